@@ -1,0 +1,40 @@
+const { defineConfig } = require('eslint/config');
+const expo = require('eslint-config-expo/flat');
+
+/** Imports run one way: app, then the areas, then core. Areas meet through routes. */
+const closedTo = (folder, areas) => ({
+  files: [`src/${folder}/**/*.{ts,tsx}`],
+  rules: {
+    'no-restricted-imports': [
+      'error',
+      {
+        patterns: [
+          {
+            regex: `^(@/|(\\.\\./)+)(${['app', ...areas].join('|')})(/|$)`,
+            message: `src/${folder} does not know this part of the app: go through a route, or move what both need to src/core.`,
+          },
+        ],
+      },
+    ],
+  },
+});
+
+module.exports = defineConfig([
+  expo,
+  { ignores: ['dist/**', 'android/**', '.expo/**', 'assets/**'] },
+  {
+    rules: {
+      eqeqeq: ['error', 'always', { null: 'ignore' }],
+      'no-console': ['error', { allow: ['warn', 'error'] }],
+      'import/no-named-as-default-member': 'off',
+    },
+  },
+  {
+    files: ['server/**', 'e2e/**', 'scripts/**'],
+    rules: { 'no-console': 'off', 'react-hooks/rules-of-hooks': 'off', 'no-empty-pattern': 'off' },
+  },
+  closedTo('core', ['community', 'workshop', 'corvane']),
+  closedTo('community', ['workshop', 'corvane']),
+  closedTo('workshop', ['community', 'corvane']),
+  closedTo('corvane', ['community', 'workshop']),
+]);

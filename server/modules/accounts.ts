@@ -1,0 +1,161 @@
+import type { Hono, MiddlewareHandler } from 'hono';
+
+import type { Env } from '../stand-in';
+
+export type Account = {
+  id: number;
+  email: string;
+  password: string;
+  name: string;
+  lastname: string;
+  personId: number;
+  roleId?: number;
+  /** Spaces by id, in the order the switcher lists them. */
+  spaces: number[];
+  /** The own workshop, when there is one. */
+  workshop?: { workstation_id: number; requiere_configuracion: boolean };
+  preferences: { idioma: 'es' | 'en'; zona_horaria: string; tema?: string };
+  about: string;
+};
+
+export type Space = {
+  id: number;
+  company_name: string;
+  logo_url: string | null;
+  workstation_type?: 'store' | 'factory';
+};
+
+export const PASSWORD = 'velmora';
+const es = (tema?: string) => ({
+  idioma: 'es' as const,
+  zona_horaria: 'America/Mexico_City',
+  tema,
+});
+
+export function seedAccounts() {
+  const spaces: Space[] = [
+    { id: 1, company_name: 'Velmora', logo_url: null },
+    { id: 2, company_name: 'Tapicería Los Álamos', logo_url: null },
+    { id: 3, company_name: 'Taller de Nuria', logo_url: null },
+    { id: 4, company_name: 'Corvane Chicago', logo_url: null, workstation_type: 'store' },
+    { id: 5, company_name: 'Corvane Factory', logo_url: null, workstation_type: 'factory' },
+  ];
+  const accounts: Account[] = [
+    {
+      id: 11,
+      email: 'marta@example.com',
+      password: PASSWORD,
+      name: 'Marta',
+      lastname: 'Ibáñez',
+      personId: 101,
+      spaces: [1, 2],
+      workshop: { workstation_id: 2, requiere_configuracion: false },
+      preferences: es(),
+      about: 'a member with a workshop of her own',
+    },
+    {
+      id: 12,
+      email: 'tomas@example.com',
+      password: PASSWORD,
+      name: 'Tomás',
+      lastname: 'Rey',
+      personId: 102,
+      spaces: [1],
+      preferences: es(),
+      about: 'a member without a workshop',
+    },
+    {
+      id: 13,
+      email: 'nuria@example.com',
+      password: PASSWORD,
+      name: 'Nuria',
+      lastname: 'Costa',
+      personId: 103,
+      spaces: [1, 3],
+      workshop: { workstation_id: 3, requiere_configuracion: true },
+      preferences: es(),
+      about: 'a new owner whose workshop still needs its setup',
+    },
+    {
+      id: 14,
+      email: 'dana@example.com',
+      password: PASSWORD,
+      name: 'Dana',
+      lastname: 'Whitfield',
+      personId: 104,
+      roleId: 21,
+      spaces: [1, 4, 5],
+      preferences: { idioma: 'en', zona_horaria: 'America/Chicago' },
+      about: 'staff of the firm, with admin rights',
+    },
+    {
+      id: 15,
+      email: 'owen@example.com',
+      password: PASSWORD,
+      name: 'Owen',
+      lastname: 'Pratt',
+      personId: 105,
+      roleId: 7,
+      spaces: [1, 4],
+      preferences: { idioma: 'en', zona_horaria: 'America/Chicago' },
+      about: 'staff of the firm, without admin rights',
+    },
+  ];
+  /** Session tokens, each with the id of its account. */
+  const sessions = new Map<string, number>();
+  return { accounts, spaces, sessions };
+}
+
+export function userRecord(account: Account) {
+  return {
+    id: account.id,
+    name: account.name,
+    lastname: account.lastname,
+    email: account.email,
+    rol_id: account.roleId ?? null,
+    person: { id: account.personId, name: account.name, lastname: account.lastname, phone: null },
+  };
+}
+
+/** Lets only signed-in requests through, and tells later handlers whose they are. */
+const signedIn: MiddlewareHandler<Env> = async (c, next) => {
+  const world = c.get('world');
+  const token = c.req.header('authorization')?.replace(/^Bearer /, '') ?? '';
+  const account = world.accounts.find(({ id }) => id === world.sessions.get(token));
+  if (!account) return c.json({ message: 'Unauthenticated.' }, 401);
+  c.set('account', account);
+  await next();
+};
+
+export function accounts(api: Hono<Env>) {
+  api.post('/login', async (c) => {
+    const { email, password } = await c.req.json();
+    const world = c.get('world');
+    const account = world.accounts.find((a) => a.email === email && a.password === password);
+    if (!account) return c.json({ message: 'These credentials do not match our records.' }, 401);
+    const token = `session-${account.id}-${world.sessions.size + 1}`;
+    world.sessions.set(token, account.id);
+    return c.json({ access_token: token, userData: userRecord(account) });
+  });
+
+  // Every module registered after this point answers only signed-in people.
+  api.use(signedIn);
+
+  api.get('/user-profile', (c) => c.json({ userData: userRecord(c.get('account')) }));
+  api.post('/logout', (c) => {
+    c.get('world').sessions.delete(c.req.header('authorization')!.replace(/^Bearer /, ''));
+    return c.json({ success: true });
+  });
+  api.get('/taller/preferencias', (c) => c.json({ data: c.get('account').preferences }));
+  api.put('/taller/preferencias', async (c) => {
+    const { idioma, zona_horaria, tema } = await c.req.json();
+    c.get('account').preferences = { idioma, zona_horaria, tema };
+    return c.json({ data: c.get('account').preferences });
+  });
+  api.get('/admin/header-data', (c) => {
+    const { spaces } = c.get('world');
+    const own = c.get('account').spaces.flatMap((id) => spaces.filter((s) => s.id === id));
+    return c.json({ data: { workstations: own } });
+  });
+  api.get('/taller/propio', (c) => c.json({ data: c.get('account').workshop ?? null }));
+}

@@ -1,0 +1,130 @@
+import { serve } from '@hono/node-server';
+import { serveStatic } from '@hono/node-server/serve-static';
+import { Hono, type Context } from 'hono';
+import { cors } from 'hono/cors';
+import { readFileSync } from 'node:fs';
+import type { AddressInfo } from 'node:net';
+import { join } from 'node:path';
+
+import { modules } from './modules';
+import type { Account } from './modules/accounts';
+import { createWorld, type World } from './world';
+
+export type Env = { Variables: { account: Account; world: World } };
+export type Ctx = Context<Env>;
+
+/** What the server saw of one request, for tests that ask what the app really sent. */
+export type SeenRequest = {
+  method: string;
+  path: string;
+  query: Record<string, string>;
+  headers: Record<string, string>;
+  body: unknown;
+};
+
+type Trouble = {
+  method: string;
+  path: string | RegExp;
+  status: number;
+  body?: object;
+  left: number;
+};
+type Delay = { path: string | RegExp; ms: number };
+
+export type StandIn = {
+  url: string;
+  world: World;
+  requests: SeenRequest[];
+  /** Paths the app asked for that no module knows. */
+  unknown: string[];
+  /** Makes the next requests to a path fail: as often as told, once by default. */
+  fail: (
+    method: string,
+    path: string | RegExp,
+    status: number,
+    more?: { body?: object; times?: number },
+  ) => void;
+  /** Makes every answer of a path wait, until told 0. */
+  slow: (path: string | RegExp, ms: number) => void;
+  close: () => Promise<void>;
+};
+
+const API = '/api/v1';
+const matches = (rule: string | RegExp, path: string) =>
+  typeof rule === 'string' ? rule === path : rule.test(path);
+
+/** Starts a server with data of its own. Port 0 takes any free one. */
+export async function startStandIn({ port = 0, webRoot = 'dist/web' } = {}): Promise<StandIn> {
+  const world = createWorld();
+  const requests: SeenRequest[] = [];
+  const unknown: string[] = [];
+  const troubles: Trouble[] = [];
+  let delays: Delay[] = [];
+
+  const api = new Hono<Env>();
+  api.use(cors());
+  api.use(async (c, next) => {
+    const path = c.req.path.slice(API.length);
+    requests.push({
+      method: c.req.method,
+      path,
+      query: c.req.query(),
+      headers: c.req.header(),
+      body: await readBody(c),
+    });
+    const delay = delays.find((d) => matches(d.path, path));
+    if (delay) await new Promise((resolve) => setTimeout(resolve, delay.ms));
+    const trouble = troubles.find(
+      (t) => t.left > 0 && t.method === c.req.method && matches(t.path, path),
+    );
+    if (trouble) {
+      trouble.left -= 1;
+      return c.json(trouble.body ?? {}, trouble.status as 500);
+    }
+    c.set('world', world);
+    await next();
+  });
+  for (const register of modules) register(api);
+  api.notFound((c) => {
+    unknown.push(`${c.req.method} ${c.req.path}`);
+    return c.json({ message: `Unknown path ${c.req.path}` }, 404);
+  });
+
+  const app = new Hono<Env>();
+  app.route(API, api);
+  app.use(serveStatic({ root: webRoot }));
+  app.get('*', (c) => {
+    // The app's own routes all start from the same page; a missing file is just missing.
+    if (/\.\w+$/.test(c.req.path)) return c.notFound();
+    return c.html(readFileSync(join(webRoot, 'index.html'), 'utf8'));
+  });
+
+  const server = await new Promise<ReturnType<typeof serve>>((resolve) => {
+    const started = serve({ fetch: app.fetch, port, hostname: '0.0.0.0' }, () => resolve(started));
+  });
+
+  return {
+    url: `http://localhost:${(server.address() as AddressInfo).port}`,
+    world,
+    requests,
+    unknown,
+    fail: (method, path, status, { body, times = 1 } = {}) =>
+      void troubles.push({ method, path, status, body, left: times }),
+    slow: (path, ms) => {
+      delays = delays.filter((d) => String(d.path) !== String(path));
+      if (ms) delays.push({ path, ms });
+    },
+    close: () =>
+      new Promise((resolve) => {
+        server.close(() => resolve());
+        if ('closeAllConnections' in server) server.closeAllConnections();
+      }),
+  };
+}
+
+async function readBody(c: Context): Promise<unknown> {
+  const type = c.req.header('content-type') ?? '';
+  if (type.includes('json')) return c.req.json().catch(() => undefined);
+  if (type.includes('form-data')) return c.req.parseBody({ all: true }).catch(() => undefined);
+  return undefined;
+}

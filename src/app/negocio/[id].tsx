@@ -1,0 +1,5 @@
+import { PlainScreen } from '@/core/shell/plain-screen';
+
+export default function IdRoute() {
+  return <PlainScreen titulo="Negocio" />;
+}

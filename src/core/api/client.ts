@@ -1,0 +1,55 @@
+import axios, { type AxiosError, type InternalAxiosRequestConfig } from 'axios';
+
+import { getWorkstationId } from '@/core/workstation/active-workstation';
+
+import { API_URL } from './roots';
+import { currentToken, getToken } from './storage';
+
+/** The one way to the firm's server. It adds who asks and in which space, and retries nothing. */
+export const api = axios.create({
+  baseURL: API_URL,
+  timeout: 20_000,
+  headers: { Accept: 'application/json', 'X-Requested-With': 'XMLHttpRequest' },
+});
+
+let onUnauthorized: (() => void) | undefined;
+
+/** What happens when the server no longer knows the session. One handler; a later one replaces it. */
+export function setUnauthorizedHandler(handler: () => void): void {
+  onUnauthorized = handler;
+}
+
+api.interceptors.request.use(async (request) => {
+  const token = await getToken();
+  if (token) request.headers.set('Authorization', `Bearer ${token}`);
+  // The phone needs the type named and adds the boundary; the browser names it by itself.
+  if (request.data instanceof FormData) request.headers.setContentType('multipart/form-data');
+  const workstation = getWorkstationId();
+  if (workstation !== null) addWorkstation(request, workstation);
+  return request;
+});
+
+function addWorkstation(request: InternalAxiosRequestConfig, workstation_id: number): void {
+  if ((request.method ?? 'get').toLowerCase() === 'get') {
+    request.params = { workstation_id, ...request.params };
+  } else if (request.data instanceof FormData) {
+    if (!request.data.has('workstation_id')) {
+      request.data.append('workstation_id', String(workstation_id));
+    }
+  } else if (request.data == null) {
+    request.data = { workstation_id };
+  } else if (typeof request.data === 'object') {
+    request.data = { workstation_id, ...request.data };
+  }
+}
+
+api.interceptors.response.use(undefined, (failure: AxiosError) => {
+  if (failure.response?.status === 401 && belongsToThisSession(failure)) onUnauthorized?.();
+  throw failure;
+});
+
+/** A late answer to the session before this one must not end this one. */
+function belongsToThisSession(failure: AxiosError): boolean {
+  const sent = failure.config?.headers.get('Authorization');
+  return !sent || sent === `Bearer ${currentToken()}`;
+}

@@ -1,0 +1,29 @@
+import { isAxiosError } from 'axios';
+
+/** The status of the server's answer, or undefined when there was no answer at all. */
+export function httpStatus(failure: unknown): number | undefined {
+  return isAxiosError(failure) ? failure.response?.status : undefined;
+}
+
+/** What the server itself says about the failure, when it says anything. */
+export function serverMessage(failure: unknown): string | undefined {
+  const message = isAxiosError(failure) ? failure.response?.data?.message : undefined;
+  return typeof message === 'string' && message ? message : undefined;
+}
+
+/** The first message of each field that the server refused (status 422). */
+export function fieldErrors(failure: unknown): Record<string, string> {
+  const errors = isAxiosError(failure) ? failure.response?.data?.errors : undefined;
+  if (!errors || typeof errors !== 'object') return {};
+  return Object.fromEntries(
+    Object.entries(errors as Record<string, unknown>).flatMap(([field, messages]) => {
+      const first = Array.isArray(messages) ? messages[0] : messages;
+      return typeof first === 'string' ? [[field, first]] : [];
+    }),
+  );
+}
+
+/** The time ran out; the server may still have done what was asked. */
+export function isTimeout(failure: unknown): boolean {
+  return isAxiosError(failure) && failure.code === 'ECONNABORTED';
+}

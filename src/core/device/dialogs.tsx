@@ -1,0 +1,205 @@
+import { useState, useSyncExternalStore } from 'react';
+import { Modal, Pressable, ScrollView, Text, TextInput, View } from 'react-native';
+
+import type { Tema } from '@/core/theme/temas';
+import { useThemeStyles } from '@/core/theme/theme-provider';
+
+export type DialogButton = {
+  text: string;
+  style?: 'cancel' | 'destructive';
+  onPress?: () => void;
+};
+
+type Dialog = {
+  id: number;
+  title: string;
+  message?: string;
+  buttons: DialogButton[];
+  /** Given for a question with one field; the answer goes to the pressed button. */
+  field?: { initial: string; placeholder?: string; answer: (text: string | null) => void };
+};
+
+/** Dialogs wait for each other: the next one opens when the one before it is answered. */
+let waiting: Dialog[] = [];
+let lastId = 0;
+const listeners = new Set<() => void>();
+
+function change(next: Dialog[]) {
+  waiting = next;
+  listeners.forEach((listener) => listener());
+}
+
+/**
+ * A message over the whole app, on the phone and in the browser alike, with any number of buttons
+ * in the order given. The system back action answers with the cancel button, if there is one.
+ */
+export function showAlert(title: string, message?: string, buttons?: DialogButton[]): void {
+  const shown = buttons?.length ? buttons : [{ text: 'OK' }];
+  change([...waiting, { id: ++lastId, title, message, buttons: shown }]);
+}
+
+/** Asks before something is done. Resolves to true only when the action was chosen. */
+export function askToConfirm(question: {
+  title: string;
+  message?: string;
+  action: string;
+  cancel: string;
+  destructive?: boolean;
+}): Promise<boolean> {
+  return new Promise((resolve) =>
+    showAlert(question.title, question.message, [
+      { text: question.cancel, style: 'cancel', onPress: () => resolve(false) },
+      {
+        text: question.action,
+        style: question.destructive ? 'destructive' : undefined,
+        onPress: () => resolve(true),
+      },
+    ]),
+  );
+}
+
+/** Asks for one line of text. Resolves to null when it was cancelled. */
+export function askForText(question: {
+  title: string;
+  message?: string;
+  initial?: string;
+  placeholder?: string;
+  action: string;
+  cancel: string;
+}): Promise<string | null> {
+  return new Promise((resolve) =>
+    change([
+      ...waiting,
+      {
+        id: ++lastId,
+        title: question.title,
+        message: question.message,
+        buttons: [{ text: question.cancel, style: 'cancel' }, { text: question.action }],
+        field: {
+          initial: question.initial ?? '',
+          placeholder: question.placeholder,
+          answer: resolve,
+        },
+      },
+    ]),
+  );
+}
+
+/** Draws the dialogs. Mounted once, in the root layout. */
+export function DialogHost() {
+  const dialog = useSyncExternalStore(
+    (listener) => {
+      listeners.add(listener);
+      return () => listeners.delete(listener);
+    },
+    () => waiting[0],
+    () => undefined,
+  );
+  // A modal of its own for each dialog, so that it opens above the sheets that are already there.
+  return dialog ? <DialogView key={dialog.id} dialog={dialog} /> : null;
+}
+
+function DialogView({ dialog }: { dialog: Dialog }) {
+  const { C, st } = useThemeStyles(styles);
+  const [text, setText] = useState(dialog.field?.initial ?? '');
+  const cancel = dialog.buttons.find((button) => button.style === 'cancel');
+  const inRow = dialog.buttons.length <= 2;
+
+  const answer = (button: DialogButton) => {
+    change(waiting.filter(({ id }) => id !== dialog.id));
+    dialog.field?.answer(button.style === 'cancel' ? null : text);
+    button.onPress?.();
+  };
+  const goBack = () => {
+    const way = cancel ?? (dialog.buttons.length === 1 ? dialog.buttons[0] : undefined);
+    if (way) answer(way);
+  };
+
+  return (
+    <Modal transparent animationType="fade" statusBarTranslucent onRequestClose={goBack}>
+      <View style={st.backdrop}>
+        <View style={st.panel} role="alertdialog" aria-label={dialog.title} aria-modal>
+          <ScrollView contentContainerStyle={st.content} keyboardShouldPersistTaps="handled">
+            <Text style={st.title}>{dialog.title}</Text>
+            {!!dialog.message && <Text style={st.message}>{dialog.message}</Text>}
+            {dialog.field && (
+              <TextInput
+                style={st.input}
+                value={text}
+                onChangeText={setText}
+                placeholder={dialog.field.placeholder}
+                placeholderTextColor={C.muted}
+                aria-label={dialog.title}
+                autoFocus
+                onSubmitEditing={() => answer(dialog.buttons.at(-1)!)}
+              />
+            )}
+          </ScrollView>
+          <View style={[st.actions, inRow && st.actionsInRow]}>
+            {dialog.buttons.map((button, i) => (
+              <Pressable
+                key={i}
+                role="button"
+                onPress={() => answer(button)}
+                style={({ pressed }) => [st.action, inRow && st.actionInRow, pressed && st.pressed]}
+              >
+                <Text
+                  style={[
+                    st.actionText,
+                    button.style === 'cancel' && st.cancelText,
+                    button.style === 'destructive' && st.destructiveText,
+                  ]}
+                >
+                  {button.text}
+                </Text>
+              </Pressable>
+            ))}
+          </View>
+        </View>
+      </View>
+    </Modal>
+  );
+}
+
+const styles = (C: Tema) =>
+  ({
+    backdrop: {
+      flex: 1,
+      alignItems: 'center',
+      justifyContent: 'center',
+      padding: 28,
+      backgroundColor: 'rgba(0,0,0,0.6)',
+    },
+    panel: {
+      width: '100%',
+      maxWidth: 360,
+      maxHeight: '80%',
+      overflow: 'hidden',
+      borderRadius: 14,
+      borderWidth: 1,
+      borderColor: C.border,
+      backgroundColor: C.card,
+    },
+    content: { gap: 8, padding: 22 },
+    title: { fontSize: 18, color: C.text },
+    message: { fontSize: 15, lineHeight: 21, color: C.muted },
+    input: {
+      marginTop: 10,
+      paddingHorizontal: 12,
+      paddingVertical: 11,
+      borderRadius: 10,
+      borderWidth: 1,
+      borderColor: C.border,
+      backgroundColor: C.bg,
+      color: C.text,
+      fontSize: 16,
+    },
+    actions: { borderTopWidth: 1, borderTopColor: C.border },
+    actionsInRow: { flexDirection: 'row' },
+    action: { minHeight: 50, alignItems: 'center', justifyContent: 'center', padding: 12 },
+    actionInRow: { flex: 1 },
+    pressed: { backgroundColor: C.accentSoft },
+    actionText: { fontSize: 16, fontWeight: '600', color: C.accent, textAlign: 'center' },
+    cancelText: { fontWeight: '400', color: C.muted },
+    destructiveText: { color: C.dark ? '#FF6B62' : '#B3261E' },
+  }) as const;

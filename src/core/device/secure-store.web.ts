@@ -1,0 +1,6 @@
+/** The browser build has no key store: its values lie in the clear, which is fine for trying the app. */
+export const secureStore = {
+  get: async (key: string): Promise<string | null> => localStorage.getItem(key),
+  set: async (key: string, value: string): Promise<void> => localStorage.setItem(key, value),
+  delete: async (key: string): Promise<void> => localStorage.removeItem(key),
+};

@@ -1,0 +1,7 @@
+export type Idioma = 'es' | 'en';
+
+export type Preferencias = {
+  idioma: Idioma;
+  zona_horaria: string;
+  tema?: string;
+};

@@ -1,0 +1,38 @@
+import { useQuery } from '@tanstack/react-query';
+
+import { api } from '@/core/api/client';
+import { queryClient } from '@/core/query/query-client';
+import { useAuth } from '@/core/session/auth-provider';
+
+import type { Preferencias } from './types';
+
+export const zonaDispositivo = Intl.DateTimeFormat().resolvedOptions().timeZone || 'UTC';
+
+const POR_DEFECTO: Preferencias = { idioma: 'es', zona_horaria: zonaDispositivo };
+
+/** The member's language, time zone and theme, with the translator that follows the language. */
+export function usePreferencias() {
+  const { user, token } = useAuth();
+  const key = ['cuenta', 'preferencias', user?.id];
+  const query = useQuery(
+    {
+      queryKey: key,
+      queryFn: async (): Promise<Preferencias | null> =>
+        (await api.get('/taller/preferencias')).data?.data ?? null,
+      enabled: !!token && user?.id != null,
+    },
+    queryClient,
+  );
+  const preferencias = query.data ?? POR_DEFECTO;
+
+  return {
+    ...query,
+    preferencias,
+    t: (es: string, en: string) => (preferencias.idioma === 'en' ? en : es),
+    guardar: async (nuevas: Preferencias) => {
+      const { data } = await api.put('/taller/preferencias', nuevas);
+      await queryClient.cancelQueries({ queryKey: key });
+      queryClient.setQueryData(key, data?.data);
+    },
+  };
+}

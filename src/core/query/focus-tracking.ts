@@ -1,0 +1,20 @@
+import { focusManager, onlineManager } from '@tanstack/react-query';
+import { AppState } from 'react-native';
+
+let stopCurrent: (() => void) | undefined;
+
+/**
+ * Tells the query caches whether the app is in the foreground. They always count as online: a
+ * request is tried, and its own failure tells when there is no connection.
+ */
+export function startQueryFocusTracking(): () => void {
+  stopCurrent?.();
+  const subscription = AppState.addEventListener('change', (state) =>
+    focusManager.setFocused(state === 'active'),
+  );
+  onlineManager.setEventListener(() => undefined);
+  onlineManager.setOnline(true);
+  const stop = () => subscription.remove();
+  stopCurrent = stop;
+  return stop;
+}

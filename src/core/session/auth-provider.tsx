@@ -1,0 +1,105 @@
+import {
+  createContext,
+  use,
+  useCallback,
+  useEffect,
+  useMemo,
+  useState,
+  type PropsWithChildren,
+} from 'react';
+
+import { api, setUnauthorizedHandler } from '@/core/api/client';
+import { clearToken, getToken, setToken as storeToken } from '@/core/api/storage';
+import { queryClient } from '@/core/query/query-client';
+import { setWorkstationId } from '@/core/workstation/active-workstation';
+
+import type { SignedInUser } from './types';
+
+export type Session = {
+  user: SignedInUser | null;
+  token: string | null;
+  isLoading: boolean;
+  signIn: (email: string, password: string) => Promise<void>;
+  signOut: () => Promise<void>;
+  acceptFacebookSession: (token: string) => Promise<void>;
+};
+
+const NO_SESSION = 'El servidor no devolvió una sesión válida.';
+
+const SessionContext = createContext<Session | null>(null);
+
+export function useAuth(): Session {
+  const session = use(SessionContext);
+  if (!session) throw new Error('useAuth debe usarse dentro de <AuthProvider>');
+  return session;
+}
+
+/** The user record of an answer, wherever the server put it. */
+export function profileFromResponse(body: any): SignedInUser | null {
+  return body?.userData ?? body?.data ?? body ?? null;
+}
+
+export function AuthProvider({ children }: PropsWithChildren) {
+  const [user, setUser] = useState<SignedInUser | null>(null);
+  const [token, setToken] = useState<string | null>(null);
+  const [isLoading, setIsLoading] = useState(true);
+
+  const signOutLocally = useCallback(async () => {
+    await queryClient.cancelQueries();
+    queryClient.clear();
+    await clearToken();
+    await setWorkstationId(null);
+    setToken(null);
+    setUser(null);
+  }, []);
+
+  useEffect(() => {
+    setUnauthorizedHandler(() => void signOutLocally());
+    const restore = async () => {
+      const stored = await getToken();
+      setToken(stored);
+      if (!stored) return;
+      const { data } = await api.get('/user-profile');
+      setUser(profileFromResponse(data));
+    };
+    // Without a profile the session stays: the token may be good and the connection bad.
+    restore()
+      .catch(() => undefined)
+      .finally(() => setIsLoading(false));
+  }, [signOutLocally]);
+
+  const signIn = useCallback(async (email: string, password: string) => {
+    const { data } = await api.post('/login', { email, password, from: 'app' });
+    if (!data?.access_token) throw new Error(NO_SESSION);
+    await storeToken(data.access_token);
+    setToken(data.access_token);
+    setUser(profileFromResponse(data));
+  }, []);
+
+  const acceptFacebookSession = useCallback(
+    async (accessToken: string) => {
+      if (!accessToken) throw new Error(NO_SESSION);
+      await storeToken(accessToken);
+      try {
+        const { data } = await api.get('/user-profile');
+        setUser(profileFromResponse(data));
+        setToken(accessToken);
+      } catch (failure) {
+        await signOutLocally();
+        throw failure;
+      }
+    },
+    [signOutLocally],
+  );
+
+  const signOut = useCallback(async () => {
+    await api.post('/logout').catch(() => undefined);
+    await signOutLocally();
+  }, [signOutLocally]);
+
+  const session = useMemo(
+    () => ({ user, token, isLoading, signIn, signOut, acceptFacebookSession }),
+    [user, token, isLoading, signIn, signOut, acceptFacebookSession],
+  );
+  return <SessionContext value={session}>{children}</SessionContext>;
+}

@@ -1,0 +1,24 @@
+/** The person behind an account, as the profile answer carries it. */
+export type Person = {
+  id?: number | string | null;
+  name?: string;
+  lastname?: string;
+  phone?: string;
+  role?: { id: number; name: string } | null;
+  rol_id?: number | string;
+  role_id?: number | string;
+};
+
+/** The signed-in user, kept whole as the server sends it. */
+export type SignedInUser = {
+  id?: number;
+  name?: string;
+  lastname?: string;
+  email?: string;
+  person?: Person | null;
+  person_id?: number | string | null;
+  person_admin_id?: number | string | null;
+  rol_id?: number | string;
+  role_id?: number | string;
+  role?: { id: number; name?: string } | null;
+};

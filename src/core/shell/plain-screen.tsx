@@ -1,0 +1,24 @@
+import { Text, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import type { Tema } from '@/core/theme/temas';
+import { useThemeStyles } from '@/core/theme/theme-provider';
+
+/** A titled, empty screen. */
+export function PlainScreen({ titulo }: { titulo: string }) {
+  const { st } = useThemeStyles(styles);
+  const { top } = useSafeAreaInsets();
+  return (
+    <View style={[st.screen, { paddingTop: top + 20 }]}>
+      <Text style={st.title} role="heading">
+        {titulo}
+      </Text>
+    </View>
+  );
+}
+
+const styles = (C: Tema) =>
+  ({
+    screen: { flex: 1, paddingHorizontal: 20, backgroundColor: C.bg },
+    title: { fontSize: C.titleSize, color: C.text },
+  }) as const;

@@ -1,0 +1,58 @@
+import { Montserrat_400Regular } from '@expo-google-fonts/montserrat/400Regular';
+import { Montserrat_600SemiBold } from '@expo-google-fonts/montserrat/600SemiBold';
+import { Montserrat_700Bold } from '@expo-google-fonts/montserrat/700Bold';
+import { Montserrat_800ExtraBold } from '@expo-google-fonts/montserrat/800ExtraBold';
+import { Poppins_400Regular } from '@expo-google-fonts/poppins/400Regular';
+import { Poppins_500Medium } from '@expo-google-fonts/poppins/500Medium';
+import { Poppins_600SemiBold } from '@expo-google-fonts/poppins/600SemiBold';
+import { QueryClientProvider } from '@tanstack/react-query';
+import { useFonts } from 'expo-font';
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { GestureHandlerRootView } from 'react-native-gesture-handler';
+import { KeyboardProvider } from 'react-native-keyboard-controller';
+
+import { startQueryFocusTracking } from '@/core/query/focus-tracking';
+import { queryClient } from '@/core/query/query-client';
+import { AuthProvider } from '@/core/session/auth-provider';
+import { AppThemeProvider } from '@/core/theme/theme-provider';
+
+import { ThemedNavigator } from './themed-navigator';
+
+const FONTS = {
+  Montserrat_400Regular,
+  Montserrat_600SemiBold,
+  Montserrat_700Bold,
+  Montserrat_800ExtraBold,
+  Poppins_400Regular,
+  Poppins_500Medium,
+  Poppins_600SemiBold,
+};
+
+export function RootLayout() {
+  useEffect(startQueryFocusTracking, []);
+  const [loaded, failure] = useFonts(FONTS);
+  const [splashDone, setSplashDone] = useState(false);
+
+  // A font that can't be had is no reason to keep the app shut: the system's font stands in.
+  if (!loaded && !failure) return <View style={st.waiting} />;
+
+  return (
+    <GestureHandlerRootView style={st.root}>
+      <KeyboardProvider>
+        <QueryClientProvider client={queryClient}>
+          <AuthProvider>
+            <AppThemeProvider>
+              <ThemedNavigator splashDone={splashDone} onSplashDone={() => setSplashDone(true)} />
+            </AppThemeProvider>
+          </AuthProvider>
+        </QueryClientProvider>
+      </KeyboardProvider>
+    </GestureHandlerRootView>
+  );
+}
+
+const st = StyleSheet.create({
+  root: { flex: 1 },
+  waiting: { flex: 1, backgroundColor: '#000' },
+});

@@ -1,0 +1,32 @@
+import { Stack, useRouter, useSegments } from 'expo-router';
+import { useEffect } from 'react';
+import { ActivityIndicator, View } from 'react-native';
+
+import { useAuth } from '@/core/session/auth-provider';
+import { useAppTheme } from '@/core/theme/theme-provider';
+
+/** Screens that need no session, by the first segment of their route. */
+const PUBLIC = ['login', 'forgot-password'];
+
+/** All routes, and the guard that sends people without a session to the sign-in screen. */
+export function RootNavigator() {
+  const C = useAppTheme();
+  const { token, isLoading } = useAuth();
+  const router = useRouter();
+  const first = useSegments()[0] as string | undefined;
+
+  useEffect(() => {
+    if (isLoading) return;
+    if (!token && !PUBLIC.includes(first ?? '')) router.replace('/login');
+    else if (token && first === 'login') router.replace('/');
+  }, [token, isLoading, first, router]);
+
+  if (isLoading) {
+    return (
+      <View style={{ flex: 1, justifyContent: 'center', backgroundColor: C.bg }}>
+        <ActivityIndicator size="large" color={C.accent} />
+      </View>
+    );
+  }
+  return <Stack screenOptions={{ headerShown: false }} />;
+}

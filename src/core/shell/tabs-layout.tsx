@@ -1,0 +1,63 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
+import { Tabs } from 'expo-router/js-tabs';
+import type { ComponentProps } from 'react';
+
+import { usePreferencias } from '@/core/preferences/use-preferencias';
+import { useAppTheme } from '@/core/theme/theme-provider';
+
+type Tab = {
+  name: string;
+  title: [es: string, en: string];
+  icon: ComponentProps<typeof Ionicons>['name'];
+  /** Opened from other screens, without a button in the bar. */
+  hidden?: boolean;
+};
+
+const TABS: Tab[] = [
+  { name: 'index', title: ['Feed', 'Feed'], icon: 'home-outline' },
+  { name: 'directorio', title: ['Directorio', 'Directory'], icon: 'people-outline' },
+  { name: 'cotizar', title: ['Cotizar', 'Cotizar'], icon: 'calculator-outline' },
+  { name: 'mensajes', title: ['Mensajes', 'Messages'], icon: 'chatbubbles-outline' },
+  { name: 'taller', title: ['Mi taller', 'My workshop'], icon: 'hammer-outline', hidden: true },
+  { name: 'ranking', title: ['Ranking', 'Ranking'], icon: 'trophy-outline' },
+  {
+    name: 'cuenta',
+    title: ['Mi cuenta', 'My account'],
+    icon: 'person-circle-outline',
+    hidden: true,
+  },
+];
+
+export function TabsLayout() {
+  const C = useAppTheme();
+  const { t } = usePreferencias();
+
+  return (
+    <Tabs
+      screenOptions={{
+        headerShown: false,
+        tabBarActiveTintColor: C.accent,
+        tabBarInactiveTintColor: C.muted,
+        tabBarStyle: {
+          backgroundColor: C.bg,
+          borderTopColor: C.border,
+          elevation: 0,
+          shadowOpacity: 0,
+        },
+        tabBarLabelStyle: { fontSize: 11, fontWeight: '500', marginTop: 2 },
+      }}
+    >
+      {TABS.map(({ name, title, icon, hidden }) => (
+        <Tabs.Screen
+          key={name}
+          name={name}
+          options={{
+            title: t(...title),
+            tabBarIcon: ({ color, size }) => <Ionicons name={icon} size={size} color={color} />,
+            ...(hidden && { href: null }),
+          }}
+        />
+      ))}
+    </Tabs>
+  );
+}

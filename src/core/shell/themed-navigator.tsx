@@ -1,0 +1,35 @@
+import { DefaultTheme, ThemeProvider } from 'expo-router';
+import { StatusBar } from 'expo-status-bar';
+
+import { DialogHost } from '@/core/device/dialogs';
+import { useAppTheme } from '@/core/theme/theme-provider';
+
+import { AnimatedSplash } from './animated-splash';
+import { RootNavigator } from './root-navigator';
+
+type Props = { splashDone: boolean; onSplashDone: () => void };
+
+export function ThemedNavigator({ splashDone, onSplashDone }: Props) {
+  const C = useAppTheme();
+  const theme = {
+    ...DefaultTheme,
+    dark: C.dark,
+    colors: {
+      ...DefaultTheme.colors,
+      background: C.bg,
+      card: C.card,
+      text: C.text,
+      border: C.border,
+      primary: C.accent,
+    },
+  };
+
+  return (
+    <ThemeProvider value={theme}>
+      <StatusBar style={C.dark ? 'light' : 'dark'} />
+      <RootNavigator />
+      <DialogHost />
+      {!splashDone && <AnimatedSplash onDone={onSplashDone} />}
+    </ThemeProvider>
+  );
+}

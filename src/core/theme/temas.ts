@@ -1,0 +1,134 @@
+import type { TextStyle } from 'react-native';
+
+/** One look of the community and the workshop. */
+export type Tema = {
+  nombre: string;
+  dark: boolean;
+  bg: string;
+  card: string;
+  border: string;
+  text: string;
+  muted: string;
+  accent: string;
+  accentSoft: string;
+  onAccent: string;
+  radius: number;
+  buttonRadius: number;
+  bodyFont?: string;
+  headingFont: string;
+  headingWeight: TextStyle['fontWeight'];
+  titleSize: number;
+};
+
+export type TemaId = 'original' | 'original_light' | 'noche' | 'industrial' | 'claro' | 'editorial';
+
+export const TEMAS: Record<TemaId, Tema> = {
+  original: {
+    nombre: 'Original',
+    dark: true,
+    bg: '#000000',
+    card: '#0E0E10',
+    border: '#2B2B2E',
+    text: '#F5F5F7',
+    muted: '#919196',
+    accent: '#CB9A4B',
+    accentSoft: '#282116',
+    onAccent: '#171109',
+    radius: 18,
+    buttonRadius: 12,
+    headingFont: 'System',
+    headingWeight: '600',
+    titleSize: 25,
+  },
+  original_light: {
+    nombre: 'Original Light',
+    dark: false,
+    bg: '#FFFFFF',
+    card: '#F7F7F8',
+    border: '#E2E2E5',
+    text: '#1C1C1E',
+    muted: '#68686D',
+    accent: '#946A23',
+    accentSoft: '#F5EBD9',
+    onAccent: '#FFFFFF',
+    radius: 18,
+    buttonRadius: 12,
+    headingFont: 'System',
+    headingWeight: '600',
+    titleSize: 25,
+  },
+  noche: {
+    nombre: 'Noche',
+    dark: true,
+    bg: '#0B0E17',
+    card: '#11151F',
+    border: '#2A3346',
+    text: '#F3EFE6',
+    muted: '#9AA3B2',
+    accent: '#CB9A4B',
+    accentSoft: '#29231F',
+    onAccent: '#1A130A',
+    radius: 18,
+    buttonRadius: 12,
+    bodyFont: 'Montserrat_400Regular',
+    headingFont: 'Montserrat_800ExtraBold',
+    headingWeight: '800',
+    titleSize: 30,
+  },
+  industrial: {
+    nombre: 'Industrial',
+    dark: true,
+    bg: '#17191B',
+    card: '#222528',
+    border: '#393D40',
+    text: '#F4F4F1',
+    muted: '#ABAFAF',
+    accent: '#E5E7E4',
+    accentSoft: '#34393B',
+    onAccent: '#17191B',
+    radius: 4,
+    buttonRadius: 4,
+    headingFont: 'System',
+    headingWeight: '800',
+    titleSize: 30,
+  },
+  claro: {
+    nombre: 'Claro',
+    dark: false,
+    bg: '#FFFFFF',
+    card: '#F3F4F5',
+    border: '#DDE0E3',
+    text: '#171A1D',
+    muted: '#626970',
+    accent: '#22282D',
+    accentSoft: '#E9ECEF',
+    onAccent: '#FFFFFF',
+    radius: 22,
+    buttonRadius: 22,
+    headingFont: 'System',
+    headingWeight: '700',
+    titleSize: 30,
+  },
+  editorial: {
+    nombre: 'Editorial',
+    dark: false,
+    bg: '#F7F6F2',
+    card: '#FFFFFF',
+    border: '#DDDCD5',
+    text: '#242522',
+    muted: '#696B64',
+    accent: '#30362E',
+    accentSoft: '#EAECE5',
+    onAccent: '#FFFFFF',
+    radius: 8,
+    buttonRadius: 6,
+    headingFont: 'Georgia',
+    headingWeight: '400',
+    titleSize: 36,
+  },
+};
+
+/** The id itself when it names a theme, else the default one. */
+export function temaValido(id: string | null | undefined): TemaId {
+  return id && Object.hasOwn(TEMAS, id) ? (id as TemaId) : 'industrial';
+}

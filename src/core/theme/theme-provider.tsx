@@ -1,0 +1,27 @@
+import { createContext, use, useMemo, type PropsWithChildren } from 'react';
+
+import { usePreferencias } from '@/core/preferences/use-preferencias';
+
+import { TEMAS, temaValido, type Tema } from './temas';
+import { themedStyles, type NamedStyles } from './themed-styles';
+
+const ThemeContext = createContext<Tema>(TEMAS.industrial);
+
+/** Makes the member's chosen theme current. */
+export function AppThemeProvider({ children }: PropsWithChildren) {
+  const { preferencias } = usePreferencias();
+  return <ThemeContext value={TEMAS[temaValido(preferencias.tema)]}>{children}</ThemeContext>;
+}
+
+export const useAppTheme = (): Tema => use(ThemeContext);
+
+/**
+ * The current theme as `C` and a screen's styles as `st`. Define the factory once, outside the
+ * screen, and name its styles by what they are: the names decide corners and fonts.
+ */
+export function useThemeStyles<T extends NamedStyles<T>>(
+  factory: (C: Tema) => T,
+): { C: Tema; st: T } {
+  const C = useAppTheme();
+  return useMemo(() => ({ C, st: themedStyles(factory(C), C) }), [C, factory]);
+}

@@ -1,0 +1,43 @@
+import type { ImageStyle, TextStyle, ViewStyle } from 'react-native';
+
+import type { Tema } from './temas';
+
+type AnyStyle = ViewStyle & TextStyle & ImageStyle;
+export type NamedStyles<T> = { [P in keyof T]: ViewStyle | TextStyle | ImageStyle };
+
+const BUTTON_NAME = /boton|button|guardar|input|primary|nuevo/i;
+const TITLE_NAME = /titulo|title|heading/i;
+
+/**
+ * Gives styles the corners and fonts of a theme. A style's name says what it is: anything called
+ * button or input takes the button radius, anything called title the heading font.
+ */
+export function themedStyles<T extends NamedStyles<T>>(styles: T, tema: Tema): T {
+  return Object.fromEntries(
+    Object.entries(styles).map(([name, style]) => [name, themed(name, style as AnyStyle, tema)]),
+  ) as T;
+}
+
+function themed(name: string, style: AnyStyle, tema: Tema): AnyStyle {
+  return { ...style, ...corners(name, style, tema), ...font(name, style, tema) };
+}
+
+function corners(name: string, style: AnyStyle, tema: Tema): AnyStyle {
+  const { borderRadius, width, height } = style;
+  if (typeof borderRadius !== 'number' || borderRadius < 6 || borderRadius > 24) return {};
+  const isCircle = typeof width === 'number' && width === height && borderRadius >= width / 2;
+  if (isCircle) return {};
+  return { borderRadius: BUTTON_NAME.test(name) ? tema.buttonRadius : tema.radius };
+}
+
+function font(name: string, style: AnyStyle, tema: Tema): AnyStyle {
+  if (!style.fontSize || style.fontFamily) return {};
+  if (TITLE_NAME.test(name)) {
+    return { fontFamily: tema.headingFont, fontWeight: tema.headingWeight };
+  }
+  if (!tema.bodyFont) return {};
+  const weight = Number(style.fontWeight ?? 400);
+  if (weight >= 700) return { fontFamily: 'Montserrat_700Bold' };
+  if (weight >= 500) return { fontFamily: 'Montserrat_600SemiBold' };
+  return { fontFamily: tema.bodyFont };
+}
