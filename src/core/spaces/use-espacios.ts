@@ -1,0 +1,22 @@
+import { useQuery } from '@tanstack/react-query';
+
+import { api } from '@/core/api/client';
+import { useAuth } from '@/core/session/auth-provider';
+
+import type { Workstation } from './workstation';
+
+/**
+ * The signed-in person's spaces, shared by all who ask within one query cache. Without a session
+ * nothing is asked, so that no late refusal ends the session of whoever signs in next.
+ */
+export function useEspacios() {
+  const { user, token } = useAuth();
+  return useQuery({
+    queryKey: ['workstations', user?.id],
+    queryFn: async (): Promise<Workstation[]> => {
+      const { data } = await api.get('/admin/header-data');
+      return data?.data?.workstations ?? [];
+    },
+    enabled: !!token && user?.id != null,
+  });
+}
