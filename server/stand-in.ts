@@ -6,8 +6,8 @@ import { readFileSync } from 'node:fs';
 import type { AddressInfo } from 'node:net';
 import { join } from 'node:path';
 
-import { modules } from './modules';
-import type { Account } from './modules/accounts';
+import * as modules from './modules';
+import { openPaths, signedIn, type Account } from './modules/accounts';
 import { createWorld, type World } from './world';
 
 export type Env = { Variables: { account: Account; world: World } };
@@ -84,7 +84,9 @@ export async function startStandIn({ port = 0, webRoot = 'dist/web' } = {}): Pro
     c.set('world', world);
     await next();
   });
-  for (const register of modules) register(api);
+  openPaths(api);
+  api.use(signedIn);
+  for (const { paths } of Object.values(modules)) paths(api);
   api.notFound((c) => {
     unknown.push(`${c.req.method} ${c.req.path}`);
     return c.json({ message: `Unknown path ${c.req.path}` }, 404);

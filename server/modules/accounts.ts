@@ -32,7 +32,7 @@ const es = (tema?: string) => ({
   tema,
 });
 
-export function seedAccounts() {
+export function seed() {
   const spaces: Space[] = [
     { id: 1, company_name: 'Velmora', logo_url: null },
     { id: 2, company_name: 'Tapicería Los Álamos', logo_url: null },
@@ -118,7 +118,7 @@ export function userRecord(account: Account) {
 }
 
 /** Lets only signed-in requests through, and tells later handlers whose they are. */
-const signedIn: MiddlewareHandler<Env> = async (c, next) => {
+export const signedIn: MiddlewareHandler<Env> = async (c, next) => {
   const world = c.get('world');
   const token = c.req.header('authorization')?.replace(/^Bearer /, '') ?? '';
   const account = world.accounts.find(({ id }) => id === world.sessions.get(token));
@@ -127,7 +127,8 @@ const signedIn: MiddlewareHandler<Env> = async (c, next) => {
   await next();
 };
 
-export function accounts(api: Hono<Env>) {
+/** What answers people who aren't signed in. */
+export function openPaths(api: Hono<Env>) {
   api.post('/login', async (c) => {
     const { email, password } = await c.req.json();
     const world = c.get('world');
@@ -137,10 +138,9 @@ export function accounts(api: Hono<Env>) {
     world.sessions.set(token, account.id);
     return c.json({ access_token: token, userData: userRecord(account) });
   });
+}
 
-  // Every module registered after this point answers only signed-in people.
-  api.use(signedIn);
-
+export function paths(api: Hono<Env>) {
   api.get('/user-profile', (c) => c.json({ userData: userRecord(c.get('account')) }));
   api.post('/logout', (c) => {
     c.get('world').sessions.delete(c.req.header('authorization')!.replace(/^Bearer /, ''));
