@@ -1,0 +1,13 @@
+import { useSyncExternalStore } from 'react';
+import { AppState } from 'react-native';
+
+/** Whether the app is in front, so that nothing is polled while nobody looks. */
+export const useForeground = (): boolean =>
+  useSyncExternalStore(
+    (listener) => {
+      const subscription = AppState.addEventListener('change', listener);
+      return () => subscription.remove();
+    },
+    () => AppState.currentState !== 'background' && AppState.currentState !== 'inactive',
+    () => true,
+  );

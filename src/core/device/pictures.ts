@@ -1,0 +1,59 @@
+import * as ImagePicker from 'expo-image-picker';
+
+import type { PickedFile } from './files';
+
+type Picture = {
+  /** A step to cut the picture: free, or to the given width and height. Browsers have none. */
+  crop?: boolean | [width: number, height: number];
+  /** From 0 to 1. */
+  quality?: number;
+};
+
+/** Lets a person choose from the photo library. Empty when nothing was chosen. */
+export async function pickPictures(
+  options: Picture & {
+    /** One, unless more are allowed; Infinity for any number. */
+    limit?: number;
+    videos?: boolean;
+  } = {},
+): Promise<PickedFile[] | 'denied'> {
+  const { limit = 1, videos = false } = options;
+  const access = await ImagePicker.requestMediaLibraryPermissionsAsync();
+  if (!access.granted) return 'denied';
+  const result = await ImagePicker.launchImageLibraryAsync({
+    ...pickerOptions(options),
+    mediaTypes: videos ? ['images', 'videos'] : ['images'],
+    allowsMultipleSelection: limit > 1,
+    selectionLimit: Number.isFinite(limit) ? limit : 0,
+    orderedSelection: true,
+  });
+  // Older phones and browsers let people choose more than the limit.
+  return (result.assets ?? []).slice(0, limit).map(pickedFile);
+}
+
+/** Opens the camera for one still picture. Null when none was taken. */
+export async function takePicture(options: Picture = {}): Promise<PickedFile | null | 'denied'> {
+  const access = await ImagePicker.requestCameraPermissionsAsync();
+  if (!access.granted) return 'denied';
+  const result = await ImagePicker.launchCameraAsync({
+    ...pickerOptions(options),
+    mediaTypes: ['images'],
+  });
+  const picture = result.assets?.[0];
+  return picture ? pickedFile(picture) : null;
+}
+
+const pickerOptions = ({ crop = false, quality = 0.8 }: Picture) => ({
+  allowsEditing: crop !== false,
+  aspect: Array.isArray(crop) ? crop : undefined,
+  quality,
+});
+
+const pickedFile = (asset: ImagePicker.ImagePickerAsset): PickedFile => ({
+  uri: asset.uri,
+  name: asset.fileName || null,
+  type: asset.mimeType || null,
+  size: asset.fileSize || null,
+  width: asset.width || undefined,
+  height: asset.height || undefined,
+});
