@@ -1,0 +1,47 @@
+import { useRef, useState } from 'react';
+import { RefreshControl, type RefreshControlProps } from 'react-native';
+
+import { useAppTheme } from '@/core/theme/theme-provider';
+
+/** Long enough to be seen as an answer to the pull. */
+const MINIMUM_MS = 650;
+
+/** The state of a pull-to-refresh control. A pull while one is running is ignored. */
+export function usePullRefresh(action: () => unknown) {
+  const running = useRef(false);
+  const [refreshing, setRefreshing] = useState(false);
+
+  const onRefresh = async () => {
+    if (running.current) return;
+    running.current = true;
+    setRefreshing(true);
+    const minimum = new Promise((resolve) => setTimeout(resolve, MINIMUM_MS));
+    try {
+      await action();
+    } finally {
+      await minimum;
+      running.current = false;
+      setRefreshing(false);
+    }
+  };
+  return { refreshing, onRefresh };
+}
+
+type Props = { actualizar: () => unknown } & Omit<RefreshControlProps, 'refreshing' | 'onRefresh'>;
+
+/** The `refreshControl` of a list, which hands it further properties to pass on. */
+export function Recargar({ actualizar, ...fromTheList }: Props) {
+  const C = useAppTheme();
+  const { refreshing, onRefresh } = usePullRefresh(actualizar);
+  return (
+    <RefreshControl
+      {...fromTheList}
+      refreshing={refreshing}
+      // The screen behind shows what its reads came to; the control has only the spinner.
+      onRefresh={() => void onRefresh().catch(() => undefined)}
+      colors={[C.accent]}
+      tintColor={C.accent}
+      progressBackgroundColor={C.card}
+    />
+  );
+}
