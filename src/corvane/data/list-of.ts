@@ -1,0 +1,61 @@
+type Fields = Record<string, unknown>;
+
+/** Names under which endpoints put their rows, in the order they are tried. */
+const ROW_KEYS = [
+  'orders',
+  'estimates',
+  'invoices',
+  'contacts',
+  'tasks',
+  'leads',
+  'events',
+  'entries',
+  'opportunities',
+  'groups',
+  'users',
+  'messages',
+  'items',
+];
+
+/** The rows of a list answer, in whatever envelope its endpoint sends them. */
+export function listOf<Row>(body: unknown): Row[] {
+  return (findRows(body) ?? []) as Row[];
+}
+
+function findRows(body: unknown): unknown[] | undefined {
+  if (Array.isArray(body)) return body;
+  if (!isRecord(body)) return undefined;
+  const { data } = body;
+  if (Array.isArray(data)) return data;
+  if (isRecord(data)) {
+    if (Array.isArray(data.data)) return data.data;
+    const named = namedRows(data);
+    if (named) return named;
+  }
+  return namedRows(body);
+}
+
+function namedRows(holder: Fields): unknown[] | undefined {
+  for (const key of ROW_KEYS) {
+    const held = holder[key];
+    if (Array.isArray(held)) return held;
+    if (isRecord(held) && Array.isArray(held.data)) return held.data;
+  }
+  return undefined;
+}
+
+/** The page figures of a list answer, which stand beside its rows. */
+export function pageMeta(body: unknown): { total: number; last_page: number } {
+  const data = isRecord(body) ? body.data : undefined;
+  const holder = isRecord(data) ? data : isRecord(body) ? body : {};
+  return { total: numberOr(0, holder.total), last_page: numberOr(1, holder.last_page) };
+}
+
+function numberOr(fallback: number, value: unknown): number {
+  const number = value == null ? NaN : Number(value);
+  return Number.isNaN(number) ? fallback : number;
+}
+
+function isRecord(value: unknown): value is Fields {
+  return typeof value === 'object' && value !== null && !Array.isArray(value);
+}

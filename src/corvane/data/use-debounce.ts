@@ -1,0 +1,13 @@
+import { useEffect, useState } from 'react';
+
+/** Follows a value once it has stayed the same for a while. */
+export function useDebounce<T>(value: T, delay = 350): T {
+  const [settled, setSettled] = useState(value);
+
+  useEffect(() => {
+    const timer = setTimeout(() => setSettled(() => value), delay);
+    return () => clearTimeout(timer);
+  }, [value, delay]);
+
+  return settled;
+}

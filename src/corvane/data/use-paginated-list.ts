@@ -1,0 +1,62 @@
+import { useInfiniteQuery } from '@tanstack/react-query';
+
+import { api } from '@/core/api/client';
+import { useActiveWorkstation } from '@/core/workstation/active-workstation';
+
+type Page<Row> = { items: Row[]; total: number | undefined; hasMore: boolean };
+
+/**
+ * A list that grows page by page as it is scrolled. `rowsOf` takes the rows out of an answer
+ * (`listOf` for most endpoints). Without a path nothing is asked.
+ */
+export function usePaginatedList<Row>(
+  path: string | null | undefined,
+  params: object | null | undefined,
+  rowsOf: (body: unknown) => Row[],
+  perPage = 50,
+) {
+  const workstation = useActiveWorkstation();
+  // As text, so that equal params are one list; those without a value drop out.
+  const sentParams = JSON.stringify(params ?? {}, (_, value) => value ?? undefined);
+  const list = useInfiniteQuery({
+    queryKey: ['paginatedList', path, sentParams, perPage, workstation],
+    enabled: !!path,
+    initialPageParam: 1,
+    queryFn: async ({ pageParam, signal }): Promise<Page<Row>> => {
+      const { data: body } = await api.get(path!, {
+        params: { ...JSON.parse(sentParams), per_page: perPage, page: pageParam },
+        signal,
+      });
+      const items = rowsOf(body);
+      return { items, total: digTotal(body), hasMore: items.length >= perPage };
+    },
+    getNextPageParam: (last, pages) => (last.hasMore ? pages.length + 1 : undefined),
+  });
+
+  const { isFetching, isLoading, isFetchingNextPage, hasNextPage, fetchNextPage, refetch } = list;
+  const pages = list.data?.pages ?? [];
+  return {
+    items: pages.flatMap((page) => page.items),
+    loading: isLoading,
+    loadingMore: isFetchingNextPage,
+    refreshing: isFetching && !isLoading && !isFetchingNextPage,
+    error: list.isError ? 'Could not load data.' : null,
+    hasMore: hasNextPage,
+    total: pages.at(-1)?.total,
+    onEndReached: () => {
+      if (hasNextPage && !isFetching) void fetchNextPage({ cancelRefetch: false });
+    },
+    refresh: () => void refetch(),
+  };
+}
+
+/** The total that an answer names, at its top or a few levels down through `data`. */
+export function digTotal(body: unknown): number | undefined {
+  let level = body as { meta?: { total?: unknown }; total?: unknown; data?: unknown } | undefined;
+  for (let depth = 0; depth < 5 && level && typeof level === 'object'; depth += 1) {
+    if (typeof level.meta?.total === 'number') return level.meta.total;
+    if (typeof level.total === 'number') return level.total;
+    level = level.data as typeof level;
+  }
+  return undefined;
+}
