@@ -2,12 +2,13 @@ const { defineConfig } = require('eslint/config');
 const expo = require('eslint-config-expo/flat');
 
 /** Imports run one way: app, then the areas, then core. Areas meet through routes. */
-const closedTo = (folder, areas) => ({
+const closedTo = (folder, areas, paths = []) => ({
   files: [`src/${folder}/**/*.{ts,tsx}`],
   rules: {
     'no-restricted-imports': [
       'error',
       {
+        paths,
         patterns: [
           {
             regex: `^(@/|(\\.\\./)+)(${['app', ...areas].join('|')})(/|$)`,
@@ -36,5 +37,13 @@ module.exports = defineConfig([
   closedTo('core', ['community', 'workshop', 'corvane']),
   closedTo('community', ['workshop', 'corvane']),
   closedTo('workshop', ['community', 'corvane']),
-  closedTo('corvane', ['community', 'workshop']),
+  closedTo(
+    'corvane',
+    ['community', 'workshop'],
+    [{ name: 'expo-router', message: 'Use @/corvane/navigation/router: it knows "/business".' }],
+  ),
+  {
+    files: ['src/corvane/navigation/**'],
+    rules: { 'no-restricted-imports': 'off' },
+  },
 ]);

@@ -1,0 +1,24 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
+import { createElement, type ComponentProps } from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
+
+import { lineGlyph, type lineGlyphs } from './line-glyphs';
+
+type FontGlyph = ComponentProps<typeof Ionicons>['name'];
+
+/** A line glyph's name, or any name of the general icon font. */
+export type IconName = keyof typeof lineGlyphs | FontGlyph;
+
+type Props = {
+  name: IconName;
+  size?: number;
+  color?: string;
+  strokeWidth?: number;
+  style?: StyleProp<ViewStyle>;
+};
+
+export function Icon({ name, size = 24, color = '#FFFFFF', strokeWidth = 2, style }: Props) {
+  const line = lineGlyph(name);
+  if (line) return createElement(line, { size, color, strokeWidth, style });
+  return <Ionicons name={name as FontGlyph} size={size} color={color} style={style} aria-hidden />;
+}

@@ -1,0 +1,27 @@
+import { useMemo } from 'react';
+import { useRouter as usePlatformRouter, type ImperativeRouter } from 'expo-router';
+
+import { businessRoute } from './business-route';
+
+/**
+ * The one door to routing for the firm's half. Its screens write their routes as if the area sat
+ * at the root of the app; `push`, `replace`, `navigate` and `dismissTo` put "/business" in front.
+ * Links and redirects are the platform's own and are not rewritten.
+ */
+export * from 'expo-router';
+export { businessRoute };
+
+export function useRouter(): ImperativeRouter {
+  const platform = usePlatformRouter();
+  // Effects depend on the router: it stays the same object.
+  return useMemo(
+    () => ({
+      ...platform,
+      push: (target, options) => platform.push(businessRoute(target), options),
+      replace: (target, options) => platform.replace(businessRoute(target), options),
+      navigate: (target, options) => platform.navigate(businessRoute(target), options),
+      dismissTo: (target, options) => platform.dismissTo(businessRoute(target), options),
+    }),
+    [platform],
+  );
+}
