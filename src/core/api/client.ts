@@ -3,7 +3,7 @@ import axios, { type AxiosError, type InternalAxiosRequestConfig } from 'axios';
 import { getWorkstationId } from '@/core/workstation/active-workstation';
 
 import { API_URL } from './roots';
-import { currentToken, getToken } from './storage';
+import { getToken } from './storage';
 
 /** The one way to the firm's server. It adds who asks and in which space, and retries nothing. */
 export const api = axios.create({
@@ -22,8 +22,6 @@ export function setUnauthorizedHandler(handler: () => void): void {
 api.interceptors.request.use(async (request) => {
   const token = await getToken();
   if (token) request.headers.set('Authorization', `Bearer ${token}`);
-  // The phone needs the type named and adds the boundary; the browser names it by itself.
-  if (request.data instanceof FormData) request.headers.setContentType('multipart/form-data');
   const workstation = getWorkstationId();
   if (workstation !== null) addWorkstation(request, workstation);
   return request;
@@ -43,13 +41,13 @@ function addWorkstation(request: InternalAxiosRequestConfig, workstation_id: num
   }
 }
 
-api.interceptors.response.use(undefined, (failure: AxiosError) => {
-  if (failure.response?.status === 401 && belongsToThisSession(failure)) onUnauthorized?.();
+api.interceptors.response.use(undefined, async (failure: AxiosError) => {
+  if (failure.response?.status === 401 && (await isOfThisSession(failure))) onUnauthorized?.();
   throw failure;
 });
 
-/** A late answer to the session before this one must not end this one. */
-function belongsToThisSession(failure: AxiosError): boolean {
-  const sent = failure.config?.headers.get('Authorization');
-  return !sent || sent === `Bearer ${currentToken()}`;
+/** A late answer to a request of the session before this one must not end this one. */
+async function isOfThisSession({ config }: AxiosError): Promise<boolean> {
+  const token = await getToken().catch(() => null);
+  return (config?.headers.get('Authorization') ?? null) === (token ? `Bearer ${token}` : null);
 }

@@ -1,0 +1,91 @@
+import { AxiosError, type InternalAxiosRequestConfig } from 'axios';
+
+import { setWorkstationId } from '@/core/workstation/active-workstation';
+
+import { api, setUnauthorizedHandler } from './client';
+import { clearToken, setToken } from './storage';
+
+jest.mock('@/core/device/secure-store');
+
+/** Stands in for the network: keeps what was sent and answers with the status given. */
+let sent: InternalAxiosRequestConfig;
+let status = 200;
+let beforeAnswer: () => Promise<void> | void = () => undefined;
+api.defaults.adapter = async (config) => {
+  sent = config;
+  await beforeAnswer();
+  const response = { status, data: {}, statusText: '', headers: {}, config };
+  if (status >= 400) throw new AxiosError('refused', undefined, config, undefined, response);
+  return response;
+};
+
+beforeEach(async () => {
+  status = 200;
+  beforeAnswer = () => undefined;
+  await clearToken();
+  await setWorkstationId(null);
+});
+
+const form = (own?: string) => {
+  const data = new FormData();
+  data.append('image', 'x');
+  if (own) data.append('workstation_id', own);
+  return data;
+};
+
+test.each<[string, object, string | undefined, string | undefined]>([
+  ['get', { params: { page: 2 } }, '{"workstation_id":3,"page":2}', undefined],
+  ['get', { params: { workstation_id: 7 } }, '{"workstation_id":7}', undefined],
+  ['post', { data: { a: 1 } }, undefined, '{"workstation_id":3,"a":1}'],
+  ['put', { data: { workstation_id: null } }, undefined, '{"workstation_id":null}'],
+  ['post', {}, undefined, '{"workstation_id":3}'],
+  ['delete', {}, undefined, '{"workstation_id":3}'],
+  ['post', { data: 'plain' }, undefined, 'plain'],
+])('a %s with %j goes out with the active workstation', async (method, options, params, body) => {
+  await setWorkstationId(3);
+  await api.request({ url: '/x', method, ...options });
+  expect(JSON.stringify(sent.params)).toBe(params);
+  expect(sent.data).toBe(body);
+});
+
+test('a form gets the workstation once, and keeps its own', async () => {
+  await setWorkstationId(3);
+  await api.post('/x', form());
+  expect(sent.data.getAll('workstation_id')).toEqual(['3']);
+  await api.post('/x', form('7'));
+  expect(sent.data.getAll('workstation_id')).toEqual(['7']);
+});
+
+test('without a session and a workstation nothing is added', async () => {
+  await api.post('/x');
+  expect(sent.headers.has('Authorization')).toBe(false);
+  expect(sent.data).toBeUndefined();
+});
+
+describe('a 401', () => {
+  const signOut = jest.fn();
+  beforeEach(() => {
+    signOut.mockClear();
+    setUnauthorizedHandler(signOut);
+    status = 401;
+  });
+
+  test.each([
+    ['of this session', async () => setToken('a')],
+    ['of the sign-in itself', async () => undefined],
+  ])('%s signs out once and still fails the request', async (_, prepare) => {
+    await prepare();
+    await expect(api.get('/x')).rejects.toMatchObject({ response: { status: 401 } });
+    expect(signOut).toHaveBeenCalledTimes(1);
+  });
+
+  test.each([['a'], [null]])(
+    'that comes late (token %p) leaves a new session alone',
+    async (old) => {
+      if (old) await setToken(old);
+      beforeAnswer = () => setToken('b');
+      await expect(api.get('/x')).rejects.toMatchObject({ response: { status: 401 } });
+      expect(signOut).not.toHaveBeenCalled();
+    },
+  );
+});

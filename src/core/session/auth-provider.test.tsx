@@ -1,0 +1,120 @@
+import { act, renderHook, waitFor } from '@testing-library/react-native';
+import { AxiosError } from 'axios';
+
+import { api } from '@/core/api/client';
+import { clearToken, getToken, setToken } from '@/core/api/storage';
+import { secureStore } from '@/core/device/secure-store';
+import { queryClient } from '@/core/query/query-client';
+import { getWorkstationId, setWorkstationId } from '@/core/workstation/active-workstation';
+
+import { AuthProvider, useAuth } from './auth-provider';
+
+jest.mock('@/core/device/secure-store');
+
+/** Everything that the session does to the outside, in order. */
+let steps: string[] = [];
+const note = <T extends object>(owner: T, method: keyof T, step: (key: string) => string) => {
+  const real = (owner[method] as (...args: unknown[]) => unknown).bind(owner);
+  jest.spyOn(owner, method as never).mockImplementation(((...args: unknown[]) => {
+    steps.push(step(String(args[0]).replace(/_http.*/, '')));
+    return real(...args);
+  }) as never);
+};
+note(queryClient, 'cancelQueries', () => 'cancel queries');
+note(queryClient, 'clear', () => 'clear queries');
+note(secureStore, 'set', (key) => `write ${key}`);
+note(secureStore, 'delete', (key) => `delete ${key}`);
+
+const LOCAL_SIGN_OUT = [
+  'cancel queries',
+  'clear queries',
+  'delete access_token',
+  'delete workstation_id',
+];
+
+/** Answers by path: a body, a status that refuses, or null for no connection. */
+let answers: Record<string, object | number | null> = {};
+api.defaults.adapter = async (config) => {
+  steps.push(`${config.method} ${config.url}`);
+  const answer = answers[config.url!] ?? null;
+  if (answer === null) throw new AxiosError('Network Error', undefined, config);
+  const status = typeof answer === 'number' ? answer : 200;
+  const response = { status, data: answer, statusText: '', headers: {}, config };
+  if (status >= 400) throw new AxiosError('refused', undefined, config, undefined, response);
+  return response;
+};
+
+async function start(storedToken?: string) {
+  if (storedToken) await setToken(storedToken);
+  steps = [];
+  const { result } = renderHook(useAuth, { wrapper: AuthProvider });
+  await waitFor(() => expect(result.current.isLoading).toBe(false));
+  return result;
+}
+
+beforeEach(async () => {
+  answers = {};
+  await clearToken();
+});
+
+test.each([
+  ['a good profile', { userData: { id: 5 } }, 'a', { id: 5 }],
+  ['no connection', null, 'a', null],
+  ['a refused token', 401, null, null],
+])('a start with a stored token and %s', async (_, profile, token, user) => {
+  answers['/user-profile'] = profile;
+  const session = await start('a');
+  await waitFor(() => expect(session.current).toMatchObject({ token, user }));
+  expect(steps).toEqual(['get /user-profile', ...(token ? [] : LOCAL_SIGN_OUT)]);
+});
+
+test.each([
+  [{ access_token: 'b', userData: { id: 1 }, data: { id: 2 } }, { id: 1 }],
+  [{ access_token: 'b', data: { id: 2 } }, { id: 2 }],
+  [{ access_token: 'b' }, { access_token: 'b' }],
+])('a sign-in answered with %j', async (answer, user) => {
+  answers['/login'] = answer;
+  const session = await start();
+  await act(() => session.current.signIn('a@b.c', ' x '));
+  expect(session.current).toMatchObject({ token: 'b', user });
+  expect(steps).toEqual(['post /login', 'write access_token']);
+});
+
+test('a sign-in answered without a token stores nothing', async () => {
+  answers['/login'] = { userData: { id: 1 } };
+  const session = await start();
+  await expect(session.current.signIn('a@b.c', 'x')).rejects.toThrow(
+    'El servidor no devolvió una sesión válida.',
+  );
+  expect(await getToken()).toBeNull();
+});
+
+test('signing out tells the server first and works without it', async () => {
+  answers['/user-profile'] = { data: { id: 5 } };
+  const session = await start('a');
+  await setWorkstationId(3);
+  steps = [];
+  await act(() => session.current.signOut());
+  expect(steps).toEqual(['post /logout', ...LOCAL_SIGN_OUT]);
+  expect(session.current).toMatchObject({ token: null, user: null });
+  expect(getWorkstationId()).toBeNull();
+});
+
+test('a Facebook session is stored before its profile is read, and dropped when that fails', async () => {
+  answers['/user-profile'] = { data: { id: 5 } };
+  const session = await start();
+  await act(() => session.current.acceptFacebookSession('f'));
+  expect(steps).toEqual(['write access_token', 'get /user-profile']);
+  expect(session.current).toMatchObject({ token: 'f', user: { id: 5 } });
+
+  answers['/user-profile'] = 500;
+  steps = [];
+  await act(() => expect(session.current.acceptFacebookSession('g')).rejects.toThrow('refused'));
+  expect(steps).toEqual(['write access_token', 'get /user-profile', ...LOCAL_SIGN_OUT]);
+  expect(session.current.token).toBeNull();
+});
+
+test('useAuth needs its provider', () => {
+  jest.spyOn(console, 'error').mockImplementation(() => undefined);
+  expect(() => renderHook(useAuth)).toThrow('useAuth debe usarse dentro de <AuthProvider>');
+});

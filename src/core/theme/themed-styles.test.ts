@@ -1,0 +1,37 @@
+import { TEMAS, temaValido, type TemaId } from './temas';
+import { themedStyles } from './themed-styles';
+
+test.each([
+  ['claro', 'claro'],
+  ['industrial', 'industrial'],
+  ['neon', 'industrial'],
+  ['toString', 'industrial'],
+  [undefined, 'industrial'],
+])('the theme for %p is %s', (id, expected) => expect(temaValido(id)).toBe(expected));
+
+const box = (borderRadius: number, width?: number) => ({ borderRadius, width, height: width });
+
+test.each<[TemaId, string, object, object]>([
+  ['industrial', 'card', box(12), { borderRadius: 4 }],
+  ['claro', 'card', box(12), { borderRadius: 22 }],
+  ['editorial', 'card', box(12), { borderRadius: 8 }],
+  ['editorial', 'submitButton', box(12), { borderRadius: 6 }],
+  ['claro', 'card', box(5), { borderRadius: 5 }],
+  ['claro', 'card', box(25), { borderRadius: 25 }],
+  ['claro', 'avatar', box(20, 40), { borderRadius: 20 }],
+  ['claro', 'avatar', box(12, 40), { borderRadius: 22 }],
+  ['noche', 'text', { fontSize: 14 }, { fontFamily: 'Montserrat_400Regular' }],
+  ['noche', 'text', { fontSize: 14, fontWeight: '600' }, { fontFamily: 'Montserrat_600SemiBold' }],
+  ['noche', 'text', { fontSize: 14, fontWeight: '700' }, { fontFamily: 'Montserrat_700Bold' }],
+  ['noche', 'text', { fontSize: 14, fontWeight: 'bold' }, { fontFamily: 'Montserrat_400Regular' }],
+  ['noche', 'text', { fontSize: 14, fontFamily: 'Own' }, { fontFamily: 'Own' }],
+  ['claro', 'text', { fontSize: 14, fontWeight: '600' }, { fontWeight: '600' }],
+  [
+    'editorial',
+    'title',
+    { fontSize: 28, fontWeight: '800' },
+    { fontFamily: 'Georgia', fontWeight: '400' },
+  ],
+])('in %s a style named %s with %j', (id, name, style, expected) =>
+  expect(themedStyles({ [name]: style }, TEMAS[id])[name]).toEqual({ ...style, ...expected }),
+);
