@@ -1,0 +1,21 @@
+import { luckOf } from './pictures/drawing';
+import { person } from './pictures/people';
+import { work } from './pictures/work';
+
+const SHAPES: Record<string, number> = { '1x1': 1, '4x5': 4 / 5, '3x2': 3 / 2, pano: 5 / 2 };
+
+/**
+ * A drawn sample picture by its name, KIND-NUMBER[-SHAPE].svg: always the same one for a name.
+ *
+ * Kinds: `persona`, `logo`, `portada`, `material`, and `obra` for upholstery work of any sort, or
+ * one sort by its own name (`sofa`, `butaca`, `silla`, `banco`, `taburete`, `puf`).
+ * Shapes: `1x1` (when none is named), `4x5`, `3x2`, `pano`.
+ */
+export function picture(name: string): { body: string; type: string } {
+  const [, kind = 'obra', number = '0', shape = ''] =
+    /^([a-z-]+?)-(\d+)(?:-(\w+))?(?:\.svg)?$/.exec(name) ?? [];
+  const luck = luckOf(`${kind}-${number}`);
+  const ratio = SHAPES[shape] ?? (kind === 'portada' ? 3 : 1);
+  const body = kind === 'persona' ? person(luck) : work(kind, Number(number), ratio, luck);
+  return { body, type: 'image/svg+xml' };
+}
