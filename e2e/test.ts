@@ -1,7 +1,7 @@
 import { expect, test as base, type Page } from '@playwright/test';
 
-import { PASSWORD } from '../server/modules/accounts';
 import { startStandIn, type StandIn } from '../server/stand-in';
+import { hideSplash, signIn } from './app';
 
 type Tools = {
   /** A server with fresh data for this test alone. */
@@ -25,25 +25,13 @@ export const test = base.extend<Tools>({
   page: async ({ page }, use) => {
     const errors: string[] = [];
     page.on('pageerror', (error) => errors.push(String(error)));
+    await hideSplash(page);
     await use(page);
     expect(errors, 'errors on the page').toEqual([]);
   },
   openAs: async ({ page, server }, use) => {
     await use(async (email, route = '/') => {
-      const answer = await fetch(`${server.url}/api/v1/login`, {
-        method: 'POST',
-        headers: { 'content-type': 'application/json' },
-        body: JSON.stringify({ email, password: PASSWORD }),
-      });
-      const { access_token } = await answer.json();
-      const key = `access_token_${server.url.replace(/[^A-Za-z0-9._-]/g, '_')}`;
-      await page.addInitScript(
-        ([name, token]) => {
-          if (!sessionStorage.getItem('signed-in')) localStorage.setItem(name!, token!);
-          sessionStorage.setItem('signed-in', 'once');
-        },
-        [key, access_token],
-      );
+      await signIn(page, server, email);
       await page.goto(route);
       return page;
     });

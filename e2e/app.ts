@@ -1,0 +1,46 @@
+import type { Page } from '@playwright/test';
+
+import { PASSWORD } from '../server/modules/accounts';
+import type { StandIn } from '../server/stand-in';
+
+/** Signs in and leaves the session where the app looks for it when it next starts. */
+export async function signIn(page: Page, server: StandIn, email: string) {
+  const answer = await fetch(`${server.url}/api/v1/login`, {
+    method: 'POST',
+    headers: { 'content-type': 'application/json' },
+    body: JSON.stringify({ email, password: PASSWORD }),
+  });
+  const { access_token } = await answer.json();
+  const key = `access_token_${server.url.replace(/[^A-Za-z0-9._-]/g, '_')}`;
+  await page.addInitScript(
+    ([name, token]) => {
+      // Only once, so that a sign-out outlasts a reload.
+      if (!sessionStorage.getItem('signed-in')) localStorage.setItem(name!, token!);
+      sessionStorage.setItem('signed-in', 'once');
+    },
+    [key, access_token],
+  );
+}
+
+/** Opens an address in the app that is already running, as a link from outside would. */
+export async function goTo(page: Page, route: string) {
+  await page.evaluate((address) => {
+    window.history.pushState(null, '', address);
+    window.dispatchEvent(new PopStateEvent('popstate'));
+  }, route);
+}
+
+/** Enters one of the firm's spaces, which is what opens the business area. */
+export async function enterBusiness(page: Page, space: number) {
+  await goTo(page, `/negocio/${space}`);
+  await page.waitForURL(/\/business/);
+}
+
+/** The start's black cover lets touches through, but would hide the screen from pictures. */
+export async function hideSplash(page: Page) {
+  await page.addInitScript(() => {
+    const sheet = new CSSStyleSheet();
+    sheet.replaceSync('[data-testid="splash"] { display: none !important }');
+    document.adoptedStyleSheets.push(sheet);
+  });
+}

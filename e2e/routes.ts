@@ -1,0 +1,66 @@
+export type Visit = {
+  /** The address, with real ids and parameters. */
+  route: string;
+  /** Who is signed in; nobody when it's left out. */
+  as?: string;
+  /** The firm's space to enter first, for the business area. */
+  space?: number;
+  /** A text that only this screen shows, once it has its data. */
+  shows: RegExp;
+};
+
+const marta = 'marta@example.com';
+const nuria = 'nuria@example.com';
+
+/** One line for every screen of the app: each is opened by the tests, and pictured on request. */
+// prettier-ignore
+export const routes: Visit[] = [
+  // Signing in
+  { route: '/login', shows: /Login/ },
+  { route: '/forgot-password', shows: /Recuperar contraseña/ },
+
+  // Community
+  { route: '/', as: marta, shows: /^Feed/ },
+  { route: '/directorio', as: marta, shows: /^Directorio/ },
+  { route: '/mensajes', as: marta, shows: /^Mensajes/ },
+  { route: '/ranking', as: marta, shows: /^Ranking/ },
+  { route: '/post/1', as: marta, shows: /Comentarios/ },
+  { route: '/publicar', as: marta, shows: /Publicar/ },
+  { route: '/mensajes/102', as: marta, shows: /Conversación/ },
+  { route: '/tapicero/tomas-rey', as: marta, shows: /Tapicero/ },
+  { route: '/notificaciones', as: marta, shows: /Notificaciones/ },
+
+  // Own account
+  { route: '/cuenta', as: marta, shows: /Mi cuenta/ },
+  { route: '/cuenta/preferencias', as: marta, shows: /Preferencias/ },
+  { route: '/cuenta/configuracion', as: marta, shows: /Configuración/ },
+  { route: '/cuenta/perfil', as: marta, shows: /Perfil/ },
+  { route: '/cuenta/tema', as: marta, shows: /Apariencia/ },
+  { route: '/cuenta/correo', as: marta, shows: /Correo/ },
+
+  // Workshop
+  { route: '/taller', as: marta, shows: /Mi taller/ },
+  { route: '/negocio/2', as: marta, shows: /Negocio/ },
+  { route: '/taller/bienvenida', as: nuria, shows: /Configura tu negocio/ },
+  { route: '/taller/agenda', as: marta, shows: /Agenda/ },
+  { route: '/taller/ajustes', as: marta, shows: /Configuración del negocio/ },
+  { route: '/taller/configuracion', as: marta, shows: /Configuración del negocio/ },
+  { route: '/taller/perfil', as: marta, shows: /Perfil del negocio/ },
+  { route: '/taller/clientes', as: marta, shows: /Clientes/ },
+  { route: '/taller/cotizaciones', as: marta, shows: /Cotizaciones/ },
+  { route: '/taller/trabajos', as: marta, shows: /Trabajos/ },
+  { route: '/taller/documentos', as: marta, shows: /Documentos/ },
+  { route: '/taller/cobros', as: marta, shows: /Historial/ },
+  { route: '/taller/finanzas', as: marta, shows: /Finanzas/ },
+  { route: '/taller/inventario', as: marta, shows: /Inventario/ },
+  { route: '/taller/correo', as: marta, shows: /Correo/ },
+  { route: '/taller/dominio', as: marta, shows: /Dominio web/ },
+
+  // Quoting, design work and the materials store
+  { route: '/cotizar', as: marta, shows: /^Cotizar/ },
+  { route: '/taller/disenos', as: marta, shows: /Diseño 3D y CNC/ },
+  { route: '/taller/crear-3d', as: marta, shows: /Crear 3D/ },
+  { route: '/taller/tienda', as: marta, shows: /Tienda en Línea/ },
+  { route: '/taller/pedidos', as: marta, shows: /Pedidos/ },
+  { route: '/taller/pedido/1', as: marta, shows: /Pedido/ },
+];
