@@ -1,0 +1,19 @@
+/** Status labels of quotes, jobs and design requests. */
+export const ETIQUETA_ESTADO: Record<string, string | undefined> = {
+  borrador: 'Borrador',
+  enviada: 'Enviada',
+  aceptada: 'Aceptada',
+  rechazada: 'Rechazada',
+  pendiente: 'Pendiente',
+  en_proceso: 'En proceso',
+  terminado: 'Terminado',
+  entregado: 'Entregado',
+  cancelado: 'Cancelado',
+};
+
+/** Kinds of design request. */
+export const ETIQUETA_TIPO: Record<string, string | undefined> = {
+  modelo_3d: 'Modelo 3D',
+  archivos_cnc: 'Archivos CNC',
+  ambos: '3D + CNC',
+};

@@ -1,0 +1,62 @@
+import { use, useId } from 'react';
+import { TextInput, View, type KeyboardTypeOptions } from 'react-native';
+
+import type { Tema } from '@/core/theme/temas';
+import { useThemeStyles } from '@/core/theme/theme-provider';
+
+import { Etiqueta } from './etiqueta';
+import { GuardandoContext } from './guardando-context';
+
+type Props = {
+  etiqueta: string;
+  valor: string;
+  onChange: (texto: string) => void;
+  placeholder?: string;
+  teclado?: KeyboardTypeOptions;
+  multilinea?: boolean;
+};
+
+/** A text field under its label. While the form around it is being saved, it can't be changed. */
+export function Campo(props: Props) {
+  const { etiqueta, valor, onChange, placeholder, teclado = 'default', multilinea } = props;
+  const { C, st } = useThemeStyles(styles);
+  const guardando = use(GuardandoContext);
+  const id = useId();
+  const sinMayusculas = teclado === 'email-address' || teclado === 'url';
+
+  return (
+    <View style={st.group}>
+      <Etiqueta texto={etiqueta} id={id} />
+      <TextInput
+        style={[st.input, multilinea && st.tall, guardando && st.saving]}
+        aria-labelledby={id}
+        value={valor}
+        onChangeText={onChange}
+        placeholder={placeholder}
+        placeholderTextColor={C.muted}
+        keyboardType={teclado}
+        autoCapitalize={sinMayusculas ? 'none' : 'sentences'}
+        multiline={multilinea}
+        editable={!guardando}
+      />
+    </View>
+  );
+}
+
+const styles = (C: Tema) =>
+  ({
+    group: { gap: 8 },
+    input: {
+      minHeight: 48,
+      paddingHorizontal: 14,
+      paddingVertical: 12,
+      borderRadius: 12,
+      borderWidth: 1,
+      borderColor: C.border,
+      backgroundColor: C.card,
+      color: C.text,
+      fontSize: 16,
+    },
+    tall: { minHeight: 96, textAlignVertical: 'top' },
+    saving: { opacity: 0.6 },
+  }) as const;

@@ -1,0 +1,39 @@
+import { queryOptions, useQuery } from '@tanstack/react-query';
+
+import { queryClient } from '@/core/query/query-client';
+import { useAuth } from '@/core/session/auth-provider';
+
+import { verTallerPropio } from './api';
+import type { TallerPropio } from './types';
+
+/** The one cache entry of the own workshop, shared by all its readers. */
+export const consultaTallerPropio = (userId: number | undefined) =>
+  queryOptions({ queryKey: ['taller', 'propio', userId], queryFn: verTallerPropio });
+
+type Observacion = {
+  enabled?: boolean;
+  /** Reads again every so many milliseconds while the app is in the foreground. */
+  refetchInterval?: number;
+  staleTime?: number;
+};
+
+/** The signed-in user's own workshop. Asks nothing while nobody is signed in. */
+export function useTallerPropio({ enabled = true, ...observacion }: Observacion = {}) {
+  const { user, token } = useAuth();
+  return useQuery(
+    {
+      ...consultaTallerPropio(user?.id),
+      ...observacion,
+      enabled: enabled && !!token && user?.id != null,
+    },
+    queryClient,
+  );
+}
+
+/** Asks the server anew, for decisions that an older answer could get wrong. */
+export async function leerTallerPropio(userId: number): Promise<TallerPropio | null> {
+  const consulta = consultaTallerPropio(userId);
+  // A read that is already under way may have left before the change that is now asked about.
+  await queryClient.cancelQueries({ queryKey: consulta.queryKey });
+  return queryClient.fetchQuery({ ...consulta, staleTime: 0 });
+}
