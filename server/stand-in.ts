@@ -1,13 +1,16 @@
 import { serve } from '@hono/node-server';
 import { serveStatic } from '@hono/node-server/serve-static';
-import { Hono, type Context } from 'hono';
+import { Hono, type Context, type MiddlewareHandler } from 'hono';
 import { cors } from 'hono/cors';
 import { readFileSync } from 'node:fs';
+import type { Server as HttpServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { join } from 'node:path';
 
+import { startChatSocket, type ChatPeople } from './chat-socket';
 import * as modules from './modules';
 import { openPaths, signedIn, type Account } from './modules/accounts';
+import { chatTokenPath } from './modules/chat';
 import { createWorld, type World } from './world';
 
 export type Env = { Variables: { account: Account; world: World } };
@@ -37,6 +40,8 @@ export type StandIn = {
   requests: SeenRequest[];
   /** Paths the app asked for that no module knows. */
   unknown: string[];
+  /** What other people do in the chat, as it happens. */
+  chat: ChatPeople;
   /** Makes the next requests to a path fail: as often as told, once by default. */
   fail: (
     method: string,
@@ -61,10 +66,8 @@ export async function startStandIn({ port = 0, webRoot = 'dist/web' } = {}): Pro
   const troubles: Trouble[] = [];
   let delays: Delay[] = [];
 
-  const api = new Hono<Env>();
-  api.use(cors());
-  api.use(async (c, next) => {
-    const path = c.req.path.slice(API.length);
+  const watch: MiddlewareHandler<Env> = async (c, next) => {
+    const path = c.req.path.replace(API, '');
     requests.push({
       method: c.req.method,
       path,
@@ -83,7 +86,10 @@ export async function startStandIn({ port = 0, webRoot = 'dist/web' } = {}): Pro
     }
     c.set('world', world);
     await next();
-  });
+  };
+
+  const api = new Hono<Env>();
+  api.use(cors(), watch);
   openPaths(api);
   api.use(signedIn);
   for (const { paths } of Object.values(modules)) paths(api);
@@ -92,8 +98,13 @@ export async function startStandIn({ port = 0, webRoot = 'dist/web' } = {}): Pro
     return c.json({ message: `Unknown path ${c.req.path}` }, 404);
   });
 
+  const unversioned = new Hono<Env>();
+  unversioned.use(cors(), watch, signedIn);
+  chatTokenPath(unversioned);
+
   const app = new Hono<Env>();
   app.route(API, api);
+  app.route('/api/auth', unversioned);
   app.use(serveStatic({ root: webRoot }));
   app.get('*', (c) => {
     // The app's own routes all start from the same page; a missing file is just missing.
@@ -105,11 +116,14 @@ export async function startStandIn({ port = 0, webRoot = 'dist/web' } = {}): Pro
     const started = serve({ fetch: app.fetch, port, hostname: '0.0.0.0' }, () => resolve(started));
   });
 
+  const chatSocket = startChatSocket(server as HttpServer, world);
+
   return {
     url: `http://localhost:${(server.address() as AddressInfo).port}`,
     world,
     requests,
     unknown,
+    chat: chatSocket.people,
     fail: (method, path, status, { body, times = 1 } = {}) =>
       void troubles.push({ method, path, status, body, left: times }),
     slow: (path, ms) => {
@@ -118,6 +132,7 @@ export async function startStandIn({ port = 0, webRoot = 'dist/web' } = {}): Pro
     },
     close: () =>
       new Promise((resolve) => {
+        chatSocket.close();
         server.close(() => resolve());
         if ('closeAllConnections' in server) server.closeAllConnections();
       }),

@@ -1,2 +1,4 @@
 // One subject a line. A module seeds its part of the world and answers its own paths.
 export * as accounts from './accounts';
+export * as chat from './chat';
+export * as timeClock from './time-clock';

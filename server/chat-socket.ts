@@ -1,0 +1,169 @@
+import type { Server as HttpServer } from 'node:http';
+import { Server, type Socket } from 'socket.io';
+
+import { membersOf, sendMessage, setOnline, type Message, type Room } from './modules/chat';
+import type { World } from './world';
+
+type Target = {
+  chat_type: 'group' | 'individual';
+  chat_group_id?: number | string;
+  incoming_person_id?: number | string;
+  outgoing_person_id?: number | string;
+};
+/** A connection, the person who made themselves known on it, and the rooms it asked for. */
+type Connection = Socket & { data: { person?: number; rooms: Map<string, Room> } };
+
+/** The other people of a test: what they do reaches the app as if they had phones of their own. */
+export type ChatPeople = {
+  comeOnline: (person: number) => void;
+  goOffline: (person: number) => void;
+  type: (person: number, room: Room, typing?: boolean) => void;
+  send: (person: number, room: Room, text: string) => Message;
+  read: (person: number, room: Room, messageIds?: number[]) => void;
+  /** Who is connected and known, and the rooms they have open. */
+  connected: () => { person: number; rooms: string[] }[];
+  /** How people made themselves known, the refused attempts among them. */
+  registrations: { user_id: number; auth_token: string | null }[];
+  /** Cuts every connection, as a bad network would. */
+  dropConnections: () => void;
+};
+
+const roomId = (room: Room) =>
+  'group' in room
+    ? `chat_group_${room.group}`
+    : `individual_${[...room.between].sort((a, b) => a - b).join('_')}`;
+
+const roomOf = (target: Target): Room =>
+  target.chat_type === 'group'
+    ? { group: Number(target.chat_group_id) }
+    : { between: [Number(target.outgoing_person_id), Number(target.incoming_person_id)] };
+
+/** How events name the room they happened in, seen from the person who caused them. */
+const targetOf = (room: Room, from: number): Target =>
+  'group' in room
+    ? { chat_type: 'group', chat_group_id: room.group }
+    : {
+        chat_type: 'individual',
+        outgoing_person_id: from,
+        incoming_person_id: room.between.find((id) => id !== from),
+      };
+
+export function startChatSocket(http: HttpServer, world: World) {
+  const io = new Server(http, { transports: ['websocket'], serveClient: false });
+  const { chat } = world;
+  const connections = () => [...io.sockets.sockets.values()] as Connection[];
+  const personRoom = (person: number) => `person_${person}`;
+
+  const presenceState = () => ({
+    online: [...chat.online],
+    last_seen: Object.fromEntries(chat.lastSeen),
+  });
+
+  /** Only members get in, and only once they have said who they are. */
+  const enter = (socket: Connection) => {
+    const { person, rooms } = socket.data;
+    for (const [id, room] of rooms) {
+      if (person && membersOf(world, room).includes(person)) void socket.join(id);
+    }
+  };
+
+  const typing = (person: number, room: Room, on = true) =>
+    io
+      .to(roomId(room))
+      .except(personRoom(person))
+      .emit(on ? 'user_typing' : 'user_stopped_typing', {
+        ...targetOf(room, person),
+        user_id: person,
+      });
+
+  /** Without ids, all that others wrote in the room. */
+  const read = (person: number, room: Room, messageIds: number[] = []) => {
+    const read_at = new Date().toISOString();
+    for (const message of chat.messages) {
+      const here = roomId(roomOf(message as Target)) === roomId(room);
+      const meant = !messageIds.length || messageIds.includes(message.id);
+      if (!here || !meant || message.person_id === person) continue;
+      if (message.reads.some(({ person_id }) => person_id === person)) continue;
+      message.reads.push({ person_id: person, read_at });
+    }
+    const receipt = {
+      ...targetOf(room, person),
+      user_id: person,
+      read_at,
+      message_ids: messageIds,
+    };
+    io.to(roomId(room)).except(personRoom(person)).emit('message_read', receipt);
+  };
+
+  chat.news.on('presence', (change) => io.emit('presence_update', change));
+  chat.news.on('message', (message) => {
+    const room = roomOf(message as Target);
+    io.to(roomId(room)).emit('receive_message', message);
+    const others = membersOf(world, room).filter((person) => person !== message.person_id);
+    if (others.length) {
+      io.to(others.map(personRoom)).emit('new_message_notification', { message });
+    }
+  });
+
+  io.on('connection', (socket: Connection) => {
+    socket.data.rooms = new Map();
+    const asPerson = (act: (person: number) => void) => {
+      if (socket.data.person) act(socket.data.person);
+    };
+
+    const leave = () =>
+      asPerson((person) => {
+        socket.data.person = undefined;
+        if (!connections().some(({ data }) => data.person === person)) {
+          setOnline(world, person, false);
+        }
+      });
+
+    socket.on('register_user', ({ user_id, auth_token }) => {
+      people.registrations.push({ user_id, auth_token });
+      if (chat.tokens.get(auth_token) !== user_id) return;
+      if (socket.data.person !== user_id) {
+        for (const id of socket.rooms) if (id !== socket.id) void socket.leave(id);
+        leave();
+      }
+      socket.data.person = user_id;
+      void socket.join(personRoom(user_id));
+      enter(socket);
+      setOnline(world, user_id, true);
+      socket.emit('presence_state', presenceState());
+    });
+    socket.on('join_room', (target: Target) => {
+      const room = roomOf(target);
+      socket.data.rooms.set(roomId(room), room);
+      enter(socket);
+    });
+    socket.on('leave_room', ({ room_id }) => {
+      socket.data.rooms.delete(room_id);
+      void socket.leave(room_id);
+    });
+    socket.on('typing_start', (target) => asPerson((person) => typing(person, roomOf(target))));
+    socket.on('typing_stop', (target) =>
+      asPerson((person) => typing(person, roomOf(target), false)),
+    );
+    socket.on('message_read', (target) => asPerson((person) => read(person, roomOf(target))));
+    socket.on('get_presence', () => asPerson(() => socket.emit('presence_state', presenceState())));
+    socket.on('disconnect', leave);
+  });
+
+  const people: ChatPeople = {
+    comeOnline: (person) => setOnline(world, person, true),
+    goOffline: (person) => setOnline(world, person, false),
+    type: typing,
+    send: (person, room, text) => sendMessage(world, person, room, text),
+    read,
+    connected: () =>
+      connections().flatMap(({ data, rooms }) =>
+        data.person
+          ? [{ person: data.person, rooms: [...rooms].filter((id) => data.rooms.has(id)) }]
+          : [],
+      ),
+    registrations: [],
+    dropConnections: () => connections().forEach((socket) => socket.conn.close()),
+  };
+  return { people, close: () => void io.disconnectSockets(true) };
+}

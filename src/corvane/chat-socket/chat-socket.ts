@@ -1,0 +1,100 @@
+import { io, type Socket } from 'socket.io-client';
+
+import { CHAT_WS_URL } from '@/core/api/roots';
+
+import type { ChatCalls, ChatEvents } from './events';
+import type { ChatRoomTarget } from './rooms';
+import { getMicroserviceToken } from './service-token';
+
+type ChatSocket = Socket<ChatEvents, ChatCalls>;
+type Handler = (...payload: never[]) => void;
+
+let socket: ChatSocket | null = null;
+let person: number | null = null;
+
+/** Who listens to what. It belongs to the app: sockets come and go, and each new one gets all of it. */
+const handlers = new Map<string, Set<Handler>>();
+
+export const getChatSocket = (): ChatSocket | null => socket;
+
+/** The one connection to the chat server, in the name of the given person. */
+export function connectChatSocket(personId: number | string): ChatSocket {
+  person = Number(personId);
+  if (socket) {
+    if (socket.connected) void register(socket);
+    return socket;
+  }
+  const created: ChatSocket = io(CHAT_WS_URL, {
+    transports: ['websocket'],
+    reconnection: true,
+    reconnectionAttempts: Infinity,
+    reconnectionDelay: 1500,
+  });
+  socket = created;
+  handlers.forEach((set, event) => set.forEach((handler) => attach(created, event, handler)));
+  created.on('connect', () => void register(created));
+  return created;
+}
+
+export function disconnectChatSocket(): void {
+  socket?.disconnect();
+  socket?.off();
+  socket = null;
+  person = null;
+}
+
+/** Hears an event on this connection and on every later one, until the returned function is called. */
+export function onChatEvent<Event extends keyof ChatEvents>(
+  event: Event,
+  handler: ChatEvents[Event],
+): () => void {
+  const set = handlers.get(event) ?? new Set();
+  handlers.set(event, set.add(handler));
+  if (socket) attach(socket, event, handler);
+  return () => {
+    if (socket) detach(socket, event, handler);
+    set.delete(handler);
+    if (!set.size && handlers.get(event) === set) handlers.delete(event);
+  };
+}
+
+// What is said while there is no connection is dropped: whoever has a chat open joins its room
+// again on each "connect".
+
+export function joinRoom(target: ChatRoomTarget): void {
+  if (socket?.connected) socket.emit('join_room', target);
+}
+
+export function leaveRoom(roomId: string): void {
+  if (socket?.connected) socket.emit('leave_room', { room_id: roomId });
+}
+
+export function emitTyping(typing: boolean, target: ChatRoomTarget): void {
+  if (!socket?.connected || person === null) return;
+  socket.emit(typing ? 'typing_start' : 'typing_stop', { ...target, user_id: person });
+}
+
+export function emitMessageRead(target: ChatRoomTarget): void {
+  if (!socket?.connected || person === null) return;
+  socket.emit('message_read', { ...target, user_id: person, read_at: new Date().toISOString() });
+}
+
+/** Tells the chat server who is there, unless someone else is by the time the token has come. */
+async function register(on: ChatSocket): Promise<void> {
+  const user_id = person;
+  if (user_id === null) return;
+  const auth_token = await getMicroserviceToken();
+  if (on === socket && on.connected && person === user_id) {
+    on.emit('register_user', { user_id, auth_token });
+  }
+}
+
+/** Never twice: a handler that is there already is taken off first. */
+function attach(to: ChatSocket, event: string, handler: Handler): void {
+  detach(to, event, handler);
+  (to as Socket).on(event, handler as () => void);
+}
+
+function detach(from: ChatSocket, event: string, handler: Handler): void {
+  (from as Socket).off(event, handler as () => void);
+}

@@ -1,0 +1,42 @@
+import axios from 'axios';
+
+import { API_ROOT } from '@/core/api/roots';
+import { getToken } from '@/core/api/storage';
+
+const LIFETIME = 240_000;
+
+type ServiceToken = { text: string; expires: number };
+
+/** Both belong to the session they were asked for, and are of no use to the next one. */
+let cached: (ServiceToken & { session: string }) | null = null;
+let pending: { session: string; answer: Promise<string | null> } | null = null;
+
+/** The short-lived token that tells the chat server who is there; null when there is none to be had. */
+export async function getMicroserviceToken(): Promise<string | null> {
+  const session = await getToken().catch(() => null);
+  if (!session) return null;
+  if (cached?.session === session && cached.expires > Date.now()) return cached.text;
+  if (pending?.session === session) return pending.answer;
+
+  const fetching = { session, answer: fetchToken(session) };
+  pending = fetching;
+  const text = await fetching.answer;
+  if (pending === fetching) {
+    pending = null;
+    cached = text ? { text, session, expires: Date.now() + LIFETIME } : null;
+  }
+  return text;
+}
+
+/** Beside `api`, because a refusal here must not end the session. */
+async function fetchToken(session: string): Promise<string | null> {
+  try {
+    const { data } = await axios.get(`${API_ROOT}/api/auth/microservice-token`, {
+      headers: { Authorization: `Bearer ${session}`, Accept: 'application/json' },
+      timeout: 15_000,
+    });
+    return typeof data?.token === 'string' && data.token ? data.token : null;
+  } catch {
+    return null;
+  }
+}
