@@ -1,0 +1,38 @@
+import { isAxiosError } from 'axios';
+
+import { httpStatus, serverMessage } from '@/core/api/errors';
+
+/** The daily report that has to be handed in before the clock goes on. */
+export type DailyReportRequirement = { reportId: number | null; reportDate: string | null };
+
+export function actionErrorMessage(failure: unknown): string {
+  const own = failure instanceof Error ? failure.message : '';
+  return serverMessage(failure) || own || 'Action failed';
+}
+
+/** The member has not agreed yet to have the phone's place reported. */
+export const isConsentRequiredError = (failure: unknown): boolean => httpStatus(failure) === 428;
+
+export function readDailyReportRequirement(failure: unknown): DailyReportRequirement | null {
+  if (!isAxiosError(failure) || failure.response?.status !== 409) return null;
+  const top = recordOf(failure.response.data);
+  const inner = recordOf(top.data);
+  if (![top.error, inner.error].includes('daily_report_required')) return null;
+
+  const { report_id, report_date } = { ...inner, ...top };
+  const id = typeof report_id === 'number' ? report_id : parseInt(String(report_id), 10);
+  return {
+    reportId: Number.isFinite(id) && id > 0 ? id : null,
+    reportDate: typeof report_date === 'string' && report_date.trim() ? report_date : null,
+  };
+}
+
+export function dailyReportRoute(report?: DailyReportRequirement | null) {
+  const params: { report_id?: string; date?: string } = {};
+  if (report?.reportId) params.report_id = String(report.reportId);
+  if (report?.reportDate) params.date = report.reportDate;
+  return { pathname: '/reports/daily', params };
+}
+
+const recordOf = (value: unknown): Record<string, unknown> =>
+  typeof value === 'object' && value !== null ? (value as Record<string, unknown>) : {};
