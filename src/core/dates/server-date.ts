@@ -1,0 +1,45 @@
+/** A date as records and screens hold it. Nothing, an empty text and 0 mean: no date. */
+export type DateInput = string | number | Date | null | undefined;
+
+const SERVER_DATE =
+  /^(\d{4}-\d\d-\d\d)(?:[T ](\d\d:\d\d)(?::(\d\d)(?:\.(\d+))?)?(?: ?(Z|[+-]\d\d:?\d\d))?)?$/i;
+
+/**
+ * Reads the server's dates. A date-time without a zone is UTC; a date alone is that day on the
+ * device's own calendar, so that it reads the same everywhere. The engine's parser is not asked:
+ * the phone's and the browser's read unusual texts differently.
+ */
+export function parseServerDate(text: string | null | undefined): Date | null {
+  const match = SERVER_DATE.exec(text?.trim() ?? '');
+  if (!match) return null;
+  const [, date, time = '00:00', seconds = '00', fraction = '', zone] = match;
+
+  const wallClock = `${date}T${time}:${seconds}`;
+  const [year, month, day, ...clock] = wallClock.split(/\D/).map(Number) as [
+    number,
+    number,
+    number,
+  ];
+  const instant = Date.UTC(year, month - 1, day, ...clock);
+  // The 30th of February would silently become a day in March.
+  if (new Date(instant).toISOString().slice(0, 19) !== wallClock) return null;
+
+  if (!match[2]) return new Date(year, month - 1, day);
+  if (!zone) return new Date(instant);
+  return new Date(instant + Number(fraction.slice(0, 3).padEnd(3, '0')) - offset(zone));
+}
+
+/** "Z", "+05:30" or "-0700" in milliseconds east of UTC. */
+function offset(zone: string): number {
+  if (/z/i.test(zone)) return 0;
+  const hours = Number(zone.slice(0, 3));
+  const minutes = Number(zone[0] + zone.slice(-2));
+  return (hours * 60 + minutes) * 60_000;
+}
+
+export function toDate(input: DateInput): Date | null {
+  if (!input) return null;
+  if (typeof input === 'string') return parseServerDate(input);
+  const date = new Date(input);
+  return Number.isNaN(date.getTime()) ? null : date;
+}
