@@ -1,0 +1,115 @@
+const MOUSE_SLOP = 8;
+const HOLD = 300;
+
+/** What a press may mean to these, no pull may take from them. */
+const OWN_DRAG = 'input, textarea, select, [contenteditable="true"], [draggable="true"]';
+
+type Press = { x: number; y: number; at: number; target: Element };
+
+/**
+ * Watches an element with a scroll view in it for pulls: a press, by finger or mouse, that is drawn
+ * down while everything under it is scrolled to its top. Every other movement is left alone.
+ */
+export function watchPulls(
+  element: HTMLElement,
+  on: { pull: (distance: number) => void; release: (distance: number) => void },
+): () => void {
+  let press: Press | null = null;
+  let pulled: number | null = null;
+
+  const begin = (target: EventTarget | null, x: number, y: number) => {
+    if (!(target instanceof Element) || target.closest(OWN_DRAG)) return;
+    press = { x, y, at: Date.now(), target };
+  };
+  /** True while the movement is a pull. */
+  const move = (x: number, y: number): boolean => {
+    if (!press) return false;
+    const down = y - press.y;
+    if (pulled === null) {
+      // What was held first is being moved itself.
+      const isPull =
+        down > Math.abs(x - press.x) &&
+        Date.now() - press.at < HOLD &&
+        isAtTop(press.target, element);
+      if (!isPull) {
+        press = null;
+        return false;
+      }
+    }
+    pulled = Math.max(0, down);
+    on.pull(pulled);
+    return true;
+  };
+  const end = (): boolean => {
+    const distance = pulled;
+    press = null;
+    pulled = null;
+    if (distance !== null) on.release(distance);
+    return distance !== null;
+  };
+  const abandon = () => {
+    if (pulled !== null) on.release(0);
+    press = null;
+    pulled = null;
+  };
+
+  const watch = new AbortController();
+  const { signal } = watch;
+  const touchMove = (event: TouchEvent) => {
+    const [touch] = event.touches;
+    // Left to itself, the browser would take the same movement for scrolling.
+    if (touch && move(touch.clientX, touch.clientY)) event.preventDefault();
+  };
+  element.addEventListener(
+    'touchstart',
+    ({ target, touches }) => {
+      if (touches.length > 1) abandon();
+      else begin(target, touches[0]!.clientX, touches[0]!.clientY);
+    },
+    { signal, passive: true },
+  );
+  element.addEventListener('touchmove', touchMove, { signal, passive: false });
+  element.addEventListener('touchend', end, { signal });
+  element.addEventListener('touchcancel', abandon, { signal });
+
+  element.addEventListener(
+    'mousedown',
+    (event) => {
+      if (event.button === 0) begin(event.target, event.clientX, event.clientY);
+    },
+    { signal },
+  );
+  window.addEventListener(
+    'mousemove',
+    (event) => {
+      if (!press || (pulled === null && distanceOf(event, press) < MOUSE_SLOP)) return;
+      if (move(event.clientX, event.clientY)) window.getSelection()?.removeAllRanges();
+    },
+    { signal },
+  );
+  window.addEventListener(
+    'mouseup',
+    () => {
+      if (end()) swallowClick();
+    },
+    { signal },
+  );
+  return () => watch.abort();
+}
+
+const distanceOf = (event: MouseEvent, press: Press) =>
+  Math.hypot(event.clientX - press.x, event.clientY - press.y);
+
+function isAtTop(target: Element, within: HTMLElement): boolean {
+  for (let at: Element | null = target; at && at !== within; at = at.parentElement) {
+    if (at.scrollTop > 0) return false;
+  }
+  return true;
+}
+
+/** The browser counts a press and its release as a click, however far the mouse went. */
+function swallowClick() {
+  const swallow = (event: MouseEvent) => event.stopPropagation();
+  window.addEventListener('click', swallow, { capture: true, once: true });
+  setTimeout(() => window.removeEventListener('click', swallow, { capture: true }));
+}
