@@ -1,6 +1,7 @@
 import { api } from '@/core/api/client';
 import { path } from '@/core/api/path';
 
+import { partesDelPedido, type NuevoPedidoDiseno } from './pedido-diseno';
 import type {
   Cita,
   Cliente,
@@ -37,6 +38,19 @@ export const cobros = {
   },
 };
 
+/** Requests for design work: sent and dropped, never changed. */
+export const disenos = {
+  listar: () => todasLasPaginas<PedidoDiseno>('disenos'),
+  pedir: async (pedido: NuevoPedidoDiseno): Promise<PedidoDiseno> => {
+    const { data } = await api.post('/taller/disenos', await partesDelPedido(pedido), {
+      // Photos over a slow connection take their time.
+      timeout: 90_000,
+    });
+    return data?.data;
+  },
+  borrar: (id: number) => borrar('disenos', id),
+};
+
 /** The signed-in user's own workshop, or null when there is none. */
 export async function verTallerPropio(): Promise<TallerPropio | null> {
   const { data } = await api.get('/taller/propio');
@@ -60,12 +74,12 @@ function recurso<Registro>(nombre: string, filtro: string) {
   };
 }
 
-export async function borrar(nombre: string, id: number): Promise<void> {
+async function borrar(nombre: string, id: number): Promise<void> {
   await api.delete(path`/taller/${nombre}/${id}`);
 }
 
 /** Every row of a resource, one page after another. A page that fails fails the whole. */
-export async function todasLasPaginas<Registro>(
+async function todasLasPaginas<Registro>(
   nombre: string,
   filtro: Record<string, string> = {},
 ): Promise<Registro[]> {

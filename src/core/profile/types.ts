@@ -1,0 +1,24 @@
+/** The member's own entry in the directory. */
+export type PerfilPropio = {
+  verificado: boolean;
+  avatar: string | null;
+  cover: string | null;
+  city: string | null;
+  country: string | null;
+  /** All specialties in one text. */
+  specialty: string | null;
+  lat: number | null;
+  lng: number | null;
+};
+
+/** The member's place in the community, in numbers, with the basics of their entry. */
+export type ResumenSocial = {
+  id: number;
+  slug?: string | null;
+  avatar_url?: string | null;
+  city?: string | null;
+  specialty?: string | null;
+  followers_count: number;
+  following_count: number;
+  posts_count: number;
+};
