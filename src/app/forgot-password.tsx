@@ -1,5 +1,1 @@
-import { PlainScreen } from '@/core/shell/plain-screen';
-
-export default function ForgotPasswordRoute() {
-  return <PlainScreen titulo="Recuperar contraseña" />;
-}
+export { ForgotPasswordScreen as default } from '@/core/session/forgot-password-screen';

@@ -1,5 +1,1 @@
-import { PlainScreen } from '@/core/shell/plain-screen';
-
-export default function LoginRoute() {
-  return <PlainScreen titulo="Login" />;
-}
+export { LoginScreen as default } from '@/core/session/login-screen';

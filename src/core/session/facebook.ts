@@ -1,0 +1,38 @@
+import Constants from 'expo-constants';
+
+import { api } from '@/core/api/client';
+
+import { facebookSdk } from './facebook-sdk';
+
+type FacebookAnswer = { access_token?: string; link_required?: boolean; link_ticket?: string };
+
+export function facebookLoginAvailable(): boolean {
+  return !!Constants.expoConfig?.extra?.facebookLoginEnabled && facebookSdk.isPresent();
+}
+
+/** Signs in with the person's Facebook identity. Null when they changed their mind over there. */
+export async function loginWithFacebook(): Promise<FacebookAnswer | null> {
+  if (!facebookLoginAvailable()) {
+    throw new Error('Facebook estará disponible en la próxima versión de la app.');
+  }
+  const { nonce } = (await api.post('/auth/velmora/facebook/challenge')).data;
+  const { isCancelled, token } = await facebookSdk.logIn(nonce);
+  if (isCancelled) return null;
+  if (!token) throw new Error('No pudimos obtener tu acceso con Facebook. Intenta de nuevo.');
+  const answer = await api.post('/auth/velmora/facebook/login', { token, kind: 'classic', nonce });
+  return answer.data;
+}
+
+/** Joins the Facebook identity to an existing account, once, and gives that account's token. */
+export async function linkFacebookAccount(
+  link_ticket: string,
+  email: string,
+  password: string,
+): Promise<string> {
+  const { data } = await api.post('/auth/velmora/facebook/link', {
+    link_ticket,
+    email: email.trim(),
+    password,
+  });
+  return data?.access_token;
+}

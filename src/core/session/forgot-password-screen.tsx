@@ -1,0 +1,85 @@
+import axios from 'axios';
+import { useLocalSearchParams, useRouter } from 'expo-router';
+import { useState } from 'react';
+import { Pressable, Text } from 'react-native';
+
+import { httpStatus } from '@/core/api/errors';
+import { API_URL } from '@/core/api/roots';
+import type { Tema } from '@/core/theme/temas';
+import { useThemeStyles } from '@/core/theme/theme-provider';
+
+import { EntryError, EntryField, EntryPage, EntrySubmit } from './entry-form';
+import { FORGOT_PASSWORD_TEXTS } from './forgot-password-texts';
+import { useOneAtATime } from './one-at-a-time';
+
+const EMAIL = /^[^\s@]+@[^\s@]+\.[^\s@]+$/;
+
+export function ForgotPasswordScreen() {
+  const { st } = useThemeStyles(styles);
+  const router = useRouter();
+  const params = useLocalSearchParams();
+  const texts = FORGOT_PASSWORD_TEXTS[params.lang === 'en' ? 'en' : 'es'];
+  const [email, setEmail] = useState(typeof params.email === 'string' ? params.email : '');
+  const [error, setError] = useState('');
+  const [sent, setSent] = useState(false);
+  const { busy, run } = useOneAtATime();
+
+  const submit = () =>
+    run(async () => {
+      const address = email.trim();
+      if (!EMAIL.test(address)) return setError(texts.invalid);
+      setError('');
+      try {
+        await requestResetLink(address);
+        setSent(true);
+      } catch (failure) {
+        setError(httpStatus(failure) === 429 ? texts.limited : texts.error);
+      }
+    });
+
+  return (
+    <EntryPage
+      title={sent ? texts.success : texts.title}
+      lead={sent ? texts.detail : texts.description}
+      maxWidth={440}
+    >
+      {!sent && (
+        <>
+          <EntryField
+            label={texts.email}
+            value={email}
+            onChangeText={setEmail}
+            placeholder={texts.emailPlaceholder}
+            readOnly={busy}
+            keyboardType="email-address"
+            autoComplete="email"
+            textContentType="emailAddress"
+            returnKeyType="send"
+            onSubmitEditing={submit}
+          />
+          <EntryError text={error} />
+          <EntrySubmit text={texts.send} busy={busy} onPress={submit} />
+        </>
+      )}
+      <Pressable role="link" onPress={() => router.replace('/login')} style={st.back}>
+        <Text style={st.backText}>{texts.back}</Text>
+      </Pressable>
+    </EntryPage>
+  );
+}
+
+/** Sent without the app's client: the request has nothing to do with a session that may exist. */
+async function requestResetLink(email: string): Promise<void> {
+  const { data } = await axios.post(
+    `${API_URL}/forgot-password`,
+    { email, portal: 'velmora' },
+    { headers: { Accept: 'application/json' }, timeout: 20_000 },
+  );
+  if (data?.success === false || data?.status === false) throw new Error('refused');
+}
+
+const styles = (C: Tema) =>
+  ({
+    back: { minHeight: 44, marginTop: 16, alignItems: 'center', justifyContent: 'center' },
+    backText: { fontSize: 15, fontWeight: '600', color: C.accent },
+  }) as const;

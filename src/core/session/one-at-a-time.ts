@@ -1,0 +1,18 @@
+import { useRef, useState } from 'react';
+
+/** Lets a form send one thing at a time: whatever is asked while something runs is ignored. */
+export function useOneAtATime() {
+  const running = useRef(false);
+  const [busy, setBusy] = useState(false);
+
+  const run = async (action: () => Promise<void>) => {
+    if (running.current) return;
+    running.current = true;
+    setBusy(true);
+    await action().finally(() => {
+      running.current = false;
+      setBusy(false);
+    });
+  };
+  return { busy, run };
+}
