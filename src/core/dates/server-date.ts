@@ -15,11 +15,7 @@ export function parseServerDate(text: string | null | undefined): Date | null {
   const [, date, time = '00:00', seconds = '00', fraction = '', zone] = match;
 
   const wallClock = `${date}T${time}:${seconds}`;
-  const [year, month, day, ...clock] = wallClock.split(/\D/).map(Number) as [
-    number,
-    number,
-    number,
-  ];
+  const [year = 0, month = 0, day = 0, ...clock] = wallClock.split(/\D/).map(Number);
   const instant = Date.UTC(year, month - 1, day, ...clock);
   // The 30th of February would silently become a day in March.
   if (new Date(instant).toISOString().slice(0, 19) !== wallClock) return null;

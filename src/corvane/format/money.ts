@@ -1,0 +1,20 @@
+/** Stands where an amount is withheld from the user or absent. */
+export const MONEY_HIDDEN = '—';
+
+export type Amount = number | string | null | undefined;
+
+const usd = new Intl.NumberFormat('en-US', { style: 'currency', currency: 'USD' });
+
+export function formatMoney(value: Amount): string {
+  const amount = Number(value ?? 0);
+  return usd.format(Number.isNaN(amount) ? 0 : amount);
+}
+
+export function isMoneyKnown(value: Amount): boolean {
+  if (value == null || (typeof value === 'string' && !value.trim())) return false;
+  return Number.isFinite(Number(value));
+}
+
+export function formatMoneyOrHidden(value: Amount, placeholder = MONEY_HIDDEN): string {
+  return isMoneyKnown(value) ? formatMoney(value) : placeholder;
+}
