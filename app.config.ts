@@ -1,4 +1,36 @@
 import type { ExpoConfig } from 'expo/config';
+import { AndroidConfig, withAndroidManifest } from 'expo/config-plugins';
+
+/**
+ * Everything a build takes from its environment stands here. Without any of it the app runs against
+ * the stand-in server, and what needs a missing setting is simply not offered.
+ */
+const {
+  VELMORA_API_ROOT,
+  VELMORA_CHAT_ROOT,
+  VELMORA_PUSH_PROJECT_ID,
+  VELMORA_GOOGLE_SERVICES_FILE,
+  VELMORA_MAP_TILE_KEY,
+  VELMORA_FACEBOOK_APP_ID,
+  VELMORA_FACEBOOK_CLIENT_TOKEN,
+  VELMORA_FACEBOOK_LOGIN,
+  VELMORA_FACEBOOK_SHARING,
+} = process.env;
+
+const facebook = Boolean(VELMORA_FACEBOOK_APP_ID && VELMORA_FACEBOOK_CLIENT_TOKEN);
+
+/** What the app itself reads of it, through src/core/build.ts. Nothing here is secret: it ships. */
+const extra = {
+  apiRoot: VELMORA_API_ROOT,
+  chatRoot: VELMORA_CHAT_ROOT,
+  pushProjectId: VELMORA_PUSH_PROJECT_ID,
+  /** Firebase carries push messages and incoming calls to an Android phone. */
+  firebase: Boolean(VELMORA_GOOGLE_SERVICES_FILE),
+  mapTileKey: VELMORA_MAP_TILE_KEY,
+  facebookLoginEnabled: facebook && VELMORA_FACEBOOK_LOGIN !== 'off',
+  facebookNativeSharing: facebook && VELMORA_FACEBOOK_SHARING !== 'off',
+};
+export type BuildSettings = typeof extra;
 
 const config: ExpoConfig = {
   name: 'Velmora',
@@ -7,11 +39,87 @@ const config: ExpoConfig = {
   scheme: 'velmora',
   orientation: 'portrait',
   userInterfaceStyle: 'automatic',
+  backgroundColor: '#000000',
+  primaryColor: '#17191B',
   platforms: ['android', 'web'],
-  android: { package: 'app.velmora' },
-  web: { output: 'single', bundler: 'metro' },
-  plugins: ['expo-router'],
+  icon: './assets/images/velmora-logo.png',
+  android: {
+    package: 'app.velmora',
+    versionCode: 1,
+    googleServicesFile: VELMORA_GOOGLE_SERVICES_FILE,
+    // Brought along by libraries: the app shows no advertising and draws over no other app.
+    blockedPermissions: [
+      'com.google.android.gms.permission.AD_ID',
+      'android.permission.SYSTEM_ALERT_WINDOW',
+    ],
+  },
+  web: { output: 'single', bundler: 'metro', lang: 'es' },
+  plugins: [
+    'expo-router',
+    'expo-secure-store',
+    ['expo-status-bar', { style: 'light' }],
+    // The app opens on plain black and brings its logo in by itself.
+    [
+      'expo-splash-screen',
+      { backgroundColor: '#000000', android: { drawable: { icon: './assets/images/blank.xml' } } },
+    ],
+    ['expo-notifications', { color: '#C59A4A', defaultChannel: 'default' }],
+    [
+      'expo-image-picker',
+      {
+        photosPermission:
+          'Velmora usa tus fotos para publicarlas o adjuntarlas cuando tú las eliges.',
+        cameraPermission: 'Velmora usa la cámara para que hagas fotos de tus trabajos.',
+        microphonePermission: 'Velmora usa el micrófono en notas de voz, dictado y llamadas.',
+        colors: {
+          cropToolbarColor: '#17191B',
+          cropToolbarIconColor: '#FFFFFF',
+          cropToolbarActionTextColor: '#D9B266',
+          cropBackButtonIconColor: '#FFFFFF',
+          cropBackgroundColor: '#000000',
+        },
+      },
+    ],
+    [
+      'expo-location',
+      {
+        locationWhenInUsePermission:
+          'Velmora usa tu ubicación para mostrarte tapiceros cerca de ti y para registrar dónde fichas.',
+      },
+    ],
+    [
+      'expo-audio',
+      {
+        microphonePermission: 'Velmora usa el micrófono en notas de voz, dictado y llamadas.',
+        enableBackgroundPlayback: false,
+      },
+    ],
+    ...(facebook
+      ? [
+          [
+            'react-native-fbsdk-next',
+            {
+              appID: VELMORA_FACEBOOK_APP_ID,
+              clientToken: VELMORA_FACEBOOK_CLIENT_TOKEN,
+              displayName: 'Velmora',
+              scheme: `fb${VELMORA_FACEBOOK_APP_ID}`,
+              isAutoInitEnabled: false,
+              autoLogAppEventsEnabled: false,
+              advertiserIDCollectionEnabled: false,
+              iosUserTrackingPermission: false,
+            },
+          ] as [string, object],
+        ]
+      : []),
+  ],
   experiments: { reactCompiler: true },
+  extra,
 };
 
-export default config;
+/** Android refuses plain http unless the app asks for it, which only a server without https needs. */
+export default withAndroidManifest(config, (native) => {
+  const application = AndroidConfig.Manifest.getMainApplicationOrThrow(native.modResults);
+  const plain = (VELMORA_API_ROOT ?? 'http:').startsWith('http:');
+  application.$['android:usesCleartextTraffic'] = plain ? 'true' : 'false';
+  return native;
+});

@@ -1,0 +1,11 @@
+const { getDefaultConfig } = require('expo/metro-config');
+
+const config = getDefaultConfig(__dirname);
+
+// A web bundle carries the build's settings inside its modules, so modules that were kept from a
+// build with other settings must not be taken for this one.
+config.cacheVersion = JSON.stringify(
+  Object.entries(process.env).filter(([name]) => name.startsWith('VELMORA_')),
+);
+
+module.exports = config;
