@@ -5,30 +5,20 @@ import { AndroidConfig, withAndroidManifest } from 'expo/config-plugins';
  * Everything a build takes from its environment stands here. Without any of it the app runs against
  * the stand-in server, and what needs a missing setting is simply not offered.
  */
-const {
-  VELMORA_API_ROOT,
-  VELMORA_CHAT_ROOT,
-  VELMORA_PUSH_PROJECT_ID,
-  VELMORA_GOOGLE_SERVICES_FILE,
-  VELMORA_MAP_TILE_KEY,
-  VELMORA_FACEBOOK_APP_ID,
-  VELMORA_FACEBOOK_CLIENT_TOKEN,
-  VELMORA_FACEBOOK_LOGIN,
-  VELMORA_FACEBOOK_SHARING,
-} = process.env;
+const { env } = process;
 
-const facebook = Boolean(VELMORA_FACEBOOK_APP_ID && VELMORA_FACEBOOK_CLIENT_TOKEN);
+const facebook = Boolean(env.VELMORA_FACEBOOK_APP_ID && env.VELMORA_FACEBOOK_CLIENT_TOKEN);
 
 /** What the app itself reads of it, through src/core/build.ts. Nothing here is secret: it ships. */
 const extra = {
-  apiRoot: VELMORA_API_ROOT,
-  chatRoot: VELMORA_CHAT_ROOT,
-  pushProjectId: VELMORA_PUSH_PROJECT_ID,
+  apiRoot: env.VELMORA_API_ROOT,
+  chatRoot: env.VELMORA_CHAT_ROOT,
+  pushProjectId: env.VELMORA_PUSH_PROJECT_ID,
   /** Firebase carries push messages and incoming calls to an Android phone. */
-  firebase: Boolean(VELMORA_GOOGLE_SERVICES_FILE),
-  mapTileKey: VELMORA_MAP_TILE_KEY,
-  facebookLoginEnabled: facebook && VELMORA_FACEBOOK_LOGIN !== 'off',
-  facebookNativeSharing: facebook && VELMORA_FACEBOOK_SHARING !== 'off',
+  firebase: Boolean(env.VELMORA_GOOGLE_SERVICES_FILE),
+  mapTileKey: env.VELMORA_MAP_TILE_KEY,
+  facebookLoginEnabled: facebook && env.VELMORA_FACEBOOK_LOGIN !== 'off',
+  facebookNativeSharing: facebook && env.VELMORA_FACEBOOK_SHARING !== 'off',
 };
 export type BuildSettings = typeof extra;
 
@@ -46,7 +36,7 @@ const config: ExpoConfig = {
   android: {
     package: 'app.velmora',
     versionCode: 1,
-    googleServicesFile: VELMORA_GOOGLE_SERVICES_FILE,
+    googleServicesFile: env.VELMORA_GOOGLE_SERVICES_FILE,
     // Brought along by libraries: the app shows no advertising and draws over no other app.
     blockedPermissions: [
       'com.google.android.gms.permission.AD_ID',
@@ -99,10 +89,10 @@ const config: ExpoConfig = {
           [
             'react-native-fbsdk-next',
             {
-              appID: VELMORA_FACEBOOK_APP_ID,
-              clientToken: VELMORA_FACEBOOK_CLIENT_TOKEN,
+              appID: env.VELMORA_FACEBOOK_APP_ID,
+              clientToken: env.VELMORA_FACEBOOK_CLIENT_TOKEN,
               displayName: 'Velmora',
-              scheme: `fb${VELMORA_FACEBOOK_APP_ID}`,
+              scheme: `fb${env.VELMORA_FACEBOOK_APP_ID}`,
               isAutoInitEnabled: false,
               autoLogAppEventsEnabled: false,
               advertiserIDCollectionEnabled: false,
@@ -119,7 +109,7 @@ const config: ExpoConfig = {
 /** Android refuses plain http unless the app asks for it, which only a server without https needs. */
 export default withAndroidManifest(config, (native) => {
   const application = AndroidConfig.Manifest.getMainApplicationOrThrow(native.modResults);
-  const plain = (VELMORA_API_ROOT ?? 'http:').startsWith('http:');
+  const plain = (env.VELMORA_API_ROOT ?? 'http:').startsWith('http:');
   application.$['android:usesCleartextTraffic'] = plain ? 'true' : 'false';
   return native;
 });
