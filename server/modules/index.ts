@@ -2,3 +2,4 @@
 export * as accounts from './accounts';
 export * as chat from './chat';
 export * as timeClock from './time-clock';
+export * as members from './members';

@@ -1,0 +1,65 @@
+import { paginar, type PaginaComunidad } from '@/community/pages';
+import { api } from '@/core/api/client';
+import { path } from '@/core/api/path';
+
+export type MiembroDirectorio = {
+  id: number;
+  slug: string;
+  nombre: string;
+  avatar: string | null;
+  especialidades: string[];
+  ciudad: string | null;
+  pais: string | null;
+  distancia_km?: number | null;
+  demo: boolean;
+  lat: number | null;
+  lng: number | null;
+  is_following: boolean;
+};
+
+export type PerfilPublico = {
+  id: number;
+  nombre: string;
+  avatar: string | null;
+  cover: string | null;
+  verificado: boolean;
+  especialidades: string[];
+  categoria: string | null;
+  ciudad: string | null;
+  pais: string | null;
+  lat: number | null;
+  lng: number | null;
+  bio: string | null;
+  followers: number;
+  likes: number;
+  portafolio: {
+    id: number | null;
+    url: string | null;
+    imagen: string | null;
+    titulo: string | null;
+  }[];
+  whatsapp: string | null;
+  demo: boolean;
+  instagram: string | null;
+  miembroDesde: string | null;
+};
+
+type Filtros = { search?: string; lat?: number; lng?: number };
+
+export async function fetchDirectory(
+  page = 1,
+  per_page = 30,
+  filtros: Filtros = {},
+): Promise<PaginaComunidad<MiembroDirectorio>> {
+  const params = { page, per_page, ...filtros };
+  return paginar((await api.get('/directory-members', { params })).data, page);
+}
+
+export async function fetchTapicero(slug: string): Promise<PerfilPublico | null> {
+  return (await api.get(path`/directory-members/${slug}`)).data?.data ?? null;
+}
+
+/** Where somebody works, as far as it is known: "Puebla, México". */
+export function lugar({ ciudad, pais }: { ciudad?: string | null; pais?: string | null }): string {
+  return [ciudad, pais].filter((part) => part?.trim()).join(', ');
+}

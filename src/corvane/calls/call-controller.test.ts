@@ -1,0 +1,184 @@
+import { CallController, type CallServices } from './call-controller';
+import type { VoiceCall, VoiceCallEvent, VoiceInvite } from './voice-sdk-types';
+
+/** A call whose events the test sends. */
+function fakeCall() {
+  const hearers: Partial<Record<VoiceCallEvent, () => void>> = {};
+  const call = {
+    on: (event: VoiceCallEvent, hear: () => void) => void (hearers[event] = hear),
+    disconnect: jest.fn().mockResolvedValue(undefined),
+    mute: jest.fn().mockResolvedValue(undefined),
+    sendDigits: jest.fn().mockResolvedValue(undefined),
+  } satisfies VoiceCall;
+  return { ...call, send: (event: VoiceCallEvent) => hearers[event]?.() };
+}
+
+function fakeInvite(from: string, call = fakeCall()) {
+  const hearers: Record<string, () => void> = {};
+  return {
+    from,
+    accept: jest.fn().mockResolvedValue(call),
+    reject: jest.fn().mockResolvedValue(undefined),
+    onCancelled: (hear: () => void) => void (hearers.cancelled = hear),
+    onRejected: (hear: () => void) => void (hearers.rejected = hear),
+    onAnswered: (hear: (call: VoiceCall) => void) => void (hearers.answered = () => hear(call)),
+    call,
+    send: (event: 'cancelled' | 'rejected' | 'answered') => hearers[event]!(),
+  };
+}
+
+function setUp(over: Partial<CallServices> = {}) {
+  const calls: ReturnType<typeof fakeCall>[] = [];
+  const connect = jest.fn(async (_token: string, _params: Record<string, string>) => {
+    calls.push(fakeCall());
+    return calls.at(-1)!;
+  });
+  let ring: (invite: VoiceInvite) => void = () => undefined;
+  const services = {
+    loadSdk: () => ({
+      createClient: () => ({
+        register: async () => undefined,
+        onInvite: (hear: typeof ring) => {
+          ring = hear;
+          return () => (ring = () => undefined);
+        },
+        connect,
+        audioDevices: async () => [],
+      }),
+    }),
+    fetchToken: jest.fn().mockResolvedValue('token'),
+    askForMicrophone: jest.fn().mockResolvedValue(true),
+    reportRegistration: jest.fn(),
+    ...over,
+  };
+  const controller = new CallController(services, 'mobile-104');
+  return { controller, connect, calls, services, ring: (invite: VoiceInvite) => ring(invite) };
+}
+
+const settle = async () => {
+  for (let i = 0; i < 10; i++) await Promise.resolve();
+};
+
+test('an outgoing call runs from connecting to its outcome', async () => {
+  jest.useFakeTimers();
+  const { controller, connect, calls } = setUp();
+  await controller.placeCall('+13125550100', '+13125550199', 'Ada');
+  expect(connect).toHaveBeenCalledWith('token', {
+    To: '+13125550100',
+    From: '+13125550199',
+    PersonAdminId: '104',
+  });
+  calls[0]!.send('ringing');
+  expect(controller.getState().status).toBe('ringing');
+  calls[0]!.send('connected');
+  jest.advanceTimersByTime(2500);
+  expect(controller.getState()).toMatchObject({ status: 'connected', duration: 2 });
+  await controller.toggleMute();
+  calls[0]!.send('reconnecting');
+  calls[0]!.send('reconnected');
+  expect(controller.getState()).toMatchObject({ status: 'connected', muted: true, duration: 2 });
+  calls[0]!.send('disconnected');
+  jest.advanceTimersByTime(5000);
+  expect(controller.getState()).toMatchObject({
+    status: 'ended',
+    muted: false,
+    duration: 2,
+    party: { name: 'Ada', number: '+13125550100' },
+  });
+  jest.useRealTimers();
+});
+
+test.each(['askForMicrophone', 'fetchToken'] as const)(
+  'hanging up during %s keeps the call from going out',
+  async (step) => {
+    let goOn!: (value: unknown) => void;
+    const wait = jest.fn(() => new Promise<any>((resolve) => (goOn = resolve)));
+    const { controller, connect } = setUp({ [step]: wait });
+    const placing = controller.placeCall('1', '2');
+    await settle();
+    controller.hangup();
+    goOn('token');
+    await placing;
+    expect(connect).not.toHaveBeenCalled();
+    expect(controller.getState().status).toBe('ended');
+  },
+);
+
+test.each(['hangup', 'reset', 'leave'] as const)(
+  'a call that arrives after %s is ended at once',
+  async (way) => {
+    const { controller, connect } = setUp();
+    const late = fakeCall();
+    let arrive!: () => void;
+    connect.mockReturnValue(new Promise((resolve) => (arrive = () => resolve(late))));
+    const placing = controller.placeCall('1', '2');
+    await settle();
+    controller[way]();
+    const before = controller.getState();
+    arrive();
+    await placing;
+    late.send('connected');
+    expect(late.disconnect).toHaveBeenCalled();
+    expect(controller.getState()).toEqual(before);
+  },
+);
+
+test('a new call ends the one before it, whose late events change nothing', async () => {
+  const { controller, calls } = setUp();
+  await controller.placeCall('1', '9');
+  calls[0]!.send('connected');
+  await controller.placeCall('2', '9');
+  expect(calls[0]!.disconnect).toHaveBeenCalled();
+  calls[1]!.send('connected');
+  calls[0]!.send('disconnected');
+  expect(controller.getState()).toMatchObject({ status: 'connected', party: { number: '2' } });
+  controller.hangup();
+  expect(calls[1]!.disconnect).toHaveBeenCalled();
+});
+
+test('an incoming call is answered, and another one meanwhile leaves it alone', async () => {
+  const { controller, ring } = setUp();
+  const stop = controller.registerForIncoming();
+  await settle();
+  const first = fakeInvite('+1');
+  const second = fakeInvite('+2');
+  ring(first);
+  expect(controller.getState()).toMatchObject({ status: 'incoming', incoming: { from: '+1' } });
+  await controller.acceptIncoming();
+  first.call.send('connected');
+  ring(second);
+  expect(second.reject).toHaveBeenCalled();
+  second.send('cancelled');
+  expect(controller.getState()).toMatchObject({ status: 'connected', party: { number: '+1' } });
+  controller.leave();
+  expect(first.call.disconnect).toHaveBeenCalled();
+  stop();
+  ring(fakeInvite('+3'));
+  expect(controller.getState().status).toBe('idle');
+});
+
+test.each([
+  ['cancelled', 'ended'],
+  ['rejected', 'idle'],
+  ['answered', 'connecting'],
+] as const)('an invite that is %s elsewhere leads to "%s"', async (event, status) => {
+  const { controller, ring } = setUp();
+  const stop = controller.registerForIncoming();
+  await settle();
+  const invite = fakeInvite('+1');
+  ring(invite);
+  invite.send(event);
+  expect(controller.getState()).toMatchObject({ status, incoming: null });
+  controller.leave();
+  stop();
+});
+
+test('without a token a call comes to rest and a registration goes unreported', async () => {
+  const { controller, services, connect } = setUp({ fetchToken: async () => null });
+  const stop = controller.registerForIncoming();
+  await controller.placeCall('1', '2');
+  expect(connect).not.toHaveBeenCalled();
+  expect(controller.getState()).toMatchObject({ status: 'idle', party: { number: '1' } });
+  expect(services.reportRegistration).not.toHaveBeenCalled();
+  stop();
+});

@@ -1,0 +1,305 @@
+import type { VoiceCall, VoiceClient, VoiceInvite, VoiceSdk } from './voice-sdk-types';
+
+export type CallStatus = 'idle' | 'incoming' | 'connecting' | 'ringing' | 'connected' | 'ended';
+
+export type CallState = {
+  status: CallStatus;
+  muted: boolean;
+  speakerOn: boolean;
+  /** Whole seconds since the call connected. */
+  duration: number;
+  incoming: { from: string; displayName?: string } | null;
+  party: { name: string; number: string } | null;
+};
+
+export type CallServices = {
+  loadSdk: () => VoiceSdk | null;
+  fetchToken: (identity: string) => Promise<string | null>;
+  askForMicrophone: () => Promise<unknown>;
+  reportRegistration: (
+    personId: string | null,
+    status: 'unsupported' | 'failed',
+    error?: unknown,
+  ) => void;
+};
+
+/** Access tokens last an hour; the device registers again before that. */
+const REGISTER_AGAIN_MS = 3_000_000;
+
+const IDLE: CallState = {
+  status: 'idle',
+  muted: false,
+  speakerOn: false,
+  duration: 0,
+  incoming: null,
+  party: null,
+};
+
+export function personIdFromIdentity(identity: string): string | null {
+  return /(?:mobile|web)-(\d+)/.exec(identity)?.[1] ?? null;
+}
+
+const ignore = () => undefined;
+
+/**
+ * At most one call at a time. Every way into a call takes several waits, and people hang up during
+ * any of them: each attempt therefore has a number, and whatever arrives for an attempt that is
+ * over is ended at once and changes nothing.
+ */
+export class CallController {
+  private state = IDLE;
+  private listeners = new Set<() => void>();
+  private attempt = 0;
+  private client: VoiceClient | null = null;
+  private call: VoiceCall | null = null;
+  private invite: VoiceInvite | null = null;
+  private timer: ReturnType<typeof setInterval> | undefined;
+
+  constructor(
+    private services: CallServices,
+    private identity: string,
+  ) {}
+
+  getState = (): CallState => this.state;
+
+  subscribe = (listener: () => void): (() => void) => {
+    this.listeners.add(listener);
+    return () => this.listeners.delete(listener);
+  };
+
+  setIdentity(identity: string): void {
+    this.identity = identity;
+  }
+
+  /** Makes this device ring for incoming calls, until the returned function is called. */
+  registerForIncoming = (): (() => void) => {
+    const sdk = this.services.loadSdk();
+    if (!sdk) return ignore;
+    const { identity } = this;
+    const personId = personIdFromIdentity(identity);
+    let over = false;
+    let stopHearing: (() => void) | undefined;
+
+    const register = async () => {
+      const token = await this.services.fetchToken(identity);
+      if (over || !token) return;
+      try {
+        this.client ??= sdk.createClient();
+        stopHearing ??= this.client.onInvite(this.hearInvite);
+        await this.client.register(token);
+        this.services.reportRegistration(personId, 'unsupported');
+      } catch (error) {
+        this.services.reportRegistration(personId, 'failed', error);
+      }
+    };
+    void register();
+    const again = setInterval(() => void register(), REGISTER_AGAIN_MS);
+    return () => {
+      over = true;
+      clearInterval(again);
+      stopHearing?.();
+    };
+  };
+
+  placeCall = async (to: string, from: string, displayName?: string): Promise<void> => {
+    const sdk = this.services.loadSdk();
+    if (!sdk) return;
+    this.endCall();
+    this.declineInvite();
+    const isCurrent = this.begin({
+      duration: 0,
+      party: { name: displayName || to, number: to },
+    });
+    try {
+      await this.services.askForMicrophone().catch(ignore);
+      if (!isCurrent()) return;
+      const token = await this.services.fetchToken(this.identity);
+      if (!isCurrent()) return;
+      if (!token) return this.change({ status: 'idle' });
+      this.client ??= sdk.createClient();
+      const personId = personIdFromIdentity(this.identity);
+      const call = await this.client.connect(token, {
+        To: to,
+        From: from,
+        ...(personId && { PersonAdminId: personId }),
+      });
+      this.take(call, isCurrent());
+    } catch {
+      if (isCurrent()) this.change({ status: 'idle' });
+    }
+  };
+
+  acceptIncoming = async (): Promise<void> => {
+    const { invite } = this;
+    if (!invite || !this.services.loadSdk()) return;
+    const isCurrent = this.begin({ party: partyOf(invite) });
+    try {
+      await this.services.askForMicrophone().catch(ignore);
+      if (!isCurrent()) return;
+      const answered = invite.accept();
+      this.invite = null;
+      this.change({ incoming: null });
+      this.take(await answered, isCurrent());
+    } catch {
+      if (!isCurrent()) return;
+      this.invite = null;
+      this.change({ status: 'idle', incoming: null });
+    }
+  };
+
+  rejectIncoming = async (): Promise<void> => {
+    if (!this.invite) return;
+    this.attempt += 1;
+    this.change({ status: 'idle' });
+    await this.declineInvite();
+  };
+
+  hangup = (): void => {
+    this.endCall();
+    void this.declineInvite();
+    this.change({ status: 'ended' });
+  };
+
+  toggleMute = async (): Promise<void> => {
+    const { call } = this;
+    const muted = !this.state.muted;
+    try {
+      await call?.mute(muted);
+      if (call && call === this.call) this.change({ muted });
+    } catch {
+      // The microphone stays as it was, and so does its button.
+    }
+  };
+
+  toggleSpeaker = async (): Promise<void> => {
+    const speakerOn = !this.state.speakerOn;
+    try {
+      const devices = (await this.client?.audioDevices()) ?? [];
+      const find = (type: string) => devices.find((d) => d.type.toLowerCase().includes(type));
+      const device = speakerOn ? find('speaker') : (find('earpiece') ?? find('receiver'));
+      if (!device) return;
+      await device.select();
+      this.change({ speakerOn });
+    } catch {
+      // The sound stays where it was, and so does its button.
+    }
+  };
+
+  sendDigits = (digits: string): void => {
+    this.call?.sendDigits(digits).catch(ignore);
+  };
+
+  /** Back to rest, after the outcome of a call was noted. */
+  reset = (): void => {
+    this.endCall();
+    this.change({
+      status: this.invite ? 'incoming' : 'idle',
+      speakerOn: false,
+      duration: 0,
+      party: null,
+    });
+  };
+
+  /** Ends whatever is under way. Nothing that still arrives can start a call afterwards. */
+  leave = (): void => {
+    this.endCall();
+    void this.declineInvite();
+    this.change(IDLE);
+  };
+
+  private hearInvite = (invite: VoiceInvite): void => {
+    if (['incoming', 'connecting', 'ringing', 'connected'].includes(this.state.status)) {
+      // Busy: the call under way goes on undisturbed.
+      void invite.reject().catch(ignore);
+      return;
+    }
+    this.invite = invite;
+    this.change({
+      status: 'incoming',
+      incoming: { from: invite.from, displayName: invite.displayName },
+    });
+    const whilePending = (then: () => void) => () => {
+      if (this.invite !== invite) return;
+      this.invite = null;
+      this.attempt += 1;
+      then();
+    };
+    invite.onCancelled(
+      whilePending(() =>
+        // A missed call has an outcome to note as well, and it is this caller's.
+        this.change({ status: 'ended', incoming: null, party: partyOf(invite) }),
+      ),
+    );
+    invite.onRejected(whilePending(() => this.change({ status: 'idle', incoming: null })));
+    invite.onAnswered((call) =>
+      whilePending(() => {
+        this.begin({ incoming: null, party: partyOf(invite) });
+        this.take(call, true);
+      })(),
+    );
+  };
+
+  /** Starts an attempt. The returned function tells whether it is still the one under way. */
+  private begin(change: Partial<CallState>): () => boolean {
+    const attempt = ++this.attempt;
+    this.change({ status: 'connecting', muted: false, speakerOn: false, ...change });
+    return () => attempt === this.attempt;
+  }
+
+  private take(call: VoiceCall, wanted: boolean): void {
+    if (!wanted) return void call.disconnect().catch(ignore);
+    this.call = call;
+    const whileCurrent = (then: () => void) => () => {
+      if (this.call === call) then();
+    };
+    const over = (change: Partial<CallState>) =>
+      whileCurrent(() => {
+        this.call = null;
+        this.attempt += 1;
+        clearInterval(this.timer);
+        this.change({ status: 'ended', ...change });
+      });
+    call.on('ringing', whileCurrent(() => this.change({ status: 'ringing' })));
+    call.on('connected', whileCurrent(this.startCounting));
+    call.on('reconnecting', whileCurrent(() => this.change({ status: 'connecting' })));
+    call.on('reconnected', whileCurrent(() => this.change({ status: 'connected' })));
+    call.on('connectFailure', over({}));
+    call.on('disconnected', over({ muted: false }));
+  }
+
+  private startCounting = (): void => {
+    clearInterval(this.timer);
+    const start = Date.now();
+    this.change({ status: 'connected', duration: 0 });
+    this.timer = setInterval(
+      () => this.change({ duration: Math.floor((Date.now() - start) / 1000) }),
+      1000,
+    );
+  };
+
+  private endCall(): void {
+    this.attempt += 1;
+    clearInterval(this.timer);
+    const { call } = this;
+    this.call = null;
+    call?.disconnect().catch(ignore);
+  }
+
+  private async declineInvite(): Promise<void> {
+    const { invite } = this;
+    if (!invite) return;
+    this.invite = null;
+    this.change({ incoming: null });
+    await invite.reject().catch(ignore);
+  }
+
+  private change(change: Partial<CallState>): void {
+    this.state = { ...this.state, ...change };
+    this.listeners.forEach((listener) => listener());
+  }
+}
+
+const partyOf = ({ from, displayName }: VoiceInvite) => ({
+  name: displayName || from,
+  number: from,
+});

@@ -1,0 +1,38 @@
+/** What the app needs of a calling SDK. */
+export type VoiceSdk = {
+  createClient: () => VoiceClient;
+};
+
+export type VoiceClient = {
+  register: (token: string) => Promise<void>;
+  /** Hears of incoming calls; returns what stops the hearing. */
+  onInvite: (hear: (invite: VoiceInvite) => void) => () => void;
+  connect: (token: string, params: Record<string, string>) => Promise<VoiceCall>;
+  audioDevices: () => Promise<{ type: string; select: () => Promise<void> }[]>;
+};
+
+export type VoiceInvite = {
+  from: string;
+  displayName?: string;
+  accept: () => Promise<VoiceCall>;
+  reject: () => Promise<void>;
+  onCancelled: (hear: () => void) => void;
+  onRejected: (hear: () => void) => void;
+  /** Answered outside the app's own screen, from the system's notification. */
+  onAnswered: (hear: (call: VoiceCall) => void) => void;
+};
+
+export type VoiceCallEvent =
+  | 'ringing'
+  | 'connected'
+  | 'reconnecting'
+  | 'reconnected'
+  | 'connectFailure'
+  | 'disconnected';
+
+export type VoiceCall = {
+  on: (event: VoiceCallEvent, hear: () => void) => void;
+  disconnect: () => Promise<unknown>;
+  mute: (on: boolean) => Promise<unknown>;
+  sendDigits: (digits: string) => Promise<unknown>;
+};
