@@ -259,10 +259,19 @@ export class CallController {
         clearInterval(this.timer);
         this.change({ status: 'ended', ...change });
       });
-    call.on('ringing', whileCurrent(() => this.change({ status: 'ringing' })));
+    call.on(
+      'ringing',
+      whileCurrent(() => this.change({ status: 'ringing' })),
+    );
     call.on('connected', whileCurrent(this.startCounting));
-    call.on('reconnecting', whileCurrent(() => this.change({ status: 'connecting' })));
-    call.on('reconnected', whileCurrent(() => this.change({ status: 'connected' })));
+    call.on(
+      'reconnecting',
+      whileCurrent(() => this.change({ status: 'connecting' })),
+    );
+    call.on(
+      'reconnected',
+      whileCurrent(() => this.change({ status: 'connected' })),
+    );
     call.on('connectFailure', over({}));
     call.on('disconnected', over({ muted: false }));
   }

@@ -23,12 +23,7 @@ export type VoiceInvite = {
 };
 
 export type VoiceCallEvent =
-  | 'ringing'
-  | 'connected'
-  | 'reconnecting'
-  | 'reconnected'
-  | 'connectFailure'
-  | 'disconnected';
+  'ringing' | 'connected' | 'reconnecting' | 'reconnected' | 'connectFailure' | 'disconnected';
 
 export type VoiceCall = {
   on: (event: VoiceCallEvent, hear: () => void) => void;
