@@ -23,7 +23,7 @@ function fakeInvite(from: string, call = fakeCall()) {
     onRejected: (hear: () => void) => void (hearers.rejected = hear),
     onAnswered: (hear: (call: VoiceCall) => void) => void (hearers.answered = () => hear(call)),
     call,
-    send: (event: 'cancelled' | 'rejected' | 'answered') => hearers[event]!(),
+    send: (event: 'cancelled' | 'rejected' | 'answered') => hearers[event]?.(),
   };
 }
 
