@@ -3,3 +3,7 @@ export * as accounts from './accounts';
 export * as chat from './chat';
 export * as timeClock from './time-clock';
 export * as members from './members';
+export * as companyNumbers from './company-numbers';
+export * as places from './places';
+export * as rolePermissions from './role-permissions';
+export * as workstations from './workstations';

@@ -26,16 +26,13 @@ export function MenuLayoutProvider({ children }: PropsWithChildren) {
   const [order, show] = useState(DEFAULT_ORDER);
 
   useEffect(() => {
-    let gone = false;
     getPref(KEY)
       .then((stored) => {
         const known = parseOrder(stored);
-        if (known && !gone) show(known);
+        // What the user has moved meanwhile is newer.
+        if (known) show((shown) => (shown === DEFAULT_ORDER ? known : shown));
       })
       .catch(() => undefined);
-    return () => {
-      gone = true;
-    };
   }, []);
 
   const layout = useMemo(

@@ -1,7 +1,11 @@
 import { DEFAULT_ORDER, normalize, parseOrder, swapWith } from './menu-order';
 
 test.each([
-  ['repeats and unknown keys', '["orders","bench","orders",7,"tasks"]', ['home', 'orders', 'tasks']],
+  [
+    'repeats and unknown keys',
+    '["orders","bench","orders",7,"tasks"]',
+    ['home', 'orders', 'tasks'],
+  ],
   ['home in the middle', '["tasks","home","orders"]', ['home', 'tasks', 'orders']],
 ])('a stored order with %s still names every tile once', (_, stored, beginning) => {
   const order = parseOrder(stored)!;

@@ -1,0 +1,30 @@
+import { useEffect } from 'react';
+
+import { api } from '@/core/api/client';
+import { useActiveWorkstation } from '@/core/workstation/active-workstation';
+
+import { createRunCache } from './run-cache';
+
+type WorkstationRow = { id: number; workstation_type?: string | null };
+
+const types = createRunCache<number, string | undefined>();
+
+/** "store" or "factory"; nothing until it is known. */
+export function useWorkstationType(): string | undefined {
+  const workstation = useActiveWorkstation();
+
+  useEffect(() => {
+    if (workstation === null || types.has(workstation)) return;
+    readTypes().catch(() => undefined);
+  }, [workstation]);
+
+  return types.useEntry(workstation);
+}
+
+export const useIsFactory = (): boolean => useWorkstationType() === 'factory';
+
+async function readTypes(): Promise<void> {
+  const { data: body } = await api.get('admin/workstations/active');
+  const rows: WorkstationRow[] = body?.data ?? body ?? [];
+  types.add(rows.map((row) => [row.id, row.workstation_type ?? undefined]));
+}

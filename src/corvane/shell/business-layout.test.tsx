@@ -1,0 +1,99 @@
+import { QueryClientProvider, useQuery as useCached } from '@tanstack/react-query';
+import { act, render, screen, waitFor } from '@testing-library/react-native';
+import type { AxiosResponse } from 'axios';
+import { AppState, Text } from 'react-native';
+
+import { api } from '@/core/api/client';
+import { setToken } from '@/core/api/storage';
+import { queryClient as appQueryClient } from '@/core/query/query-client';
+import { AuthProvider } from '@/core/session/auth-provider';
+import { setWorkstationId } from '@/core/workstation/active-workstation';
+import { getChatSocket } from '@/corvane/chat-socket/chat-socket';
+import { queryClient } from '@/corvane/data/query-client';
+import { useQuery } from '@/corvane/data/use-query';
+
+import { BusinessLayout } from './business-layout';
+
+jest.mock('@/core/device/secure-store');
+jest.mock('socket.io-client', () => ({
+  io: () => ({ on: jest.fn(), off: jest.fn(), emit: jest.fn(), disconnect: jest.fn() }),
+}));
+
+const mockLeft = jest.fn();
+jest.mock('@/corvane/navigation/router', () => ({
+  router: { dismissTo: (route: string) => mockLeft(route) },
+  useFocusEffect: (effect: () => void) => jest.requireActual('react').useEffect(effect),
+}));
+
+/** Stands for all business screens: it reads one path through the cache and by itself. */
+jest.mock('./business-navigator', () => ({ BusinessNavigator: () => <MockScreen /> }));
+function MockScreen() {
+  const read = async () => (await api.get('admin/orders')).data;
+  const cached = useCached({ queryKey: ['orders'], queryFn: read });
+  const own = useQuery<string>('admin/orders');
+  return <Text>{`${cached.data ?? 'no'} and ${own.data ?? 'no'} orders`}</Text>;
+}
+
+const spaces = [
+  { id: 1, company_name: 'Velmora' },
+  { id: 4, company_name: 'Chicago' },
+  { id: 5, company_name: 'Factory' },
+];
+const answers: Record<string, unknown> = {
+  '/user-profile': { userData: { id: 14, person: { id: 104 } } },
+  '/admin/header-data': { data: { workstations: spaces } },
+};
+/** Reads of orders wait here, by workstation, until the test answers them. */
+const waiting: Record<number, ((data: string) => void)[]> = { 4: [], 5: [] };
+let asked: (string | undefined)[] = [];
+api.defaults.adapter = (config) =>
+  new Promise((resolve) => {
+    asked.push(config.url);
+    const answer = (data: unknown) => resolve({ data, status: 200, config } as AxiosResponse);
+    if (config.url === 'admin/orders') waiting[config.params.workstation_id]!.push(answer);
+    else answer(answers[config.url!] ?? {});
+  });
+
+let appStateListeners = 0;
+jest.spyOn(AppState, 'addEventListener').mockImplementation(() => {
+  appStateListeners += 1;
+  return { remove: () => void (appStateListeners -= 1) };
+});
+
+/** What could go on after an area is gone: all it holds, and what it still asks for in ten minutes. */
+async function traces() {
+  asked = [];
+  await act(() => jest.advanceTimersByTimeAsync(600_000));
+  const cachedQueries = queryClient.getQueryCache().getAll().length;
+  return { asked, cachedQueries, chatSocket: getChatSocket(), appStateListeners };
+}
+const NONE = { asked: [], cachedQueries: 0, chatSocket: null, appStateListeners: 0 };
+
+test('a change of workstation leaves nothing of the former area behind', async () => {
+  jest.useFakeTimers();
+  await setToken('a');
+  render(
+    <QueryClientProvider client={appQueryClient}>
+      <AuthProvider>
+        <BusinessLayout />
+      </AuthProvider>
+    </QueryClientProvider>,
+  );
+  await waitFor(() => expect(mockLeft).toHaveBeenCalledWith('/'));
+
+  await act(() => setWorkstationId(4));
+  await waitFor(() => expect(waiting[4]).toHaveLength(2));
+
+  await act(() => setWorkstationId(5));
+  await waitFor(() => expect(waiting[5]).toHaveLength(2));
+  await act(async () => waiting[4]!.forEach((answer) => answer('Chicago')));
+  expect(screen.getByText('no and no orders')).toBeTruthy();
+  await act(async () => waiting[5]!.forEach((answer) => answer('Factory')));
+  await waitFor(() => screen.getByText('Factory and Factory orders'));
+  expect((await traces()).asked).toContain('admin/time-entries');
+
+  mockLeft.mockClear();
+  await act(() => setWorkstationId(1));
+  expect(mockLeft).toHaveBeenCalledWith('/');
+  expect(await traces()).toEqual(NONE);
+});

@@ -1,0 +1,30 @@
+import { useAuth } from '@/core/session/auth-provider';
+import { useEspacios } from '@/core/spaces/use-espacios';
+import { esComunidad } from '@/core/spaces/workstation';
+import { useActiveWorkstation } from '@/core/workstation/active-workstation';
+import { router, useFocusEffect } from '@/corvane/navigation/router';
+
+import { NativeBusiness } from './native-business';
+import { Waiting } from './waiting';
+
+/**
+ * The gate of the firm's half. Behind it stands one area for each user in each workstation, so
+ * that a change of either takes everything of the former down.
+ */
+export function BusinessLayout() {
+  const { user, token } = useAuth();
+  const workstation = useActiveWorkstation();
+  const { data: spaces, isLoading } = useEspacios();
+
+  // Without a session the way leads to the sign-in screen, and this gate sends nobody elsewhere.
+  if (!token || isLoading) return <Waiting />;
+  const here = spaces?.find(({ id }) => id === workstation);
+  if (!here || esComunidad(here)) return <BackToTheFeed />;
+  return <NativeBusiness key={`${user?.id}:${workstation}`} />;
+}
+
+/** Back to the feed below, if there is one, so that going back from it doesn't lead to another. */
+function BackToTheFeed() {
+  useFocusEffect(() => router.dismissTo('/'));
+  return null;
+}

@@ -1,0 +1,24 @@
+import type { PropsWithChildren } from 'react';
+import { QueryClientProvider } from '@tanstack/react-query';
+
+import { ClockLocationProvider } from '@/corvane/clock/clock-location-provider';
+import { CompanyNumbersProvider } from '@/corvane/company-numbers/company-numbers-provider';
+import { queryClient } from '@/corvane/data/query-client';
+import { MenuDragProvider } from '@/corvane/menu/menu-drag-provider';
+import { MenuLayoutProvider } from '@/corvane/menu/menu-layout-provider';
+
+/** What all business screens stand on. Each provider may use those around it. */
+export function BusinessProviders({ children }: PropsWithChildren) {
+  return (
+    <QueryClientProvider client={queryClient}>
+      <ClockLocationProvider>
+        {' '}
+        <MenuLayoutProvider>
+          <MenuDragProvider>
+            <CompanyNumbersProvider>{children}</CompanyNumbersProvider>
+          </MenuDragProvider>
+        </MenuLayoutProvider>
+      </ClockLocationProvider>{' '}
+    </QueryClientProvider>
+  );
+}

@@ -1,0 +1,39 @@
+import { useEffect, useState } from 'react';
+
+import { personIdOf } from '@/core/session/person';
+import { connectChatSocket, disconnectChatSocket } from '@/corvane/chat-socket/chat-socket';
+import { queryClient } from '@/corvane/data/query-client';
+import { useAuth } from '@/corvane/session/use-auth';
+
+import { BusinessNavigator } from './business-navigator';
+import { BusinessProviders } from './business-providers';
+import { Waiting } from './waiting';
+
+/** The business area of one user in one workstation. It opens once nothing of a former one is left. */
+export function NativeBusiness() {
+  const { user } = useAuth();
+  const [ready, setReady] = useState(false);
+
+  useEffect(() => {
+    let live = true;
+    void queryClient.cancelQueries().then(() => {
+      queryClient.clear();
+      if (live) setReady(true);
+    });
+    const person = personIdOf(user);
+    if (person !== null) connectChatSocket(person);
+    return () => {
+      live = false;
+      disconnectChatSocket();
+      void queryClient.cancelQueries();
+      queryClient.clear();
+    };
+  }, [user]);
+
+  if (!ready) return <Waiting />;
+  return (
+    <BusinessProviders>
+      <BusinessNavigator />
+    </BusinessProviders>
+  );
+}
