@@ -1,0 +1,84 @@
+import { parseServerDate } from '@/core/dates/server-date';
+import { imageUrl } from '@/core/widgets/image-url';
+
+import { personAvatarUrl } from './person-avatar';
+import type { ChatMessage, ChatPerson } from './records';
+import { joinName } from './senders';
+
+export type ChatPagination = {
+  /** Whether older messages exist. */
+  hasMore: boolean;
+  /** The id to ask the messages before. */
+  nextBeforeId: number | null;
+};
+
+export type ParticipantEntry = { name: string; avatar: string | undefined };
+
+type Fields = Record<string, unknown>;
+
+// The chat server answers in several shapes: what is asked for stands at the top or inside `data`.
+
+export function extractMessages(body: unknown): ChatMessage[] {
+  const top = fieldsOf(body);
+  const inner = fieldsOf(top.data);
+  const places = [body, top.messages, inner.messages, top.data, inner.data];
+  return (places.find(Array.isArray) as ChatMessage[] | undefined) ?? [];
+}
+
+export function extractPagination(body: unknown): ChatPagination {
+  const more = find(body, 'has_more');
+  const before = find(body, 'next_before_id');
+  const id = before == null || before === '' ? NaN : Number(before);
+  return {
+    hasMore: more === true || more === 1 || more === '1',
+    nextBeforeId: Number.isFinite(id) ? id : null,
+  };
+}
+
+/** The people of a chat by their id, whether they came as a list or by key. */
+export function extractParticipants(body: unknown): Record<string, ParticipantEntry> {
+  const people: Record<string, ParticipantEntry> = {};
+  const given = find(body, 'participants') ?? find(body, 'members');
+  for (const [key, value] of Object.entries(fieldsOf(given))) {
+    if (typeof value !== 'object' || value === null) continue;
+    const { id } = value as ChatPerson;
+    const entry = participant(value);
+    if (!Array.isArray(given)) people[key] = entry;
+    if (id != null) people[String(id)] = entry;
+  }
+  const person = fieldsOf(find(body, 'person')) as ChatPerson;
+  if (person.id != null) people[String(person.id)] = participant(person);
+  return people;
+}
+
+function participant(person: ChatPerson): ParticipantEntry {
+  return { name: joinName(person), avatar: imageUrl(person.photo_url) ?? personAvatarUrl(person) };
+}
+
+export function extractGroupPhotoUrl(body: unknown): string | undefined {
+  return personAvatarUrl(fieldsOf(find(body, 'group')));
+}
+
+/** A message as the chat socket brings it: bare, or wrapped in a record of its own. */
+export function unwrapIncomingMessage(
+  payload: ChatMessage | { message: ChatMessage },
+): ChatMessage {
+  const { message } = payload;
+  return typeof message === 'object' && message !== null ? message : (payload as ChatMessage);
+}
+
+export const sortMessagesAsc = (messages: ChatMessage[]): ChatMessage[] =>
+  [...messages].sort((a, b) => sentAt(a) - sentAt(b));
+
+export const sortMessagesDesc = (messages: ChatMessage[]): ChatMessage[] =>
+  [...messages].sort((a, b) => sentAt(b) - sentAt(a));
+
+const sentAt = (message: ChatMessage) => parseServerDate(message.created_at)?.getTime() ?? 0;
+
+const fieldsOf = (value: unknown): Fields =>
+  typeof value === 'object' && value !== null ? (value as Fields) : {};
+
+function find(body: unknown, field: string): unknown {
+  const top = fieldsOf(body);
+  return top[field] ?? fieldsOf(top.data)[field];
+}

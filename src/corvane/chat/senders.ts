@@ -1,0 +1,23 @@
+import { personAvatarUrl } from './person-avatar';
+import type { ChatMessage, ChatPerson } from './records';
+
+export function messageSenderId(message: ChatMessage): string | null {
+  const { person_id, outgoing_person_id, person, user_id, user } = message;
+  const id = person_id ?? outgoing_person_id ?? person?.id ?? user_id ?? user?.id;
+  return id == null ? null : String(id);
+}
+
+export function messageSenderName(message: ChatMessage): string | undefined {
+  const record = message.person ?? message.sender ?? message.user;
+  return joinName(record) || message.sender_name || message.person_name || undefined;
+}
+
+export function messageSenderAvatar(message: ChatMessage): string | undefined {
+  const { outgoing_person, outgoingPerson, person, sender, user } = message;
+  return personAvatarUrl(outgoing_person ?? outgoingPerson ?? person ?? sender ?? user);
+}
+
+/** First and last name, as far as they are known. */
+export function joinName(person: Pick<ChatPerson, 'name' | 'lastname'> | null | undefined): string {
+  return [person?.name, person?.lastname].filter(Boolean).join(' ');
+}

@@ -1,0 +1,14 @@
+import { linkifyBody } from './body-links';
+
+test.each([
+  ['See www.velmora.example.', 'See |https://www.velmora.example.'],
+  ['a@b.example or https://x.example/a@b.c', 'mailto:a@b.example| or |https://x.example/a@b.c'],
+  ['Call +1 (602) 555-0199 now', 'Call |tel:+16025550199| now'],
+  ['Code 1234567', 'Code 1234567'],
+  ['Due 2025-03-05', 'Due |tel:20250305'],
+  ['', ''],
+])('%p', (body, cut) => {
+  const segments = linkifyBody(body);
+  expect(segments.map((one) => (one.type === 'link' ? one.href : one.value)).join('|')).toBe(cut);
+  expect(segments.map(({ value }) => value).join('')).toBe(body);
+});

@@ -1,0 +1,64 @@
+import { parseServerDate } from '@/core/dates/server-date';
+
+import { formatPhoneDisplay } from './phone-numbers';
+import type { SmsMessage } from './sms-message';
+import { formatDateLabel } from './time-labels';
+
+export type ThreadItem =
+  | { type: 'date'; label: string; key: string }
+  | { type: 'context'; label: string; icon: string; key: string }
+  | { type: 'message'; data: SmsMessage; key: string };
+
+/**
+ * A thread from its oldest entry on, with a row for each new day and one wherever the channel or
+ * the company number changes. A new day alone does not repeat the channel.
+ */
+export function groupMessagesByDate(entries: SmsMessage[]): ThreadItem[] {
+  const items: ThreadItem[] = [];
+  let day: string | undefined;
+  let context: string | undefined;
+  oldestFirst(entries).forEach((entry, i) => {
+    const label = formatDateLabel(entry.created_at);
+    if (label !== day) {
+      items.push({ type: 'date', label, key: `date-${i}-${label}` });
+      day = label;
+    }
+    const current = contextOf(entry);
+    if (current && current.key !== context) {
+      items.push({ type: 'context', ...current, key: `ctx-${i}-${current.key}` });
+      context = current.key;
+    }
+    const key = entry.id == null ? `msg-${i}` : `msg-${entry.id}-${i}`;
+    items.push({ type: 'message', data: entry, key });
+  });
+  return items;
+}
+
+function oldestFirst(entries: SmsMessage[]): SmsMessage[] {
+  const timed = entries.map((entry) => ({
+    entry,
+    time: parseServerDate(entry.created_at)?.getTime() ?? Infinity,
+  }));
+  return timed.sort((a, b) => (a.time === b.time ? 0 : a.time - b.time)).map(({ entry }) => entry);
+}
+
+/** The channel and company number an entry went through; none for notes and log lines. */
+function contextOf(entry: SmsMessage): { key: string; label: string; icon: string } | null {
+  const channel = entry.channel?.toLowerCase();
+  if (channel === 'event' || entry.is_internal === true) return null;
+  if (channel === 'email') return { key: 'email', label: 'Email', icon: 'mail' };
+
+  const sent = entry.direction?.toLowerCase().includes('out');
+  const number = (sent ? entry.from : entry.to) ?? '';
+  const named = (name: string) => (number ? `${name} · ${formatPhoneDisplay(number)}` : name);
+  switch (channel) {
+    case 'whatsapp':
+      return { key: `wa:${number}`, label: named('WhatsApp'), icon: 'logo-whatsapp' };
+    case 'call':
+    case 'voice':
+    case 'voicemail':
+      return { key: `call:${number}`, label: named('Calls'), icon: 'call' };
+    default:
+      return { key: `sms:${number}`, label: named('SMS'), icon: 'chatbubble-ellipses' };
+  }
+}
