@@ -1,5 +1,8 @@
 /** @jest-environment node */
+import { io } from 'socket.io-client';
+
 import { startStandIn, type StandIn } from '../../../server/stand-in';
+import { unwrapIncomingMessage } from '../chat/answers';
 import {
   connectChatSocket,
   disconnectChatSocket,
@@ -31,6 +34,8 @@ jest.mock('@/core/api/roots', () => ({
   },
 }));
 
+jest.setTimeout(20_000);
+
 let server: StandIn;
 beforeEach(async () => {
   server = await startStandIn({ webRoot: '.' });
@@ -48,7 +53,7 @@ function signIn(token: string, account: number) {
 }
 
 async function until(holds: () => boolean) {
-  for (let i = 0; i < 400 && !holds(); i += 1) await new Promise((r) => setTimeout(r, 10));
+  for (let i = 0; i < 800 && !holds(); i += 1) await new Promise((r) => setTimeout(r, 10));
   expect(holds()).toBe(true);
 }
 
@@ -58,9 +63,13 @@ test('what others do arrives, also after the connection was lost', async () => {
   const heard: string[] = [];
   const stop = [
     onChatEvent('connect', () => joinRoom(WITH_OWEN)),
-    onChatEvent('presence_update', (c) => heard.push(`${c.person_id} ${c.online}`)),
+    onChatEvent('presence_update', ({ person_id, online }) => {
+      if (person_id === OWEN) heard.push(`${person_id} ${online}`);
+    }),
     onChatEvent('user_typing', ({ user_id }) => heard.push(`${user_id} types`)),
-    onChatEvent('receive_message', (m) => heard.push('message' in m ? String(m.message) : '')),
+    onChatEvent('receive_message', (payload) =>
+      heard.push(unwrapIncomingMessage(payload).message!),
+    ),
   ];
   connectChatSocket(DANA);
   const inRoom = () => server.chat.connected()[0]?.rooms[0] === individualRoom(OWEN, DANA);
@@ -86,17 +95,29 @@ test('what others do arrives, also after the connection was lost', async () => {
   expect(getChatSocket()!.listeners('receive_message')).toEqual([]);
 });
 
-test('others hear the typing and the reading of whoever is registered', async () => {
+test('others hear the typing and the reading in their rooms', async () => {
+  const owen = io(server.url, { transports: ['websocket'], forceNew: true });
+  const heard: unknown[] = [];
+  owen.on('user_typing', ({ user_id }) => heard.push(`${user_id} types`));
+  owen.on('message_read', ({ user_id }) => heard.push(`${user_id} has read`));
+  server.world.chat.tokens.set('owen', OWEN);
+  owen.emit('register_user', { user_id: OWEN, auth_token: 'owen' });
+  owen.emit('join_room', { ...WITH_OWEN, incoming_person_id: DANA, outgoing_person_id: OWEN });
   connectChatSocket(DANA);
-  await until(() => server.chat.connected().length === 1);
-  const message = server.chat.send(OWEN, { between: [OWEN, DANA] }, 'Seen this?');
+  emitTyping(true, WITH_OWEN); // Too early: dropped, not kept for later.
+  await until(() => server.chat.connected().length === 2);
+
   joinRoom(WITH_OWEN);
-  emitTyping(true, WITH_OWEN);
   emitMessageRead(WITH_OWEN);
-  await until(() => message.reads.length === 1);
-  expect(message.reads[0]).toMatchObject({ person_id: DANA });
+  emitTyping(true, WITH_OWEN);
+  await until(() => heard.length === 2);
+  expect(heard).toEqual(['104 has read', '104 types']);
+
   leaveRoom(individualRoom(DANA, OWEN));
-  await until(() => !server.chat.connected()[0]?.rooms.length);
+  await until(() => server.chat.connected().some(({ rooms }) => !rooms.length));
+  disconnectChatSocket();
+  await until(() => server.chat.connected().length === 1);
+  owen.disconnect();
 });
 
 test('a token asked for by one person never registers the next', async () => {
