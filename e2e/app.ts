@@ -14,6 +14,8 @@ export async function signIn(page: Page, server: StandIn, email: string) {
   const key = `access_token_${server.url.replace(/[^A-Za-z0-9._-]/g, '_')}`;
   await page.addInitScript(
     ([name, token]) => {
+      // The app's own pages stand in frames, which have no storage.
+      if (window !== window.top) return;
       // Only once, so that a sign-out outlasts a reload.
       if (!sessionStorage.getItem('signed-in')) localStorage.setItem(name!, token!);
       sessionStorage.setItem('signed-in', 'once');

@@ -1,0 +1,30 @@
+import { File, Paths } from 'expo-file-system';
+
+import { cacheName } from './cache-name';
+
+export type Content = Uint8Array | { base64: string };
+
+/** Keeps a file in the app's cache and returns its address. One of the same name is replaced. */
+export async function saveFile(name: string, content: Content): Promise<string> {
+  const file = new File(Paths.cache, cacheName(name));
+  if (content instanceof Uint8Array) file.write(content);
+  else file.write(content.base64, { encoding: 'base64' });
+  return file.uri;
+}
+
+/** A file that was kept earlier, if it is still there: the system may empty the cache. */
+export async function findFile(name: string): Promise<{ uri: string; size: number } | null> {
+  const file = new File(Paths.cache, cacheName(name));
+  return file.exists ? { uri: file.uri, size: file.size } : null;
+}
+
+export const readBase64 = (uri: string): Promise<string> => new File(uri).base64();
+
+/** Removes a file. One that is gone already, or can't be removed, is no matter to anyone. */
+export async function removeFile(uri: string): Promise<void> {
+  try {
+    new File(uri).delete();
+  } catch {
+    // The system clears the cache by itself.
+  }
+}

@@ -1,0 +1,37 @@
+import { cacheName } from './cache-name';
+
+export type Content = Uint8Array | { base64: string };
+
+/** The browser's cache is this page's memory: files last until it is closed. */
+const kept = new Map<string, { uri: string; size: number }>();
+
+export async function saveFile(name: string, content: Content): Promise<string> {
+  const bytes = content instanceof Uint8Array ? content : decode(content.base64);
+  const file = new Blob([bytes as Uint8Array<ArrayBuffer>]);
+  const uri = URL.createObjectURL(file);
+  const former = kept.get(cacheName(name));
+  if (former) URL.revokeObjectURL(former.uri);
+  kept.set(cacheName(name), { uri, size: file.size });
+  return uri;
+}
+
+export async function findFile(name: string): Promise<{ uri: string; size: number } | null> {
+  return kept.get(cacheName(name)) ?? null;
+}
+
+export async function readBase64(uri: string): Promise<string> {
+  const file = await (await fetch(uri)).blob();
+  return new Promise((resolve, reject) => {
+    const reader = new FileReader();
+    reader.onload = () => resolve(String(reader.result).replace(/^[^,]*,/, ''));
+    reader.onerror = () => reject(reader.error);
+    reader.readAsDataURL(file);
+  });
+}
+
+export async function removeFile(uri: string): Promise<void> {
+  URL.revokeObjectURL(uri);
+  for (const [name, file] of kept) if (file.uri === uri) kept.delete(name);
+}
+
+const decode = (base64: string) => Uint8Array.from(atob(base64), (c) => c.charCodeAt(0));

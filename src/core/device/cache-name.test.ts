@@ -1,0 +1,8 @@
+import { cacheName } from './cache-name';
+
+test.each([
+  ['Cotizacion-12-1700000000000.pdf', 'Cotizacion-12-1700000000000.pdf'],
+  ['mail-7-0-Factura añil.pdf', 'mail-7-0-Factura_a_il.pdf'],
+  ['../../databases/app.db', '__.._databases_app.db'],
+  ['..', '_'],
+])('%s is kept as %s', (name, kept) => expect(cacheName(name)).toBe(kept));

@@ -1,0 +1,78 @@
+import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { isOpenable } from './link-rules';
+import { lineOf } from './page-rules';
+import type { PageViewProps } from './page-view-props';
+
+/** In the browser the page stands in a frame without any right to the app's own origin. */
+export function PageView({
+  html,
+  send,
+  onMessage,
+  onLink,
+  scrolls = true,
+  label,
+  style,
+}: PageViewProps) {
+  const frame = useRef<HTMLIFrameElement>(null);
+  const [key] = useState(() => crypto.getRandomValues(new Uint32Array(4)).join('-'));
+  const [line, setLine] = useState<MessagePort | null>(null);
+
+  const hear = useEffectEvent(({ data }: MessageEvent<{ text?: string; link?: string }>) => {
+    if (data.text !== undefined) onMessage?.(data.text);
+    else if (data.link && isOpenable(data.link)) onLink?.(data.link);
+  });
+  // Before the frame has begun to load, so that its first words aren't missed.
+  useLayoutEffect(() => {
+    const greet = (event: MessageEvent) => {
+      const opened = lineOf(event, frame.current?.contentWindow, key);
+      if (!opened) return;
+      opened.onmessage = (message) => hear(message);
+      setLine(opened);
+    };
+    window.addEventListener('message', greet);
+    return () => window.removeEventListener('message', greet);
+  }, [key]);
+  useEffect(() => {
+    if (send !== undefined) line?.postMessage(send);
+  }, [line, send]);
+
+  return (
+    <View style={[st.box, style]}>
+      <iframe
+        ref={frame}
+        title={label}
+        srcDoc={withLine(html, key)}
+        sandbox="allow-scripts"
+        scrolling={scrolls ? undefined : 'no'}
+        style={{ flex: '1 1 0', minHeight: 0, width: '100%', border: 0 }}
+      />
+    </View>
+  );
+}
+
+/** Gives the page the object that it finds in the phone's web view. */
+const withLine = (html: string, key: string) =>
+  html.replace(
+    /^\s*(<!doctype[^>]*>)?/i,
+    (start) => `${start}<script>(${openLine})(${JSON.stringify(key)})</script>`,
+  );
+
+/** Runs inside the page. It is text here, because the app's own code is compiled for the app. */
+const openLine = `function (key) {
+  const { port1: line, port2: end } = new MessageChannel();
+  window.ReactNativeWebView = { postMessage: (text) => line.postMessage({ text: String(text) }) };
+  addEventListener('load', () => {
+    line.onmessage = ({ data }) => document.dispatchEvent(new MessageEvent('message', { data }));
+  });
+  addEventListener('click', (event) => {
+    const link = event.target instanceof Element && event.target.closest('a[href]');
+    if (!link || event.defaultPrevented || link.getAttribute('href').startsWith('#')) return;
+    event.preventDefault();
+    line.postMessage({ link: link.href });
+  });
+  parent.postMessage({ page: key }, '*', [end]);
+}`;
+
+const st = StyleSheet.create({ box: { flexGrow: 1, flexShrink: 1, overflow: 'hidden' } });

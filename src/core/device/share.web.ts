@@ -1,0 +1,34 @@
+import { showAlert } from './dialogs';
+import type { FilePart } from './files';
+
+export const canShareFiles = async (): Promise<boolean> => true;
+
+/** A browser has no other apps to offer a file to, so the file is offered as a download. */
+export async function shareFile(file: FilePart): Promise<void> {
+  // The address may be given up as soon as this returns: the download needs one of its own.
+  const content = await (await fetch(file.uri)).blob();
+  const address = URL.createObjectURL(new Blob([content], { type: file.type }));
+  const link = document.createElement('a');
+  link.href = address;
+  link.download = file.name;
+  link.click();
+  setTimeout(() => URL.revokeObjectURL(address), 60_000);
+}
+
+/** Offers a text through the browser's own share sheet, or copies it where there is none. */
+export async function shareText(text: string, title?: string): Promise<void> {
+  if ('share' in navigator) {
+    try {
+      await navigator.share({ text, title });
+      return;
+    } catch (failure) {
+      if (failure instanceof DOMException && failure.name === 'AbortError') return;
+    }
+  }
+  try {
+    await navigator.clipboard.writeText(text);
+    showAlert('Copiado', text);
+  } catch {
+    showAlert('Copia este texto', text);
+  }
+}
