@@ -32,10 +32,15 @@ const config: ExpoConfig = {
   backgroundColor: '#000000',
   primaryColor: '#17191B',
   platforms: ['android', 'web'],
-  icon: './assets/images/velmora-logo.png',
+  icon: './assets/images/icon.png',
   android: {
     package: 'app.velmora',
     versionCode: 1,
+    adaptiveIcon: {
+      foregroundImage: './assets/images/icon-foreground.png',
+      backgroundImage: './assets/images/icon-background.png',
+      monochromeImage: './assets/images/icon-monochrome.png',
+    },
     googleServicesFile: env.VELMORA_GOOGLE_SERVICES_FILE,
     // Brought along by libraries: the app shows no advertising and draws over no other app.
     blockedPermissions: [
@@ -43,7 +48,7 @@ const config: ExpoConfig = {
       'android.permission.SYSTEM_ALERT_WINDOW',
     ],
   },
-  web: { output: 'single', bundler: 'metro', lang: 'es' },
+  web: { output: 'single', bundler: 'metro', lang: 'es', favicon: './assets/images/favicon.png' },
   plugins: [
     'expo-router',
     'expo-secure-store',
@@ -53,7 +58,14 @@ const config: ExpoConfig = {
       'expo-splash-screen',
       { backgroundColor: '#000000', android: { drawable: { icon: './assets/images/blank.xml' } } },
     ],
-    ['expo-notifications', { color: '#C59A4A', defaultChannel: 'default' }],
+    [
+      'expo-notifications',
+      {
+        icon: './assets/images/icon-notification.png',
+        color: '#C59A4A',
+        defaultChannel: 'default',
+      },
+    ],
     [
       'expo-image-picker',
       {
