@@ -1,5 +1,5 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import { Pressable, Text } from 'react-native';
+import { Pressable, Text, View } from 'react-native';
 
 import type { Tema } from '@/core/theme/temas';
 import { useThemeStyles } from '@/core/theme/theme-provider';
@@ -42,19 +42,21 @@ export function MenuPortada({ etiqueta, opciones, disabled = false, sobreFoto = 
         />
       </Pressable>
       <AnchoredMenu place={place} onClose={close}>
-        {opciones.map(({ texto, onPress }) => (
-          <Pressable
-            key={texto}
-            role="menuitem"
-            style={({ pressed }) => [st.option, pressed && st.pressed]}
-            onPress={() => {
-              close();
-              onPress();
-            }}
-          >
-            <Text style={st.optionText}>{texto}</Text>
-          </Pressable>
-        ))}
+        <View role="menu" aria-label={etiqueta}>
+          {opciones.map(({ texto, onPress }) => (
+            <Pressable
+              key={texto}
+              role="menuitem"
+              style={({ pressed }) => [st.option, pressed && st.pressed]}
+              onPress={() => {
+                close();
+                onPress();
+              }}
+            >
+              <Text style={st.optionText}>{texto}</Text>
+            </Pressable>
+          ))}
+        </View>
       </AnchoredMenu>
     </>
   );

@@ -1,4 +1,4 @@
-import { use, useId } from 'react';
+import { use, useId, useState } from 'react';
 import { TextInput, View, type KeyboardTypeOptions } from 'react-native';
 
 import type { Tema } from '@/core/theme/temas';
@@ -22,16 +22,19 @@ export function Campo(props: Props) {
   const { C, st } = useThemeStyles(styles);
   const guardando = use(GuardandoContext);
   const id = useId();
+  const [enfocado, setEnfocado] = useState(false);
   const sinMayusculas = teclado === 'email-address' || teclado === 'url';
 
   return (
     <View style={st.group}>
       <Etiqueta texto={etiqueta} id={id} />
       <TextInput
-        style={[st.input, multilinea && st.tall, guardando && st.saving]}
+        style={[st.input, multilinea && st.tall, enfocado && st.focused, guardando && st.saving]}
         aria-labelledby={id}
         value={valor}
         onChangeText={onChange}
+        onFocus={() => setEnfocado(true)}
+        onBlur={() => setEnfocado(false)}
         placeholder={placeholder}
         placeholderTextColor={C.muted}
         keyboardType={teclado}
@@ -53,10 +56,12 @@ const styles = (C: Tema) =>
       borderRadius: 12,
       borderWidth: 1,
       borderColor: C.border,
+      outlineWidth: 0,
       backgroundColor: C.card,
       color: C.text,
       fontSize: 16,
     },
     tall: { minHeight: 96, textAlignVertical: 'top' },
+    focused: { borderColor: C.accent },
     saving: { opacity: 0.6 },
   }) as const;

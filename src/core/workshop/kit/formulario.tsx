@@ -93,6 +93,7 @@ const styles = (C: Tema) =>
   ({
     backdrop: { flex: 1, justifyContent: 'flex-end', backgroundColor: 'rgba(0, 0, 0, 0.66)' },
     sheet: {
+      flexShrink: 1,
       maxHeight: '90%',
       overflow: 'hidden',
       borderTopLeftRadius: 20,

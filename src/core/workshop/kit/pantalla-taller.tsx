@@ -1,7 +1,7 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { usePathname, useRouter, type Href } from 'expo-router';
 import type { PropsWithChildren, ReactNode } from 'react';
-import { Pressable, Text, View } from 'react-native';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import type { Tema } from '@/core/theme/temas';
@@ -44,13 +44,7 @@ export function PantallaTaller(props: Props) {
   return (
     <View style={[st.screen, { paddingTop: top }]}>
       <View style={st.bar}>
-        <Pressable
-          role="button"
-          aria-label={textos('Volver')}
-          hitSlop={10}
-          style={({ pressed }) => [st.back, pressed && st.pressed]}
-          onPress={volver}
-        >
+        <View style={st.back}>
           <Ionicons name="chevron-back" size={24} color={C.text} />
           <View style={st.heading}>
             <Text style={st.title} numberOfLines={1} role="heading">
@@ -62,7 +56,16 @@ export function PantallaTaller(props: Props) {
               </Text>
             )}
           </View>
-        </Pressable>
+          {/* Over the title rather than around it: a screen reader would not tell a button's title. */}
+          <Pressable
+            role="button"
+            aria-label="Volver"
+            hitSlop={10}
+            style={({ pressed }) => [StyleSheet.absoluteFill, pressed && st.pressedBack]}
+            onPress={volver}
+          />
+        </View>
+        <View style={st.space} />
         {accionCabecera}
         {onNuevo && (
           <Pressable
@@ -94,14 +97,17 @@ const styles = (C: Tema) =>
       paddingRight: 16,
     },
     back: {
-      flex: 1,
+      flexShrink: 1,
       flexDirection: 'row',
       alignItems: 'center',
       gap: 4,
       minHeight: 44,
       paddingLeft: 10,
+      paddingRight: 4,
     },
-    pressed: { opacity: 0.6 },
+    pressedBack: { backgroundColor: C.bg, opacity: 0.5 },
+    space: { flex: 1 },
+    pressed: { opacity: 0.7 },
     heading: { flexShrink: 1 },
     title: { fontSize: 20, lineHeight: 26, color: C.text },
     detail: { fontSize: 13, lineHeight: 17, color: C.muted },
