@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react';
-import { RefreshControl, type RefreshControlProps } from 'react-native';
+import type { RefreshControlProps } from 'react-native';
 
+import { RefreshControl } from '@/core/device/refresh-control';
 import { useAppTheme } from '@/core/theme/theme-provider';
 
 /** Long enough to be seen as an answer to the pull. */

@@ -2,7 +2,8 @@ import { Image } from 'expo-image';
 import { memo, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 
-import { useAppTheme } from '@/core/theme/theme-provider';
+import type { Tema } from '@/core/theme/temas';
+import { useThemeStyles } from '@/core/theme/theme-provider';
 
 import { imageUrl } from './image-url';
 import { initialsOf } from './initials';
@@ -11,7 +12,7 @@ type Props = { uri?: string | null; name?: string | null; size?: number };
 
 /** A person's round picture, or their initials. Memoised: long lists hold hundreds of them. */
 export const UserAvatar = memo(function UserAvatar({ uri, name, size = 34 }: Props) {
-  const C = useAppTheme();
+  const { st } = useThemeStyles(styles);
   const [failed, setFailed] = useState<string>();
   const address = imageUrl(uri?.trim());
 
@@ -19,19 +20,10 @@ export const UserAvatar = memo(function UserAvatar({ uri, name, size = 34 }: Pro
     <View
       role="img"
       aria-label={name?.trim() ? `Foto de ${name.trim()}` : 'Foto de perfil'}
-      style={[
-        st.circle,
-        {
-          width: size,
-          height: size,
-          borderRadius: size / 2,
-          backgroundColor: C.card,
-          borderColor: C.border,
-        },
-      ]}
+      style={[st.circle, { width: size, height: size, borderRadius: size / 2 }]}
     >
       <Text
-        style={[st.initials, { color: C.muted, fontSize: Math.round(size * 0.36) }]}
+        style={[st.initials, { fontSize: Math.round(size * 0.36) }]}
         allowFontScaling={false}
         aria-hidden
       >
@@ -51,13 +43,16 @@ export const UserAvatar = memo(function UserAvatar({ uri, name, size = 34 }: Pro
   );
 });
 
-const st = StyleSheet.create({
-  circle: {
-    flexShrink: 0,
-    alignItems: 'center',
-    justifyContent: 'center',
-    overflow: 'hidden',
-    borderWidth: StyleSheet.hairlineWidth,
-  },
-  initials: { fontWeight: '600' },
-});
+const styles = (C: Tema) =>
+  ({
+    circle: {
+      flexShrink: 0,
+      alignItems: 'center',
+      justifyContent: 'center',
+      overflow: 'hidden',
+      borderWidth: StyleSheet.hairlineWidth,
+      borderColor: C.border,
+      backgroundColor: C.card,
+    },
+    initials: { fontSize: 12, fontWeight: '600', color: C.muted },
+  }) as const;

@@ -56,6 +56,8 @@ const styles = (C: Tema) =>
       borderRadius: 12,
       borderWidth: 1,
       borderColor: C.border,
+      // The border shows the focus.
+      outlineStyle: 'solid',
       outlineWidth: 0,
       backgroundColor: C.card,
       color: C.text,

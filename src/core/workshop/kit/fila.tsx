@@ -26,7 +26,8 @@ export function Fila(props: Props) {
 
   const content = (
     <>
-      {avatar}
+      {/* The title names the row; a picture's own name would only say it twice. */}
+      {!!avatar && <View aria-hidden>{avatar}</View>}
       <View style={st.texts}>
         <Text style={[st.name, colorTitulo && { color: colorTitulo }]} numberOfLines={1}>
           {titulo}

@@ -45,7 +45,7 @@ export function PantallaTaller(props: Props) {
     <View style={[st.screen, { paddingTop: top }]}>
       <View style={st.bar}>
         <View style={st.back}>
-          <Ionicons name="chevron-back" size={24} color={C.text} />
+          <Ionicons name="chevron-back" size={24} color={C.text} aria-hidden />
           <View style={st.heading}>
             <Text style={st.title} numberOfLines={1} role="heading">
               {textos(titulo)}
@@ -65,16 +65,17 @@ export function PantallaTaller(props: Props) {
             onPress={volver}
           />
         </View>
-        <View style={st.space} />
         {accionCabecera}
         {onNuevo && (
           <Pressable
             role="button"
-            style={({ pressed }) => [st.nuevo, pressed && st.pressed]}
+            style={({ pressed }) => [st.touch, pressed && st.pressed]}
             onPress={onNuevo}
           >
-            <Ionicons name="add" size={20} color={C.onAccent} />
-            <Text style={st.nuevoText}>{textos('Nuevo')}</Text>
+            <View style={st.nuevo}>
+              <Ionicons name="add" size={20} color={C.onAccent} aria-hidden />
+              <Text style={st.nuevoText}>{textos('Nuevo')}</Text>
+            </View>
           </Pressable>
         )}
       </View>
@@ -104,20 +105,21 @@ const styles = (C: Tema) =>
       minHeight: 44,
       paddingLeft: 10,
       paddingRight: 4,
+      marginRight: 'auto',
     },
     pressedBack: { backgroundColor: C.bg, opacity: 0.5 },
-    space: { flex: 1 },
     pressed: { opacity: 0.7 },
     heading: { flexShrink: 1 },
     title: { fontSize: 20, lineHeight: 26, color: C.text },
     detail: { fontSize: 13, lineHeight: 17, color: C.muted },
+    touch: { minHeight: 44, justifyContent: 'center' },
     nuevo: {
       flexDirection: 'row',
       alignItems: 'center',
-      gap: 4,
-      minHeight: 44,
-      paddingLeft: 12,
-      paddingRight: 16,
+      gap: 2,
+      minHeight: 36,
+      paddingLeft: 8,
+      paddingRight: 14,
       borderRadius: 12,
       backgroundColor: C.accent,
     },
