@@ -16,7 +16,7 @@ const nuria = 'nuria@example.com';
 // prettier-ignore
 export const routes: Visit[] = [
   // Signing in
-  { route: '/login', shows: /Login/ },
+  { route: '/login', shows: /Welcome Back/ },
   { route: '/forgot-password', shows: /Recuperar contraseña/ },
 
   // Community
@@ -39,8 +39,8 @@ export const routes: Visit[] = [
   { route: '/cuenta/correo', as: marta, shows: /Correo/ },
 
   // Workshop
-  { route: '/taller', as: marta, shows: /Mi taller/ },
-  { route: '/negocio/2', as: marta, shows: /Negocio/ },
+  { route: '/taller', as: 'tomas@example.com', shows: /Todavía no tienes un taller/ },
+  { route: '/negocio/2', as: marta, shows: /Tapicería Los Álamos/ },
   { route: '/taller/bienvenida', as: nuria, shows: /Configura tu negocio/ },
   { route: '/taller/agenda', as: marta, shows: /Agenda/ },
   { route: '/taller/ajustes', as: marta, shows: /Configuración del negocio/ },

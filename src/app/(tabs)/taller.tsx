@@ -1,5 +1,1 @@
-import { PlainScreen } from '@/core/shell/plain-screen';
-
-export default function TallerRoute() {
-  return <PlainScreen titulo="Mi taller" />;
-}
+export { PestanaTaller as default } from '@/core/spaces/pestana-taller';

@@ -1,5 +1,1 @@
-import { PlainScreen } from '@/core/shell/plain-screen';
-
-export default function IdRoute() {
-  return <PlainScreen titulo="Negocio" />;
-}
+export { EspacioNegocio as default } from '@/workshop/home/espacio-negocio';

@@ -1,6 +1,7 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { Tabs } from 'expo-router/js-tabs';
 import type { ComponentProps } from 'react';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { usePreferencias } from '@/core/preferences/use-preferencias';
 import { useAppTheme } from '@/core/theme/theme-provider';
@@ -31,6 +32,7 @@ const TABS: Tab[] = [
 export function TabsLayout() {
   const C = useAppTheme();
   const { t } = usePreferencias();
+  const { bottom } = useSafeAreaInsets();
 
   return (
     <Tabs
@@ -39,6 +41,8 @@ export function TabsLayout() {
         tabBarActiveTintColor: C.accent,
         tabBarInactiveTintColor: C.muted,
         tabBarStyle: {
+          // The navigator's own height cuts the labels off.
+          height: 56 + bottom,
           backgroundColor: C.bg,
           borderTopColor: C.border,
           elevation: 0,

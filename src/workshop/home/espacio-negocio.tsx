@@ -1,0 +1,90 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
+import { useIsFocused, useLocalSearchParams, useRouter } from 'expo-router';
+import { useEffect } from 'react';
+import { Pressable, ScrollView, Text, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { SelectorWorkstation } from '@/core/spaces/selector-workstation';
+import { useEspacios } from '@/core/spaces/use-espacios';
+import type { Tema } from '@/core/theme/temas';
+import { useThemeStyles } from '@/core/theme/theme-provider';
+import { Recargar } from '@/core/widgets/recargar';
+import { Cargando } from '@/core/workshop/kit/estados';
+import { useTallerPropio } from '@/core/workshop/use-taller-propio';
+import { setWorkstationId } from '@/core/workstation/active-workstation';
+
+import { decidirEntrada } from './entrada';
+import { InicioNegocio } from './inicio-negocio';
+
+/** The way into a space: the own workshop opens here, any other business in the business area. */
+export function EspacioNegocio() {
+  const { C, st } = useThemeStyles(styles);
+  const { top } = useSafeAreaInsets();
+  const router = useRouter();
+  const alFrente = useIsFocused();
+  const id = Number(useLocalSearchParams<{ id: string }>().id);
+  const espacios = useEspacios();
+  const taller = useTallerPropio();
+  const entrada = decidirEntrada(id, espacios, taller);
+  const aNegocio = alFrente && entrada === 'negocio';
+
+  useEffect(() => {
+    if (!aNegocio) return;
+    let sigueAqui = true;
+    setWorkstationId(id)
+      // The space is active even when its stored copy, which nobody reads, could not be written.
+      .catch(() => undefined)
+      .then(() => {
+        if (sigueAqui) router.replace('/business');
+      });
+    return () => {
+      sigueAqui = false;
+    };
+  }, [aNegocio, id, router]);
+
+  if (entrada === 'taller') return <InicioNegocio workstationId={id} />;
+
+  const leerDeNuevo = () =>
+    Promise.all([espacios.refetch(), ...(taller.isError ? [taller.refetch()] : [])]);
+
+  return (
+    <View style={[st.screen, { paddingTop: top }]}>
+      <View style={st.bar}>
+        <Pressable
+          role="button"
+          aria-label="Volver a la comunidad"
+          onPress={() => router.dismissTo('/')}
+          style={st.back}
+        >
+          <Ionicons name="chevron-back" size={24} color={C.text} />
+        </Pressable>
+        <SelectorWorkstation negocioId={id} />
+      </View>
+      <ScrollView
+        contentContainerStyle={st.body}
+        refreshControl={<Recargar actualizar={leerDeNuevo} />}
+      >
+        {entrada === 'fallo' ? (
+          <Pressable role="button" onPress={() => void leerDeNuevo()} style={st.retry}>
+            <Text style={st.retryText}>No se pudo cargar el negocio. Reintentar</Text>
+          </Pressable>
+        ) : entrada === 'sin acceso' ? (
+          <Text style={st.message}>No tienes acceso a este negocio.</Text>
+        ) : (
+          <Cargando />
+        )}
+      </ScrollView>
+    </View>
+  );
+}
+
+const styles = (C: Tema) =>
+  ({
+    screen: { flex: 1, backgroundColor: C.bg },
+    bar: { flexDirection: 'row', alignItems: 'center', minHeight: 56, paddingRight: 16 },
+    back: { width: 48, height: 48, alignItems: 'center', justifyContent: 'center' },
+    body: { flexGrow: 1, justifyContent: 'center', alignItems: 'center', padding: 24 },
+    retry: { minHeight: 48, justifyContent: 'center' },
+    retryText: { fontSize: 16, color: C.text, textAlign: 'center' },
+    message: { fontSize: 16, color: C.muted, textAlign: 'center' },
+  }) as const;
