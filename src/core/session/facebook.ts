@@ -1,13 +1,12 @@
-import Constants from 'expo-constants';
-
 import { api } from '@/core/api/client';
+import { build } from '@/core/build';
 
 import { facebookSdk } from './facebook-sdk';
 
 type FacebookAnswer = { access_token?: string; link_required?: boolean; link_ticket?: string };
 
 export function facebookLoginAvailable(): boolean {
-  return !!Constants.expoConfig?.extra?.facebookLoginEnabled && facebookSdk.isPresent();
+  return !!build.facebookLoginEnabled && facebookSdk.isPresent();
 }
 
 /** Signs in with the person's Facebook identity. Null when they changed their mind over there. */
