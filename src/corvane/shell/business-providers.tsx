@@ -6,19 +6,21 @@ import { CompanyNumbersProvider } from '@/corvane/company-numbers/company-number
 import { queryClient } from '@/corvane/data/query-client';
 import { MenuDragProvider } from '@/corvane/menu/menu-drag-provider';
 import { MenuLayoutProvider } from '@/corvane/menu/menu-layout-provider';
+import { PresenceProvider } from '@/corvane/presence/presence-provider';
 
 /** What all business screens stand on. Each provider may use those around it. */
 export function BusinessProviders({ children }: PropsWithChildren) {
   return (
     <QueryClientProvider client={queryClient}>
       <ClockLocationProvider>
-        {' '}
-        <MenuLayoutProvider>
-          <MenuDragProvider>
-            <CompanyNumbersProvider>{children}</CompanyNumbersProvider>
-          </MenuDragProvider>
-        </MenuLayoutProvider>
-      </ClockLocationProvider>{' '}
+        <PresenceProvider>
+          <MenuLayoutProvider>
+            <MenuDragProvider>
+              <CompanyNumbersProvider>{children}</CompanyNumbersProvider>
+            </MenuDragProvider>
+          </MenuLayoutProvider>
+        </PresenceProvider>
+      </ClockLocationProvider>
     </QueryClientProvider>
   );
 }
