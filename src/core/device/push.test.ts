@@ -1,0 +1,48 @@
+import * as Notifications from 'expo-notifications';
+
+import { push } from './push';
+
+jest.mock('expo-notifications', () => ({
+  DEFAULT_ACTION_IDENTIFIER: 'tap',
+  addNotificationReceivedListener: jest.fn(() => ({ remove: jest.fn() })),
+  addNotificationResponseReceivedListener: jest.fn(() => ({ remove: jest.fn() })),
+  getLastNotificationResponse: jest.fn(),
+  clearLastNotificationResponse: jest.fn(),
+}));
+
+const phone = jest.mocked(Notifications);
+const settle = () => new Promise((resolve) => setTimeout(resolve));
+const response = (identifier: string, actionIdentifier = 'tap', userText?: string) =>
+  ({
+    actionIdentifier,
+    userText,
+    notification: { request: { identifier, content: { title: 'Hola', data: { type: 'sms' } } } },
+  }) as unknown as Notifications.NotificationResponse;
+
+test('the answer that opened the app counts once, later ones each', async () => {
+  phone.getLastNotificationResponse.mockReturnValueOnce(response('1'));
+  const answered = jest.fn();
+  const stop = push!.follow({ answered });
+  await settle();
+  const [tell] = phone.addNotificationResponseReceivedListener.mock.calls[0]!;
+  tell(response('1'));
+  tell(response('2', 'reply', 'Voy'));
+
+  const notice = { title: 'Hola', data: { type: 'sms' } };
+  expect(answered.mock.calls).toEqual([
+    [{ ...notice, action: null, typed: null }],
+    [{ ...notice, action: 'reply', typed: 'Voy' }],
+  ]);
+  expect(phone.clearLastNotificationResponse).toHaveBeenCalled();
+
+  stop();
+  const [listener] = phone.addNotificationResponseReceivedListener.mock.results;
+  expect(listener!.value.remove).toHaveBeenCalled();
+});
+
+test('nothing is followed any more when it was stopped before the start', async () => {
+  phone.addNotificationReceivedListener.mockClear();
+  push!.follow({})();
+  await settle();
+  expect(phone.addNotificationReceivedListener).not.toHaveBeenCalled();
+});

@@ -1,0 +1,119 @@
+import Constants, { ExecutionEnvironment } from 'expo-constants';
+import type { Notification, NotificationAction, NotificationResponse } from 'expo-notifications';
+
+export type PushNotice = { title: string | null; data: Record<string, unknown> };
+
+/** A notice that was answered: by a tap, or by one of its buttons with or without a typed text. */
+export type PushAnswer = PushNotice & { action: string | null; typed: string | null };
+
+export type Push = {
+  /** The project whose notices this build receives, if one is configured. */
+  projectId: string | null;
+  /** How the phone treats the notices of one kind. They are always loud. */
+  setChannel: (channel: { id: string; name: string; onLockScreen?: boolean }) => Promise<void>;
+  /** The buttons under the notices of one kind. */
+  setCategory: (id: string, buttons: NotificationAction[]) => Promise<void>;
+  isAllowed: () => Promise<boolean>;
+  askToAllow: () => Promise<boolean>;
+  /** Where notices for this device are sent. Fails when the push service doesn't tell. */
+  deviceToken: () => Promise<string>;
+  /** Shows notices also while the app is in front. The phone keeps one such rule: the last. */
+  showInFront: (rule: { badge: boolean }) => Promise<void>;
+  /**
+   * Follows notices until the returned function is called. The answer that opened the app counts
+   * too, once.
+   */
+  follow: (on: {
+    received?: (notice: PushNotice) => void;
+    answered?: (answer: PushAnswer) => void;
+  }) => () => void;
+  setBadge: (count: number) => Promise<void>;
+};
+
+/** Loaded at first use: the framework's preview app complains when it is loaded at all. */
+const load = async (): Promise<typeof import('expo-notifications')> =>
+  // eslint-disable-next-line @typescript-eslint/no-require-imports
+  require('expo-notifications');
+
+const projectId: string | null =
+  Constants.easConfig?.projectId ?? Constants.expoConfig?.extra?.eas?.projectId ?? null;
+
+const phonePush: Push = {
+  projectId,
+  async setChannel({ id, name, onLockScreen }) {
+    const { AndroidImportance, AndroidNotificationVisibility, setNotificationChannelAsync } =
+      await load();
+    await setNotificationChannelAsync(id, {
+      name,
+      importance: AndroidImportance.HIGH,
+      lockscreenVisibility: onLockScreen ? AndroidNotificationVisibility.PUBLIC : undefined,
+    });
+  },
+  async setCategory(id, buttons) {
+    await (await load()).setNotificationCategoryAsync(id, buttons);
+  },
+  isAllowed: async () => (await (await load()).getPermissionsAsync()).granted,
+  askToAllow: async () => (await (await load()).requestPermissionsAsync()).granted,
+  async deviceToken() {
+    const { getExpoPushTokenAsync } = await load();
+    return String((await getExpoPushTokenAsync(projectId ? { projectId } : {})).data);
+  },
+  async showInFront({ badge }) {
+    (await load()).setNotificationHandler({
+      handleNotification: async () => ({
+        shouldShowBanner: true,
+        shouldShowList: true,
+        shouldPlaySound: true,
+        shouldSetBadge: badge,
+      }),
+    });
+  },
+  follow({ received, answered }) {
+    let stop = () => {};
+    let stopped = false;
+    const start = async () => {
+      const notifications = await load();
+      if (stopped) return;
+      let latest: string | undefined;
+      const answer = (response: NotificationResponse) => {
+        notifications.clearLastNotificationResponse();
+        // The phone may tell of the answer that opened the app in both ways.
+        const id = `${response.notification.request.identifier} ${response.actionIdentifier}`;
+        if (id === latest) return;
+        latest = id;
+        const tapped = response.actionIdentifier === notifications.DEFAULT_ACTION_IDENTIFIER;
+        answered!({
+          ...noticeOf(response.notification),
+          action: tapped ? null : response.actionIdentifier,
+          typed: response.userText ?? null,
+        });
+      };
+      const listeners = [
+        notifications.addNotificationReceivedListener((notice) => received?.(noticeOf(notice))),
+      ];
+      stop = () => listeners.forEach((listener) => listener.remove());
+      if (!answered) return;
+      listeners.push(notifications.addNotificationResponseReceivedListener(answer));
+      const opening = notifications.getLastNotificationResponse();
+      if (opening) answer(opening);
+    };
+    // Without notices the app works as before.
+    start().catch((failure) => console.warn('No notices', failure));
+    return () => {
+      stopped = true;
+      stop();
+    };
+  },
+  async setBadge(count) {
+    await (await load()).setBadgeCountAsync(Math.max(0, count));
+  },
+};
+
+const noticeOf = ({ request: { content } }: Notification): PushNotice => ({
+  title: content.title,
+  data: content.data ?? {},
+});
+
+/** The phone's notices. Null where there are none: in the preview app and in a browser. */
+export const push: Push | null =
+  Constants.executionEnvironment === ExecutionEnvironment.StoreClient ? null : phonePush;

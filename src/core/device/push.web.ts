@@ -1,0 +1,3 @@
+import type { Push } from './push';
+
+export const push: Push | null = null;
