@@ -1,4 +1,6 @@
+import { logo } from './pictures/brands';
 import { luckOf } from './pictures/drawing';
+import { material } from './pictures/materials';
 import { person } from './pictures/people';
 import { work } from './pictures/work';
 
@@ -16,6 +18,11 @@ export function picture(name: string): { body: string; type: string } {
     /^([a-z-]+?)-(\d+)(?:-(\w+))?(?:\.svg)?$/.exec(name) ?? [];
   const luck = luckOf(`${kind}-${number}`);
   const ratio = SHAPES[shape] ?? (kind === 'portada' ? 3 : 1);
-  const body = kind === 'persona' ? person(luck) : work(kind, Number(number), ratio, luck);
+  const draw: Record<string, () => string> = {
+    persona: () => person(luck),
+    logo: () => logo(Number(number), luck),
+    material: () => material(Number(number), ratio, luck),
+  };
+  const body = (draw[kind] ?? (() => work(kind, Number(number), ratio, luck)))();
   return { body, type: 'image/svg+xml' };
 }
