@@ -1,0 +1,134 @@
+import type { PropsWithChildren, ReactNode } from 'react';
+import {
+  Modal,
+  Pressable,
+  ScrollView,
+  StyleSheet,
+  Text,
+  useWindowDimensions,
+  View,
+} from 'react-native';
+import { KeyboardAvoidingView } from 'react-native-keyboard-controller';
+import Animated, { SlideInDown } from 'react-native-reanimated';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { Icon } from '@/corvane/icons/icon';
+import { colors, fonts, radius, spacing } from '@/corvane/theme/tokens';
+
+import { KeyboardDismissOverlay } from './keyboard-dismiss-overlay';
+
+type Props = PropsWithChildren<{
+  visible: boolean;
+  /** Called by the close control and the system back action. */
+  onClose: () => void;
+  /** A sheet without a title has a grab handle in place of the header. */
+  title?: string;
+  /** The most that the sheet takes of the screen's height; it is as tall as its content. */
+  maxHeight?: number;
+  /** Stays below the content that scrolls, above the keyboard. */
+  footer?: ReactNode;
+  /** A tap beside the sheet hides the keyboard, unless it is to close the sheet. */
+  closesOnTapOutside?: boolean;
+  /** False for content that scrolls by itself: a list. */
+  scrolls?: boolean;
+}>;
+
+/** The frame of the area's bottom sheets. */
+export function BottomSheet({
+  visible,
+  onClose,
+  title,
+  maxHeight = 0.9,
+  footer,
+  closesOnTapOutside = false,
+  scrolls = true,
+  children,
+}: Props) {
+  const { height } = useWindowDimensions();
+  const { bottom } = useSafeAreaInsets();
+
+  return (
+    <Modal
+      visible={visible}
+      transparent
+      animationType="fade"
+      statusBarTranslucent
+      navigationBarTranslucent
+      onRequestClose={onClose}
+    >
+      <KeyboardAvoidingView behavior="padding" style={styles.backdrop}>
+        {closesOnTapOutside ? (
+          <Pressable style={StyleSheet.absoluteFill} aria-hidden onPress={onClose} />
+        ) : (
+          <KeyboardDismissOverlay />
+        )}
+        <Animated.View
+          entering={SlideInDown.duration(250)}
+          style={[
+            styles.sheet,
+            { maxHeight: height * maxHeight, paddingBottom: Math.max(34, bottom + spacing.sm) },
+          ]}
+        >
+          {title === undefined ? (
+            <View style={styles.handle} />
+          ) : (
+            <View style={styles.header}>
+              <Text style={styles.title} role="heading" numberOfLines={1}>
+                {title}
+              </Text>
+              <Pressable role="button" aria-label="Close" hitSlop={10} onPress={onClose}>
+                <Icon name="close" size={22} color={colors.textSecondary} />
+              </Pressable>
+            </View>
+          )}
+          {scrolls ? (
+            <ScrollView
+              style={styles.scroller}
+              contentContainerStyle={styles.content}
+              keyboardShouldPersistTaps="handled"
+              keyboardDismissMode="on-drag"
+            >
+              {children}
+            </ScrollView>
+          ) : (
+            children
+          )}
+          {footer && <View style={styles.footer}>{footer}</View>}
+        </Animated.View>
+      </KeyboardAvoidingView>
+    </Modal>
+  );
+}
+
+const styles = StyleSheet.create({
+  backdrop: { flex: 1, justifyContent: 'flex-end', backgroundColor: 'rgba(0,0,0,0.6)' },
+  sheet: {
+    flexShrink: 1,
+    overflow: 'hidden',
+    borderTopLeftRadius: radius.xl,
+    borderTopRightRadius: radius.xl,
+    borderWidth: 1,
+    borderBottomWidth: 0,
+    borderColor: colors.borderSubtle,
+    backgroundColor: colors.surface2,
+  },
+  handle: {
+    alignSelf: 'center',
+    width: 36,
+    height: 4,
+    marginVertical: spacing.md,
+    borderRadius: 2,
+    backgroundColor: colors.borderStrong,
+  },
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: spacing.md,
+    minHeight: 60,
+    paddingHorizontal: spacing.lg,
+  },
+  title: { flex: 1, fontFamily: fonts.semibold, fontSize: 17, color: colors.text },
+  scroller: { flexGrow: 0, flexShrink: 1 },
+  content: { gap: spacing.md, paddingHorizontal: spacing.lg, paddingBottom: spacing.xs },
+  footer: { padding: spacing.lg, paddingBottom: 0 },
+});

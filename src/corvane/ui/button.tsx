@@ -1,0 +1,75 @@
+import {
+  ActivityIndicator,
+  Pressable,
+  StyleSheet,
+  Text,
+  type StyleProp,
+  type ViewStyle,
+} from 'react-native';
+
+import { Icon, type IconName } from '@/corvane/icons/icon';
+import { colors, fonts, radius, spacing } from '@/corvane/theme/tokens';
+
+import { uiStyles } from './styles';
+
+type Props = {
+  title: string;
+  onPress: () => void;
+  /** What the button is to the screen: its one main action, another way, or a loss. */
+  kind?: 'primary' | 'secondary' | 'danger';
+  icon?: IconName;
+  /** A spinner stands in place of the icon, and the button rests. */
+  busy?: boolean;
+  disabled?: boolean;
+  style?: StyleProp<ViewStyle>;
+};
+
+const INK = { primary: colors.onBrand, secondary: colors.text, danger: colors.danger };
+
+export function Button(props: Props) {
+  const { title, onPress, kind = 'primary', icon, busy = false, disabled = false, style } = props;
+  const resting = busy || disabled;
+  const ink = INK[kind];
+  return (
+    <Pressable
+      role="button"
+      aria-busy={busy}
+      aria-disabled={resting}
+      disabled={resting}
+      style={({ pressed }) => [
+        styles.button,
+        kind === 'primary' && styles.primary,
+        pressed && uiStyles.pressed,
+        disabled && !busy && styles.off,
+        style,
+      ]}
+      onPress={onPress}
+    >
+      {busy ? (
+        <ActivityIndicator size="small" color={ink} />
+      ) : (
+        icon && <Icon name={icon} size={18} color={ink} />
+      )}
+      <Text style={[styles.title, { color: ink }]} numberOfLines={1}>
+        {title}
+      </Text>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  button: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: spacing.sm,
+    minHeight: 48,
+    paddingHorizontal: spacing.lg,
+    borderRadius: radius.md,
+    borderWidth: 1,
+    borderColor: colors.border,
+  },
+  primary: { borderColor: colors.brand, backgroundColor: colors.brand },
+  off: { opacity: 0.4 },
+  title: { flexShrink: 1, fontFamily: fonts.medium, fontSize: 15 },
+});

@@ -1,0 +1,30 @@
+import { BlurView } from 'expo-blur';
+import type { PropsWithChildren } from 'react';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+
+type Props = PropsWithChildren<{ style?: StyleProp<ViewStyle>; blurIntensity?: number }>;
+
+/**
+ * A translucent panel. Phones that can't blur cheaply get a dark veil in its place: it stands on
+ * scrolling screens, several at a time.
+ */
+export function GlassSurface({ style, children, blurIntensity = 60 }: Props) {
+  return (
+    <View style={[style, styles.clip]}>
+      <BlurView
+        tint="dark"
+        intensity={blurIntensity}
+        style={[StyleSheet.absoluteFill, styles.layer]}
+      />
+      <View style={[StyleSheet.absoluteFill, styles.layer, styles.sheen]} />
+      {children}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  clip: { overflow: 'hidden' },
+  // Browsers paint icons below positioned layers that have no place of their own.
+  layer: { zIndex: -1, pointerEvents: 'none' },
+  sheen: { backgroundColor: 'rgba(255,255,255,0.06)' },
+});

@@ -1,0 +1,37 @@
+import { Pressable, TextInput, View } from 'react-native';
+
+import { Icon } from '@/corvane/icons/icon';
+import { colors } from '@/corvane/theme/tokens';
+
+import { uiStyles } from './styles';
+
+type Props = { value: string; onChangeText: (text: string) => void; placeholder?: string };
+
+export function SearchBar({ value, onChangeText, placeholder = 'Search…' }: Props) {
+  return (
+    <View style={uiStyles.searchBox}>
+      <Icon name="search" size={16} color={colors.textMuted} />
+      <TextInput
+        style={uiStyles.searchInput}
+        value={value}
+        onChangeText={onChangeText}
+        placeholder={placeholder}
+        placeholderTextColor={colors.placeholder}
+        aria-label={placeholder}
+        returnKeyType="search"
+        autoCapitalize="none"
+        autoCorrect={false}
+      />
+      {value !== '' && (
+        <Pressable
+          role="button"
+          aria-label="Clear search"
+          hitSlop={8}
+          onPress={() => onChangeText('')}
+        >
+          <Icon name="close-circle" size={16} color={colors.textMuted} />
+        </Pressable>
+      )}
+    </View>
+  );
+}

@@ -1,0 +1,57 @@
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+
+import { colors, fonts, radius, spacing } from '@/corvane/theme/tokens';
+
+export type SegmentOption<Key extends string = string> = { key: Key; label: string };
+
+type Props<Key extends string> = {
+  options: readonly SegmentOption<Key>[];
+  value: Key;
+  onChange: (key: Key) => void;
+};
+
+export function Segmented<Key extends string>({ options, value, onChange }: Props<Key>) {
+  return (
+    <View style={styles.track} role="tablist">
+      {options.map(({ key, label }) => {
+        const active = key === value;
+        return (
+          <Pressable
+            key={key}
+            role="tab"
+            aria-selected={active}
+            style={[styles.segment, active && styles.active]}
+            onPress={() => onChange(key)}
+          >
+            <Text style={[styles.label, active && styles.activeLabel]} numberOfLines={1}>
+              {label}
+            </Text>
+          </Pressable>
+        );
+      })}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  track: {
+    flexDirection: 'row',
+    gap: spacing.xs,
+    marginHorizontal: spacing.lg,
+    marginBottom: spacing.md,
+    padding: spacing.xs,
+    borderRadius: radius.md,
+    backgroundColor: colors.surface2,
+  },
+  segment: {
+    flex: 1,
+    minHeight: 36,
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingHorizontal: spacing.xs,
+    borderRadius: radius.sm,
+  },
+  active: { backgroundColor: colors.brand },
+  label: { fontFamily: fonts.medium, fontSize: 12.5, color: colors.textMuted },
+  activeLabel: { color: colors.onBrand },
+});
