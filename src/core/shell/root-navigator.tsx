@@ -16,8 +16,9 @@ export function RootNavigator() {
   const first = useSegments()[0] as string | undefined;
 
   useEffect(() => {
-    if (isLoading) return;
-    if (!token && !PUBLIC.includes(first ?? '')) router.replace('/login');
+    // Between two addresses the router has no route for a moment.
+    if (isLoading || !first) return;
+    if (!token && !PUBLIC.includes(first)) router.replace('/login');
     else if (token && first === 'login') router.replace('/');
   }, [token, isLoading, first, router]);
 
