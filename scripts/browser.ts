@@ -1,0 +1,26 @@
+import { chromium } from '@playwright/test';
+import { existsSync } from 'node:fs';
+
+import { findChromium } from '../e2e/chromium';
+import { run, type Outcome } from './tools';
+
+const present = () => Boolean(findChromium()) || existsSync(chromium.executablePath());
+
+/** Brings a Chromium for the browser tests where none is found. */
+export async function bringBrowser(): Promise<Outcome> {
+  if (present()) return { ok: true, output: 'found' };
+  const ways = ['npx playwright install chromium'];
+  // Debian's package also brings the libraries that the downloaded browser would miss.
+  if (process.getuid?.() === 0) {
+    ways.unshift('apt-get update && DEBIAN_FRONTEND=noninteractive apt-get install -y chromium');
+  }
+  let output = '';
+  for (const way of ways) {
+    output += (await run(way)).output;
+    if (present()) return { ok: true, output: 'installed' };
+  }
+  return {
+    ok: false,
+    output: `${output}\nInstall Chromium, or name one that you have in CHROMIUM_PATH.`,
+  };
+}

@@ -1,0 +1,62 @@
+import {
+  cpSync,
+  existsSync,
+  mkdtempSync,
+  readdirSync,
+  rmSync,
+  statSync,
+  symlinkSync,
+} from 'node:fs';
+import { tmpdir } from 'node:os';
+import { basename, join, resolve } from 'node:path';
+
+import { BUILD, run, type Outcome } from './tools';
+
+const MB = 1024 * 1024;
+/** A larger bundle mostly means that a whole library came in for one of its parts. */
+const LARGEST_BUNDLE = 6 * MB;
+
+/** The web app, into dist/web. Two workers need half the memory of all and little more time. */
+export function buildWeb(show = false): Promise<Outcome> {
+  return run('npx expo export --platform web --output-dir dist/web --max-workers 2', {
+    env: BUILD,
+    show,
+  });
+}
+
+/** What the phone runs: the app as bytecode. Fails when it has grown too large. */
+export async function buildPhoneBundle(): Promise<Outcome> {
+  const folder = 'dist/android';
+  const built = await run(
+    `npx expo export --platform android --output-dir ${folder} --max-workers 2`,
+    { env: BUILD },
+  );
+  if (!built.ok) return built;
+  const size = (readdirSync(folder, { recursive: true }) as string[])
+    .filter((file) => file.endsWith('.hbc'))
+    .reduce((sum, file) => sum + statSync(join(folder, file)).size, 0);
+  const told = `${(size / MB).toFixed(1)} MB of bytecode`;
+  return size > 0 && size <= LARGEST_BUNDLE
+    ? { ok: true, output: told }
+    : { ok: false, output: `${told}; at most ${LARGEST_BUNDLE / MB} MB are allowed` };
+}
+
+/** Writes the Android project as a phone build would, in a copy, because it changes package.json. */
+export async function tryAndroidProject(): Promise<Outcome> {
+  const copy = mkdtempSync(join(tmpdir(), 'velmora-android-'));
+  const leftOut = ['node_modules', 'dist', 'android', '.git', '.expo'];
+  try {
+    for (const name of readdirSync('.').filter((name) => !leftOut.includes(name))) {
+      cpSync(name, join(copy, basename(name)), { recursive: true });
+    }
+    symlinkSync(resolve('node_modules'), join(copy, 'node_modules'));
+    const made = await run('npx expo prebuild --platform android --no-install', {
+      env: BUILD,
+      cwd: copy,
+    });
+    const manifest = join(copy, 'android/app/src/main/AndroidManifest.xml');
+    return { ok: made.ok && existsSync(manifest), output: made.ok ? '' : made.output };
+  } finally {
+    rmSync(copy, { recursive: true, force: true });
+  }
+}

@@ -1,0 +1,28 @@
+import { spawn, type ChildProcess } from 'node:child_process';
+
+/** Builds need no network, report nothing, and never ask. */
+export const BUILD = { EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', CI: '1' };
+
+type Options = { env?: Record<string, string>; cwd?: string; show?: boolean };
+export type Outcome = { ok: boolean; output: string };
+
+/** Starts a program in this terminal. */
+export function start(command: string, env: Record<string, string> = {}): ChildProcess {
+  return spawn(command, { shell: true, stdio: 'inherit', env: { ...process.env, ...env } });
+}
+
+/** Runs a command to its end. Its output is kept, or goes to the terminal with `show`. */
+export function run(command: string, { env, cwd, show }: Options = {}): Promise<Outcome> {
+  return new Promise((resolve) => {
+    const child = spawn(command, {
+      shell: true,
+      cwd,
+      stdio: ['ignore', show ? 'inherit' : 'pipe', show ? 'inherit' : 'pipe'],
+      env: { ...process.env, ...env },
+    });
+    let output = '';
+    child.stdout?.on('data', (text) => (output += text));
+    child.stderr?.on('data', (text) => (output += text));
+    child.on('close', (code) => resolve({ ok: code === 0, output }));
+  });
+}
