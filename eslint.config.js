@@ -30,6 +30,11 @@ module.exports = defineConfig([
       'import/no-named-as-default-member': 'off',
       'import/no-duplicates': 'error',
       'react-hooks/exhaustive-deps': 'error',
+    },
+  },
+  {
+    files: ['**/*.{ts,tsx}'],
+    rules: {
       '@typescript-eslint/no-unused-vars': ['error', { args: 'none', ignoreRestSiblings: true }],
     },
   },
