@@ -11,6 +11,7 @@ import { startChatSocket, type ChatPeople } from './chat-socket';
 import * as modules from './modules';
 import { openPaths, signedIn, type Account } from './modules/accounts';
 import { chatTokenPath } from './modules/chat';
+import { imagePaths } from './modules/images';
 import { createWorld, type World } from './world';
 
 export type Env = { Variables: { account: Account; world: World } };
@@ -91,6 +92,7 @@ export async function startStandIn({ port = 0, webRoot = 'dist/web' } = {}): Pro
   const api = new Hono<Env>();
   api.use(cors(), watch);
   openPaths(api);
+  imagePaths(api);
   api.use(signedIn);
   for (const { paths } of Object.values(modules)) paths(api);
   api.notFound((c) => {

@@ -1,0 +1,38 @@
+import type { Context, Hono } from 'hono';
+
+import { picture } from '../pictures';
+import type { Env } from '../stand-in';
+import type { World } from '../world';
+
+type Image = { body: string | ArrayBuffer; type: string };
+
+export function seed() {
+  /** Pictures that people sent, by the name they were given. */
+  const uploads = new Map<string, Image>();
+  return { uploads };
+}
+
+/** Keeps a picture that came in a form, and names it as records name pictures. */
+export async function keepImage(world: World, sent: unknown): Promise<string | null> {
+  if (!(sent instanceof File) || !sent.type.startsWith('image/')) return null;
+  const name = `subida/${world.uploads.size + 1}-${sent.name.replace(/[^\w.]+/g, '-')}`;
+  world.uploads.set(name, { body: await sent.arrayBuffer(), type: sent.type });
+  return name;
+}
+
+/** The full address of a picture, for the fields that hold one in place of a name. */
+export const imageAddress = (c: Context<Env>, name: string | null) =>
+  name && `${new URL(c.req.url).origin}/api/v1/admin/image/${name}`;
+
+/** An image view sends no session, so pictures are open to all. */
+export function imagePaths(api: Hono<Env>) {
+  api.get('/admin/image/:name{.+}', (c) => {
+    const name = c.req.param('name');
+    const image: Image | undefined =
+      c.get('world').uploads.get(name) ?? (/^[a-z-]+-\d+/.test(name) ? picture(name) : undefined);
+    if (!image) return c.notFound();
+    return c.body(image.body, 200, { 'content-type': image.type });
+  });
+}
+
+export function paths() {}
