@@ -1,0 +1,50 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
+import { useQuery } from '@tanstack/react-query';
+import { useRouter } from 'expo-router';
+import { Pressable, View } from 'react-native';
+
+import { perfil } from '@/core/profile/perfil';
+import { useAuth } from '@/core/session/auth-provider';
+import type { Tema } from '@/core/theme/temas';
+import { useThemeStyles } from '@/core/theme/theme-provider';
+import { UserAvatar } from '@/core/widgets/user-avatar';
+
+/** What heads the community's main screens: a new post, the notices and the own account. */
+export function CommunityActions() {
+  const { C, st } = useThemeStyles(styles);
+  const router = useRouter();
+  const { user } = useAuth();
+  const propio = useQuery({
+    queryKey: ['cuenta', 'perfil', user?.id],
+    queryFn: perfil.ver,
+    enabled: !!user,
+  });
+
+  return (
+    <View style={st.row}>
+      <Pressable
+        role="button"
+        aria-label="Crear publicación"
+        onPress={() => router.push('/publicar')}
+        style={({ pressed }) => [st.touch, pressed && st.pressed]}
+      >
+        <Ionicons name="add" size={28} color={C.text} />
+      </Pressable>
+      <Pressable
+        role="button"
+        aria-label="Mi cuenta"
+        onPress={() => router.navigate('/cuenta')}
+        style={({ pressed }) => [st.touch, pressed && st.pressed]}
+      >
+        <UserAvatar size={30} uri={propio.data?.avatar} name={user?.name} />
+      </Pressable>
+    </View>
+  );
+}
+
+const styles = (_: Tema) =>
+  ({
+    row: { flexDirection: 'row', alignItems: 'center' },
+    touch: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
+    pressed: { opacity: 0.5 },
+  }) as const;
