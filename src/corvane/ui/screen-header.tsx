@@ -17,6 +17,8 @@ type Props = {
 
 /** The head of detail and settings screens. The area's lists have `Header`. */
 export function ScreenHeader({ title, right, fallbackHref }: Props) {
+  // Whether there is a way back changes without any state that the compiler could see.
+  'use no memo';
   const router = useRouter();
   const goBack = useGoBack(fallbackHref);
   const hasWayBack = router.canGoBack() || fallbackHref != null;
