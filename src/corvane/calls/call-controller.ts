@@ -57,7 +57,7 @@ export class CallController {
 
   constructor(
     private services: CallServices,
-    private identity: string,
+    private identity = '',
   ) {}
 
   getState = (): CallState => this.state;
@@ -198,6 +198,18 @@ export class CallController {
       duration: 0,
       party: null,
     });
+  };
+
+  /** What screens may do with the call. */
+  readonly actions = {
+    placeCall: this.placeCall,
+    acceptIncoming: this.acceptIncoming,
+    rejectIncoming: this.rejectIncoming,
+    hangup: this.hangup,
+    toggleMute: this.toggleMute,
+    toggleSpeaker: this.toggleSpeaker,
+    sendDigits: this.sendDigits,
+    reset: this.reset,
   };
 
   /** Ends whatever is under way. Nothing that still arrives can start a call afterwards. */

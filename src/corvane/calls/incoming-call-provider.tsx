@@ -1,0 +1,61 @@
+import { createContext, use, type PropsWithChildren } from 'react';
+
+import { personIdOf } from '@/core/session/person';
+import { formatPhoneDisplay } from '@/corvane/messages/phone-numbers';
+import { useAuth } from '@/corvane/session/use-auth';
+
+import { CallOverlay } from './call-overlay';
+import { saveCallDisposition } from './outcomes';
+import { useTwilioCall, type CallController } from './use-twilio-call';
+
+const CallContext = createContext<CallController | null>(null);
+
+/** The call that the whole business area shares; null while nobody is there to call. */
+export const useIncomingCall = (): CallController | null => use(CallContext);
+
+/** Rings for incoming calls over every business screen, and shows the call under way. */
+export function IncomingCallProvider({ children }: PropsWithChildren) {
+  const { user, token } = useAuth();
+  const personId = personIdOf(user);
+  const canCall = !!token && personId !== null;
+  const call = useTwilioCall(canCall ? `mobile-${personId}` : 'mobile-anon', {
+    registerIncoming: canCall,
+  });
+  const { name, subtitle } = whoCalls(call);
+
+  return (
+    <CallContext value={canCall ? call : null}>
+      {children}
+      <CallOverlay
+        visible={canCall && call.status !== 'idle'}
+        name={name}
+        subtitle={subtitle}
+        status={call.status}
+        muted={call.muted}
+        speakerOn={call.speakerOn}
+        duration={call.duration}
+        onAccept={call.acceptIncoming}
+        onReject={call.rejectIncoming}
+        onMute={call.toggleMute}
+        onSpeaker={call.toggleSpeaker}
+        onHangup={call.hangup}
+        onDigit={call.sendDigits}
+        onClose={call.reset}
+        onDisposition={(outcome, note) => {
+          saveCallDisposition(name, outcome, note);
+          call.reset();
+        }}
+      />
+    </CallContext>
+  );
+}
+
+/** A name with the number beneath, or the number alone where no name is known. */
+export function whoCalls({ incoming, party }: Pick<CallController, 'incoming' | 'party'>) {
+  const number = incoming?.from || party?.number || '';
+  const given = incoming?.displayName || party?.name || '';
+  const formatted = formatPhoneDisplay(number);
+  return !given || given === number
+    ? { name: formatted || 'Unknown caller', subtitle: undefined }
+    : { name: given, subtitle: formatted || undefined };
+}

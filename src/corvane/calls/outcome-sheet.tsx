@@ -1,0 +1,126 @@
+import { useState } from 'react';
+import { Pressable, ScrollView, StyleSheet, Text, TextInput, View } from 'react-native';
+import { KeyboardAvoidingView } from 'react-native-keyboard-controller';
+
+import { colors, fonts, radius, spacing } from '@/corvane/theme/tokens';
+
+import { CALL_OUTCOMES, FOLLOW_UP, type CallOutcome } from './outcomes';
+
+type Props = {
+  name: string;
+  onSkip: () => void;
+  onSave: (outcome: CallOutcome, note: string) => void;
+};
+
+/** Asks how the call went, while it is fresh. */
+export function OutcomeSheet({ name, onSkip, onSave }: Props) {
+  const [outcome, setOutcome] = useState<CallOutcome>();
+  const [note, setNote] = useState('');
+
+  return (
+    <KeyboardAvoidingView behavior="padding" style={st.screen}>
+      <View style={st.sheet}>
+        <ScrollView
+          keyboardShouldPersistTaps="handled"
+          contentContainerStyle={st.content}
+          style={st.scroll}
+        >
+          <View>
+            <Text style={st.title} role="heading">
+              How did the call go?
+            </Text>
+            <Text style={st.name} numberOfLines={1}>
+              {name || 'Call'}
+            </Text>
+          </View>
+          <View style={st.chips}>
+            {CALL_OUTCOMES.map((option) => (
+              <Pressable
+                key={option}
+                role="radio"
+                aria-checked={option === outcome}
+                onPress={() => setOutcome(option)}
+                style={[st.chip, option === outcome && st.chosen]}
+              >
+                <Text style={[st.chipText, option === outcome && st.chosenText]}>{option}</Text>
+              </Pressable>
+            ))}
+          </View>
+          <TextInput
+            style={st.note}
+            value={note}
+            onChangeText={setNote}
+            multiline
+            placeholder="Add a note (optional)…"
+            placeholderTextColor={colors.textTertiary}
+            aria-label="Note"
+          />
+        </ScrollView>
+        <View style={st.actions}>
+          <Pressable role="button" onPress={onSkip} style={[st.action, st.skip]}>
+            <Text style={st.skipText}>Skip</Text>
+          </Pressable>
+          <Pressable
+            role="button"
+            disabled={!outcome}
+            onPress={() => outcome && onSave(outcome, note.trim())}
+            style={[st.action, st.save, !outcome && st.disabled]}
+          >
+            <Text style={st.saveText}>{outcome === FOLLOW_UP ? 'Create task' : 'Save'}</Text>
+          </Pressable>
+        </View>
+      </View>
+    </KeyboardAvoidingView>
+  );
+}
+
+const st = StyleSheet.create({
+  screen: { flex: 1, justifyContent: 'flex-end' },
+  sheet: {
+    maxHeight: '90%',
+    gap: spacing.lg,
+    padding: spacing.xl,
+    paddingBottom: 34,
+    borderTopLeftRadius: radius.xl,
+    borderTopRightRadius: radius.xl,
+    borderWidth: 1,
+    borderBottomWidth: 0,
+    borderColor: colors.borderSubtle,
+    backgroundColor: colors.surface2,
+  },
+  scroll: { flexGrow: 0 },
+  content: { gap: spacing.lg },
+  title: { fontFamily: fonts.semibold, fontSize: 20, color: colors.text },
+  name: { fontFamily: fonts.regular, fontSize: 14, color: colors.textSecondary },
+  chips: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm },
+  chip: {
+    minHeight: 44,
+    justifyContent: 'center',
+    paddingHorizontal: spacing.lg,
+    borderRadius: 22,
+    borderWidth: 1,
+    borderColor: colors.border,
+  },
+  chosen: { backgroundColor: '#FFFFFF', borderColor: '#FFFFFF' },
+  chipText: { fontFamily: fonts.medium, fontSize: 14, color: colors.text },
+  chosenText: { color: '#08080A' },
+  note: {
+    minHeight: 88,
+    padding: spacing.md,
+    borderRadius: radius.md,
+    borderWidth: 1,
+    borderColor: colors.borderSubtle,
+    backgroundColor: colors.surface3,
+    fontFamily: fonts.regular,
+    fontSize: 15,
+    color: colors.text,
+    textAlignVertical: 'top',
+  },
+  actions: { flexDirection: 'row', gap: spacing.md },
+  action: { minHeight: 48, alignItems: 'center', justifyContent: 'center', borderRadius: radius.md },
+  skip: { flex: 1, borderWidth: 1, borderColor: colors.border },
+  save: { flex: 2, backgroundColor: colors.brand },
+  disabled: { opacity: 0.5 },
+  skipText: { fontFamily: fonts.medium, fontSize: 15, color: colors.text },
+  saveText: { fontFamily: fonts.semibold, fontSize: 15, color: colors.onBrand },
+});
