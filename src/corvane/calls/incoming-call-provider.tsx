@@ -41,10 +41,7 @@ export function IncomingCallProvider({ children }: PropsWithChildren) {
         onHangup={call.hangup}
         onDigit={call.sendDigits}
         onClose={call.reset}
-        onDisposition={(outcome, note) => {
-          saveCallDisposition(name, outcome, note);
-          call.reset();
-        }}
+        onDisposition={(outcome, note) => saveCallDisposition(name, outcome, note)}
       />
     </CallContext>
   );
