@@ -117,7 +117,12 @@ const st = StyleSheet.create({
     textAlignVertical: 'top',
   },
   actions: { flexDirection: 'row', gap: spacing.md },
-  action: { minHeight: 48, alignItems: 'center', justifyContent: 'center', borderRadius: radius.md },
+  action: {
+    minHeight: 48,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: radius.md,
+  },
   skip: { flex: 1, borderWidth: 1, borderColor: colors.border },
   save: { flex: 2, backgroundColor: colors.brand },
   disabled: { opacity: 0.5 },

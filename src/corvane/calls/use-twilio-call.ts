@@ -22,5 +22,8 @@ export function useTwilioCall(
   useEffect(() => controller.leave, [controller]);
 
   const available = isTwilioVoiceAvailable();
-  return useMemo(() => ({ ...controller.actions, ...state, available }), [controller, state, available]);
+  return useMemo(
+    () => ({ ...controller.actions, ...state, available }),
+    [controller, state, available],
+  );
 }

@@ -27,8 +27,10 @@ export async function reportVoipRegistration(
   error?: unknown,
 ): Promise<void> {
   if (personId === null) return;
-  const text = error && String((error as Error).message ?? error).slice(0, LONGEST_ERROR);
-  await sendToken(personId, { voip_status: status, ...(text && { voip_error: text }) });
+  const voip_error = error
+    ? String((error as Error).message ?? error).slice(0, LONGEST_ERROR)
+    : undefined;
+  await sendToken(personId, { voip_status: status, voip_error });
 }
 
 /** Asks for permission where it is missing, and sends this phone's address to the server. */

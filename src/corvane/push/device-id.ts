@@ -14,7 +14,10 @@ export function deviceId(): Promise<string> {
 async function readOrMake(): Promise<string> {
   const stored = await getPref(KEY);
   if (stored) return stored;
-  const id = `android-${Date.now().toString(36)}-${Math.random().toString(36).slice(2)}`.slice(0, 64);
+  const id = `android-${Date.now().toString(36)}-${Math.random().toString(36).slice(2)}`.slice(
+    0,
+    64,
+  );
   await setPref(KEY, id);
   return id;
 }

@@ -1,6 +1,7 @@
-import type { PropsWithChildren } from 'react';
 import { QueryClientProvider } from '@tanstack/react-query';
+import type { PropsWithChildren } from 'react';
 
+import { IncomingCallProvider } from '@/corvane/calls/incoming-call-provider';
 import { ClockLocationProvider } from '@/corvane/clock/clock-location-provider';
 import { CompanyNumbersProvider } from '@/corvane/company-numbers/company-numbers-provider';
 import { queryClient } from '@/corvane/data/query-client';
@@ -16,7 +17,9 @@ export function BusinessProviders({ children }: PropsWithChildren) {
         <PresenceProvider>
           <MenuLayoutProvider>
             <MenuDragProvider>
-              <CompanyNumbersProvider>{children}</CompanyNumbersProvider>
+              <CompanyNumbersProvider>
+                <IncomingCallProvider>{children}</IncomingCallProvider>
+              </CompanyNumbersProvider>
             </MenuDragProvider>
           </MenuLayoutProvider>
         </PresenceProvider>

@@ -3,6 +3,7 @@ import { useEffect, useState } from 'react';
 import { personIdOf } from '@/core/session/person';
 import { connectChatSocket, disconnectChatSocket } from '@/corvane/chat-socket/chat-socket';
 import { queryClient } from '@/corvane/data/query-client';
+import { showBusinessNotices } from '@/corvane/push/business-push';
 import { useAuth } from '@/corvane/session/use-auth';
 
 import { BusinessNavigator } from './business-navigator';
@@ -13,6 +14,8 @@ import { Waiting } from './waiting';
 export function NativeBusiness() {
   const { user } = useAuth();
   const [ready, setReady] = useState(false);
+
+  useEffect(showBusinessNotices, []);
 
   useEffect(() => {
     let live = true;

@@ -1,0 +1,105 @@
+import type { Page } from '@playwright/test';
+
+import { expect, test } from './test';
+
+type Phone = {
+  /** Rings the app from a number. */
+  ring: (from: string, displayName?: string) => void;
+  /** Tells the app what happens to the call or the invite. */
+  send: (event: string) => void;
+  /** What the app did, in order. */
+  did: string[];
+};
+
+/** Hands the page a calling SDK whose other end is the test. */
+async function bringPhone(page: Page) {
+  await page.addInitScript(() => {
+    const hearers: Record<string, () => void> = {};
+    const did: string[] = [];
+    const does = (what: string) => async () => void did.push(what);
+    const call = {
+      on: (event: string, hear: () => void) => void (hearers[event] = hear),
+      disconnect: does('disconnect'),
+      mute: async (on: boolean) => void did.push(`mute ${on}`),
+      sendDigits: async (digits: string) => void did.push(`digits ${digits}`),
+    };
+    let hearInvite: (invite: object) => void;
+    const phone: Phone = {
+      did,
+      send: (event) => hearers[event]?.(),
+      ring: (from, displayName) =>
+        hearInvite({
+          from,
+          displayName,
+          accept: async () => call,
+          reject: does('reject'),
+          onCancelled: (hear: () => void) => void (hearers.cancelled = hear),
+          onRejected: () => undefined,
+          onAnswered: () => undefined,
+        }),
+    };
+    const client = {
+      register: does('register'),
+      onInvite: (hear: typeof hearInvite) => {
+        hearInvite = hear;
+        return () => undefined;
+      },
+      connect: async () => call,
+      audioDevices: async () => [{ type: 'Speaker', select: does('speaker') }],
+    };
+    Object.assign(window, { phone, velmoraVoiceSdk: { createClient: () => client } });
+  });
+}
+
+const use = <T>(page: Page, action: (phone: Phone) => T) =>
+  page.evaluate(`(${action})(window.phone)`) as Promise<T>;
+
+test('a call is answered, muted and ended, and its outcome becomes a task', async ({
+  page,
+  openAs,
+  server,
+}) => {
+  await bringPhone(page);
+  await openAs('dana@example.com', '/negocio/4');
+  await expect(page.getByText('Orders', { exact: true })).toBeVisible();
+  await expect.poll(() => use(page, (phone) => phone.did)).toContain('register');
+
+  await use(page, (phone) => phone.ring('+13125550147', 'Ada Byrne'));
+  await expect(page.getByText('Incoming call…')).toBeVisible();
+  await page.getByRole('button', { name: 'Accept call' }).click();
+  await use(page, (phone) => phone.send('connected'));
+  await expect(page.getByText('0:01')).toBeVisible();
+  await page.getByRole('button', { name: 'Mute' }).click();
+  await page.getByRole('button', { name: 'Speaker' }).click();
+  await page.getByRole('button', { name: 'Keypad' }).click();
+  await page.getByRole('button', { name: '#' }).click();
+  await page.getByRole('button', { name: 'Hang up' }).click();
+  expect(await use(page, (phone) => phone.did)).toEqual([
+    'register',
+    'mute true',
+    'speaker',
+    'digits #',
+    'disconnect',
+  ]);
+
+  server.fail('POST', '/admin/task', 500, { body: { message: 'Tasks are closed.' } });
+  await page.getByRole('radio', { name: 'Follow-up needed' }).click();
+  await page.getByLabel('Note').fill('Wants 12 booths');
+  await page.getByRole('button', { name: 'Create task' }).click();
+  await expect(page.getByText(/Tasks are closed.*Wants 12 booths/s)).toBeVisible();
+  await page.getByRole('button', { name: 'Try again' }).click();
+  await expect.poll(() => server.world.tasks).toMatchObject([
+    {
+      name: 'Follow up: Ada Byrne',
+      description: 'Call with Ada Byrne\nOutcome: Follow-up needed\nWants 12 booths',
+      priority: 'High',
+    },
+  ]);
+
+  await use(page, (phone) => phone.ring('+13125550111'));
+  await use(page, (phone) => phone.send('cancelled'));
+  await expect(page.getByText('How did the call go?')).toBeVisible();
+  await expect(page.getByText('(312) 555-0111')).toBeVisible();
+  await page.getByRole('button', { name: 'Skip' }).click();
+  await expect(page.getByText('How did the call go?')).toBeHidden();
+});
