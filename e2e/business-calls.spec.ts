@@ -88,13 +88,15 @@ test('a call is answered, muted and ended, and its outcome becomes a task', asyn
   await page.getByRole('button', { name: 'Create task' }).click();
   await expect(page.getByText(/Tasks are closed.*Wants 12 booths/s)).toBeVisible();
   await page.getByRole('button', { name: 'Try again' }).click();
-  await expect.poll(() => server.world.tasks).toMatchObject([
-    {
-      name: 'Follow up: Ada Byrne',
-      description: 'Call with Ada Byrne\nOutcome: Follow-up needed\nWants 12 booths',
-      priority: 'High',
-    },
-  ]);
+  await expect
+    .poll(() => server.world.tasks)
+    .toMatchObject([
+      {
+        name: 'Follow up: Ada Byrne',
+        description: 'Call with Ada Byrne\nOutcome: Follow-up needed\nWants 12 booths',
+        priority: 'High',
+      },
+    ]);
 
   await use(page, (phone) => phone.ring('+13125550111'));
   await use(page, (phone) => phone.send('cancelled'));

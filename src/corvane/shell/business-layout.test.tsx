@@ -15,6 +15,7 @@ import { useQuery } from '@/corvane/data/use-query';
 import { BusinessLayout } from './business-layout';
 
 jest.mock('@/core/device/secure-store');
+jest.mock('@/core/device/push', () => ({ push: null }));
 jest.mock('socket.io-client', () => ({
   io: () => ({ on: jest.fn(), off: jest.fn(), emit: jest.fn(), disconnect: jest.fn() }),
 }));
