@@ -5,7 +5,7 @@ import { appendFile } from '@/core/device/file-part';
 
 export type Publicacion = {
   id: number;
-  image_url: string;
+  image_url?: string | null;
   caption?: string | null;
   created_at: string;
   likes_count: number;

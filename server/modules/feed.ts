@@ -1,0 +1,211 @@
+import type { Context, Hono } from 'hono';
+
+import { luckOf, type Luck } from '../pictures/drawing';
+import type { Env } from '../stand-in';
+import type { World } from '../world';
+import { COMMENTS, ENDINGS, LONG_CAPTIONS, PIECES, QUESTIONS } from './feed-texts';
+import { imageAddress, keepImage } from './images';
+import { seed as seedMembers } from './members';
+
+/** People are named by their person ids here, as in all that members do with each other. */
+export type Comment = { id: number; author: number; body: string; created_at: string };
+export type Post = {
+  id: number;
+  author: number;
+  /** The name of its picture; a question to the others may have none. */
+  image: string | null;
+  caption: string | null;
+  created_at: string;
+  likes: Set<number>;
+  /** The newest last; the app gets them the newest first. */
+  comments: Comment[];
+};
+
+const MINUTE = 60_000;
+const DAY = 24 * 60 * MINUTE;
+
+/** Likes back whoever likes or comments on his work. */
+const GRATEFUL = 107;
+
+export function seed() {
+  return {
+    /** The newest first. */
+    posts: makePosts(400),
+    /** Whether members react to each other by themselves. Off in tests, which call for it. */
+    membersReact: false,
+  };
+}
+
+/** Any number of posts, always the same ones: a few of today, the rest of the last years. */
+export function makePosts(count: number): Post[] {
+  const people = seedMembers().members.map(({ person_id }) => person_id);
+  return Array.from({ length: count }, (_, i) => {
+    const luck = luckOf(`post-${i}`);
+    // Some post a lot and some hardly ever, and one's own work is never far from the top.
+    const author = i === 2 ? 101 : i === 4 ? GRATEFUL : people[skewed(luck, people.length)]!;
+    const age = 7 * MINUTE + (i / 400) ** 1.7 * 1000 * DAY + luck.between(0, 40) * MINUTE;
+    const others = people.filter((id) => id !== author);
+    const few = Math.floor(luck.between(0, 2.6) ** 2);
+    const appeal = luck.between(0, 0.75) ** 1.6;
+    return {
+      id: count - i,
+      author,
+      ...content(i, luck),
+      created_at: new Date(Date.now() - age).toISOString(),
+      likes: new Set(others.filter(() => luck.happens(appeal))),
+      comments: makeComments(count - i, i % 90 === 5 ? 47 : few, age, others, luck),
+    };
+  });
+}
+
+const skewed = (luck: Luck, length: number) => Math.floor(luck.between(0, 1) ** 1.5 * length);
+
+function content(i: number, luck: Luck): Pick<Post, 'image' | 'caption'> {
+  if (i % 23 === 8) return { image: null, caption: luck.pick(QUESTIONS) };
+  const piece = luck.pick(Object.keys(PIECES));
+  const shape = luck.pick(['1x1', '4x5', '4x5', '3x2', 'pano']);
+  const caption = luck.happens(0.15)
+    ? null
+    : i % 11 === 3
+      ? luck.pick(LONG_CAPTIONS)
+      : luck.pick(PIECES[piece]!) + luck.pick(ENDINGS);
+  return { image: `${piece}-${i + 1}-${shape}.svg`, caption };
+}
+
+function makeComments(
+  id: number,
+  count: number,
+  age: number,
+  people: number[],
+  luck: Luck,
+): Comment[] {
+  return Array.from({ length: count }, (_, n) => ({
+    id: id * 1000 + n,
+    author: luck.pick(people),
+    body: COMMENTS[(id * 5 + n * 3) % COMMENTS.length]!,
+    created_at: new Date(Date.now() - age * (1 - (n + 1) / (count + 1))).toISOString(),
+  }));
+}
+
+/** A member thanks somebody by liking the newest of their posts that he hasn't liked yet. */
+export function likeBack({ posts }: World, from: number, to: number) {
+  posts.find((post) => post.author === to && !post.likes.has(from))?.likes.add(from);
+}
+
+function react(c: Context<Env>, post: Post) {
+  const [world, visitor] = [c.get('world'), c.get('account').personId];
+  if (!world.membersReact || post.author !== GRATEFUL || visitor === GRATEFUL) return;
+  setTimeout(() => likeBack(world, GRATEFUL, visitor), 4000);
+}
+
+export function paths(api: Hono<Env>) {
+  api.get('/admin/feed', (c) => {
+    const author = Number(c.req.query('person_id'));
+    const { posts } = c.get('world');
+    const chosen = author ? posts.filter((post) => post.author === author) : posts;
+    return c.json(page(c, chosen, (post) => postRecord(c, post)));
+  });
+
+  api.post('/admin/feed', async (c) => {
+    const world = c.get('world');
+    const { image: sent, caption } = await c.req.parseBody();
+    const image = await keepImage(world, sent);
+    if (!image) return c.json({ message: 'El archivo debe ser una imagen.' }, 422);
+    const post: Post = {
+      id: Math.max(0, ...world.posts.map(({ id }) => id)) + 1,
+      author: c.get('account').personId,
+      image,
+      caption: typeof caption === 'string' ? caption : null,
+      created_at: new Date().toISOString(),
+      likes: new Set(),
+      comments: [],
+    };
+    world.posts.unshift(post);
+    return c.json({ data: postRecord(c, post) }, 201);
+  });
+
+  api.delete('/admin/feed/:id', (c) => {
+    const post = askedPost(c);
+    if (!post) return c.json(GONE, 404);
+    if (post.author !== c.get('account').personId) {
+      return c.json({ message: 'Solo puedes borrar tus publicaciones.' }, 403);
+    }
+    const world = c.get('world');
+    world.posts = world.posts.filter(({ id }) => id !== post.id);
+    return c.json({ success: true });
+  });
+
+  api.post('/admin/feed/:id/like', (c) => {
+    const post = askedPost(c);
+    if (!post) return c.json(GONE, 404);
+    const me = c.get('account').personId;
+    const liked = !post.likes.delete(me);
+    if (liked) {
+      post.likes.add(me);
+      react(c, post);
+    }
+    return c.json({ data: { liked, likes_count: post.likes.size } });
+  });
+
+  api.get('/admin/feed/:id/comments', (c) => {
+    const post = askedPost(c);
+    if (!post) return c.json(GONE, 404);
+    return c.json(page(c, [...post.comments].reverse(), (comment) => commentRecord(c, comment)));
+  });
+
+  api.post('/admin/feed/:id/comments', async (c) => {
+    const post = askedPost(c);
+    if (!post) return c.json(GONE, 404);
+    const { body } = await c.req.json();
+    if (!body?.trim()) return c.json({ message: 'Escribe un comentario.' }, 422);
+    const comment: Comment = {
+      id: post.id * 1000 + post.comments.length,
+      author: c.get('account').personId,
+      body,
+      created_at: new Date().toISOString(),
+    };
+    post.comments.push(comment);
+    react(c, post);
+    return c.json({ data: commentRecord(c, comment) }, 201);
+  });
+}
+
+const GONE = { message: 'Esta publicación ya no existe.' };
+
+const askedPost = (c: Context<Env>) =>
+  c.get('world').posts.find(({ id }) => id === Number(c.req.param('id')));
+
+function page<T>(c: Context<Env>, rows: T[], record: (row: T) => object) {
+  const number = Number(c.req.query('page') ?? 1);
+  const size = Number(c.req.query('per_page') ?? 15);
+  return {
+    data: rows.slice((number - 1) * size, number * size).map(record),
+    meta: {
+      current_page: number,
+      last_page: Math.max(1, Math.ceil(rows.length / size)),
+      total: rows.length,
+    },
+  };
+}
+
+const memberOf = (c: Context<Env>, id: number) =>
+  c.get('world').members.find(({ person_id }) => person_id === id)!;
+
+function postRecord(c: Context<Env>, post: Post) {
+  const { name, slug, avatar } = memberOf(c, post.author);
+  return {
+    id: post.id,
+    image_url: imageAddress(c, post.image),
+    caption: post.caption,
+    created_at: post.created_at,
+    likes_count: post.likes.size,
+    liked_by_me: post.likes.has(c.get('account').personId),
+    comments_count: post.comments.length,
+    author: { person_id: post.author, name, slug, avatar_url: avatar },
+  };
+}
+
+function commentRecord(c: Context<Env>, { id, author, body, created_at }: Comment) {
+  const { name, avatar } = memberOf(c, author);
+  return { id, body, created_at, author: { name, avatar_url: avatar } };
+}
