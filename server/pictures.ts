@@ -1,4 +1,4 @@
-import { logo } from './pictures/brands';
+import { logo } from './pictures/signs';
 import { luckOf } from './pictures/drawing';
 import { material } from './pictures/materials';
 import { person } from './pictures/people';
@@ -9,8 +9,10 @@ const SHAPES: Record<string, number> = { '1x1': 1, '4x5': 4 / 5, '3x2': 3 / 2, p
 /**
  * A drawn sample picture by its name, KIND-NUMBER[-SHAPE].svg: always the same one for a name.
  *
- * Kinds: `persona`, `logo`, `portada`, `material`, and `obra` for upholstery work of any sort, or
- * one sort by its own name (`sofa`, `butaca`, `silla`, `banco`, `taburete`, `puf`).
+ * Kinds: `persona` (even numbers are women, odd ones men), `logo` and `portada` of a workshop,
+ * `material` from a shop, and `obra`, upholstery work of any sort. One sort has its own name:
+ * `butaca`, `sofa`, `silla`, `banco`, `taburete`, `puf`, `reservado`, `cabecero`, `asiento` (of a
+ * car), `armazon`, `restauracion` (before and after), `telas`, `costura`, `capitone`, `rollos`, `mesa`.
  * Shapes: `1x1` (when none is named), `4x5`, `3x2`, `pano`.
  */
 export function picture(name: string): { body: string; type: string } {
@@ -19,7 +21,7 @@ export function picture(name: string): { body: string; type: string } {
   const luck = luckOf(`${kind}-${number}`);
   const ratio = SHAPES[shape] ?? (kind === 'portada' ? 3 : 1);
   const draw: Record<string, () => string> = {
-    persona: () => person(luck),
+    persona: () => person(Number(number), luck),
     logo: () => logo(Number(number), luck),
     material: () => material(Number(number), ratio, luck),
   };

@@ -1,4 +1,4 @@
-import { darker, lighter, line, path, times, type Luck } from './drawing';
+import { darker, lighter, line, oval, path, times, type Luck } from './drawing';
 
 /** What a piece is covered with: `fill` paints it, the colours serve seams, piping and buttons. */
 export type Cloth = {
@@ -26,11 +26,13 @@ const WEAVES = {
   terciopelo: () => ({ size: [4, 4], drawing: '' }),
   piel: (colour) => {
     const [low, high] = both(colour);
+    const pores =
+      'M.4 .7q.4 -.5 .8 0M2.1 .3q.5 .2 .5 .7M3.9 .9q.4 .4 .9 .1M1 2.1q.1 .6 .7 .6M2.9 2q.5 -.3 .9 .2M.2 3.6q.5 .3 .9 0M2.1 3.9q0 -.6 .6 -.7M4 3.3q-.2 .6 .3 .9M1.3 4.7q.5 -.2 .8 .1M3.3 4.8q.4 -.3 .8 0';
     return {
       size: [5, 5],
       drawing:
-        line('M0 1.2Q1 .6 2 1.4T4 1T5 1.2M0 3.6Q1.4 4.2 2.6 3.4T5 3.6', low, 0.16, 'opacity=".4"') +
-        line('M1.2 0Q.8 1.4 1.6 2.6T1.2 5M3.8 0Q4.3 1.6 3.6 3T3.8 5', high, 0.14, 'opacity=".3"'),
+        line(pores, low, 0.22, 'opacity=".38"') +
+        `<g transform="translate(.15 .25)">${line(pores, high, 0.14, 'opacity=".28"')}</g>`,
     };
   },
   boucle: (colour) => {
@@ -102,11 +104,13 @@ export const EVERYDAY: WeaveName[] = [
 ];
 export const PRINTS: WeaveName[] = ['rayas', 'cuadros', 'hojas'];
 
+/** `grain` is the size of the weave: 1 in a room, less when the cloth itself is the picture. */
 export function cloth(
   id: string,
   weave: WeaveName,
   colour: string,
   second = lighter(colour, 0.6),
+  grain = 1,
 ): Cloth {
   const { size, drawing } = (WEAVES[weave] as Weave)(colour, second);
   return {
@@ -115,7 +119,8 @@ export function cloth(
     seam: darker(colour, 0.45),
     edge: lighter(colour, 0.25),
     definition:
-      `<pattern id="${id}" width="${size[0]}" height="${size[1]}" patternUnits="userSpaceOnUse">` +
+      `<pattern id="${id}" width="${size[0]}" height="${size[1]}" patternUnits="userSpaceOnUse"` +
+      `${grain === 1 ? '' : ` patternTransform="scale(${grain})"`}>` +
       `<path d="M0 0H${size[0]}V${size[1]}H0Z" fill="${colour}"/>${drawing}</pattern>`,
   };
 }
@@ -141,6 +146,7 @@ export function tufting(
   const at = (column: number, row: number) =>
     [area.left + w * (column + (row % 2 ? 0.5 : 1)), -area.top + h * (row + 0.5)] as const;
   const buttons: (readonly [number, number])[] = [];
+  const bulges: [number, number][] = [];
   let folds = '';
   for (let row = 0; row < rows; row += 1) {
     for (let column = 0; column < columns - (row % 2 ? 0 : 1); column += 1) {
@@ -151,11 +157,15 @@ export function tufting(
         const edgeX = x + (side * w) / 2;
         if (down) folds += `M${x} ${y}Q${x + side * w * 0.18} ${y + h * 0.55} ${edgeX} ${y + h}`;
       }
+      if (down) bulges.push([x, y + h]);
       if (row === 0) folds += `M${x} ${y}L${x} ${-area.top}`;
       if (row === rows - 1) folds += `M${x} ${y}L${x} ${-area.bottom}`;
     }
   }
   return (
+    bulges
+      .map(([x, y]) => oval(x - w * 0.06, y - h * 0.12, w * 0.42, h * 0.72, 'url(#sheen)'))
+      .join('') +
     line(folds, seam, 1.1, 'opacity=".5"') +
     `<g transform="translate(-.6 .5)">${line(folds, edge, 0.5, 'opacity=".4"')}</g>` +
     buttons

@@ -75,6 +75,7 @@ const SHADING = `
 <linearGradient id="lying" x2="0" y2="1">${stops([0, '#000', 0.06], [0.25, '#fff', 0.3], [0.6, '#000', 0.06], [1, '#000', 0.42])}</linearGradient>
 <linearGradient id="across">${stops([0, '#fff', 0.14], [0.5, '#000', 0], [1, '#000', 0.26])}</linearGradient>
 <radialGradient id="puff" cx=".38" cy=".28" r=".85">${stops([0, '#fff', 0.3], [0.45, '#fff', 0], [1, '#000', 0.4])}</radialGradient>
+<radialGradient id="sheen">${stops([0, '#fff', 0.3], [0.5, '#fff', 0.1], [1, '#fff', 0])}</radialGradient>
 <radialGradient id="shadow">${stops([0, '#000', 0.55], [0.55, '#000', 0.3], [1, '#000', 0])}</radialGradient>
 <radialGradient id="glow">${stops([0, '#ffe9b8', 0.75], [0.4, '#ffe2a3', 0.25], [1, '#ffe2a3', 0])}</radialGradient>
 <radialGradient id="corner" cx=".42" cy=".4" r=".8">${stops([0, '#fff', 0.08], [0.55, '#000', 0], [1, '#000', 0.34])}</radialGradient>`;

@@ -1,16 +1,17 @@
 import { anyCloth } from './cloth';
 import { disc, lighter, moved, oval, path, svg, type Luck } from './drawing';
-import { PALETTES } from './room';
-import { GOODS } from './tools';
+import { PALETTES } from './palettes';
+import * as supplies from './supplies';
+import { hammer, needle, scissors, stapler } from './tools';
 
 const PAPERS = ['#f2efe9', '#e9ebe8', '#f3ead9', '#e6eaee', '#efe3da'];
-const NAMES = Object.keys(GOODS) as (keyof typeof GOODS)[];
+const GOODS = [...Object.values(supplies), scissors, hammer, stapler, needle];
 
 /** A product as a shop shows it: alone, on paper, in soft light. */
 export function material(number: number, ratio: number, luck: Luck): string {
   const [colour, second] = luck.pick(luck.pick(PALETTES).cloths);
   const cloth = anyCloth(luck, 'main', colour, second, 0.35);
-  const thing = GOODS[NAMES[number % NAMES.length]!](colour, luck, cloth);
+  const thing = GOODS[number % GOODS.length]!(colour, luck, cloth);
   const [width, height] = thing.size;
   const view = Math.max(width * 1.35, height * 1.45 * ratio);
   const [left, top, tall] = [-view / 2, -view / ratio / 2, view / ratio];

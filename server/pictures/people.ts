@@ -76,8 +76,9 @@ const quiff: HairStyle = (c) => ({
 });
 const receding: HairStyle = (c) => ({
   over:
-    path('M67 98Q62 76 70 62Q74 56 80 55Q74 66 74 78Q72 88 71 96Z', c) +
-    path('M133 98Q138 76 130 62Q126 56 120 55Q126 66 126 78Q128 88 129 96Z', c),
+    path('M67.5 94Q64 74 75 61Q73 70 73 78Q72.5 86 70 93Z', c) +
+    path('M132.5 94Q136 74 125 61Q127 70 127 78Q127.5 86 130 93Z', c) +
+    shine('M88 58Q98 54 108 56', '#ffffff'),
 });
 const shaved: HairStyle = () => ({ over: shine('M84 60Q94 54 104 55', '#ffffff') });
 const curls: HairStyle = (c, luck) => {
@@ -98,7 +99,7 @@ const curls: HairStyle = (c, luck) => {
 };
 const afro: HairStyle = (c) => ({
   behind: disc(100, 76, 50, c) + shine('M66 52Q78 34 98 32', c),
-  over: path('M69 88Q66 60 100 58Q134 60 131 88Q127 72 114 68Q100 65 86 68Q73 72 69 88Z', c),
+  over: path('M67.5 88Q60 46 100 44Q140 46 132.5 88Q128 72 114 67Q100 63 86 67Q72 72 67.5 88Z', c),
 });
 const long: HairStyle = (c) => ({
   behind: path(
@@ -168,25 +169,11 @@ const flatCap: HairStyle = (c, luck) => {
   };
 };
 
-/** Two drawers of looks; what a face wears beside the hair goes by them too. */
-const LOOKS = [
-  {
-    beard: true,
-    styles: [
-      sideParted,
-      cropped,
-      quiff,
-      receding,
-      shaved,
-      curls,
-      flatCap,
-      afro,
-      receding,
-      sideParted,
-    ],
-  },
-  { beard: false, styles: [long, bob, bun, wavy, braid, scarf, curls, afro, cropped, long] },
-];
+/** Women by even numbers, men by odd ones, so that a seed can give a face to a name. */
+const STYLES = [
+  [long, bob, curls, bun, wavy, cropped, braid, scarf, afro, wavy, bob],
+  [sideParted, cropped, receding, quiff, curls, sideParted, flatCap, shaved, quiff, afro, cropped],
+] as const;
 
 const SHOULDERS = 'M14 202Q16 164 52 154Q78 148 84 142H116Q122 148 148 154Q184 164 186 202Z';
 
@@ -227,7 +214,7 @@ function clothes(colour: string, skin: string, luck: Luck) {
 }
 
 function face(skin: string, hair: string, old: boolean, bearded: boolean, luck: Luck) {
-  const dark = mix(skin, '#4a1d12', 0.45);
+  const dark = mix(skin, '#2a0f08', 0.5);
   const [jaw, wide] = [luck.between(27, 31), luck.between(30.5, 32.5)];
   const head = `M${100 - wide} 88Q${100 - wide} 53 100 53Q${100 + wide} 53 ${100 + wide} 88Q${100 + wide} 108 ${100 + jaw * 0.72} 122Q100 139 ${100 - jaw * 0.72} 122Q${100 - wide} 108 ${100 - wide} 88Z`;
   const brow = mix(hair, dark, 0.25);
@@ -243,7 +230,7 @@ function face(skin: string, hair: string, old: boolean, bearded: boolean, luck: 
         `M${100 - wide} 94Q${101 - wide} 104 ${100 - jaw * 0.8} 122Q88 141 100 141Q112 141 ${100 + jaw * 0.8} 122Q${99 + wide} 104 ${100 + wide} 94Q126 106 113 105Q100 101 87 105Q74 106 ${100 - wide} 94Z`,
         hair,
       ),
-    () => path('M85 109Q92 101 100 104Q108 101 115 109Q108 109 100 107.500Q92 109 85 109Z', hair),
+    () => path('M85 109Q92 101 100 104Q108 101 115 109Q108 109 100 107.5Q92 109 85 109Z', hair),
     () => path('M86 118Q86 104 100 104Q114 104 114 118Q113 138 100 138Q87 138 86 118Z', hair),
   ]);
   const frames = luck.pick(['#2b2320', '#7a4e30', '#b08d4f']);
@@ -260,7 +247,7 @@ function face(skin: string, hair: string, old: boolean, bearded: boolean, luck: 
     disc(88, 90.8, 0.9, '#fff') +
     disc(114, 90.8, 0.9, '#fff') +
     line(
-      `M80.5 84.500Q86 ${84 - arch} 93 84M107 84Q114 ${84 - arch} 119.5 84.5`,
+      `M80.5 84.5Q86 ${84 - arch} 93 84M107 84Q114 ${84 - arch} 119.5 84.5`,
       old ? mix(brow, '#8e8b87', 0.5) : brow,
       2.3,
     ) +
@@ -282,21 +269,23 @@ function face(skin: string, hair: string, old: boolean, bearded: boolean, luck: 
 }
 
 /** A portrait: the same number is always the same person. */
-export function person(luck: Luck): string {
-  const { beard, styles } = luck.pick(LOOKS);
+export function person(number: number, luck: Luck): string {
+  const man = number % 2 === 1;
+  const styles = STYLES[man ? 1 : 0];
   const [skin, ground, old] = [luck.pick(SKINS), luck.pick(GROUNDS), luck.happens(0.3)];
-  const hair = luck.pick(old ? GREY : HAIR);
-  const style = luck.pick(styles)(hair, luck);
+  // Fair and red hair is rare on dark skin.
+  const hair = luck.pick(old ? GREY : SKINS.indexOf(skin) % 7 > 3 ? HAIR.slice(0, 2) : HAIR);
+  const style = styles[(number >> 1) % styles.length]!(hair, luck);
   const neck = mix(skin, '#5a2a1a', 0.2);
   return svg(
-    { left: 0, top: 0, width: 200, height: 200 },
+    { left: 15, top: 18, width: 170, height: 170 },
     path('M0 0H200V200H0Z', ground) +
       disc(70, 60, 130, lighter(ground, 0.3), 'opacity=".5"') +
       (style.behind ?? '') +
       clothes(luck.pick(CLOTHES), skin, luck) +
       path('M86 116H114V143Q100 158 86 143Z', skin) +
       path('M86 120H114V130Q100 144 86 130Z', neck, 'opacity=".75"') +
-      face(skin, hair, old, beard && luck.happens(0.55), luck) +
+      face(skin, hair, old, man && luck.happens(0.55), luck) +
       style.over,
     '',
     400,

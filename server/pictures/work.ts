@@ -1,42 +1,68 @@
 import { anyCloth } from './cloth';
-import { path, shadow, svg, type Luck } from './drawing';
-import { MAKERS, type Maker } from './furniture';
-import { above, besides, PALETTES, roomAround } from './room';
+import { svg, type Luck } from './drawing';
+import { club, nordic, shell, wing } from './armchairs';
+import { quilted, rolls, stitches, swatches, table } from './closeups';
+import { booth, carSeat, frame, headboard } from './fitted';
+import type { Maker, Stuff } from './furniture';
+import { PALETTES } from './palettes';
+import { restored } from './restored';
+import { inRoom } from './scene';
+import { bench, diningChairs, pouf, stools } from './seats';
+import { chester, roundSofa, straightSofa } from './sofas';
 
-/** A finished piece in its room, framed so that it fills the picture whatever the picture's shape. */
-export function pieceInRoom(make: Maker, ratio: number, luck: Luck): string {
-  const palette = luck.pick(PALETTES);
-  const [first, second] = luck.pick(palette.cloths);
-  const stuff = {
-    main: anyCloth(luck, 'main', first, second),
-    second: anyCloth(luck, 'second', second, first, 0.4),
-    wood: palette.wood,
-    metal: palette.metal,
+type Subject = (number: number, ratio: number, luck: Luck) => string;
+
+/** One of these pieces, finished and in its room; by number, so that each has its turn. */
+function pieces(...makers: Maker[]): Subject {
+  return (number, ratio, luck) => {
+    const make = makers[(number >> 2) % makers.length]!;
+    const palette = luck.pick(PALETTES);
+    const [first, second] = luck.pick(palette.cloths);
+    const stuff: Stuff = {
+      // Buttons and a printed pattern quarrel.
+      main: anyCloth(luck, 'main', first, second, make === chester || make === booth ? 0 : 0.18),
+      second: anyCloth(luck, 'second', second, first, 0.4),
+      wood: palette.wood,
+      metal: palette.metal,
+    };
+    const { view, drawing } = inRoom(make(stuff, luck), palette, ratio, luck);
+    return svg(view, drawing, stuff.main.definition + stuff.second.definition);
   };
-  const piece = make(stuff, luck);
-  const width = Math.max(piece.width * 1.28, piece.height * 1.5 * ratio);
-  const height = width / ratio;
-  const bottom = Math.min(height * 0.2, 46);
-  const frame = { left: -width / 2, right: width / 2, top: bottom - height, bottom };
-  return svg(
-    { left: frame.left, top: frame.top, width, height },
-    roomAround(palette, frame, luck) +
-      above(palette, frame, piece, luck) +
-      besides(palette, frame, piece, luck) +
-      shadow(0, piece.width * 1.12) +
-      piece.drawing +
-      path(
-        `M${frame.left} ${frame.top}H${frame.right}V${frame.bottom}H${frame.left}Z`,
-        'url(#corner)',
-      ),
-    stuff.main.definition + stuff.second.definition,
-  );
 }
 
-const ALL = Object.values(MAKERS).flat();
+const SUBJECTS = {
+  butaca: pieces(club, wing, shell, nordic),
+  sofa: pieces(straightSofa, chester, roundSofa),
+  silla: pieces(diningChairs),
+  banco: pieces(bench),
+  taburete: pieces(stools),
+  puf: pieces(pouf),
+  reservado: pieces(booth),
+  cabecero: pieces(headboard),
+  asiento: pieces(carSeat),
+  armazon: pieces(frame),
+  restauracion: (number, ratio, luck) => restored([club, wing, nordic][number % 3]!, ratio, luck),
+  telas: (_, ratio, luck) => swatches(ratio, luck),
+  costura: (_, ratio, luck) => stitches(ratio, luck),
+  capitone: (_, ratio, luck) => quilted(ratio, luck),
+  rollos: (_, ratio, luck) => rolls(ratio, luck),
+  mesa: (_, ratio, luck) => table(ratio, luck),
+} satisfies Record<string, Subject>;
+type SubjectName = keyof typeof SUBJECTS;
 
-/** Neighbouring numbers show different subjects; the same number is the same piece in any shape. */
-export function work(subject: string, number: number, ratio: number, luck: Luck): string {
-  const makers = MAKERS[subject as keyof typeof MAKERS] as Maker[] | undefined;
-  return pieceInRoom(makers ? luck.pick(makers) : ALL[(number * 7) % ALL.length]!, ratio, luck);
+/** What the numbers of a mixed kind run through, so that neighbours never look alike. */
+const MIXED: Record<string, SubjectName[]> = {
+  // prettier-ignore
+  obra: [
+    'butaca', 'telas', 'sofa', 'restauracion', 'cabecero', 'costura', 'silla', 'butaca', 'mesa', 'banco',
+    'reservado', 'sofa', 'capitone', 'taburete', 'armazon', 'butaca', 'rollos', 'asiento', 'puf',
+  ],
+  portada: ['rollos', 'sofa', 'mesa', 'reservado', 'telas', 'capitone', 'silla'],
+};
+
+/** Upholstery work of a kind. The same number is the same work in every shape. */
+export function work(kind: string, number: number, ratio: number, luck: Luck): string {
+  const mixed = MIXED[kind] ?? MIXED.obra!;
+  const subject = kind in SUBJECTS ? (kind as SubjectName) : mixed[number % mixed.length]!;
+  return SUBJECTS[subject](number, ratio, luck);
 }

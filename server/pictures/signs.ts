@@ -1,17 +1,4 @@
-import { cloth, covered, tufting } from './cloth';
-import {
-  darker,
-  dashed,
-  disc,
-  lighter,
-  line,
-  moved,
-  part,
-  path,
-  svg,
-  times,
-  type Luck,
-} from './drawing';
+import { dashed, disc, line, moved, part, path, svg, times, type Luck } from './drawing';
 
 /** Signs that workshops of this trade put on their doors, in a square of 100 around 0, 0. */
 type Sign = (ink: string, ground: string) => string;
@@ -53,7 +40,7 @@ const hammer: Sign = (ink) =>
   );
 const sofa: Sign = (ink) =>
   path(
-    'M-26 -2V-10Q-26 -18 -18 -18H-1.500V6H-22Q-21 -1 -26 -2ZM26 -2V-10Q26 -18 18 -18H1.500V6H22Q21 -1 26 -2Z',
+    'M-26 -2V-10Q-26 -18 -18 -18H-1.5V6H-22Q-21 -1 -26 -2ZM26 -2V-10Q26 -18 18 -18H1.5V6H22Q21 -1 26 -2Z',
     ink,
   ) +
   path('M-36 6A6 6 0 0 1 -25 6V10H25V6A6 6 0 0 1 36 6V20H-36Z', ink) +
@@ -111,73 +98,4 @@ export function logo(number: number, luck: Luck): string {
     '',
     400,
   );
-}
-
-/** A wall of rolled cloth, seen on its ends, as in the back of every workshop. */
-export function shelves(
-  left: number,
-  top: number,
-  width: number,
-  height: number,
-  colours: string[],
-  luck: Luck,
-) {
-  const rows = Math.ceil(height / 26);
-  return (
-    path(`M${left} ${top}h${width}v${height}h${-width}Z`, '#2a1d15') +
-    times(rows, (row) => {
-      const floor = top + (row + 1) * 26;
-      let x = left - luck.between(0, 8);
-      let rolls = '';
-      while (x < left + width) {
-        const r = luck.between(6.5, 10.5);
-        const colour = luck.pick(colours);
-        rolls += roll(
-          x + r,
-          floor - r - 1.6,
-          r,
-          luck.happens(0.3) ? lighter(colour, 0.35) : colour,
-        );
-        x += 2 * r + 0.5;
-      }
-      return (
-        rolls +
-        path(`M${left} ${floor - 1.8}h${width}v2.600h${-width}Z`, '#9a6b45') +
-        path(`M${left} ${floor + 0.8}h${width}v5h${-width}Z`, '#000', 'opacity=".35"')
-      );
-    })
-  );
-}
-
-function roll(x: number, y: number, r: number, colour: string) {
-  const rings = Math.floor(r / 1.3);
-  return (
-    disc(x, y, r, darker(colour, 0.1)) +
-    times(
-      rings,
-      (i) =>
-        `<circle cx="${x}" cy="${y}" r="${r - 0.6 - i * 1.3}" fill="none" stroke="${i % 2 ? darker(colour, 0.35) : lighter(colour, 0.2)}" stroke-width=".5"/>`,
-    ) +
-    disc(x, y, 1.7, '#c9a67a') +
-    disc(x, y, 1.1, '#20150f') +
-    disc(x, y, r, 'url(#puff)')
-  );
-}
-
-/** Deep buttoned cloth from edge to edge. */
-export function buttoned(left: number, top: number, width: number, height: number, colour: string) {
-  const leather = cloth('main', 'terciopelo', colour);
-  const columns = Math.max(3, Math.round(width / 22));
-  const rows = Math.max(3, Math.round(height / 19));
-  return {
-    definition: leather.definition,
-    drawing:
-      covered(`M${left} ${top}h${width}v${height}h${-width}Z`, leather, 'across') +
-      tufting(
-        leather,
-        { left, right: left + width, bottom: -top - height, top: -top },
-        columns,
-        rows,
-      ),
-  };
 }
