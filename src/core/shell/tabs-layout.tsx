@@ -48,7 +48,12 @@ export function TabsLayout() {
           elevation: 0,
           shadowOpacity: 0,
         },
-        tabBarLabelStyle: { fontSize: 11, fontWeight: '500', marginTop: 2 },
+        tabBarLabelStyle: {
+          fontFamily: 'System',
+          fontSize: 11,
+          fontWeight: '500',
+          marginTop: 2,
+        },
       }}
     >
       {TABS.map(({ name, title, icon, hidden }) => (
