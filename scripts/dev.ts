@@ -1,15 +1,19 @@
 import { start } from './tools';
 
-const API = 'http://localhost:4600';
+const SERVER_PORT = '4600';
+const APP_PORT = '8081';
 
-/** The app with reload on change, beside a stand-in server that restarts on change. */
+/** The app and the stand-in server, each of which starts anew when its files change. */
 const programs = [
-  start('npx tsx watch --clear-screen=false server/main.ts', { PORT: '4600' }),
-  // CI would turn the watching off.
-  start('npx expo start --web --port 8081', {
+  start('npx tsx watch --clear-screen=false server/main.ts', {
+    PORT: SERVER_PORT,
+    APP_ADDRESS: `http://localhost:${APP_PORT}`,
+  }),
+  start(`npx expo start --web --port ${APP_PORT}`, {
     EXPO_OFFLINE: '1',
     EXPO_NO_TELEMETRY: '1',
-    VELMORA_API_ROOT: API,
+    VELMORA_API_ROOT: `http://localhost:${SERVER_PORT}`,
+    // CI would turn the watching off.
     CI: '',
   }),
 ];

@@ -1,16 +1,26 @@
 import { startStandIn } from './stand-in';
 
+const PORT = Number(process.env.PORT ?? 4600);
+
 /** Serves the built web app and the stand-in server on one address. */
 async function main() {
-  const server = await startStandIn({ port: Number(process.env.PORT ?? 4600) });
+  const server = await startStandIn({ port: PORT });
   server.world.membersReact = true;
   const people = server.world.accounts.map(({ email, about }) => `  ${email.padEnd(20)} ${about}`);
+  // In development the app comes from a server of its own.
   console.log(`
-Velmora is at ${server.url}
+Velmora is at ${process.env.APP_ADDRESS ?? server.url}
 
 Sign in with the password "${server.world.accounts[0]!.password}" as
 ${people.join('\n')}
 `);
 }
 
-void main();
+main().catch((error) => {
+  console.error(
+    error.code === 'EADDRINUSE'
+      ? `Port ${PORT} is in use. Name another one: PORT=4700 npm start`
+      : error,
+  );
+  process.exit(1);
+});

@@ -9,12 +9,21 @@ import { join } from 'node:path';
 
 import { startChatSocket, type ChatPeople } from './chat-socket';
 import * as modules from './modules';
-import { openPaths, signedIn, type Account } from './modules/accounts';
+import type { Account } from './modules/accounts';
 import { chatTokenPath } from './modules/chat';
-import { imagePaths } from './modules/images';
+import { inOwnSpace, signedIn } from './modules/sessions';
 import { createWorld, type World } from './world';
 
-export type Env = { Variables: { account: Account; world: World } };
+export type Env = {
+  Variables: {
+    account: Account;
+    world: World;
+    /** The space that the request is made in. */
+    space?: number;
+    /** What was sent: an object, or nothing. */
+    body: any;
+  };
+};
 export type Ctx = Context<Env>;
 
 /** What the server saw of one request, for tests that ask what the app really sent. */
@@ -69,12 +78,13 @@ export async function startStandIn({ port = 0, webRoot = 'dist/web' } = {}): Pro
 
   const watch: MiddlewareHandler<Env> = async (c, next) => {
     const path = c.req.path.replace(API, '');
+    const body = await readBody(c);
     requests.push({
       method: c.req.method,
       path,
       query: c.req.query(),
       headers: c.req.header(),
-      body: await readBody(c),
+      body,
     });
     const delay = delays.find((d) => matches(d.path, path));
     if (delay) await new Promise((resolve) => setTimeout(resolve, delay.ms));
@@ -86,14 +96,14 @@ export async function startStandIn({ port = 0, webRoot = 'dist/web' } = {}): Pro
       return c.json(trouble.body ?? {}, trouble.status as 500);
     }
     c.set('world', world);
+    c.set('body', body);
     await next();
   };
 
   const api = new Hono<Env>();
   api.use(cors(), watch);
-  openPaths(api);
-  imagePaths(api);
-  api.use(signedIn);
+  for (const module of Object.values(modules)) if ('openPaths' in module) module.openPaths(api);
+  api.use(signedIn, inOwnSpace);
   for (const { paths } of Object.values(modules)) paths(api);
   api.notFound((c) => {
     unknown.push(`${c.req.method} ${c.req.path}`);
@@ -114,8 +124,9 @@ export async function startStandIn({ port = 0, webRoot = 'dist/web' } = {}): Pro
     return c.html(readFileSync(join(webRoot, 'index.html'), 'utf8'));
   });
 
-  const server = await new Promise<ReturnType<typeof serve>>((resolve) => {
+  const server = await new Promise<ReturnType<typeof serve>>((resolve, reject) => {
     const started = serve({ fetch: app.fetch, port, hostname: '0.0.0.0' }, () => resolve(started));
+    started.on('error', reject);
   });
 
   const chatSocket = startChatSocket(server as HttpServer, world);

@@ -1,4 +1,4 @@
-import type { Hono, MiddlewareHandler } from 'hono';
+import type { Hono } from 'hono';
 
 import type { Env } from '../stand-in';
 
@@ -101,9 +101,9 @@ export function seed() {
       about: 'staff of the firm, without admin rights',
     },
   ];
-  /** Session tokens, each with the id of its account. */
-  const sessions = new Map<string, number>();
-  return { accounts, spaces, sessions };
+  /** The phones that get push messages, by their token. */
+  const devices = new Map<string, Account>();
+  return { accounts, spaces, devices };
 }
 
 export function userRecord(account: Account) {
@@ -117,38 +117,11 @@ export function userRecord(account: Account) {
   };
 }
 
-/** Lets only signed-in requests through, and tells later handlers whose they are. */
-export const signedIn: MiddlewareHandler<Env> = async (c, next) => {
-  const world = c.get('world');
-  const token = c.req.header('authorization')?.replace(/^Bearer /, '') ?? '';
-  const account = world.accounts.find(({ id }) => id === world.sessions.get(token));
-  if (!account) return c.json({ message: 'Unauthenticated.' }, 401);
-  c.set('account', account);
-  await next();
-};
-
-/** What answers people who aren't signed in. */
-export function openPaths(api: Hono<Env>) {
-  api.post('/login', async (c) => {
-    const { email, password } = await c.req.json();
-    const world = c.get('world');
-    const account = world.accounts.find((a) => a.email === email && a.password === password);
-    if (!account) return c.json({ message: 'These credentials do not match our records.' }, 401);
-    const token = `session-${account.id}-${world.sessions.size + 1}`;
-    world.sessions.set(token, account.id);
-    return c.json({ access_token: token, userData: userRecord(account) });
-  });
-}
-
 export function paths(api: Hono<Env>) {
   api.get('/user-profile', (c) => c.json({ userData: userRecord(c.get('account')) }));
-  api.post('/logout', (c) => {
-    c.get('world').sessions.delete(c.req.header('authorization')!.replace(/^Bearer /, ''));
-    return c.json({ success: true });
-  });
   api.get('/taller/preferencias', (c) => c.json({ data: c.get('account').preferences }));
-  api.put('/taller/preferencias', async (c) => {
-    const { idioma, zona_horaria, tema } = await c.req.json();
+  api.put('/taller/preferencias', (c) => {
+    const { idioma, zona_horaria, tema } = c.get('body');
     c.get('account').preferences = { idioma, zona_horaria, tema };
     return c.json({ data: c.get('account').preferences });
   });
@@ -158,4 +131,8 @@ export function paths(api: Hono<Env>) {
     return c.json({ data: { workstations: own } });
   });
   api.get('/taller/propio', (c) => c.json({ data: c.get('account').workshop ?? null }));
+  api.post('/taller/notificaciones/dispositivo', (c) => {
+    c.get('world').devices.set(c.get('body').token, c.get('account'));
+    return c.json({ success: true });
+  });
 }

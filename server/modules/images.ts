@@ -1,7 +1,7 @@
-import type { Context, Hono } from 'hono';
+import type { Hono } from 'hono';
 
 import { picture } from '../pictures';
-import type { Env } from '../stand-in';
+import type { Ctx, Env } from '../stand-in';
 import type { World } from '../world';
 
 type Image = { body: string | ArrayBuffer; type: string };
@@ -21,11 +21,11 @@ export async function keepImage(world: World, sent: unknown): Promise<string | n
 }
 
 /** The full address of a picture, for the fields that hold one in place of a name. */
-export const imageAddress = (c: Context<Env>, name: string | null) =>
+export const imageAddress = (c: Ctx, name: string | null) =>
   name && `${new URL(c.req.url).origin}/api/v1/admin/image/${name}`;
 
 /** An image view sends no session, so pictures are open to all. */
-export function imagePaths(api: Hono<Env>) {
+export function openPaths(api: Hono<Env>) {
   api.get('/admin/image/:name{.+}', (c) => {
     const name = c.req.param('name');
     const image: Image | undefined =

@@ -1,13 +1,37 @@
-import type { Context, Hono } from 'hono';
+import type { Hono } from 'hono';
 
-import type { Env } from '../stand-in';
+import { found, refuse } from '../answers';
+import type { Ctx, Env } from '../stand-in';
 import { imageAddress, keepImage } from './images';
 
 /** The member's own entry in the directory, as they see and change it. */
 export function paths(api: Hono<Env>) {
-  api.get('/taller/perfil', (c) => c.json({ data: ownProfile(c) }));
-  api.put('/directory/me', async (c) => {
-    const { city, country, specialty, lat, lng } = await c.req.json();
+  api.get('/taller/perfil', (c) => {
+    if (!c.get('account').workshop) refuse(404, 'No tienes un taller.');
+    return c.json({ data: ownProfile(c) });
+  });
+  // Who has no workshop finds the same in these two.
+  api.get('/velmora/me/profile', (c) => c.json({ data: socialSummary(c) }));
+  api.get('/directory/:slug', (c) => {
+    const member = found(c.get('world').members.find(({ slug }) => slug === c.req.param('slug')));
+    const { verified, avatar, cover, city, country, specialties, lat, lng } = member;
+    const address = imageAddress(c, cover);
+    return c.json({
+      data: {
+        verificado: verified,
+        avatar,
+        cover: address,
+        ciudad: city,
+        pais: country,
+        especialidades: specialties,
+        lat,
+        lng,
+      },
+    });
+  });
+
+  api.put('/directory/me', (c) => {
+    const { city, country, specialty, lat, lng } = c.get('body');
     const member = ownEntry(c);
     Object.assign(member, { city, country });
     member.specialties = specialty ? String(specialty).split(/\s*,\s*/) : [];
@@ -19,9 +43,8 @@ export function paths(api: Hono<Env>) {
     ['/directory/me/cover', 'cover'],
   ] as const) {
     api.post(path, async (c) => {
-      const name = await keepImage(c.get('world'), (await c.req.parseBody()).image);
-      if (!name) return c.json({ errors: { image: ['The image must be a picture.'] } }, 422);
-      ownEntry(c)[field] = name;
+      const name = await keepImage(c.get('world'), c.get('body')?.image);
+      ownEntry(c)[field] = name ?? refuse(422, 'The image must be a picture.');
       return c.json({ data: ownProfile(c) });
     });
   }
@@ -31,10 +54,24 @@ export function seed() {
   return {};
 }
 
-const ownEntry = (c: Context<Env>) =>
+const ownEntry = (c: Ctx) =>
   c.get('world').members.find(({ person_id }) => person_id === c.get('account').personId)!;
 
-function ownProfile(c: Context<Env>) {
+function socialSummary(c: Ctx) {
+  const { person_id, slug, avatar, city, specialties, followers } = ownEntry(c);
+  return {
+    id: person_id,
+    slug,
+    avatar_url: avatar,
+    city,
+    specialty: specialties.join(', ') || null,
+    followers_count: followers.size,
+    following_count: c.get('world').members.filter((m) => m.followers.has(person_id)).length,
+    posts_count: c.get('world').posts.filter(({ author }) => author === person_id).length,
+  };
+}
+
+function ownProfile(c: Ctx) {
   const { verified, avatar, cover, city, country, specialties, lat, lng } = ownEntry(c);
   return {
     verificado: verified,

@@ -1,5 +1,6 @@
 import type { Context, Hono } from 'hono';
 
+import { found, pageOf, refuse } from '../answers';
 import type { Env } from '../stand-in';
 
 /** A row of any of the workshop's lists. `taller` says whose it is and never leaves the server. */
@@ -150,13 +151,9 @@ export const ownRows = (c: Context<Env>, resource: Resource) =>
 
 /** One page of rows, after the search text and the filters of the query. */
 export function page(c: Context<Env>, rows: object[]) {
-  const { q = '', page = '1', per_page = '10' } = c.req.query();
-  const found = rows.filter((row) => plain(Object.values(row).join(' ')).includes(plain(q)));
-  const size = Number(per_page);
-  return c.json({
-    data: found.slice((Number(page) - 1) * size, Number(page) * size),
-    meta: { total: found.length, last_page: Math.max(1, Math.ceil(found.length / size)) },
-  });
+  const q = plain(c.req.query('q') ?? '');
+  const matching = rows.filter((row) => plain(Object.values(row).join(' ')).includes(q));
+  return c.json(pageOf(c, matching, 10));
 }
 
 export function paths(api: Hono<Env>) {
@@ -179,21 +176,16 @@ export function paths(api: Hono<Env>) {
 
 function recordPaths(api: Hono<Env>, resource: Resource) {
   const one = (c: Context<Env>) =>
-    ownRows(c, resource).find(({ id }) => id === Number(c.req.param('id')));
-  const missing = (c: Context<Env>) => c.json({ message: 'No encontrado.' }, 404);
+    found(ownRows(c, resource).find(({ id }) => id === Number(c.req.param('id'))));
 
   api.get(`/taller/${resource}`, (c) => {
     const { estado } = c.req.query();
     const rows = ownRows(c, resource).filter((row) => !estado || stateOf(resource, row) === estado);
     return page(c, rows.map(shown));
   });
-  api.get(`/taller/${resource}/:id{\\d+}`, (c) => {
-    const row = one(c);
-    return row ? c.json({ data: shown(row) }) : missing(c);
-  });
+  api.get(`/taller/${resource}/:id{\\d+}`, (c) => c.json({ data: shown(one(c)) }));
   api.post(`/taller/${resource}`, async (c) => {
-    const taller = c.get('account').workshop?.workstation_id;
-    if (!taller) return c.json({ message: 'No tienes un taller.' }, 403);
+    const taller = c.get('account').workshop?.workstation_id ?? refuse(403, 'No tienes un taller.');
     const rows = c.get('world').workshop[resource];
     const id = Math.max(100, ...rows.map((row) => row.id)) + 1;
     const row: Row = { ...complete(resource, await fieldsOf(c)), id, taller };
@@ -202,14 +194,12 @@ function recordPaths(api: Hono<Env>, resource: Resource) {
   });
   api.put(`/taller/${resource}/:id{\\d+}`, async (c) => {
     const row = one(c);
-    if (!row) return missing(c);
     const { id, taller } = row;
     Object.assign(row, complete(resource, { ...row, ...(await fieldsOf(c)) }), { id, taller });
     return c.json({ data: shown(row) });
   });
   api.delete(`/taller/${resource}/:id{\\d+}`, (c) => {
     const row = one(c);
-    if (!row) return missing(c);
     const { workshop } = c.get('world');
     workshop[resource] = workshop[resource].filter((other) => other !== row);
     return c.json({ success: true });

@@ -1,0 +1,111 @@
+import type { Hono, MiddlewareHandler } from 'hono';
+import { randomUUID } from 'node:crypto';
+
+import { refuse } from '../answers';
+import type { Ctx, Env } from '../stand-in';
+import { seed as seedAccounts, userRecord, type Account } from './accounts';
+
+const MOST_RESETS = 5;
+
+/** One token for each account and always the same: the app stays signed in over a restart. */
+const tokenOf = (account: Account) => `session-${account.id}`;
+
+export function seed() {
+  const { accounts } = seedAccounts();
+  return {
+    /** The id of the account that each valid token belongs to. */
+    sessions: new Map(accounts.map((account) => [tokenOf(account), account.id])),
+    facebook: {
+      nonces: new Set<string>(),
+      /** The account of each Facebook token that has been linked to one. */
+      linked: new Map([['facebook-of-tomas', 12]]),
+      /** The Facebook token behind each ticket that still waits for its account. */
+      tickets: new Map<string, string>(),
+    },
+    /** How often a new password was asked for, by address. */
+    resets: new Map<string, number>(),
+  };
+}
+
+const bearer = (c: Ctx) => c.req.header('authorization')?.replace(/^Bearer /, '') ?? '';
+
+/** Lets only signed-in requests through, and tells later handlers whose they are. */
+export const signedIn: MiddlewareHandler<Env> = async (c, next) => {
+  const world = c.get('world');
+  const account = world.accounts.find(({ id }) => id === world.sessions.get(bearer(c)));
+  if (!account) return c.json({ message: 'Unauthenticated.' }, 401);
+  c.set('account', account);
+  await next();
+};
+
+/** Refuses requests made in a space that the account doesn't belong to. */
+export const inOwnSpace: MiddlewareHandler<Env> = async (c, next) => {
+  const space = Number(c.req.query('workstation_id') ?? c.get('body')?.workstation_id) || undefined;
+  if (space && !c.get('account').spaces.includes(space)) {
+    return c.json({ message: 'No tienes acceso a este espacio.' }, 403);
+  }
+  c.set('space', space);
+  await next();
+};
+
+export function openPaths(api: Hono<Env>) {
+  api.post('/login', (c) => {
+    const account = accountOf(c);
+    return c.json({ access_token: openSession(c, account), userData: userRecord(account) });
+  });
+
+  api.post('/forgot-password', (c) => {
+    const { resets } = c.get('world');
+    const { email } = c.get('body');
+    const times = (resets.get(email) ?? 0) + 1;
+    resets.set(email, times);
+    if (times > MOST_RESETS) refuse(429, 'Too Many Attempts.');
+    return c.json({ success: true });
+  });
+
+  api.post('/auth/velmora/facebook/challenge', (c) => {
+    const nonce = randomUUID();
+    c.get('world').facebook.nonces.add(nonce);
+    return c.json({ nonce });
+  });
+  api.post('/auth/velmora/facebook/login', (c) => {
+    const { accounts, facebook } = c.get('world');
+    const { token, nonce } = c.get('body');
+    if (!facebook.nonces.delete(nonce)) refuse(422, 'This sign-in is out of date. Try again.');
+    const account = accounts.find(({ id }) => id === facebook.linked.get(token));
+    if (account) return c.json({ access_token: openSession(c, account) });
+    const link_ticket = randomUUID();
+    facebook.tickets.set(link_ticket, token);
+    return c.json({ link_required: true, link_ticket });
+  });
+  api.post('/auth/velmora/facebook/link', (c) => {
+    const { facebook } = c.get('world');
+    const { link_ticket } = c.get('body');
+    const token = facebook.tickets.get(link_ticket) ?? refuse(422, 'This link is out of date.');
+    const account = accountOf(c);
+    facebook.tickets.delete(link_ticket);
+    facebook.linked.set(token, account.id);
+    return c.json({ access_token: openSession(c, account) });
+  });
+}
+
+export function paths(api: Hono<Env>) {
+  api.post('/logout', (c) => {
+    c.get('world').sessions.delete(bearer(c));
+    return c.json({ success: true });
+  });
+}
+
+function accountOf(c: Ctx): Account {
+  const { email, password } = c.get('body');
+  const account = c
+    .get('world')
+    .accounts.find((one) => one.email === email && one.password === password);
+  return account ?? refuse(401, 'These credentials do not match our records.');
+}
+
+function openSession(c: Ctx, account: Account): string {
+  const token = tokenOf(account);
+  c.get('world').sessions.set(token, account.id);
+  return token;
+}
