@@ -6,6 +6,7 @@ export * as chat from './chat';
 export * as timeClock from './time-clock';
 export * as members from './members';
 export * as feed from './feed';
+export * as notices from './notices';
 export * as companyNumbers from './company-numbers';
 export * as places from './places';
 export * as rolePermissions from './role-permissions';
