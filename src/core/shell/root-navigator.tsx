@@ -1,4 +1,4 @@
-import { Stack, useRouter, useSegments } from 'expo-router';
+import { Stack, useNavigationContainerRef, useSegments } from 'expo-router';
 import { useEffect } from 'react';
 import { ActivityIndicator, View } from 'react-native';
 
@@ -12,15 +12,24 @@ const PUBLIC = ['login', 'forgot-password'];
 export function RootNavigator() {
   const C = useAppTheme();
   const { token, isLoading } = useAuth();
-  const router = useRouter();
+  const container = useNavigationContainerRef();
   const first = useSegments()[0] as string | undefined;
 
   useEffect(() => {
     // Between two addresses the router has no route for a moment.
     if (isLoading || !first) return;
-    if (!token && !PUBLIC.includes(first)) router.replace('/login');
-    else if (token && first === 'login') router.replace('/');
-  }, [token, isLoading, first, router]);
+    // Leaves one screen only: nothing of a session may lie under the screens of the next.
+    const startOverOn = (name: string) => {
+      const stack = container.getRootState().routes[0]?.state;
+      container.dispatch({
+        type: 'RESET',
+        target: stack?.key,
+        payload: { ...stack, index: 0, routes: [{ name }] },
+      });
+    };
+    if (!token && !PUBLIC.includes(first)) startOverOn('login');
+    else if (token && first === 'login') startOverOn('(tabs)');
+  }, [token, isLoading, first, container]);
 
   if (isLoading) {
     return (
