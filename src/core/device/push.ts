@@ -1,5 +1,6 @@
-import Constants, { ExecutionEnvironment } from 'expo-constants';
 import type { Notification, NotificationAction, NotificationResponse } from 'expo-notifications';
+
+import { build, insidePreviewApp } from '@/core/build';
 
 export type PushNotice = { title: string | null; data: Record<string, unknown> };
 
@@ -35,8 +36,7 @@ const load = async (): Promise<typeof import('expo-notifications')> =>
   // eslint-disable-next-line @typescript-eslint/no-require-imports
   require('expo-notifications');
 
-const projectId: string | null =
-  Constants.easConfig?.projectId ?? Constants.expoConfig?.extra?.eas?.projectId ?? null;
+const projectId = build.pushProjectId ?? null;
 
 const phonePush: Push = {
   projectId,
@@ -115,5 +115,4 @@ const noticeOf = ({ request: { content } }: Notification): PushNotice => ({
 });
 
 /** The phone's notices. Null where there are none: in the preview app and in a browser. */
-export const push: Push | null =
-  Constants.executionEnvironment === ExecutionEnvironment.StoreClient ? null : phonePush;
+export const push: Push | null = insidePreviewApp ? null : phonePush;

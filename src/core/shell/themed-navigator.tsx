@@ -5,6 +5,8 @@ import { DialogHost } from '@/core/device/dialogs';
 import { useAppTheme } from '@/core/theme/theme-provider';
 
 import { AnimatedSplash } from './animated-splash';
+import { ConfigurarNegocioObserver } from './configurar-negocio-observer';
+import { PushObserver } from './push-observer';
 import { RootNavigator } from './root-navigator';
 
 type Props = { splashDone: boolean; onSplashDone: () => void };
@@ -28,6 +30,8 @@ export function ThemedNavigator({ splashDone, onSplashDone }: Props) {
     <ThemeProvider value={theme}>
       <StatusBar style={C.dark ? 'light' : 'dark'} />
       <RootNavigator />
+      <PushObserver />
+      <ConfigurarNegocioObserver />
       <DialogHost />
       {!splashDone && <AnimatedSplash onDone={onSplashDone} />}
     </ThemeProvider>

@@ -1,0 +1,106 @@
+import { router } from 'expo-router';
+import { act, renderRouter } from 'expo-router/testing-library';
+
+import { api } from '@/core/api/client';
+import { clearToken, setToken } from '@/core/api/storage';
+import { push, type PushAnswer } from '@/core/device/push';
+import { queryClient } from '@/core/query/query-client';
+import { AuthProvider } from '@/core/session/auth-provider';
+
+import { ConfigurarNegocioObserver } from './configurar-negocio-observer';
+import { PushObserver } from './push-observer';
+import { RootNavigator } from './root-navigator';
+
+jest.mock('@/core/device/secure-store');
+jest.mock('@/core/device/push', () => ({
+  push: {
+    projectId: 'velmora',
+    follow: jest.fn(() => jest.fn()),
+    showInFront: jest.fn(async () => undefined),
+    setChannel: jest.fn(async () => undefined),
+    isAllowed: jest.fn(async () => false),
+    askToAllow: jest.fn(async () => true),
+    deviceToken: jest.fn(async () => 'phone'),
+  },
+}));
+
+let workshop: object | null;
+const asked: string[] = [];
+api.defaults.adapter = async (config) => {
+  asked.push(config.url!);
+  const data = config.url === '/taller/propio' ? workshop : { id: 5 };
+  return { data: { data }, status: 200, statusText: '', headers: {}, config };
+};
+
+const Blank = () => null;
+function Root() {
+  return (
+    <AuthProvider>
+      <RootNavigator />
+      <PushObserver />
+      <ConfigurarNegocioObserver />
+    </AuthProvider>
+  );
+}
+
+async function start(initialUrl = '/') {
+  const routes = ['index', 'login', 'notificaciones', 'negocio/[id]', 'taller/bienvenida'];
+  const app = renderRouter(
+    { _layout: Root, ...Object.fromEntries(routes.map((route) => [route, Blank])) },
+    { initialUrl },
+  );
+  // The router's test kit stops the clock. First the profile arrives, then the workshop's record.
+  await act(() => jest.advanceTimersByTimeAsync(50));
+  await act(() => jest.advanceTimersByTimeAsync(50));
+  return app;
+}
+
+beforeEach(async () => {
+  queryClient.clear();
+  workshop = null;
+  await setToken('a');
+});
+afterAll(() => queryClient.clear());
+
+describe('the first setup of a workshop', () => {
+  test.each([
+    ['needs it', '/', { workstation_id: 3, requiere_configuracion: true }, '/taller/bienvenida'],
+    ['has it', '/', { workstation_id: 3, requiere_configuracion: false }, '/'],
+    ['does not exist', '/', { requiere_configuracion: true }, '/'],
+    ['is open', '/negocio/3', { workstation_id: 3, requiere_configuracion: true }, '/negocio/3'],
+  ])('when the workshop %s', async (_, route, record, opened) => {
+    workshop = record;
+    const app = await start(route);
+    expect(app.getPathname()).toBe(opened);
+    // Once is enough: whoever leaves it is not taken there again.
+    act(() => router.replace('/notificaciones'));
+    expect(app.getPathname()).toBe('/notificaciones');
+  });
+});
+
+test('the phone’s notices refresh the list, and open it unless they are about business', async () => {
+  const app = await start();
+  expect(push!.showInFront).toHaveBeenCalledWith({ badge: false });
+  // At the start nobody is asked for permission.
+  expect(push!.askToAllow).not.toHaveBeenCalled();
+  expect(asked).not.toContain('/taller/notificaciones/dispositivo');
+
+  const { received, answered } = jest.mocked(push!.follow).mock.lastCall![0];
+  queryClient.setQueryData(['notificaciones', 1], []);
+  received!({ title: '', data: {} });
+  expect(queryClient.getQueryState(['notificaciones', 1])!.isInvalidated).toBe(true);
+
+  const tap = (data: object) =>
+    act(() => answered!({ title: '', data, action: null, typed: null } as PushAnswer));
+  tap({ type: 'sms_received' });
+  expect(app.getPathname()).toBe('/');
+  tap({ tipo: 'orden' });
+  expect(app.getPathname()).toBe('/notificaciones');
+});
+
+test('signed out, no notice is followed', async () => {
+  jest.mocked(push!.follow).mockClear();
+  await clearToken();
+  await start();
+  expect(push!.follow).not.toHaveBeenCalled();
+});

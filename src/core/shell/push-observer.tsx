@@ -1,0 +1,35 @@
+import { useRouter } from 'expo-router';
+import { useEffect } from 'react';
+
+import { activarPush, pushDisponible } from '@/core/device/activar-push';
+import { push } from '@/core/device/push';
+import { queryClient } from '@/core/query/query-client';
+import { useAuth } from '@/core/session/auth-provider';
+
+/** Follows the phone's notices while somebody is signed in. Draws nothing. */
+export function PushObserver() {
+  const { token, isLoading } = useAuth();
+  const router = useRouter();
+  const activo = !!token && !isLoading && pushDisponible;
+
+  useEffect(() => {
+    if (!activo || !push) return;
+    const dejarDeSeguir = push.follow({
+      received: () => void queryClient.invalidateQueries({ queryKey: ['notificaciones'] }),
+      answered: ({ action, data }) => {
+        if (action === null && !esDeLosNegocios(data)) router.push('/notificaciones');
+      },
+    });
+    // Notices are a convenience: whatever goes wrong here, the app works without them.
+    push
+      .showInFront({ badge: false })
+      .then(() => activarPush(false))
+      .catch(() => undefined);
+    return dejarDeSeguir;
+  }, [activo, router]);
+
+  return null;
+}
+
+/** Messages to the firm's businesses aren't among the community's notices. */
+const esDeLosNegocios = ({ type }: Record<string, unknown>) => /sms|mms|chat/.test(String(type));
