@@ -1,4 +1,4 @@
-/** What members write under their pictures, by what the picture shows, as beginning and end. */
+/** What members write under a finished piece: a beginning, by what the picture shows, and an end. */
 export const PIECES: Record<string, string[]> = {
   sofa: [
     'Sofá de tres plazas para una casa en el centro',
@@ -36,6 +36,39 @@ export const PIECES: Record<string, string[]> = {
     'Pufs plisados a mano',
     'Pufs para una sala infantil, con funda lavable',
   ],
+  reservado: [
+    'Reservado de una cafetería de barrio',
+    'Uno de los seis reservados de un restaurante familiar',
+    'Reservado en vinilo náutico, por si caen los refrescos',
+  ],
+  cabecero: [
+    'Cabecero a medida, fijado con listón francés',
+    'Cabecero para una habitación sin ventanas, que pedía color',
+  ],
+  asiento: [
+    'Asiento de un clásico de los setenta',
+    'Asiento deportivo con la costura del color del coche',
+  ],
+};
+
+/** What they write under other pictures of their work. */
+export const GLIMPSES: Record<string, string[]> = {
+  armazon: [
+    'Así llegó. Encolar, escuadrar y volver a empezar.',
+    'Antes de la espuma está la madera. Si esto cruje, todo cruje.',
+  ],
+  restauracion: ['Antes y después.', 'Misma butaca, cincuenta años menos.'],
+  telas: [
+    'El cliente dice "algo neutro". Estas son las opciones.',
+    'Llegaron las muestras de otoño. ¿Con cuál se quedan?',
+  ],
+  costura: ['Costura francesa, hilo 20. Sin prisa.', 'A mano, porque la máquina no llega.'],
+  capitone: [
+    'Treinta y dos botones y ninguno torcido.',
+    'El secreto del capitoné: medir tres veces la diagonal.',
+  ],
+  rollos: ['Día de inventario.', 'No tengo demasiada tela. Tengo poco taller.'],
+  mesa: ['La mesa un lunes a las siete.', 'Orden antes de cortar.'],
 };
 
 export const ENDINGS = [

@@ -1,9 +1,10 @@
 import type { Context, Hono } from 'hono';
 
+import { pageOf } from '../pages';
 import { luckOf, type Luck } from '../pictures/drawing';
 import type { Env } from '../stand-in';
 import type { World } from '../world';
-import { COMMENTS, ENDINGS, LONG_CAPTIONS, PIECES, QUESTIONS } from './feed-texts';
+import { COMMENTS, ENDINGS, GLIMPSES, LONG_CAPTIONS, PIECES, QUESTIONS } from './feed-texts';
 import { imageAddress, keepImage } from './images';
 import { seed as seedMembers } from './members';
 
@@ -62,14 +63,15 @@ const skewed = (luck: Luck, length: number) => Math.floor(luck.between(0, 1) ** 
 
 function content(i: number, luck: Luck): Pick<Post, 'image' | 'caption'> {
   if (i % 23 === 8) return { image: null, caption: luck.pick(QUESTIONS) };
-  const piece = luck.pick(Object.keys(PIECES));
   const shape = luck.pick(['1x1', '4x5', '4x5', '3x2', 'pano']);
-  const caption = luck.happens(0.15)
-    ? null
-    : i % 11 === 3
-      ? luck.pick(LONG_CAPTIONS)
-      : luck.pick(PIECES[piece]!) + luck.pick(ENDINGS);
-  return { image: `${piece}-${i + 1}-${shape}.svg`, caption };
+  const glimpse = luck.happens(0.35) && luck.pick(Object.keys(GLIMPSES));
+  const subject = glimpse || luck.pick(Object.keys(PIECES));
+  const image = `${subject}-${i + 1}-${shape}.svg`;
+  if (luck.happens(0.15)) return { image, caption: null };
+  if (glimpse) return { image, caption: luck.pick(GLIMPSES[glimpse]!) };
+  const caption =
+    i % 11 === 3 ? luck.pick(LONG_CAPTIONS) : luck.pick(PIECES[subject]!) + luck.pick(ENDINGS);
+  return { image, caption };
 }
 
 function makeComments(
@@ -103,7 +105,7 @@ export function paths(api: Hono<Env>) {
     const author = Number(c.req.query('person_id'));
     const { posts } = c.get('world');
     const chosen = author ? posts.filter((post) => post.author === author) : posts;
-    return c.json(page(c, chosen, (post) => postRecord(c, post)));
+    return c.json(pageOf(c, chosen, (post) => postRecord(c, post)));
   });
 
   api.post('/admin/feed', async (c) => {
@@ -150,7 +152,7 @@ export function paths(api: Hono<Env>) {
   api.get('/admin/feed/:id/comments', (c) => {
     const post = askedPost(c);
     if (!post) return c.json(GONE, 404);
-    return c.json(page(c, [...post.comments].reverse(), (comment) => commentRecord(c, comment)));
+    return c.json(pageOf(c, [...post.comments].reverse(), (comment) => commentRecord(c, comment)));
   });
 
   api.post('/admin/feed/:id/comments', async (c) => {
@@ -174,19 +176,6 @@ const GONE = { message: 'Esta publicación ya no existe.' };
 
 const askedPost = (c: Context<Env>) =>
   c.get('world').posts.find(({ id }) => id === Number(c.req.param('id')));
-
-function page<T>(c: Context<Env>, rows: T[], record: (row: T) => object) {
-  const number = Number(c.req.query('page') ?? 1);
-  const size = Number(c.req.query('per_page') ?? 15);
-  return {
-    data: rows.slice((number - 1) * size, number * size).map(record),
-    meta: {
-      current_page: number,
-      last_page: Math.max(1, Math.ceil(rows.length / size)),
-      total: rows.length,
-    },
-  };
-}
 
 const memberOf = (c: Context<Env>, id: number) =>
   c.get('world').members.find(({ person_id }) => person_id === id)!;

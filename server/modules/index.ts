@@ -5,6 +5,7 @@ export * as sessions from './sessions';
 export * as chat from './chat';
 export * as timeClock from './time-clock';
 export * as members from './members';
+export * as directory from './directory';
 export * as feed from './feed';
 export * as notices from './notices';
 export * as companyNumbers from './company-numbers';

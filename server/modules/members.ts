@@ -127,13 +127,15 @@ export function seed() {
     const [city, country, country_code, lat, lng] = place
       ? PLACES[place]!
       : [null, null, null, null, null];
+    // Pictures with an even number show women. From the fourth member on they take turns.
+    const portrait = i + (i < 3 || i > 58 ? 102 : 1);
     // Neighbours of one city stand apart on the map.
     const shift = (n: number) => (((i * n) % 17) - 8) / 120;
     return {
       person_id: 101 + i,
       slug: slugOf(name, i),
       name,
-      avatar: i % 9 === 8 ? null : `persona-${i + 1}.svg`,
+      avatar: i % 9 === 8 ? null : `persona-${portrait}.svg`,
       cover: i % 4 === 3 ? null : `portada-${i + 1}.svg`,
       city,
       country,

@@ -1,5 +1,1 @@
-import { PlainScreen } from '@/core/shell/plain-screen';
-
-export default function IndexRoute() {
-  return <PlainScreen titulo="Feed" />;
-}
+export { Feed as default } from '@/community/feed/feed-screen';

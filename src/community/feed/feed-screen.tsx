@@ -1,0 +1,115 @@
+import { FlashList } from '@shopify/flash-list';
+import { useInfiniteQuery, useQueryClient } from '@tanstack/react-query';
+import { useCallback } from 'react';
+import { ActivityIndicator, Text, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { siguientePagina, type PaginaComunidad } from '@/community/pages';
+import { usePreferencias } from '@/core/preferences/use-preferencias';
+import { useAuth } from '@/core/session/auth-provider';
+import { SelectorWorkstation } from '@/core/spaces/selector-workstation';
+import type { Tema } from '@/core/theme/temas';
+import { useThemeStyles } from '@/core/theme/theme-provider';
+import { Recargar } from '@/core/widgets/recargar';
+import { Cargando, Reintentar } from '@/core/workshop/kit/estados';
+
+import { fetchFeed, type Publicacion } from './api';
+import { CommunityActions } from './community-actions';
+import { replacePost, uniqueFeedItems } from './feed-pages';
+import { PostCard } from './post-card';
+
+/** The community's posts, the newest first: what members see when they open the app. */
+export function Feed() {
+  const { C, st } = useThemeStyles(styles);
+  const { top } = useSafeAreaInsets();
+  const { t } = usePreferencias();
+  const { user } = useAuth();
+  const miPersonId = Number(user?.person?.id ?? user?.person_id) || null;
+  const cache = useQueryClient();
+  const feed = useInfiniteQuery({
+    queryKey: ['feed'],
+    queryFn: ({ pageParam }) => fetchFeed(pageParam),
+    initialPageParam: 1,
+    getNextPageParam: siguientePagina,
+    select: postsOf,
+  });
+
+  // One function for good: every card gets it.
+  const quitar = useCallback((id: number) => void replacePost(cache, id, () => []), [cache]);
+
+  const cargarMas = async () => {
+    if (!feed.hasNextPage || feed.isFetchingNextPage) return;
+    // The next page would break off a refresh that is running.
+    if (feed.isFetching) await feed.refetch({ cancelRefetch: false });
+    await feed.fetchNextPage();
+  };
+
+  return (
+    <View style={[st.screen, { paddingTop: top }]}>
+      <View style={st.bar}>
+        <SelectorWorkstation />
+        <CommunityActions />
+      </View>
+      {feed.isPending ? (
+        <Cargando />
+      ) : feed.isError ? (
+        <Reintentar
+          texto={t('No se pudo cargar el feed.', 'Could not load the feed.')}
+          boton={t('Reintentar', 'Retry')}
+          onReintentar={() => feed.refetch()}
+        />
+      ) : (
+        <FlashList
+          data={feed.data}
+          keyExtractor={({ id }) => String(id)}
+          renderItem={({ item }) => (
+            <PostCard post={item} miPersonId={miPersonId} onBorrado={quitar} />
+          )}
+          onEndReached={() => void cargarMas()}
+          onEndReachedThreshold={0.5}
+          refreshControl={<Recargar actualizar={() => feed.refetch()} />}
+          ListFooterComponent={
+            feed.isFetchingNextPage ? (
+              <ActivityIndicator style={st.more} color={C.accent} />
+            ) : undefined
+          }
+          ListEmptyComponent={
+            <View style={st.empty}>
+              <Text style={st.eyebrow}>{t('LA COMUNIDAD', 'THE COMMUNITY')}</Text>
+              <Text style={st.emptyTitle} role="heading">
+                {t('Comparte lo que haces.', 'Share your craft.')}
+              </Text>
+              <Text style={st.emptyText}>
+                {t('Todavía no hay publicaciones.', 'No posts yet.')}
+              </Text>
+            </View>
+          }
+        />
+      )}
+    </View>
+  );
+}
+
+const postsOf = ({ pages }: { pages: PaginaComunidad<Publicacion>[] }) => uniqueFeedItems(pages);
+
+const styles = (C: Tema) =>
+  ({
+    screen: { flex: 1, backgroundColor: C.bg },
+    bar: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      justifyContent: 'space-between',
+      gap: 12,
+      minHeight: 56,
+      paddingVertical: 6,
+      paddingLeft: 16,
+      paddingRight: 8,
+      borderBottomWidth: 1,
+      borderBottomColor: C.border,
+    },
+    more: { paddingVertical: 24 },
+    empty: { alignItems: 'center', gap: 12, paddingHorizontal: 32, paddingTop: 120 },
+    eyebrow: { fontSize: 12, fontWeight: '600', letterSpacing: 2, color: C.accent },
+    emptyTitle: { fontSize: C.titleSize, textAlign: 'center', color: C.text },
+    emptyText: { fontSize: 15, textAlign: 'center', color: C.muted },
+  }) as const;

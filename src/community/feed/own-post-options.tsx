@@ -1,0 +1,49 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
+import { useQueryClient } from '@tanstack/react-query';
+import { Pressable } from 'react-native';
+
+import { askToConfirm, showAlert } from '@/core/device/dialogs';
+import { useOneAtATime } from '@/core/session/one-at-a-time';
+import { useAppTheme } from '@/core/theme/theme-provider';
+
+import { deletePost } from './api';
+
+type Props = { id: number; onBorrado: (id: number) => void };
+
+/** Lets members delete a post of their own. */
+export function OwnPostOptions({ id, onBorrado }: Props) {
+  const C = useAppTheme();
+  const cache = useQueryClient();
+  const { busy, run } = useOneAtATime();
+
+  const borrar = async () => {
+    const sure = await askToConfirm({
+      title: 'Borrar publicación',
+      message: '¿Seguro? No se puede deshacer.',
+      action: 'Borrar',
+      cancel: 'Cancelar',
+      destructive: true,
+    });
+    if (!sure) return;
+    try {
+      await deletePost(id);
+    } catch {
+      return showAlert('No se pudo borrar', 'Intenta de nuevo.');
+    }
+    onBorrado(id);
+    void cache.invalidateQueries({ queryKey: ['ranking'] });
+  };
+
+  return (
+    <Pressable
+      role="button"
+      aria-label="Opciones de mi publicación"
+      disabled={busy}
+      hitSlop={10}
+      onPress={() => run(borrar)}
+      style={({ pressed }) => pressed && { opacity: 0.5 }}
+    >
+      <Ionicons name="ellipsis-horizontal" size={24} color={C.muted} />
+    </Pressable>
+  );
+}

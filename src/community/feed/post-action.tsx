@@ -1,0 +1,48 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
+import type { ComponentProps } from 'react';
+import { Pressable, Text } from 'react-native';
+
+import type { Tema } from '@/core/theme/temas';
+import { useThemeStyles } from '@/core/theme/theme-provider';
+
+type Props = {
+  icon: ComponentProps<typeof Ionicons>['name'];
+  text: string | number;
+  /** What a screen reader says. */
+  label: string;
+  color?: string;
+  iconColor?: string;
+  selected?: boolean;
+  onPress: () => void;
+};
+
+/** One of the things to do with a post: an icon and a short text. */
+export function PostAction(props: Props) {
+  const { C, st } = useThemeStyles(styles);
+  const { icon, text, label, color = C.muted, iconColor = color, selected, onPress } = props;
+  return (
+    <Pressable
+      role="button"
+      aria-label={label}
+      aria-selected={selected}
+      onPress={onPress}
+      style={({ pressed }) => [st.action, pressed && st.pressed]}
+    >
+      <Ionicons name={icon} size={24} color={iconColor} />
+      <Text style={[st.text, { color }]}>{text}</Text>
+    </Pressable>
+  );
+}
+
+const styles = (_: Tema) =>
+  ({
+    action: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      gap: 6,
+      minWidth: 44,
+      minHeight: 44,
+    },
+    pressed: { opacity: 0.5 },
+    text: { fontSize: 14, fontWeight: '500' },
+  }) as const;
