@@ -11,6 +11,7 @@ export type Visit = {
 
 const marta = 'marta@example.com';
 const nuria = 'nuria@example.com';
+const dana = 'dana@example.com';
 
 /** One line for every screen of the app: each is opened by the tests, and pictured on request. */
 // prettier-ignore
@@ -63,4 +64,28 @@ export const routes: Visit[] = [
   { route: '/taller/tienda', as: marta, shows: /Tienda en Línea/ },
   { route: '/taller/pedidos', as: marta, shows: /Pedidos/ },
   { route: '/taller/pedido/1', as: marta, shows: /Pedido/ },
+
+  // Business area
+  { route: '/business', as: dana, space: 4, shows: /Corvane Chicago/ },
+  { route: '/business/opportunities', as: dana, space: 4, shows: /Opportunities/ },
+  { route: '/business/estimates', as: dana, space: 4, shows: /Estimates/ },
+  { route: '/business/orders', as: dana, space: 4, shows: /Orders/ },
+  { route: '/business/messages', as: dana, space: 4, shows: /Chat/ },
+  { route: '/business/sales', as: dana, space: 4, shows: /Sales/ },
+  { route: '/business/invoices', as: dana, space: 4, shows: /Invoices/ },
+  { route: '/business/contacts', as: dana, space: 4, shows: /Contacts/ },
+  { route: '/business/companies', as: dana, space: 4, shows: /Companies/ },
+  { route: '/business/prospecting', as: dana, space: 4, shows: /Prospecting/ },
+  { route: '/business/tasks', as: dana, space: 4, shows: /Tasks/ },
+  { route: '/business/work-orders', as: dana, space: 4, shows: /Work Orders/ },
+  { route: '/business/communications', as: dana, space: 4, shows: /Communications/ },
+  { route: '/business/email', as: dana, space: 4, shows: /Email/ },
+  { route: '/business/time-tracking', as: dana, space: 4, shows: /Time Tracking/ },
+  { route: '/business/production-calendar', as: dana, space: 4, shows: /Calendar/ },
+  { route: '/business/inventory', as: dana, space: 4, shows: /Inventory/ },
+  { route: '/business/vendors', as: dana, space: 4, shows: /Vendors/ },
+  { route: '/business/files', as: dana, space: 4, shows: /Files/ },
+  { route: '/business/wallet', as: dana, space: 4, shows: /Wallet/ },
+  { route: '/business/playbook', as: dana, space: 4, shows: /Playbook/ },
+  { route: '/business/settings', as: dana, space: 4, shows: /Settings/ },
 ];

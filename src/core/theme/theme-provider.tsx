@@ -2,7 +2,7 @@ import { createContext, use, useMemo, type PropsWithChildren } from 'react';
 
 import { usePreferencias } from '@/core/preferences/use-preferencias';
 
-import { TEMAS, temaValido, type Tema } from './temas';
+import { TEMAS, temaValido, type Tema, type TemaId } from './temas';
 import { themedStyles, type NamedStyles } from './themed-styles';
 
 const ThemeContext = createContext<Tema>(TEMAS.industrial);
@@ -11,6 +11,11 @@ const ThemeContext = createContext<Tema>(TEMAS.industrial);
 export function AppThemeProvider({ children }: PropsWithChildren) {
   const { preferencias } = usePreferencias();
   return <ThemeContext value={TEMAS[temaValido(preferencias.tema)]}>{children}</ThemeContext>;
+}
+
+/** Holds a part of the app to one theme, whatever the member has chosen. */
+export function FixedTheme({ tema, children }: PropsWithChildren<{ tema: TemaId }>) {
+  return <ThemeContext value={TEMAS[tema]}>{children}</ThemeContext>;
 }
 
 export const useAppTheme = (): Tema => use(ThemeContext);

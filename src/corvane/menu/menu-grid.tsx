@@ -55,7 +55,7 @@ function Tile({ entry }: { entry: MenuEntry }) {
       style={({ pressed }) => [st.tile, pressed && st.pressed]}
     >
       <EntryIcon entry={entry} iconSize={22} />
-      <Text style={st.label} numberOfLines={1}>
+      <Text style={[st.label, entry.label.length > 13 && st.longLabel]} numberOfLines={1}>
         {entry.label}
       </Text>
     </Pressable>
@@ -71,6 +71,9 @@ const st = StyleSheet.create({
     maxWidth: '100%',
     fontFamily: fonts.medium,
     fontSize: 11,
+    letterSpacing: -0.3,
     color: colors.textSecondary,
   },
+  // Whole even in the cells of a narrow phone.
+  longLabel: { fontSize: 10 },
 });

@@ -8,7 +8,11 @@ import { setToken } from '@/core/api/storage';
 import { queryClient as appQueryClient } from '@/core/query/query-client';
 import { AuthProvider } from '@/core/session/auth-provider';
 import { setWorkstationId } from '@/core/workstation/active-workstation';
-import { getChatSocket } from '@/corvane/chat-socket/chat-socket';
+import {
+  connectChatSocket,
+  disconnectChatSocket,
+  getChatSocket,
+} from '@/corvane/chat-socket/chat-socket';
 import { queryClient } from '@/corvane/data/query-client';
 import { useQuery } from '@/corvane/data/use-query';
 
@@ -16,8 +20,14 @@ import { BusinessLayout } from './business-layout';
 
 jest.mock('@/core/device/secure-store');
 jest.mock('@/core/device/push', () => ({ push: null }));
+const mockHeard: string[] = [];
 jest.mock('socket.io-client', () => ({
-  io: () => ({ on: jest.fn(), off: jest.fn(), emit: jest.fn(), disconnect: jest.fn() }),
+  io: () => ({
+    on: (event: string) => mockHeard.push(event),
+    off: jest.fn(),
+    emit: jest.fn(),
+    disconnect: jest.fn(),
+  }),
 }));
 
 const mockLeft = jest.fn();
@@ -61,14 +71,27 @@ jest.spyOn(AppState, 'addEventListener').mockImplementation(() => {
   return { remove: () => void (appStateListeners -= 1) };
 });
 
-/** What could go on after an area is gone: all it holds, and what it still asks for in ten minutes. */
-async function traces() {
+/** Whatever the area's services could leave behind. */
+async function leftovers() {
+  const chatSocket = getChatSocket();
+  // Handlers that nobody took off come to the next connection.
+  mockHeard.length = 0;
+  connectChatSocket(104);
+  disconnectChatSocket();
+  return {
+    chatSocket,
+    chatHandlers: mockHeard.filter((event) => event !== 'connect'),
+    cachedQueries: queryClient.getQueryCache().getAll().length,
+    appStateListeners,
+    askedInTenMinutes: await askedInTenMinutes(),
+  };
+}
+
+async function askedInTenMinutes() {
   asked = [];
   await act(() => jest.advanceTimersByTimeAsync(600_000));
-  const cachedQueries = queryClient.getQueryCache().getAll().length;
-  return { asked, cachedQueries, chatSocket: getChatSocket(), appStateListeners };
+  return asked;
 }
-const NONE = { asked: [], cachedQueries: 0, chatSocket: null, appStateListeners: 0 };
 
 test('a change of workstation leaves nothing of the former area behind', async () => {
   jest.useFakeTimers();
@@ -91,10 +114,16 @@ test('a change of workstation leaves nothing of the former area behind', async (
   expect(screen.getByText('no and no orders')).toBeTruthy();
   await act(async () => waiting[5]!.forEach((answer) => answer('Factory')));
   await waitFor(() => screen.getByText('Factory and Factory orders'));
-  expect((await traces()).asked).toContain('admin/time-entries');
+  expect(await askedInTenMinutes()).toContain('admin/time-entries');
 
   mockLeft.mockClear();
   await act(() => setWorkstationId(1));
   expect(mockLeft).toHaveBeenCalledWith('/');
-  expect(await traces()).toEqual(NONE);
+  expect(await leftovers()).toEqual({
+    chatSocket: null,
+    chatHandlers: [],
+    cachedQueries: 0,
+    appStateListeners: 0,
+    askedInTenMinutes: [],
+  });
 });

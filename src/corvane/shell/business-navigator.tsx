@@ -1,14 +1,20 @@
 import { StatusBar } from 'expo-status-bar';
 import { View } from 'react-native';
 
+import { FixedTheme } from '@/core/theme/theme-provider';
 import { Stack } from '@/corvane/navigation/router';
 import { colors } from '@/corvane/theme/tokens';
 
+/** The business screens, in the area's one dark look: also what they share with the members' half. */
 export function BusinessNavigator() {
   return (
-    <View style={{ flex: 1, backgroundColor: colors.bg }}>
-      <StatusBar style="light" />
-      <Stack screenOptions={{ headerShown: false, contentStyle: { backgroundColor: colors.bg } }} />
-    </View>
+    <FixedTheme tema="original">
+      <View style={{ flex: 1, backgroundColor: colors.bg }}>
+        <StatusBar style="light" />
+        <Stack
+          screenOptions={{ headerShown: false, contentStyle: { backgroundColor: colors.bg } }}
+        />
+      </View>
+    </FixedTheme>
   );
 }

@@ -35,7 +35,8 @@ export function EspacioNegocio() {
       // The space is active even when its stored copy, which nobody reads, could not be written.
       .catch(() => undefined)
       .then(() => {
-        if (sigueAqui) router.replace('/business');
+        // Back to the business area below, if there is one: two would share one connection.
+        if (sigueAqui) router.dismissTo('/business');
       });
     return () => {
       sigueAqui = false;

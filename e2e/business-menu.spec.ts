@@ -1,0 +1,88 @@
+import type { Page } from '@playwright/test';
+
+import { expect, test } from './test';
+
+/** The address that enters one of the firm's spaces. */
+const CHICAGO = '/negocio/4';
+const dana = 'dana@example.com';
+
+const tiles = (page: Page) => page.getByRole('link').allInnerTexts();
+
+async function middleOf(page: Page, tile: string) {
+  const box = await page.getByRole('link', { name: tile }).boundingBox();
+  return { x: box!.x + box!.width / 2, y: box!.y + box!.height / 2 };
+}
+
+/** Holds one tile until it can be moved, and lets it go over another. */
+async function dragByMouse(page: Page, tile: string, onto: string) {
+  const [from, to] = [await middleOf(page, tile), await middleOf(page, onto)];
+  await page.mouse.move(from.x, from.y);
+  await page.mouse.down();
+  await page.waitForTimeout(400);
+  await page.mouse.move(to.x, to.y, { steps: 5 });
+  await page.mouse.up();
+}
+
+async function dragByFinger(page: Page, tile: string, onto: string) {
+  const [from, to] = [await middleOf(page, tile), await middleOf(page, onto)];
+  const screen = await page.context().newCDPSession(page);
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...touchPoints: (typeof to)[]) =>
+    screen.send('Input.dispatchTouchEvent', { type, touchPoints });
+  await touch('touchStart', from);
+  await page.waitForTimeout(400);
+  for (const part of [0.1, 0.4, 0.7, 1]) {
+    const [x, y] = [from.x + (to.x - from.x) * part, from.y + (to.y - from.y) * part];
+    await touch('touchMove', { x, y });
+  }
+  await touch('touchEnd');
+}
+
+test('the menu holds what the role may read, and keeps the order it is given', async ({
+  openAs,
+}) => {
+  const page = await openAs('owen@example.com', CHICAGO);
+  await expect(page.getByRole('link')).toHaveCount(10);
+  const before = await tiles(page);
+  expect(before.slice(0, 5)).toEqual(['Orders', 'Contacts', 'Sales', 'Tasks', 'Communications']);
+
+  await dragByMouse(page, 'Orders', 'Tasks');
+  await dragByFinger(page, 'Contacts', 'Inventory');
+  const after = ['Tasks', 'Inventory', 'Sales', 'Orders', 'Communications'];
+  await expect.poll(async () => (await tiles(page)).slice(0, 5)).toEqual(after);
+
+  await page.goto(CHICAGO);
+  await expect(page.getByRole('link')).toHaveCount(10);
+  expect((await tiles(page)).slice(0, 5)).toEqual(after);
+  await page.getByRole('link', { name: 'Inventory' }).tap();
+  await expect(page.getByRole('heading', { name: 'Inventory' })).toBeVisible();
+});
+
+test('one area at a time: each space has its own, and the community none', async ({
+  openAs,
+  server,
+}) => {
+  const page = await openAs(dana, CHICAGO);
+  await expect(page.getByRole('link', { name: 'Estimates' })).toBeVisible();
+
+  await page.getByRole('button', { name: 'Cambiar espacio' }).click();
+  server.requests.length = 0;
+  await page.getByText('Corvane Factory').click();
+  await expect(page.getByRole('button', { name: 'Cambiar espacio' })).toHaveText(/Factory/);
+  await expect.poll(() => server.chat.connected()).toEqual([{ person: 104, rooms: [] }]);
+  const numbers = server.requests.filter(({ path }) => path === '/admin/twilio/company-numbers');
+  expect(numbers.map(({ query }) => query.workstation_id)).toEqual(['5']);
+
+  await page.getByRole('button', { name: 'Cambiar espacio' }).click();
+  await page.getByText('Feed, directorio y comunidad').click();
+  await expect(page).toHaveURL(`${server.url}/`);
+  await expect.poll(() => server.chat.connected()).toEqual([]);
+});
+
+test('a link into the area leads to the feed, also when the spaces cannot be read', async ({
+  openAs,
+  server,
+}) => {
+  server.fail('GET', '/admin/header-data', 500, { times: 2 });
+  const page = await openAs(dana, '/business');
+  await expect(page).toHaveURL(`${server.url}/`);
+});

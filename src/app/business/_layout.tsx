@@ -1,0 +1,1 @@
+export { BusinessLayout as default } from '@/corvane/shell/business-layout';

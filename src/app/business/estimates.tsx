@@ -1,0 +1,5 @@
+import { TitledScreen } from '@/corvane/shell/titled-screen';
+
+export default function EstimatesRoute() {
+  return <TitledScreen title="Estimates" />;
+}

@@ -1,0 +1,1 @@
+export { DashboardTab as default } from '@/corvane/home/business-home';

@@ -1,0 +1,11 @@
+import { Screen } from '@/corvane/ui/screen';
+import { ScreenHeader } from '@/corvane/ui/screen-header';
+
+/** A business screen with nothing but its title and the way back. */
+export function TitledScreen({ title }: { title: string }) {
+  return (
+    <Screen>
+      <ScreenHeader title={title} fallbackHref="/" />
+    </Screen>
+  );
+}
