@@ -1,7 +1,8 @@
-import type { Context, Hono } from 'hono';
+import type { Hono } from 'hono';
 
-import { pageOf } from '../pages';
-import type { Env } from '../stand-in';
+import { found, pageOf, refuse } from '../answers';
+import type { Ctx, Env } from '../stand-in';
+import { imageAddress } from './images';
 import type { Member } from './members';
 
 /** The directory shows the members; it keeps nothing of its own. */
@@ -11,13 +12,43 @@ export function seed() {
 
 export function paths(api: Hono<Env>) {
   api.get('/directory-members', (c) => {
-    const wanted = plain(c.req.query('search') ?? '');
-    const found = c
+    const words = plain(c.req.query('search') ?? '').split(/\s+/);
+    const listed = c
       .get('world')
-      .members.filter((member) => plain(searchable(member)).includes(wanted));
-    return c.json(pageOf(c, found, (member) => memberRecord(c, member)));
+      .members.filter((member) => words.every((word) => plain(textOf(member)).includes(word)))
+      .map((member) => ({ member, distance: distanceTo(c, member) }));
+    if (c.req.query('lat')) {
+      listed.sort((a, b) => (a.distance ?? Infinity) - (b.distance ?? Infinity) || 0);
+    }
+    const { data, meta } = pageOf(c, listed, 30);
+    const rows = data.map(({ member, distance }) => ({
+      ...memberRecord(c, member),
+      ...(distance !== undefined && { distancia_km: distance }),
+    }));
+    return c.json({ data: rows, meta });
+  });
+
+  api.get('/directory-members/:slug', (c) => {
+    const slug = c.req.param('slug');
+    const member = found(c.get('world').members.find((one) => one.slug === slug));
+    return c.json({ data: publicProfile(c, member) });
+  });
+
+  api.post('/velmora/:id/follow', (c) => {
+    const me = c.get('account').personId;
+    const member = askedMember(c);
+    if (member.person_id === me) refuse(422, 'No puedes seguirte a ti mismo.');
+    member.followers.add(me);
+    return c.json({ success: true });
+  });
+  api.delete('/velmora/:id/follow', (c) => {
+    askedMember(c).followers.delete(c.get('account').personId);
+    return c.json({ success: true });
   });
 }
+
+const askedMember = (c: Ctx) =>
+  found(c.get('world').members.find(({ person_id }) => person_id === Number(c.req.param('id'))));
 
 const plain = (text: string) =>
   text
@@ -26,10 +57,9 @@ const plain = (text: string) =>
     .toLowerCase()
     .trim();
 
-const searchable = ({ name, city, country, specialties }: Member) =>
-  [name, city, country, ...specialties].join(' ');
+const textOf = ({ name, city, specialties }: Member) => [name, city, ...specialties].join(' ');
 
-export function memberRecord(c: Context<Env>, member: Member) {
+function memberRecord(c: Ctx, member: Member) {
   return {
     id: member.person_id,
     slug: member.slug,
@@ -42,5 +72,57 @@ export function memberRecord(c: Context<Env>, member: Member) {
     lat: member.lat,
     lng: member.lng,
     is_following: member.followers.has(c.get('account').personId),
+  };
+}
+
+/** Kilometres from the position in the query: null without a place, undefined without a position. */
+function distanceTo(c: Ctx, { lat, lng }: Member): number | null | undefined {
+  const from = [c.req.query('lat'), c.req.query('lng')];
+  if (!from[0] || !from[1]) return undefined;
+  if (lat === null || lng === null) return null;
+  const [lat1, lng1, lat2, lng2] = [...from, lat, lng].map((deg) => (Number(deg) * Math.PI) / 180);
+  const chord =
+    Math.sin((lat2! - lat1!) / 2) ** 2 +
+    Math.cos(lat1!) * Math.cos(lat2!) * Math.sin((lng2! - lng1!) / 2) ** 2;
+  return 2 * 6371 * Math.asin(Math.sqrt(chord));
+}
+
+function publicProfile(c: Ctx, member: Member) {
+  const posts = c.get('world').posts.filter(({ author }) => author === member.person_id);
+  const work = posts
+    .filter(({ image }) => image)
+    .map(({ id, image, caption }) => ({
+      id: id as number | null,
+      url: imageAddress(c, image),
+      imagen: null as string | null,
+      titulo: caption,
+    }));
+  // Pictures that came with the member, not by posting.
+  const brought = (member.demo ? [1, 2, 3] : []).map((n) => ({
+    id: null,
+    url: null,
+    imagen: imageAddress(c, `obra-${member.person_id * 10 + n}-1x1.svg`),
+    titulo: null,
+  }));
+  return {
+    id: member.person_id,
+    nombre: member.name,
+    avatar: member.avatar,
+    cover: imageAddress(c, member.cover),
+    verificado: member.verified,
+    especialidades: member.specialties,
+    categoria: null,
+    ciudad: member.city,
+    pais: member.country,
+    lat: member.lat,
+    lng: member.lng,
+    bio: member.bio,
+    followers: member.followers.size,
+    likes: posts.reduce((sum, { likes }) => sum + likes.size, 0),
+    portafolio: [...brought, ...work],
+    whatsapp: member.whatsapp,
+    demo: member.demo,
+    instagram: member.instagram,
+    miembroDesde: member.since,
   };
 }

@@ -155,6 +155,16 @@ export function seed() {
       followers: new Set(PEOPLE.map((_, n) => 101 + n).filter((id) => (id * (i + 3)) % 11 < 3)),
     };
   });
+  // One has everything at length, another has hardly begun.
+  Object.assign(members[21]!, { specialties: TRADES.slice(0, 7) });
+  Object.assign(members[59]!, {
+    avatar: null,
+    cover: null,
+    specialties: [],
+    bio: null,
+    whatsapp: null,
+    instagram: null,
+  });
   return { members };
 }
 
