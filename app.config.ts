@@ -3,7 +3,8 @@ import { AndroidConfig, withAndroidManifest } from 'expo/config-plugins';
 
 /**
  * Everything a build takes from its environment stands here. Without any of it the app runs against
- * the stand-in server, and what needs a missing setting is simply not offered.
+ * the stand-in server, and what needs a missing setting is simply not offered. After a change of the
+ * Facebook or Firebase settings the Android project has to be made anew (expo prebuild --clean).
  */
 const { env } = process;
 
@@ -50,6 +51,7 @@ const config: ExpoConfig = {
   },
   web: { output: 'single', bundler: 'metro', lang: 'es', favicon: './assets/images/favicon.png' },
   plugins: [
+    './modules/calls/with-calls.ts',
     'expo-router',
     'expo-secure-store',
     ['expo-status-bar', { style: 'light' }],

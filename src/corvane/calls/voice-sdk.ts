@@ -1,6 +1,8 @@
 import type { Call, CallInvite } from '@twilio/voice-react-native-sdk';
 import { NativeModules } from 'react-native';
 
+import { build } from '@/core/build';
+
 import type { VoiceCall, VoiceInvite, VoiceSdk } from './voice-sdk-types';
 
 type Twilio = typeof import('@twilio/voice-react-native-sdk');
@@ -47,7 +49,11 @@ function createClient({ Voice, CallInvite, Call }: Twilio): ReturnType<VoiceSdk[
   });
 
   return {
-    register: (token) => voice.register(token),
+    register: async (token) => {
+      // The native part would end the whole app over it.
+      if (!build.firebase) throw new Error('This build has no Firebase to receive calls with.');
+      await voice.register(token);
+    },
     onInvite: (hear) => {
       const listener = (invite: CallInvite) => hear(inviteOf(invite));
       voice.on(Voice.Event.CallInvite, listener);

@@ -1,0 +1,33 @@
+package app.velmora.calls;
+
+import android.app.Application;
+import android.content.Context;
+
+import com.twiliovoicereactnative.VoiceApplicationProxy;
+
+import java.util.List;
+
+import expo.modules.core.interfaces.ApplicationLifecycleListener;
+import expo.modules.core.interfaces.Package;
+import expo.modules.core.interfaces.ReactActivityLifecycleListener;
+
+/** The calling library has to be started with the app: its native part fails without that. */
+public class CallsPackage implements Package {
+  @Override
+  public List<? extends ApplicationLifecycleListener> createApplicationLifecycleListeners(
+      Context context) {
+    return List.of(
+        new ApplicationLifecycleListener() {
+          @Override
+          public void onCreate(Application application) {
+            new VoiceApplicationProxy(application).onCreate();
+          }
+        });
+  }
+
+  @Override
+  public List<? extends ReactActivityLifecycleListener> createReactActivityLifecycleListeners(
+      Context activityContext) {
+    return List.of(new CallNotificationTaps());
+  }
+}

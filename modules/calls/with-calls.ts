@@ -1,0 +1,32 @@
+import {
+  AndroidConfig,
+  withAndroidManifest,
+  withProjectBuildGradle,
+  type ConfigPlugin,
+} from 'expo/config-plugins';
+
+const SDK_LEVEL = 'ext.TwilioVoiceReactNative_compileSdkVersion = ext.compileSdkVersion';
+
+/** What the calling library needs of the Android project around it. */
+const withCalls: ConfigPlugin = (config) => {
+  config = withAndroidManifest(config, (native) => {
+    const { modResults: manifest } = native;
+    AndroidConfig.Manifest.ensureToolsAvailable(manifest);
+    const application = AndroidConfig.Manifest.getMainApplicationOrThrow(manifest);
+    // Its own receiver of push messages would keep them from the notifications; ours serves both.
+    const name = 'com.twiliovoicereactnative.VoiceFirebaseMessagingService';
+    application.service = [
+      ...(application.service ?? []).filter(({ $ }) => $['android:name'] !== name),
+      { $: { 'android:name': name, 'tools:node': 'remove' } },
+    ];
+    return native;
+  });
+  // Left alone it builds for an older Android than the libraries beside it allow.
+  return withProjectBuildGradle(config, (native) => {
+    const { contents } = native.modResults;
+    if (!contents.includes(SDK_LEVEL)) native.modResults.contents = `${contents}\n${SDK_LEVEL}\n`;
+    return native;
+  });
+};
+
+export default withCalls;
