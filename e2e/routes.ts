@@ -21,12 +21,12 @@ export const routes: Visit[] = [
   { route: '/forgot-password', shows: /Recuperar contraseña/ },
 
   // Community
-  { route: '/', as: marta, shows: /^Feed/ },
+  { route: '/', as: marta, shows: /Compartir/ },
   { route: '/directorio', as: marta, shows: /^Directorio/ },
   { route: '/mensajes', as: marta, shows: /^Mensajes/ },
   { route: '/ranking', as: marta, shows: /^Ranking/ },
-  { route: '/post/1', as: marta, shows: /Comentarios/ },
-  { route: '/publicar', as: marta, shows: /Publicar/ },
+  { route: '/post/395', as: marta, shows: /Comentarios[^]*hace/ },
+  { route: '/publicar', as: marta, shows: /Elegir de la galería/ },
   { route: '/mensajes/102', as: marta, shows: /Conversación/ },
   { route: '/tapicero/tomas-rey', as: marta, shows: /Tapicero/ },
   { route: '/notificaciones', as: marta, shows: /Notificaciones/ },

@@ -1,5 +1,1 @@
-import { PlainScreen } from '@/core/shell/plain-screen';
-
-export default function PublicarRoute() {
-  return <PlainScreen titulo="Publicar" />;
-}
+export { Publicar as default } from '@/community/feed/publish-screen';

@@ -1,5 +1,1 @@
-import { PlainScreen } from '@/core/shell/plain-screen';
-
-export default function IdRoute() {
-  return <PlainScreen titulo="Comentarios" />;
-}
+export { Comentarios as default } from '@/community/feed/comments-screen';

@@ -1,0 +1,120 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
+import { useQuery } from '@tanstack/react-query';
+import { useLocalSearchParams } from 'expo-router';
+import { FlatList, Pressable, Text, View } from 'react-native';
+import { KeyboardAvoidingView } from 'react-native-keyboard-controller';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { useVolver } from '@/community/use-volver';
+import type { Tema } from '@/core/theme/temas';
+import { useThemeStyles } from '@/core/theme/theme-provider';
+import { UserAvatar } from '@/core/widgets/user-avatar';
+import { Cargando, Reintentar, Vacio } from '@/core/workshop/kit/estados';
+
+import { fetchComments, type Comentario } from './api';
+import { CommentComposer } from './comment-composer';
+import { TimeAgo } from './time-ago';
+
+/** What members say about one post. */
+export function Comentarios() {
+  const { C, st } = useThemeStyles(styles);
+  const { top, bottom } = useSafeAreaInsets();
+  const volver = useVolver();
+  const { id } = useLocalSearchParams<{ id: string }>();
+  const postId = Number(id);
+  const existe = Number.isFinite(postId);
+  const comentarios = useQuery({
+    queryKey: ['comentarios', postId],
+    queryFn: () => fetchComments(postId),
+    enabled: existe,
+  });
+
+  return (
+    <KeyboardAvoidingView behavior="padding" style={[st.screen, { paddingTop: top }]}>
+      <View style={st.bar}>
+        <Pressable
+          role="button"
+          aria-label="Volver"
+          hitSlop={10}
+          onPress={volver}
+          style={({ pressed }) => [st.back, pressed && st.pressed]}
+        >
+          <Ionicons name="chevron-back" size={24} color={C.text} />
+          <Text style={st.title} role="heading">
+            Comentarios
+          </Text>
+        </Pressable>
+      </View>
+      <View style={st.body}>
+        {!existe ? (
+          <Vacio texto="Esta publicación no existe." />
+        ) : comentarios.isPending ? (
+          <Cargando />
+        ) : comentarios.isError ? (
+          <Reintentar
+            texto="No se pudieron cargar los comentarios."
+            boton="Intentar de nuevo"
+            onReintentar={() => comentarios.refetch()}
+          />
+        ) : (
+          <FlatList
+            data={comentarios.data.items}
+            keyExtractor={(comentario) => String(comentario.id)}
+            renderItem={({ item }) => <Comment comentario={item} />}
+            contentContainerStyle={st.list}
+            keyboardShouldPersistTaps="handled"
+            ListEmptyComponent={<Vacio texto="Sé el primero en comentar." />}
+          />
+        )}
+      </View>
+      {existe && (
+        <View style={{ paddingBottom: bottom }}>
+          <CommentComposer postId={postId} />
+        </View>
+      )}
+    </KeyboardAvoidingView>
+  );
+}
+
+function Comment({ comentario }: { comentario: Comentario }) {
+  const { st } = useThemeStyles(styles);
+  const { author, body, created_at } = comentario;
+  return (
+    <View style={st.comment}>
+      <UserAvatar size={34} uri={author.avatar_url} name={author.name} />
+      <View style={st.words}>
+        <Text style={st.name}>
+          {author.name?.trim() || 'Tapicero'}
+          <Text style={st.detail}>
+            {' · '}
+            <TimeAgo date={created_at} />
+          </Text>
+        </Text>
+        <Text style={st.text}>{body}</Text>
+      </View>
+    </View>
+  );
+}
+
+const styles = (C: Tema) =>
+  ({
+    screen: { flex: 1, backgroundColor: C.bg },
+    bar: {
+      flexDirection: 'row',
+      minHeight: 56,
+      alignItems: 'center',
+      paddingHorizontal: 10,
+      borderBottomWidth: 1,
+      borderBottomColor: C.border,
+    },
+    back: { flexDirection: 'row', alignItems: 'center', gap: 4, minHeight: 44, paddingRight: 12 },
+    pressed: { opacity: 0.5 },
+    title: { fontSize: 18, color: C.text },
+    body: { flex: 1 },
+    list: { paddingVertical: 8 },
+    comment: { flexDirection: 'row', gap: 12, paddingHorizontal: 16, paddingVertical: 10 },
+    words: { flex: 1, gap: 2 },
+    name: { fontSize: 14, lineHeight: 20, fontWeight: '600', color: C.text },
+    detail: { fontSize: 12, fontWeight: '400', color: C.muted },
+    text: { fontSize: 15, lineHeight: 21, color: C.text },
+  }) as const;

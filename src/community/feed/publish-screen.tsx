@@ -1,0 +1,218 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
+import { useQueryClient } from '@tanstack/react-query';
+import { Image } from 'expo-image';
+import { useNavigation } from 'expo-router';
+import { useState } from 'react';
+import { ActivityIndicator, Pressable, Text, TextInput, View } from 'react-native';
+import { KeyboardAwareScrollView } from 'react-native-keyboard-controller';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { useVolver } from '@/community/use-volver';
+import { serverMessage } from '@/core/api/errors';
+import { showAlert } from '@/core/device/dialogs';
+import { pickPictures, takePicture } from '@/core/device/pictures';
+import { useOneAtATime } from '@/core/session/one-at-a-time';
+import type { Tema } from '@/core/theme/temas';
+import { useThemeStyles } from '@/core/theme/theme-provider';
+
+import { createPost } from './api';
+import { refreshPosts } from './feed-pages';
+
+type Fuente = 'camara' | 'galeria';
+
+const SIN_PERMISO: Record<Fuente, string> = {
+  camara: 'Activa la cámara para tomar la foto.',
+  galeria: 'Activa el acceso a tus fotos.',
+};
+
+/** A new post: a photo and, if one likes, some words about it. */
+export function Publicar() {
+  const { C, st } = useThemeStyles(styles);
+  const { top, bottom } = useSafeAreaInsets();
+  const volver = useVolver();
+  const navigation = useNavigation();
+  const cache = useQueryClient();
+  const [foto, setFoto] = useState<string>();
+  const [texto, setTexto] = useState('');
+  const { busy: publicando, run } = useOneAtATime();
+
+  const elegir = async (fuente: Fuente) => {
+    const opciones = { crop: true, quality: 0.8 };
+    try {
+      const elegida =
+        fuente === 'camara' ? await takePicture(opciones) : await pickPictures(opciones);
+      if (elegida === 'denied') return showAlert('Permiso necesario', SIN_PERMISO[fuente]);
+      const [imagen] = [elegida].flat();
+      if (imagen) setFoto(imagen.uri);
+    } catch {
+      showAlert('No se pudo abrir la foto', 'Intenta de nuevo.');
+    }
+  };
+
+  const publicar = () =>
+    run(async () => {
+      if (!foto) return;
+      try {
+        await createPost(foto, texto);
+      } catch (failure) {
+        return showAlert(
+          'Error al publicar',
+          serverMessage(failure) ?? 'No se pudo publicar. Intenta de nuevo.',
+        );
+      }
+      await Promise.all([
+        refreshPosts(cache),
+        ...[['directorio'], ['tapicero'], ['cuenta', 'social']].map((queryKey) =>
+          cache.invalidateQueries({ queryKey }),
+        ),
+      ]);
+      // Somebody who didn't wait is already back.
+      if (navigation.isFocused()) volver();
+    });
+
+  return (
+    <View style={[st.screen, { paddingTop: top }]}>
+      <View style={st.bar}>
+        <Pressable
+          role="button"
+          hitSlop={10}
+          disabled={publicando}
+          onPress={volver}
+          style={st.action}
+        >
+          <Text style={[st.actionText, publicando && st.offText]}>Cancelar</Text>
+        </Pressable>
+        <Text style={st.title} role="heading" numberOfLines={1}>
+          Nueva publicación
+        </Text>
+        <Pressable
+          role="button"
+          aria-label="Publicar"
+          aria-busy={publicando}
+          hitSlop={10}
+          disabled={!foto || publicando}
+          onPress={publicar}
+          style={[st.action, st.publish]}
+        >
+          {publicando ? (
+            <ActivityIndicator size="small" color={C.accent} />
+          ) : (
+            <Text style={[st.publishText, !foto && st.offText]}>Publicar</Text>
+          )}
+        </Pressable>
+      </View>
+
+      <KeyboardAwareScrollView
+        bottomOffset={24}
+        keyboardShouldPersistTaps="handled"
+        contentContainerStyle={[st.content, { paddingBottom: bottom + 24 }]}
+      >
+        {foto ? (
+          <Pressable
+            role="button"
+            aria-label="Tocar para cambiar la foto"
+            disabled={publicando}
+            onPress={() => elegir('galeria')}
+            style={st.chosen}
+          >
+            <Image source={foto} contentFit="cover" style={st.preview} />
+            <Text style={st.hint}>Tocar para cambiar la foto</Text>
+          </Pressable>
+        ) : (
+          <View style={st.tiles}>
+            <Tile icono="camera-outline" texto="Tomar foto" onPress={() => elegir('camara')} />
+            <Tile
+              icono="images-outline"
+              texto="Elegir de la galería"
+              onPress={() => elegir('galeria')}
+            />
+          </View>
+        )}
+        <TextInput
+          style={[st.input, publicando && st.sending]}
+          value={texto}
+          onChangeText={setTexto}
+          placeholder="Cuenta del trabajo: material, técnica, cliente…"
+          placeholderTextColor={C.muted}
+          aria-label="Texto de la publicación"
+          multiline
+          readOnly={publicando}
+        />
+      </KeyboardAwareScrollView>
+    </View>
+  );
+}
+
+type TileProps = {
+  icono: 'camera-outline' | 'images-outline';
+  texto: string;
+  onPress: () => void;
+};
+
+function Tile({ icono, texto, onPress }: TileProps) {
+  const { C, st } = useThemeStyles(styles);
+  return (
+    <Pressable
+      role="button"
+      onPress={onPress}
+      style={({ pressed }) => [st.tile, pressed && st.pressedTile]}
+    >
+      <Ionicons name={icono} size={32} color={C.accent} />
+      <Text style={st.tileText}>{texto}</Text>
+    </Pressable>
+  );
+}
+
+const styles = (C: Tema) =>
+  ({
+    screen: { flex: 1, backgroundColor: C.bg },
+    bar: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      gap: 8,
+      minHeight: 56,
+      paddingHorizontal: 16,
+      borderBottomWidth: 1,
+      borderBottomColor: C.border,
+    },
+    action: { minWidth: 76, minHeight: 44, justifyContent: 'center' },
+    publish: { alignItems: 'flex-end' },
+    actionText: { fontSize: 16, color: C.text },
+    publishText: { fontSize: 16, fontWeight: '600', color: C.accent },
+    offText: { color: C.muted },
+    title: { flex: 1, fontSize: 17, textAlign: 'center', color: C.text },
+    content: { gap: 16, padding: 16 },
+    tiles: { flexDirection: 'row', gap: 12 },
+    tile: {
+      flex: 1,
+      aspectRatio: 1,
+      alignItems: 'center',
+      justifyContent: 'center',
+      gap: 12,
+      padding: 12,
+      borderWidth: 1,
+      borderColor: C.border,
+      borderRadius: 16,
+      backgroundColor: C.card,
+    },
+    pressedTile: { backgroundColor: C.accentSoft },
+    tileText: { fontSize: 15, fontWeight: '500', textAlign: 'center', color: C.text },
+    chosen: { gap: 8 },
+    preview: { width: '100%', aspectRatio: 1, borderRadius: 16, backgroundColor: C.card },
+    hint: { fontSize: 13, textAlign: 'center', color: C.muted },
+    input: {
+      minHeight: 110,
+      paddingHorizontal: 14,
+      paddingVertical: 12,
+      borderRadius: 12,
+      borderWidth: 1,
+      borderColor: C.border,
+      backgroundColor: C.card,
+      outlineWidth: 0,
+      color: C.text,
+      fontSize: 16,
+      lineHeight: 22,
+      textAlignVertical: 'top',
+    },
+    sending: { opacity: 0.6 },
+  }) as const;
