@@ -21,7 +21,7 @@ const panelled: Wall = ({ left, right, top }, colour) => {
       .map(
         (x) =>
           frameAt(x + 5, -BACK - 84, 78, 68) +
-          frameAt(x + 5, Math.min(top - 40, -320), 78, Math.max(300, -top) - 70),
+          frameAt(x + 5, top - 40, 78, Math.max(0, -top + 40 - BACK - 106)),
       )
       .join('') +
     path(`M${left} ${-BACK - 96}H${right}v4H${left}Z`, high, 'opacity=".8"') +
