@@ -120,5 +120,13 @@ const st = StyleSheet.create({
     pointerEvents: 'none',
   },
   lifted: { boxShadow: '0 8px 16px rgba(0,0,0,0.5)' },
-  label: { fontFamily: fonts.medium, fontSize: 11, color: colors.text },
+  // Wider than the tile, so that no label is cut off.
+  label: {
+    width: 104,
+    maxWidth: 104,
+    textAlign: 'center',
+    fontFamily: fonts.medium,
+    fontSize: 11,
+    color: colors.text,
+  },
 });
