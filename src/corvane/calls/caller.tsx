@@ -3,15 +3,23 @@ import { StyleSheet, Text, View } from 'react-native';
 import { Icon } from '@/corvane/icons/icon';
 import { colors, fonts, spacing } from '@/corvane/theme/tokens';
 
-type Props = { name: string; subtitle?: string; status: string };
+type Props = {
+  name: string;
+  subtitle?: string;
+  status: string;
+  /** Leaves out the picture, where the keypad needs the room. */
+  compact?: boolean;
+};
 
 /** Who is on the line, and how the call stands. */
-export function Caller({ name, subtitle, status }: Props) {
+export function Caller({ name, subtitle, status, compact }: Props) {
   return (
     <View style={st.caller}>
-      <View style={st.avatar}>
-        <Icon name="person" size={52} color={colors.textSecondary} strokeWidth={1.5} />
-      </View>
+      {!compact && (
+        <View style={st.avatar}>
+          <Icon name="person" size={52} color={colors.textSecondary} strokeWidth={1.5} />
+        </View>
+      )}
       <Text style={st.name} numberOfLines={1}>
         {name}
       </Text>

@@ -43,7 +43,12 @@ export function InCallView(call: Props) {
 
   return (
     <SafeAreaView style={st.screen}>
-      <Caller name={call.name || 'Calling…'} subtitle={call.subtitle} status={standing} />
+      <Caller
+        name={call.name || 'Calling…'}
+        subtitle={call.subtitle}
+        status={standing}
+        compact={keypadOpen}
+      />
       {keypadOpen && (
         <View style={st.keypad}>
           {KEYS.map((key) => (
@@ -95,7 +100,7 @@ const st = StyleSheet.create({
     gap: spacing.lg,
     paddingHorizontal: spacing.xl,
     paddingTop: 48,
-    paddingBottom: 40,
+    paddingBottom: 32,
   },
   keypad: { width: 264, flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: 12 },
   key: {
@@ -108,6 +113,6 @@ const st = StyleSheet.create({
   },
   keyPressed: { backgroundColor: colors.surface4 },
   keyText: { fontFamily: fonts.medium, fontSize: 24, color: colors.text },
-  controls: { alignItems: 'center', gap: spacing.xl },
+  controls: { alignItems: 'center', gap: spacing.lg },
   row: { flexDirection: 'row', gap: spacing.lg },
 });

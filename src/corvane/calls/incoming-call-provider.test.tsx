@@ -1,0 +1,61 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Text } from 'react-native';
+
+import { api } from '@/core/api/client';
+
+import { IncomingCallProvider, useIncomingCall, whoCalls } from './incoming-call-provider';
+
+jest.mock('@/core/device/secure-store');
+jest.mock('@/core/device/push', () => ({ push: null }));
+jest.mock('@/corvane/session/use-auth', () => ({
+  useAuth: () => ({ token: 'a', user: { id: 14, person: { id: 104 } } }),
+}));
+const mockCall = { on: jest.fn(), disconnect: jest.fn(async () => undefined) };
+const mockConnect = jest.fn(async (..._: unknown[]) => mockCall);
+jest.mock('./voice-sdk', () => ({
+  isTwilioVoiceAvailable: () => true,
+  loadTwilioVoice: () => ({
+    createClient: () => ({
+      register: async () => undefined,
+      onInvite: () => () => undefined,
+      connect: mockConnect,
+    }),
+  }),
+}));
+
+function CallAda() {
+  const call = useIncomingCall();
+  return <Text onPress={() => call?.placeCall('+13125550147', '+13125550100', 'Ada')}>Call</Text>;
+}
+
+test('any business screen places a call, and its outcome is asked for', async () => {
+  jest.spyOn(api, 'post').mockResolvedValue({ data: { token: 'voice' } });
+  const { unmount } = render(
+    <IncomingCallProvider>
+      <CallAda />
+    </IncomingCallProvider>,
+  );
+  await act(async () => fireEvent.press(screen.getByText('Call')));
+  expect(mockConnect).toHaveBeenCalledWith('voice', {
+    To: '+13125550147',
+    From: '+13125550100',
+    PersonAdminId: '104',
+  });
+  expect(screen.getByText('Ada')).toBeTruthy();
+  expect(screen.getByText('Connecting…')).toBeTruthy();
+
+  fireEvent.press(screen.getByLabelText('Hang up'));
+  expect(mockCall.disconnect).toHaveBeenCalled();
+  expect(screen.getByText('How did the call go?')).toBeTruthy();
+  fireEvent.press(screen.getByText('Skip'));
+  expect(screen.queryByText('How did the call go?')).toBeNull();
+  unmount();
+});
+
+test.each([
+  [null, { name: '+13125550147', number: '+13125550147' }, '+1 (312) 555-0147', undefined],
+  [{ from: '+13125550147', displayName: 'Ada' }, null, 'Ada', '+1 (312) 555-0147'],
+  [{ from: '' }, null, 'Unknown caller', undefined],
+])('%j and %j are shown as "%s"', (incoming, party, name, subtitle) => {
+  expect(whoCalls({ incoming, party })).toEqual({ name, subtitle });
+});
