@@ -9,7 +9,9 @@ export function restored(make: Maker, ratio: number, luck: Luck): string {
   // Drawn twice with the same luck, so that it is the same chair in the same room.
   const name = String(luck.between(0, 1));
   const palette = luck.pick(PALETTES);
-  const [first, second] = luck.pick(palette.cloths);
+  // The stronger colour, or the new cloth would look as tired as the old one.
+  const [one, other] = luck.pick(palette.cloths);
+  const [first, second] = strength(one) > strength(other) ? [one, other] : [other, one];
   const worn = mix(luck.pick(['#8d7a66', '#7c8077', '#9a8a78', '#7d6a62']), first, 0.12);
   const dressed = (main: string, other: string, ids: [string, string], wood: string) => {
     const stuff = {
@@ -51,6 +53,11 @@ export function restored(make: Maker, ratio: number, luck: Luck): string {
     [after, before].map(({ stuff }) => stuff.main.definition + stuff.second.definition).join('') +
       `<clipPath id="half"><path d="M${x} ${y}H0v${tall}H${x}Z"/></clipPath>`,
   );
+}
+
+function strength(colour: string) {
+  const parts = [1, 3, 5].map((at) => parseInt(colour.slice(at, at + 2), 16));
+  return Math.max(...parts) - Math.min(...parts);
 }
 
 function tear(x: number, y: number, r: number, luck: Luck) {
