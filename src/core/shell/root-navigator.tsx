@@ -38,5 +38,13 @@ export function RootNavigator() {
       </View>
     );
   }
-  return <Stack screenOptions={{ headerShown: false }} />;
+  return (
+    <Stack
+      screenOptions={{ headerShown: false }}
+      // Until the guard has moved on, a screen that needs a session stays empty and asks nothing.
+      screenLayout={({ route, children }) =>
+        token || PUBLIC.includes(route.name) ? children : <View />
+      }
+    />
+  );
 }
