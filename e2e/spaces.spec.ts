@@ -2,26 +2,34 @@ import { expect, test } from './test';
 
 test('each space is in force on its own screens', async ({ openAs, server }) => {
   const marta = server.world.accounts.find(({ email }) => email === 'marta@example.com')!;
-  marta.spaces = [1, 2, 4];
+  marta.spaces = [1, 2, 4, 5];
   const page = await openAs(marta.email, '/taller');
   const switcher = page.getByRole('button', { name: 'Cambiar espacio' }).last();
-  const space = () => server.requests.at(-1)!.query.workstation_id;
+  const switchTo = async (name: string) => {
+    await switcher.click();
+    await page.getByRole('button', { name }).last().click();
+  };
+  /** The space that the last request was made in. */
+  const inForce = () => server.requests.at(-1)!.query.workstation_id;
 
   // The tab leads to the own workshop.
-  await expect(switcher).toHaveText(/Tapicería Los Álamos/);
   await expect(page).toHaveURL(/\/negocio\/2$/);
-
-  await switcher.click();
-  await page.getByRole('button', { name: 'Corvane Chicago' }).click();
+  await switchTo('Corvane Chicago');
   await expect(page).toHaveURL(/\/business$/);
-  expect(space()).toBe('4');
+  await switchTo('Corvane Factory');
+  await expect(switcher).toHaveText(/Corvane Factory/);
+  await expect.poll(inForce).toBe('5');
 
-  // Back on the workshop's screen, the workshop is in force again.
+  // What lies below keeps its own space, and brings it along when it is shown again.
+  await switchTo('Tapicería Los Álamos');
+  await expect(page).toHaveURL(/\/negocio\/2$/);
   await page.goBack();
-  await switcher.click();
-  await expect.poll(space).toBe('2');
-  await page.getByRole('button', { name: 'Feed, directorio y comunidad' }).click();
+  await expect(switcher).toHaveText(/Corvane Factory/);
+  await expect.poll(inForce).toBe('5');
+
+  await switchTo('Feed, directorio y comunidad');
   await expect(page).toHaveURL(/:\d+\/$/);
+  await expect(switcher).toHaveText(/Velmora/);
 });
 
 test('a space out of reach says so', async ({ openAs, server }) => {

@@ -1,9 +1,11 @@
-import { Stack, useNavigationContainerRef, useSegments } from 'expo-router';
+import { Stack, useSegments } from 'expo-router';
 import { useEffect } from 'react';
 import { ActivityIndicator, View } from 'react-native';
 
 import { useAuth } from '@/core/session/auth-provider';
 import { useAppTheme } from '@/core/theme/theme-provider';
+
+import { useOpenScreens } from './use-open-screens';
 
 /** Screens that need no session, by the first segment of their route. */
 const PUBLIC = ['login', 'forgot-password'];
@@ -12,24 +14,16 @@ const PUBLIC = ['login', 'forgot-password'];
 export function RootNavigator() {
   const C = useAppTheme();
   const { token, isLoading } = useAuth();
-  const container = useNavigationContainerRef();
+  const setScreens = useOpenScreens();
   const first = useSegments()[0] as string | undefined;
 
   useEffect(() => {
     // Between two addresses the router has no route for a moment.
     if (isLoading || !first) return;
-    // Leaves one screen only: nothing of a session may lie under the screens of the next.
-    const startOverOn = (name: string) => {
-      const stack = container.getRootState().routes[0]?.state;
-      container.dispatch({
-        type: 'RESET',
-        target: stack?.key,
-        payload: { ...stack, index: 0, routes: [{ name }] },
-      });
-    };
-    if (!token && !PUBLIC.includes(first)) startOverOn('login');
-    else if (token && first === 'login') startOverOn('(tabs)');
-  }, [token, isLoading, first, container]);
+    // One screen stays: nothing of a session may lie under the screens of the next.
+    if (!token && !PUBLIC.includes(first)) setScreens(() => [{ name: 'login' }]);
+    else if (token && first === 'login') setScreens(() => [{ name: '(tabs)' }]);
+  }, [token, isLoading, first, setScreens]);
 
   if (isLoading) {
     return (

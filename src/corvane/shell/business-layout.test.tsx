@@ -7,7 +7,7 @@ import { api } from '@/core/api/client';
 import { setToken } from '@/core/api/storage';
 import { queryClient as appQueryClient } from '@/core/query/query-client';
 import { AuthProvider } from '@/core/session/auth-provider';
-import { setWorkstationId } from '@/core/workstation/active-workstation';
+import { getWorkstationId, setWorkstationId } from '@/core/workstation/active-workstation';
 import {
   connectChatSocket,
   disconnectChatSocket,
@@ -31,8 +31,10 @@ jest.mock('socket.io-client', () => ({
 }));
 
 const mockLeft = jest.fn();
+let mockInFront = true;
 jest.mock('@/corvane/navigation/router', () => ({
   router: { dismissTo: (route: string) => mockLeft(route) },
+  useIsFocused: () => mockInFront,
   useFocusEffect: (effect: () => void) => jest.requireActual('react').useEffect(effect),
 }));
 
@@ -93,16 +95,18 @@ async function askedInTenMinutes() {
   return asked;
 }
 
+const app = () => (
+  <QueryClientProvider client={appQueryClient}>
+    <AuthProvider>
+      <BusinessLayout />
+    </AuthProvider>
+  </QueryClientProvider>
+);
+
 test('a change of workstation leaves nothing of the former area behind', async () => {
   jest.useFakeTimers();
   await setToken('a');
-  render(
-    <QueryClientProvider client={appQueryClient}>
-      <AuthProvider>
-        <BusinessLayout />
-      </AuthProvider>
-    </QueryClientProvider>,
-  );
+  render(app());
   await waitFor(() => expect(mockLeft).toHaveBeenCalledWith('/'));
 
   await act(() => setWorkstationId(4));
@@ -126,4 +130,31 @@ test('a change of workstation leaves nothing of the former area behind', async (
     appStateListeners: 0,
     askedInTenMinutes: [],
   });
+});
+
+test('a covered area rests while another space is in force, and comes back with its own', async () => {
+  jest.useFakeTimers();
+  await setToken('a');
+  await setWorkstationId(4);
+  waiting[4] = [];
+  waiting[5] = [];
+  const { rerender } = render(app());
+  const show = async (inFront: boolean) => {
+    mockInFront = inFront;
+    rerender(app());
+    await act(() => jest.advanceTimersByTimeAsync(50));
+  };
+  await show(true);
+  await waitFor(() => expect(waiting[4]).toHaveLength(2));
+
+  await show(false);
+  await act(() => setWorkstationId(5));
+  await act(() => setWorkstationId(4));
+  await act(() => setWorkstationId(5));
+  expect(screen.queryByText(/orders/)).toBeNull();
+  expect(waiting).toEqual({ 4: [expect.anything(), expect.anything()], 5: [] });
+
+  await show(true);
+  expect(getWorkstationId()).toBe(4);
+  expect(screen.getByText(/orders/)).toBeTruthy();
 });

@@ -1,10 +1,10 @@
 import { useAuth } from '@/core/session/auth-provider';
 import { useEspacios } from '@/core/spaces/use-espacios';
 import { esComunidad } from '@/core/spaces/workstation';
-import { useActiveWorkstation } from '@/core/workstation/active-workstation';
 import { router, useFocusEffect } from '@/corvane/navigation/router';
 
 import { NativeBusiness } from './native-business';
+import { useAreaWorkstation } from './use-area-workstation';
 import { Waiting } from './waiting';
 
 /**
@@ -13,11 +13,11 @@ import { Waiting } from './waiting';
  */
 export function BusinessLayout() {
   const { user, token } = useAuth();
-  const workstation = useActiveWorkstation();
+  const { workstation, resting } = useAreaWorkstation();
   const { data: spaces, isLoading } = useEspacios();
 
   // Without a session the way leads to the sign-in screen, and this gate sends nobody elsewhere.
-  if (!token || isLoading) return <Waiting />;
+  if (!token || isLoading || resting) return <Waiting />;
   const here = spaces?.find(({ id }) => id === workstation);
   if (!here || esComunidad(here)) return <BackToTheFeed />;
   return <NativeBusiness key={`${user?.id}:${workstation}`} />;

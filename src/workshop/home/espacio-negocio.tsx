@@ -4,6 +4,7 @@ import { useEffect } from 'react';
 import { Pressable, ScrollView, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
+import { useOpenScreens } from '@/core/shell/use-open-screens';
 import { SelectorWorkstation } from '@/core/spaces/selector-workstation';
 import { useEspacios } from '@/core/spaces/use-espacios';
 import type { Tema } from '@/core/theme/temas';
@@ -21,6 +22,7 @@ export function EspacioNegocio() {
   const { C, st } = useThemeStyles(styles);
   const { top } = useSafeAreaInsets();
   const router = useRouter();
+  const setScreens = useOpenScreens();
   const alFrente = useIsFocused();
   const id = Number(useLocalSearchParams<{ id: string }>().id);
   const espacios = useEspacios();
@@ -35,13 +37,18 @@ export function EspacioNegocio() {
       // The space is active even when its stored copy, which nobody reads, could not be written.
       .catch(() => undefined)
       .then(() => {
-        // Back to the business area below, if there is one: two would share one connection.
-        if (sigueAqui) router.dismissTo('/business');
+        if (!sigueAqui) return;
+        // A business area that is still open below goes: it belongs to another business, and two
+        // would share one connection.
+        setScreens((abiertas) => [
+          ...abiertas.slice(0, -1).filter(({ name }) => name !== 'business'),
+          { name: 'business' },
+        ]);
       });
     return () => {
       sigueAqui = false;
     };
-  }, [aNegocio, id, router]);
+  }, [aNegocio, id, setScreens]);
 
   if (entrada === 'taller') return <InicioNegocio workstationId={id} />;
 
