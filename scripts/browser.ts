@@ -14,13 +14,10 @@ export async function bringBrowser(): Promise<Outcome> {
   if (process.getuid?.() === 0) {
     ways.unshift('apt-get update && DEBIAN_FRONTEND=noninteractive apt-get install -y chromium');
   }
-  let output = '';
   for (const way of ways) {
-    output += (await run(way)).output;
+    await run(way);
     if (present()) return { ok: true, output: 'installed' };
   }
-  return {
-    ok: false,
-    output: `${output}\nInstall Chromium, or name one that you have in CHROMIUM_PATH.`,
-  };
+  const output = 'Install Chromium, or name the one that you have in CHROMIUM_PATH.';
+  return { ok: false, output };
 }
