@@ -36,7 +36,12 @@ class Tour {
       seen = this.server.requests.length;
       await page.waitForTimeout(400);
     } while (seen !== this.server.requests.length);
-    await page.waitForFunction(() => [...document.images].every((image) => image.complete));
+    // A picture below the fold may never be loaded.
+    await page.waitForFunction(() =>
+      [...document.images].every(
+        (image) => image.complete || image.getBoundingClientRect().top > window.innerHeight,
+      ),
+    );
   }
 
   private async start(as?: string) {
