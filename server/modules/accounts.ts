@@ -35,10 +35,10 @@ const es = (tema?: string) => ({
 export function seed() {
   const spaces: Space[] = [
     { id: 1, company_name: 'Velmora', logo_url: null },
-    { id: 2, company_name: 'Tapicería Los Álamos', logo_url: null },
+    { id: 2, company_name: 'Tapicería Los Álamos', logo_url: 'logo-1.svg' },
     { id: 3, company_name: 'Taller de Nuria', logo_url: null },
     { id: 4, company_name: 'Corvane Chicago', logo_url: null, workstation_type: 'store' },
-    { id: 5, company_name: 'Corvane Factory', logo_url: null, workstation_type: 'factory' },
+    { id: 5, company_name: 'Corvane Factory', logo_url: 'logo-5.svg', workstation_type: 'factory' },
   ];
   const accounts: Account[] = [
     {

@@ -15,3 +15,4 @@ export * as workstations from './workstations';
 export * as images from './images';
 export * as ownProfile from './own-profile';
 export * as workshopRecords from './workshop-records';
+export * as ownBusiness from './own-business';
