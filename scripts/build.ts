@@ -41,7 +41,7 @@ export async function buildPhoneBundle(): Promise<Outcome> {
     : { ok: false, output: `${told}; at most ${LARGEST_BUNDLE / MB} MB are allowed` };
 }
 
-/** Writes the Android project as a phone build would, in a copy, because it changes package.json. */
+/** Writes the Android project as a phone build would, in a copy, to leave this folder as it is. */
 export async function tryAndroidProject(): Promise<Outcome> {
   const copy = mkdtempSync(join(tmpdir(), 'velmora-android-'));
   const leftOut = ['node_modules', 'dist', 'android', '.git', '.expo'];
