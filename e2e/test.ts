@@ -1,13 +1,15 @@
 import { expect, test as base, type Page } from '@playwright/test';
 
 import { startStandIn, type StandIn } from '../server/stand-in';
-import { hideSplash, signIn } from './app';
+import { goTo, hideSplash, signIn } from './app';
 
 type Tools = {
   /** A server with fresh data for this test alone. */
   server: StandIn;
   /** Opens the app signed in as one of the server's accounts, on the given route. */
   openAs: (email: string, route?: string) => Promise<Page>;
+  /** The same for a screen of the business area, which only opens from one of the firm's spaces. */
+  openBusiness: (email: string, route: string, space?: number) => Promise<Page>;
 };
 
 /**
@@ -33,6 +35,14 @@ export const test = base.extend<Tools>({
     await use(async (email, route = '/') => {
       await signIn(page, server, email);
       await page.goto(route);
+      return page;
+    });
+  },
+  openBusiness: async ({ openAs }, use) => {
+    await use(async (email, route, space = 4) => {
+      const page = await openAs(email, `/negocio/${space}`);
+      await page.waitForURL(/\/business/);
+      await goTo(page, route);
       return page;
     });
   },
