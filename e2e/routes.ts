@@ -33,10 +33,10 @@ export const routes: Visit[] = [
 
   // Own account
   { route: '/cuenta', as: marta, shows: /Mi cuenta/ },
-  { route: '/cuenta/preferencias', as: marta, shows: /Preferencias/ },
-  { route: '/cuenta/configuracion', as: marta, shows: /Configuración/ },
-  { route: '/cuenta/perfil', as: marta, shows: /Perfil/ },
-  { route: '/cuenta/tema', as: marta, shows: /Apariencia/ },
+  { route: '/cuenta/preferencias', as: marta, shows: /Zona horaria[^]*UTC/ },
+  { route: '/cuenta/configuracion', as: marta, shows: /Configuración del negocio/ },
+  { route: '/cuenta/perfil', as: marta, shows: /Mi cuenta/ },
+  { route: '/cuenta/tema', as: marta, shows: /Apariencia[^]*Papel y tinta/ },
   { route: '/cuenta/correo', as: marta, shows: /Correo/ },
 
   // Workshop

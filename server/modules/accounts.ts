@@ -9,6 +9,7 @@ export type Account = {
   name: string;
   lastname: string;
   personId: number;
+  phone?: string;
   roleId?: number;
   /** Spaces by id, in the order the switcher lists them. */
   spaces: number[];
@@ -48,6 +49,7 @@ export function seed() {
       name: 'Marta',
       lastname: 'Ibáñez',
       personId: 101,
+      phone: '+52 (222) 555-0100',
       spaces: [1, 2],
       workshop: { workstation_id: 2, requiere_configuracion: false },
       preferences: es(),
@@ -107,13 +109,14 @@ export function seed() {
 }
 
 export function userRecord(account: Account) {
+  const { id, name, lastname, email, roleId, personId, phone } = account;
   return {
-    id: account.id,
-    name: account.name,
-    lastname: account.lastname,
-    email: account.email,
-    rol_id: account.roleId ?? null,
-    person: { id: account.personId, name: account.name, lastname: account.lastname, phone: null },
+    id,
+    name,
+    lastname,
+    email,
+    rol_id: roleId ?? null,
+    person: { id: personId, name, lastname, phone: phone ?? null },
   };
 }
 

@@ -27,6 +27,8 @@ const DAY = 24 * 60 * MINUTE;
 
 /** Likes back whoever likes or comments on his work. */
 const GRATEFUL = 107;
+/** Has joined, and no more than that. */
+const NEWCOMER = 160;
 
 export function seed() {
   return {
@@ -39,7 +41,7 @@ export function seed() {
 
 /** Any number of posts, always the same ones: a few of today, the rest of the last years. */
 export function makePosts(count: number): Post[] {
-  const people = seedMembers().members.map(({ person_id }) => person_id);
+  const people = seedMembers().members.map(({ person_id: id }) => (id === NEWCOMER ? 161 : id));
   return Array.from({ length: count }, (_, i) => {
     const luck = luckOf(`post-${i}`);
     // Some post a lot and some hardly ever, and one's own work is never far from the top.

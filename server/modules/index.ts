@@ -7,6 +7,7 @@ export * as timeClock from './time-clock';
 export * as members from './members';
 export * as directory from './directory';
 export * as feed from './feed';
+export * as ranking from './ranking';
 export * as notices from './notices';
 export * as companyNumbers from './company-numbers';
 export * as places from './places';

@@ -33,7 +33,8 @@ export function paths(api: Hono<Env>) {
   api.put('/directory/me', (c) => {
     const { city, country, specialty, lat, lng } = c.get('body');
     const member = ownEntry(c);
-    Object.assign(member, { city, country });
+    const compatriot = c.get('world').members.find((one) => one.country === country);
+    Object.assign(member, { city, country, country_code: compatriot?.country_code ?? null });
     member.specialties = specialty ? String(specialty).split(/\s*,\s*/) : [];
     if (lat != null && lng != null) Object.assign(member, { lat, lng });
     return c.json({ data: ownProfile(c) });

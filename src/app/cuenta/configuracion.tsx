@@ -1,5 +1,1 @@
-import { PlainScreen } from '@/core/shell/plain-screen';
-
-export default function ConfiguracionRoute() {
-  return <PlainScreen titulo="Configuración" />;
-}
+export { ConfiguracionAnterior as default } from '@/community/account/redirects';

@@ -1,5 +1,1 @@
-import { PlainScreen } from '@/core/shell/plain-screen';
-
-export default function PerfilRoute() {
-  return <PlainScreen titulo="Perfil" />;
-}
+export { PerfilAnterior as default } from '@/community/account/redirects';

@@ -1,5 +1,1 @@
-import { PlainScreen } from '@/core/shell/plain-screen';
-
-export default function PreferenciasRoute() {
-  return <PlainScreen titulo="Preferencias" />;
-}
+export { PreferenciasCuenta as default } from '@/community/account/preferencias-screen';

@@ -1,5 +1,1 @@
-import { PlainScreen } from '@/core/shell/plain-screen';
-
-export default function TemaRoute() {
-  return <PlainScreen titulo="Apariencia" />;
-}
+export { TemaCuenta as default } from '@/community/account/tema-screen';
