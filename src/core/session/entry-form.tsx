@@ -1,7 +1,8 @@
 import { Image } from 'expo-image';
-import type { PropsWithChildren, ReactNode, Ref } from 'react';
+import { useState, type PropsWithChildren, type ReactNode, type Ref } from 'react';
 import {
   ActivityIndicator,
+  Platform,
   Pressable,
   Text,
   TextInput,
@@ -28,7 +29,8 @@ export function EntryPage({ title, lead, maxWidth, children }: PageProps) {
       style={st.page}
       contentContainerStyle={[st.content, { paddingTop: top + 24, paddingBottom: bottom + 24 }]}
       keyboardShouldPersistTaps="handled"
-      keyboardDismissMode="on-drag"
+      // A browser scrolls by itself to the field that the keyboard would cover: that is no drag.
+      keyboardDismissMode={Platform.OS === 'web' ? 'none' : 'on-drag'}
       // Leaves the button under the field in sight, too.
       bottomOffset={136}
     >
@@ -53,13 +55,16 @@ type FieldProps = TextInputProps & {
 
 export function EntryField({ label, end, ...input }: FieldProps) {
   const { C, st } = useThemeStyles(styles);
+  const [focused, setFocused] = useState(false);
   return (
     <View style={st.field}>
       <Text style={st.label}>{label}</Text>
       <View>
         <TextInput
           {...input}
-          style={[st.input, !!end && st.inputBesideEnd]}
+          style={[st.input, !!end && st.inputBesideEnd, focused && st.focused]}
+          onFocus={() => setFocused(true)}
+          onBlur={() => setFocused(false)}
           placeholderTextColor={C.muted}
           aria-label={label}
           autoCapitalize="none"
@@ -127,6 +132,7 @@ const styles = (C: Tema) =>
       fontSize: 16,
     },
     inputBesideEnd: { paddingRight: 56 },
+    focused: { borderColor: C.muted },
     // The red is too dark for a dark page, so it brings its own light ground.
     error: {
       marginTop: 16,
