@@ -9,7 +9,7 @@ const present = () => Boolean(findChromium()) || existsSync(chromium.executableP
 /** Brings a Chromium for the browser tests where none is found. */
 export async function bringBrowser(): Promise<Outcome> {
   if (present()) return { ok: true, output: 'found' };
-  const ways = ['npx playwright install chromium'];
+  const ways = ['playwright install chromium'];
   // Debian's package also brings the libraries that the downloaded browser would miss.
   if (process.getuid?.() === 0) {
     ways.unshift('apt-get update && DEBIAN_FRONTEND=noninteractive apt-get install -y chromium');

@@ -18,7 +18,7 @@ const LARGEST_BUNDLE = 6 * MB;
 
 /** The web app, into dist/web. Two workers need half the memory of all and little more time. */
 export function buildWeb(show = false): Promise<Outcome> {
-  return run('npx expo export --platform web --output-dir dist/web --max-workers 2', {
+  return run('expo export --platform web --output-dir dist/web --max-workers 2', {
     env: BUILD,
     show,
   });
@@ -27,10 +27,9 @@ export function buildWeb(show = false): Promise<Outcome> {
 /** What the phone runs: the app as bytecode. Fails when it has grown too large. */
 export async function buildPhoneBundle(): Promise<Outcome> {
   const folder = 'dist/android';
-  const built = await run(
-    `npx expo export --platform android --output-dir ${folder} --max-workers 2`,
-    { env: BUILD },
-  );
+  const built = await run(`expo export --platform android --output-dir ${folder} --max-workers 2`, {
+    env: BUILD,
+  });
   if (!built.ok) return built;
   const size = (readdirSync(folder, { recursive: true }) as string[])
     .filter((file) => file.endsWith('.hbc'))
@@ -50,7 +49,7 @@ export async function tryAndroidProject(): Promise<Outcome> {
       cpSync(name, join(copy, basename(name)), { recursive: true });
     }
     symlinkSync(resolve('node_modules'), join(copy, 'node_modules'));
-    const made = await run('npx expo prebuild --platform android --no-install', {
+    const made = await run('expo prebuild --platform android --no-install', {
       env: BUILD,
       cwd: copy,
     });

@@ -5,11 +5,11 @@ const APP_PORT = '8081';
 
 /** The app and the stand-in server, each of which starts anew when its files change. */
 const programs = [
-  start('npx tsx watch --clear-screen=false server/main.ts', {
+  start('tsx watch --clear-screen=false server/main.ts', {
     PORT: SERVER_PORT,
     APP_ADDRESS: `http://localhost:${APP_PORT}`,
   }),
-  start(`npx expo start --web --port ${APP_PORT}`, {
+  start(`expo start --web --port ${APP_PORT}`, {
     EXPO_OFFLINE: '1',
     EXPO_NO_TELEMETRY: '1',
     VELMORA_API_ROOT: `http://localhost:${SERVER_PORT}`,

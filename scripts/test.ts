@@ -20,22 +20,22 @@ async function main() {
     return { web, others: [phone, android] };
   };
   const sources = async () => [
-    await check('types', () => run('npx tsc --noEmit')),
-    await check('lint', () => run('npx eslint --quiet .')),
-    await check('format', () => run('npx prettier --check .')),
+    await check('types', () => run('tsc --noEmit')),
+    await check('lint', () => run('eslint --quiet .')),
+    await check('format', () => run('prettier --check .')),
   ];
   const [built, checked, browser] = await Promise.all([
     builds(),
     sources(),
     check('browser', bringBrowser),
     check('unit tests', () =>
-      run(`npx jest --maxWorkers 3 --json --outputFile ${unitReport}`, { env: { CI: '1' } }),
+      run(`jest --maxWorkers 3 --json --outputFile ${unitReport}`, { env: { CI: '1' } }),
     ),
   ]);
 
   if (built.web && browser) {
     console.log('\nBrowser tests');
-    await run('npx playwright test --reporter list,json', {
+    await run('playwright test --reporter list,json', {
       show: true,
       env: { CI: '1', PLAYWRIGHT_JSON_OUTPUT_NAME: browserReport },
     });

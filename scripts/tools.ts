@@ -6,9 +6,10 @@ export const BUILD = { EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', CI: '1' };
 type Options = { env?: Record<string, string>; cwd?: string; show?: boolean };
 export type Outcome = { ok: boolean; output: string };
 
-/** Starts a program in this terminal. */
-export function start(command: string, env: Record<string, string> = {}): ChildProcess {
-  return spawn(command, { shell: true, stdio: 'inherit', env: { ...process.env, ...env } });
+/** Starts one of the project's own tools in this terminal, and leaves it running. */
+export function start(command: string, env: Record<string, string>): ChildProcess {
+  const [program, ...words] = command.split(' ');
+  return spawn(program!, words, { stdio: 'inherit', env: { ...process.env, ...env } });
 }
 
 /** Runs a command to its end. Its output is kept, or goes to the terminal with `show`. */
