@@ -48,9 +48,11 @@ export function AuthProvider({ children }: PropsWithChildren) {
     await queryClient.cancelQueries();
     queryClient.clear();
     await clearToken();
-    await setWorkstationId(null);
+    // In one go: a screen that saw only the space gone would still ask for things, without a token.
+    const forgotten = setWorkstationId(null);
     setToken(null);
     setUser(null);
+    await forgotten;
   }, []);
 
   useEffect(() => {

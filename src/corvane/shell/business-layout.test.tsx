@@ -1,10 +1,11 @@
 import { QueryClientProvider, useQuery as useCached } from '@tanstack/react-query';
 import { act, render, screen, waitFor } from '@testing-library/react-native';
-import type { AxiosResponse } from 'axios';
+import { AxiosError, type AxiosResponse } from 'axios';
 import { AppState, Text } from 'react-native';
 
 import { api } from '@/core/api/client';
 import { setToken } from '@/core/api/storage';
+import { secureStore } from '@/core/device/secure-store';
 import { queryClient as appQueryClient } from '@/core/query/query-client';
 import { AuthProvider } from '@/core/session/auth-provider';
 import { getWorkstationId, setWorkstationId } from '@/core/workstation/active-workstation';
@@ -59,9 +60,14 @@ const answers: Record<string, unknown> = {
 /** Reads of orders wait here, by workstation, until the test answers them. */
 const waiting: Record<number, ((data: string) => void)[]> = { 4: [], 5: [] };
 let asked: (string | undefined)[] = [];
+let sessionEnded = false;
 api.defaults.adapter = (config) =>
-  new Promise((resolve) => {
+  new Promise((resolve, reject) => {
     asked.push(config.url);
+    if (sessionEnded) {
+      const response = { status: 401, config } as AxiosResponse;
+      return reject(new AxiosError('Refused', undefined, config, undefined, response));
+    }
     const answer = (data: unknown) => resolve({ data, status: 200, config } as AxiosResponse);
     if (config.url === 'admin/orders') waiting[config.params.workstation_id]!.push(answer);
     else answer(answers[config.url!] ?? {});
@@ -88,6 +94,14 @@ async function leftovers() {
     askedInTenMinutes: await askedInTenMinutes(),
   };
 }
+
+const NOTHING: Awaited<ReturnType<typeof leftovers>> = {
+  chatSocket: null,
+  chatHandlers: [],
+  cachedQueries: 0,
+  appStateListeners: 0,
+  askedInTenMinutes: [],
+};
 
 async function askedInTenMinutes() {
   asked = [];
@@ -123,13 +137,7 @@ test('a change of workstation leaves nothing of the former area behind', async (
   mockLeft.mockClear();
   await act(() => setWorkstationId(1));
   expect(mockLeft).toHaveBeenCalledWith('/');
-  expect(await leftovers()).toEqual({
-    chatSocket: null,
-    chatHandlers: [],
-    cachedQueries: 0,
-    appStateListeners: 0,
-    askedInTenMinutes: [],
-  });
+  expect(await leftovers()).toEqual(NOTHING);
 });
 
 test('a covered area rests while another space is in force, and comes back with its own', async () => {
@@ -157,4 +165,28 @@ test('a covered area rests while another space is in force, and comes back with 
   await show(true);
   expect(getWorkstationId()).toBe(4);
   expect(screen.getByText(/orders/)).toBeTruthy();
+});
+
+test('a session that the server has ended takes its area along', async () => {
+  jest.useFakeTimers();
+  await setToken('a');
+  await setWorkstationId(4);
+  waiting[4] = [];
+  mockInFront = true;
+  render(app());
+  await waitFor(() => expect(waiting[4]).toHaveLength(2));
+
+  // A phone's store takes its time.
+  const { delete: remove } = secureStore;
+  jest.spyOn(secureStore, 'delete').mockImplementation(async (key) => {
+    await new Promise((resolve) => setTimeout(resolve, 20));
+    return remove(key);
+  });
+  mockLeft.mockClear();
+  asked = [];
+  sessionEnded = true;
+  await act(() => jest.advanceTimersByTimeAsync(45_100));
+  expect(asked).toEqual(['admin/time-entries']);
+  expect(mockLeft).not.toHaveBeenCalled();
+  expect(await leftovers()).toEqual(NOTHING);
 });
