@@ -11,6 +11,12 @@ export function serverMessage(failure: unknown): string | undefined {
   return typeof message === 'string' && message ? message : undefined;
 }
 
+/** What went wrong in words: the server's, else the failure's own, else the given ones. */
+export function errorMessage(failure: unknown, fallback: string): string {
+  const own = failure instanceof Error ? failure.message : '';
+  return serverMessage(failure) || own || fallback;
+}
+
 /** The first message of each field that the server refused (status 422). */
 export function fieldErrors(failure: unknown): Record<string, string> {
   const errors = isAxiosError(failure) ? failure.response?.data?.errors : undefined;

@@ -5,7 +5,7 @@ import Eye from 'lucide-react-native/icons/eye';
 import { useRef, useState } from 'react';
 import { Pressable, Text, View, type TextInput } from 'react-native';
 
-import { serverMessage } from '@/core/api/errors';
+import { errorMessage } from '@/core/api/errors';
 import type { Tema } from '@/core/theme/temas';
 import { useThemeStyles } from '@/core/theme/theme-provider';
 
@@ -34,9 +34,7 @@ export function LoginScreen() {
   const attempt = (action: () => Promise<void>) =>
     run(async () => {
       setError('');
-      await action().catch((failure: unknown) =>
-        setError(serverMessage(failure) || (failure as Error)?.message || texts.invalid),
-      );
+      await action().catch((failure: unknown) => setError(errorMessage(failure, texts.invalid)));
     });
 
   const submit = () =>

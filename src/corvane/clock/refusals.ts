@@ -1,14 +1,12 @@
 import { isAxiosError } from 'axios';
 
-import { httpStatus, serverMessage } from '@/core/api/errors';
+import { errorMessage, httpStatus } from '@/core/api/errors';
 
 /** The daily report that has to be handed in before the clock goes on. */
 export type DailyReportRequirement = { reportId: number | null; reportDate: string | null };
 
-export function actionErrorMessage(failure: unknown): string {
-  const own = failure instanceof Error ? failure.message : '';
-  return serverMessage(failure) || own || 'Action failed';
-}
+export const actionErrorMessage = (failure: unknown): string =>
+  errorMessage(failure, 'Action failed');
 
 /** The member has not agreed yet to have the phone's place reported. */
 export const isConsentRequiredError = (failure: unknown): boolean => httpStatus(failure) === 428;

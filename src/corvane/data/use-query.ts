@@ -1,7 +1,7 @@
 import { useCallback, useEffect, useEffectEvent, useState } from 'react';
 
 import { api } from '@/core/api/client';
-import { serverMessage } from '@/core/api/errors';
+import { errorMessage } from '@/core/api/errors';
 import { useActiveWorkstation } from '@/core/workstation/active-workstation';
 
 export type Query<T> = {
@@ -58,7 +58,7 @@ export function useQuery<T = any>(
     api
       .get(path, { params: JSON.parse(sentParams) })
       .then((answer) => end({ data: choose(answer.data) }))
-      .catch((failure) => end({ error: messageOf(failure) }));
+      .catch((failure) => end({ error: errorMessage(failure, 'Failed to load') }));
     return () => {
       superseded = true;
     };
@@ -76,9 +76,4 @@ export function useQuery<T = any>(
   );
 
   return { data, loading, error, refetch, refreshing };
-}
-
-function messageOf(failure: unknown): string {
-  const own = failure instanceof Error ? failure.message : '';
-  return serverMessage(failure) || own || 'Failed to load';
 }
