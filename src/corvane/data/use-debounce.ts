@@ -5,7 +5,7 @@ export function useDebounce<T>(value: T, delay = 350): T {
   const [settled, setSettled] = useState(value);
 
   useEffect(() => {
-    const timer = setTimeout(() => setSettled(() => value), delay);
+    const timer = setTimeout(() => setSettled(value), delay);
     return () => clearTimeout(timer);
   }, [value, delay]);
 

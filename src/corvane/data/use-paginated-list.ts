@@ -46,7 +46,9 @@ export function usePaginatedList<Row>(
     onEndReached: () => {
       if (hasNextPage && !isFetching) void fetchNextPage({ cancelRefetch: false });
     },
-    refresh: () => void refetch(),
+    refresh: () => {
+      if (path) void refetch();
+    },
   };
 }
 
