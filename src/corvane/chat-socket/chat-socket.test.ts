@@ -1,8 +1,9 @@
 /** @jest-environment node */
 import { io } from 'socket.io-client';
 
+import { unwrapIncomingMessage } from '@/corvane/chat/answers';
+
 import { startStandIn, type StandIn } from '../../../server/stand-in';
-import { unwrapIncomingMessage } from '../chat/answers';
 import {
   connectChatSocket,
   disconnectChatSocket,

@@ -1,4 +1,4 @@
-import { clockTime, english, labelOf, recentDay } from '../messages/time-labels';
+import { clockTime, english, labelOf, recentDay } from '@/corvane/messages/time-labels';
 
 type ServerTime = string | null | undefined;
 

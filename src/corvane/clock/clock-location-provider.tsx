@@ -9,7 +9,7 @@ import {
   type PropsWithChildren,
 } from 'react';
 
-import { useAuth } from '@/core/session/auth-provider';
+import { useAuth } from '@/corvane/session/use-auth';
 
 import { isTrackingActive, type ClockEntry } from './clock-entry';
 import { actionErrorMessage } from './refusals';

@@ -12,10 +12,7 @@ import {
   submitTimeTrackingConsent,
 } from './time-entries';
 
-jest.mock('@/core/api/storage', () => ({
-  getToken: async () => 'owen',
-  currentToken: () => 'owen',
-}));
+jest.mock('@/core/api/storage', () => ({ getToken: async () => 'owen' }));
 jest.mock('@/core/device/location', () => ({ mayLocate: async () => false }));
 
 let server: StandIn;

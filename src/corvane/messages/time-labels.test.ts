@@ -1,6 +1,6 @@
 import { onDeviceIn } from '@/core/dates/testing';
+import { chatListTime } from '@/corvane/chat/time-labels';
 
-import { chatListTime } from '../chat/time-labels';
 import {
   formatCallTime,
   formatConversationTime,

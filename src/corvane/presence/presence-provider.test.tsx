@@ -9,7 +9,7 @@ const NOW = new Date('2025-03-05T14:00:00Z');
 const OWEN = 105;
 
 const mockHandlers: Record<string, (payload: unknown) => void> = {};
-jest.mock('../chat-socket/chat-socket', () => ({
+jest.mock('@/corvane/chat-socket/chat-socket', () => ({
   getChatSocket: () => null,
   onChatEvent: (event: string, handler: () => void) => {
     mockHandlers[event] = handler;

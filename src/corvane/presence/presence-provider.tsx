@@ -2,10 +2,10 @@ import { createContext, use, useEffect, useState, type PropsWithChildren } from 
 
 import { api } from '@/core/api/client';
 import { useForeground } from '@/core/device/foreground';
-import { useAuth } from '@/core/session/auth-provider';
 import { personIdOf } from '@/core/session/person';
+import { getChatSocket, onChatEvent } from '@/corvane/chat-socket/chat-socket';
+import { useAuth } from '@/corvane/session/use-auth';
 
-import { getChatSocket, onChatEvent } from '../chat-socket/chat-socket';
 import type { PersonPresence } from './person-presence';
 import { NOBODY, presenceOf, readIds, readTimes, withLists, withUpdate } from './presence';
 

@@ -1,7 +1,7 @@
-import { useAuth } from '@/core/session/auth-provider';
 import { useEspacios } from '@/core/spaces/use-espacios';
 import { esComunidad } from '@/core/spaces/workstation';
 import { router, useFocusEffect } from '@/corvane/navigation/router';
+import { useAuth } from '@/corvane/session/use-auth';
 
 import { NativeBusiness } from './native-business';
 import { useAreaWorkstation } from './use-area-workstation';
