@@ -24,7 +24,7 @@ export const routes: Visit[] = [
   { route: '/', as: marta, shows: /Compartir/ },
   { route: '/directorio', as: marta, shows: /^Directorio/ },
   { route: '/mensajes', as: marta, shows: /^Mensajes/ },
-  { route: '/ranking', as: marta, shows: /^Ranking/ },
+  { route: '/ranking', as: marta, shows: /El talento se reconoce[^]*La comunidad/ },
   { route: '/post/395', as: marta, shows: /Comentarios[^]*hace/ },
   { route: '/publicar', as: marta, shows: /Elegir de la galería/ },
   { route: '/mensajes/102', as: marta, shows: /Conversación/ },

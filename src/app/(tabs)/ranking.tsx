@@ -1,5 +1,1 @@
-import { PlainScreen } from '@/core/shell/plain-screen';
-
-export default function RankingRoute() {
-  return <PlainScreen titulo="Ranking" />;
-}
+export { Ranking as default } from '@/community/ranking/ranking-screen';

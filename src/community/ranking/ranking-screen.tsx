@@ -1,0 +1,192 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
+import { FlashList } from '@shopify/flash-list';
+import { useInfiniteQuery } from '@tanstack/react-query';
+import { useFocusEffect, useRouter } from 'expo-router';
+import { useCallback, useState } from 'react';
+import { ActivityIndicator, Text, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { CommunityActions } from '@/community/feed/community-actions';
+import { cargarMas } from '@/community/load-more';
+import { useAuth } from '@/core/session/auth-provider';
+import type { Tema } from '@/core/theme/temas';
+import { useThemeStyles } from '@/core/theme/theme-provider';
+import { Recargar } from '@/core/widgets/recargar';
+import { Cargando, Reintentar } from '@/core/workshop/kit/estados';
+
+import { fetchRanking } from './api';
+import { FilaRanking } from './fila-ranking';
+import { Filtro } from './filtro';
+import { MiPosicion } from './mi-posicion';
+import { Podio } from './podio';
+import { entradasDe, repartir } from './podium';
+
+/** The members by the recognition that their work has earned, worldwide or in one country. */
+export function Ranking() {
+  const { C, st } = useThemeStyles(styles);
+  const { top } = useSafeAreaInsets();
+  const router = useRouter();
+  const { user } = useAuth();
+  const [pais, setPais] = useState<string | null>(null);
+  const ranking = useInfiniteQuery({
+    queryKey: ['ranking', user?.id, pais],
+    queryFn: ({ pageParam }) => fetchRanking(pais, pageParam),
+    initialPageParam: 1,
+    getNextPageParam: ({ meta }) =>
+      meta.current_page < meta.last_page ? meta.current_page + 1 : undefined,
+    staleTime: 15_000,
+  });
+
+  const { refetch } = ranking;
+  useFocusEffect(useCallback(() => void refetch({ cancelRefetch: false }), [refetch]));
+
+  const paginas = ranking.data?.pages ?? [];
+  const meta = paginas[0]?.meta;
+  const { podio, lista } = repartir(entradasDe(ranking.isError ? [] : paginas));
+  const yo = Number(meta?.me?.person_id);
+
+  const abrir = (slug: string) => router.push({ pathname: '/tapicero/[slug]', params: { slug } });
+
+  const cuerpo = ranking.isError ? (
+    <View style={st.failure}>
+      <Ionicons
+        name="cloud-offline-outline"
+        size={40}
+        color={C.muted}
+        style={st.cloud}
+        aria-hidden
+      />
+      <Reintentar texto="No pudimos cargar el ranking." onReintentar={() => refetch()} />
+    </View>
+  ) : !meta ? (
+    <Cargando />
+  ) : (
+    <>
+      <View style={st.line}>
+        <Text style={st.detail}>Clasificación histórica</Text>
+        <Text style={st.detail}>{meta.total} tapiceros</Text>
+      </View>
+      {podio.length > 0 && <Podio ganadores={podio} onAbrir={abrir} />}
+      <MiPosicion yo={meta.me} />
+      {lista.length > 0 && (
+        <View style={[st.line, st.listHead]}>
+          <Text style={st.listTitle} role="heading">
+            La comunidad
+          </Text>
+          <Text style={st.detail}>Puntos</Text>
+        </View>
+      )}
+      {podio.length + lista.length === 0 && (
+        <View style={st.state}>
+          <Ionicons name="people-outline" size={40} color={C.muted} aria-hidden />
+          <Text style={st.emptyTitle}>Este ranking está por comenzar.</Text>
+          <Text style={st.emptyText}>
+            Las primeras interacciones pondrán el talento en lo alto.
+          </Text>
+        </View>
+      )}
+    </>
+  );
+
+  return (
+    <View style={[st.screen, { paddingTop: top }]}>
+      <View style={st.bar}>
+        <View style={st.name}>
+          <Ionicons name="trophy" size={20} color={C.accent} aria-hidden />
+          <Text style={st.barTitle}>Ranking</Text>
+        </View>
+        <CommunityActions />
+      </View>
+      <FlashList
+        data={lista}
+        extraData={yo}
+        keyExtractor={({ person_id }) => String(person_id)}
+        renderItem={({ item }) => (
+          <FilaRanking entrada={item} soyYo={Number(item.person_id) === yo} onAbrir={abrir} />
+        )}
+        onEndReached={() => void cargarMas(ranking)}
+        onEndReachedThreshold={0.4}
+        refreshControl={<Recargar actualizar={() => refetch()} ocupado={ranking.isRefetching} />}
+        ListHeaderComponent={
+          <>
+            <View style={st.head}>
+              <Text style={st.eyebrow}>VELMORA</Text>
+              <Text style={st.title} role="heading">
+                El talento se reconoce.
+              </Text>
+              <Text style={st.intro}>Tus trabajos. Tu comunidad. Tu lugar en el mundo.</Text>
+            </View>
+            <Filtro pais={pais} meta={meta} onElegir={setPais} />
+            {cuerpo}
+          </>
+        }
+        ListFooterComponent={
+          <View style={st.foot}>
+            {ranking.isFetchingNextPage && <ActivityIndicator color={C.accent} />}
+            <View style={st.rules}>
+              <Regla icono="heart" texto="Like recibido +1" />
+              <Regla icono="chatbubble" texto="Comentario +2" />
+            </View>
+            <Text style={st.print}>
+              En tus fotos. Tus propias interacciones no suman. Al eliminarlas, los puntos se
+              descuentan. Los empates comparten puesto.
+            </Text>
+          </View>
+        }
+      />
+    </View>
+  );
+}
+
+function Regla({ icono, texto }: { icono: 'heart' | 'chatbubble'; texto: string }) {
+  const { C, st } = useThemeStyles(styles);
+  return (
+    <View style={st.rule}>
+      <Ionicons name={icono} size={16} color={C.accent} aria-hidden />
+      <Text style={st.ruleText}>{texto}</Text>
+    </View>
+  );
+}
+
+const styles = (C: Tema) =>
+  ({
+    screen: { flex: 1, backgroundColor: C.bg },
+    bar: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      justifyContent: 'space-between',
+      minHeight: 56,
+      paddingVertical: 6,
+      paddingLeft: 16,
+      paddingRight: 8,
+      borderBottomWidth: 1,
+      borderBottomColor: C.border,
+    },
+    name: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+    barTitle: { fontSize: 18, color: C.text },
+    head: { gap: 4, paddingHorizontal: 16, paddingTop: 20 },
+    eyebrow: { fontSize: 12, fontWeight: '600', letterSpacing: 2, color: C.accent },
+    title: { fontSize: C.titleSize, color: C.text },
+    intro: { fontSize: 14, lineHeight: 20, color: C.muted },
+    line: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      justifyContent: 'space-between',
+      gap: 12,
+      paddingHorizontal: 16,
+    },
+    detail: { fontSize: 13, lineHeight: 18, color: C.muted },
+    listHead: { paddingTop: 24, paddingBottom: 8 },
+    listTitle: { fontSize: 18, color: C.text },
+    state: { alignItems: 'center', gap: 8, paddingHorizontal: 32, paddingTop: 40 },
+    // The message below brings its own space.
+    failure: { alignItems: 'center', paddingTop: 40 },
+    cloud: { marginBottom: -32 },
+    emptyTitle: { fontSize: 18, textAlign: 'center', color: C.text },
+    emptyText: { fontSize: 14, lineHeight: 20, textAlign: 'center', color: C.muted },
+    foot: { gap: 12, paddingHorizontal: 16, paddingVertical: 24 },
+    rules: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: 16 },
+    rule: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+    ruleText: { fontSize: 14, fontWeight: '600', color: C.text },
+    print: { fontSize: 12, lineHeight: 17, textAlign: 'center', color: C.muted },
+  }) as const;
