@@ -29,6 +29,8 @@ module.exports = defineConfig([
       'no-console': ['error', { allow: ['warn', 'error'] }],
       'import/no-named-as-default-member': 'off',
       'import/no-duplicates': 'error',
+      // These are written when the app is built.
+      'import/no-unresolved': ['error', { ignore: ['^@/assets/pages/'] }],
       'react-hooks/exhaustive-deps': 'error',
     },
   },

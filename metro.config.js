@@ -1,5 +1,9 @@
 const { getDefaultConfig } = require('expo/metro-config');
 
+const { writePageLibraries } = require('./scripts/page-libraries');
+
+writePageLibraries(__dirname);
+
 const config = getDefaultConfig(__dirname);
 
 // A web bundle carries the build's settings inside its modules, so modules that were kept from a

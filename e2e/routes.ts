@@ -22,13 +22,13 @@ export const routes: Visit[] = [
 
   // Community
   { route: '/', as: marta, shows: /Compartir/ },
-  { route: '/directorio', as: marta, shows: /^Directorio/ },
+  { route: '/directorio', as: marta, shows: /61 COLEGAS/ },
   { route: '/mensajes', as: marta, shows: /^Mensajes/ },
   { route: '/ranking', as: marta, shows: /El talento se reconoce[^]*La comunidad/ },
   { route: '/post/395', as: marta, shows: /Comentarios[^]*hace/ },
   { route: '/publicar', as: marta, shows: /Elegir de la galería/ },
   { route: '/mensajes/102', as: marta, shows: /Conversación/ },
-  { route: '/tapicero/tomas-rey', as: marta, shows: /Tapicero/ },
+  { route: '/tapicero/tomas-rey-2', as: marta, shows: /Tomás Rey/ },
   { route: '/notificaciones', as: marta, shows: /Notificaciones/ },
 
   // Own account

@@ -1,5 +1,1 @@
-import { PlainScreen } from '@/core/shell/plain-screen';
-
-export default function DirectorioRoute() {
-  return <PlainScreen titulo="Directorio" />;
-}
+export { Directorio as default } from '@/community/directory/directorio-screen';

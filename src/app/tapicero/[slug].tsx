@@ -1,5 +1,8 @@
-import { PlainScreen } from '@/core/shell/plain-screen';
+import { useLocalSearchParams } from 'expo-router';
+
+import { FichaTapicero } from '@/community/profile/ficha-tapicero';
 
 export default function SlugRoute() {
-  return <PlainScreen titulo="Tapicero" />;
+  const { slug } = useLocalSearchParams<{ slug: string }>();
+  return <FichaTapicero slug={slug} />;
 }

@@ -1,0 +1,35 @@
+const { mkdirSync, readFileSync, writeFileSync } = require('node:fs');
+const { extname, join } = require('node:path');
+
+/**
+ * Libraries for the pages that the app shows in web views: the files of each package, in the order
+ * in which a page needs them, its licence first. They ship with the app as assets, one a package, so
+ * that no page runs code from elsewhere and the app's own code doesn't grow by them.
+ *
+ * A library is brought up to date by installing its new version: the assets are written from the
+ * installed packages whenever the app is built.
+ */
+const LIBRARIES = {
+  'maplibre-gl': ['LICENSE.txt', 'dist/maplibre-gl.css', 'dist/maplibre-gl.js'],
+};
+
+const AS_HTML = {
+  '.txt': (text) => `<!--\n${text}\n-->`,
+  '.css': (text) => `<style>${text}</style>`,
+  '.js': (text) => `<script>${text.replace(/<\/script/gi, '<\\/script')}</script>`,
+};
+
+/** Writes assets/pages/NAME.html for each library: a piece of HTML to put into a page's head. */
+function writePageLibraries(root) {
+  const folder = join(root, 'assets/pages');
+  mkdirSync(folder, { recursive: true });
+  for (const [name, files] of Object.entries(LIBRARIES)) {
+    const parts = files.map((file) => {
+      const text = readFileSync(join(root, 'node_modules', name, file), 'utf8');
+      return AS_HTML[extname(file)](text);
+    });
+    writeFileSync(join(folder, `${name}.html`), parts.join('\n'));
+  }
+}
+
+module.exports = { writePageLibraries };
