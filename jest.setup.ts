@@ -7,3 +7,13 @@ jest.mock(
   () => require('react-native-safe-area-context/jest/mock').default,
 );
 jest.mock('@expo/vector-icons/Ionicons', () => 'Icon');
+/** Lists draw the rows that fit into their place, which has no size in tests. */
+jest.mock('@shopify/flash-list/dist/recyclerview/utils/measureLayout', () => {
+  const measure = (width: number, height: number) => () => ({ x: 0, y: 0, width, height });
+  return {
+    ...jest.requireActual('@shopify/flash-list/dist/recyclerview/utils/measureLayout'),
+    measureParentSize: measure(400, 900),
+    measureFirstChildLayout: measure(400, 900),
+    measureItemLayout: measure(400, 300),
+  };
+});

@@ -67,6 +67,8 @@ export function Feed() {
           )}
           onEndReached={() => void cargarMas()}
           onEndReachedThreshold={0.5}
+          // Some two posts ahead, so that their photos are there when they come into view.
+          drawDistance={1000}
           refreshControl={<Recargar actualizar={() => feed.refetch()} />}
           ListFooterComponent={
             feed.isFetchingNextPage ? (
