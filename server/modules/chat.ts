@@ -33,8 +33,8 @@ export function seed() {
         { id: 62, name: 'Cutting room', members: [104, 105] },
       ],
       messages: [] as Message[],
-      online: new Set<number>(),
-      lastSeen: new Map<number, string>(),
+      online: new Set([107, 108, 113]),
+      lastSeen: new Map([[102, new Date(Date.now() - 3 * 3_600_000).toISOString()]]),
       lastActive: new Map<number, string>(),
       /** Service tokens by the person they were made for. */
       tokens: new Map<string, number>(),

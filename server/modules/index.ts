@@ -8,6 +8,7 @@ export * as members from './members';
 export * as directory from './directory';
 export * as feed from './feed';
 export * as ranking from './ranking';
+export * as messages from './messages';
 export * as notices from './notices';
 export * as companyNumbers from './company-numbers';
 export * as places from './places';

@@ -3,6 +3,7 @@ import type { Hono } from 'hono';
 import { found, pageOf } from '../answers';
 import type { Ctx, Env } from '../stand-in';
 import type { World } from '../world';
+import { WAITING } from './message-texts';
 
 export type Notice = {
   id: number;
@@ -57,8 +58,12 @@ const SEEN: Told[] = [
 export function seed() {
   const notices: Notice[] = [];
   // An old account with several pages, and one with a single notice; the others have none yet.
-  for (let i = 37; i >= 0; i--) add(notices, 101, SEEN[i % SEEN.length]!, i * 1.7 * DAY, i >= 4);
+  for (let i = 37; i >= 0; i--)
+    add(notices, 101, SEEN[i % SEEN.length]!, (i * 1.7 + 0.3) * DAY, i >= 4);
   add(notices, 102, SEEN[3]!, 9 * DAY, true);
+  const [, texto = ''] = WAITING[102]!;
+  const message = { tipo: 'mensaje', destino_id: 102, titulo: 'Mensaje de Tomás Rey', texto };
+  add(notices, 101, message, DAY / 30);
   return { notices };
 }
 

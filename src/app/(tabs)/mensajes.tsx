@@ -1,5 +1,1 @@
-import { PlainScreen } from '@/core/shell/plain-screen';
-
-export default function MensajesRoute() {
-  return <PlainScreen titulo="Mensajes" />;
-}
+export { Mensajes as default } from '@/community/messages/messages-screen';

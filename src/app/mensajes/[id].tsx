@@ -1,5 +1,8 @@
-import { PlainScreen } from '@/core/shell/plain-screen';
+import { useLocalSearchParams } from 'expo-router';
 
-export default function IdRoute() {
-  return <PlainScreen titulo="Conversación" />;
+import { Conversacion } from '@/community/messages/conversation-screen';
+
+export default function ConversacionRoute() {
+  const { id, nombre } = useLocalSearchParams<{ id: string; nombre?: string }>();
+  return <Conversacion key={id} id={id} nombre={nombre} />;
 }

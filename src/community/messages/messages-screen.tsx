@@ -1,0 +1,137 @@
+import { FlashList } from '@shopify/flash-list';
+import { useRouter } from 'expo-router';
+import { useState } from 'react';
+import { Pressable, Text, TextInput, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import type { Tema } from '@/core/theme/temas';
+import { useThemeStyles } from '@/core/theme/theme-provider';
+import { Recargar } from '@/core/widgets/recargar';
+import { UserAvatar } from '@/core/widgets/user-avatar';
+import { Cargando, Reintentar, Vacio } from '@/core/workshop/kit/estados';
+
+import type { ContactoMensajes } from './api';
+import { contactosQueCoinciden, ultimaLinea } from './contactos';
+import { useChatActivo } from './use-chat-activo';
+import { useContactos } from './use-contactos';
+
+/** The members one can write to. */
+export function Mensajes() {
+  const { C, st } = useThemeStyles(styles);
+  const { top } = useSafeAreaInsets();
+  const [busqueda, setBusqueda] = useState('');
+  // Only what is read here draws the list again.
+  const { data, isError, refetch } = useContactos({ enabled: useChatActivo() });
+
+  return (
+    <View style={[st.screen, { paddingTop: top }]}>
+      <View style={st.header}>
+        <Text style={st.title} role="heading">
+          Mensajes
+        </Text>
+        <Text style={st.detail}>Conversa con otros tapiceros.</Text>
+        <TextInput
+          style={st.searchInput}
+          value={busqueda}
+          onChangeText={setBusqueda}
+          placeholder="Buscar tapicero"
+          placeholderTextColor={C.muted}
+          aria-label="Buscar tapicero para conversar"
+        />
+      </View>
+      {data ? (
+        <FlashList
+          data={contactosQueCoinciden(data.data, busqueda)}
+          keyExtractor={({ person_id }) => String(person_id)}
+          renderItem={({ item }) => <Contacto contacto={item} />}
+          refreshControl={<Recargar actualizar={() => refetch()} />}
+          keyboardShouldPersistTaps="handled"
+          ListEmptyComponent={<Vacio texto="No hay tapiceros disponibles para esta búsqueda." />}
+        />
+      ) : isError ? (
+        <Reintentar texto="No se pudieron cargar los mensajes." onReintentar={() => refetch()} />
+      ) : (
+        <Cargando />
+      )}
+    </View>
+  );
+}
+
+function Contacto({ contacto }: { contacto: ContactoMensajes }) {
+  const { st } = useThemeStyles(styles);
+  const router = useRouter();
+  const { person_id, name, image_path, unread_count } = contacto;
+  const abrir = () =>
+    router.push({
+      pathname: '/mensajes/[id]',
+      params: { id: person_id, nombre: name ?? '' },
+    });
+
+  return (
+    <Pressable
+      role="button"
+      aria-label={`Conversar con ${name}`}
+      onPress={abrir}
+      style={({ pressed }) => [st.contact, pressed && st.pressed]}
+    >
+      <UserAvatar size={46} uri={image_path} name={name} />
+      <View style={st.words}>
+        <Text style={st.name} numberOfLines={1}>
+          {name}
+        </Text>
+        <Text style={[st.last, unread_count > 0 && st.unread]} numberOfLines={1}>
+          {ultimaLinea(contacto)}
+        </Text>
+      </View>
+      {unread_count > 0 && (
+        <View style={st.badge}>
+          <Text style={st.count} allowFontScaling={false}>
+            {unread_count}
+          </Text>
+        </View>
+      )}
+    </Pressable>
+  );
+}
+
+const styles = (C: Tema) =>
+  ({
+    screen: { flex: 1, backgroundColor: C.bg },
+    header: { gap: 4, paddingHorizontal: 16, paddingTop: 16, paddingBottom: 12 },
+    title: { fontSize: C.titleSize, color: C.text },
+    detail: { fontSize: 15, lineHeight: 21, color: C.muted },
+    searchInput: {
+      minHeight: 48,
+      marginTop: 12,
+      paddingHorizontal: 16,
+      borderRadius: 12,
+      borderWidth: 1,
+      borderColor: C.border,
+      backgroundColor: C.card,
+      fontSize: 16,
+      color: C.text,
+    },
+    contact: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      gap: 12,
+      minHeight: 72,
+      paddingHorizontal: 16,
+      paddingVertical: 12,
+    },
+    pressed: { backgroundColor: C.card },
+    words: { flex: 1, gap: 2 },
+    name: { fontSize: 16, lineHeight: 22, fontWeight: '600', color: C.text },
+    last: { fontSize: 14, lineHeight: 20, color: C.muted },
+    unread: { color: C.text },
+    badge: {
+      minWidth: 24,
+      height: 24,
+      alignItems: 'center',
+      justifyContent: 'center',
+      paddingHorizontal: 7,
+      borderRadius: 99,
+      backgroundColor: C.accent,
+    },
+    count: { fontSize: 13, fontWeight: '700', color: C.onAccent },
+  }) as const;

@@ -1,0 +1,57 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
+import { Image } from 'expo-image';
+import { useState } from 'react';
+import { ActivityIndicator, Modal, Pressable, StyleSheet, Text, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+/** A photo on its own, over everything. A tap anywhere closes it. */
+export function VisorFoto({ url, onCerrar }: { url: string; onCerrar: () => void }) {
+  const { top, bottom } = useSafeAreaInsets();
+  const [estado, setEstado] = useState<'cargando' | 'lista' | 'fallo'>('cargando');
+
+  return (
+    <Modal
+      animationType="fade"
+      statusBarTranslucent
+      navigationBarTranslucent
+      onRequestClose={onCerrar}
+    >
+      <View style={[st.layer, { paddingTop: top, paddingBottom: bottom }]}>
+        <Pressable
+          role="button"
+          aria-label="Cerrar foto"
+          onPress={onCerrar}
+          style={({ pressed }) => [st.close, pressed && st.pressed]}
+        >
+          <Ionicons name="close" size={30} color="#fff" />
+        </Pressable>
+        <Pressable style={st.stage} onPress={onCerrar} tabIndex={-1}>
+          {estado === 'cargando' && <ActivityIndicator size="large" color="#fff" />}
+          {estado === 'fallo' && <Text style={st.failure}>No se pudo cargar la foto.</Text>}
+          <Image
+            source={url}
+            alt="Foto"
+            contentFit="contain"
+            style={StyleSheet.absoluteFill}
+            onLoad={() => setEstado('lista')}
+            onError={() => setEstado('fallo')}
+          />
+        </Pressable>
+      </View>
+    </Modal>
+  );
+}
+
+const st = StyleSheet.create({
+  layer: { flex: 1, backgroundColor: '#000' },
+  close: {
+    alignSelf: 'flex-end',
+    width: 60,
+    height: 60,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  pressed: { opacity: 0.5 },
+  stage: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  failure: { fontSize: 15, color: '#fff' },
+});
