@@ -1,5 +1,1 @@
-import { PlainScreen } from '@/core/shell/plain-screen';
-
-export default function NotificacionesRoute() {
-  return <PlainScreen titulo="Notificaciones" />;
-}
+export { Notificaciones as default } from '@/community/notices/notices-screen';

@@ -3,6 +3,7 @@ import { useQuery } from '@tanstack/react-query';
 import { useRouter } from 'expo-router';
 import { Pressable, View } from 'react-native';
 
+import { Campana } from '@/community/notices/campana';
 import { perfil } from '@/core/profile/perfil';
 import { useAuth } from '@/core/session/auth-provider';
 import type { Tema } from '@/core/theme/temas';
@@ -30,6 +31,7 @@ export function CommunityActions() {
       >
         <Ionicons name="add" size={28} color={C.text} />
       </Pressable>
+      <Campana />
       <Pressable
         role="button"
         aria-label="Mi cuenta"

@@ -1,0 +1,87 @@
+import { answerTo, sendDirect } from '../server/modules/messages';
+import { picture } from '../server/pictures';
+import { expect, test } from './test';
+
+const MARTA = 101;
+
+test('members write to each other', async ({ openAs, server }) => {
+  const page = await openAs('marta@example.com', '/mensajes');
+  const tomas = page.getByRole('button', { name: 'Conversar con Tomás Rey' });
+  await expect(tomas).toContainText(/2$/);
+  await tomas.click();
+  await expect(page.getByText('¿Me pasas el dato de la espuma?').last()).toBeInViewport();
+  await page.getByRole('button', { name: 'Volver' }).click();
+  await expect(tomas).not.toContainText(/2$/);
+
+  await page.getByLabel('Buscar tapicero').fill('julián');
+  await page.getByRole('button', { name: 'Conversar con Julián Prado' }).click();
+  const chooser = page.waitForEvent('filechooser');
+  await page.getByRole('button', { name: 'Adjuntar foto' }).click();
+  const buffer = Buffer.from(picture('butaca-1.svg').body);
+  await (await chooser).setFiles({ name: 'butaca.png', mimeType: 'image/png', buffer });
+  const field = page.getByLabel('Escribir mensaje');
+  await field.fill(' Mira esto ');
+
+  server.fail('POST', '/velmora/mensajes/107', 500);
+  const send = page.getByRole('button', { name: 'Enviar mensaje' });
+  await send.click();
+  await expect(page.getByRole('alert')).toHaveText(/No se pudo enviar/);
+  await expect(field).toHaveValue(' Mira esto ');
+  await send.click();
+  await expect(page.getByText('Mira esto')).toBeInViewport();
+  await expect(field).toHaveValue('');
+  await expect(page.getByRole('alert')).toBeHidden();
+  expect(server.world.directMessages.at(-1)).toMatchObject({
+    message: 'Mira esto',
+    image: expect.stringMatching('butaca.png'),
+  });
+
+  const { message } = answerTo(server.world, MARTA);
+  await expect(page.getByText(message).last()).toBeInViewport();
+
+  await page.getByRole('button', { name: 'Ver foto' }).click();
+  await page.getByRole('button', { name: 'Cerrar foto' }).click();
+  await expect(field).toBeVisible();
+});
+
+test('older messages come on request, and new ones move nothing', async ({ openAs, server }) => {
+  const page = await openAs('marta@example.com', '/mensajes/106');
+  await expect(page.getByText('Ya lo vi. Le escribo.').first()).toBeInViewport();
+
+  await page.route(/before_id/, (route) => route.abort(), { times: 1 });
+  const older = page.getByRole('button', { name: /mensajes anteriores$/ });
+  await older.click();
+  await older.filter({ hasText: 'Reintentar' }).click();
+  await expect(older).toHaveText('Ver mensajes anteriores');
+
+  const [read] = server.world.directMessages.filter(({ from }) => from === 106).slice(-12);
+  const reading = page.getByText(read!.message).first();
+  await reading.scrollIntoViewIfNeeded();
+  const place = await reading.boundingBox();
+  sendDirect(server.world, 106, MARTA, 'Llegó la tela');
+  await expect(page.getByText('Llegó la tela')).toBeAttached();
+  expect(await reading.boundingBox()).toEqual(place);
+});
+
+test('a notice leads to what it tells of', async ({ openAs, server }) => {
+  sendDirect(server.world, 106, MARTA, 'Llegó la tela');
+  const page = await openAs('marta@example.com', '/');
+  await page.getByRole('button', { name: 'Notificaciones, 6 sin leer' }).click();
+  await page.getByRole('button', { name: 'Tu perfil está completo' }).click();
+  await expect(page.getByRole('img', { name: 'Sin leer' })).toHaveCount(5);
+  const notice = page.getByRole('button', { name: 'Mensaje de Rosa Elena Quiroga' });
+  server.fail('PUT', /leida$/, 500);
+  await notice.click();
+  await expect(page.getByText('Revisa tu conexión.')).toBeVisible();
+  await page.getByRole('button', { name: 'OK' }).click();
+  await notice.click();
+  await expect(page.getByText('Llegó la tela').last()).toBeInViewport();
+
+  await page.getByRole('button', { name: 'Volver' }).click();
+  await page.getByRole('button', { name: 'Leer todas' }).click();
+  await expect(page.getByRole('img', { name: 'Sin leer' })).toHaveCount(0);
+  await page.getByRole('button', { name: 'Siguiente' }).click();
+  await expect(page.getByText('2 / 3')).toBeVisible();
+  await page.getByRole('button', { name: 'Volver' }).click();
+  await expect(page.getByRole('button', { name: 'Notificaciones, 0 sin leer' })).toBeVisible();
+});

@@ -1,0 +1,121 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
+import { useQueryClient } from '@tanstack/react-query';
+import { useRouter } from 'expo-router';
+import { useState } from 'react';
+import { FlatList, Pressable, Text, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { useVolver } from '@/community/use-volver';
+import { showAlert } from '@/core/device/dialogs';
+import { useOneAtATime } from '@/core/session/one-at-a-time';
+import type { Tema } from '@/core/theme/temas';
+import { useThemeStyles } from '@/core/theme/theme-provider';
+import { Recargar } from '@/core/widgets/recargar';
+import { Cargando, Reintentar, Vacio } from '@/core/workshop/kit/estados';
+
+import { AlertasTelefono } from './alertas-telefono';
+import { avisos, type Aviso } from './api';
+import { FilaAviso } from './fila-aviso';
+import { Paginador } from './paginador';
+import { useAvisos } from './use-avisos';
+
+export function Notificaciones() {
+  const { C, st } = useThemeStyles(styles);
+  const { top, bottom } = useSafeAreaInsets();
+  const router = useRouter();
+  const volver = useVolver();
+  const cache = useQueryClient();
+  const [pagina, setPagina] = useState(1);
+  const { data, isError, refetch } = useAvisos(pagina);
+  const lectura = useOneAtATime();
+  // The first page tells it too, while another one is on its way or doesn't come.
+  const primera = useAvisos(1).data;
+  const paginas = (data ?? primera)?.meta.last_page ?? 1;
+
+  const actualizar = () => cache.invalidateQueries({ queryKey: ['notificaciones'] });
+
+  const abrir = async ({ id, tipo, destino_id }: Aviso) => {
+    try {
+      await avisos.leer(id);
+      await actualizar();
+    } catch {
+      return showAlert('No se pudo abrir', 'Revisa tu conexión.');
+    }
+    if (tipo === 'mensaje') {
+      router.push({ pathname: '/mensajes/[id]', params: { id: destino_id } });
+    } else if (tipo === 'orden') {
+      router.push({ pathname: '/taller/trabajos', params: { ordenId: destino_id } });
+    }
+  };
+  const leerTodas = () =>
+    lectura.run(async () => {
+      try {
+        await avisos.leerTodas();
+        await actualizar();
+      } catch {
+        showAlert('No se pudo actualizar', 'Intenta nuevamente.');
+      }
+    });
+
+  return (
+    <View style={[st.screen, { paddingTop: top, paddingBottom: bottom }]}>
+      <View style={st.bar}>
+        <Pressable
+          role="button"
+          aria-label="Volver"
+          onPress={volver}
+          style={({ pressed }) => [st.back, pressed && st.pressed]}
+        >
+          <Ionicons name="chevron-back" size={24} color={C.text} />
+        </Pressable>
+        <Text style={st.title} role="heading" numberOfLines={1}>
+          Notificaciones
+        </Text>
+        {!!data?.meta.sin_leer && (
+          <Pressable
+            role="button"
+            disabled={lectura.busy}
+            onPress={() => void leerTodas()}
+            style={({ pressed }) => [st.action, (pressed || lectura.busy) && st.pressed]}
+          >
+            <Text style={st.actionText}>Leer todas</Text>
+          </Pressable>
+        )}
+      </View>
+      <AlertasTelefono />
+      <View style={st.body}>
+        {data ? (
+          <FlatList
+            key={pagina}
+            data={data.data}
+            keyExtractor={({ id }) => String(id)}
+            renderItem={({ item }) => <FilaAviso aviso={item} onAbrir={abrir} />}
+            refreshControl={<Recargar actualizar={() => refetch()} />}
+            ListEmptyComponent={<Vacio texto="No tienes notificaciones todavía." />}
+          />
+        ) : isError ? (
+          <Reintentar
+            texto="No se pudieron cargar."
+            boton="Toca para reintentar"
+            onReintentar={() => refetch()}
+          />
+        ) : (
+          <Cargando />
+        )}
+      </View>
+      {paginas > 1 && <Paginador pagina={pagina} paginas={paginas} onIr={setPagina} />}
+    </View>
+  );
+}
+
+const styles = (C: Tema) =>
+  ({
+    screen: { flex: 1, backgroundColor: C.bg },
+    bar: { flexDirection: 'row', alignItems: 'center', minHeight: 56, paddingRight: 6 },
+    back: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
+    pressed: { opacity: 0.5 },
+    title: { flex: 1, marginLeft: -6, fontSize: 20, color: C.text },
+    action: { minHeight: 44, justifyContent: 'center', paddingHorizontal: 10 },
+    actionText: { fontSize: 15, fontWeight: '600', color: C.accent },
+    body: { flex: 1 },
+  }) as const;
