@@ -17,6 +17,7 @@ import { fetchFeed, type Publicacion } from './api';
 import { CommunityActions } from './community-actions';
 import { replacePost, uniqueFeedItems } from './feed-pages';
 import { PostCard } from './post-card';
+import { useStayOnTop } from './use-stay-on-top';
 
 /** The community's posts, the newest first: what members see when they open the app. */
 export function Feed() {
@@ -33,6 +34,8 @@ export function Feed() {
     getNextPageParam: siguientePagina,
     select: postsOf,
   });
+
+  const enLoAlto = useStayOnTop<Publicacion>(feed.data?.[0]?.id);
 
   // One function for good: every card gets it.
   const quitar = useCallback((id: number) => void replacePost(cache, id, () => []), [cache]);
@@ -60,6 +63,7 @@ export function Feed() {
         />
       ) : (
         <FlashList
+          {...enLoAlto}
           data={feed.data}
           keyExtractor={({ id }) => String(id)}
           renderItem={({ item }) => (

@@ -26,7 +26,8 @@ export function PostPhoto({ address, label }: Props) {
           recyclingKey={address}
           contentFit="cover"
           transition={150}
-          alt={label}
+          accessible
+          accessibilityLabel={label}
           style={StyleSheet.absoluteFill}
           onError={() => setFailed(address)}
         />

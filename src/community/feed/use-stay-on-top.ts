@@ -1,0 +1,32 @@
+import type { FlashListRef } from '@shopify/flash-list';
+import { useEffect, useRef } from 'react';
+import type { NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
+
+/** Until the list has put everything back in its place. */
+const SETTLED_MS = 150;
+
+/**
+ * When new rows come in above, a list holds still what is on the screen. Whoever is at its very top
+ * waits for just those rows, so there it moves up to them. Takes the id of the first row, and gives
+ * what the list needs.
+ */
+export function useStayOnTop<T>(first: number | undefined) {
+  const list = useRef<FlashListRef<T>>(null);
+  const offset = useRef(0);
+
+  useEffect(() => {
+    if (offset.current > 0) return;
+    const timer = setTimeout(
+      () => list.current?.scrollToOffset({ offset: 0, animated: true }),
+      SETTLED_MS,
+    );
+    return () => clearTimeout(timer);
+  }, [first]);
+
+  return {
+    ref: list,
+    onScroll: ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+      offset.current = nativeEvent.contentOffset.y;
+    },
+  };
+}
