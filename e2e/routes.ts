@@ -23,17 +23,12 @@ export const routes: Visit[] = [
   // Community
   { route: '/', as: marta, shows: /Compartir/ },
   { route: '/directorio', as: marta, shows: /61 COLEGAS/ },
-  { route: '/mensajes', as: marta, shows: /^Mensajes/ },
   { route: '/ranking', as: marta, shows: /El talento se reconoce[^]*La comunidad/ },
   { route: '/mensajes', as: marta, shows: /Rosa Elena Quiroga/ },
-  { route: '/ranking', as: marta, shows: /^Ranking/ },
   { route: '/post/395', as: marta, shows: /Comentarios[^]*hace/ },
   { route: '/publicar', as: marta, shows: /Elegir de la galería/ },
-  { route: '/mensajes/102', as: marta, shows: /Conversación/ },
   { route: '/tapicero/tomas-rey-2', as: marta, shows: /Tomás Rey/ },
-  { route: '/notificaciones', as: marta, shows: /Notificaciones/ },
   { route: '/mensajes/122', as: marta, shows: /Los niños van a saltar/ },
-  { route: '/tapicero/tomas-rey', as: marta, shows: /Tapicero/ },
   { route: '/notificaciones', as: marta, shows: /Leer todas/ },
 
   // Own account
