@@ -1,4 +1,4 @@
-const { mkdirSync, readFileSync, writeFileSync } = require('node:fs');
+const { existsSync, mkdirSync, readFileSync, writeFileSync } = require('node:fs');
 const { extname, join } = require('node:path');
 
 /**
@@ -28,8 +28,13 @@ function writePageLibraries(root) {
       const text = readFileSync(join(root, 'node_modules', name, file), 'utf8');
       return AS_HTML[extname(file)](text);
     });
-    writeFileSync(join(folder, `${name}.html`), parts.join('\n'));
+    write(join(folder, `${name}.html`), parts.join('\n'));
   }
+}
+
+/** Leaves a file alone that is right already: another build may be reading it. */
+function write(file, text) {
+  if (!existsSync(file) || readFileSync(file, 'utf8') !== text) writeFileSync(file, text);
 }
 
 module.exports = { writePageLibraries };

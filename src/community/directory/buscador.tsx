@@ -59,6 +59,7 @@ const styles = (C: Tema) =>
       fontSize: 16,
       color: C.text,
       // The box around it shows the focus.
+      outlineStyle: 'solid',
       outlineWidth: 0,
     },
     clear: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },

@@ -214,8 +214,8 @@ ${LIBRARY}
   function actualizarMapa({ items, ubicacion }) {
     ficha?.remove();
     marcas.forEach((marca) => marca.remove());
-    marcas = items.map(marcaDe);
-    if (ubicacion) marcas.push(marcaPropia(ubicacion));
+    // The own mark lies under the others, which it would cover where they matter most.
+    marcas = [...(ubicacion ? [marcaPropia(ubicacion)] : []), ...items.map(marcaDe)];
     const limites = new maplibregl.LngLatBounds();
     for (const marca of marcas) limites.extend(marca.addTo(mapa).getLngLat());
     if (marcas.length === 0) mapa.jumpTo(MUNDO);

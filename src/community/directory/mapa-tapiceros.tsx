@@ -1,11 +1,11 @@
 import { useQuery } from '@tanstack/react-query';
 import { useRouter } from 'expo-router';
 import { useState } from 'react';
-import { ActivityIndicator, View } from 'react-native';
+import { ActivityIndicator, useWindowDimensions, View } from 'react-native';
 
 import mapLibrary from '@/assets/pages/maplibre-gl.html';
+import { abrirFuera } from '@/community/abrir-fuera';
 import type { Coordinates } from '@/core/device/location';
-import { openLink } from '@/core/device/links';
 import { readPageLibrary } from '@/core/device/page-library';
 import { PageView } from '@/core/device/page-view';
 import type { Tema } from '@/core/theme/temas';
@@ -21,6 +21,8 @@ type Props = { items: MiembroDirectorio[]; ubicacion: Coordinates | null };
 export function MapaTapiceros({ items, ubicacion }: Props) {
   const { C, st } = useThemeStyles(styles);
   const router = useRouter();
+  // A small phone keeps some of the list in sight: a finger on the map moves the map alone.
+  const height = Math.max(220, Math.min(340, useWindowDimensions().height - 380));
   const [intento, setIntento] = useState(0);
   const [estado, setEstado] = useState<'abriendo' | 'listo' | 'fallo'>('abriendo');
   const pagina = useQuery({
@@ -45,14 +47,14 @@ export function MapaTapiceros({ items, ubicacion }: Props) {
 
   const fallo = estado === 'fallo' || pagina.isError;
   return (
-    <View style={st.map}>
+    <View style={[st.map, { height }]}>
       {pagina.data && (
         <PageView
           key={intento}
           html={pagina.data}
           send={serializarMapa(datosMapa(items, ubicacion))}
           onMessage={oir}
-          onLink={(address) => void openLink(address)}
+          onLink={(address) => void abrirFuera(address)}
           onFail={() => setEstado('fallo')}
           scrolls={false}
           keepsDrags
@@ -74,6 +76,12 @@ export function MapaTapiceros({ items, ubicacion }: Props) {
 
 const styles = (C: Tema) =>
   ({
-    map: { height: 340, overflow: 'hidden', borderRadius: 16, backgroundColor: C.card },
+    map: {
+      overflow: 'hidden',
+      borderRadius: 16,
+      borderWidth: 1,
+      borderColor: C.border,
+      backgroundColor: C.card,
+    },
     cover: { position: 'absolute', inset: 0, justifyContent: 'center', backgroundColor: C.card },
   }) as const;

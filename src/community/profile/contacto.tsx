@@ -2,13 +2,13 @@ import Ionicons from '@expo/vector-icons/Ionicons';
 import { useRouter } from 'expo-router';
 import { Pressable, Text, View } from 'react-native';
 
+import { abrirFuera } from '@/community/abrir-fuera';
 import type { PerfilPublico } from '@/community/directory/api';
 import { useAuth } from '@/core/session/auth-provider';
 import { personIdOf } from '@/core/session/person';
 import type { Tema } from '@/core/theme/temas';
 import { useThemeStyles } from '@/core/theme/theme-provider';
 
-import { abrirFuera } from './abrir-fuera';
 import { enlaceWhatsapp } from './contact-links';
 
 /** The two ways to write to a member. */

@@ -2,12 +2,12 @@ import Ionicons from '@expo/vector-icons/Ionicons';
 import { Image } from 'expo-image';
 import { Pressable, Text, View } from 'react-native';
 
+import { abrirFuera } from '@/community/abrir-fuera';
 import { lugar, type PerfilPublico } from '@/community/directory/api';
 import type { Tema } from '@/core/theme/temas';
 import { useThemeStyles } from '@/core/theme/theme-provider';
 import { UserAvatar } from '@/core/widgets/user-avatar';
 
-import { abrirFuera } from './abrir-fuera';
 import { enlaceMapa } from './contact-links';
 
 /** What heads a profile: cover, picture, name, trades, place and a few words. */

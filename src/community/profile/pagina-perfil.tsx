@@ -2,11 +2,11 @@ import { Image } from 'expo-image';
 import { useRouter } from 'expo-router';
 import { FlatList, Pressable, Text, View } from 'react-native';
 
+import { abrirFuera } from '@/community/abrir-fuera';
 import type { PerfilPublico } from '@/community/directory/api';
 import type { Tema } from '@/core/theme/temas';
 import { useThemeStyles } from '@/core/theme/theme-provider';
 
-import { abrirFuera } from './abrir-fuera';
 import { enlaceInstagram } from './contact-links';
 import { Contacto } from './contacto';
 import { Identidad } from './identidad';

@@ -1,0 +1,27 @@
+import type { MiembroDirectorio } from './api';
+import { datosMapa, direccionTeselas, serializarMapa } from './map-page';
+
+test.each([
+  [19.4, -99.1, 1],
+  [0, 180, 1],
+  [91, 0, 0],
+  [0, -181, 0],
+  [NaN, 0, 0],
+  ['19.4', '-99.1', 0],
+  [null, null, 0],
+])('a member at %s, %s is on the map: %i', (lat, lng, count) => {
+  const fila = { lat, lng } as MiembroDirectorio;
+  expect(datosMapa([fila], null).items).toHaveLength(count);
+});
+
+test('data can stand in a script and mean the same there', () => {
+  const data = { nombre: '</script> $& \u2028 \u2029 "' };
+  const text = serializarMapa(data);
+  expect(text).not.toMatch(/[<\u2028\u2029]/);
+  expect(JSON.parse(text)).toEqual(data);
+});
+
+test('only a key that was set goes to the tile service', () => {
+  expect(direccionTeselas('  ')).toMatch(/\.png$/);
+  expect(direccionTeselas(' a&b ')).toMatch(/\.png\?key=a%26b$/);
+});
