@@ -3,6 +3,7 @@ import { Pressable, ScrollView, StyleSheet, Text, TextInput, View } from 'react-
 import { KeyboardAvoidingView } from 'react-native-keyboard-controller';
 
 import { colors, fonts, radius, spacing } from '@/corvane/theme/tokens';
+import { Button } from '@/corvane/ui/button';
 
 import { CALL_OUTCOMES, FOLLOW_UP, type CallOutcome } from './outcomes';
 
@@ -57,17 +58,13 @@ export function OutcomeSheet({ name, onSkip, onSave }: Props) {
           />
         </ScrollView>
         <View style={st.actions}>
-          <Pressable role="button" onPress={onSkip} style={[st.action, st.skip]}>
-            <Text style={st.skipText}>Skip</Text>
-          </Pressable>
-          <Pressable
-            role="button"
+          <Button title="Skip" kind="secondary" style={st.skip} onPress={onSkip} />
+          <Button
+            title={outcome === FOLLOW_UP ? 'Create task' : 'Save'}
             disabled={!outcome}
+            style={st.save}
             onPress={() => outcome && onSave(outcome, note.trim())}
-            style={[st.action, st.save, !outcome && st.disabled]}
-          >
-            <Text style={st.saveText}>{outcome === FOLLOW_UP ? 'Create task' : 'Save'}</Text>
-          </Pressable>
+          />
         </View>
       </View>
     </KeyboardAvoidingView>
@@ -117,15 +114,6 @@ const st = StyleSheet.create({
     textAlignVertical: 'top',
   },
   actions: { flexDirection: 'row', gap: spacing.md },
-  action: {
-    minHeight: 48,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: radius.md,
-  },
-  skip: { flex: 1, borderWidth: 1, borderColor: colors.border },
-  save: { flex: 2, backgroundColor: colors.brand },
-  disabled: { opacity: 0.5 },
-  skipText: { fontFamily: fonts.medium, fontSize: 15, color: colors.text },
-  saveText: { fontFamily: fonts.semibold, fontSize: 15, color: colors.onBrand },
+  skip: { flex: 1 },
+  save: { flex: 2 },
 });

@@ -70,6 +70,6 @@ const styles = StyleSheet.create({
     borderColor: colors.border,
   },
   primary: { borderColor: colors.brand, backgroundColor: colors.brand },
-  off: { opacity: 0.4 },
+  off: { opacity: 0.5 },
   title: { flexShrink: 1, fontFamily: fonts.medium, fontSize: 15 },
 });

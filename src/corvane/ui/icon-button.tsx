@@ -48,5 +48,5 @@ const styles = StyleSheet.create({
     borderColor: colors.border,
   },
   filled: { borderColor: colors.brand, backgroundColor: colors.brand },
-  off: { opacity: 0.4 },
+  off: { opacity: 0.5 },
 });

@@ -1,8 +1,9 @@
-import { ActivityIndicator, Pressable, StyleSheet, Text, View } from 'react-native';
+import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
 
 import { Icon, type IconName } from '@/corvane/icons/icon';
-import { colors, fonts, radius, spacing } from '@/corvane/theme/tokens';
+import { colors, spacing } from '@/corvane/theme/tokens';
 
+import { Button } from './button';
 import { uiStyles } from './styles';
 
 /*
@@ -41,28 +42,11 @@ export function ErrorView({ message, onRetry }: { message: string; onRetry?: () 
       <Text style={uiStyles.centredText} role="alert">
         {message}
       </Text>
-      {onRetry && (
-        <Pressable
-          role="button"
-          style={({ pressed }) => [styles.retry, pressed && uiStyles.pressed]}
-          onPress={onRetry}
-        >
-          <Text style={styles.retryText}>Retry</Text>
-        </Pressable>
-      )}
+      {onRetry && <Button title="Retry" kind="secondary" style={styles.retry} onPress={onRetry} />}
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  retry: {
-    minHeight: 44,
-    justifyContent: 'center',
-    marginTop: spacing.xs,
-    paddingHorizontal: spacing.xl,
-    borderRadius: radius.md,
-    borderWidth: 1,
-    borderColor: colors.brand,
-  },
-  retryText: { fontFamily: fonts.medium, fontSize: 14, color: colors.brand },
+  retry: { paddingHorizontal: spacing.xl, borderColor: colors.brand },
 });
