@@ -1,7 +1,6 @@
-import { useState } from 'react';
 import { Modal, StyleSheet, View } from 'react-native';
 
-import type { CallStatus } from './call-controller';
+import type { CallStatus } from './phone-line';
 import { InCallView } from './in-call-view';
 import { IncomingView } from './incoming-view';
 import { OutcomeSheet } from './outcome-sheet';
@@ -25,8 +24,6 @@ type Props = {
   onDisposition: (outcome: CallOutcome, note: string) => void;
 };
 
-const MOST_DIGITS_SHOWN = 32;
-
 /** Covers the screen from the first ring to the note about how the call went. */
 export function CallOverlay({
   visible,
@@ -45,15 +42,7 @@ export function CallOverlay({
   onClose,
   onDisposition,
 }: Props) {
-  const [keypadOpen, setKeypadOpen] = useState(false);
-  const [digits, setDigits] = useState('');
-
-  const close = () => {
-    setKeypadOpen(false);
-    setDigits('');
-    onClose();
-  };
-  const goBack = { ended: close, incoming: onReject }[status as string] ?? onHangup;
+  const goBack = status === 'ended' ? onClose : status === 'incoming' ? onReject : onHangup;
 
   return (
     <Modal
@@ -65,13 +54,14 @@ export function CallOverlay({
       onRequestClose={goBack}
     >
       <View style={st.scrim}>
-        {status === 'ended' ? (
+        {/* While it fades out there is no call left to show. */}
+        {!visible ? null : status === 'ended' ? (
           <OutcomeSheet
             name={name}
-            onSkip={close}
+            onSkip={onClose}
             onSave={(outcome, note) => {
               onDisposition(outcome, note);
-              close();
+              onClose();
             }}
           />
         ) : status === 'incoming' ? (
@@ -82,15 +72,9 @@ export function CallOverlay({
             subtitle={subtitle}
             status={status}
             duration={duration}
-            digits={digits}
             muted={muted}
             speakerOn={speakerOn}
-            keypadOpen={keypadOpen}
-            onKeypad={() => setKeypadOpen(!keypadOpen)}
-            onDigit={(key) => {
-              onDigit(key);
-              setDigits((digits + key).slice(-MOST_DIGITS_SHOWN));
-            }}
+            onDigit={onDigit}
             onMute={onMute}
             onSpeaker={onSpeaker}
             onHangup={onHangup}

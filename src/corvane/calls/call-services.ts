@@ -3,7 +3,7 @@ import { PermissionsAndroid, Platform } from 'react-native';
 import { api } from '@/core/api/client';
 import { reportVoipRegistration } from '@/corvane/push/business-push';
 
-import type { CallServices } from './call-controller';
+import type { CallServices } from './phone-line';
 import { loadTwilioVoice } from './voice-sdk';
 
 /** What a call needs of the phone and the server. */

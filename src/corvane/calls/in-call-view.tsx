@@ -1,27 +1,27 @@
+import { useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 
 import { colors, fonts, spacing } from '@/corvane/theme/tokens';
 
 import { CallButton } from './call-button';
-import type { CallStatus } from './call-controller';
 import { Caller } from './caller';
+import type { CallStatus } from './phone-line';
 
 type Props = {
   name: string;
   subtitle?: string;
   status: CallStatus;
   duration: number;
-  digits: string;
   muted: boolean;
   speakerOn: boolean;
-  keypadOpen: boolean;
-  onKeypad: () => void;
   onDigit: (key: string) => void;
   onMute: () => void;
   onSpeaker: () => void;
   onHangup: () => void;
 };
+
+const MOST_DIGITS_SHOWN = 32;
 
 const KEYS = ['1', '2', '3', '4', '5', '6', '7', '8', '9', '*', '0', '#'];
 
@@ -38,11 +38,18 @@ const clock = (seconds: number) =>
   `${Math.floor(seconds / 60)}:${String(seconds % 60).padStart(2, '0')}`;
 
 export function InCallView(call: Props) {
-  const { status, duration, digits, keypadOpen } = call;
+  const { status, duration } = call;
+  const [keypadOpen, setKeypadOpen] = useState(false);
+  const [digits, setDigits] = useState('');
   const standing = digits || (status === 'connected' ? clock(duration) : STATUS_TEXT[status]);
 
+  const type = (key: string) => {
+    call.onDigit(key);
+    setDigits((typed) => (typed + key).slice(-MOST_DIGITS_SHOWN));
+  };
+
   return (
-    <SafeAreaView style={st.screen}>
+    <SafeAreaView style={[st.screen, keypadOpen && st.tight]}>
       <Caller
         name={call.name || 'Calling…'}
         subtitle={call.subtitle}
@@ -55,7 +62,7 @@ export function InCallView(call: Props) {
             <Pressable
               key={key}
               role="button"
-              onPress={() => call.onDigit(key)}
+              onPress={() => type(key)}
               style={({ pressed }) => [st.key, pressed && st.keyPressed]}
             >
               <Text style={st.keyText}>{key}</Text>
@@ -71,7 +78,12 @@ export function InCallView(call: Props) {
             on={call.muted}
             onPress={call.onMute}
           />
-          <CallButton icon="keypad" label="Keypad" on={keypadOpen} onPress={call.onKeypad} />
+          <CallButton
+            icon="keypad"
+            label="Keypad"
+            on={keypadOpen}
+            onPress={() => setKeypadOpen(!keypadOpen)}
+          />
           <CallButton
             icon={call.speakerOn ? 'volume-high' : 'volume-medium'}
             label="Speaker"
@@ -102,11 +114,13 @@ const st = StyleSheet.create({
     paddingTop: 48,
     paddingBottom: 32,
   },
+  // With the keypad, a small phone has no room to spare.
+  tight: { paddingTop: spacing.lg },
   keypad: { width: 264, flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: 12 },
   key: {
     width: 80,
-    height: 52,
-    borderRadius: 26,
+    height: 48,
+    borderRadius: 24,
     alignItems: 'center',
     justifyContent: 'center',
     backgroundColor: colors.surface3,

@@ -23,12 +23,15 @@ jest.mock('./voice-sdk', () => ({
   }),
 }));
 
+const drawn: unknown[] = [];
 function CallAda() {
   const call = useIncomingCall();
+  drawn.push(call);
   return <Text onPress={() => call?.placeCall('+13125550147', '+13125550100', 'Ada')}>Call</Text>;
 }
 
 test('any business screen places a call, and its outcome is asked for', async () => {
+  jest.useFakeTimers();
   jest.spyOn(api, 'post').mockResolvedValue({ data: { token: 'voice' } });
   const { unmount } = render(
     <IncomingCallProvider>
@@ -44,12 +47,20 @@ test('any business screen places a call, and its outcome is asked for', async ()
   expect(screen.getByText('Ada')).toBeTruthy();
   expect(screen.getByText('Connecting…')).toBeTruthy();
 
+  const [, connected] = mockCall.on.mock.calls.find(([event]) => event === 'connected')!;
+  act(connected);
+  const before = drawn.length;
+  act(() => jest.advanceTimersByTime(3000));
+  expect(screen.getByText('0:03')).toBeTruthy();
+  expect(drawn).toHaveLength(before);
+
   fireEvent.press(screen.getByLabelText('Hang up'));
   expect(mockCall.disconnect).toHaveBeenCalled();
   expect(screen.getByText('How did the call go?')).toBeTruthy();
   fireEvent.press(screen.getByText('Skip'));
   expect(screen.queryByText('How did the call go?')).toBeNull();
   unmount();
+  jest.useRealTimers();
 });
 
 test.each([

@@ -1,4 +1,5 @@
-import { createContext, use, type PropsWithChildren } from 'react';
+import { replaceEqualDeep } from '@tanstack/react-query';
+import { createContext, use, useState, type PropsWithChildren } from 'react';
 
 import { personIdOf } from '@/core/session/person';
 import { formatPhoneDisplay } from '@/corvane/messages/phone-numbers';
@@ -10,7 +11,10 @@ import { useTwilioCall, type CallController } from './use-twilio-call';
 
 const CallContext = createContext<CallController | null>(null);
 
-/** The call that the whole business area shares; null while nobody is there to call. */
+/**
+ * The call that the whole business area shares; null while nobody is there to call. Its `duration`
+ * is that of the latest change: it doesn't run.
+ */
 export const useIncomingCall = (): CallController | null => use(CallContext);
 
 /** Rings for incoming calls over every business screen, and shows the call under way. */
@@ -23,8 +27,13 @@ export function IncomingCallProvider({ children }: PropsWithChildren) {
   });
   const { name, subtitle } = whoCalls(call);
 
+  // The running seconds are the overlay's alone: no other screen is drawn again for them.
+  const [shared, share] = useState(call);
+  const sameButForSeconds = { ...call, duration: shared.duration };
+  if (replaceEqualDeep(shared, sameButForSeconds) !== shared) share(call);
+
   return (
-    <CallContext value={canCall ? call : null}>
+    <CallContext value={canCall ? shared : null}>
       {children}
       <CallOverlay
         visible={canCall && call.status !== 'idle'}

@@ -41,7 +41,7 @@ const st = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'space-between',
     paddingHorizontal: spacing.xl,
-    paddingTop: 96,
+    paddingTop: 48,
     paddingBottom: 72,
   },
   answers: { width: '70%', flexDirection: 'row', justifyContent: 'space-between' },

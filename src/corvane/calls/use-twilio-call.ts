@@ -1,29 +1,26 @@
 import { useEffect, useMemo, useState, useSyncExternalStore } from 'react';
 
-import { CallController as Controller, type CallState } from './call-controller';
 import { callServices } from './call-services';
+import { PhoneLine, type CallState } from './phone-line';
 import { isTwilioVoiceAvailable } from './voice-sdk';
 
 /** The call as screens see it: its state and what can be done with it. */
-export type CallController = CallState & Controller['actions'] & { available: boolean };
+export type CallController = CallState & PhoneLine['actions'] & { available: boolean };
 
 /** Calls in the name of an identity; while the screen shows, incoming ones too unless told not. */
 export function useTwilioCall(
   identity: string,
   { registerIncoming = true }: { registerIncoming?: boolean } = {},
 ): CallController {
-  const [controller] = useState(() => new Controller(callServices));
-  const state = useSyncExternalStore(controller.subscribe, controller.getState);
+  const [line] = useState(() => new PhoneLine(callServices));
+  const state = useSyncExternalStore(line.subscribe, line.getState);
 
   useEffect(() => {
-    controller.setIdentity(identity);
-    return registerIncoming ? controller.registerForIncoming() : undefined;
-  }, [controller, identity, registerIncoming]);
-  useEffect(() => controller.leave, [controller]);
+    line.setIdentity(identity);
+    return registerIncoming ? line.registerForIncoming() : undefined;
+  }, [line, identity, registerIncoming]);
+  useEffect(() => line.leave, [line]);
 
   const available = isTwilioVoiceAvailable();
-  return useMemo(
-    () => ({ ...controller.actions, ...state, available }),
-    [controller, state, available],
-  );
+  return useMemo(() => ({ ...line.actions, ...state, available }), [line, state, available]);
 }

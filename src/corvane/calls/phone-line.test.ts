@@ -1,4 +1,4 @@
-import { CallController, type CallServices } from './call-controller';
+import { PhoneLine, type CallServices } from './phone-line';
 import type { VoiceCall, VoiceCallEvent, VoiceInvite } from './voice-sdk-types';
 
 /** A call whose events the test sends. */
@@ -51,8 +51,8 @@ function setUp(over: Partial<CallServices> = {}) {
     reportRegistration: jest.fn(),
     ...over,
   };
-  const controller = new CallController(services, 'mobile-104');
-  return { controller, connect, calls, services, ring: (invite: VoiceInvite) => ring(invite) };
+  const line = new PhoneLine(services, 'mobile-104');
+  return { line, connect, calls, services, ring: (invite: VoiceInvite) => ring(invite) };
 }
 
 const settle = async () => {
@@ -61,25 +61,25 @@ const settle = async () => {
 
 test('an outgoing call runs from connecting to its outcome', async () => {
   jest.useFakeTimers();
-  const { controller, connect, calls } = setUp();
-  await controller.placeCall('+13125550100', '+13125550199', 'Ada');
+  const { line, connect, calls } = setUp();
+  await line.placeCall('+13125550100', '+13125550199', 'Ada');
   expect(connect).toHaveBeenCalledWith('token', {
     To: '+13125550100',
     From: '+13125550199',
     PersonAdminId: '104',
   });
   calls[0]!.send('ringing');
-  expect(controller.getState().status).toBe('ringing');
+  expect(line.getState().status).toBe('ringing');
   calls[0]!.send('connected');
   jest.advanceTimersByTime(2500);
-  expect(controller.getState()).toMatchObject({ status: 'connected', duration: 2 });
-  await controller.toggleMute();
+  expect(line.getState()).toMatchObject({ status: 'connected', duration: 2 });
+  await line.toggleMute();
   calls[0]!.send('reconnecting');
   calls[0]!.send('reconnected');
-  expect(controller.getState()).toMatchObject({ status: 'connected', muted: true, duration: 2 });
+  expect(line.getState()).toMatchObject({ status: 'connected', muted: true, duration: 2 });
   calls[0]!.send('disconnected');
   jest.advanceTimersByTime(5000);
-  expect(controller.getState()).toMatchObject({
+  expect(line.getState()).toMatchObject({
     status: 'ended',
     muted: false,
     duration: 2,
@@ -93,68 +93,68 @@ test.each(['askForMicrophone', 'fetchToken'] as const)(
   async (step) => {
     let goOn!: (value: unknown) => void;
     const wait = jest.fn(() => new Promise<any>((resolve) => (goOn = resolve)));
-    const { controller, connect } = setUp({ [step]: wait });
-    const placing = controller.placeCall('1', '2');
+    const { line, connect } = setUp({ [step]: wait });
+    const placing = line.placeCall('1', '2');
     await settle();
-    controller.hangup();
+    line.hangup();
     goOn('token');
     await placing;
     expect(connect).not.toHaveBeenCalled();
-    expect(controller.getState().status).toBe('ended');
+    expect(line.getState().status).toBe('ended');
   },
 );
 
 test.each(['hangup', 'reset', 'leave'] as const)(
   'a call that arrives after %s is ended at once',
   async (way) => {
-    const { controller, connect } = setUp();
+    const { line, connect } = setUp();
     const late = fakeCall();
     let arrive!: () => void;
     connect.mockReturnValue(new Promise((resolve) => (arrive = () => resolve(late))));
-    const placing = controller.placeCall('1', '2');
+    const placing = line.placeCall('1', '2');
     await settle();
-    controller[way]();
-    const before = controller.getState();
+    line[way]();
+    const before = line.getState();
     arrive();
     await placing;
     late.send('connected');
     expect(late.disconnect).toHaveBeenCalled();
-    expect(controller.getState()).toEqual(before);
+    expect(line.getState()).toEqual(before);
   },
 );
 
 test('a new call ends the one before it, whose late events change nothing', async () => {
-  const { controller, calls } = setUp();
-  await controller.placeCall('1', '9');
+  const { line, calls } = setUp();
+  await line.placeCall('1', '9');
   calls[0]!.send('connected');
-  await controller.placeCall('2', '9');
+  await line.placeCall('2', '9');
   expect(calls[0]!.disconnect).toHaveBeenCalled();
   calls[1]!.send('connected');
   calls[0]!.send('disconnected');
-  expect(controller.getState()).toMatchObject({ status: 'connected', party: { number: '2' } });
-  controller.hangup();
+  expect(line.getState()).toMatchObject({ status: 'connected', party: { number: '2' } });
+  line.hangup();
   expect(calls[1]!.disconnect).toHaveBeenCalled();
 });
 
 test('an incoming call is answered, and another one meanwhile leaves it alone', async () => {
-  const { controller, ring } = setUp();
-  const stop = controller.registerForIncoming();
+  const { line, ring } = setUp();
+  const stop = line.registerForIncoming();
   await settle();
   const first = fakeInvite('+1');
   const second = fakeInvite('+2');
   ring(first);
-  expect(controller.getState()).toMatchObject({ status: 'incoming', incoming: { from: '+1' } });
-  await controller.acceptIncoming();
+  expect(line.getState()).toMatchObject({ status: 'incoming', incoming: { from: '+1' } });
+  await line.acceptIncoming();
   first.call.send('connected');
   ring(second);
   expect(second.reject).toHaveBeenCalled();
   second.send('cancelled');
-  expect(controller.getState()).toMatchObject({ status: 'connected', party: { number: '+1' } });
-  controller.leave();
+  expect(line.getState()).toMatchObject({ status: 'connected', party: { number: '+1' } });
+  line.leave();
   expect(first.call.disconnect).toHaveBeenCalled();
   stop();
   ring(fakeInvite('+3'));
-  expect(controller.getState().status).toBe('idle');
+  expect(line.getState().status).toBe('idle');
 });
 
 test.each([
@@ -162,23 +162,23 @@ test.each([
   ['rejected', 'idle'],
   ['answered', 'connecting'],
 ] as const)('an invite that is %s elsewhere leads to "%s"', async (event, status) => {
-  const { controller, ring } = setUp();
-  const stop = controller.registerForIncoming();
+  const { line, ring } = setUp();
+  const stop = line.registerForIncoming();
   await settle();
   const invite = fakeInvite('+1');
   ring(invite);
   invite.send(event);
-  expect(controller.getState()).toMatchObject({ status, incoming: null });
-  controller.leave();
+  expect(line.getState()).toMatchObject({ status, incoming: null });
+  line.leave();
   stop();
 });
 
 test('without a token a call comes to rest and a registration goes unreported', async () => {
-  const { controller, services, connect } = setUp({ fetchToken: async () => null });
-  const stop = controller.registerForIncoming();
-  await controller.placeCall('1', '2');
+  const { line, services, connect } = setUp({ fetchToken: async () => null });
+  const stop = line.registerForIncoming();
+  await line.placeCall('1', '2');
   expect(connect).not.toHaveBeenCalled();
-  expect(controller.getState()).toMatchObject({ status: 'idle', party: { number: '1' } });
+  expect(line.getState()).toMatchObject({ status: 'idle', party: { number: '1' } });
   expect(services.reportRegistration).not.toHaveBeenCalled();
   stop();
 });

@@ -46,7 +46,7 @@ const ignore = () => undefined;
  * any of them: each attempt therefore has a number, and whatever arrives for an attempt that is
  * over is ended at once and changes nothing.
  */
-export class CallController {
+export class PhoneLine {
   private state = IDLE;
   private listeners = new Set<() => void>();
   private attempt = 0;
@@ -87,9 +87,9 @@ export class CallController {
         this.client ??= sdk.createClient();
         stopHearing ??= this.client.onInvite(this.hearInvite);
         await this.client.register(token);
-        this.services.reportRegistration(personId, 'unsupported');
+        if (!over) this.services.reportRegistration(personId, 'unsupported');
       } catch (error) {
-        this.services.reportRegistration(personId, 'failed', error);
+        if (!over) this.services.reportRegistration(personId, 'failed', error);
       }
     };
     void register();
@@ -229,6 +229,8 @@ export class CallController {
     this.change({
       status: 'incoming',
       incoming: { from: invite.from, displayName: invite.displayName },
+      // Else a caller without a number would bear the name of the call before.
+      party: null,
     });
     const whilePending = (then: () => void) => () => {
       if (this.invite !== invite) return;
