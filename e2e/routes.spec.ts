@@ -44,8 +44,12 @@ class Tour {
     );
   }
 
-  private async start(as?: string) {
+  async end() {
     await this.page?.context().close();
+  }
+
+  private async start(as?: string) {
+    await this.end();
     const context = await this.browser.newContext({ ...this.options, baseURL: this.server.url });
     const page = await context.newPage();
     page.on('pageerror', (error) => this.errors.push(String(error)));
@@ -63,7 +67,9 @@ const test = base.extend<object, { tour: Tour }>({
   tour: [
     async ({ browser }, use, { project }) => {
       const server = await startStandIn();
-      await use(new Tour(server, browser, project.use));
+      const tour = new Tour(server, browser, project.use);
+      await use(tour);
+      await tour.end();
       await server.close();
     },
     { scope: 'worker' },

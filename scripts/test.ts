@@ -6,57 +6,55 @@ import { bringBrowser } from './browser';
 import { buildPhoneBundle, buildWeb, tryAndroidProject } from './build';
 import { run, type Outcome } from './tools';
 
+type Figures = { passed: number; failed: number };
+
+const reports = mkdtempSync(join(tmpdir(), 'velmora-tests-'));
+const unitReport = join(reports, 'unit.json');
+const browserReport = join(reports, 'browser.json');
+
 /** Runs every check of the project. What doesn't depend on each other runs side by side. */
 async function main() {
-  const reports = mkdtempSync(join(tmpdir(), 'velmora-tests-'));
-  const unitReport = join(reports, 'unit.json');
-  const browserReport = join(reports, 'browser.json');
-
-  const builds = async () => {
+  const [[web, ...builds], sources, browser, unit] = await Promise.all([
     // One after the other: each build takes some 2 GB of memory.
-    const web = await check('web build', () => buildWeb());
-    const phone = await check('phone bundle', buildPhoneBundle);
-    const android = await check('Android project', tryAndroidProject);
-    return { web, others: [phone, android] };
-  };
-  const sources = async () => [
-    await check('types', () => run('tsc --noEmit')),
-    await check('lint', () => run('eslint --quiet .')),
-    await check('format', () => run('prettier --check .')),
-  ];
-  const [built, checked, browser] = await Promise.all([
-    builds(),
-    sources(),
+    inTurn(
+      () => check('web build', () => buildWeb()),
+      () => check('phone bundle', buildPhoneBundle),
+      () => check('Android project', tryAndroidProject),
+    ),
+    inTurn(
+      () => check('types', () => run('tsc --noEmit')),
+      () => check('lint', () => run('eslint --quiet .')),
+      () => check('format', () => run('prettier --check .')),
+    ),
     check('browser', bringBrowser),
     check('unit tests', () =>
       run(`jest --maxWorkers 3 --json --outputFile ${unitReport}`, { env: { CI: '1' } }),
     ),
   ]);
+  const browserTests = Boolean(web && browser) && (await runBrowserTests());
 
-  if (built.web && browser) {
-    console.log('\nBrowser tests');
-    await run('playwright test --reporter list,json', {
-      show: true,
-      env: { CI: '1', PLAYWRIGHT_JSON_OUTPUT_NAME: browserReport },
-    });
-  }
-
-  const checks = [built.web, ...built.others, ...checked, browser];
-  const unit = count(unitReport, (report) => ({
-    passed: report.numPassedTests,
-    // A file that doesn't even load has no tests of its own to count.
-    failed: report.numFailedTests + report.numRuntimeErrorTestSuites,
-  }));
-  const inBrowser = count(browserReport, ({ stats }) => ({
-    passed: stats.expected,
-    failed: stats.unexpected + stats.flaky,
-  }));
+  const figures = [
+    ...[web, ...builds, ...sources, browser].map((ok) => ({ passed: +!!ok, failed: +!ok })),
+    read(unitReport, unit, (report) => ({
+      passed: report.numPassedTests,
+      // A file that doesn't even load has no tests of its own to count.
+      failed: report.numFailedTests + report.numRuntimeErrorTestSuites,
+    })),
+    read(browserReport, browserTests, ({ stats }) => ({
+      passed: stats.expected,
+      failed: stats.unexpected + stats.flaky,
+    })),
+  ];
   rmSync(reports, { recursive: true });
+  const sum = (which: keyof Figures) => figures.reduce((all, one) => all + one[which], 0);
+  console.log(`\n${sum('passed')} passed, ${sum('failed')} failed`);
+  process.exit(sum('failed') ? 1 : 0);
+}
 
-  const passed = checks.filter(Boolean).length + unit.passed + inBrowser.passed;
-  const failed = checks.filter((ok) => !ok).length + unit.failed + inBrowser.failed;
-  console.log(`\n${passed} passed, ${failed} failed`);
-  process.exit(failed ? 1 : 0);
+async function inTurn(...steps: (() => Promise<boolean>)[]): Promise<boolean[]> {
+  const results: boolean[] = [];
+  for (const step of steps) results.push(await step());
+  return results;
 }
 
 /** Tells in one line how a check went, and shows its output only when it failed. */
@@ -64,21 +62,29 @@ async function check(name: string, work: () => Promise<Outcome>): Promise<boolea
   const started = Date.now();
   const { ok, output } = await work();
   const took = `${Math.round((Date.now() - started) / 1000)} s`;
-  const told = ok && !output.includes('\n') && output ? `, ${output}` : '';
+  const told = ok && output && !output.includes('\n') ? `, ${output}` : '';
   console.log(`${ok ? '✓' : '✗'} ${name} (${took}${told})${ok ? '' : `\n${output}\n`}`);
   return ok;
 }
 
-/** The figures of a test runner's report. A runner that left none counts as one failure. */
-function count(
-  file: string,
-  read: (report: any) => { passed: number; failed: number },
-): { passed: number; failed: number } {
+async function runBrowserTests(): Promise<boolean> {
+  console.log('\nBrowser tests');
+  const { ok } = await run('playwright test --reporter list,json', {
+    show: true,
+    env: { CI: '1', PLAYWRIGHT_JSON_OUTPUT_NAME: browserReport },
+  });
+  return ok;
+}
+
+/** A test runner's own figures. One that failed outside of its tests counts as one failure more. */
+function read(file: string, ok: boolean, figuresOf: (report: any) => Figures): Figures {
+  let figures: Figures = { passed: 0, failed: 0 };
   try {
-    return read(JSON.parse(readFileSync(file, 'utf8')));
+    figures = figuresOf(JSON.parse(readFileSync(file, 'utf8')));
   } catch {
-    return { passed: 0, failed: 1 };
+    // It never came to writing its report.
   }
+  return ok || figures.failed ? figures : { ...figures, failed: 1 };
 }
 
 void main();
