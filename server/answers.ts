@@ -2,8 +2,6 @@ import type { Context } from 'hono';
 import { HTTPException } from 'hono/http-exception';
 import type { ContentfulStatusCode } from 'hono/utils/http-status';
 
-import type { Ctx } from './stand-in';
-
 /** Ends the request with an answer of the kind that the app reads its messages from. */
 export function refuse(
   status: ContentfulStatusCode,
@@ -16,11 +14,6 @@ export function refuse(
 /** The record that was looked for, or the end of the request: what isn't there is a 404. */
 export function found<T>(record: T | null | undefined): T {
   return record ?? refuse(404, 'No encontrado.');
-}
-
-/** Lets a change through only for the one whose record it is, given by person id. */
-export function onlyFor(personId: number, c: Ctx): void {
-  if (c.get('account').personId !== personId) refuse(403, 'Esto no es tuyo.');
 }
 
 /** The page of a list that the query asks for, with the figures that go with it. */
