@@ -1,6 +1,6 @@
 import type { Context, Hono } from 'hono';
 
-import { pageOf } from '../pages';
+import { pageOf } from '../answers';
 import { luckOf, type Luck } from '../pictures/drawing';
 import type { Env } from '../stand-in';
 import type { World } from '../world';
@@ -107,7 +107,8 @@ export function paths(api: Hono<Env>) {
     const author = Number(c.req.query('person_id'));
     const { posts } = c.get('world');
     const chosen = author ? posts.filter((post) => post.author === author) : posts;
-    return c.json(pageOf(c, chosen, (post) => postRecord(c, post)));
+    const { data, meta } = pageOf(c, chosen);
+    return c.json({ data: data.map((post) => postRecord(c, post)), meta });
   });
 
   api.post('/admin/feed', async (c) => {
@@ -154,7 +155,8 @@ export function paths(api: Hono<Env>) {
   api.get('/admin/feed/:id/comments', (c) => {
     const post = askedPost(c);
     if (!post) return c.json(GONE, 404);
-    return c.json(pageOf(c, [...post.comments].reverse(), (comment) => commentRecord(c, comment)));
+    const { data, meta } = pageOf(c, [...post.comments].reverse());
+    return c.json({ data: data.map((comment) => commentRecord(c, comment)), meta });
   });
 
   api.post('/admin/feed/:id/comments', async (c) => {
