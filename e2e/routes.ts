@@ -32,10 +32,10 @@ export const routes: Visit[] = [
   { route: '/notificaciones', as: marta, shows: /Leer todas/ },
 
   // Own account
-  { route: '/cuenta', as: marta, shows: /Mi cuenta/ },
+  { route: '/cuenta', as: marta, shows: /Marta Ibáñez[^]*Mis trabajos/ },
   { route: '/cuenta/preferencias', as: marta, shows: /Zona horaria[^]*UTC/ },
   { route: '/cuenta/configuracion', as: marta, shows: /Configuración del negocio/ },
-  { route: '/cuenta/perfil', as: marta, shows: /Mi cuenta/ },
+  { route: '/cuenta/perfil', as: marta, shows: /Mis trabajos/ },
   { route: '/cuenta/tema', as: marta, shows: /Apariencia[^]*Papel y tinta/ },
   { route: '/cuenta/correo', as: marta, shows: /Correo/ },
 

@@ -1,5 +1,1 @@
-import { PlainScreen } from '@/core/shell/plain-screen';
-
-export default function CuentaRoute() {
-  return <PlainScreen titulo="Mi cuenta" />;
-}
+export { MiCuenta as default } from '@/community/account/cuenta-screen';

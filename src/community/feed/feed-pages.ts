@@ -49,3 +49,12 @@ export const refreshPosts = (cache: QueryClient): Promise<void> =>
     queryKey: ['feed'],
     predicate: ({ queryKey }) => queryKey[1] !== 'author-location',
   });
+
+/** After a photo came or went: the posts, and all that shows or counts a member's work. */
+export const refreshWork = (cache: QueryClient) =>
+  Promise.all([
+    refreshPosts(cache),
+    ...[['directorio'], ['tapicero'], ['cuenta', 'social']].map((queryKey) =>
+      cache.invalidateQueries({ queryKey }),
+    ),
+  ]);

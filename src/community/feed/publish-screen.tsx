@@ -16,7 +16,7 @@ import type { Tema } from '@/core/theme/temas';
 import { useThemeStyles } from '@/core/theme/theme-provider';
 
 import { createPost } from './api';
-import { refreshPosts } from './feed-pages';
+import { refreshWork } from './feed-pages';
 
 type Fuente = 'camara' | 'galeria';
 
@@ -60,12 +60,7 @@ export function Publicar() {
           serverMessage(failure) ?? 'No se pudo publicar. Intenta de nuevo.',
         );
       }
-      await Promise.all([
-        refreshPosts(cache),
-        ...[['directorio'], ['tapicero'], ['cuenta', 'social']].map((queryKey) =>
-          cache.invalidateQueries({ queryKey }),
-        ),
-      ]);
+      await refreshWork(cache);
       // Somebody who didn't wait is already back.
       if (navigation.isFocused()) volver();
     });

@@ -9,6 +9,7 @@ import { useThemeStyles } from '@/core/theme/theme-provider';
 import { UserAvatar } from '@/core/widgets/user-avatar';
 
 import { enlaceMapa } from './contact-links';
+import { Insignia } from './insignia';
 
 /** What heads a profile: cover, picture, name, trades, place and a few words. */
 export function Identidad({ perfil }: { perfil: PerfilPublico }) {
@@ -30,14 +31,7 @@ export function Identidad({ perfil }: { perfil: PerfilPublico }) {
           <Text style={st.nameTitle} role="heading">
             {nombre}
           </Text>
-          <View role="img" aria-label={verificado ? 'Cuenta verificada' : 'Cuenta sin verificar'}>
-            <Ionicons
-              name="checkmark-circle"
-              size={20}
-              // White tells nothing on a white page.
-              color={verificado ? '#36B876' : C.dark ? '#FFFFFF' : C.muted}
-            />
-          </View>
+          <Insignia verificado={verificado} />
         </View>
         <Text style={st.trades}>{especialidades.join(' · ') || categoria || 'Tapicero'}</Text>
         {!!donde && (

@@ -7,6 +7,7 @@ import type { PerfilPublico } from '@/community/directory/api';
 import type { Tema } from '@/core/theme/temas';
 import { useThemeStyles } from '@/core/theme/theme-provider';
 
+import { Cifras } from './cifras';
 import { enlaceInstagram } from './contact-links';
 import { Contacto } from './contacto';
 import { Identidad } from './identidad';
@@ -49,11 +50,13 @@ export function PaginaPerfil({ perfil }: { perfil: PerfilPublico }) {
         <>
           <Identidad perfil={perfil} />
           <View style={st.section}>
-            <View style={st.counts}>
-              <Cuenta cifra={perfil.followers} nombre="Seguidores" />
-              <Cuenta cifra={perfil.likes} nombre="Me gusta" />
-              <Cuenta cifra={fotos.length} nombre="Trabajos" />
-            </View>
+            <Cifras
+              cifras={[
+                [perfil.followers, 'Seguidores'],
+                [perfil.likes, 'Me gusta'],
+                [fotos.length, 'Trabajos'],
+              ]}
+            />
             <Contacto perfil={perfil} />
             <Text style={st.title} role="heading">
               Trabajos
@@ -80,24 +83,10 @@ export function PaginaPerfil({ perfil }: { perfil: PerfilPublico }) {
   );
 }
 
-function Cuenta({ cifra, nombre }: { cifra: number; nombre: string }) {
-  const { st } = useThemeStyles(styles);
-  return (
-    <View style={st.count}>
-      <Text style={st.figure}>{cifra}</Text>
-      <Text style={st.label}>{nombre}</Text>
-    </View>
-  );
-}
-
 const styles = (C: Tema) =>
   ({
     page: { paddingBottom: 32 },
     section: { gap: 20, paddingHorizontal: 16, paddingTop: 20, paddingBottom: 12 },
-    counts: { flexDirection: 'row' },
-    count: { flex: 1, alignItems: 'center', gap: 2 },
-    figure: { fontSize: 20, fontWeight: '600', color: C.text },
-    label: { fontSize: 13, color: C.muted },
     title: { fontSize: 20, marginTop: 4, color: C.text },
     gridRow: { paddingHorizontal: 14 },
     tile: { width: '33.333%', aspectRatio: 1, padding: 2 },

@@ -34,9 +34,12 @@ export const perfil = {
     (await api.put('/directory/me', cambios)).data.data,
 };
 
+export const verResumenSocial = async (): Promise<ResumenSocial> =>
+  (await api.get('/velmora/me/profile')).data.data;
+
 /** Servers without the own profile still have what the directory shows of it. */
 async function perfilPublicado(): Promise<PerfilPropio> {
-  const resumen: ResumenSocial = (await api.get('/velmora/me/profile')).data.data;
+  const resumen = await verResumenSocial();
   const ficha = resumen.slug ? await fichaDe(resumen.slug) : {};
   return {
     verificado: ficha.verificado === true,

@@ -37,5 +37,5 @@ const styles = (C: Tema) =>
       paddingVertical: 12,
     },
     pressed: { opacity: 0.6 },
-    text: { flexShrink: 1, fontSize: 15, lineHeight: 21, textAlign: 'center', color: C.text },
+    text: { flexShrink: 1, fontSize: 15, lineHeight: 21, color: C.text },
   }) as const;

@@ -1,0 +1,103 @@
+import type { Page } from '@playwright/test';
+
+import { expect, test } from './test';
+
+const photo = {
+  name: 'retrato.png',
+  mimeType: 'image/png',
+  buffer: Buffer.from(
+    'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNkYPhfDwAChwGA60e6kgAAAABJRU5ErkJggg==',
+    'base64',
+  ),
+};
+
+async function choose(page: Page, option: string) {
+  await page.getByRole('button', { name: 'Opciones del perfil' }).click();
+  await page.getByRole('menuitem', { name: option }).click();
+}
+
+test('what members say of themselves lasts, and a failed save keeps what they typed', async ({
+  openAs,
+  server,
+}) => {
+  const page = await openAs('marta@example.com', '/cuenta');
+  const chooser = page.waitForEvent('filechooser');
+  await choose(page, 'Editar foto');
+  await (await chooser).setFiles(photo);
+  await expect.poll(() => server.world.members[0]!.avatar).toMatch(/retrato\.png$/);
+
+  await choose(page, 'Editar perfil');
+  const city = page.getByLabel('Ciudad');
+  const save = page.getByRole('button', { name: 'Guardar perfil' });
+  await expect(save).toBeDisabled();
+  await city.fill('Cholula');
+  server.fail('PUT', '/directory/me', 500);
+  await save.click();
+  await page.getByRole('alertdialog', { name: 'No se pudo guardar' }).getByText('OK').click();
+  await expect(city).toHaveValue('Cholula');
+
+  server.slow('/directory/me', 500);
+  await save.click();
+  await expect(city).not.toBeEditable();
+  await expect(page.getByText('Cholula, México')).toBeVisible();
+  const saves = server.requests.filter(({ path }) => path === '/directory/me');
+  const sent = { city: 'Cholula', country: 'México', specialty: 'Muebles clásicos' };
+  expect(saves.map(({ body }) => body)).toMatchObject([sent, sent]);
+
+  await page.reload();
+  await expect(page.getByText('Cholula, México')).toBeVisible();
+});
+
+test('language, time zone and theme last', async ({ openAs, server }) => {
+  const page = await openAs('tomas@example.com', '/cuenta');
+  const ink = () =>
+    page
+      .getByRole('heading')
+      .last()
+      .evaluate((title) => getComputedStyle(title).color);
+  const before = await ink();
+
+  await choose(page, 'Idioma');
+  await page.getByRole('radio', { name: 'English' }).click();
+  await expect(page.getByText('Saved')).toBeVisible();
+  await page.getByRole('button', { name: 'Volver' }).click();
+
+  await choose(page, 'Time zone');
+  await page.getByLabel('Search time zones').fill('new york');
+  await page.getByRole('radio', { name: 'America/New York' }).click();
+  await expect(page.getByText('Saved')).toBeVisible();
+  await page.getByRole('button', { name: 'Volver' }).click();
+
+  await choose(page, 'Appearance');
+  await page.getByRole('radio', { name: 'Editorial, Paper and ink' }).click();
+  await expect(page.getByText('Theme saved')).toBeVisible();
+  await page.reload();
+  await expect(page.getByRole('radio', { name: 'Editorial, Paper and ink' })).toBeChecked();
+  expect(await ink()).not.toBe(before);
+  expect(server.world.accounts[1]!.preferences).toEqual({
+    idioma: 'en',
+    zona_horaria: 'America/New_York',
+    tema: 'editorial',
+  });
+});
+
+test('a photo of the portfolio is a post: it comes and goes as one', async ({ openAs, server }) => {
+  const page = await openAs('marta@example.com', '/cuenta');
+  const count = server.world.posts.length;
+  const chooser = page.waitForEvent('filechooser');
+  await page.getByRole('button', { name: 'Agregar foto' }).click();
+  await (await chooser).setFiles(photo);
+  await expect.poll(() => server.world.posts.length).toBe(count + 1);
+  const added = page.getByRole('button', { name: 'Ver foto del trabajo' }).first();
+  await expect(added).toBeVisible();
+
+  server.fail('DELETE', /^\/admin\/feed\//, 500);
+  const bin = page.getByRole('button', { name: 'Eliminar foto del portafolio' }).first();
+  await bin.click();
+  await page.getByRole('button', { name: 'Eliminar', exact: true }).click();
+  await page.getByRole('alertdialog', { name: 'No se pudo eliminar' }).getByText('OK').click();
+  expect(server.world.posts).toHaveLength(count + 1);
+  await bin.click();
+  await page.getByRole('button', { name: 'Eliminar', exact: true }).click();
+  await expect.poll(() => server.world.posts.length).toBe(count);
+});
