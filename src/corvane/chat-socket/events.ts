@@ -1,8 +1,7 @@
-import type { ChatMessage } from '@/corvane/chat/records';
+import type { ChatMessage, Id } from '@/corvane/chat/records';
 
 import type { ChatRoomTarget } from './rooms';
 
-type Id = number | string;
 type TypingPerson = { user_id?: Id };
 type IncomingMessage = ChatMessage | { message: ChatMessage };
 

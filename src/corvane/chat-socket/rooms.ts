@@ -1,4 +1,4 @@
-type Id = number | string;
+import type { Id } from '@/corvane/chat/records';
 
 /** A chat as the server wants it named when someone joins it, types in it or reads it. */
 export type ChatRoomTarget =

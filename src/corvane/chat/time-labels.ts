@@ -1,6 +1,10 @@
-import { clockTime, english, labelOf, recentDay } from '@/corvane/messages/time-labels';
-
-type ServerTime = string | null | undefined;
+import {
+  clockTime,
+  english,
+  labelOf,
+  recentDay,
+  type ServerTime,
+} from '@/corvane/messages/time-labels';
 
 /** "9:05 AM" */
 export const formatTime = (time: ServerTime): string => labelOf(time, clockTime);

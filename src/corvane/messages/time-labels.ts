@@ -1,6 +1,6 @@
 import { parseServerDate } from '@/core/dates/server-date';
 
-type ServerTime = string | null | undefined;
+export type ServerTime = string | null | undefined;
 
 const DAY = 86_400_000;
 

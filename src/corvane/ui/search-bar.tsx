@@ -1,8 +1,9 @@
-import { Pressable, TextInput, View } from 'react-native';
+import { Pressable, View } from 'react-native';
 
 import { Icon } from '@/corvane/icons/icon';
 import { colors } from '@/corvane/theme/tokens';
 
+import { SearchInput } from './search-input';
 import { uiStyles } from './styles';
 
 type Props = { value: string; onChangeText: (text: string) => void; placeholder?: string };
@@ -11,17 +12,7 @@ export function SearchBar({ value, onChangeText, placeholder = 'Search…' }: Pr
   return (
     <View style={uiStyles.searchBox}>
       <Icon name="search" size={16} color={colors.textMuted} />
-      <TextInput
-        style={uiStyles.searchInput}
-        value={value}
-        onChangeText={onChangeText}
-        placeholder={placeholder}
-        placeholderTextColor={colors.placeholder}
-        aria-label={placeholder}
-        returnKeyType="search"
-        autoCapitalize="none"
-        autoCorrect={false}
-      />
+      <SearchInput value={value} onChangeText={onChangeText} placeholder={placeholder} />
       {value !== '' && (
         <Pressable
           role="button"

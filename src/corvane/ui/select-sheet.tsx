@@ -1,19 +1,12 @@
 import { useState } from 'react';
-import {
-  ActivityIndicator,
-  FlatList,
-  Pressable,
-  StyleSheet,
-  Text,
-  TextInput,
-  View,
-} from 'react-native';
+import { ActivityIndicator, FlatList, Pressable, StyleSheet, Text, View } from 'react-native';
 
 import { Icon, type IconName } from '@/corvane/icons/icon';
 import { colors, fonts, radius, spacing } from '@/corvane/theme/tokens';
 
 import { Avatar } from './avatar';
 import { BottomSheet } from './bottom-sheet';
+import { SearchInput } from './search-input';
 import { isSelected, matchingOptions, type SelectOption } from './select-options';
 import { uiStyles } from './styles';
 
@@ -55,17 +48,7 @@ export function SelectSheet<Id extends string | number>({
       {searchable && !loading && (
         <View style={uiStyles.searchBox}>
           <Icon name="search" size={18} color={colors.textMuted} />
-          <TextInput
-            style={uiStyles.searchInput}
-            value={query}
-            onChangeText={setQuery}
-            placeholder={searchPlaceholder}
-            placeholderTextColor={colors.placeholder}
-            aria-label={searchPlaceholder}
-            returnKeyType="search"
-            autoCapitalize="none"
-            autoCorrect={false}
-          />
+          <SearchInput value={query} onChangeText={setQuery} placeholder={searchPlaceholder} />
         </View>
       )}
       {loading ? (

@@ -39,16 +39,6 @@ export const uiStyles = StyleSheet.create({
     borderColor: colors.borderSubtle,
     backgroundColor: colors.surface2,
   },
-  searchInput: {
-    flex: 1,
-    minWidth: 0,
-    paddingVertical: spacing.sm,
-    outlineStyle: 'solid',
-    outlineWidth: 0,
-    fontFamily: fonts.regular,
-    fontSize: 15,
-    color: colors.text,
-  },
   centred: {
     flexGrow: 1,
     alignItems: 'center',
