@@ -1,6 +1,8 @@
-import { useState, useSyncExternalStore } from 'react';
+import { useEffect, useState, useSyncExternalStore } from 'react';
 import { Modal, Pressable, ScrollView, Text, TextInput, View } from 'react-native';
+import { KeyboardAvoidingView } from 'react-native-keyboard-controller';
 
+import { useAuth } from '@/core/session/auth-provider';
 import type { Tema } from '@/core/theme/temas';
 import { useThemeStyles } from '@/core/theme/theme-provider';
 
@@ -85,8 +87,24 @@ export function askForText(question: {
   );
 }
 
+/** Answers everything that is still open with a no. */
+function dismissAll(): void {
+  const unanswered = waiting;
+  change([]);
+  for (const { buttons, field } of unanswered) {
+    field?.answer(null);
+    buttons.find(isCancel)?.onPress?.();
+  }
+}
+
+const isCancel = ({ style }: DialogButton) => style === 'cancel';
+
 /** Draws the dialogs. Mounted once, in the root layout. */
 export function DialogHost() {
+  const { token } = useAuth();
+  // What one session asked is not for the next one to answer.
+  useEffect(() => dismissAll, [token]);
+
   const dialog = useSyncExternalStore(
     (listener) => {
       listeners.add(listener);
@@ -102,12 +120,12 @@ export function DialogHost() {
 function DialogView({ dialog }: { dialog: Dialog }) {
   const { C, st } = useThemeStyles(styles);
   const [text, setText] = useState(dialog.field?.initial ?? '');
-  const cancel = dialog.buttons.find((button) => button.style === 'cancel');
+  const cancel = dialog.buttons.find(isCancel);
   const inRow = dialog.buttons.length <= 2;
 
   const answer = (button: DialogButton) => {
     change(waiting.filter(({ id }) => id !== dialog.id));
-    dialog.field?.answer(button.style === 'cancel' ? null : text);
+    dialog.field?.answer(isCancel(button) ? null : text);
     button.onPress?.();
   };
   const goBack = () => {
@@ -117,7 +135,7 @@ function DialogView({ dialog }: { dialog: Dialog }) {
 
   return (
     <Modal transparent animationType="fade" statusBarTranslucent onRequestClose={goBack}>
-      <View style={st.backdrop}>
+      <KeyboardAvoidingView behavior="padding" style={st.backdrop}>
         <View style={st.panel} role="alertdialog" aria-label={dialog.title} aria-modal>
           <ScrollView contentContainerStyle={st.content} keyboardShouldPersistTaps="handled">
             <Text style={st.title}>{dialog.title}</Text>
@@ -146,7 +164,7 @@ function DialogView({ dialog }: { dialog: Dialog }) {
                 <Text
                   style={[
                     st.actionText,
-                    button.style === 'cancel' && st.cancelText,
+                    isCancel(button) && st.cancelText,
                     button.style === 'destructive' && st.destructiveText,
                   ]}
                 >
@@ -156,7 +174,7 @@ function DialogView({ dialog }: { dialog: Dialog }) {
             ))}
           </View>
         </View>
-      </View>
+      </KeyboardAvoidingView>
     </Modal>
   );
 }

@@ -100,6 +100,17 @@ test('signing out tells the server first and works without it', async () => {
   expect(getWorkstationId()).toBeNull();
 });
 
+test('what a screen still reads on its way out is not kept', async () => {
+  const session = await start('a');
+  const clear = jest.mocked(queryClient.clear).getMockImplementation()!;
+  jest.mocked(queryClient.clear).mockImplementationOnce(() => {
+    clear();
+    queryClient.setQueryData(['feed'], ['liked by the former person']);
+  });
+  await act(() => session.current.signOut());
+  expect(queryClient.getQueryData(['feed'])).toBeUndefined();
+});
+
 test('a Facebook session is stored before its profile is read, and dropped when that fails', async () => {
   answers['/user-profile'] = { data: { id: 5 } };
   const session = await start();

@@ -70,6 +70,11 @@ export function AuthProvider({ children }: PropsWithChildren) {
       .finally(() => setIsLoading(false));
   }, [signOutLocally]);
 
+  useEffect(() => {
+    // What a screen still asked for on its way out is not for the next person.
+    if (!token) queryClient.removeQueries();
+  }, [token]);
+
   const signIn = useCallback(async (email: string, password: string) => {
     const { data } = await api.post('/login', { email, password, from: 'app' });
     if (!data?.access_token) throw new Error(NO_SESSION);
