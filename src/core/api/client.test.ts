@@ -3,6 +3,7 @@ import { AxiosError, type InternalAxiosRequestConfig } from 'axios';
 import { setWorkstationId } from '@/core/workstation/active-workstation';
 
 import { api, setUnauthorizedHandler } from './client';
+import { isTimeout } from './errors';
 import { clearToken, setToken } from './storage';
 
 jest.mock('@/core/device/secure-store');
@@ -60,6 +61,16 @@ test('without a session and a workstation nothing is added', async () => {
   await api.post('/x');
   expect(sent.headers.has('Authorization')).toBe(false);
   expect(sent.data).toBeUndefined();
+});
+
+test('the end of the time is told from a lost connection, also as Android reports it', async () => {
+  const failWith = (request: object) => () => {
+    throw new AxiosError('Network Error', AxiosError.ERR_NETWORK, undefined, request);
+  };
+  beforeAnswer = failWith({ responseType: '', responseText: 'timeout' });
+  expect(isTimeout(await api.get('/x').catch((failure) => failure))).toBe(true);
+  beforeAnswer = failWith({ responseType: '', responseText: 'Unable to resolve host' });
+  expect(isTimeout(await api.get('/x').catch((failure) => failure))).toBe(false);
 });
 
 describe('a 401', () => {

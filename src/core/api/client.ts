@@ -1,4 +1,4 @@
-import axios, { type AxiosError, type InternalAxiosRequestConfig } from 'axios';
+import axios, { AxiosError, type InternalAxiosRequestConfig } from 'axios';
 
 import { getWorkstationId } from '@/core/workstation/active-workstation';
 
@@ -42,6 +42,7 @@ function addWorkstation(request: InternalAxiosRequestConfig, workstation_id: num
 }
 
 api.interceptors.response.use(undefined, async (failure: AxiosError) => {
+  if (!failure.response && ranOutOfTime(failure)) failure.code = AxiosError.ECONNABORTED;
   if (failure.response?.status === 401 && (await isOfThisSession(failure))) onUnauthorized?.();
   throw failure;
 });
@@ -51,3 +52,7 @@ async function isOfThisSession({ config }: AxiosError): Promise<boolean> {
   const token = await getToken().catch(() => null);
   return (config?.headers.get('Authorization') ?? null) === (token ? `Bearer ${token}` : null);
 }
+
+/** Android reports the end of the time like a lost connection: only the text tells them apart. */
+const ranOutOfTime = ({ request }: AxiosError): boolean =>
+  !request?.responseType && request?.responseText === 'timeout';
