@@ -23,6 +23,21 @@ const extra = {
 };
 export type BuildSettings = typeof extra;
 
+/** Android finds a font for bold text only when it knows the font's weight from the start. */
+const fonts = [
+  'Montserrat_400Regular',
+  'Montserrat_600SemiBold',
+  'Montserrat_700Bold',
+  'Montserrat_800ExtraBold',
+  'Poppins_400Regular',
+  'Poppins_500Medium',
+  'Poppins_600SemiBold',
+].map((fontFamily) => {
+  const [family = '', cut = ''] = fontFamily.split('_');
+  const path = `@expo-google-fonts/${family.toLowerCase()}/${cut}/${fontFamily}.ttf`;
+  return { fontFamily, fontDefinitions: [{ path, weight: parseInt(cut) }] };
+});
+
 const config: ExpoConfig = {
   name: 'Velmora',
   slug: 'velmora',
@@ -54,6 +69,7 @@ const config: ExpoConfig = {
     './modules/calls/with-calls.ts',
     'expo-router',
     'expo-secure-store',
+    ['expo-font', { android: { fonts } }],
     ['expo-status-bar', { style: 'light' }],
     // The app opens on plain black and brings its logo in by itself.
     [

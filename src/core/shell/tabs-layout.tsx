@@ -4,6 +4,7 @@ import type { ComponentProps } from 'react';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { usePreferencias } from '@/core/preferences/use-preferencias';
+import { SYSTEM_FONT } from '@/core/theme/temas';
 import { useAppTheme } from '@/core/theme/theme-provider';
 
 type Tab = {
@@ -49,7 +50,7 @@ export function TabsLayout() {
           shadowOpacity: 0,
         },
         tabBarLabelStyle: {
-          fontFamily: 'System',
+          fontFamily: SYSTEM_FONT,
           fontSize: 11,
           fontWeight: '500',
           marginTop: 2,

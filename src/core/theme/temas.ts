@@ -1,4 +1,9 @@
-import type { TextStyle } from 'react-native';
+import { Platform, type TextStyle } from 'react-native';
+
+/** The platform's own font. On Android it has all its weights only as long as nobody names it. */
+export const SYSTEM_FONT = Platform.select({ android: undefined, default: 'System' });
+/** Android has no Georgia, but a font of its kind. */
+const GEORGIA = Platform.select({ android: 'serif', default: 'Georgia' });
 
 /** One look of the community and the workshop. */
 export type Tema = {
@@ -15,7 +20,7 @@ export type Tema = {
   radius: number;
   buttonRadius: number;
   bodyFont?: string;
-  headingFont: string;
+  headingFont?: string;
   headingWeight: TextStyle['fontWeight'];
   titleSize: number;
 };
@@ -36,7 +41,7 @@ export const TEMAS: Record<TemaId, Tema> = {
     onAccent: '#171109',
     radius: 18,
     buttonRadius: 12,
-    headingFont: 'System',
+    headingFont: SYSTEM_FONT,
     headingWeight: '600',
     titleSize: 25,
   },
@@ -53,7 +58,7 @@ export const TEMAS: Record<TemaId, Tema> = {
     onAccent: '#FFFFFF',
     radius: 18,
     buttonRadius: 12,
-    headingFont: 'System',
+    headingFont: SYSTEM_FONT,
     headingWeight: '600',
     titleSize: 25,
   },
@@ -88,7 +93,7 @@ export const TEMAS: Record<TemaId, Tema> = {
     onAccent: '#17191B',
     radius: 4,
     buttonRadius: 4,
-    headingFont: 'System',
+    headingFont: SYSTEM_FONT,
     headingWeight: '800',
     titleSize: 30,
   },
@@ -105,7 +110,7 @@ export const TEMAS: Record<TemaId, Tema> = {
     onAccent: '#FFFFFF',
     radius: 22,
     buttonRadius: 22,
-    headingFont: 'System',
+    headingFont: SYSTEM_FONT,
     headingWeight: '700',
     titleSize: 30,
   },
@@ -122,7 +127,7 @@ export const TEMAS: Record<TemaId, Tema> = {
     onAccent: '#FFFFFF',
     radius: 8,
     buttonRadius: 6,
-    headingFont: 'Georgia',
+    headingFont: GEORGIA,
     headingWeight: '400',
     titleSize: 36,
   },
