@@ -29,6 +29,7 @@ export function PreferenciasCuenta() {
   const deIdioma = useLocalSearchParams<{ tipo?: string }>().tipo === 'idioma';
   const { preferencias, t, guardar, isPending, isError, refetch } = usePreferencias();
   const [busqueda, setBusqueda] = useState('');
+  const [buscando, setBuscando] = useState(false);
   const [mensaje, setMensaje] = useState('');
   const { busy: guardando, run } = useOneAtATime();
 
@@ -60,7 +61,9 @@ export function PreferenciasCuenta() {
         </Text>
         {!deIdioma && (
           <TextInput
-            style={st.input}
+            style={[st.input, buscando && st.focused]}
+            onFocus={() => setBuscando(true)}
+            onBlur={() => setBuscando(false)}
             value={busqueda}
             onChangeText={setBusqueda}
             placeholder={t('Buscar ciudad o región', 'Search city or region')}
@@ -147,11 +150,14 @@ const styles = (C: Tema) =>
       borderRadius: 12,
       borderWidth: 1,
       borderColor: C.border,
+      // The border shows the focus.
+      outlineStyle: 'solid',
       outlineWidth: 0,
       backgroundColor: C.card,
       color: C.text,
       fontSize: 16,
     },
+    focused: { borderColor: C.accent },
     // It keeps its height, so that the rows stay where they are under the finger.
     state: {
       flexDirection: 'row',
