@@ -13,20 +13,17 @@ export function seed() {
 }
 
 export function paths(api: Hono<Env>) {
-  api.post('/admin/twilio/token', async (c) => {
-    const { identity } = await c.req.json();
-    return c.json({ token: `voice-${identity}` });
-  });
+  api.post('/admin/twilio/token', (c) => c.json({ token: `voice-${c.get('body').identity}` }));
 
-  api.post('/admin/task', async (c) => {
+  api.post('/admin/task', (c) => {
     const { tasks } = c.get('world');
-    const task = { ...(await c.req.json()), id: tasks.length + 1 };
+    const task = { ...c.get('body'), id: tasks.length + 1 };
     tasks.push(task);
     return c.json({ data: task });
   });
 
-  api.post('/admin/register-device-token', async (c) => {
-    const device = await c.req.json();
+  api.post('/admin/register-device-token', (c) => {
+    const device = c.get('body');
     c.get('world').businessDevices.set(device.device_id, device);
     return c.json({ success: true });
   });

@@ -1,5 +1,6 @@
 import type { Hono } from 'hono';
 
+import { found, refuse } from '../answers';
 import type { Env } from '../stand-in';
 import type { Account } from './accounts';
 
@@ -79,16 +80,14 @@ export function paths(api: Hono<Env>) {
     return c.json({ success: true });
   });
 
-  api.post('/admin/time-entries/start', async (c) => {
+  api.post('/admin/time-entries/start', (c) => {
     const { entries, consents } = c.get('world').timeClock;
     const { personId } = c.get('account');
-    if (!consents.has(personId)) {
-      return c.json({ message: 'Location consent is required.' }, 428);
-    }
+    if (!consents.has(personId)) refuse(428, 'Location consent is required.');
     if (entries.some((e) => e.personId === personId && !e.check_out)) {
-      return c.json({ message: 'You are already clocked in.' }, 409);
+      refuse(409, 'You are already clocked in.');
     }
-    const { latitude, longitude, timezone, work_order_id } = await c.req.json();
+    const { latitude, longitude, timezone, work_order_id } = c.get('body');
     entries.push({
       id: 9001 + entries.length,
       personId,
@@ -105,10 +104,9 @@ export function paths(api: Hono<Env>) {
     return c.json({ success: true });
   });
 
-  api.post('/admin/time-entries/:id/location', async (c) => {
+  api.post('/admin/time-entries/:id/location', (c) => {
+    const { latitude, longitude } = c.get('body');
     const entry = ownEntry(c.get('world').timeClock.entries, c.get('account'), c.req.param('id'));
-    if (!entry) return c.json({ message: 'Entry not found.' }, 404);
-    const { latitude, longitude } = await c.req.json();
     Object.assign(entry, { latitude, longitude, last_ping_at: now() });
     return c.json({ success: true });
   });
@@ -132,7 +130,7 @@ export function paths(api: Hono<Env>) {
     api.post(`/admin/time-entries/:id/${action}`, (c) => {
       const { entries, reportsDue } = c.get('world').timeClock;
       const entry = ownEntry(entries, c.get('account'), c.req.param('id'));
-      if (!entry || entry.check_out) return c.json({ message: 'This entry is closed.' }, 404);
+      if (entry.check_out) refuse(404, 'This entry is closed.');
       const due = reportsDue.get(entry.personId);
       if (due) {
         const message = 'Submit your daily report first.';
@@ -145,7 +143,7 @@ export function paths(api: Hono<Env>) {
 }
 
 const ownEntry = (entries: TimeEntry[], { personId }: Account, id: string) =>
-  entries.find((entry) => entry.personId === personId && entry.id === Number(id));
+  found(entries.find((entry) => entry.personId === personId && entry.id === Number(id)));
 
 function endBreak(entry: TimeEntry) {
   const open = entry.breack_check_ins.find(({ check_out }) => !check_out);
