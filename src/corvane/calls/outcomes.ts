@@ -17,7 +17,7 @@ export const CALL_OUTCOMES = [
 
 export type CallOutcome = (typeof CALL_OUTCOMES)[number];
 
-export function taskOf(who: string, outcome: CallOutcome, note: string) {
+function taskOf(who: string, outcome: CallOutcome, note: string) {
   const name = who || 'contact';
   const followUp = outcome === FOLLOW_UP;
   return {

@@ -17,7 +17,7 @@ import { useMenuLayout } from './menu-layout-provider';
 import { swapWith } from './menu-order';
 
 /** Tells which tile lies under a point of the window, by its place in the whole menu order. */
-export type TileResolver = (x: number, y: number) => number | null;
+type TileResolver = (x: number, y: number) => number | null;
 
 type MenuDrag = {
   begin: (key: string, x: number, y: number) => void;

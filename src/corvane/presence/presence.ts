@@ -1,7 +1,7 @@
 import type { PersonPresence } from './person-presence';
 
 /** Who is there, and when people last were, by person id. */
-export type Presence = {
+type Presence = {
   online: ReadonlySet<number>;
   lastSeen: ReadonlyMap<number, string>;
   lastActive: ReadonlyMap<number, string>;

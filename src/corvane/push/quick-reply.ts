@@ -12,7 +12,7 @@ export type BusinessPushData = {
   outgoing_person_id?: number | string | null;
 };
 
-export type QuickReply =
+type QuickReply =
   | { kind: 'sms'; to: string; from: string; body: string }
   | { kind: 'group'; chatGroupId: string; message: string }
   | { kind: 'individual'; personId: string; message: string };

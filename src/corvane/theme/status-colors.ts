@@ -66,7 +66,7 @@ export function lighten(hex: string, fraction: number): string {
   return `#${channels.map((c) => c.toString(16).padStart(2, '0')).join('')}`;
 }
 
-export type StatusStyle = { fg: string; bg: string; border: string };
+type StatusStyle = { fg: string; bg: string; border: string };
 
 /** The colours of a status badge or chip. A valid colour from the record wins over the table. */
 export function statusStyle(status?: string | null, customColor?: string | null): StatusStyle {
