@@ -157,6 +157,17 @@ test('an incoming call is answered, and another one meanwhile leaves it alone', 
   expect(line.getState().status).toBe('idle');
 });
 
+test('a caller without a number does not take the name of the call before', async () => {
+  const { line, ring } = setUp();
+  const stop = line.registerForIncoming();
+  await line.placeCall('1', '9', 'Ada');
+  line.hangup();
+  ring(fakeInvite(''));
+  expect(line.getState()).toMatchObject({ status: 'incoming', party: null });
+  line.leave();
+  stop();
+});
+
 test.each([
   ['cancelled', 'ended'],
   ['rejected', 'idle'],
