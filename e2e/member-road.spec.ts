@@ -1,0 +1,73 @@
+import { answerTo, sendDirect } from '../server/modules/messages';
+import { PASSWORD } from '../server/modules/accounts';
+import { expect, test } from './test';
+
+const photo = 'assets/images/velmora-logo.png';
+
+test('a member’s evening in the community', async ({ page, server }) => {
+  test.slow();
+  await page.goto('/');
+  await page.getByLabel('Email').fill('marta@example.com');
+  await page.getByLabel('Password', { exact: true }).fill(PASSWORD);
+  await page.getByRole('button', { name: 'Sign In' }).click();
+
+  // Somebody's work: a like and a comment.
+  await page.getByRole('button', { name: 'Me gusta', exact: true }).first().click();
+  await expect(page.getByRole('button', { name: 'Quitar me gusta' }).first()).toBeVisible();
+  await page.getByRole('button', { name: 'Ver comentarios' }).first().click();
+  await page.getByLabel('Comentario', { exact: true }).fill('¡Qué costuras!');
+  await page.getByRole('button', { name: 'Enviar comentario' }).click();
+  await expect(page.getByText('¡Qué costuras!')).toBeVisible();
+  await page.getByRole('button', { name: 'Volver' }).click();
+
+  // Work of her own.
+  await page.getByRole('button', { name: 'Crear publicación' }).click();
+  const gallery = page.waitForEvent('filechooser');
+  await page.getByRole('button', { name: 'Elegir de la galería' }).click();
+  await (await gallery).setFiles(photo);
+  await page.getByPlaceholder(/Cuenta del trabajo/).fill('Butaca en lino, lista para su dueña.');
+  await page.getByRole('button', { name: 'Publicar' }).click();
+  await expect(page.getByText('Butaca en lino, lista para su dueña.')).toBeVisible();
+
+  // A colleague: found, followed, written to.
+  await page.getByRole('tab', { name: 'Directorio' }).click();
+  await page.getByLabel('Buscar tapiceros').fill('prado');
+  await page.getByRole('button', { name: 'Seguir a Julián Prado' }).click();
+  await expect(page.getByRole('button', { name: 'Dejar de seguir a Julián Prado' })).toBeVisible();
+  await page.getByRole('button', { name: 'Ver perfil de Julián Prado' }).click();
+  await page.getByRole('button', { name: 'Mensajes', exact: true }).click();
+  const attach = page.waitForEvent('filechooser');
+  await page.getByRole('button', { name: 'Adjuntar foto' }).click();
+  await (await attach).setFiles(photo);
+  await page.getByLabel('Escribir mensaje').fill('¿Qué hilo usarías aquí?');
+  await page.getByRole('button', { name: 'Enviar mensaje' }).click();
+  const { message } = answerTo(server.world, 101);
+  await expect(page.getByText(message).last()).toBeVisible();
+
+  // A notice of another message leads to it.
+  sendDirect(server.world, 106, 101, 'Llegó la tela');
+  await page.goto('/');
+  await page.getByRole('button', { name: /^Notificaciones/ }).click();
+  await page.getByRole('button', { name: 'Mensaje de Rosa Elena Quiroga' }).click();
+  await expect(page.getByText('Llegó la tela').last()).toBeVisible();
+
+  // Her own page, in her own language and colours.
+  await page.goto('/');
+  await page.getByRole('button', { name: 'Mi cuenta' }).click();
+  const choose = async (option: string) => {
+    await page.getByRole('button', { name: 'Opciones del perfil' }).click();
+    await page.getByRole('menuitem', { name: option }).click();
+  };
+  await choose('Editar perfil');
+  await page.getByLabel('Ciudad').fill('Cholula');
+  await page.getByRole('button', { name: 'Guardar perfil' }).click();
+  await expect(page.getByText('Cholula, México').last()).toBeVisible();
+  await choose('Idioma');
+  await page.getByRole('radio', { name: 'English' }).click();
+  await page.getByRole('button', { name: 'Volver' }).click();
+  await choose('Appearance');
+  await page.getByRole('radio', { name: /Editorial/ }).click();
+  await page.getByRole('button', { name: 'Volver' }).click();
+  await expect(page.getByRole('tab', { name: 'Directory' })).toBeVisible();
+  expect(server.world.accounts[0]!.preferences).toMatchObject({ idioma: 'en', tema: 'editorial' });
+});
