@@ -22,6 +22,7 @@ test.each([
   ['a business of somebody without a workshop', 4, espacios, leida(null), 'negocio'],
   ['a business, the workshop being refused', 4, espacios, fallida(404), 'negocio'],
   ['a space, the workshop being out of reach', 2, espacios, fallida(), 'fallo'],
+  ['a space, the workshop never being asked for', 2, espacios, leida(undefined), 'fallo'],
   ['a space while the workshop loads', 2, espacios, leyendo, 'cargando'],
   ['the community', 1, espacios, taller, 'sin acceso'],
   ['no number', NaN, espacios, taller, 'sin acceso'],

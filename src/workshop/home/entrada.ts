@@ -21,6 +21,6 @@ export function decidirEntrada(
   if (taller.isLoading) return 'cargando';
   // An answer that refuses means that there is no own workshop. Without any answer nobody knows,
   // and an owner must not end up in the firm's area.
-  const sinRespuesta = !!taller.error && httpStatus(taller.error) === undefined;
-  return sinRespuesta && !taller.data ? 'fallo' : 'negocio';
+  const respondido = taller.data !== undefined || httpStatus(taller.error) !== undefined;
+  return respondido ? 'negocio' : 'fallo';
 }

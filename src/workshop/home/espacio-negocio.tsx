@@ -53,7 +53,7 @@ export function EspacioNegocio() {
   if (entrada === 'taller') return <InicioNegocio workstationId={id} />;
 
   const leerDeNuevo = () =>
-    Promise.all([espacios.refetch(), ...(taller.isError ? [taller.refetch()] : [])]);
+    Promise.all([espacios.refetch(), ...(taller.data === undefined ? [taller.refetch()] : [])]);
 
   return (
     <View style={[st.screen, { paddingTop: top }]}>
