@@ -26,6 +26,9 @@ test('each space is in force on its own screens', async ({ openAs, server }) => 
   await page.goBack();
   await expect(switcher).toHaveText(/Corvane Factory/);
   await expect.poll(inForce).toBe('5');
+  await page.goBack();
+  await expect(switcher).toHaveText(/Corvane Chicago/);
+  await expect.poll(inForce).toBe('4');
 
   await switchTo('Feed, directorio y comunidad');
   await expect(page).toHaveURL(/:\d+\/$/);

@@ -5,7 +5,7 @@ import { ActivityIndicator, View } from 'react-native';
 import { useAuth } from '@/core/session/auth-provider';
 import { useAppTheme } from '@/core/theme/theme-provider';
 
-import { useOpenScreens } from './use-open-screens';
+import { useStartOver } from './use-start-over';
 
 /** Screens that need no session, by the first segment of their route. */
 const PUBLIC = ['login', 'forgot-password'];
@@ -14,16 +14,16 @@ const PUBLIC = ['login', 'forgot-password'];
 export function RootNavigator() {
   const C = useAppTheme();
   const { token, isLoading } = useAuth();
-  const setScreens = useOpenScreens();
+  const startOver = useStartOver();
   const first = useSegments()[0] as string | undefined;
 
   useEffect(() => {
     // Between two addresses the router has no route for a moment.
     if (isLoading || !first) return;
-    // One screen stays: nothing of a session may lie under the screens of the next.
-    if (!token && !PUBLIC.includes(first)) setScreens(() => [{ name: 'login' }]);
-    else if (token && first === 'login') setScreens(() => [{ name: '(tabs)' }]);
-  }, [token, isLoading, first, setScreens]);
+    // Nothing of a session may lie under the screens of the next.
+    if (!token && !PUBLIC.includes(first)) startOver('login');
+    else if (token && first === 'login') startOver('(tabs)');
+  }, [token, isLoading, first, startOver]);
 
   if (isLoading) {
     return (

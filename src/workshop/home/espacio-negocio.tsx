@@ -4,7 +4,6 @@ import { useEffect } from 'react';
 import { Pressable, ScrollView, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { useOpenScreens } from '@/core/shell/use-open-screens';
 import { SelectorWorkstation } from '@/core/spaces/selector-workstation';
 import { useEspacios } from '@/core/spaces/use-espacios';
 import type { Tema } from '@/core/theme/temas';
@@ -22,7 +21,6 @@ export function EspacioNegocio() {
   const { C, st } = useThemeStyles(styles);
   const { top } = useSafeAreaInsets();
   const router = useRouter();
-  const setScreens = useOpenScreens();
   const alFrente = useIsFocused();
   const id = Number(useLocalSearchParams<{ id: string }>().id);
   const espacios = useEspacios();
@@ -37,18 +35,12 @@ export function EspacioNegocio() {
       // The space is active even when its stored copy, which nobody reads, could not be written.
       .catch(() => undefined)
       .then(() => {
-        if (!sigueAqui) return;
-        // A business area that is still open below goes: it belongs to another business, and two
-        // would share one connection.
-        setScreens((abiertas) => [
-          ...abiertas.slice(0, -1).filter(({ name }) => name !== 'business'),
-          { name: 'business' },
-        ]);
+        if (sigueAqui) router.replace('/business');
       });
     return () => {
       sigueAqui = false;
     };
-  }, [aNegocio, id, setScreens]);
+  }, [aNegocio, id, router]);
 
   if (entrada === 'taller') return <InicioNegocio workstationId={id} />;
 
