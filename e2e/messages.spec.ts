@@ -75,6 +75,7 @@ test('a notice leads to what it tells of', async ({ openAs, server }) => {
   await expect(page.getByText('Revisa tu conexión.')).toBeVisible();
   await page.getByRole('button', { name: 'OK' }).click();
   await notice.click();
+  await expect(page.getByRole('heading', { name: 'Rosa Elena Quiroga' })).toBeVisible();
   await expect(page.getByText('Llegó la tela').last()).toBeInViewport();
 
   await page.getByRole('button', { name: 'Volver' }).click();

@@ -66,7 +66,9 @@ export const PostCard = memo(function PostCard({ post, miPersonId, onBorrado }: 
       {!!post.image_url && (
         <PostPhoto address={post.image_url} label={`Foto publicada por ${nombre}`} />
       )}
-      {!!post.caption?.trim() && <Text style={st.caption}>{post.caption}</Text>}
+      {!!post.caption?.trim() && (
+        <Text style={[st.caption, !!post.image_url && st.underPhoto]}>{post.caption}</Text>
+      )}
 
       <View style={st.actions}>
         {/* The list gives a card that scrolled away to another post; what was liked stays behind. */}
@@ -108,11 +110,11 @@ const styles = (C: Tema) =>
     detail: { fontSize: 12, lineHeight: 16, color: C.muted },
     caption: {
       paddingHorizontal: 16,
-      paddingTop: 12,
       fontSize: 15,
       lineHeight: 22,
       color: C.text,
     },
+    underPhoto: { paddingTop: 12 },
     actions: {
       flexDirection: 'row',
       alignItems: 'center',

@@ -2,6 +2,7 @@ import { Stack, useSegments } from 'expo-router';
 import { useEffect } from 'react';
 import { ActivityIndicator, View } from 'react-native';
 
+import { CoverableScreen, coveredScreens } from '@/core/device/covered-screen';
 import { useAuth } from '@/core/session/auth-provider';
 import { useAppTheme } from '@/core/theme/theme-provider';
 
@@ -34,11 +35,17 @@ export function RootNavigator() {
   }
   return (
     <Stack
-      screenOptions={{ headerShown: false }}
+      screenOptions={{
+        headerShown: false,
+        contentStyle: { backgroundColor: C.bg },
+        ...coveredScreens,
+      }}
       // Until the guard has moved on, a screen that needs a session stays empty and asks nothing.
-      screenLayout={({ route, children }) =>
-        token || PUBLIC.includes(route.name) ? children : <View />
-      }
+      screenLayout={({ route, children }) => (
+        <CoverableScreen>
+          {token || PUBLIC.includes(route.name) ? children : <View />}
+        </CoverableScreen>
+      )}
     />
   );
 }

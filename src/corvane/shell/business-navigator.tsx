@@ -1,6 +1,7 @@
 import { StatusBar } from 'expo-status-bar';
 import { View } from 'react-native';
 
+import { CoverableScreen, coveredScreens } from '@/core/device/covered-screen';
 import { FixedTheme } from '@/core/theme/theme-provider';
 import { Stack } from '@/corvane/navigation/router';
 import { colors } from '@/corvane/theme/tokens';
@@ -12,7 +13,12 @@ export function BusinessNavigator() {
       <View style={{ flex: 1, backgroundColor: colors.bg }}>
         <StatusBar style="light" />
         <Stack
-          screenOptions={{ headerShown: false, contentStyle: { backgroundColor: colors.bg } }}
+          screenOptions={{
+            headerShown: false,
+            contentStyle: { backgroundColor: colors.bg },
+            ...coveredScreens,
+          }}
+          screenLayout={({ children }) => <CoverableScreen>{children}</CoverableScreen>}
         />
       </View>
     </FixedTheme>
