@@ -40,10 +40,12 @@ test('a like outlasts its card, and a failed one is taken back', async ({ openAs
 });
 
 test('a comment that could not be sent waits for another try', async ({ openAs, server }) => {
-  const [first] = server.world.posts;
-  Object.assign(first!, { caption: 'Sillas de comedor', comments: [] });
+  const { posts } = server.world;
+  Object.assign(posts[6]!, { caption: 'Sillas de comedor', comments: [] });
   const page = await openAs(marta);
   const opener = post(page, 'Sillas de comedor').getByRole('button', { name: 'Ver comentarios' });
+  await expect(page.getByRole('article').first()).toBeVisible();
+  await scroll(page, 3500);
   await opener.click();
   await expect(page.getByText('Sé el primero en comentar.')).toBeVisible();
 
@@ -59,11 +61,13 @@ test('a comment that could not be sent waits for another try', async ({ openAs, 
 
   const searches = () => server.requests.filter(({ path }) => path === '/directory-members').length;
   const before = searches();
+  posts.unshift({ ...posts[0]!, id: 1000 });
   await send.click();
   await expect(page.getByText('Qué costuras', { exact: true })).toBeVisible();
   await expect(field).toHaveValue('');
   await page.getByRole('button', { name: 'Volver' }).click();
   await expect(opener).toContainText('1');
+  await expect(opener).toBeInViewport();
   expect(searches()).toBe(before);
 });
 

@@ -13,9 +13,12 @@ const SETTLED_MS = 150;
 export function useStayOnTop<T>(first: number | undefined) {
   const list = useRef<FlashListRef<T>>(null);
   const offset = useRef(0);
+  const before = useRef(first);
 
   useEffect(() => {
-    if (offset.current > 0) return;
+    const isNew = before.current !== undefined && before.current !== first;
+    before.current = first;
+    if (!isNew || offset.current > 0) return;
     const timer = setTimeout(
       () => list.current?.scrollToOffset({ offset: 0, animated: true }),
       SETTLED_MS,
