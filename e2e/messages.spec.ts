@@ -28,7 +28,7 @@ test('members write to each other', async ({ openAs, server }) => {
   await expect(page.getByRole('alert')).toHaveText(/No se pudo enviar/);
   await expect(field).toHaveValue(' Mira esto ');
   await send.click();
-  await expect(page.getByText('Mira esto')).toBeInViewport();
+  await expect(page.getByText('Mira esto', { exact: true })).toBeInViewport();
   await expect(field).toHaveValue('');
   await expect(page.getByRole('alert')).toBeHidden();
   expect(server.world.directMessages.at(-1)).toMatchObject({
