@@ -5,7 +5,7 @@ import { ActivityIndicator, Platform, Pressable, Text, View } from 'react-native
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { siguientePagina, type PaginaComunidad } from '@/community/pages';
-import { useCargarMas } from '@/community/use-cargar-mas';
+import { cargarMas } from '@/community/cargar-mas';
 import { useDebounce } from '@/core/query/use-debounce';
 import { useAuth } from '@/core/session/auth-provider';
 import type { Tema } from '@/core/theme/temas';
@@ -42,7 +42,6 @@ export function Directorio() {
     // The map keeps the last members while the next ones are on their way.
     placeholderData: keepPreviousData,
   });
-  const cargarMas = useCargarMas(lista);
 
   const { filas = [], total = 0 } = lista.data ?? {};
   const cabecera = (
@@ -109,7 +108,7 @@ export function Directorio() {
           keyboardShouldPersistTaps="handled"
           // In a browser every change of the list would count as a drag, in the middle of a word.
           keyboardDismissMode={Platform.OS === 'web' ? 'none' : 'on-drag'}
-          onEndReached={cargarMas}
+          onEndReached={() => void cargarMas(lista)}
           onEndReachedThreshold={0.4}
           refreshControl={<Recargar actualizar={() => lista.refetch()} />}
           ListHeaderComponent={cabecera}
@@ -130,7 +129,7 @@ export function Directorio() {
             lista.isFetchingNextPage ? (
               <ActivityIndicator style={st.more} color={C.accent} />
             ) : lista.hasNextPage ? (
-              <Pressable role="button" style={st.more} onPress={cargarMas}>
+              <Pressable role="button" style={st.more} onPress={() => void cargarMas(lista)}>
                 <Text style={st.moreText}>Ver más tapiceros</Text>
               </Pressable>
             ) : null

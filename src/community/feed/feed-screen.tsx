@@ -5,7 +5,7 @@ import { ActivityIndicator, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { siguientePagina, type PaginaComunidad } from '@/community/pages';
-import { useCargarMas } from '@/community/use-cargar-mas';
+import { cargarMas } from '@/community/cargar-mas';
 import { usePreferencias } from '@/core/preferences/use-preferencias';
 import { useAuth } from '@/core/session/auth-provider';
 import { SelectorWorkstation } from '@/core/spaces/selector-workstation';
@@ -37,7 +37,6 @@ export function Feed() {
   });
 
   const enLoAlto = useStayOnTop<Publicacion>(feed.data?.[0]?.id);
-  const cargarMas = useCargarMas(feed);
 
   // One function for good: every card gets it.
   const quitar = useCallback((id: number) => void replacePost(cache, id, () => []), [cache]);
@@ -64,7 +63,7 @@ export function Feed() {
           renderItem={({ item }) => (
             <PostCard post={item} miPersonId={miPersonId} onBorrado={quitar} />
           )}
-          onEndReached={cargarMas}
+          onEndReached={() => void cargarMas(feed)}
           onEndReachedThreshold={0.5}
           // Some two posts ahead, so that their photos are there when they come into view.
           drawDistance={1000}

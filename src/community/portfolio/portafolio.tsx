@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { ActivityIndicator, Pressable, Text, View } from 'react-native';
 
 import { Cifras } from '@/community/profile/cifras';
-import { useCargarMas } from '@/community/use-cargar-mas';
+import { cargarMas } from '@/community/cargar-mas';
 import type { Tema } from '@/core/theme/temas';
 import { useThemeStyles } from '@/core/theme/theme-provider';
 import { TextoReintentar } from '@/core/widgets/texto-reintentar';
@@ -15,7 +15,6 @@ import { usePortafolio } from './use-portafolio';
 export function Portafolio({ accionesContacto }: { accionesContacto: ReactNode }) {
   const { C, st } = useThemeStyles(styles);
   const { resumen, publicaciones, fotos, ...acciones } = usePortafolio();
-  const cargarMas = useCargarMas(publicaciones);
   const fallo = resumen.isError || publicaciones.isError;
 
   return (
@@ -76,7 +75,7 @@ export function Portafolio({ accionesContacto }: { accionesContacto: ReactNode }
               <Pressable
                 role="button"
                 disabled={publicaciones.isFetchingNextPage}
-                onPress={cargarMas}
+                onPress={() => void cargarMas(publicaciones)}
                 style={({ pressed }) => [st.action, st.more, pressed && st.pressed]}
               >
                 <Text style={st.actionText}>

@@ -7,7 +7,7 @@ import { ActivityIndicator, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { CommunityActions } from '@/community/feed/community-actions';
-import { useCargarMas } from '@/community/use-cargar-mas';
+import { cargarMas } from '@/community/cargar-mas';
 import { useAuth } from '@/core/session/auth-provider';
 import type { Tema } from '@/core/theme/temas';
 import { useThemeStyles } from '@/core/theme/theme-provider';
@@ -36,7 +36,6 @@ export function Ranking() {
       meta.current_page < meta.last_page ? meta.current_page + 1 : undefined,
     staleTime: 15_000,
   });
-  const cargarMas = useCargarMas(ranking);
 
   const { refetch } = ranking;
   useFocusEffect(useCallback(() => void refetch({ cancelRefetch: false }), [refetch]));
@@ -105,7 +104,7 @@ export function Ranking() {
         renderItem={({ item }) => (
           <FilaRanking entrada={item} soyYo={Number(item.person_id) === yo} onAbrir={abrir} />
         )}
-        onEndReached={cargarMas}
+        onEndReached={() => void cargarMas(ranking)}
         onEndReachedThreshold={0.4}
         refreshControl={<Recargar actualizar={() => refetch()} ocupado={ranking.isRefetching} />}
         ListHeaderComponent={
