@@ -5,10 +5,10 @@ import { ActivityIndicator, Pressable, Text, TextInput, View } from 'react-nativ
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { usePreferencias } from '@/core/preferences/use-preferencias';
-import { useOneAtATime } from '@/core/session/one-at-a-time';
 import type { Tema } from '@/core/theme/temas';
 import { useThemeStyles } from '@/core/theme/theme-provider';
 import { TextoReintentar } from '@/core/widgets/texto-reintentar';
+import { useOneAtATime } from '@/core/widgets/use-one-at-a-time';
 import { Vacio } from '@/core/workshop/kit/estados';
 import { PantallaTaller } from '@/core/workshop/kit/pantalla-taller';
 

@@ -6,7 +6,7 @@ import { whereAmI } from '@/core/device/location';
 import { perfil } from '@/core/profile/perfil';
 import { subirImagen } from '@/core/profile/subir-imagen';
 import { useAuth } from '@/core/session/auth-provider';
-import { useOneAtATime } from '@/core/session/one-at-a-time';
+import { useOneAtATime } from '@/core/widgets/use-one-at-a-time';
 
 export type Textos = { city: string; country: string; specialty: string };
 

@@ -5,10 +5,10 @@ import { api } from '@/core/api/client';
 import { path } from '@/core/api/path';
 import { showAlert } from '@/core/device/dialogs';
 import { useAuth } from '@/core/session/auth-provider';
-import { useOneAtATime } from '@/core/session/one-at-a-time';
 import { personIdOf } from '@/core/session/person';
 import type { Tema } from '@/core/theme/temas';
 import { useThemeStyles } from '@/core/theme/theme-provider';
+import { useOneAtATime } from '@/core/widgets/use-one-at-a-time';
 
 import type { MiembroDirectorio } from './api';
 

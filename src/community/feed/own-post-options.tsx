@@ -3,8 +3,8 @@ import { useQueryClient } from '@tanstack/react-query';
 import { Pressable } from 'react-native';
 
 import { askToConfirm, showAlert } from '@/core/device/dialogs';
-import { useOneAtATime } from '@/core/session/one-at-a-time';
 import { useAppTheme } from '@/core/theme/theme-provider';
+import { useOneAtATime } from '@/core/widgets/use-one-at-a-time';
 
 import { deletePost } from './api';
 

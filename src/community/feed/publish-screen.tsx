@@ -11,9 +11,9 @@ import { useVolver } from '@/community/use-volver';
 import { serverMessage } from '@/core/api/errors';
 import { showAlert } from '@/core/device/dialogs';
 import { pickPictures, takePicture } from '@/core/device/pictures';
-import { useOneAtATime } from '@/core/session/one-at-a-time';
 import type { Tema } from '@/core/theme/temas';
 import { useThemeStyles } from '@/core/theme/theme-provider';
+import { useOneAtATime } from '@/core/widgets/use-one-at-a-time';
 
 import { createPost } from './api';
 import { refreshWork } from './feed-pages';

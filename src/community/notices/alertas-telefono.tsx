@@ -4,9 +4,9 @@ import { Pressable, Text } from 'react-native';
 
 import { activarPush, pushDisponible } from '@/core/device/activar-push';
 import { showAlert } from '@/core/device/dialogs';
-import { useOneAtATime } from '@/core/session/one-at-a-time';
 import type { Tema } from '@/core/theme/temas';
 import { useThemeStyles } from '@/core/theme/theme-provider';
+import { useOneAtATime } from '@/core/widgets/use-one-at-a-time';
 
 /** Turns on the phone's own alerts, or says where they can be had. */
 export function AlertasTelefono() {

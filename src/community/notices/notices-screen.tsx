@@ -7,10 +7,10 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useVolver } from '@/community/use-volver';
 import { showAlert } from '@/core/device/dialogs';
-import { useOneAtATime } from '@/core/session/one-at-a-time';
 import type { Tema } from '@/core/theme/temas';
 import { useThemeStyles } from '@/core/theme/theme-provider';
 import { Recargar } from '@/core/widgets/recargar';
+import { useOneAtATime } from '@/core/widgets/use-one-at-a-time';
 import { Cargando, Reintentar, Vacio } from '@/core/workshop/kit/estados';
 
 import { AlertasTelefono } from './alertas-telefono';

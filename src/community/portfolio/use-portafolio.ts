@@ -8,7 +8,7 @@ import { askToConfirm, showAlert } from '@/core/device/dialogs';
 import { verResumenSocial } from '@/core/profile/perfil';
 import { subirImagen } from '@/core/profile/subir-imagen';
 import { useAuth } from '@/core/session/auth-provider';
-import { useOneAtATime } from '@/core/session/one-at-a-time';
+import { useOneAtATime } from '@/core/widgets/use-one-at-a-time';
 
 /** The member's counts and photos. A photo is a post without words: it comes and goes as one. */
 export function usePortafolio() {

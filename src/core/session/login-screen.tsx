@@ -8,12 +8,12 @@ import { Pressable, Text, View, type TextInput } from 'react-native';
 import { errorMessage } from '@/core/api/errors';
 import type { Tema } from '@/core/theme/temas';
 import { useThemeStyles } from '@/core/theme/theme-provider';
+import { useOneAtATime } from '@/core/widgets/use-one-at-a-time';
 
 import { useAuth } from './auth-provider';
 import { EntryError, EntryField, EntryPage, EntrySubmit } from './entry-form';
 import { facebookLoginAvailable, linkFacebookAccount, loginWithFacebook } from './facebook';
 import { LOGIN_TEXTS, type LoginLanguage } from './login-texts';
-import { useOneAtATime } from './one-at-a-time';
 
 export function LoginScreen() {
   const { C, st } = useThemeStyles(styles);

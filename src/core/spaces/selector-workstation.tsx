@@ -5,10 +5,10 @@ import { useState } from 'react';
 import { ActivityIndicator, Pressable, ScrollView, Text } from 'react-native';
 
 import { useAuth } from '@/core/session/auth-provider';
-import { useOneAtATime } from '@/core/session/one-at-a-time';
 import type { Tema } from '@/core/theme/temas';
 import { useThemeStyles } from '@/core/theme/theme-provider';
 import { AnchoredMenu, useAnchoredMenu } from '@/core/widgets/anchored-menu';
+import { useOneAtATime } from '@/core/widgets/use-one-at-a-time';
 
 import { cambiarEspacio } from './cambiar-espacio';
 import { ListaDeEspacios } from './lista-de-espacios';

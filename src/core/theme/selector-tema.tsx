@@ -3,8 +3,8 @@ import { useState } from 'react';
 import { ActivityIndicator, Pressable, Text, useWindowDimensions, View } from 'react-native';
 
 import { usePreferencias } from '@/core/preferences/use-preferencias';
-import { useOneAtATime } from '@/core/session/one-at-a-time';
 import { TextoReintentar } from '@/core/widgets/texto-reintentar';
+import { useOneAtATime } from '@/core/widgets/use-one-at-a-time';
 
 import { MuestraTema } from './muestra-tema';
 import { TEMAS, temaValido, type Tema, type TemaId } from './temas';
