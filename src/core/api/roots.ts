@@ -14,8 +14,4 @@ export const API_URL = `${API_ROOT}/api/v1`;
 export const CHAT_WS_URL = build.chatRoot || API_ROOT;
 
 /** The server root in the form that names of stored values may have. */
-export const SANITISED_ROOT = sanitiseRoot(API_ROOT);
-
-export function sanitiseRoot(root: string): string {
-  return root.replace(/[^A-Za-z0-9._-]/g, '_');
-}
+export const SANITISED_ROOT = API_ROOT.replace(/[^A-Za-z0-9._-]/g, '_');

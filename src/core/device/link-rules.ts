@@ -1,5 +1,5 @@
 const OPENABLE = /^(https?|tel|mailto|sms|geo|whatsapp):/i;
-const WEB = /^https?:/i;
+const WEB = /^https?:\/\//i;
 
 /**
  * Addresses often come from other people's texts. Only kinds that open a page, a call, a message or

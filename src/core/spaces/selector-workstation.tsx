@@ -8,6 +8,7 @@ import { useAuth } from '@/core/session/auth-provider';
 import type { Tema } from '@/core/theme/temas';
 import { useThemeStyles } from '@/core/theme/theme-provider';
 import { AnchoredMenu, useAnchoredMenu } from '@/core/widgets/anchored-menu';
+import { TextoReintentar } from '@/core/widgets/texto-reintentar';
 import { useOneAtATime } from '@/core/widgets/use-one-at-a-time';
 
 import { cambiarEspacio } from './cambiar-espacio';
@@ -91,9 +92,10 @@ export function SelectorWorkstation({ negocioId, compacto = false }: Props) {
           {leyendo ? (
             <ActivityIndicator style={st.spinner} color={C.accent} />
           ) : lista.isError ? (
-            <Pressable role="button" style={st.retry} onPress={() => void lista.refetch()}>
-              <Text style={st.retryText}>No se pudieron cargar. Reintentar</Text>
-            </Pressable>
+            <TextoReintentar
+              texto="No se pudieron cargar. Reintentar"
+              onReintentar={lista.refetch}
+            />
           ) : (
             <ListaDeEspacios
               espacios={lista.data ?? []}
@@ -145,8 +147,6 @@ const styles = (C: Tema) =>
     list: { flexGrow: 0, flexShrink: 1 },
     rows: { paddingHorizontal: 8, paddingBottom: 8 },
     spinner: { paddingVertical: 20 },
-    retry: { minHeight: 52, justifyContent: 'center', paddingHorizontal: 12 },
-    retryText: { fontSize: 15, color: C.text },
     failure: {
       paddingVertical: 12,
       paddingHorizontal: 20,

@@ -1,5 +1,6 @@
 import { encodeSegment } from '@/core/api/path';
 import { API_URL } from '@/core/api/roots';
+import { isWebAddress } from '@/core/device/link-rules';
 
 /** The places where a person's record may hold a picture, depending on which answer it came in. */
 export type PersonPictures = {
@@ -10,8 +11,6 @@ export type PersonPictures = {
   photo_url?: string | null;
   remote_avatar_url?: string | null;
 };
-
-const isWebAddress = (text: string | null | undefined) => /^https?:\/\//i.test(text ?? '');
 
 /** The full address of a server picture. The server's default avatar counts as no picture. */
 export function imageUrl(path: string | null | undefined): string | undefined {
@@ -29,6 +28,6 @@ function serverPicture(person: PersonPictures): string | undefined {
   const path = person.image_path?.trim();
   // Without a picture, the server sends the bare folder here.
   if (path && !/\/image\/?$/.test(path)) return imageUrl(path);
-  if (isWebAddress(person.image_url)) return person.image_url!;
+  if (person.image_url && isWebAddress(person.image_url)) return person.image_url;
   return imageUrl(person.image ?? person.image_url ?? person.photo_url);
 }

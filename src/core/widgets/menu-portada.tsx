@@ -63,7 +63,7 @@ export function MenuPortada({ etiqueta, opciones, disabled = false, sobreFoto = 
 }
 
 /** Under the button and in line with its right edge, but always inside the window. */
-export function placeUnder(button: ControlBox, window: WindowSize, options: number) {
+function placeUnder(button: ControlBox, window: WindowSize, options: number) {
   const width = Math.min(244, window.width - 24);
   const lowest = window.height - (options * 48 + 34);
   return {

@@ -7,7 +7,7 @@ export function useTextos(): (texto: string) => string {
 }
 
 /** A text without a row stays Spanish. */
-export function alIngles(texto: string): string {
+function alIngles(texto: string): string {
   return Object.hasOwn(INGLES, texto) ? INGLES[texto]! : texto;
 }
 

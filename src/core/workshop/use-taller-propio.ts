@@ -7,7 +7,7 @@ import { verTallerPropio } from './api';
 import type { TallerPropio } from './types';
 
 /** The one cache entry of the own workshop, shared by all its readers. */
-export const consultaTallerPropio = (userId: number | undefined) =>
+const consultaTallerPropio = (userId: number | undefined) =>
   queryOptions({ queryKey: ['taller', 'propio', userId], queryFn: verTallerPropio });
 
 type Observacion = {

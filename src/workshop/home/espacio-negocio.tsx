@@ -9,6 +9,8 @@ import { useEspacios } from '@/core/spaces/use-espacios';
 import type { Tema } from '@/core/theme/temas';
 import { useThemeStyles } from '@/core/theme/theme-provider';
 import { Recargar } from '@/core/widgets/recargar';
+import { TextoReintentar } from '@/core/widgets/texto-reintentar';
+import { useOneAtATime } from '@/core/widgets/use-one-at-a-time';
 import { Cargando } from '@/core/workshop/kit/estados';
 import { useTallerPropio } from '@/core/workshop/use-taller-propio';
 import { setWorkstationId } from '@/core/workstation/active-workstation';
@@ -25,6 +27,7 @@ export function EspacioNegocio() {
   const id = Number(useLocalSearchParams<{ id: string }>().id);
   const espacios = useEspacios();
   const taller = useTallerPropio();
+  const { busy: leyendo, run } = useOneAtATime();
   const entrada = decidirEntrada(id, espacios, taller);
   const aNegocio = alFrente && entrada === 'negocio';
 
@@ -44,8 +47,9 @@ export function EspacioNegocio() {
 
   if (entrada === 'taller') return <InicioNegocio workstationId={id} />;
 
-  const leerDeNuevo = () =>
-    Promise.all([espacios.refetch(), ...(taller.data === undefined ? [taller.refetch()] : [])]);
+  const leerDeNuevo = async () => {
+    await Promise.all([espacios.refetch(), taller.data === undefined && taller.refetch()]);
+  };
 
   return (
     <View style={[st.screen, { paddingTop: top }]}>
@@ -64,10 +68,11 @@ export function EspacioNegocio() {
         contentContainerStyle={st.body}
         refreshControl={<Recargar actualizar={leerDeNuevo} />}
       >
-        {entrada === 'fallo' ? (
-          <Pressable role="button" onPress={() => void leerDeNuevo()} style={st.retry}>
-            <Text style={st.retryText}>No se pudo cargar el negocio. Reintentar</Text>
-          </Pressable>
+        {entrada === 'fallo' && !leyendo ? (
+          <TextoReintentar
+            texto="No se pudo cargar el negocio. Reintentar"
+            onReintentar={() => run(leerDeNuevo)}
+          />
         ) : entrada === 'sin acceso' ? (
           <Text style={st.message}>No tienes acceso a este negocio.</Text>
         ) : (
@@ -84,7 +89,5 @@ const styles = (C: Tema) =>
     bar: { flexDirection: 'row', alignItems: 'center', minHeight: 56, paddingRight: 16 },
     back: { width: 48, height: 48, alignItems: 'center', justifyContent: 'center' },
     body: { flexGrow: 1, justifyContent: 'center', alignItems: 'center', padding: 24 },
-    retry: { minHeight: 48, justifyContent: 'center' },
-    retryText: { fontSize: 16, color: C.text, textAlign: 'center' },
     message: { fontSize: 16, color: C.muted, textAlign: 'center' },
   }) as const;

@@ -98,6 +98,8 @@ const styles = (C: Tema) =>
       overflow: 'hidden',
       borderTopLeftRadius: 20,
       borderTopRightRadius: 20,
+      borderTopWidth: 1,
+      borderColor: C.border,
       backgroundColor: C.bg,
     },
     bar: {
