@@ -1,12 +1,10 @@
-import { Stack, useSegments } from 'expo-router';
+import { Stack, useNavigationContainerRef, useSegments } from 'expo-router';
 import { useEffect } from 'react';
 import { ActivityIndicator, View } from 'react-native';
 
 import { CoverableScreen, coveredScreens } from '@/core/device/covered-screen';
 import { useAuth } from '@/core/session/auth-provider';
 import { useAppTheme } from '@/core/theme/theme-provider';
-
-import { useStartOver } from './use-start-over';
 
 /** Screens that need no session, by the first segment of their route. */
 const PUBLIC = ['login', 'forgot-password'];
@@ -15,16 +13,23 @@ const PUBLIC = ['login', 'forgot-password'];
 export function RootNavigator() {
   const C = useAppTheme();
   const { token, isLoading } = useAuth();
-  const startOver = useStartOver();
+  const navigation = useNavigationContainerRef();
   const first = useSegments()[0] as string | undefined;
 
   useEffect(() => {
     // Between two addresses the router has no route for a moment.
     if (isLoading || !first) return;
+    const openAlone = (name: string) =>
+      navigation.dispatch({
+        type: 'RESET',
+        // The app's stack stands in the one route of the router's own.
+        target: navigation.getRootState().routes[0]?.state?.key,
+        payload: { index: 0, routes: [{ name }] },
+      });
     // Nothing of a session may lie under the screens of the next.
-    if (!token && !PUBLIC.includes(first)) startOver('login');
-    else if (token && first === 'login') startOver('(tabs)');
-  }, [token, isLoading, first, startOver]);
+    if (!token && !PUBLIC.includes(first)) openAlone('login');
+    else if (token && first === 'login') openAlone('(tabs)');
+  }, [token, isLoading, first, navigation]);
 
   if (isLoading) {
     return (
