@@ -67,7 +67,7 @@ const config: ExpoConfig = {
   web: { output: 'single', bundler: 'metro', lang: 'es', favicon: './assets/images/favicon.png' },
   plugins: [
     './modules/calls/with-calls.ts',
-    'expo-router',
+    ['expo-router', { sitemap: false }],
     'expo-secure-store',
     ['expo-font', { android: { fonts } }],
     ['expo-status-bar', { style: 'light' }],

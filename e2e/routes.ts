@@ -22,6 +22,7 @@ export const routes: Visit[] = [
 
   // Community
   { route: '/', as: marta, shows: /Compartir/ },
+  { route: '/an-old-link', as: marta, shows: /Compartir/ },
   { route: '/directorio', as: marta, shows: /61 COLEGAS/ },
   { route: '/ranking', as: marta, shows: /El talento se reconoce[^]*La comunidad/ },
   { route: '/mensajes', as: marta, shows: /Rosa Elena Quiroga/ },
