@@ -5,20 +5,19 @@ import { setWorkstationId } from '@/core/workstation/active-workstation';
 import { api, setUnauthorizedHandler } from './client';
 import { isTimeout } from './errors';
 import { clearToken, setToken } from './storage';
+import { answerWith } from './testing';
 
 jest.mock('@/core/device/secure-store');
 
-/** Stands in for the network: keeps what was sent and answers with the status given. */
+/** What was sent, and the status it is answered with. */
 let sent: InternalAxiosRequestConfig;
 let status = 200;
 let beforeAnswer: () => Promise<void> | void = () => undefined;
-api.defaults.adapter = async (config) => {
-  sent = config;
+answerWith(async (request) => {
+  sent = request;
   await beforeAnswer();
-  const response = { status, data: {}, statusText: '', headers: {}, config };
-  if (status >= 400) throw new AxiosError('refused', undefined, config, undefined, response);
-  return response;
-};
+  return status;
+});
 
 beforeEach(async () => {
   status = 200;

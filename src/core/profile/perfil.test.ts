@@ -1,6 +1,4 @@
-import { AxiosError } from 'axios';
-
-import { api } from '@/core/api/client';
+import { answerWith } from '@/core/api/testing';
 
 import { perfil } from './perfil';
 
@@ -9,14 +7,11 @@ jest.mock('@/core/device/secure-store');
 /** Answers by path: the data, or the status of a refusal. */
 let answers: Record<string, object | number> = {};
 let asked: string[] = [];
-api.defaults.adapter = async (config) => {
-  asked.push(config.url!);
-  const answer = answers[config.url!]!;
-  const status = typeof answer === 'number' ? answer : 200;
-  const response = { status, data: { data: answer }, statusText: '', headers: {}, config };
-  if (status >= 400) throw new AxiosError('refused', undefined, config, undefined, response);
-  return response;
-};
+answerWith(({ url }) => {
+  asked.push(url!);
+  const answer = answers[url!];
+  return typeof answer === 'number' ? answer : { data: answer };
+});
 
 const resumen = { avatar_url: 'yo.jpg', city: 'León', specialty: 'Sofás' };
 const soloResumen = {

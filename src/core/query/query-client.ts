@@ -9,5 +9,8 @@ export function createQueryClient(): QueryClient {
   });
 }
 
-/** The cache of the community and the workshop. */
+/**
+ * The cache of the community and the workshop. Hooks that the business area uses too, where another
+ * cache is provided, ask for this one by name.
+ */
 export const queryClient = createQueryClient();

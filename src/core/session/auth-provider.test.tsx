@@ -1,8 +1,8 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 import { AxiosError } from 'axios';
 
-import { api } from '@/core/api/client';
 import { clearToken, getToken, setToken } from '@/core/api/storage';
+import { answerWith } from '@/core/api/testing';
 import { secureStore } from '@/core/device/secure-store';
 import { queryClient } from '@/core/query/query-client';
 import { getWorkstationId, setWorkstationId } from '@/core/workstation/active-workstation';
@@ -34,15 +34,12 @@ const LOCAL_SIGN_OUT = [
 
 /** Answers by path: a body, a status that refuses, or null for no connection. */
 let answers: Record<string, object | number | null> = {};
-api.defaults.adapter = async (config) => {
-  steps.push(`${config.method} ${config.url}`);
-  const answer = answers[config.url!] ?? null;
-  if (answer === null) throw new AxiosError('Network Error', undefined, config);
-  const status = typeof answer === 'number' ? answer : 200;
-  const response = { status, data: answer, statusText: '', headers: {}, config };
-  if (status >= 400) throw new AxiosError('refused', undefined, config, undefined, response);
-  return response;
-};
+answerWith((request) => {
+  steps.push(`${request.method} ${request.url}`);
+  const answer = answers[request.url!] ?? null;
+  if (answer === null) throw new AxiosError('Network Error', undefined, request);
+  return answer;
+});
 
 async function start(storedToken?: string) {
   if (storedToken) await setToken(storedToken);

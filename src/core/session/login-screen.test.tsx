@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 
-import { api } from '@/core/api/client';
 import { clearToken, getToken } from '@/core/api/storage';
+import { answerWith } from '@/core/api/testing';
 
 import { AuthProvider } from './auth-provider';
 import { facebookSdk } from './facebook-sdk';
@@ -17,12 +17,12 @@ jest.mock('react-native-keyboard-controller', () =>
 /** What the server answers, by path; a text is the reason of a refusal. */
 let answers: Record<string, object | string>;
 let sent: [string, unknown][];
-api.defaults.adapter = async (config) => {
-  sent.push([config.url!, config.data && JSON.parse(config.data)]);
-  const data = answers[config.url!] ?? {};
-  if (typeof data === 'string') throw new Error(data);
-  return { data, status: 200, statusText: '', headers: {}, config };
-};
+answerWith(({ url, data }) => {
+  sent.push([url!, data && JSON.parse(data)]);
+  const answer = answers[url!] ?? {};
+  if (typeof answer === 'string') throw new Error(answer);
+  return answer;
+});
 
 beforeEach(async () => {
   answers = {};

@@ -1,8 +1,8 @@
 import { router } from 'expo-router';
 import { act, renderRouter } from 'expo-router/testing-library';
 
-import { api } from '@/core/api/client';
 import { clearToken, setToken } from '@/core/api/storage';
+import { answerWith } from '@/core/api/testing';
 import { push, type PushAnswer } from '@/core/device/push';
 import { queryClient } from '@/core/query/query-client';
 import { AuthProvider } from '@/core/session/auth-provider';
@@ -26,11 +26,10 @@ jest.mock('@/core/device/push', () => ({
 
 let workshop: object | null;
 const asked: string[] = [];
-api.defaults.adapter = async (config) => {
-  asked.push(config.url!);
-  const data = config.url === '/taller/propio' ? workshop : { id: 5 };
-  return { data: { data }, status: 200, statusText: '', headers: {}, config };
-};
+answerWith(({ url }) => {
+  asked.push(url!);
+  return { data: url === '/taller/propio' ? workshop : { id: 5 } };
+});
 
 const Blank = () => null;
 function Root() {

@@ -3,21 +3,15 @@ import { Tabs } from 'expo-router/js-tabs';
 import { act, renderRouter } from 'expo-router/testing-library';
 import { useEffect } from 'react';
 
-import { api } from '@/core/api/client';
 import { clearToken, setToken } from '@/core/api/storage';
+import { answerWith } from '@/core/api/testing';
 import { AuthProvider, useAuth, type Session } from '@/core/session/auth-provider';
 
 import { RootNavigator } from './root-navigator';
 
 jest.mock('@/core/device/secure-store');
 
-api.defaults.adapter = async (config) => ({
-  data: { access_token: 'b', userData: { id: 5 } },
-  status: 200,
-  statusText: '',
-  headers: {},
-  config,
-});
+answerWith(() => ({ access_token: 'b', userData: { id: 5 } }));
 
 let session: Session;
 const Blank = () => null;

@@ -1,4 +1,4 @@
-import { api } from '@/core/api/client';
+import { answerWith } from '@/core/api/testing';
 
 import { cobros, clientes } from './api';
 
@@ -7,10 +7,10 @@ jest.mock('@/core/device/secure-store');
 /** The answers to come, and the query parameters of what was asked. */
 let answers: object[] = [];
 let asked: object[] = [];
-api.defaults.adapter = async (config) => {
-  asked.push(config.params);
-  return { status: 200, data: answers.shift(), statusText: '', headers: {}, config };
-};
+answerWith(({ params }) => {
+  asked.push(params);
+  return answers.shift();
+});
 beforeEach(() => (asked = []));
 
 const rows = (from: number, to: number) =>
