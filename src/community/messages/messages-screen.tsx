@@ -7,8 +7,9 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { Tema } from '@/core/theme/temas';
 import { useThemeStyles } from '@/core/theme/theme-provider';
 import { Recargar } from '@/core/widgets/recargar';
+import { TextoReintentar } from '@/core/widgets/texto-reintentar';
 import { UserAvatar } from '@/core/widgets/user-avatar';
-import { Cargando, Reintentar, Vacio } from '@/core/workshop/kit/estados';
+import { Cargando, Vacio } from '@/core/workshop/kit/estados';
 
 import type { ContactoMensajes } from './api';
 import { contactosQueCoinciden, ultimaLinea } from './contactos';
@@ -49,7 +50,10 @@ export function Mensajes() {
           ListEmptyComponent={<Vacio texto="No hay tapiceros disponibles para esta búsqueda." />}
         />
       ) : isError ? (
-        <Reintentar texto="No se pudieron cargar los mensajes." onReintentar={() => refetch()} />
+        <TextoReintentar
+          texto="No se pudieron cargar los mensajes. Reintentar"
+          onReintentar={refetch}
+        />
       ) : (
         <Cargando />
       )}
@@ -71,6 +75,7 @@ function Contacto({ contacto }: { contacto: ContactoMensajes }) {
     <Pressable
       role="button"
       aria-label={`Conversar con ${name}`}
+      accessibilityHint={unread_count > 0 ? `${unread_count} sin leer` : undefined}
       onPress={abrir}
       style={({ pressed }) => [st.contact, pressed && st.pressed]}
     >

@@ -19,6 +19,7 @@ export function PestanaTaller() {
       ) : taller.data === undefined ? (
         <Reintentar
           texto={t('No se pudo cargar tu taller.', 'Your workshop could not be loaded.')}
+          boton={t('Reintentar', 'Retry')}
           onReintentar={taller.refetch}
         />
       ) : (

@@ -1,25 +1,36 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import { Pressable, Text } from 'react-native';
+import { ActivityIndicator, Pressable, Text } from 'react-native';
 
 import type { Tema } from '@/core/theme/temas';
 import { useThemeStyles } from '@/core/theme/theme-provider';
 
+import { useOneAtATime } from './use-one-at-a-time';
+
 type Props = {
   /** It says what failed and that a tap tries again. */
   texto: string;
-  onReintentar: () => unknown;
+  /** While the promise it returns is pending, a spinner shows. */
+  onReintentar: () => Promise<unknown>;
 };
 
 /** One tappable line in place of a part of a screen that could not be loaded. */
 export function TextoReintentar({ texto, onReintentar }: Props) {
   const { C, st } = useThemeStyles(styles);
+  const { busy: leyendo, run } = useOneAtATime();
   return (
     <Pressable
       role="button"
-      onPress={() => void onReintentar()}
+      aria-live="polite"
+      aria-busy={leyendo}
+      disabled={leyendo}
+      onPress={() => run(onReintentar)}
       style={({ pressed }) => [st.line, pressed && st.pressed]}
     >
-      <Ionicons name="refresh" size={18} color={C.accent} aria-hidden />
+      {leyendo ? (
+        <ActivityIndicator size="small" color={C.accent} />
+      ) : (
+        <Ionicons name="refresh" size={20} color={C.accent} aria-hidden />
+      )}
       <Text style={st.text}>{texto}</Text>
     </Pressable>
   );

@@ -1,8 +1,8 @@
-import { useState } from 'react';
 import { ActivityIndicator, Pressable, Text, View } from 'react-native';
 
 import type { Tema } from '@/core/theme/temas';
 import { useThemeStyles } from '@/core/theme/theme-provider';
+import { useOneAtATime } from '@/core/widgets/use-one-at-a-time';
 
 import { useTextos } from '../texts';
 
@@ -29,7 +29,7 @@ export function Vacio({ texto }: { texto: string }) {
 type ReintentarProps = {
   texto: string;
   /** Reads again. While the promise it returns is pending, the button shows a spinner. */
-  onReintentar: () => unknown;
+  onReintentar: () => Promise<unknown>;
   boton?: string;
 };
 
@@ -37,34 +37,28 @@ type ReintentarProps = {
 export function Reintentar({ texto, onReintentar, boton = 'Reintentar' }: ReintentarProps) {
   const { C, st } = useThemeStyles(styles);
   const textos = useTextos();
-  const [leyendo, setLeyendo] = useState(false);
-
-  const reintentar = async () => {
-    setLeyendo(true);
-    try {
-      await onReintentar();
-    } finally {
-      setLeyendo(false);
-    }
-  };
+  const { busy: leyendo, run } = useOneAtATime();
+  const mensaje = textos(texto);
+  // A message without a translation stays Spanish, and so does its button.
+  const accion = mensaje === texto ? boton : textos(boton);
 
   return (
     <View style={st.state}>
       <Text style={st.message} role="alert" aria-live="polite">
-        {textos(texto)}
+        {mensaje}
       </Text>
       <Pressable
         role="button"
-        aria-label={textos(boton)}
+        aria-label={accion}
         aria-busy={leyendo}
         disabled={leyendo}
         style={({ pressed }) => [st.button, pressed && st.pressed]}
-        onPress={() => void reintentar()}
+        onPress={() => run(onReintentar)}
       >
         {leyendo ? (
           <ActivityIndicator size="small" color={C.accent} />
         ) : (
-          <Text style={st.buttonText}>{textos(boton)}</Text>
+          <Text style={st.buttonText}>{accion}</Text>
         )}
       </Pressable>
     </View>
