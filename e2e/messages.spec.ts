@@ -50,8 +50,9 @@ test('older messages come on request, and new ones move nothing', async ({ openA
 
   await page.route(/before_id/, (route) => route.abort(), { times: 1 });
   const older = page.getByRole('button', { name: /mensajes anteriores$/ });
-  await older.click();
-  await older.filter({ hasText: 'Reintentar' }).click();
+  // With the keyboard: the list still grows while a pointer would come down on the button.
+  await older.press('Enter');
+  await older.filter({ hasText: 'Reintentar' }).press('Enter');
   await expect(older).toHaveText('Ver mensajes anteriores');
 
   const [read] = server.world.directMessages.filter(({ from }) => from === 106).slice(-12);

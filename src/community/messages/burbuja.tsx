@@ -8,6 +8,7 @@ import type { Tema } from '@/core/theme/temas';
 import { useThemeStyles } from '@/core/theme/theme-provider';
 
 import type { MensajeDirecto } from './api';
+import { MOMENTO } from './momento';
 
 type Props = { mensaje: MensajeDirecto; propio: boolean; onVerFoto: (url: string) => void };
 
@@ -42,18 +43,13 @@ export const Burbuja = memo(function Burbuja({ mensaje, propio, onVerFoto }: Pro
           {mensaje.message}
         </Text>
       )}
-      {fecha && <Text style={st.time}>{MOMENTO.format(fecha)}</Text>}
+      {fecha && <Text style={st.time}>{HORA.format(fecha)}</Text>}
     </View>
   );
 });
 
 /** Made once: the phone takes its time to build one. */
-const MOMENTO = new Intl.DateTimeFormat(undefined, {
-  month: 'short',
-  day: 'numeric',
-  hour: '2-digit',
-  minute: '2-digit',
-});
+const HORA = new Intl.DateTimeFormat(undefined, MOMENTO);
 
 const styles = (C: Tema) =>
   ({

@@ -8,7 +8,8 @@ import { useAuth } from '@/core/session/auth-provider';
 import { personIdOf } from '@/core/session/person';
 import type { Tema } from '@/core/theme/temas';
 import { useThemeStyles } from '@/core/theme/theme-provider';
-import { Cargando, Reintentar, Vacio } from '@/core/workshop/kit/estados';
+import { TextoReintentar } from '@/core/widgets/texto-reintentar';
+import { Cargando } from '@/core/workshop/kit/estados';
 import { PantallaTaller } from '@/core/workshop/kit/pantalla-taller';
 
 import { mensajes } from './api';
@@ -28,22 +29,13 @@ type Props = {
 };
 
 export function Conversacion({ id, nombre }: Props) {
-  const otro = Number(id);
-  if (Number.isInteger(otro) && otro > 0) return <ConversacionCon otro={otro} nombre={nombre} />;
-  return (
-    <PantallaTaller titulo="Conversación">
-      <Vacio texto="No se puede abrir esta conversación." />
-    </PantallaTaller>
-  );
-}
-
-function ConversacionCon({ otro, nombre }: { otro: number; nombre?: string }) {
   const { st } = useThemeStyles(styles);
   const { user } = useAuth();
   const cache = useQueryClient();
   const lista = useRef<FlatList>(null);
   const [fotoAbierta, setFotoAbierta] = useState<string>();
   const activo = useChatActivo();
+  const otro = Number(id);
   const presencia = usePresencia(otro, activo);
   const hilo = useHilo(otro, activo);
   const contactos = useContactos();
@@ -85,9 +77,9 @@ function ConversacionCon({ otro, nombre }: { otro: number; nombre?: string }) {
               onVerFoto={setFotoAbierta}
             />
           ) : hilo.fallo ? (
-            <Reintentar
-              texto="No se pudo cargar la conversación."
-              onReintentar={() => hilo.reintentar()}
+            <TextoReintentar
+              texto="No se pudo cargar la conversación. Reintentar"
+              onReintentar={hilo.reintentar}
             />
           ) : (
             <Cargando />

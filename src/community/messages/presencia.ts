@@ -1,13 +1,7 @@
 import { parseServerDate } from '@/core/dates/server-date';
 
 import type { ChatPresence } from './api';
-
-const MOMENTO: Intl.DateTimeFormatOptions = {
-  day: 'numeric',
-  month: 'short',
-  hour: '2-digit',
-  minute: '2-digit',
-};
+import { MOMENTO } from './momento';
 
 /** "En línea", or when somebody was last there; nothing when that isn't known. */
 export function lineaDePresencia(presencia: ChatPresence, persona: number): string | null {

@@ -19,7 +19,7 @@ export function useHilo(otro: number, activo: boolean) {
   const { data, isSuccess, errorUpdateCount, refetch } = useQuery({
     queryKey: claveHilo(user?.id, otro),
     queryFn: () => mensajes.leer(otro),
-    enabled: activo,
+    enabled: activo && Number.isInteger(otro) && otro > 0,
     refetchInterval: 3000,
   });
   if (data && data !== incluida) {

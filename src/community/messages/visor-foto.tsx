@@ -4,7 +4,7 @@ import { useState } from 'react';
 import { ActivityIndicator, Modal, Pressable, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-/** A photo on its own, over everything. A tap anywhere closes it. */
+/** A photo on its own, over everything. */
 export function VisorFoto({ url, onCerrar }: { url: string; onCerrar: () => void }) {
   const { top, bottom } = useSafeAreaInsets();
   const [estado, setEstado] = useState<'cargando' | 'lista' | 'fallo'>('cargando');
@@ -25,7 +25,7 @@ export function VisorFoto({ url, onCerrar }: { url: string; onCerrar: () => void
         >
           <Ionicons name="close" size={30} color="#fff" />
         </Pressable>
-        <Pressable style={st.stage} onPress={onCerrar} tabIndex={-1}>
+        <View style={st.stage}>
           {estado === 'cargando' && <ActivityIndicator size="large" color="#fff" />}
           {estado === 'fallo' && <Text style={st.failure}>No se pudo cargar la foto.</Text>}
           <Image
@@ -36,7 +36,7 @@ export function VisorFoto({ url, onCerrar }: { url: string; onCerrar: () => void
             onLoad={() => setEstado('lista')}
             onError={() => setEstado('fallo')}
           />
-        </Pressable>
+        </View>
       </View>
     </Modal>
   );
