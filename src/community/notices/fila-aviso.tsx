@@ -1,4 +1,5 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
+import { memo } from 'react';
 import { Pressable, Text, View } from 'react-native';
 
 import { parseServerDate } from '@/core/dates/server-date';
@@ -7,7 +8,10 @@ import { useThemeStyles } from '@/core/theme/theme-provider';
 
 import type { Aviso } from './api';
 
-export function FilaAviso({ aviso, onAbrir }: { aviso: Aviso; onAbrir: (aviso: Aviso) => void }) {
+type Props = { aviso: Aviso; onAbrir: (aviso: Aviso) => void };
+
+/** One notice. Memoised: one that is read draws only itself anew. */
+export const FilaAviso = memo(function FilaAviso({ aviso, onAbrir }: Props) {
   const { C, st } = useThemeStyles(styles);
   const { tipo, titulo, texto, leida_en, created_at } = aviso;
 
@@ -32,7 +36,7 @@ export function FilaAviso({ aviso, onAbrir }: { aviso: Aviso; onAbrir: (aviso: A
       {!leida_en && <View role="img" aria-label="Sin leer" style={st.dot} />}
     </Pressable>
   );
-}
+});
 
 const styles = (C: Tema) =>
   ({

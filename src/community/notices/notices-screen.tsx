@@ -10,8 +10,9 @@ import { showAlert } from '@/core/device/dialogs';
 import type { Tema } from '@/core/theme/temas';
 import { useThemeStyles } from '@/core/theme/theme-provider';
 import { Recargar } from '@/core/widgets/recargar';
+import { TextoReintentar } from '@/core/widgets/texto-reintentar';
 import { useOneAtATime } from '@/core/widgets/use-one-at-a-time';
-import { Cargando, Reintentar, Vacio } from '@/core/workshop/kit/estados';
+import { Cargando, Vacio } from '@/core/workshop/kit/estados';
 
 import { AlertasTelefono } from './alertas-telefono';
 import { avisos, type Aviso } from './api';
@@ -32,12 +33,10 @@ export function Notificaciones() {
   const primera = useAvisos(1).data;
   const paginas = (data ?? primera)?.meta.last_page ?? 1;
 
-  const actualizar = () => cache.invalidateQueries({ queryKey: ['notificaciones'] });
-
   const abrir = async ({ id, tipo, destino_id }: Aviso) => {
     try {
       await avisos.leer(id);
-      await actualizar();
+      await cache.invalidateQueries(AVISOS, { throwOnError: true });
     } catch {
       return showAlert('No se pudo abrir', 'Revisa tu conexión.');
     }
@@ -51,7 +50,7 @@ export function Notificaciones() {
     lectura.run(async () => {
       try {
         await avisos.leerTodas();
-        await actualizar();
+        await cache.invalidateQueries(AVISOS);
       } catch {
         showAlert('No se pudo actualizar', 'Intenta nuevamente.');
       }
@@ -94,10 +93,9 @@ export function Notificaciones() {
             ListEmptyComponent={<Vacio texto="No tienes notificaciones todavía." />}
           />
         ) : isError ? (
-          <Reintentar
-            texto="No se pudieron cargar."
-            boton="Toca para reintentar"
-            onReintentar={() => refetch()}
+          <TextoReintentar
+            texto="No se pudieron cargar. Toca para reintentar."
+            onReintentar={refetch}
           />
         ) : (
           <Cargando />
@@ -107,6 +105,9 @@ export function Notificaciones() {
     </View>
   );
 }
+
+/** Every page, and the bell. */
+const AVISOS = { queryKey: ['notificaciones'] };
 
 const styles = (C: Tema) =>
   ({
