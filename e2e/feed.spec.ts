@@ -110,7 +110,7 @@ test('posts and comments that could not be read can be asked for again', async (
   await page.getByRole('button', { name: 'Reintentar' }).click();
   await page.getByRole('button', { name: 'Ver comentarios' }).first().click();
   await expect(page.getByText('No se pudieron cargar los comentarios.')).toBeVisible();
-  await page.getByRole('button', { name: 'Intentar de nuevo' }).click();
+  await page.getByRole('button', { name: 'Reintentar' }).click();
   await expect(page.getByText('Sé el primero en comentar.')).toBeVisible();
 });
 

@@ -18,6 +18,8 @@ export function CommentComposer({ postId }: { postId: number }) {
   const [fallo, setFallo] = useState(false);
   const { busy: enviando, run } = useOneAtATime();
   const comentario = texto.trim();
+  // An address may name no post at all.
+  const puedeEnviar = !!comentario && !enviando && Number.isFinite(postId);
 
   const enviar = () =>
     run(async () => {
@@ -60,9 +62,9 @@ export function CommentComposer({ postId }: { postId: number }) {
           role="button"
           aria-label="Enviar comentario"
           aria-busy={enviando}
-          disabled={!comentario || enviando}
+          disabled={!puedeEnviar}
           onPress={enviar}
-          style={[st.send, (!comentario || enviando) && st.off]}
+          style={({ pressed }) => [st.send, (pressed || !puedeEnviar) && st.off]}
         >
           {enviando ? (
             <ActivityIndicator size="small" color={C.onAccent} />

@@ -22,11 +22,10 @@ export function Comentarios() {
   const volver = useVolver();
   const { id } = useLocalSearchParams<{ id: string }>();
   const postId = Number(id);
-  const existe = Number.isFinite(postId);
   const comentarios = useQuery({
     queryKey: ['comentarios', postId],
     queryFn: () => fetchComments(postId),
-    enabled: existe,
+    enabled: Number.isFinite(postId),
   });
 
   return (
@@ -46,32 +45,32 @@ export function Comentarios() {
         </Pressable>
       </View>
       <View style={st.body}>
-        {!existe ? (
-          <Vacio texto="Esta publicación no existe." />
-        ) : comentarios.isPending ? (
+        {comentarios.isLoading ? (
           <Cargando />
-        ) : comentarios.isError ? (
-          <Reintentar
-            texto="No se pudieron cargar los comentarios."
-            boton="Intentar de nuevo"
-            onReintentar={() => comentarios.refetch()}
-          />
         ) : (
           <FlatList
-            data={comentarios.data.items}
+            data={comentarios.data?.items}
             keyExtractor={(comentario) => String(comentario.id)}
             renderItem={({ item }) => <Comment comentario={item} />}
             contentContainerStyle={st.list}
             keyboardShouldPersistTaps="handled"
-            ListEmptyComponent={<Vacio texto="Sé el primero en comentar." />}
+            ListHeaderComponent={
+              comentarios.isError ? (
+                <Reintentar
+                  texto="No se pudieron cargar los comentarios."
+                  onReintentar={comentarios.refetch}
+                />
+              ) : undefined
+            }
+            ListEmptyComponent={
+              comentarios.isError ? undefined : <Vacio texto="Sé el primero en comentar." />
+            }
           />
         )}
       </View>
-      {existe && (
-        <View style={{ paddingBottom: bottom }}>
-          <CommentComposer postId={postId} />
-        </View>
-      )}
+      <View style={{ paddingBottom: bottom }}>
+        <CommentComposer postId={postId} />
+      </View>
     </KeyboardAvoidingView>
   );
 }

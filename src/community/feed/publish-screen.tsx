@@ -68,14 +68,8 @@ export function Publicar() {
   return (
     <View style={[st.screen, { paddingTop: top }]}>
       <View style={st.bar}>
-        <Pressable
-          role="button"
-          hitSlop={10}
-          disabled={publicando}
-          onPress={volver}
-          style={st.action}
-        >
-          <Text style={[st.actionText, publicando && st.offText]}>Cancelar</Text>
+        <Pressable role="button" hitSlop={10} onPress={volver} style={st.action}>
+          <Text style={st.actionText}>Cancelar</Text>
         </Pressable>
         <Text style={st.title} role="heading" numberOfLines={1}>
           Nueva publicación
