@@ -11,6 +11,6 @@ export function enlaceWhatsapp(numero: string | null): string | undefined {
 export const enlaceInstagram = (usuario: string): string =>
   `https://www.instagram.com/${encodeSegment(usuario.replace('@', '').trim())}`;
 
-/** Opens in the phone's map app as well as in a browser. */
-export const enlaceMapa = (lat: number, lng: number): string =>
-  `https://www.google.com/maps/search/?api=1&query=${lat},${lng}`;
+/** A named place on a map. Phones without Apple's maps are sent on to their own. */
+export const enlaceMapa = (lat: number, lng: number, nombre: string): string =>
+  `https://maps.apple.com/?ll=${lat},${lng}&q=${encodeURIComponent(nombre)}`;

@@ -39,7 +39,7 @@ export function Identidad({ perfil }: { perfil: PerfilPublico }) {
             role="button"
             aria-label="Ver ubicación"
             disabled={!enMapa}
-            onPress={() => enMapa && void abrirFuera(enlaceMapa(lat, lng))}
+            onPress={() => enMapa && void abrirFuera(enlaceMapa(lat, lng, nombre))}
             style={({ pressed }) => [st.place, pressed && st.pressed]}
           >
             <Ionicons name="location-outline" size={18} color={enMapa ? C.accent : C.muted} />

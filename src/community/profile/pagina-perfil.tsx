@@ -25,7 +25,7 @@ export function PaginaPerfil({ perfil }: { perfil: PerfilPublico }) {
   });
 
   const abrir = ({ id, address }: Foto) =>
-    id === null
+    id == null
       ? void abrirFuera(address)
       : router.push({ pathname: '/post/[id]', params: { id: String(id) } });
 

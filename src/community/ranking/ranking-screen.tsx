@@ -64,7 +64,7 @@ export function Ranking() {
     <>
       <View style={st.line}>
         <Text style={st.detail}>Clasificación histórica</Text>
-        <Text style={st.detail}>{meta.total} tapiceros</Text>
+        <Text style={st.detail}>{meta.total ?? 0} tapiceros</Text>
       </View>
       {podio.length > 0 && <Podio ganadores={podio} onAbrir={abrir} />}
       <MiPosicion yo={meta.me} />
