@@ -48,6 +48,7 @@ export function SelectorWorkstation({ negocioId, compacto = false }: Props) {
 
   const volverALaComunidad = () => {
     close();
+    // To the feed that lies below, if there is one, rather than to another.
     router.dismissTo('/');
   };
 
