@@ -29,10 +29,18 @@ const FONTS = {
   Poppins_600SemiBold,
 };
 
+/** For the whole run: a browser may build the layout anew when it goes back past a reload. */
+let splashShown = false;
+
 export function RootLayout() {
   useEffect(startQueryFocusTracking, []);
   const [loaded, failure] = useFonts(FONTS);
-  const [splashDone, setSplashDone] = useState(false);
+  const [splashDone, setSplashDone] = useState(splashShown);
+
+  const endSplash = () => {
+    splashShown = true;
+    setSplashDone(true);
+  };
 
   // A font that can't be had is no reason to keep the app shut: the system's font stands in.
   if (!loaded && !failure) return <View style={st.waiting} />;
@@ -43,7 +51,7 @@ export function RootLayout() {
         <QueryClientProvider client={queryClient}>
           <AuthProvider>
             <AppThemeProvider>
-              <ThemedNavigator splashDone={splashDone} onSplashDone={() => setSplashDone(true)} />
+              <ThemedNavigator splashDone={splashDone} onSplashDone={endSplash} />
             </AppThemeProvider>
           </AuthProvider>
         </QueryClientProvider>

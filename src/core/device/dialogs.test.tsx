@@ -1,0 +1,29 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+
+import { askForText, askToConfirm, DialogHost } from './dialogs';
+
+let mockToken: string | null = 'a';
+jest.mock('@/core/session/auth-provider', () => ({ useAuth: () => ({ token: mockToken }) }));
+
+const words = { action: 'Sí', cancel: 'No' };
+
+test('questions wait for each other, and end with the session', async () => {
+  render(<DialogHost />);
+  const answers: unknown[] = [];
+  const note = (answer: unknown) => answers.push(answer);
+  act(() => {
+    void askForText({ ...words, title: 'Nombre', initial: 'An' }).then(note);
+    void askToConfirm({ ...words, title: '¿Borrar?' }).then(note);
+    void askForText({ ...words, title: 'Otro' }).then(note);
+  });
+
+  fireEvent.changeText(screen.getByDisplayValue('An'), 'Ana');
+  await act(async () => fireEvent.press(screen.getByText('Sí')));
+  expect(answers).toEqual(['Ana']);
+  expect(screen.getByText('¿Borrar?')).toBeVisible();
+
+  mockToken = null;
+  await act(async () => screen.rerender(<DialogHost />));
+  expect(answers).toEqual(['Ana', false, null]);
+  expect(screen.queryByText('Otro')).toBeNull();
+});
