@@ -8,7 +8,7 @@ import type { Tema } from '@/core/theme/temas';
 import { useThemeStyles } from '@/core/theme/theme-provider';
 import { MenuPortada } from '@/core/widgets/menu-portada';
 import { TextoReintentar } from '@/core/widgets/texto-reintentar';
-import { Cargando } from '@/core/workshop/kit/estados';
+import { Cargando, Vacio } from '@/core/workshop/kit/estados';
 
 import { AccionesContacto } from './acciones-contacto';
 import { CabeceraPerfil } from './cabecera-perfil';
@@ -29,14 +29,18 @@ export function DatosPerfil({ nombre, opcionesCuenta }: Props) {
   const { consulta, ocupado, subirFoto } = propio;
   const datos = consulta.data;
 
-  const fallo = consulta.isError && (
+  if (consulta.isLoading) return <Cargando />;
+
+  const fallo = consulta.isError ? (
     <TextoReintentar
       texto="No se pudo cargar tu perfil. Reintentar"
       onReintentar={consulta.refetch}
     />
+  ) : (
+    // The user could not be read when the app started, which it tries again at its next start.
+    !datos && <Vacio texto="No se pudo cargar tu perfil. Cierra la app y vuelve a abrirla." />
   );
   if (!datos) {
-    if (!fallo) return <Cargando />;
     return (
       <View style={st.failure}>
         {/* Signing out doesn't need a profile. */}
