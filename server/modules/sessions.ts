@@ -100,7 +100,7 @@ function accountOf(c: Ctx): Account {
   const { email, password } = c.get('body');
   const account = c
     .get('world')
-    .accounts.find((one) => one.email === email && one.password === password);
+    .accounts.find((one) => one.email === email?.toLowerCase() && one.password === password);
   return account ?? refuse(401, 'These credentials do not match our records.');
 }
 

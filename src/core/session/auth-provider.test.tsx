@@ -97,6 +97,12 @@ test('signing out tells the server first and works without it', async () => {
   expect(getWorkstationId()).toBeNull();
 });
 
+test('pressing sign-out twice is one sign-out', async () => {
+  const session = await start('a');
+  await act(() => Promise.all([session.current.signOut(), session.current.signOut()]));
+  expect(steps).toEqual(['get /user-profile', 'post /logout', ...LOCAL_SIGN_OUT]);
+});
+
 test('what a screen still reads on its way out is not kept', async () => {
   const session = await start('a');
   const clear = jest.mocked(queryClient.clear).getMockImplementation()!;

@@ -4,6 +4,7 @@ import {
   useCallback,
   useEffect,
   useMemo,
+  useRef,
   useState,
   type PropsWithChildren,
 } from 'react';
@@ -24,6 +25,8 @@ export type Session = {
   acceptFacebookSession: (token: string) => Promise<void>;
 };
 
+/** On a bad line nobody waits long for the server to hear that they left. */
+const FAREWELL_MS = 4_000;
 const NO_SESSION = 'El servidor no devolvió una sesión válida.';
 
 const SessionContext = createContext<Session | null>(null);
@@ -99,9 +102,15 @@ export function AuthProvider({ children }: PropsWithChildren) {
     [signOutLocally],
   );
 
-  const signOut = useCallback(async () => {
-    await api.post('/logout').catch(() => undefined);
-    await signOutLocally();
+  // A second press joins the first: ending later, it would end the next person's session.
+  const leaving = useRef<Promise<void>>(undefined);
+  const signOut = useCallback(() => {
+    leaving.current ??= api
+      .post('/logout', undefined, { timeout: FAREWELL_MS })
+      .catch(() => undefined)
+      .then(signOutLocally)
+      .finally(() => (leaving.current = undefined));
+    return leaving.current;
   }, [signOutLocally]);
 
   const session = useMemo(
