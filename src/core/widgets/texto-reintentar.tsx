@@ -13,7 +13,7 @@ type Props = {
   onReintentar: () => Promise<unknown>;
 };
 
-/** One tappable line in place of a part of a screen that could not be loaded. */
+/** A tappable text in place of something that could not be loaded. */
 export function TextoReintentar({ texto, onReintentar }: Props) {
   const { C, st } = useThemeStyles(styles);
   const { busy: leyendo, run } = useOneAtATime();
@@ -24,12 +24,12 @@ export function TextoReintentar({ texto, onReintentar }: Props) {
       aria-busy={leyendo}
       disabled={leyendo}
       onPress={() => run(onReintentar)}
-      style={({ pressed }) => [st.line, pressed && st.pressed]}
+      style={({ pressed }) => [st.retry, pressed && st.pressed]}
     >
       {leyendo ? (
-        <ActivityIndicator size="small" color={C.accent} />
+        <ActivityIndicator size={24} color={C.accent} />
       ) : (
-        <Ionicons name="refresh" size={20} color={C.accent} aria-hidden />
+        <Ionicons name="refresh" size={24} color={C.accent} aria-hidden />
       )}
       <Text style={st.text}>{texto}</Text>
     </Pressable>
@@ -38,15 +38,7 @@ export function TextoReintentar({ texto, onReintentar }: Props) {
 
 const styles = (C: Tema) =>
   ({
-    line: {
-      flexDirection: 'row',
-      alignItems: 'center',
-      justifyContent: 'center',
-      gap: 8,
-      minHeight: 48,
-      paddingHorizontal: 16,
-      paddingVertical: 12,
-    },
+    retry: { alignItems: 'center', gap: 8, paddingHorizontal: 32, paddingVertical: 24 },
     pressed: { opacity: 0.6 },
-    text: { flexShrink: 1, fontSize: 15, lineHeight: 21, color: C.text },
+    text: { fontSize: 15, lineHeight: 22, textAlign: 'center', color: C.text },
   }) as const;
