@@ -18,7 +18,7 @@ import { TimeAgo } from './time-ago';
 /** What members say about one post. */
 export function Comentarios() {
   const { C, st } = useThemeStyles(styles);
-  const { top, bottom } = useSafeAreaInsets();
+  const { top } = useSafeAreaInsets();
   const volver = useVolver();
   const { id } = useLocalSearchParams<{ id: string }>();
   const postId = Number(id);
@@ -68,9 +68,7 @@ export function Comentarios() {
           />
         )}
       </View>
-      <View style={{ paddingBottom: bottom }}>
-        <CommentComposer postId={postId} />
-      </View>
+      <CommentComposer postId={postId} />
     </KeyboardAvoidingView>
   );
 }
@@ -82,13 +80,15 @@ function Comment({ comentario }: { comentario: Comentario }) {
     <View style={st.comment}>
       <UserAvatar size={34} uri={author.avatar_url} name={author.name} />
       <View style={st.words}>
-        <Text style={st.name}>
-          {author.name?.trim() || 'Tapicero'}
+        <View style={st.heading}>
+          <Text style={st.name} numberOfLines={1}>
+            {author.name?.trim() || 'Tapicero'}
+          </Text>
           <Text style={st.detail}>
             {' · '}
             <TimeAgo date={created_at} />
           </Text>
-        </Text>
+        </View>
         <Text style={st.text}>{body}</Text>
       </View>
     </View>
@@ -113,7 +113,8 @@ const styles = (C: Tema) =>
     list: { paddingVertical: 8 },
     comment: { flexDirection: 'row', gap: 12, paddingHorizontal: 16, paddingVertical: 10 },
     words: { flex: 1, gap: 2 },
-    name: { fontSize: 14, lineHeight: 20, fontWeight: '600', color: C.text },
-    detail: { fontSize: 12, fontWeight: '400', color: C.muted },
+    heading: { flexDirection: 'row', alignItems: 'center' },
+    name: { flexShrink: 1, fontSize: 14, lineHeight: 20, fontWeight: '600', color: C.text },
+    detail: { fontSize: 12, color: C.muted },
     text: { fontSize: 15, lineHeight: 21, color: C.text },
   }) as const;

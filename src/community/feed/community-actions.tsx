@@ -1,6 +1,7 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { useQuery } from '@tanstack/react-query';
 import { useRouter } from 'expo-router';
+import type { PropsWithChildren } from 'react';
 import { Pressable, View } from 'react-native';
 
 import { Campana } from '@/community/notices/campana';
@@ -10,7 +11,18 @@ import type { Tema } from '@/core/theme/temas';
 import { useThemeStyles } from '@/core/theme/theme-provider';
 import { UserAvatar } from '@/core/widgets/user-avatar';
 
-/** What heads the community's main screens: a new post, the notices and the own account. */
+/** What heads the community's main screens: what the screen is, and the community's actions. */
+export function CommunityBar({ children }: PropsWithChildren) {
+  const { st } = useThemeStyles(styles);
+  return (
+    <View style={st.bar}>
+      {children}
+      <CommunityActions />
+    </View>
+  );
+}
+
+/** A new post, the notices and the own account. */
 export function CommunityActions() {
   const { C, st } = useThemeStyles(styles);
   const router = useRouter();
@@ -44,8 +56,20 @@ export function CommunityActions() {
   );
 }
 
-const styles = (_: Tema) =>
+const styles = (C: Tema) =>
   ({
+    bar: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      justifyContent: 'space-between',
+      gap: 12,
+      minHeight: 56,
+      paddingVertical: 6,
+      paddingLeft: 16,
+      paddingRight: 8,
+      borderBottomWidth: 1,
+      borderBottomColor: C.border,
+    },
     row: { flexDirection: 'row', alignItems: 'center' },
     touch: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
     pressed: { opacity: 0.5 },

@@ -14,7 +14,7 @@ jest.mock('@/core/preferences/use-preferencias', () => ({
   usePreferencias: () => ({ t: (es: string) => es, preferencias: {} }),
 }));
 jest.mock('@/core/spaces/selector-workstation', () => ({ SelectorWorkstation: () => null }));
-jest.mock('./community-actions', () => ({ CommunityActions: () => null }));
+jest.mock('./community-actions', () => ({ CommunityBar: () => null }));
 jest.mock('./api', () => ({ fetchFeed: jest.fn() }));
 // Each drawing of a card draws its photo.
 jest.mock('./post-photo', () => ({

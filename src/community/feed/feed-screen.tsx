@@ -15,7 +15,7 @@ import { Recargar } from '@/core/widgets/recargar';
 import { Cargando, Reintentar } from '@/core/workshop/kit/estados';
 
 import { fetchFeed, type Publicacion } from './api';
-import { CommunityActions } from './community-actions';
+import { CommunityBar } from './community-actions';
 import { replacePost, uniqueFeedItems } from './feed-pages';
 import { PostCard } from './post-card';
 import { useStayOnTop } from './use-stay-on-top';
@@ -43,10 +43,9 @@ export function Feed() {
 
   return (
     <View style={[st.screen, { paddingTop: top }]}>
-      <View style={st.bar}>
+      <CommunityBar>
         <SelectorWorkstation />
-        <CommunityActions />
-      </View>
+      </CommunityBar>
       {feed.isPending ? (
         <Cargando />
       ) : feed.isError ? (
@@ -95,18 +94,6 @@ const postsOf = ({ pages }: { pages: PaginaComunidad<Publicacion>[] }) => unique
 const styles = (C: Tema) =>
   ({
     screen: { flex: 1, backgroundColor: C.bg },
-    bar: {
-      flexDirection: 'row',
-      alignItems: 'center',
-      justifyContent: 'space-between',
-      gap: 12,
-      minHeight: 56,
-      paddingVertical: 6,
-      paddingLeft: 16,
-      paddingRight: 8,
-      borderBottomWidth: 1,
-      borderBottomColor: C.border,
-    },
     more: { paddingVertical: 24 },
     empty: { alignItems: 'center', gap: 12, paddingHorizontal: 32, paddingTop: 120 },
     eyebrow: { fontSize: 12, fontWeight: '600', letterSpacing: 2, color: C.accent },

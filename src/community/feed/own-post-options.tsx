@@ -39,9 +39,9 @@ export function OwnPostOptions({ id, onBorrado }: Props) {
       role="button"
       aria-label="Opciones de mi publicación"
       disabled={busy}
-      hitSlop={10}
       onPress={() => run(borrar)}
-      style={({ pressed }) => pressed && { opacity: 0.5 }}
+      // Room for a finger, which the icon alone wouldn't give.
+      style={({ pressed }) => ({ margin: -10, padding: 10, opacity: pressed ? 0.5 : 1 })}
     >
       <Ionicons name="ellipsis-horizontal" size={24} color={C.muted} />
     </Pressable>

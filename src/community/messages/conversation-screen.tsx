@@ -14,7 +14,7 @@ import { PantallaTaller } from '@/core/workshop/kit/pantalla-taller';
 
 import { mensajes } from './api';
 import { ListaMensajes } from './lista-mensajes';
-import { Redactor } from './redactor';
+import { RedactorMensaje } from './redactor-mensaje';
 import { useChatActivo } from './use-chat-activo';
 import { claveContactos, useContactos } from './use-contactos';
 import { claveHilo, useHilo } from './use-hilo';
@@ -85,7 +85,7 @@ export function Conversacion({ id, nombre }: Props) {
             <Cargando />
           )}
         </View>
-        <Redactor disponible={hilo.responde} enviar={enviar} />
+        <RedactorMensaje disponible={hilo.responde} enviar={enviar} />
       </PantallaTaller>
       {fotoAbierta && <VisorFoto url={fotoAbierta} onCerrar={() => setFotoAbierta(undefined)} />}
     </KeyboardAvoidingView>

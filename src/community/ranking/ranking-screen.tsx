@@ -6,7 +6,7 @@ import { useCallback, useState } from 'react';
 import { ActivityIndicator, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { CommunityActions } from '@/community/feed/community-actions';
+import { CommunityBar } from '@/community/feed/community-actions';
 import { cargarMas } from '@/community/cargar-mas';
 import { useAuth } from '@/core/session/auth-provider';
 import type { Tema } from '@/core/theme/temas';
@@ -90,13 +90,12 @@ export function Ranking() {
 
   return (
     <View style={[st.screen, { paddingTop: top }]}>
-      <View style={st.bar}>
+      <CommunityBar>
         <View style={st.name}>
           <Ionicons name="trophy" size={20} color={C.accent} aria-hidden />
           <Text style={st.barTitle}>Ranking</Text>
         </View>
-        <CommunityActions />
-      </View>
+      </CommunityBar>
       <FlashList
         data={lista}
         extraData={yo}
@@ -151,17 +150,6 @@ function Regla({ icono, texto }: { icono: 'heart' | 'chatbubble'; texto: string 
 const styles = (C: Tema) =>
   ({
     screen: { flex: 1, backgroundColor: C.bg },
-    bar: {
-      flexDirection: 'row',
-      alignItems: 'center',
-      justifyContent: 'space-between',
-      minHeight: 56,
-      paddingVertical: 6,
-      paddingLeft: 16,
-      paddingRight: 8,
-      borderBottomWidth: 1,
-      borderBottomColor: C.border,
-    },
     name: { flexDirection: 'row', alignItems: 'center', gap: 8 },
     barTitle: { fontSize: 18, color: C.text },
     head: { gap: 4, paddingHorizontal: 16, paddingTop: 20 },
