@@ -27,7 +27,7 @@ export function Filtro({ pais, meta, onElegir }: Props) {
     <View style={st.filter}>
       <Pressable
         role="button"
-        aria-pressed={!pais}
+        aria-selected={!pais}
         onPress={() => onElegir(null)}
         style={({ pressed }) => [st.button, !pais && st.chosen, pressed && st.pressed]}
       >
@@ -37,7 +37,7 @@ export function Filtro({ pais, meta, onElegir }: Props) {
       <Pressable
         role="button"
         aria-label="Elegir país del ranking"
-        aria-pressed={!!pais}
+        aria-selected={!!pais}
         onPress={() => setAbierto(true)}
         style={({ pressed }) => [st.button, !!pais && st.chosen, pressed && st.pressed]}
       >
