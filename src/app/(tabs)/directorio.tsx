@@ -1,1 +1,1 @@
-export { Directorio as default } from '@/community/directory/directorio-screen';
+export { Directorio as default } from '@/community/directory/directory-screen';

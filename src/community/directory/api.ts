@@ -59,6 +59,9 @@ export async function fetchTapicero(slug: string): Promise<PerfilPublico | null>
   return (await api.get(path`/directory-members/${slug}`)).data?.data ?? null;
 }
 
+/** How far away somebody is. The unit never starts a line of its own. */
+export const distancia = (km: number): string => `${km < 1 ? '<1' : km.toFixed(1)}\u00a0km`;
+
 /** Where somebody works, as far as it is known: "Puebla, México". */
 export function lugar({ ciudad, pais }: { ciudad?: string | null; pais?: string | null }): string {
   return [ciudad, pais].filter((part) => part?.trim()).join(', ');

@@ -5,8 +5,7 @@ import type { Tema } from '@/core/theme/temas';
 import { useThemeStyles } from '@/core/theme/theme-provider';
 import { UserAvatar } from '@/core/widgets/user-avatar';
 
-import { lugar, type MiembroDirectorio } from './api';
-import { distancia } from './distancia';
+import { distancia, lugar, type MiembroDirectorio } from './api';
 import { Seguir } from './seguir';
 
 /** One member of the directory: who they are, where they work, and whether one follows them. */

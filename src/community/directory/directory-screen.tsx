@@ -89,7 +89,7 @@ export function Directorio() {
           />
         </View>
         {!!aviso && (
-          <Text style={st.notice} role="status">
+          <Text style={st.notice} role="status" aria-live="polite">
             {aviso}
           </Text>
         )}
