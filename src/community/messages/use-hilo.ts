@@ -21,6 +21,8 @@ export function useHilo(otro: number, activo: boolean) {
     queryFn: () => mensajes.leer(otro),
     enabled: activo && Number.isInteger(otro) && otro > 0,
     refetchInterval: 3000,
+    // A message just announced must not wait for the first round.
+    staleTime: 0,
   });
   if (data && data !== incluida) {
     setIncluida(data);

@@ -40,10 +40,11 @@ export function Notificaciones() {
     } catch {
       return showAlert('No se pudo abrir', 'Revisa tu conexión.');
     }
+    // Whoever tapped again while this took its time still gets one screen.
     if (tipo === 'mensaje') {
-      router.push({ pathname: '/mensajes/[id]', params: { id: destino_id } });
+      router.navigate({ pathname: '/mensajes/[id]', params: { id: destino_id } });
     } else if (tipo === 'orden') {
-      router.push({ pathname: '/taller/trabajos', params: { ordenId: destino_id } });
+      router.navigate({ pathname: '/taller/trabajos', params: { ordenId: destino_id } });
     }
   };
   const leerTodas = () =>
