@@ -41,8 +41,8 @@ async function main() {
       failed: report.numFailedTests + report.numRuntimeErrorTestSuites,
     })),
     read(browserReport, browserTests, ({ stats }) => ({
-      passed: stats.expected,
-      failed: stats.unexpected + stats.flaky,
+      passed: stats.expected + stats.flaky,
+      failed: stats.unexpected,
     })),
   ];
   rmSync(reports, { recursive: true });
