@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { Pressable, ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 
 import { colors, fonts, spacing } from '@/corvane/theme/tokens';
@@ -22,6 +22,7 @@ type Props = {
 };
 
 const MOST_DIGITS_SHOWN = 32;
+const LOW_WINDOW = 500;
 
 const KEYS = ['1', '2', '3', '4', '5', '6', '7', '8', '9', '*', '0', '#'];
 
@@ -41,6 +42,8 @@ export function InCallView(call: Props) {
   const { status, duration } = call;
   const [keypadOpen, setKeypadOpen] = useState(false);
   const [digits, setDigits] = useState('');
+  const { height } = useWindowDimensions();
+  const tight = keypadOpen || height < LOW_WINDOW;
   const standing = digits || (status === 'connected' ? clock(duration) : STATUS_TEXT[status]);
 
   const type = (key: string) => {
@@ -49,27 +52,30 @@ export function InCallView(call: Props) {
   };
 
   return (
-    <SafeAreaView style={[st.screen, keypadOpen && st.tight]}>
-      <Caller
-        name={call.name || 'Calling…'}
-        subtitle={call.subtitle}
-        status={standing}
-        compact={keypadOpen}
-      />
-      {keypadOpen && (
-        <View style={st.keypad}>
-          {KEYS.map((key) => (
-            <Pressable
-              key={key}
-              role="button"
-              onPress={() => type(key)}
-              style={({ pressed }) => [st.key, pressed && st.keyPressed]}
-            >
-              <Text style={st.keyText}>{key}</Text>
-            </Pressable>
-          ))}
-        </View>
-      )}
+    <SafeAreaView style={[st.screen, tight && st.tight]}>
+      {/* In a low window this part gives way: hanging up is always within reach. */}
+      <ScrollView style={st.upper} contentContainerStyle={st.upperContent}>
+        <Caller
+          name={call.name || 'Calling…'}
+          subtitle={call.subtitle}
+          status={standing}
+          compact={tight}
+        />
+        {keypadOpen && (
+          <View style={st.keypad}>
+            {KEYS.map((key) => (
+              <Pressable
+                key={key}
+                role="button"
+                onPress={() => type(key)}
+                style={({ pressed }) => [st.key, pressed && st.keyPressed]}
+              >
+                <Text style={st.keyText}>{key}</Text>
+              </Pressable>
+            ))}
+          </View>
+        )}
+      </ScrollView>
       <View style={st.controls}>
         <View style={st.row}>
           <CallButton
@@ -107,16 +113,23 @@ export function InCallView(call: Props) {
 const st = StyleSheet.create({
   screen: {
     flex: 1,
-    alignItems: 'center',
-    justifyContent: 'space-between',
     gap: spacing.lg,
     paddingHorizontal: spacing.xl,
     paddingTop: 48,
     paddingBottom: 32,
   },
-  // With the keypad, a small phone has no room to spare.
+  // With the keypad, or in a part of the screen, there is no room to spare.
   tight: { paddingTop: spacing.lg },
-  keypad: { width: 264, flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: 12 },
+  upper: { flex: 1 },
+  upperContent: { flexGrow: 1, alignItems: 'center', gap: spacing.lg },
+  keypad: {
+    width: 264,
+    marginVertical: 'auto',
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'center',
+    gap: 12,
+  },
   key: {
     width: 80,
     height: 48,
