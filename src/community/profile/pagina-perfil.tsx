@@ -94,7 +94,7 @@ const styles = (C: Tema) =>
     pressed: { opacity: 0.6 },
     empty: { paddingHorizontal: 16, paddingVertical: 12, fontSize: 15, color: C.muted },
     closing: { gap: 4, paddingHorizontal: 16, paddingTop: 16 },
-    link: { minHeight: 44, justifyContent: 'center', alignSelf: 'flex-start' },
+    link: { maxWidth: '100%', minHeight: 44, justifyContent: 'center', alignSelf: 'flex-start' },
     linkText: { fontSize: 15, color: C.accent },
     since: { fontSize: 13, color: C.muted },
   }) as const;

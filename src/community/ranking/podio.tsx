@@ -108,7 +108,7 @@ const styles = (C: Tema) =>
     },
     medalText: { fontSize: 13, lineHeight: 17, fontWeight: '700', color: '#241A08' },
     // Room for two lines, so that who shares a place stands equally high.
-    nameLines: { height: 44, justifyContent: 'center' },
+    nameLines: { alignSelf: 'stretch', height: 44, justifyContent: 'center' },
     name: { fontSize: 14, lineHeight: 18, fontWeight: '600', textAlign: 'center', color: C.text },
     championName: { fontSize: 16, lineHeight: 20, fontWeight: '700' },
     flag: { marginBottom: 4, fontSize: 18, lineHeight: 24 },
