@@ -8,9 +8,13 @@ test('members write to each other', async ({ openAs, server }) => {
   const page = await openAs('marta@example.com', '/mensajes');
   const tomas = page.getByRole('button', { name: 'Conversar con Tomás Rey' });
   await expect(tomas).toContainText(/2$/);
+  sendDirect(server.world, 133, MARTA, 'Hola, Marta');
   await tomas.click();
   await expect(page.getByText('¿Me pasas el dato de la espuma?').last()).toBeInViewport();
   await page.getByRole('button', { name: 'Volver' }).click();
+  await expect(
+    page.getByRole('button', { name: 'Conversar con Raúl Barrientos' }),
+  ).toBeInViewport();
   await expect(tomas).not.toContainText(/2$/);
 
   await page.getByLabel('Buscar tapicero').fill('julián');

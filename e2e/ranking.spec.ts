@@ -45,7 +45,10 @@ test('one country at a time, as far down as there are members', async ({ openAs,
   await expect(page.getByText('21 tapiceros')).toBeVisible();
   await expect(page.getByRole('button', { name: 'Elegir país del ranking' })).toHaveText(/México/);
 
-  await page.getByRole('button', { name: 'Mundial' }).click();
+  const world = page.getByRole('button', { name: 'Mundial' });
+  await world.click();
+  await expect(page.getByText('61 tapiceros')).toBeVisible();
+  await expect(world).toBeInViewport();
   await page.getByText('Aurora Gallegos').hover();
   await expect(async () => {
     await page.mouse.wheel(0, 2000);

@@ -46,6 +46,8 @@ export function Mensajes() {
           keyExtractor={({ person_id }) => String(person_id)}
           renderItem={({ item }) => <Contacto contacto={item} />}
           refreshControl={<Recargar actualizar={() => refetch()} />}
+          // Who has just written comes to the top, where one must see them.
+          maintainVisibleContentPosition={{ disabled: true }}
           keyboardShouldPersistTaps="handled"
           ListEmptyComponent={<Vacio texto="No hay tapiceros disponibles para esta búsqueda." />}
         />

@@ -105,6 +105,8 @@ export function Ranking() {
         )}
         onEndReached={() => void cargarMas(ranking)}
         onEndReachedThreshold={0.4}
+        // Another country's ranking must not follow a member down to their place in it.
+        maintainVisibleContentPosition={{ disabled: true }}
         refreshControl={<Recargar actualizar={() => refetch()} ocupado={ranking.isRefetching} />}
         ListHeaderComponent={
           <>
