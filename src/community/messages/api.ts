@@ -12,7 +12,7 @@ export type ContactoMensajes = {
   unread_count: number;
 };
 
-export type Contactos = {
+type Contactos = {
   /** The signed-in member's own person id. */
   person_id: number;
   data: ContactoMensajes[];

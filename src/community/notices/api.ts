@@ -13,7 +13,7 @@ export type Aviso = {
   created_at: string;
 };
 
-export type PaginaAvisos = {
+type PaginaAvisos = {
   data: Aviso[];
   /** Unread ones are counted over all pages. */
   meta: { sin_leer: number; last_page?: number };
