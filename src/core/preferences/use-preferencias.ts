@@ -24,9 +24,13 @@ export function usePreferencias() {
     queryClient,
   );
   const preferencias = query.data ?? POR_DEFECTO;
+  // A start without connection leaves the user unknown: nothing loads by itself then, but a retry does.
+  const parado = !!token && user?.id == null && !query.data;
 
   return {
     ...query,
+    isPending: query.isPending && !parado,
+    isError: query.isError || parado,
     preferencias,
     t: (es: string, en: string) => (preferencias.idioma === 'en' ? en : es),
     guardar: async (nuevas: Preferencias) => {
