@@ -76,12 +76,16 @@ export function EntryField({ label, end, ...input }: FieldProps) {
   );
 }
 
-export function EntryError({ text }: { text: string }) {
+/** While the next try runs, the last error leaves its room: no button may move under the finger. */
+export function EntryError({ text, busy }: { text: string; busy: boolean }) {
   const { st } = useThemeStyles(styles);
-  if (!text) return null;
+  const [last, setLast] = useState('');
+  const kept = text || (busy ? last : '');
+  if (kept !== last) setLast(kept);
+  if (!kept) return null;
   return (
-    <Text style={st.error} role="alert">
-      {text}
+    <Text style={[st.error, !text && st.unseen]} role={text ? 'alert' : 'none'} aria-hidden={!text}>
+      {kept}
     </Text>
   );
 }
@@ -145,6 +149,7 @@ const styles = (C: Tema) =>
       fontSize: 14,
       lineHeight: 20,
     },
+    unseen: { opacity: 0 },
     submitButton: {
       minHeight: 52,
       marginTop: 16,

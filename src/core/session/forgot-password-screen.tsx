@@ -57,7 +57,7 @@ export function ForgotPasswordScreen() {
             returnKeyType="send"
             onSubmitEditing={submit}
           />
-          <EntryError text={error} />
+          <EntryError text={error} busy={busy} />
           <EntrySubmit text={texts.send} busy={busy} onPress={submit} />
         </>
       )}

@@ -127,7 +127,7 @@ export function LoginScreen() {
         </Pressable>
       </View>
 
-      <EntryError text={error} />
+      <EntryError text={error} busy={busy} />
       <EntrySubmit text={linkTicket ? texts.link : texts.signIn} busy={busy} onPress={submit} />
 
       {!linkTicket && facebookLoginAvailable() && (
