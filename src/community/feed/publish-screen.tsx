@@ -197,7 +197,6 @@ const styles = (C: Tema) =>
       borderWidth: 1,
       borderColor: C.border,
       backgroundColor: C.card,
-      outlineWidth: 0,
       color: C.text,
       fontSize: 16,
       lineHeight: 22,
