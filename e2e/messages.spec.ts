@@ -71,7 +71,8 @@ test('older messages come on request, and new ones move nothing', async ({ openA
 test('a notice leads to what it tells of', async ({ openAs, server }) => {
   sendDirect(server.world, 106, MARTA, 'Llegó la tela');
   const page = await openAs('marta@example.com', '/');
-  await page.getByRole('button', { name: 'Notificaciones, 6 sin leer' }).click();
+  // A second tap on the bell isn't one on "Leer todas", which opens in its place.
+  await page.getByRole('button', { name: 'Notificaciones, 6 sin leer' }).dblclick({ delay: 60 });
   await page.getByRole('button', { name: 'Tu perfil está completo' }).click();
   await expect(page.getByRole('img', { name: 'Sin leer' })).toHaveCount(5);
   const notice = page.getByRole('button', { name: 'Mensaje de Rosa Elena Quiroga' });

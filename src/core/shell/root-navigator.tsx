@@ -6,6 +6,8 @@ import { CoverableScreen, coveredScreens } from '@/core/device/covered-screen';
 import { useAuth } from '@/core/session/auth-provider';
 import { useAppTheme } from '@/core/theme/theme-provider';
 
+import { FreshScreen } from './fresh-screen';
+
 /** Screens that need no session, by the first segment of their route. */
 const PUBLIC = ['login', 'forgot-password'];
 
@@ -48,7 +50,7 @@ export function RootNavigator() {
       // Until the guard has moved on, a screen that needs a session stays empty and asks nothing.
       screenLayout={({ route, children }) => (
         <CoverableScreen>
-          {token || PUBLIC.includes(route.name) ? children : <View />}
+          <FreshScreen>{token || PUBLIC.includes(route.name) ? children : <View />}</FreshScreen>
         </CoverableScreen>
       )}
     />

@@ -2,6 +2,7 @@ import { StatusBar } from 'expo-status-bar';
 import { View } from 'react-native';
 
 import { CoverableScreen, coveredScreens } from '@/core/device/covered-screen';
+import { FreshScreen } from '@/core/shell/fresh-screen';
 import { FixedTheme } from '@/core/theme/theme-provider';
 import { Stack } from '@/corvane/navigation/router';
 import { colors } from '@/corvane/theme/tokens';
@@ -18,7 +19,11 @@ export function BusinessNavigator() {
             contentStyle: { backgroundColor: colors.bg },
             ...coveredScreens,
           }}
-          screenLayout={({ children }) => <CoverableScreen>{children}</CoverableScreen>}
+          screenLayout={({ children }) => (
+            <CoverableScreen>
+              <FreshScreen>{children}</FreshScreen>
+            </CoverableScreen>
+          )}
         />
       </View>
     </FixedTheme>
