@@ -73,7 +73,7 @@ test('a notice leads to what it tells of', async ({ openAs, server }) => {
   const page = await openAs('marta@example.com', '/');
   // A second tap on the bell isn't one on "Leer todas", which opens in its place.
   await page.getByRole('button', { name: 'Notificaciones, 6 sin leer' }).dblclick({ delay: 60 });
-  await page.getByRole('button', { name: 'Tu perfil está completo' }).click();
+  await page.getByRole('button', { name: 'Tu perfil está completo' }).first().click();
   await expect(page.getByRole('img', { name: 'Sin leer' })).toHaveCount(5);
   const notice = page.getByRole('button', { name: 'Mensaje de Rosa Elena Quiroga' });
   server.fail('PUT', /leida$/, 500);
