@@ -31,7 +31,7 @@ export function CallButton({
       <Pressable
         role="button"
         aria-label={spokenLabel}
-        aria-pressed={on}
+        aria-selected={on}
         onPress={onPress}
         style={({ pressed }) => [
           st.circle,
