@@ -8,6 +8,7 @@ jest.mock('@/core/session/auth-provider', () => ({ useAuth: () => ({ token: mock
 const words = { action: 'Sí', cancel: 'No' };
 
 test('questions wait for each other, and end with the session', async () => {
+  jest.useFakeTimers();
   render(<DialogHost />);
   const answers: unknown[] = [];
   const note = (answer: unknown) => answers.push(answer);
@@ -18,7 +19,11 @@ test('questions wait for each other, and end with the session', async () => {
   });
 
   fireEvent.changeText(screen.getByDisplayValue('An'), 'Ana');
-  await act(async () => fireEvent.press(screen.getByText('Sí')));
+  const agree = () => act(async () => fireEvent.press(screen.getByText('Sí')));
+  await agree();
+  expect(answers).toEqual([]); // It may be the second tap on what opened the dialog.
+  act(() => jest.advanceTimersByTime(300));
+  await agree();
   expect(answers).toEqual(['Ana']);
   expect(screen.getByText('¿Borrar?')).toBeVisible();
 

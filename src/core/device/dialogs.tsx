@@ -6,6 +6,8 @@ import { useAuth } from '@/core/session/auth-provider';
 import type { Tema } from '@/core/theme/temas';
 import { useThemeStyles } from '@/core/theme/theme-provider';
 
+import { useSettled } from './use-settled';
+
 export type DialogButton = {
   text: string;
   style?: 'cancel' | 'destructive';
@@ -120,6 +122,7 @@ export function DialogHost() {
 function DialogView({ dialog }: { dialog: Dialog }) {
   const { C, st } = useThemeStyles(styles);
   const [text, setText] = useState(dialog.field?.initial ?? '');
+  const settled = useSettled();
   const cancel = dialog.buttons.find(isCancel);
   const inRow = dialog.buttons.length <= 2;
 
@@ -153,7 +156,7 @@ function DialogView({ dialog }: { dialog: Dialog }) {
               />
             )}
           </ScrollView>
-          <View style={[st.actions, inRow && st.actionsInRow]}>
+          <View style={[st.actions, inRow && st.actionsInRow, !settled && st.untouchable]}>
             {dialog.buttons.map((button, i) => (
               <Pressable
                 key={i}
@@ -214,6 +217,7 @@ const styles = (C: Tema) =>
     },
     actions: { borderTopWidth: 1, borderTopColor: C.border },
     actionsInRow: { flexDirection: 'row' },
+    untouchable: { pointerEvents: 'none' },
     action: { minHeight: 50, alignItems: 'center', justifyContent: 'center', padding: 12 },
     actionInRow: { flex: 1 },
     pressed: { backgroundColor: C.accentSoft },
