@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, Text, TextInput, View } from 'react-native';
 import { KeyboardAvoidingView } from 'react-native-keyboard-controller';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { colors, fonts, radius, spacing } from '@/corvane/theme/tokens';
 import { Button } from '@/corvane/ui/button';
@@ -17,10 +18,11 @@ type Props = {
 export function OutcomeSheet({ name, onSkip, onSave }: Props) {
   const [outcome, setOutcome] = useState<CallOutcome>();
   const [note, setNote] = useState('');
+  const { bottom } = useSafeAreaInsets();
 
   return (
     <KeyboardAvoidingView behavior="padding" style={st.screen}>
-      <View style={st.sheet}>
+      <View style={[st.sheet, { paddingBottom: Math.max(34, bottom + spacing.sm) }]}>
         <ScrollView
           keyboardShouldPersistTaps="handled"
           contentContainerStyle={st.content}
@@ -77,7 +79,6 @@ const st = StyleSheet.create({
     maxHeight: '90%',
     gap: spacing.lg,
     padding: spacing.xl,
-    paddingBottom: 34,
     borderTopLeftRadius: radius.xl,
     borderTopRightRadius: radius.xl,
     borderWidth: 1,
