@@ -137,9 +137,10 @@ test('a new call ends the one before it, whose late events change nothing', asyn
 });
 
 test('an incoming call is answered, and another one meanwhile leaves it alone', async () => {
-  const { line, ring } = setUp();
+  const { line, ring, services } = setUp();
   const stop = line.registerForIncoming();
   await settle();
+  expect(services.askForMicrophone).toHaveBeenCalledTimes(1);
   const first = fakeInvite('+1');
   const second = fakeInvite('+2');
   ring(first);

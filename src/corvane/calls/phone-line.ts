@@ -78,6 +78,7 @@ export class PhoneLine {
     const { identity } = this;
     const personId = personIdFromIdentity(identity);
     let over = false;
+    let asked = false;
     let stopHearing: (() => void) | undefined;
 
     const register = async () => {
@@ -87,7 +88,11 @@ export class PhoneLine {
         this.client ??= sdk.createClient();
         stopHearing ??= this.client.onInvite(this.hearInvite);
         await this.client.register(token);
-        if (!over) this.services.reportRegistration(personId, 'unsupported');
+        if (over) return;
+        this.services.reportRegistration(personId, 'unsupported');
+        // Without the microphone Android drops incoming calls before anybody hears of them.
+        if (!asked) void this.services.askForMicrophone().catch(ignore);
+        asked = true;
       } catch (error) {
         if (!over) this.services.reportRegistration(personId, 'failed', error);
       }
