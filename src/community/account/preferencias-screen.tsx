@@ -4,6 +4,7 @@ import { useState } from 'react';
 import { ActivityIndicator, Pressable, Text, TextInput, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
+import { HIDE_KEYBOARD_ON_DRAG } from '@/core/device/hide-keyboard-on-drag';
 import { usePreferencias } from '@/core/preferences/use-preferencias';
 import type { Tema } from '@/core/theme/temas';
 import { useThemeStyles } from '@/core/theme/theme-provider';
@@ -95,6 +96,7 @@ export function PreferenciasCuenta() {
             extraData={[preferencias[campo], ocupado]}
             keyExtractor={({ valor }) => valor}
             keyboardShouldPersistTaps="handled"
+            keyboardDismissMode={HIDE_KEYBOARD_ON_DRAG}
             contentContainerStyle={{ paddingHorizontal: 16, paddingBottom: bottom + 16 }}
             ListEmptyComponent={
               <Vacio

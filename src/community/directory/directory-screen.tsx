@@ -1,11 +1,12 @@
 import { FlashList } from '@shopify/flash-list';
 import { keepPreviousData, useInfiniteQuery } from '@tanstack/react-query';
 import { useState } from 'react';
-import { ActivityIndicator, Platform, Pressable, Text, View } from 'react-native';
+import { ActivityIndicator, Pressable, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { siguientePagina, type PaginaComunidad } from '@/community/pages';
 import { cargarMas } from '@/community/cargar-mas';
+import { HIDE_KEYBOARD_ON_DRAG } from '@/core/device/hide-keyboard-on-drag';
 import { useDebounce } from '@/core/query/use-debounce';
 import { useAuth } from '@/core/session/auth-provider';
 import type { Tema } from '@/core/theme/temas';
@@ -106,8 +107,7 @@ export function Directorio() {
           renderItem={({ item }) => <FilaTapicero persona={item} />}
           contentContainerStyle={st.list}
           keyboardShouldPersistTaps="handled"
-          // In a browser every change of the list would count as a drag, in the middle of a word.
-          keyboardDismissMode={Platform.OS === 'web' ? 'none' : 'on-drag'}
+          keyboardDismissMode={HIDE_KEYBOARD_ON_DRAG}
           onEndReached={() => void cargarMas(lista)}
           onEndReachedThreshold={0.4}
           refreshControl={<Recargar actualizar={() => lista.refetch()} />}

@@ -4,6 +4,7 @@ import { useState } from 'react';
 import { Pressable, Text, TextInput, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
+import { HIDE_KEYBOARD_ON_DRAG } from '@/core/device/hide-keyboard-on-drag';
 import type { Tema } from '@/core/theme/temas';
 import { useThemeStyles } from '@/core/theme/theme-provider';
 import { Recargar } from '@/core/widgets/recargar';
@@ -49,6 +50,7 @@ export function Mensajes() {
           // Who has just written comes to the top, where one must see them.
           maintainVisibleContentPosition={{ disabled: true }}
           keyboardShouldPersistTaps="handled"
+          keyboardDismissMode={HIDE_KEYBOARD_ON_DRAG}
           ListEmptyComponent={<Vacio texto="No hay tapiceros disponibles para esta búsqueda." />}
         />
       ) : isError ? (
