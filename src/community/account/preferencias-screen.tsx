@@ -1,6 +1,6 @@
-import { FlashList } from '@shopify/flash-list';
+import { FlashList, type FlashListRef } from '@shopify/flash-list';
 import { useLocalSearchParams } from 'expo-router';
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { ActivityIndicator, Pressable, Text, TextInput, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
@@ -32,11 +32,17 @@ export function PreferenciasCuenta() {
   const [busqueda, setBusqueda] = useState('');
   const [buscando, setBuscando] = useState(false);
   const [mensaje, setMensaje] = useState('');
+  const lista = useRef<FlashListRef<Opcion>>(null);
   const { busy: guardando, run } = useOneAtATime();
 
   const campo = deIdioma ? 'idioma' : 'zona_horaria';
-  const opciones = deIdioma ? IDIOMAS : ZONAS.filter(({ texto }) => zonaCoincide(texto, busqueda));
+  const opciones = deIdioma ? IDIOMAS : ZONAS.filter(({ valor }) => zonaCoincide(valor, busqueda));
   const ocupado = guardando || isPending;
+
+  const buscar = (texto: string) => {
+    setBusqueda(texto);
+    lista.current?.scrollToOffset({ offset: 0, animated: false });
+  };
 
   const elegir = (valor: string) =>
     run(async () => {
@@ -66,7 +72,7 @@ export function PreferenciasCuenta() {
             onFocus={() => setBuscando(true)}
             onBlur={() => setBuscando(false)}
             value={busqueda}
-            onChangeText={setBusqueda}
+            onChangeText={buscar}
             placeholder={t('Buscar ciudad o región', 'Search city or region')}
             placeholderTextColor={C.muted}
             aria-label={t('Buscar zona horaria', 'Search time zones')}
@@ -92,11 +98,14 @@ export function PreferenciasCuenta() {
       ) : (
         <View style={st.list} role="radiogroup">
           <FlashList
+            ref={lista}
             data={opciones}
             extraData={[preferencias[campo], ocupado]}
             keyExtractor={({ valor }) => valor}
             keyboardShouldPersistTaps="handled"
             keyboardDismissMode={HIDE_KEYBOARD_ON_DRAG}
+            // What is found starts at the top, wherever the rows stood before.
+            maintainVisibleContentPosition={{ disabled: true }}
             contentContainerStyle={{ paddingHorizontal: 16, paddingBottom: bottom + 16 }}
             ListEmptyComponent={
               <Vacio

@@ -28,7 +28,7 @@ export function usePortafolio() {
     enabled: !!miId,
   });
   const { busy: agregando, run: alAgregar } = useOneAtATime();
-  const { busy: hayBorrado, run: alBorrar } = useOneAtATime();
+  const { run: alBorrar } = useOneAtATime();
   const [borrando, setBorrando] = useState<number>();
 
   const agregar = () =>
@@ -58,6 +58,7 @@ export function usePortafolio() {
       } catch {
         showAlert('No se pudo eliminar', 'Intenta de nuevo.');
       }
+      setBorrando(undefined);
     });
   };
 
@@ -72,7 +73,7 @@ export function usePortafolio() {
     agregando,
     agregar,
     /** The post that is being deleted. */
-    borrando: hayBorrado ? borrando : undefined,
+    borrando,
     eliminar,
     leerDeNuevo: () => Promise.all([resumen.refetch(), miId && publicaciones.refetch()]),
   };
