@@ -36,9 +36,10 @@ test('what members say of themselves lasts, and a failed save keeps what they ty
   await page.getByRole('alertdialog', { name: 'No se pudo guardar' }).getByText('OK').click();
   await expect(city).toHaveValue('Cholula');
 
-  server.slow('/directory/me', 500);
+  const answer = server.hold('/directory/me');
   await save.click();
   await expect(city).not.toBeEditable();
+  answer();
   await expect(page.getByText('Cholula, México')).toBeVisible();
   const saves = server.requests.filter(({ path }) => path === '/directory/me');
   const sent = { city: 'Cholula', country: 'México', specialty: 'Muebles clásicos' };

@@ -68,7 +68,7 @@ test('a call is answered, muted and ended, and its outcome becomes a task', asyn
   await expect(page.getByText('Incoming call…')).toBeVisible();
   await page.getByRole('button', { name: 'Accept call' }).click();
   await use(page, (phone) => phone.send('connected'));
-  await expect(page.getByText('0:01')).toBeVisible();
+  await expect(page.getByText(/^\d+:\d*[1-9]$/)).toBeVisible();
   await page.getByRole('button', { name: 'Mute' }).click();
   await page.getByRole('button', { name: 'Speaker' }).click();
   await page.getByRole('button', { name: 'Keypad' }).click();

@@ -13,12 +13,16 @@ async function middleOf(page: Page, tile: string) {
   return { x: box!.x + box!.width / 2, y: box!.y + box!.height / 2 };
 }
 
+/** A tile that can be moved has its picture under the finger, with its name once more. */
+const lifted = (page: Page, tile: string) =>
+  expect(page.getByText(tile, { exact: true })).toHaveCount(2);
+
 /** Holds one tile until it can be moved, and lets it go over another. */
 async function dragByMouse(page: Page, tile: string, onto: string) {
   const [from, to] = [await middleOf(page, tile), await middleOf(page, onto)];
   await page.mouse.move(from.x, from.y);
   await page.mouse.down();
-  await page.waitForTimeout(400);
+  await lifted(page, tile);
   await page.mouse.move(to.x, to.y, { steps: 5 });
   await page.mouse.up();
 }
@@ -29,7 +33,7 @@ async function dragByFinger(page: Page, tile: string, onto: string) {
   const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...touchPoints: (typeof to)[]) =>
     screen.send('Input.dispatchTouchEvent', { type, touchPoints });
   await touch('touchStart', from);
-  await page.waitForTimeout(400);
+  await lifted(page, tile);
   for (const part of [0.1, 0.4, 0.7, 1]) {
     const [x, y] = [from.x + (to.x - from.x) * part, from.y + (to.y - from.y) * part];
     await touch('touchMove', { x, y });

@@ -20,11 +20,12 @@ test('a like outlasts its card, and a failed one is taken back', async ({ openAs
   const page = await openAs(marta);
   const card = post(page, 'La butaca de siempre');
   const likes = first!.likes.size;
-  server.slow(/like$/, 300);
+  const answer = server.hold(/like$/);
 
   await card.getByRole('button', { name: 'Me gusta' }).dblclick();
   const liked = card.getByRole('button', { name: 'Quitar me gusta' });
   await expect(liked).toContainText(String(likes + 1));
+  answer();
   await expect.poll(() => first!.likes.size).toBe(likes + 1);
 
   await scroll(page, 6000);
@@ -33,8 +34,10 @@ test('a like outlasts its card, and a failed one is taken back', async ({ openAs
   await expect(liked).toContainText(String(likes + 1));
 
   server.fail('POST', `/admin/feed/${first!.id}/like`, 500);
+  const refuse = server.hold(/like$/);
   await liked.click();
   await expect(card.getByRole('button', { name: 'Me gusta' })).toContainText(String(likes));
+  refuse();
   await expect(liked).toContainText(String(likes + 1));
   expect(server.requests.filter(({ path }) => path.endsWith('/like'))).toHaveLength(2);
 });
@@ -118,13 +121,12 @@ test('a thousand posts scroll by without a gap', async ({ openAs, server }) => {
   server.world.posts = makePosts(1000);
   const page = await openAs(marta);
   await expect(page.getByRole('article').first()).toBeVisible();
+  const gaps = () =>
+    [100, 300, 500, 700].filter(
+      (y) => !document.elementFromPoint(195, y)?.closest('[role=article]'),
+    );
   for (let screen = 0; screen < 40; screen++) {
     await scroll(page, 1000);
-    const gaps = await page.evaluate(() =>
-      [100, 300, 500, 700].filter(
-        (y) => !document.elementFromPoint(195, y)?.closest('[role=article]'),
-      ),
-    );
-    expect(gaps, `after ${screen + 1} screens`).toEqual([]);
+    await expect.poll(() => page.evaluate(gaps), `after ${screen + 1} screens`).toEqual([]);
   }
 });

@@ -42,7 +42,7 @@ type Trouble = {
   body?: object;
   left: number;
 };
-type Delay = { path: string | RegExp; ms: number };
+type Hold = { path: string | RegExp; released: Promise<void> };
 
 export type StandIn = {
   url: string;
@@ -59,8 +59,8 @@ export type StandIn = {
     status: number,
     more?: { body?: object; times?: number },
   ) => void;
-  /** Makes every answer of a path wait, until told 0. */
-  slow: (path: string | RegExp, ms: number) => void;
+  /** Keeps the next request to a path waiting until the returned function is called. */
+  hold: (path: string | RegExp) => () => void;
   close: () => Promise<void>;
 };
 
@@ -74,7 +74,7 @@ export async function startStandIn({ port = 0, webRoot = 'dist/web' } = {}): Pro
   const requests: SeenRequest[] = [];
   const unknown: string[] = [];
   const troubles: Trouble[] = [];
-  let delays: Delay[] = [];
+  const holds: Hold[] = [];
 
   const watch: MiddlewareHandler<Env> = async (c, next) => {
     const path = c.req.path.replace(API, '');
@@ -86,8 +86,8 @@ export async function startStandIn({ port = 0, webRoot = 'dist/web' } = {}): Pro
       headers: c.req.header(),
       body,
     });
-    const delay = delays.find((d) => matches(d.path, path));
-    if (delay) await new Promise((resolve) => setTimeout(resolve, delay.ms));
+    const held = holds.findIndex((hold) => matches(hold.path, path));
+    if (held >= 0) await holds.splice(held, 1)[0]!.released;
     const trouble = troubles.find(
       (t) => t.left > 0 && t.method === c.req.method && matches(t.path, path),
     );
@@ -139,9 +139,11 @@ export async function startStandIn({ port = 0, webRoot = 'dist/web' } = {}): Pro
     chat: chatSocket.people,
     fail: (method, path, status, { body, times = 1 } = {}) =>
       void troubles.push({ method, path, status, body, left: times }),
-    slow: (path, ms) => {
-      delays = delays.filter((d) => String(d.path) !== String(path));
-      if (ms) delays.push({ path, ms });
+    hold: (path) => {
+      let release = () => {};
+      const released = new Promise<void>((resolve) => (release = resolve));
+      holds.push({ path, released });
+      return release;
     },
     close: () =>
       new Promise((resolve) => {

@@ -33,9 +33,10 @@ const posts = () =>
     author: { person_id: 0, name: null },
   }));
 
-const settle = () => act(() => new Promise((resolve) => setTimeout(resolve, 200)));
+const settle = () => act(() => jest.advanceTimersByTimeAsync(200));
 
 test('only posts that changed are drawn anew', async () => {
+  jest.useFakeTimers();
   jest
     .mocked(fetchFeed)
     .mockImplementation(async () => ({ items: posts(), page: 1, lastPage: 1, total: 1000 }));

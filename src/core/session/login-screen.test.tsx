@@ -10,9 +10,6 @@ import { LoginScreen } from './login-screen';
 jest.mock('@/core/device/secure-store');
 jest.mock('@/core/build', () => ({ build: { facebookLoginEnabled: true } }));
 jest.mock('./facebook-sdk', () => ({ facebookSdk: { isPresent: () => true, logIn: jest.fn() } }));
-jest.mock('react-native-keyboard-controller', () =>
-  jest.requireActual('react-native-keyboard-controller/jest'),
-);
 
 /** What the server answers, by path; a text is the reason of a refusal. */
 let answers: Record<string, object | string>;

@@ -122,15 +122,15 @@ test('others hear the typing and the reading in their rooms', async () => {
 });
 
 test('a token asked for by one person never registers the next', async () => {
-  server.slow('/api/auth/microservice-token', 300);
+  const answerDana = server.hold('/api/auth/microservice-token');
   connectChatSocket(DANA);
   await until(() => tokenRequests().length === 1);
   disconnectChatSocket();
 
-  server.slow('/api/auth/microservice-token', 0);
   signIn(`owen at ${server.url}`, 15);
   connectChatSocket(OWEN);
   await until(() => server.chat.connected().length === 1);
+  answerDana();
   await new Promise((resolve) => setTimeout(resolve, 400));
   expect(server.chat.connected()).toEqual([{ person: OWEN, rooms: [] }]);
   expect(server.chat.registrations).toEqual([{ user_id: OWEN, auth_token: 'service-105-1' }]);
