@@ -55,6 +55,8 @@ const styles = (C: Tema) =>
     field: {
       flex: 1,
       height: '100%',
+      // Android would add its own, and cut off large letters.
+      paddingVertical: 0,
       paddingHorizontal: 10,
       fontSize: 16,
       color: C.text,
