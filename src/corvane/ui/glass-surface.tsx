@@ -5,8 +5,8 @@ import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 type Props = PropsWithChildren<{ style?: StyleProp<ViewStyle>; blurIntensity?: number }>;
 
 /**
- * A translucent panel. Android has no glass of its own: a blur stands in for it, and a dark veil on
- * phones that can't blur cheaply, since panels stand on scrolling screens, several at a time.
+ * A translucent panel: a blur in a browser, a dark veil on Android. A blur costs too much there,
+ * since panels stand on scrolling screens, several at a time.
  */
 export function GlassSurface({ style, children, blurIntensity = 60 }: Props) {
   return (
