@@ -54,7 +54,7 @@ export function Redactor(props: Props) {
   return (
     <View style={[st.composer, { paddingBottom: teclado ? 12 : Math.max(12, bottom) }]}>
       {escrito.fallo && (
-        <Text style={st.failure} role="alert" aria-live="polite">
+        <Text style={st.failure} role="alert" accessibilityLiveRegion="polite">
           {fallo}
         </Text>
       )}

@@ -30,7 +30,7 @@ export function EditorPerfil({ propio, onGuardado }: Props) {
         />
       </GuardandoContext>
       <View>
-        <Text style={st.note} aria-live="polite">
+        <Text style={st.note} accessibilityLiveRegion="polite">
           {ubicacion
             ? 'Nueva ubicación lista para guardar.'
             : consulta.data?.lat != null

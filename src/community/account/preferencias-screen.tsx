@@ -81,7 +81,7 @@ export function PreferenciasCuenta() {
           />
         )}
         <View style={st.state}>
-          <Text style={st.message} aria-live="polite">
+          <Text style={st.message} accessibilityLiveRegion="polite">
             {mensaje}
           </Text>
           {ocupado && <ActivityIndicator size="small" color={C.accent} />}

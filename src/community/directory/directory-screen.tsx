@@ -90,7 +90,7 @@ export function Directorio() {
           />
         </View>
         {!!aviso && (
-          <Text style={st.notice} role="status" aria-live="polite">
+          <Text style={st.notice} role="status" accessibilityLiveRegion="polite">
             {aviso}
           </Text>
         )}

@@ -109,7 +109,7 @@ export function SelectorWorkstation({ negocioId, compacto = false }: Props) {
         </ScrollView>
         {cambiando && <ActivityIndicator style={st.spinner} color={C.accent} />}
         {fallo && (
-          <Text style={st.failure} role="alert">
+          <Text style={st.failure} role="alert" accessibilityLiveRegion="assertive">
             No se pudo cambiar. Intenta de nuevo.
           </Text>
         )}

@@ -82,7 +82,7 @@ export function SelectorTema({ onFallo }: { onFallo?: () => void }) {
           ))}
         </View>
       )}
-      <Text style={st.message} aria-live="polite">
+      <Text style={st.message} accessibilityLiveRegion="polite">
         {mensaje}
       </Text>
     </View>

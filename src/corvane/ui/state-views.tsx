@@ -39,7 +39,7 @@ export function ErrorView({ message, onRetry }: { message: string; onRetry?: () 
   return (
     <View style={uiStyles.centred}>
       <Icon name="alert-circle-outline" size={40} color={colors.danger} />
-      <Text style={uiStyles.centredText} role="alert">
+      <Text style={uiStyles.centredText} role="alert" accessibilityLiveRegion="assertive">
         {message}
       </Text>
       {onRetry && <Button title="Retry" kind="secondary" style={styles.retry} onPress={onRetry} />}

@@ -25,7 +25,7 @@ export function TextField({ label, error, style, ...input }: Props) {
         ]}
       />
       {error ? (
-        <Text style={styles.error} role="alert">
+        <Text style={styles.error} role="alert" accessibilityLiveRegion="assertive">
           {error}
         </Text>
       ) : null}

@@ -44,7 +44,7 @@ export function Reintentar({ texto, onReintentar, boton = 'Reintentar' }: Reinte
 
   return (
     <View style={st.state}>
-      <Text style={st.message} role="alert" aria-live="polite">
+      <Text style={st.message} role="alert" accessibilityLiveRegion="polite">
         {mensaje}
       </Text>
       <Pressable
