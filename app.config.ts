@@ -1,5 +1,5 @@
 import type { ExpoConfig } from 'expo/config';
-import { AndroidConfig, withAndroidManifest } from 'expo/config-plugins';
+import { AndroidConfig, withAndroidManifest, withAndroidStyles } from 'expo/config-plugins';
 
 /**
  * Everything a build takes from its environment stands here. Without any of it the app runs against
@@ -136,8 +136,19 @@ const config: ExpoConfig = {
   extra,
 };
 
+/** The caret of text fields and its handles, which Android would draw in a teal of its own. */
+const withCaretColour = withAndroidStyles(config, (native) => {
+  native.modResults = AndroidConfig.Styles.assignStylesValue(native.modResults, {
+    add: true,
+    parent: AndroidConfig.Styles.getAppThemeGroup(),
+    name: 'colorAccent',
+    value: '#CB9A4B',
+  });
+  return native;
+});
+
 /** Android refuses plain http unless the app asks for it, which only a server without https needs. */
-export default withAndroidManifest(config, (native) => {
+export default withAndroidManifest(withCaretColour, (native) => {
   const application = AndroidConfig.Manifest.getMainApplicationOrThrow(native.modResults);
   const plain = (env.VELMORA_API_ROOT ?? 'http:').startsWith('http:');
   application.$['android:usesCleartextTraffic'] = plain ? 'true' : 'false';
