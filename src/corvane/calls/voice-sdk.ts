@@ -59,7 +59,11 @@ function createClient({ Voice, CallInvite, Call }: Twilio): ReturnType<VoiceSdk[
       voice.on(Voice.Event.CallInvite, listener);
       return () => void voice.off(Voice.Event.CallInvite, listener);
     },
-    connect: async (token, params) => callOf(await voice.connect(token, { params })),
+    connect: async (token, params) => {
+      // Without it the phone's own notice of the call names nobody.
+      const options = { params, notificationDisplayName: params.To };
+      return callOf(await voice.connect(token, options));
+    },
     audioDevices: async () => (await voice.getAudioDevices()).audioDevices,
   };
 }
