@@ -64,7 +64,12 @@ test('language, time zone and theme last', async ({ openAs, server }) => {
   await page.getByRole('button', { name: 'Volver' }).click();
 
   await choose(page, 'Time zone');
-  await page.getByLabel('Search time zones').fill('new york');
+  const search = page.getByLabel('Search time zones');
+  await search.fill('new york');
+  await expect(page.getByRole('radio')).toHaveCount(1);
+  await search.clear();
+  await expect(page.getByRole('radio', { name: 'UTC' })).toBeInViewport();
+  await search.fill('new york');
   await page.getByRole('radio', { name: 'America/New York' }).click();
   await expect(page.getByText('Saved')).toBeVisible();
   await page.getByRole('button', { name: 'Volver' }).click();
