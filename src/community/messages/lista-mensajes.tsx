@@ -1,5 +1,5 @@
 import type { Ref } from 'react';
-import { FlatList, Pressable, Text, View } from 'react-native';
+import { FlatList, PixelRatio, Platform, Pressable, Text, View } from 'react-native';
 
 import type { Tema } from '@/core/theme/temas';
 import { useThemeStyles } from '@/core/theme/theme-provider';
@@ -64,7 +64,15 @@ export function ListaMensajes(props: Props) {
   );
 }
 
-const HOLDS = { minIndexForVisible: 0, autoscrollToTopThreshold: 80 };
+const NEAR_THE_NEWEST = 80;
+const HOLDS = {
+  minIndexForVisible: 0,
+  // Android takes it in the screen's own pixels.
+  autoscrollToTopThreshold:
+    Platform.OS === 'android'
+      ? PixelRatio.getPixelSizeForLayoutSize(NEAR_THE_NEWEST)
+      : NEAR_THE_NEWEST,
+};
 
 const VER_ANTERIORES = {
   quietas: 'Ver mensajes anteriores',
