@@ -48,9 +48,10 @@ export function PreferenciasCuenta() {
     run(async () => {
       setMensaje('');
       const nuevas = { ...preferencias, [campo]: valor };
+      const hecho = nuevas.idioma === 'en' ? 'Saved' : 'Guardado';
       try {
         await guardar(nuevas);
-        setMensaje(nuevas.idioma === 'en' ? 'Saved' : 'Guardado');
+        setMensaje(hecho);
       } catch {
         setMensaje(
           t('No se pudo guardar. Inténtalo de nuevo.', 'Could not save. Please try again.'),

@@ -8,7 +8,10 @@ import { subirImagen } from '@/core/profile/subir-imagen';
 import { useAuth } from '@/core/session/auth-provider';
 import { useOneAtATime } from '@/core/widgets/use-one-at-a-time';
 
-export type Textos = { city: string; country: string; specialty: string };
+type Textos = { city: string; country: string; specialty: string };
+
+type Foto = 'photo' | 'cover';
+const PROPORCIONES: Record<Foto, [ancho: number, alto: number]> = { photo: [1, 1], cover: [3, 1] };
 
 /**
  * The member's own profile with the changes that are still on the phone. What was typed or located
@@ -39,13 +42,10 @@ export function usePerfilPropio() {
       ),
     );
 
-  const subirFoto = (cual: 'photo' | 'cover') =>
+  const subirFoto = (cual: Foto) =>
     run(async () => {
       try {
-        const subida = await subirImagen(
-          `/directory/me/${cual}`,
-          cual === 'cover' ? [3, 1] : [1, 1],
-        );
+        const subida = await subirImagen(`/directory/me/${cual}`, PROPORCIONES[cual]);
         if (subida) await actualizar();
       } catch {
         showAlert('No se pudo subir la foto', 'Prueba con una imagen JPG o PNG de menos de 10 MB.');
@@ -91,9 +91,8 @@ export function usePerfilPropio() {
         alGuardar();
       } catch {
         showAlert('No se pudo guardar', 'Tus cambios siguen aquí. Inténtalo de nuevo.');
-      } finally {
-        setGuardando(false);
       }
+      setGuardando(false);
     });
 
   return {
