@@ -30,3 +30,10 @@ export function pageOf<Row>(c: Context, rows: Row[], perPage = 15) {
     },
   };
 }
+
+/** A date and time in UTC that doesn't say so, as some answers have them. */
+export const serverTime = (at = Date.now()) =>
+  new Date(at).toISOString().slice(0, 19).replace('T', ' ');
+
+/** A text as searches compare it: without accents and capitals. */
+export const plain = (text: string) => text.normalize('NFD').replace(/\p{M}/gu, '').toLowerCase();

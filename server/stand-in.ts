@@ -18,8 +18,6 @@ export type Env = {
   Variables: {
     account: Account;
     world: World;
-    /** The space that the request is made in. */
-    space?: number;
     /** What was sent: an object, or nothing. */
     body: any;
   };

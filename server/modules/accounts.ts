@@ -19,13 +19,6 @@ export type Account = {
   about: string;
 };
 
-export type Space = {
-  id: number;
-  company_name: string;
-  logo_url: string | null;
-  workstation_type?: 'store' | 'factory';
-};
-
 export const PASSWORD = 'velmora';
 const es = (tema?: string) => ({
   idioma: 'es' as const,
@@ -34,13 +27,6 @@ const es = (tema?: string) => ({
 });
 
 export function seed() {
-  const spaces: Space[] = [
-    { id: 1, company_name: 'Velmora', logo_url: null },
-    { id: 2, company_name: 'Tapicería Los Álamos', logo_url: 'logo-1.svg' },
-    { id: 3, company_name: 'Taller de Nuria', logo_url: null },
-    { id: 4, company_name: 'Corvane Chicago', logo_url: null, workstation_type: 'store' },
-    { id: 5, company_name: 'Corvane Factory', logo_url: 'logo-5.svg', workstation_type: 'factory' },
-  ];
   const accounts: Account[] = [
     {
       id: 11,
@@ -105,7 +91,7 @@ export function seed() {
   ];
   /** The phones that get push messages, by their token. */
   const devices = new Map<string, Account>();
-  return { accounts, spaces, devices };
+  return { accounts, devices };
 }
 
 export function userRecord(account: Account) {
@@ -127,11 +113,6 @@ export function paths(api: Hono<Env>) {
     const { idioma, zona_horaria, tema } = c.get('body');
     c.get('account').preferences = { idioma, zona_horaria, tema };
     return c.json({ data: c.get('account').preferences });
-  });
-  api.get('/admin/header-data', (c) => {
-    const { spaces } = c.get('world');
-    const own = c.get('account').spaces.flatMap((id) => spaces.filter((s) => s.id === id));
-    return c.json({ data: { workstations: own } });
   });
   api.get('/taller/propio', (c) => c.json({ data: c.get('account').workshop ?? null }));
   api.post('/taller/notificaciones/dispositivo', (c) => {

@@ -1,9 +1,9 @@
 import type { Hono } from 'hono';
 
-import { found, pageOf, refuse } from '../answers';
+import { found, pageOf, plain, refuse } from '../answers';
 import type { Ctx, Env } from '../stand-in';
 import { imageAddress } from './images';
-import type { Member } from './members';
+import { askedMember, type Member } from './members';
 
 /** The directory shows the members; it keeps nothing of its own. */
 export function seed() {
@@ -12,7 +12,9 @@ export function seed() {
 
 export function paths(api: Hono<Env>) {
   api.get('/directory-members', (c) => {
-    const words = plain(c.req.query('search') ?? '').split(/\s+/);
+    const words = plain(c.req.query('search') ?? '')
+      .trim()
+      .split(/\s+/);
     const listed = c
       .get('world')
       .members.filter((member) => words.every((word) => plain(textOf(member)).includes(word)))
@@ -46,16 +48,6 @@ export function paths(api: Hono<Env>) {
     return c.json({ success: true });
   });
 }
-
-const askedMember = (c: Ctx) =>
-  found(c.get('world').members.find(({ person_id }) => person_id === Number(c.req.param('id'))));
-
-const plain = (text: string) =>
-  text
-    .normalize('NFD')
-    .replace(/\p{Diacritic}/gu, '')
-    .toLowerCase()
-    .trim();
 
 const textOf = ({ name, city, specialties }: Member) => [name, city, ...specialties].join(' ');
 

@@ -1,12 +1,12 @@
-import type { Context, Hono } from 'hono';
+import type { Hono } from 'hono';
 
-import { pageOf } from '../answers';
+import { pageOf, refuse } from '../answers';
 import { luckOf, type Luck } from '../pictures/drawing';
-import type { Env } from '../stand-in';
+import type { Ctx, Env } from '../stand-in';
 import type { World } from '../world';
 import { COMMENTS, ENDINGS, GLIMPSES, LONG_CAPTIONS, PIECES, QUESTIONS } from './feed-texts';
 import { imageAddress, keepImage } from './images';
-import { seed as seedMembers } from './members';
+import { memberOf, seed as seedMembers } from './members';
 
 /** People are named by their person ids here, as in all that members do with each other. */
 export type Comment = { id: number; author: number; body: string; created_at: string };
@@ -96,7 +96,7 @@ export function likeBack({ posts }: World, from: number, to: number) {
   posts.find((post) => post.author === to && !post.likes.has(from))?.likes.add(from);
 }
 
-function react(c: Context<Env>, post: Post) {
+function react(c: Ctx, post: Post) {
   const [world, visitor] = [c.get('world'), c.get('account').personId];
   if (!world.membersReact || post.author !== GRATEFUL || visitor === GRATEFUL) return;
   setTimeout(() => likeBack(world, GRATEFUL, visitor), 4000);
@@ -113,9 +113,9 @@ export function paths(api: Hono<Env>) {
 
   api.post('/admin/feed', async (c) => {
     const world = c.get('world');
-    const { image: sent, caption } = await c.req.parseBody();
+    const { image: sent, caption } = c.get('body');
     const image = await keepImage(world, sent);
-    if (!image) return c.json({ message: 'El archivo debe ser una imagen.' }, 422);
+    if (!image) refuse(422, 'El archivo debe ser una imagen.');
     const post: Post = {
       id: Math.max(0, ...world.posts.map(({ id }) => id)) + 1,
       author: c.get('account').personId,
@@ -131,9 +131,8 @@ export function paths(api: Hono<Env>) {
 
   api.delete('/admin/feed/:id', (c) => {
     const post = askedPost(c);
-    if (!post) return c.json(GONE, 404);
     if (post.author !== c.get('account').personId) {
-      return c.json({ message: 'Solo puedes borrar tus publicaciones.' }, 403);
+      refuse(403, 'Solo puedes borrar tus publicaciones.');
     }
     const world = c.get('world');
     world.posts = world.posts.filter(({ id }) => id !== post.id);
@@ -142,7 +141,6 @@ export function paths(api: Hono<Env>) {
 
   api.post('/admin/feed/:id/like', (c) => {
     const post = askedPost(c);
-    if (!post) return c.json(GONE, 404);
     const me = c.get('account').personId;
     const liked = !post.likes.delete(me);
     if (liked) {
@@ -154,16 +152,14 @@ export function paths(api: Hono<Env>) {
 
   api.get('/admin/feed/:id/comments', (c) => {
     const post = askedPost(c);
-    if (!post) return c.json(GONE, 404);
     const { data, meta } = pageOf(c, [...post.comments].reverse());
     return c.json({ data: data.map((comment) => commentRecord(c, comment)), meta });
   });
 
-  api.post('/admin/feed/:id/comments', async (c) => {
+  api.post('/admin/feed/:id/comments', (c) => {
     const post = askedPost(c);
-    if (!post) return c.json(GONE, 404);
-    const { body } = await c.req.json();
-    if (!body?.trim()) return c.json({ message: 'Escribe un comentario.' }, 422);
+    const { body } = c.get('body');
+    if (!body?.trim()) refuse(422, 'Escribe un comentario.');
     const comment: Comment = {
       id: post.id * 1000 + post.comments.length,
       author: c.get('account').personId,
@@ -176,15 +172,11 @@ export function paths(api: Hono<Env>) {
   });
 }
 
-const GONE = { message: 'Esta publicación ya no existe.' };
+const askedPost = (c: Ctx): Post =>
+  c.get('world').posts.find(({ id }) => id === Number(c.req.param('id'))) ??
+  refuse(404, 'Esta publicación ya no existe.');
 
-const askedPost = (c: Context<Env>) =>
-  c.get('world').posts.find(({ id }) => id === Number(c.req.param('id')));
-
-const memberOf = (c: Context<Env>, id: number) =>
-  c.get('world').members.find(({ person_id }) => person_id === id)!;
-
-function postRecord(c: Context<Env>, post: Post) {
+function postRecord(c: Ctx, post: Post) {
   const { name, slug, avatar } = memberOf(c, post.author);
   return {
     id: post.id,
@@ -198,7 +190,7 @@ function postRecord(c: Context<Env>, post: Post) {
   };
 }
 
-function commentRecord(c: Context<Env>, { id, author, body, created_at }: Comment) {
+function commentRecord(c: Ctx, { id, author, body, created_at }: Comment) {
   const { name, avatar } = memberOf(c, author);
   return { id, body, created_at, author: { name, avatar_url: avatar } };
 }

@@ -13,7 +13,7 @@ export * as notices from './notices';
 export * as companyNumbers from './company-numbers';
 export * as places from './places';
 export * as rolePermissions from './role-permissions';
-export * as workstations from './workstations';
+export * as spaces from './spaces';
 export * as images from './images';
 export * as ownProfile from './own-profile';
 export * as workshopRecords from './workshop-records';

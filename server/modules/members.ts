@@ -1,3 +1,6 @@
+import { found } from '../answers';
+import type { Ctx } from '../stand-in';
+
 /** Who is in the community. Posts, messages, the ranking and the directory all speak of these people. */
 export type Member = {
   person_id: number;
@@ -177,6 +180,15 @@ function slugOf(name: string, i: number): string {
     .toLowerCase();
   return `${plain.trim().replace(/\s+/g, '-')}-${i + 1}`;
 }
+
+/** The signed-in member. */
+export const ownMember = (c: Ctx) => memberOf(c, c.get('account').personId);
+
+/** The member whose person id stands in the address. */
+export const askedMember = (c: Ctx) => memberOf(c, Number(c.req.param('id')));
+
+export const memberOf = (c: Ctx, id: number) =>
+  found(c.get('world').members.find(({ person_id }) => person_id === id));
 
 /** The members have no paths of their own: the subjects that show them answer for them. */
 export function paths() {}

@@ -1,10 +1,10 @@
 import type { Hono } from 'hono';
 
-import { found, refuse } from '../answers';
+import { refuse } from '../answers';
 import type { Ctx, Env } from '../stand-in';
 import type { World } from '../world';
 import { imageAddress, keepImage } from './images';
-import type { Member } from './members';
+import { askedMember } from './members';
 import { ANSWERS, EXCHANGES, LONG_MESSAGES, WAITING } from './message-texts';
 import { notify } from './notices';
 
@@ -123,9 +123,6 @@ const between = ({ directMessages }: World, me: number, other: number) =>
   directMessages.filter(
     ({ from, to }) => (from === me && to === other) || (from === other && to === me),
   );
-
-const askedMember = (c: Ctx): Member =>
-  found(c.get('world').members.find(({ person_id }) => person_id === Number(c.req.param('id'))));
 
 function messageRecord(c: Ctx, { id, from, message, image, created_at }: DirectMessage) {
   const attachments = image ? [{ id, file_type: 'image', path: imageAddress(c, image) }] : [];

@@ -1,6 +1,6 @@
 import type { Hono } from 'hono';
 
-import { found, pageOf } from '../answers';
+import { found, pageOf, serverTime } from '../answers';
 import type { Ctx, Env } from '../stand-in';
 import type { World } from '../world';
 import { WAITING } from './message-texts';
@@ -77,9 +77,6 @@ function add(notices: Notice[], person: number, told: Told, age = 0, read = fals
 export const notify = ({ notices }: World, person: number, told: Told) =>
   add(notices, person, told);
 
-/** Date and time in UTC, without saying so. */
-const serverTime = (at: number) => new Date(at).toISOString().slice(0, 19).replace('T', ' ');
-
 const ownNotices = (c: Ctx) =>
   c.get('world').notices.filter(({ person }) => person === c.get('account').personId);
 
@@ -94,12 +91,12 @@ export function paths(api: Hono<Env>) {
     });
   });
   api.put('/taller/notificaciones/leidas', (c) => {
-    for (const notice of ownNotices(c)) notice.leida_en ??= serverTime(Date.now());
+    for (const notice of ownNotices(c)) notice.leida_en ??= serverTime();
     return c.json({ success: true });
   });
   api.put('/taller/notificaciones/:id/leida', (c) => {
     const notice = found(ownNotices(c).find(({ id }) => id === Number(c.req.param('id'))));
-    notice.leida_en ??= serverTime(Date.now());
+    notice.leida_en ??= serverTime();
     return c.json({ success: true });
   });
 }

@@ -3,6 +3,7 @@ import type { Hono } from 'hono';
 import { found, refuse } from '../answers';
 import type { Ctx, Env } from '../stand-in';
 import { imageAddress, keepImage } from './images';
+import { ownMember } from './members';
 
 /** The member's own entry in the directory, as they see and change it. */
 export function paths(api: Hono<Env>) {
@@ -32,7 +33,7 @@ export function paths(api: Hono<Env>) {
 
   api.put('/directory/me', (c) => {
     const { city, country, specialty, lat, lng } = c.get('body');
-    const member = ownEntry(c);
+    const member = ownMember(c);
     const compatriot = c.get('world').members.find((one) => one.country === country);
     Object.assign(member, { city, country, country_code: compatriot?.country_code ?? null });
     member.specialties = specialty ? String(specialty).split(/\s*,\s*/) : [];
@@ -45,7 +46,7 @@ export function paths(api: Hono<Env>) {
   ] as const) {
     api.post(path, async (c) => {
       const name = await keepImage(c.get('world'), c.get('body')?.image);
-      ownEntry(c)[field] = name ?? refuse(422, 'The image must be a picture.');
+      ownMember(c)[field] = name ?? refuse(422, 'The image must be a picture.');
       return c.json({ data: ownProfile(c) });
     });
   }
@@ -55,11 +56,8 @@ export function seed() {
   return {};
 }
 
-const ownEntry = (c: Ctx) =>
-  c.get('world').members.find(({ person_id }) => person_id === c.get('account').personId)!;
-
 function socialSummary(c: Ctx) {
-  const { person_id, slug, avatar, city, specialties, followers } = ownEntry(c);
+  const { person_id, slug, avatar, city, specialties, followers } = ownMember(c);
   return {
     id: person_id,
     slug,
@@ -73,7 +71,7 @@ function socialSummary(c: Ctx) {
 }
 
 function ownProfile(c: Ctx) {
-  const { verified, avatar, cover, city, country, specialties, lat, lng } = ownEntry(c);
+  const { verified, avatar, cover, city, country, specialties, lat, lng } = ownMember(c);
   return {
     verificado: verified,
     avatar,

@@ -1,5 +1,6 @@
 import type { Hono } from 'hono';
 
+import { refuse } from '../answers';
 import type { Env } from '../stand-in';
 
 type Place = {
@@ -172,8 +173,9 @@ export function paths(api: Hono<Env>) {
 
   api.get('/admin/places/details', (c) => {
     const id = c.req.query('place_id');
-    const place = c.get('world').places.find(({ google_place_id }) => google_place_id === id);
-    if (!place) return c.json({ message: 'Place not found.' }, 404);
+    const place =
+      c.get('world').places.find(({ google_place_id }) => google_place_id === id) ??
+      refuse(404, 'Place not found.');
     return c.json({ data: { ...place, formatted_address: addressOf(place) } });
   });
 }

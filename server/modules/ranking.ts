@@ -3,7 +3,7 @@ import type { Hono } from 'hono';
 import { pageOf } from '../answers';
 import type { Ctx, Env } from '../stand-in';
 import type { World } from '../world';
-import type { Member } from './members';
+import { ownMember, type Member } from './members';
 
 type Score = { likes: number; comments: number; points: number };
 type Standing = Score & { member: Member; rank: number | null };
@@ -59,13 +59,12 @@ export function paths(api: Hono<Env>) {
     const world = c.get('world');
     const all = standings(world, c.req.query('country'));
     const { data, meta } = pageOf(c, all, 30);
-    const own = world.members.find(({ person_id }) => person_id === c.get('account').personId);
     return c.json({
       data: data.map(entry),
       meta: {
         ...meta,
         countries: countriesOf(world),
-        my_country: own?.country_code ?? null,
+        my_country: ownMember(c).country_code,
         me: ownStanding(c, all),
       },
     });

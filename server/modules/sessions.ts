@@ -44,7 +44,6 @@ export const inOwnSpace: MiddlewareHandler<Env> = async (c, next) => {
   if (space && !c.get('account').spaces.includes(space)) {
     return c.json({ message: 'No tienes acceso a este espacio.' }, 403);
   }
-  c.set('space', space);
   await next();
 };
 

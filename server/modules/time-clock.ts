@@ -1,6 +1,6 @@
 import type { Hono } from 'hono';
 
-import { found, refuse } from '../answers';
+import { found, refuse, serverTime } from '../answers';
 import type { Env } from '../stand-in';
 import type { Account } from './accounts';
 
@@ -32,11 +32,8 @@ export function seed() {
   };
 }
 
-/** Times leave this server in UTC and don't say so. */
-const now = () => new Date().toISOString().slice(0, 19).replace('T', ' ');
-
 const secondsIn = ({ check_in, check_out }: { check_in: string; check_out: string | null }) =>
-  (Date.parse(`${check_out ?? now()}Z`) - Date.parse(`${check_in}Z`)) / 1000;
+  (Date.parse(`${check_out ?? serverTime()}Z`) - Date.parse(`${check_in}Z`)) / 1000;
 
 const duration = (seconds: number) =>
   [seconds / 3600, (seconds / 60) % 60, seconds % 60]
@@ -91,7 +88,7 @@ export function paths(api: Hono<Env>) {
     entries.push({
       id: 9001 + entries.length,
       personId,
-      check_in: now(),
+      check_in: serverTime(),
       check_out: null,
       status: 'Play',
       order_id: Number(work_order_id) || null,
@@ -99,7 +96,7 @@ export function paths(api: Hono<Env>) {
       timezone,
       latitude,
       longitude,
-      last_ping_at: latitude === null ? null : now(),
+      last_ping_at: latitude === null ? null : serverTime(),
     });
     return c.json({ success: true });
   });
@@ -107,14 +104,14 @@ export function paths(api: Hono<Env>) {
   api.post('/admin/time-entries/:id/location', (c) => {
     const { latitude, longitude } = c.get('body');
     const entry = ownEntry(c.get('world').timeClock.entries, c.get('account'), c.req.param('id'));
-    Object.assign(entry, { latitude, longitude, last_ping_at: now() });
+    Object.assign(entry, { latitude, longitude, last_ping_at: serverTime() });
     return c.json({ success: true });
   });
 
   const changes: Record<string, (entry: TimeEntry) => void> = {
     'breaks/start': (entry) => {
       entry.status = 'Pause';
-      entry.breack_check_ins.push({ check_in: now(), check_out: null });
+      entry.breack_check_ins.push({ check_in: serverTime(), check_out: null });
     },
     'breaks/end': (entry) => {
       entry.status = 'Play';
@@ -123,7 +120,7 @@ export function paths(api: Hono<Env>) {
     finish: (entry) => {
       entry.status = 'Completed';
       endBreak(entry);
-      entry.check_out = now();
+      entry.check_out = serverTime();
     },
   };
   for (const [action, change] of Object.entries(changes)) {
@@ -147,5 +144,5 @@ const ownEntry = (entries: TimeEntry[], { personId }: Account, id: string) =>
 
 function endBreak(entry: TimeEntry) {
   const open = entry.breack_check_ins.find(({ check_out }) => !check_out);
-  if (open) open.check_out = now();
+  if (open) open.check_out = serverTime();
 }

@@ -1,7 +1,7 @@
-import type { Context, Hono } from 'hono';
+import type { Hono } from 'hono';
 
-import { found, pageOf, refuse } from '../answers';
-import type { Env } from '../stand-in';
+import { found, pageOf, plain, refuse } from '../answers';
+import type { Ctx, Env } from '../stand-in';
 
 /** A row of any of the workshop's lists. `taller` says whose it is and never leaves the server. */
 export type Row = { id: number; taller: number } & Record<string, unknown>;
@@ -136,13 +136,11 @@ export function seed() {
 const totalOf = (items: { cantidad: number; precio: number }[]) =>
   items.reduce((sum, { cantidad, precio }) => sum + Number(cantidad) * Number(precio), 0);
 
-const plain = (text: string) => text.normalize('NFD').replace(/\p{M}/gu, '').toLowerCase();
-
 /** What a record leaves the server as. */
 const shown = ({ taller, ...row }: Row) => row;
 
 /** The rows of the asking person's own workshop. */
-export const ownRows = (c: Context<Env>, resource: Resource) =>
+export const ownRows = (c: Ctx, resource: Resource) =>
   c
     .get('world')
     .workshop[resource].filter(
@@ -150,7 +148,7 @@ export const ownRows = (c: Context<Env>, resource: Resource) =>
     );
 
 /** One page of rows, after the search text and the filters of the query. */
-export function page(c: Context<Env>, rows: object[]) {
+export function page(c: Ctx, rows: object[]) {
   const q = plain(c.req.query('q') ?? '');
   const matching = rows.filter((row) => plain(Object.values(row).join(' ')).includes(q));
   return c.json(pageOf(c, matching, 10));
@@ -175,7 +173,7 @@ export function paths(api: Hono<Env>) {
 }
 
 function recordPaths(api: Hono<Env>, resource: Resource) {
-  const one = (c: Context<Env>) =>
+  const one = (c: Ctx) =>
     found(ownRows(c, resource).find(({ id }) => id === Number(c.req.param('id'))));
 
   api.get(`/taller/${resource}`, (c) => {
@@ -184,18 +182,18 @@ function recordPaths(api: Hono<Env>, resource: Resource) {
     return page(c, rows.map(shown));
   });
   api.get(`/taller/${resource}/:id{\\d+}`, (c) => c.json({ data: shown(one(c)) }));
-  api.post(`/taller/${resource}`, async (c) => {
+  api.post(`/taller/${resource}`, (c) => {
     const taller = c.get('account').workshop?.workstation_id ?? refuse(403, 'No tienes un taller.');
     const rows = c.get('world').workshop[resource];
     const id = Math.max(100, ...rows.map((row) => row.id)) + 1;
-    const row: Row = { ...complete(resource, await fieldsOf(c)), id, taller };
+    const row: Row = { ...complete(resource, fieldsOf(c)), id, taller };
     rows.unshift(row);
     return c.json({ data: shown(row) }, 201);
   });
-  api.put(`/taller/${resource}/:id{\\d+}`, async (c) => {
+  api.put(`/taller/${resource}/:id{\\d+}`, (c) => {
     const row = one(c);
     const { id, taller } = row;
-    Object.assign(row, complete(resource, { ...row, ...(await fieldsOf(c)) }), { id, taller });
+    Object.assign(row, complete(resource, { ...row, ...fieldsOf(c) }), { id, taller });
     return c.json({ data: shown(row) });
   });
   api.delete(`/taller/${resource}/:id{\\d+}`, (c) => {
@@ -211,10 +209,9 @@ const stateOf = (resource: Resource, row: Row) =>
   resource === 'cobros' ? (row.pagado_en ? 'cobrado' : 'pendiente') : row.estado;
 
 /** What was sent, without the space it was sent from. Measures of a form become one record. */
-async function fieldsOf(c: Context<Env>): Promise<Record<string, unknown>> {
-  const isForm = c.req.header('content-type')?.includes('form-data');
-  const { workstation_id, ...sent } = isForm ? await c.req.parseBody() : await c.req.json();
-  if (!isForm) return sent;
+function fieldsOf(c: Ctx): Record<string, unknown> {
+  const { workstation_id, ...sent } = c.get('body');
+  if (!c.req.header('content-type')?.includes('form-data')) return sent;
   const measures = Object.entries(sent).flatMap(([name, value]) => {
     const measure = /^medidas\[(\w+)\]$/.exec(name)?.[1];
     return measure ? [[measure, value]] : [];

@@ -1,0 +1,33 @@
+import type { Hono } from 'hono';
+
+import type { Env } from '../stand-in';
+
+/** A workshop, a place of the firm or the community. Requests call it a workstation. */
+export type Space = {
+  id: number;
+  company_name: string;
+  logo_url: string | null;
+  workstation_type?: 'store' | 'factory';
+};
+
+export function seed() {
+  const spaces: Space[] = [
+    { id: 1, company_name: 'Velmora', logo_url: null },
+    { id: 2, company_name: 'Tapicería Los Álamos', logo_url: 'logo-1.svg' },
+    { id: 3, company_name: 'Taller de Nuria', logo_url: null },
+    { id: 4, company_name: 'Corvane Chicago', logo_url: null, workstation_type: 'store' },
+    { id: 5, company_name: 'Corvane Factory', logo_url: 'logo-5.svg', workstation_type: 'factory' },
+  ];
+  return { spaces };
+}
+
+export function paths(api: Hono<Env>) {
+  api.get('/admin/header-data', (c) => {
+    const { spaces } = c.get('world');
+    const own = c.get('account').spaces.flatMap((id) => spaces.filter((s) => s.id === id));
+    return c.json({ data: { workstations: own } });
+  });
+  api.get('/admin/workstations/active', (c) =>
+    c.json({ data: c.get('world').spaces.filter((space) => space.workstation_type) }),
+  );
+}
