@@ -62,6 +62,11 @@ export async function fetchTapicero(slug: string): Promise<PerfilPublico | null>
 /** How far away somebody is. The unit never starts a line of its own. */
 export const distancia = (km: number): string => `${km < 1 ? '<1' : km.toFixed(1)}\u00a0km`;
 
+export async function follow(personId: number, on: boolean): Promise<void> {
+  const address = path`/velmora/${personId}/follow`;
+  await (on ? api.post(address) : api.delete(address));
+}
+
 /** Where somebody works, as far as it is known: "Puebla, México". */
 export function lugar({ ciudad, pais }: { ciudad?: string | null; pais?: string | null }): string {
   return [ciudad, pais].filter((part) => part?.trim()).join(', ');

@@ -1,8 +1,6 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { ActivityIndicator, Pressable, Text } from 'react-native';
 
-import { api } from '@/core/api/client';
-import { path } from '@/core/api/path';
 import { showAlert } from '@/core/device/dialogs';
 import { useAuth } from '@/core/session/auth-provider';
 import { personIdOf } from '@/core/session/person';
@@ -10,7 +8,7 @@ import type { Tema } from '@/core/theme/temas';
 import { useThemeStyles } from '@/core/theme/theme-provider';
 import { useOneAtATime } from '@/core/widgets/use-one-at-a-time';
 
-import type { MiembroDirectorio } from './api';
+import { follow, type MiembroDirectorio } from './api';
 
 type Props = {
   persona: Pick<MiembroDirectorio, 'id' | 'slug' | 'nombre' | 'is_following'>;
@@ -29,9 +27,8 @@ export function Seguir({ persona, destacado = false }: Props) {
 
   const cambiar = () =>
     run(async () => {
-      const address = path`/velmora/${id}/follow`;
       try {
-        await (siguiendo ? api.delete(address) : api.post(address));
+        await follow(id, !siguiendo);
       } catch {
         return showAlert('No se pudo actualizar', 'Inténtalo de nuevo.');
       }

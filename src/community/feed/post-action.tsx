@@ -19,7 +19,8 @@ type Props = {
 /** One of the things to do with a post: an icon and a short text. */
 export function PostAction(props: Props) {
   const { C, st } = useThemeStyles(styles);
-  const { icon, text, label, color = C.muted, iconColor = color, selected, onPress } = props;
+  const { icon, text, label, selected, onPress } = props;
+  const color = props.color ?? C.muted;
   return (
     <Pressable
       role="button"
@@ -28,7 +29,7 @@ export function PostAction(props: Props) {
       onPress={onPress}
       style={({ pressed }) => [st.action, pressed && st.pressed]}
     >
-      <Ionicons name={icon} size={24} color={iconColor} />
+      <Ionicons name={icon} size={24} color={props.iconColor ?? color} />
       <Text style={[st.text, { color }]}>{text}</Text>
     </Pressable>
   );
