@@ -1,32 +1,15 @@
-import type { Page } from '@playwright/test';
-
+import { chooseInProfile, choosePhoto } from './app';
 import { expect, test } from './test';
-
-const photo = {
-  name: 'retrato.png',
-  mimeType: 'image/png',
-  buffer: Buffer.from(
-    'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNkYPhfDwAChwGA60e6kgAAAABJRU5ErkJggg==',
-    'base64',
-  ),
-};
-
-async function choose(page: Page, option: string) {
-  await page.getByRole('button', { name: 'Opciones del perfil' }).click();
-  await page.getByRole('menuitem', { name: option }).click();
-}
 
 test('what members say of themselves lasts, and a failed save keeps what they typed', async ({
   openAs,
   server,
 }) => {
   const page = await openAs('marta@example.com', '/cuenta');
-  const chooser = page.waitForEvent('filechooser');
-  await choose(page, 'Editar foto');
-  await (await chooser).setFiles(photo);
-  await expect.poll(() => server.world.members[0]!.avatar).toMatch(/retrato\.png$/);
+  await choosePhoto(page, () => chooseInProfile(page, 'Editar foto'));
+  await expect.poll(() => server.world.members[0]!.avatar).toMatch(/velmora-logo\.png$/);
 
-  await choose(page, 'Editar perfil');
+  await chooseInProfile(page, 'Editar perfil');
   const city = page.getByLabel('Ciudad');
   const save = page.getByRole('button', { name: 'Guardar perfil' });
   await expect(save).toBeDisabled();
@@ -58,12 +41,12 @@ test('language, time zone and theme last', async ({ openAs, server }) => {
       .evaluate((title) => getComputedStyle(title).color);
   const before = await ink();
 
-  await choose(page, 'Idioma');
+  await chooseInProfile(page, 'Idioma');
   await page.getByRole('radio', { name: 'English' }).click();
   await expect(page.getByText('Saved')).toBeVisible();
   await page.getByRole('button', { name: 'Volver' }).click();
 
-  await choose(page, 'Time zone');
+  await chooseInProfile(page, 'Time zone');
   const search = page.getByLabel('Search time zones');
   await search.fill('new york');
   await expect(page.getByRole('radio')).toHaveCount(1);
@@ -74,7 +57,7 @@ test('language, time zone and theme last', async ({ openAs, server }) => {
   await expect(page.getByText('Saved')).toBeVisible();
   await page.getByRole('button', { name: 'Volver' }).click();
 
-  await choose(page, 'Appearance');
+  await chooseInProfile(page, 'Appearance');
   await page.getByRole('radio', { name: 'Editorial, Paper and ink' }).click();
   await expect(page.getByText('Theme saved')).toBeVisible();
   await page.reload();
@@ -90,9 +73,7 @@ test('language, time zone and theme last', async ({ openAs, server }) => {
 test('a photo of the portfolio is a post: it comes and goes as one', async ({ openAs, server }) => {
   const page = await openAs('marta@example.com', '/cuenta');
   const count = server.world.posts.length;
-  const chooser = page.waitForEvent('filechooser');
-  await page.getByRole('button', { name: 'Agregar foto' }).click();
-  await (await chooser).setFiles(photo);
+  await choosePhoto(page, () => page.getByRole('button', { name: 'Agregar foto' }).click());
   await expect.poll(() => server.world.posts.length).toBe(count + 1);
   const added = page.getByRole('button', { name: 'Ver foto del trabajo' }).first();
   await expect(added).toBeVisible();

@@ -46,3 +46,16 @@ export async function hideSplash(page: Page) {
     document.adoptedStyleSheets.push(sheet);
   });
 }
+
+/** Gives the app a photo once it asks for one. */
+export async function choosePhoto(page: Page, ask: () => Promise<void>) {
+  const chooser = page.waitForEvent('filechooser');
+  await ask();
+  await (await chooser).setFiles('assets/images/velmora-logo.png');
+}
+
+/** Takes one of the options on the member's own page. */
+export async function chooseInProfile(page: Page, option: string) {
+  await page.getByRole('button', { name: 'Opciones del perfil' }).click();
+  await page.getByRole('menuitem', { name: option }).click();
+}

@@ -17,7 +17,9 @@ test('finds a colleague by city and trade, follows and writes to them', async ({
   expect(server.world.members[1]!.followers).toContain(101);
 
   await page.getByRole('button', { name: 'Ver perfil de Tomás Rey' }).click();
-  await expect(page.getByText(`${server.world.members[1]!.followers.size}`)).toBeVisible();
+  await expect(
+    page.getByText(String(server.world.members[1]!.followers.size), { exact: true }),
+  ).toBeVisible();
   await page.getByRole('button', { name: 'Mensajes' }).click();
   await expect(page).toHaveURL(/\/mensajes\/102\?nombre=/);
 });

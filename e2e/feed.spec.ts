@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 
 import { makePosts } from '../server/modules/feed';
+import { choosePhoto } from './app';
 import { expect, test } from './test';
 
 const marta = 'marta@example.com';
@@ -78,10 +79,7 @@ test('a photo is published, seen and deleted again', async ({ openAs, server }) 
   const page = await openAs(marta);
   await page.getByRole('button', { name: 'Crear publicación' }).click();
   await expect(page.getByRole('button', { name: 'Publicar' })).toBeDisabled();
-  const chooser = page.waitForEvent('filechooser');
-  await page.getByRole('button', { name: 'Elegir de la galería' }).click();
-  const buffer = await page.screenshot();
-  await (await chooser).setFiles({ name: 'silla.png', mimeType: 'image/png', buffer });
+  await choosePhoto(page, () => page.getByRole('button', { name: 'Elegir de la galería' }).click());
   await page.getByLabel('Texto de la publicación').fill('Recién terminada');
   server.fail('POST', '/admin/feed', 422, { body: { message: 'La foto es demasiado grande.' } });
   await page.getByRole('button', { name: 'Publicar' }).click();

@@ -1,8 +1,7 @@
 import { answerTo, sendDirect } from '../server/modules/messages';
 import { PASSWORD } from '../server/modules/accounts';
+import { chooseInProfile, choosePhoto } from './app';
 import { expect, test } from './test';
-
-const photo = 'assets/images/velmora-logo.png';
 
 test('a member’s evening in the community', async ({ page, server }) => {
   test.slow();
@@ -22,9 +21,7 @@ test('a member’s evening in the community', async ({ page, server }) => {
 
   // Work of her own.
   await page.getByRole('button', { name: 'Crear publicación' }).click();
-  const gallery = page.waitForEvent('filechooser');
-  await page.getByRole('button', { name: 'Elegir de la galería' }).click();
-  await (await gallery).setFiles(photo);
+  await choosePhoto(page, () => page.getByRole('button', { name: 'Elegir de la galería' }).click());
   await page.getByPlaceholder(/Cuenta del trabajo/).fill('Butaca en lino, lista para su dueña.');
   await page.getByRole('button', { name: 'Publicar' }).click();
   await expect(page.getByText('Butaca en lino, lista para su dueña.')).toBeVisible();
@@ -36,9 +33,7 @@ test('a member’s evening in the community', async ({ page, server }) => {
   await expect(page.getByRole('button', { name: 'Dejar de seguir a Julián Prado' })).toBeVisible();
   await page.getByRole('button', { name: 'Ver perfil de Julián Prado' }).click();
   await page.getByRole('button', { name: 'Mensajes', exact: true }).click();
-  const attach = page.waitForEvent('filechooser');
-  await page.getByRole('button', { name: 'Adjuntar foto' }).click();
-  await (await attach).setFiles(photo);
+  await choosePhoto(page, () => page.getByRole('button', { name: 'Adjuntar foto' }).click());
   await page.getByLabel('Escribir mensaje').fill('¿Qué hilo usarías aquí?');
   await page.getByRole('button', { name: 'Enviar mensaje' }).click();
   const { message } = answerTo(server.world, 101);
@@ -54,18 +49,14 @@ test('a member’s evening in the community', async ({ page, server }) => {
   // Her own page, in her own language and colours.
   await page.goto('/');
   await page.getByRole('button', { name: 'Mi cuenta' }).click();
-  const choose = async (option: string) => {
-    await page.getByRole('button', { name: 'Opciones del perfil' }).click();
-    await page.getByRole('menuitem', { name: option }).click();
-  };
-  await choose('Editar perfil');
+  await chooseInProfile(page, 'Editar perfil');
   await page.getByLabel('Ciudad').fill('Cholula');
   await page.getByRole('button', { name: 'Guardar perfil' }).click();
   await expect(page.getByText('Cholula, México').last()).toBeVisible();
-  await choose('Idioma');
+  await chooseInProfile(page, 'Idioma');
   await page.getByRole('radio', { name: 'English' }).click();
   await page.getByRole('button', { name: 'Volver' }).click();
-  await choose('Appearance');
+  await chooseInProfile(page, 'Appearance');
   await page.getByRole('radio', { name: /Editorial/ }).click();
   await page.getByRole('button', { name: 'Volver' }).click();
   await expect(page.getByRole('tab', { name: 'Directory' })).toBeVisible();

@@ -1,5 +1,5 @@
 import { answerTo, sendDirect } from '../server/modules/messages';
-import { picture } from '../server/pictures';
+import { choosePhoto } from './app';
 import { expect, test } from './test';
 
 const MARTA = 101;
@@ -19,10 +19,7 @@ test('members write to each other', async ({ openAs, server }) => {
 
   await page.getByLabel('Buscar tapicero').fill('julián');
   await page.getByRole('button', { name: 'Conversar con Julián Prado' }).click();
-  const chooser = page.waitForEvent('filechooser');
-  await page.getByRole('button', { name: 'Adjuntar foto' }).click();
-  const buffer = Buffer.from(picture('butaca-1.svg').body);
-  await (await chooser).setFiles({ name: 'butaca.png', mimeType: 'image/png', buffer });
+  await choosePhoto(page, () => page.getByRole('button', { name: 'Adjuntar foto' }).click());
   const field = page.getByLabel('Escribir mensaje');
   await field.fill(' Mira esto ');
 
@@ -37,7 +34,7 @@ test('members write to each other', async ({ openAs, server }) => {
   await expect(page.getByRole('alert')).toBeHidden();
   expect(server.world.directMessages.at(-1)).toMatchObject({
     message: 'Mira esto',
-    image: expect.stringMatching('butaca.png'),
+    image: expect.stringMatching('velmora-logo.png'),
   });
 
   const { message } = answerTo(server.world, MARTA);
