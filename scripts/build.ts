@@ -8,7 +8,7 @@ import {
   symlinkSync,
 } from 'node:fs';
 import { tmpdir } from 'node:os';
-import { basename, join, resolve } from 'node:path';
+import { join, resolve } from 'node:path';
 
 import { BUILD, run, type Outcome } from './tools';
 
@@ -46,7 +46,7 @@ export async function tryAndroidProject(): Promise<Outcome> {
   const leftOut = ['node_modules', 'dist', 'android', '.git', '.expo'];
   try {
     for (const name of readdirSync('.').filter((name) => !leftOut.includes(name))) {
-      cpSync(name, join(copy, basename(name)), { recursive: true });
+      cpSync(name, join(copy, name), { recursive: true });
     }
     symlinkSync(resolve('node_modules'), join(copy, 'node_modules'));
     const made = await run('expo prebuild --platform android --no-install', {

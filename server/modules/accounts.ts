@@ -89,9 +89,7 @@ export function seed() {
       about: 'staff of the firm, without admin rights',
     },
   ];
-  /** The phones that get push messages, by their token. */
-  const devices = new Map<string, Account>();
-  return { accounts, devices };
+  return { accounts };
 }
 
 export function userRecord(account: Account) {
@@ -115,8 +113,4 @@ export function paths(api: Hono<Env>) {
     return c.json({ data: c.get('account').preferences });
   });
   api.get('/taller/propio', (c) => c.json({ data: c.get('account').workshop ?? null }));
-  api.post('/taller/notificaciones/dispositivo', (c) => {
-    c.get('world').devices.set(c.get('body').token, c.get('account'));
-    return c.json({ success: true });
-  });
 }

@@ -1,6 +1,8 @@
 // One subject a line. A module seeds its part of the world and answers its own paths.
 export * as accounts from './accounts';
 export * as calls from './calls';
+export * as devices from './devices';
+export * as tasks from './tasks';
 export * as sessions from './sessions';
 export * as chat from './chat';
 export * as timeClock from './time-clock';
