@@ -2,7 +2,6 @@ import { Image } from 'expo-image';
 import { useState, type PropsWithChildren, type ReactNode, type Ref } from 'react';
 import {
   ActivityIndicator,
-  Platform,
   Pressable,
   Text,
   TextInput,
@@ -13,6 +12,7 @@ import { KeyboardAwareScrollView } from 'react-native-keyboard-controller';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import logo from '@/assets/images/velmora-logo.png';
+import { HIDE_KEYBOARD_ON_DRAG } from '@/core/device/hide-keyboard-on-drag';
 import type { Tema } from '@/core/theme/temas';
 import { useThemeStyles } from '@/core/theme/theme-provider';
 
@@ -29,8 +29,7 @@ export function EntryPage({ title, lead, maxWidth, children }: PageProps) {
       style={st.page}
       contentContainerStyle={[st.content, { paddingTop: top + 24, paddingBottom: bottom + 24 }]}
       keyboardShouldPersistTaps="handled"
-      // A browser scrolls by itself to the field that the keyboard would cover: that is no drag.
-      keyboardDismissMode={Platform.OS === 'web' ? 'none' : 'on-drag'}
+      keyboardDismissMode={HIDE_KEYBOARD_ON_DRAG}
       // Leaves the button under the field in sight, too.
       bottomOffset={136}
     >

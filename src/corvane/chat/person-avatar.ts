@@ -1,3 +1,4 @@
+import { isWebAddress } from '@/core/device/link-rules';
 import { imageUrl, type PersonPictures } from '@/core/widgets/image-url';
 
 /**
@@ -12,10 +13,8 @@ export function personAvatarUrl(record: PersonPictures | null | undefined): stri
 function storedPicture(record: PersonPictures): string | undefined {
   const stored = record.image_path?.trim();
   // Without a picture, the server sends the bare folder here.
-  if (stored && !/\/image\/?$/.test(stored)) return isAddress(stored) ? stored : imageUrl(stored);
-  if (isAddress(record.image_url)) return record.image_url;
+  if (stored && !/\/image\/?$/.test(stored))
+    return isWebAddress(stored) ? stored : imageUrl(stored);
+  if (record.image_url && isWebAddress(record.image_url)) return record.image_url;
   return imageUrl(record.image ?? record.image_url ?? record.photo_url);
 }
-
-const isAddress = (text: string | null | undefined): text is string =>
-  /^https?:\/\//i.test(text ?? '');

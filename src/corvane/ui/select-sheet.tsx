@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { ActivityIndicator, FlatList, Pressable, StyleSheet, Text, View } from 'react-native';
 
+import { HIDE_KEYBOARD_ON_DRAG } from '@/core/device/hide-keyboard-on-drag';
 import { Icon, type IconName } from '@/corvane/icons/icon';
 import { colors, fonts, radius, spacing } from '@/corvane/theme/tokens';
 
@@ -60,7 +61,7 @@ export function SelectSheet<Id extends string | number>({
           style={styles.list}
           contentContainerStyle={styles.rows}
           keyboardShouldPersistTaps="handled"
-          keyboardDismissMode="on-drag"
+          keyboardDismissMode={HIDE_KEYBOARD_ON_DRAG}
           initialNumToRender={12}
           renderItem={({ item }) => (
             <OptionRow
