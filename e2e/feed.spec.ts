@@ -1,8 +1,8 @@
 import type { Page } from '@playwright/test';
 
-import { makePosts } from '../server/modules/feed';
 import { choosePhoto } from './app';
 import { expect, test } from './test';
+import { makePosts } from '../server/modules/feed';
 
 const marta = 'marta@example.com';
 const post = (page: Page, text: string) => page.getByRole('article').filter({ hasText: text });

@@ -1,7 +1,7 @@
-import { answerTo, sendDirect } from '../server/modules/messages';
-import { PASSWORD } from '../server/modules/accounts';
 import { chooseInProfile, choosePhoto } from './app';
 import { expect, test } from './test';
+import { PASSWORD } from '../server/modules/accounts';
+import { answerTo, sendDirect } from '../server/modules/messages';
 
 test('a member’s evening in the community', async ({ page, server }) => {
   test.slow();

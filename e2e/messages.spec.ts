@@ -1,6 +1,6 @@
-import { answerTo, sendDirect } from '../server/modules/messages';
 import { choosePhoto } from './app';
 import { expect, test } from './test';
+import { answerTo, sendDirect } from '../server/modules/messages';
 
 const MARTA = 101;
 

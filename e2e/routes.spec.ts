@@ -1,10 +1,10 @@
 import { expect, test as base, type Browser, type Page } from '@playwright/test';
 import { join } from 'node:path';
 
-import { startStandIn, type StandIn } from '../server/stand-in';
 import { enterBusiness, goTo, hideSplash, signIn } from './app';
 import { filesWithoutVisit } from './route-files';
 import { routes, type Visit } from './routes';
+import { startStandIn, type StandIn } from '../server/stand-in';
 
 /** A folder that gets a picture of every screen. */
 const SHOTS = process.env.SHOTS;

@@ -1,7 +1,7 @@
 import { expect, test as base, type Page } from '@playwright/test';
 
-import { startStandIn, type StandIn } from '../server/stand-in';
 import { goTo, hideSplash, signIn } from './app';
+import { startStandIn, type StandIn } from '../server/stand-in';
 
 type Tools = {
   /** A server with fresh data for this test alone. */

@@ -1,8 +1,8 @@
 import { chromium } from '@playwright/test';
 import { existsSync } from 'node:fs';
 
-import { findChromium } from '../e2e/chromium';
 import { run, type Outcome } from './tools';
+import { findChromium } from '../e2e/chromium';
 
 const present = () => Boolean(findChromium()) || existsSync(chromium.executablePath());
 

@@ -1,7 +1,7 @@
-import { logo } from './pictures/signs';
 import { luckOf } from './pictures/drawing';
 import { material } from './pictures/materials';
 import { person } from './pictures/people';
+import { logo } from './pictures/signs';
 import { work } from './pictures/work';
 
 const SHAPES: Record<string, number> = { '1x1': 1, '4x5': 4 / 5, '3x2': 3 / 2, pano: 5 / 2 };

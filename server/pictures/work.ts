@@ -1,7 +1,7 @@
-import { anyCloth } from './cloth';
-import { svg, type Luck } from './drawing';
 import { club, nordic, shell, wing } from './armchairs';
 import { quilted, rolls, stitches, swatches, table } from './closeups';
+import { anyCloth } from './cloth';
+import { svg, type Luck } from './drawing';
 import { booth, carSeat, frame, headboard } from './fitted';
 import type { Maker, Stuff } from './furniture';
 import { PALETTES } from './palettes';

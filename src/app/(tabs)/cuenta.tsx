@@ -1,1 +1,1 @@
-export { MiCuenta as default } from '@/community/account/cuenta-screen';
+export { MiCuenta as default } from '@/community/account/account-screen';

@@ -1,1 +1,1 @@
-export { PestanaTaller as default } from '@/core/spaces/pestana-taller';
+export { PestanaTaller as default } from '@/core/spaces/workshop-tab';

@@ -1,1 +1,1 @@
-export { PreferenciasCuenta as default } from '@/community/account/preferencias-screen';
+export { PreferenciasCuenta as default } from '@/community/account/preferences-screen';

@@ -1,1 +1,1 @@
-export { TemaCuenta as default } from '@/community/account/tema-screen';
+export { TemaCuenta as default } from '@/community/account/theme-screen';

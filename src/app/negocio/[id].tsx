@@ -1,1 +1,1 @@
-export { EspacioNegocio as default } from '@/workshop/home/espacio-negocio';
+export { EspacioNegocio as default } from '@/workshop/home/business-space';

@@ -1,6 +1,6 @@
 import { useLocalSearchParams } from 'expo-router';
 
-import { FichaTapicero } from '@/community/profile/ficha-tapicero';
+import { FichaTapicero } from '@/community/profile/public-profile-screen';
 
 export default function SlugRoute() {
   const { slug } = useLocalSearchParams<{ slug: string }>();

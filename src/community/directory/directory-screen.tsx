@@ -4,22 +4,22 @@ import { useState } from 'react';
 import { ActivityIndicator, Pressable, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
+import { cargarMas } from '@/community/load-more';
 import { siguientePagina, type PaginaComunidad } from '@/community/pages';
-import { cargarMas } from '@/community/cargar-mas';
 import { HIDE_KEYBOARD_ON_DRAG } from '@/core/device/hide-keyboard-on-drag';
 import { useDebounce } from '@/core/query/use-debounce';
 import { useAuth } from '@/core/session/auth-provider';
-import type { Tema } from '@/core/theme/temas';
 import { useThemeStyles } from '@/core/theme/theme-provider';
-import { Recargar } from '@/core/widgets/recargar';
-import { Cargando, Reintentar, Vacio } from '@/core/workshop/kit/estados';
+import type { Tema } from '@/core/theme/themes';
+import { Recargar } from '@/core/ui/pull-refresh';
+import { Cargando, Reintentar, Vacio } from '@/core/ui/states';
 
 import { fetchDirectory, type MiembroDirectorio } from './api';
-import { Buscador } from './buscador';
-import { Control } from './control';
-import { FilaTapicero } from './fila-tapicero';
-import { MapaTapiceros } from './mapa-tapiceros';
-import { useCercaDeMi } from './use-cerca-de-mi';
+import { Control } from './directory-button';
+import { FilaTapicero } from './member-row';
+import { MapaTapiceros } from './members-map';
+import { Buscador } from './search-box';
+import { useCercaDeMi } from './use-near-me';
 
 /** The upholsterers of the community, found by name, place or trade, or by how near they are. */
 export function Directorio() {

@@ -1,6 +1,6 @@
 import { useQueryClient } from '@tanstack/react-query';
 
-import { Redactor, useEscrito } from '@/community/redactor';
+import { Redactor, useEscrito } from '@/community/composer';
 
 import { addComment } from './api';
 import { refreshPosts } from './feed-pages';

@@ -5,11 +5,11 @@ import { FlatList, Pressable, Text, View } from 'react-native';
 import { KeyboardAvoidingView } from 'react-native-keyboard-controller';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { useVolver } from '@/community/use-volver';
-import type { Tema } from '@/core/theme/temas';
+import { useVolver } from '@/community/use-go-back';
 import { useThemeStyles } from '@/core/theme/theme-provider';
-import { UserAvatar } from '@/core/widgets/user-avatar';
-import { Cargando, Reintentar, Vacio } from '@/core/workshop/kit/estados';
+import type { Tema } from '@/core/theme/themes';
+import { Cargando, Reintentar, Vacio } from '@/core/ui/states';
+import { UserAvatar } from '@/core/ui/user-avatar';
 
 import { fetchComments, type Comentario } from './api';
 import { CommentComposer } from './comment-composer';

@@ -4,12 +4,12 @@ import { useRouter } from 'expo-router';
 import type { PropsWithChildren } from 'react';
 import { Pressable, View } from 'react-native';
 
-import { Campana } from '@/community/notices/campana';
-import { perfil } from '@/core/profile/perfil';
+import { Campana } from '@/community/notices/bell';
+import { perfil } from '@/core/profile/own-profile';
 import { useAuth } from '@/core/session/auth-provider';
-import type { Tema } from '@/core/theme/temas';
 import { useThemeStyles } from '@/core/theme/theme-provider';
-import { UserAvatar } from '@/core/widgets/user-avatar';
+import type { Tema } from '@/core/theme/themes';
+import { UserAvatar } from '@/core/ui/user-avatar';
 
 /** What heads the community's main screens: what the screen is, and the community's actions. */
 export function CommunityBar({ children }: PropsWithChildren) {

@@ -10,10 +10,10 @@ const mockDrawn = jest.fn();
 jest.mock('expo-router', () => ({ useRouter: jest.fn() }));
 jest.mock('@/core/device/secure-store');
 jest.mock('@/core/session/auth-provider', () => ({ useAuth: () => ({ user: null }) }));
-jest.mock('@/core/preferences/use-preferencias', () => ({
+jest.mock('@/core/preferences/use-preferences', () => ({
   usePreferencias: () => ({ t: (es: string) => es, preferencias: {} }),
 }));
-jest.mock('@/core/spaces/selector-workstation', () => ({ SelectorWorkstation: () => null }));
+jest.mock('@/core/spaces/space-switcher', () => ({ SelectorWorkstation: () => null }));
 jest.mock('./community-actions', () => ({ CommunityBar: () => null }));
 jest.mock('./api', () => ({ fetchFeed: jest.fn() }));
 // Each drawing of a card draws its photo.

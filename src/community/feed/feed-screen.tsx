@@ -4,15 +4,15 @@ import { useCallback } from 'react';
 import { ActivityIndicator, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
+import { cargarMas } from '@/community/load-more';
 import { siguientePagina, type PaginaComunidad } from '@/community/pages';
-import { cargarMas } from '@/community/cargar-mas';
-import { usePreferencias } from '@/core/preferences/use-preferencias';
+import { usePreferencias } from '@/core/preferences/use-preferences';
 import { useAuth } from '@/core/session/auth-provider';
-import { SelectorWorkstation } from '@/core/spaces/selector-workstation';
-import type { Tema } from '@/core/theme/temas';
+import { SelectorWorkstation } from '@/core/spaces/space-switcher';
 import { useThemeStyles } from '@/core/theme/theme-provider';
-import { Recargar } from '@/core/widgets/recargar';
-import { Cargando, Reintentar } from '@/core/workshop/kit/estados';
+import type { Tema } from '@/core/theme/themes';
+import { Recargar } from '@/core/ui/pull-refresh';
+import { Cargando, Reintentar } from '@/core/ui/states';
 
 import { fetchFeed, type Publicacion } from './api';
 import { CommunityBar } from './community-actions';

@@ -1,7 +1,7 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 
-import { useOneAtATime } from '@/core/widgets/use-one-at-a-time';
+import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
 
 import { toggleLike, type Publicacion } from './api';
 import { replacePost } from './feed-pages';

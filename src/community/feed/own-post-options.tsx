@@ -4,7 +4,7 @@ import { Pressable } from 'react-native';
 
 import { askToConfirm, showAlert } from '@/core/device/dialogs';
 import { useAppTheme } from '@/core/theme/theme-provider';
-import { useOneAtATime } from '@/core/widgets/use-one-at-a-time';
+import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
 
 import { deletePost } from './api';
 

@@ -3,9 +3,9 @@ import { memo } from 'react';
 import { Pressable, Text, View } from 'react-native';
 
 import { lugar } from '@/community/directory/api';
-import type { Tema } from '@/core/theme/temas';
 import { useThemeStyles } from '@/core/theme/theme-provider';
-import { UserAvatar } from '@/core/widgets/user-avatar';
+import type { Tema } from '@/core/theme/themes';
+import { UserAvatar } from '@/core/ui/user-avatar';
 
 import type { Publicacion } from './api';
 import { LikeButton } from './like-button';

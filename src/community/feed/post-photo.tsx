@@ -2,9 +2,9 @@ import { Image } from 'expo-image';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import type { Tema } from '@/core/theme/temas';
 import { useThemeStyles } from '@/core/theme/theme-provider';
-import { TextoReintentar } from '@/core/widgets/texto-reintentar';
+import type { Tema } from '@/core/theme/themes';
+import { TextoReintentar } from '@/core/ui/retry-text';
 
 type Props = { address: string; label: string };
 

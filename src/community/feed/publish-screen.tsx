@@ -7,13 +7,13 @@ import { ActivityIndicator, Pressable, Text, TextInput, View } from 'react-nativ
 import { KeyboardAwareScrollView } from 'react-native-keyboard-controller';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { useVolver } from '@/community/use-volver';
+import { useVolver } from '@/community/use-go-back';
 import { serverMessage } from '@/core/api/errors';
 import { showAlert } from '@/core/device/dialogs';
 import { pickPictures, takePicture } from '@/core/device/pictures';
-import type { Tema } from '@/core/theme/temas';
 import { useThemeStyles } from '@/core/theme/theme-provider';
-import { useOneAtATime } from '@/core/widgets/use-one-at-a-time';
+import type { Tema } from '@/core/theme/themes';
+import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
 
 import { createPost } from './api';
 import { refreshWork } from './feed-pages';

@@ -1,7 +1,7 @@
 import { useSyncExternalStore } from 'react';
 import { Text, type StyleProp, type TextStyle } from 'react-native';
 
-import { hace } from './hace';
+import { hace } from './elapsed-text';
 
 function everyMinute(update: () => void) {
   const timer = setInterval(update, 60_000);

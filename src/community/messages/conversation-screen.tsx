@@ -6,20 +6,20 @@ import { KeyboardAvoidingView } from 'react-native-keyboard-controller';
 import type { PickedFile } from '@/core/device/files';
 import { useAuth } from '@/core/session/auth-provider';
 import { personIdOf } from '@/core/session/person';
-import type { Tema } from '@/core/theme/temas';
 import { useThemeStyles } from '@/core/theme/theme-provider';
-import { TextoReintentar } from '@/core/widgets/texto-reintentar';
-import { Cargando } from '@/core/workshop/kit/estados';
-import { PantallaTaller } from '@/core/workshop/kit/pantalla-taller';
+import type { Tema } from '@/core/theme/themes';
+import { TextoReintentar } from '@/core/ui/retry-text';
+import { Cargando } from '@/core/ui/states';
+import { PantallaTaller } from '@/core/ui/titled-screen';
 
 import { mensajes } from './api';
-import { ListaMensajes } from './lista-mensajes';
-import { RedactorMensaje } from './redactor-mensaje';
-import { useChatActivo } from './use-chat-activo';
-import { claveContactos, useContactos } from './use-contactos';
-import { claveHilo, useHilo } from './use-hilo';
-import { usePresencia } from './use-presencia';
-import { VisorFoto } from './visor-foto';
+import { RedactorMensaje } from './message-composer';
+import { ListaMensajes } from './message-list';
+import { VisorFoto } from './photo-viewer';
+import { useChatActivo } from './use-active-chat';
+import { claveContactos, useContactos } from './use-contacts';
+import { usePresencia } from './use-presence';
+import { claveHilo, useHilo } from './use-thread';
 
 type Props = {
   /** The other member's person id, as the address has it. */

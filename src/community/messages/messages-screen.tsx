@@ -5,17 +5,17 @@ import { Pressable, Text, TextInput, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { HIDE_KEYBOARD_ON_DRAG } from '@/core/device/hide-keyboard-on-drag';
-import type { Tema } from '@/core/theme/temas';
 import { useThemeStyles } from '@/core/theme/theme-provider';
-import { Recargar } from '@/core/widgets/recargar';
-import { TextoReintentar } from '@/core/widgets/texto-reintentar';
-import { UserAvatar } from '@/core/widgets/user-avatar';
-import { Cargando, Vacio } from '@/core/workshop/kit/estados';
+import type { Tema } from '@/core/theme/themes';
+import { Recargar } from '@/core/ui/pull-refresh';
+import { TextoReintentar } from '@/core/ui/retry-text';
+import { Cargando, Vacio } from '@/core/ui/states';
+import { UserAvatar } from '@/core/ui/user-avatar';
 
 import type { ContactoMensajes } from './api';
-import { contactosQueCoinciden, ultimaLinea } from './contactos';
-import { useChatActivo } from './use-chat-activo';
-import { useContactos } from './use-contactos';
+import { contactosQueCoinciden, ultimaLinea } from './contacts';
+import { useChatActivo } from './use-active-chat';
+import { useContactos } from './use-contacts';
 
 /** The members one can write to. */
 export function Mensajes() {

@@ -5,20 +5,20 @@ import { useState } from 'react';
 import { FlatList, Pressable, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { useVolver } from '@/community/use-volver';
+import { useVolver } from '@/community/use-go-back';
 import { showAlert } from '@/core/device/dialogs';
-import type { Tema } from '@/core/theme/temas';
 import { useThemeStyles } from '@/core/theme/theme-provider';
-import { Recargar } from '@/core/widgets/recargar';
-import { TextoReintentar } from '@/core/widgets/texto-reintentar';
-import { useOneAtATime } from '@/core/widgets/use-one-at-a-time';
-import { Cargando, Vacio } from '@/core/workshop/kit/estados';
+import type { Tema } from '@/core/theme/themes';
+import { Recargar } from '@/core/ui/pull-refresh';
+import { TextoReintentar } from '@/core/ui/retry-text';
+import { Cargando, Vacio } from '@/core/ui/states';
+import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
 
-import { AlertasTelefono } from './alertas-telefono';
 import { avisos, type Aviso } from './api';
-import { FilaAviso } from './fila-aviso';
-import { Paginador } from './paginador';
-import { useAvisos } from './use-avisos';
+import { FilaAviso } from './notice-row';
+import { Paginador } from './pager';
+import { AlertasTelefono } from './phone-alerts';
+import { useAvisos } from './use-notices';
 
 export function Notificaciones() {
   const { C, st } = useThemeStyles(styles);

@@ -7,19 +7,19 @@ import { ActivityIndicator, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { CommunityBar } from '@/community/feed/community-actions';
-import { cargarMas } from '@/community/cargar-mas';
+import { cargarMas } from '@/community/load-more';
 import { useAuth } from '@/core/session/auth-provider';
-import type { Tema } from '@/core/theme/temas';
 import { useThemeStyles } from '@/core/theme/theme-provider';
-import { Recargar } from '@/core/widgets/recargar';
-import { Cargando, Reintentar } from '@/core/workshop/kit/estados';
+import type { Tema } from '@/core/theme/themes';
+import { Recargar } from '@/core/ui/pull-refresh';
+import { Cargando, Reintentar } from '@/core/ui/states';
 
 import { fetchRanking } from './api';
-import { FilaRanking } from './fila-ranking';
-import { Filtro } from './filtro';
-import { MiPosicion } from './mi-posicion';
-import { Podio } from './podio';
-import { entradasDe, repartir } from './podium';
+import { Filtro } from './filter';
+import { MiPosicion } from './own-place';
+import { entradasDe, repartir } from './places';
+import { Podio } from './podium';
+import { FilaRanking } from './ranking-row';
 
 /** The members by the recognition that their work has earned, worldwide or in one country. */
 export function Ranking() {

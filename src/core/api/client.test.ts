@@ -1,6 +1,6 @@
 import { AxiosError, type InternalAxiosRequestConfig } from 'axios';
 
-import { setWorkstationId } from '@/core/workstation/active-workstation';
+import { setWorkstationId } from '@/core/spaces/active-workstation';
 
 import { api, setUnauthorizedHandler } from './client';
 import { isTimeout } from './errors';

@@ -1,6 +1,6 @@
-import axios, { AxiosError, type InternalAxiosRequestConfig } from 'axios';
+import axios, { AxiosError, type AxiosResponse, type InternalAxiosRequestConfig } from 'axios';
 
-import { getWorkstationId } from '@/core/workstation/active-workstation';
+import { getWorkstationId } from '@/core/spaces/active-workstation';
 
 import { API_URL } from './roots';
 import { getToken } from './storage';
@@ -41,11 +41,25 @@ function addWorkstation(request: InternalAxiosRequestConfig, workstation_id: num
   }
 }
 
-api.interceptors.response.use(undefined, async (failure: AxiosError) => {
+api.interceptors.response.use(refuseWebPage, async (failure: AxiosError) => {
   if (!failure.response && ranOutOfTime(failure)) failure.code = AxiosError.ECONNABORTED;
   if (failure.response?.status === 401 && (await isOfThisSession(failure))) onUnauthorized?.();
   throw failure;
 });
+
+/**
+ * A café's sign-on page answers every request for the server, and with success. Nothing was read or
+ * saved then: it counts as no connection, unless the caller asked for a page.
+ */
+function refuseWebPage(answer: AxiosResponse): AxiosResponse {
+  const { config, request, headers, data } = answer;
+  const askedForIt = !!config.responseType && config.responseType !== 'json';
+  const isPage =
+    /text\/html/i.test(String(headers['content-type'] ?? '')) ||
+    (typeof data === 'string' && /^\s*<(!doctype html|html)/i.test(data));
+  if (!isPage || askedForIt) return answer;
+  throw new AxiosError('Network Error', AxiosError.ERR_NETWORK, config, request);
+}
 
 /** A late answer to a request of the session before this one must not end this one. */
 async function isOfThisSession({ config }: AxiosError): Promise<boolean> {

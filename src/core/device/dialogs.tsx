@@ -3,8 +3,8 @@ import { Modal, Pressable, ScrollView, Text, TextInput, View } from 'react-nativ
 import { KeyboardAvoidingView } from 'react-native-keyboard-controller';
 
 import { useAuth } from '@/core/session/auth-provider';
-import type { Tema } from '@/core/theme/temas';
 import { useThemeStyles } from '@/core/theme/theme-provider';
+import type { Tema } from '@/core/theme/themes';
 
 import { useSettled } from './use-settled';
 

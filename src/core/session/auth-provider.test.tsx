@@ -5,7 +5,7 @@ import { clearToken, getToken, setToken } from '@/core/api/storage';
 import { answerWith } from '@/core/api/testing';
 import { secureStore } from '@/core/device/secure-store';
 import { queryClient } from '@/core/query/query-client';
-import { getWorkstationId, setWorkstationId } from '@/core/workstation/active-workstation';
+import { getWorkstationId, setWorkstationId } from '@/core/spaces/active-workstation';
 
 import { AuthProvider, useAuth } from './auth-provider';
 

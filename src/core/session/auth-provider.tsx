@@ -12,7 +12,7 @@ import {
 import { api, setUnauthorizedHandler } from '@/core/api/client';
 import { clearToken, getToken, setToken as storeToken } from '@/core/api/storage';
 import { queryClient } from '@/core/query/query-client';
-import { setWorkstationId } from '@/core/workstation/active-workstation';
+import { setWorkstationId } from '@/core/spaces/active-workstation';
 
 import type { SignedInUser } from './types';
 

@@ -5,9 +5,9 @@ import { Pressable, Text } from 'react-native';
 
 import { httpStatus } from '@/core/api/errors';
 import { API_URL } from '@/core/api/roots';
-import type { Tema } from '@/core/theme/temas';
 import { useThemeStyles } from '@/core/theme/theme-provider';
-import { useOneAtATime } from '@/core/widgets/use-one-at-a-time';
+import type { Tema } from '@/core/theme/themes';
+import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
 
 import { EntryError, EntryField, EntryPage, EntrySubmit } from './entry-form';
 import { FORGOT_PASSWORD_TEXTS } from './forgot-password-texts';

@@ -6,9 +6,9 @@ import { useRef, useState } from 'react';
 import { Pressable, Text, View, type TextInput } from 'react-native';
 
 import { errorMessage } from '@/core/api/errors';
-import type { Tema } from '@/core/theme/temas';
 import { useThemeStyles } from '@/core/theme/theme-provider';
-import { useOneAtATime } from '@/core/widgets/use-one-at-a-time';
+import type { Tema } from '@/core/theme/themes';
+import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
 
 import { useAuth } from './auth-provider';
 import { EntryError, EntryField, EntryPage, EntrySubmit } from './entry-form';

@@ -7,9 +7,9 @@ import { push, type PushAnswer } from '@/core/device/push';
 import { queryClient } from '@/core/query/query-client';
 import { AuthProvider } from '@/core/session/auth-provider';
 
-import { ConfigurarNegocioObserver } from './configurar-negocio-observer';
 import { PushObserver } from './push-observer';
 import { RootNavigator } from './root-navigator';
+import { ConfigurarNegocioObserver } from './workshop-setup-observer';
 
 jest.mock('@/core/device/secure-store');
 jest.mock('@/core/device/push', () => ({

@@ -1,8 +1,8 @@
 import { useRouter } from 'expo-router';
 import { useEffect } from 'react';
 
-import { activarPush, pushDisponible } from '@/core/device/activar-push';
 import { push } from '@/core/device/push';
+import { activarPush, pushDisponible } from '@/core/device/register-push';
 import { queryClient } from '@/core/query/query-client';
 import { useAuth } from '@/core/session/auth-provider';
 

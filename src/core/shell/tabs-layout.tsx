@@ -3,9 +3,9 @@ import { Tabs } from 'expo-router/js-tabs';
 import type { ComponentProps } from 'react';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { usePreferencias } from '@/core/preferences/use-preferencias';
-import { SYSTEM_FONT } from '@/core/theme/temas';
+import { usePreferencias } from '@/core/preferences/use-preferences';
 import { useAppTheme } from '@/core/theme/theme-provider';
+import { SYSTEM_FONT } from '@/core/theme/themes';
 
 type Tab = {
   name: string;

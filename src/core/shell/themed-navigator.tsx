@@ -5,9 +5,9 @@ import { DialogHost } from '@/core/device/dialogs';
 import { useAppTheme } from '@/core/theme/theme-provider';
 
 import { AnimatedSplash } from './animated-splash';
-import { ConfigurarNegocioObserver } from './configurar-negocio-observer';
 import { PushObserver } from './push-observer';
 import { RootNavigator } from './root-navigator';
+import { ConfigurarNegocioObserver } from './workshop-setup-observer';
 
 type Props = { splashDone: boolean; onSplashDone: () => void };
 

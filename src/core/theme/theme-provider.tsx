@@ -1,9 +1,9 @@
 import { createContext, use, useMemo, type PropsWithChildren } from 'react';
 
-import { usePreferencias } from '@/core/preferences/use-preferencias';
+import { usePreferencias } from '@/core/preferences/use-preferences';
 
-import { TEMAS, temaValido, type Tema, type TemaId } from './temas';
 import { themedStyles, type NamedStyles } from './themed-styles';
+import { TEMAS, temaValido, type Tema, type TemaId } from './themes';
 
 const ThemeContext = createContext<Tema>(TEMAS.industrial);
 

@@ -1,5 +1,5 @@
-import { TEMAS, temaValido, type TemaId } from './temas';
 import { themedStyles } from './themed-styles';
+import { TEMAS, temaValido, type TemaId } from './themes';
 
 test.each([
   ['claro', 'claro'],

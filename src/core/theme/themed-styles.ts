@@ -1,6 +1,6 @@
 import type { ImageStyle, TextStyle, ViewStyle } from 'react-native';
 
-import type { Tema } from './temas';
+import type { Tema } from './themes';
 
 type AnyStyle = ViewStyle & TextStyle & ImageStyle;
 export type NamedStyles<T> = { [P in keyof T]: ViewStyle | TextStyle | ImageStyle };

@@ -1,10 +1,10 @@
 import { Modal, StyleSheet, View } from 'react-native';
 
-import type { CallStatus } from './phone-line';
 import { InCallView } from './in-call-view';
 import { IncomingView } from './incoming-view';
 import { OutcomeSheet } from './outcome-sheet';
 import type { CallOutcome } from './outcomes';
+import type { CallStatus } from './phone-line';
 
 type Props = {
   visible: boolean;

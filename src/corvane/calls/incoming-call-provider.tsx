@@ -2,7 +2,7 @@ import { replaceEqualDeep } from '@tanstack/react-query';
 import { createContext, use, useState, type PropsWithChildren } from 'react';
 
 import { personIdOf } from '@/core/session/person';
-import { formatPhoneDisplay } from '@/corvane/messages/phone-numbers';
+import { formatPhoneDisplay } from '@/corvane/communications/phone-numbers';
 import { useAuth } from '@/corvane/session/use-auth';
 
 import { CallOverlay } from './call-overlay';

@@ -1,7 +1,7 @@
 import { api } from '@/core/api/client';
 import { serverMessage } from '@/core/api/errors';
 import { showAlert } from '@/core/device/dialogs';
-import { getWorkstationId } from '@/core/workstation/active-workstation';
+import { getWorkstationId } from '@/core/spaces/active-workstation';
 
 export const FOLLOW_UP = 'Follow-up needed';
 

@@ -3,7 +3,6 @@ import { io } from 'socket.io-client';
 
 import { unwrapIncomingMessage } from '@/corvane/chat/answers';
 
-import { startStandIn, type StandIn } from '../../../server/stand-in';
 import {
   connectChatSocket,
   disconnectChatSocket,
@@ -15,6 +14,7 @@ import {
   onChatEvent,
 } from './chat-socket';
 import { individualRoom, type ChatRoomTarget } from './rooms';
+import { startStandIn, type StandIn } from '../../../server/stand-in';
 
 const DANA = 104;
 const OWEN = 105;

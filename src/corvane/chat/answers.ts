@@ -1,5 +1,5 @@
 import { parseServerDate } from '@/core/dates/server-date';
-import { imageUrl } from '@/core/widgets/image-url';
+import { imageUrl } from '@/core/ui/image-url';
 
 import { personAvatarUrl } from './person-avatar';
 import type { ChatMessage, ChatPerson } from './records';

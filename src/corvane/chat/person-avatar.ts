@@ -1,5 +1,5 @@
 import { isWebAddress } from '@/core/device/link-rules';
-import { imageUrl, type PersonPictures } from '@/core/widgets/image-url';
+import { imageUrl, type PersonPictures } from '@/core/ui/image-url';
 
 /**
  * The picture of a person or a group: their own, else the stored one, else one kept elsewhere.

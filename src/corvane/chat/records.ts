@@ -1,4 +1,4 @@
-import type { PersonPictures } from '@/core/widgets/image-url';
+import type { PersonPictures } from '@/core/ui/image-url';
 
 export type Id = number | string;
 

@@ -4,7 +4,7 @@ import {
   labelOf,
   recentDay,
   type ServerTime,
-} from '@/corvane/messages/time-labels';
+} from '@/corvane/communications/time-labels';
 
 /** "9:05 AM" */
 export const formatTime = (time: ServerTime): string => labelOf(time, clockTime);

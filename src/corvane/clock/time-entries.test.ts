@@ -1,7 +1,6 @@
 /** @jest-environment node */
 import { api } from '@/core/api/client';
 
-import { startStandIn, type StandIn } from '../../../server/stand-in';
 import { isConsentRequiredError, readDailyReportRequirement } from './refusals';
 import {
   endBreak,
@@ -11,6 +10,7 @@ import {
   startClock,
   submitTimeTrackingConsent,
 } from './time-entries';
+import { startStandIn, type StandIn } from '../../../server/stand-in';
 
 jest.mock('@/core/api/storage', () => ({ getToken: async () => 'owen' }));
 jest.mock('@/core/device/location', () => ({ mayLocate: async () => false }));

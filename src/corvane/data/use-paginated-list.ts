@@ -1,7 +1,7 @@
 import { useInfiniteQuery } from '@tanstack/react-query';
 
 import { api } from '@/core/api/client';
-import { useActiveWorkstation } from '@/core/workstation/active-workstation';
+import { useActiveWorkstation } from '@/core/spaces/active-workstation';
 
 type Page<Row> = { items: Row[]; total: number | undefined; hasMore: boolean };
 

@@ -1,7 +1,7 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 
 import { api } from '@/core/api/client';
-import { setWorkstationId } from '@/core/workstation/active-workstation';
+import { setWorkstationId } from '@/core/spaces/active-workstation';
 
 import { listOf } from './list-of';
 import { useQuery } from './use-query';

@@ -2,7 +2,7 @@ import { useCallback, useEffect, useEffectEvent, useState } from 'react';
 
 import { api } from '@/core/api/client';
 import { errorMessage } from '@/core/api/errors';
-import { useActiveWorkstation } from '@/core/workstation/active-workstation';
+import { useActiveWorkstation } from '@/core/spaces/active-workstation';
 
 export type Query<T> = {
   /** Null until the first success; then the last good answer, also beside an error. */

@@ -1,4 +1,4 @@
-import { getInitials } from './initials';
+import { getInitials } from './names';
 import { formatMoney, formatMoneyOrHidden } from './money';
 
 test.each([

@@ -1,13 +1,15 @@
+import { formatNumberAs } from '@/core/format/formatters';
+
 /** Stands where an amount is withheld from the user or absent. */
 export const MONEY_HIDDEN = '—';
 
-export type Amount = number | string | null | undefined;
+const USD: Intl.NumberFormatOptions = { style: 'currency', currency: 'USD' };
 
-const usd = new Intl.NumberFormat('en-US', { style: 'currency', currency: 'USD' });
+export type Amount = number | string | null | undefined;
 
 export function formatMoney(value: Amount): string {
   const amount = Number(value ?? 0);
-  return usd.format(Number.isNaN(amount) ? 0 : amount);
+  return formatNumberAs(Number.isNaN(amount) ? 0 : amount, 'en-US', USD);
 }
 
 export function isMoneyKnown(value: Amount): boolean {

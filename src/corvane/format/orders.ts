@@ -1,4 +1,5 @@
 import { toDate, type DateInput } from '@/core/dates/server-date';
+import { formatDateAs } from '@/core/format/formatters';
 import type { OrderStatus } from '@/corvane/orders/types';
 import { colors } from '@/corvane/theme/tokens';
 
@@ -52,7 +53,8 @@ export function formatMonthDay(input: DateInput): string {
 }
 
 function inWords(input: DateInput, form: Intl.DateTimeFormatOptions): string {
-  return toDate(input)?.toLocaleDateString('en-US', form) ?? '—';
+  const date = toDate(input);
+  return date ? formatDateAs(date, 'en-US', form) : '—';
 }
 
 /** How long a record has been where it is: "5m", "3h", "1 week and 2 days". */

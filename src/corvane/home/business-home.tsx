@@ -1,7 +1,7 @@
 import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 
-import { SelectorWorkstation } from '@/core/spaces/selector-workstation';
-import { useActiveWorkstation } from '@/core/workstation/active-workstation';
+import { useActiveWorkstation } from '@/core/spaces/active-workstation';
+import { SelectorWorkstation } from '@/core/spaces/space-switcher';
 import { Icon } from '@/corvane/icons/icon';
 import { useMenuDrag } from '@/corvane/menu/menu-drag-provider';
 import { MenuGrid } from '@/corvane/menu/menu-grid';

@@ -1,5 +1,5 @@
-import { useMemo } from 'react';
 import { useRouter as usePlatformRouter, type ImperativeRouter } from 'expo-router';
+import { useMemo } from 'react';
 
 import { businessRoute } from './business-route';
 

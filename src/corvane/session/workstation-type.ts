@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 
 import { api } from '@/core/api/client';
-import { useActiveWorkstation } from '@/core/workstation/active-workstation';
+import { useActiveWorkstation } from '@/core/spaces/active-workstation';
 
 import { createRunCache } from './run-cache';
 

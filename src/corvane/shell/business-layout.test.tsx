@@ -8,7 +8,7 @@ import { setToken } from '@/core/api/storage';
 import { secureStore } from '@/core/device/secure-store';
 import { queryClient as appQueryClient } from '@/core/query/query-client';
 import { AuthProvider } from '@/core/session/auth-provider';
-import { getWorkstationId, setWorkstationId } from '@/core/workstation/active-workstation';
+import { getWorkstationId, setWorkstationId } from '@/core/spaces/active-workstation';
 import {
   connectChatSocket,
   disconnectChatSocket,

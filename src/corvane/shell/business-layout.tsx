@@ -1,4 +1,4 @@
-import { useEspacios } from '@/core/spaces/use-espacios';
+import { useEspacios } from '@/core/spaces/use-spaces';
 import { esComunidad } from '@/core/spaces/workstation';
 import { router, useFocusEffect } from '@/corvane/navigation/router';
 import { useAuth } from '@/corvane/session/use-auth';

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 
-import { setWorkstationId, useActiveWorkstation } from '@/core/workstation/active-workstation';
+import { setWorkstationId, useActiveWorkstation } from '@/core/spaces/active-workstation';
 import { useIsFocused } from '@/corvane/navigation/router';
 
 /**

@@ -2,7 +2,7 @@ import { Image } from 'expo-image';
 import { memo, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 
-import { getInitials } from '@/corvane/format/initials';
+import { getInitials } from '@/corvane/format/names';
 import { colors, fonts } from '@/corvane/theme/tokens';
 
 type Props = {

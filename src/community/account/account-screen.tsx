@@ -1,0 +1,60 @@
+import { useQueryClient } from '@tanstack/react-query';
+import { useRouter } from 'expo-router';
+import { View } from 'react-native';
+import { KeyboardAwareScrollView } from 'react-native-keyboard-controller';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { usePreferencias } from '@/core/preferences/use-preferences';
+import { useAuth } from '@/core/session/auth-provider';
+import { useThemeStyles } from '@/core/theme/theme-provider';
+import type { Tema } from '@/core/theme/themes';
+import { Recargar } from '@/core/ui/pull-refresh';
+
+import { nombreDe } from './member-name';
+import { DatosPerfil } from './profile-details';
+
+/** The member's own page: how others see them, their work, and the settings of the account. */
+export function MiCuenta() {
+  const { st } = useThemeStyles(styles);
+  const { top } = useSafeAreaInsets();
+  const router = useRouter();
+  const cache = useQueryClient();
+  const { user, signOut } = useAuth();
+  const { t } = usePreferencias();
+
+  const opciones = [
+    { texto: t('Apariencia', 'Appearance'), onPress: () => router.push('/cuenta/tema') },
+    {
+      texto: t('Idioma', 'Language'),
+      onPress: () => router.push('/cuenta/preferencias?tipo=idioma'),
+    },
+    {
+      texto: t('Zona horaria', 'Time zone'),
+      onPress: () => router.push('/cuenta/preferencias?tipo=zona'),
+    },
+    { texto: t('Cerrar sesión', 'Sign out'), onPress: () => void signOut() },
+  ];
+
+  return (
+    <View style={[st.screen, { paddingTop: top }]}>
+      <KeyboardAwareScrollView
+        bottomOffset={24}
+        keyboardShouldPersistTaps="handled"
+        contentContainerStyle={st.page}
+        refreshControl={
+          <Recargar
+            actualizar={() => cache.refetchQueries({ queryKey: ['cuenta'], type: 'active' })}
+          />
+        }
+      >
+        <DatosPerfil key={user?.id} nombre={nombreDe(user)} opcionesCuenta={opciones} />
+      </KeyboardAwareScrollView>
+    </View>
+  );
+}
+
+const styles = (C: Tema) =>
+  ({
+    screen: { flex: 1, backgroundColor: C.bg },
+    page: { paddingBottom: 32 },
+  }) as const;

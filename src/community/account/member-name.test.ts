@@ -1,0 +1,14 @@
+import type { SignedInUser } from '@/core/session/types';
+
+import { nombreDe } from './member-name';
+
+test.each<[string, SignedInUser | null]>([
+  ['Marta Ibáñez', { name: 'Marta', lastname: 'Ibáñez' }],
+  ['Marta IBÁÑEZ', { name: 'Marta IBÁÑEZ ', lastname: 'Ibáñez' }],
+  ['Ana López', { name: 'Marta', lastname: 'López', person: { name: 'Ana' } }],
+  ['López', { name: 'Marta', lastname: 'López', person: { name: '' } }],
+  ['Sin nombre', {}],
+  ['Sin nombre', null],
+])('%s', (expected, user) => {
+  expect(nombreDe(user)).toBe(expected);
+});

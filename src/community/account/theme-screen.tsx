@@ -1,0 +1,22 @@
+import { useRef } from 'react';
+import { ScrollView } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { SelectorTema } from '@/core/theme/theme-selector';
+import { PantallaTaller } from '@/core/ui/titled-screen';
+
+/** The look of the app, as a screen of the own account. */
+export function TemaCuenta() {
+  const { bottom } = useSafeAreaInsets();
+  const pagina = useRef<ScrollView>(null);
+  return (
+    <PantallaTaller titulo="Apariencia">
+      <ScrollView
+        ref={pagina}
+        contentContainerStyle={{ paddingHorizontal: 16, paddingTop: 4, paddingBottom: bottom + 16 }}
+      >
+        <SelectorTema onFallo={() => pagina.current?.scrollToEnd()} />
+      </ScrollView>
+    </PantallaTaller>
+  );
+}

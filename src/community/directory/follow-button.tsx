@@ -1,0 +1,90 @@
+import { useQueryClient } from '@tanstack/react-query';
+import { ActivityIndicator, Pressable, Text } from 'react-native';
+
+import { showAlert } from '@/core/device/dialogs';
+import { useAuth } from '@/core/session/auth-provider';
+import { personIdOf } from '@/core/session/person';
+import { useThemeStyles } from '@/core/theme/theme-provider';
+import type { Tema } from '@/core/theme/themes';
+import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
+
+import { follow, type MiembroDirectorio } from './api';
+
+type Props = {
+  persona: Pick<MiembroDirectorio, 'id' | 'slug' | 'nombre' | 'is_following'>;
+  /** The larger, golden look. */
+  destacado?: boolean;
+};
+
+/** Follows a member or stops following them. Nobody follows themselves. */
+export function Seguir({ persona, destacado = false }: Props) {
+  const { C, st } = useThemeStyles(styles);
+  const { user } = useAuth();
+  const cache = useQueryClient();
+  const { busy, run } = useOneAtATime();
+  const { id, slug, nombre, is_following: siguiendo } = persona;
+  if (Number(personIdOf(user)) === Number(id)) return null;
+
+  const cambiar = () =>
+    run(async () => {
+      try {
+        await follow(id, !siguiendo);
+      } catch {
+        return showAlert('No se pudo actualizar', 'Inténtalo de nuevo.');
+      }
+      await Promise.all([
+        cache.invalidateQueries({ queryKey: ['directorio'] }),
+        cache.invalidateQueries({ queryKey: ['tapicero', slug] }),
+      ]);
+    });
+
+  return (
+    <Pressable
+      role="button"
+      aria-label={`${siguiendo ? 'Dejar de seguir a' : 'Seguir a'} ${nombre}`}
+      aria-busy={busy}
+      disabled={busy}
+      hitSlop={8}
+      onPress={() => void cambiar()}
+      style={({ pressed }) => [
+        destacado ? st.prominent : st.button,
+        (siguiendo || pressed) && st.following,
+      ]}
+    >
+      {busy ? (
+        <ActivityIndicator size="small" color={C.text} />
+      ) : (
+        <Text style={destacado ? st.prominentText : st.text}>
+          {siguiendo ? 'Siguiendo' : 'Seguir'}
+        </Text>
+      )}
+    </Pressable>
+  );
+}
+
+const styles = (C: Tema) =>
+  ({
+    button: {
+      minWidth: 84,
+      minHeight: 36,
+      alignItems: 'center',
+      justifyContent: 'center',
+      paddingHorizontal: 12,
+      borderRadius: 12,
+      borderWidth: 1,
+      borderColor: C.border,
+    },
+    prominent: {
+      minWidth: 120,
+      minHeight: 44,
+      alignItems: 'center',
+      justifyContent: 'center',
+      paddingHorizontal: 16,
+      borderRadius: 12,
+      borderWidth: 1,
+      borderColor: '#CB9A4B',
+    },
+    following: { backgroundColor: C.accentSoft },
+    text: { fontSize: 12, fontWeight: '600', color: C.text },
+    prominentText: { fontSize: 14, fontWeight: '600', color: '#CB9A4B' },
+  }) as const;

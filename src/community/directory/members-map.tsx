@@ -1,0 +1,87 @@
+import { useQuery } from '@tanstack/react-query';
+import { useRouter } from 'expo-router';
+import { useState } from 'react';
+import { ActivityIndicator, useWindowDimensions, View } from 'react-native';
+
+import mapLibrary from '@/assets/pages/maplibre-gl.html';
+import { abrirFuera } from '@/community/open-outside';
+import type { Coordinates } from '@/core/device/location';
+import { readPageLibrary } from '@/core/device/page-library';
+import { PageView } from '@/core/device/page-view';
+import { useThemeStyles } from '@/core/theme/theme-provider';
+import type { Tema } from '@/core/theme/themes';
+import { Reintentar } from '@/core/ui/states';
+
+import type { MiembroDirectorio } from './api';
+import { datosMapa, leerMensaje, paginaMapa, serializarMapa } from './map-page';
+
+type Props = { items: MiembroDirectorio[]; ubicacion: Coordinates | null };
+
+/** The members on a map. It stays as it is while the rows change: it only gets their places. */
+export function MapaTapiceros({ items, ubicacion }: Props) {
+  const { C, st } = useThemeStyles(styles);
+  const router = useRouter();
+  // A small phone keeps some of the list in sight: a finger on the map moves the map alone.
+  const height = Math.max(220, Math.min(340, useWindowDimensions().height - 380));
+  const [intento, setIntento] = useState(0);
+  const [estado, setEstado] = useState<'abriendo' | 'listo' | 'fallo'>('abriendo');
+  const pagina = useQuery({
+    queryKey: ['mapa'],
+    queryFn: async () => paginaMapa(await readPageLibrary(mapLibrary)),
+    staleTime: Infinity,
+    networkMode: 'always',
+  });
+
+  const oir = (texto: string) => {
+    const { tipo, slug } = leerMensaje(texto);
+    if (tipo === 'listo' || tipo === 'fallo') setEstado(tipo);
+    if (tipo === 'perfil' && slug && items.some((item) => item.slug === slug)) {
+      router.push({ pathname: '/tapicero/[slug]', params: { slug } });
+    }
+  };
+  const reintentar = async () => {
+    setEstado('abriendo');
+    setIntento((n) => n + 1);
+    if (pagina.isError) await pagina.refetch();
+  };
+
+  const fallo = estado === 'fallo' || pagina.isError;
+  return (
+    <View style={[st.map, { height }]}>
+      {pagina.data && (
+        <PageView
+          key={intento}
+          html={pagina.data}
+          send={serializarMapa(datosMapa(items, ubicacion))}
+          onMessage={oir}
+          onLink={(address) => void abrirFuera(address)}
+          onFail={() => setEstado('fallo')}
+          scrolls={false}
+          keepsDrags
+          label="Mapa de tapiceros"
+        />
+      )}
+      {(fallo || estado === 'abriendo') && (
+        <View style={st.cover}>
+          {fallo ? (
+            <Reintentar texto="No se pudo cargar el mapa." onReintentar={reintentar} />
+          ) : (
+            <ActivityIndicator color={C.accent} />
+          )}
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = (C: Tema) =>
+  ({
+    map: {
+      overflow: 'hidden',
+      borderRadius: 16,
+      borderWidth: 1,
+      borderColor: C.border,
+      backgroundColor: C.card,
+    },
+    cover: { position: 'absolute', inset: 0, justifyContent: 'center', backgroundColor: C.card },
+  }) as const;

@@ -1,0 +1,77 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
+import { Image } from 'expo-image';
+import { memo } from 'react';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+
+import { parseServerDate } from '@/core/dates/server-date';
+import { formatDateAs } from '@/core/format/formatters';
+import { useThemeStyles } from '@/core/theme/theme-provider';
+import type { Tema } from '@/core/theme/themes';
+
+import type { MensajeDirecto } from './api';
+import { MOMENTO } from './moment-format';
+
+type Props = { mensaje: MensajeDirecto; propio: boolean; onVerFoto: (url: string) => void };
+
+/** One message. Memoised: a conversation holds thousands, and a new one must draw only itself. */
+export const Burbuja = memo(function Burbuja({ mensaje, propio, onVerFoto }: Props) {
+  const { C, st } = useThemeStyles(styles);
+  const fecha = parseServerDate(mensaje.created_at);
+  const fotos = mensaje.attachments.filter(({ file_type }) => file_type === 'image');
+
+  return (
+    <View style={[st.bubble, propio ? st.own : st.other]}>
+      {fotos.map(({ id, path }) => (
+        <Pressable
+          key={id}
+          role="button"
+          aria-label="Ver foto"
+          onPress={() => onVerFoto(path)}
+          style={({ pressed }) => [st.photo, pressed && st.pressed]}
+        >
+          {/* Seen until the picture is there, or in its place. */}
+          <Ionicons name="image-outline" size={32} color={C.muted} />
+          <Image
+            source={path}
+            style={StyleSheet.absoluteFill}
+            contentFit="cover"
+            cachePolicy="memory-disk"
+          />
+        </Pressable>
+      ))}
+      {!!mensaje.message && (
+        <Text style={st.text} selectable>
+          {mensaje.message}
+        </Text>
+      )}
+      {fecha && <Text style={st.time}>{formatDateAs(fecha, undefined, MOMENTO)}</Text>}
+    </View>
+  );
+});
+
+const styles = (C: Tema) =>
+  ({
+    bubble: {
+      maxWidth: '85%',
+      gap: 6,
+      marginVertical: 3,
+      paddingHorizontal: 12,
+      paddingTop: 10,
+      paddingBottom: 6,
+      borderRadius: 16,
+    },
+    own: { alignSelf: 'flex-end', backgroundColor: C.accentSoft },
+    other: { alignSelf: 'flex-start', backgroundColor: C.card },
+    photo: {
+      width: 220,
+      height: 220,
+      alignItems: 'center',
+      justifyContent: 'center',
+      overflow: 'hidden',
+      borderRadius: 10,
+      backgroundColor: C.border,
+    },
+    pressed: { opacity: 0.8 },
+    text: { fontSize: 16, lineHeight: 22, color: C.text },
+    time: { fontSize: 11, lineHeight: 15, textAlign: 'right', color: C.muted },
+  }) as const;

@@ -1,0 +1,95 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
+import { Image } from 'expo-image';
+import { useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+
+import { Redactor, useEscrito } from '@/community/composer';
+import type { PickedFile } from '@/core/device/files';
+import { useThemeStyles } from '@/core/theme/theme-provider';
+import type { Tema } from '@/core/theme/themes';
+import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
+
+import { elegirFoto } from './choose-photo';
+
+type Props = {
+  /** Whether the server answers at the moment. */
+  disponible: boolean;
+  enviar: (texto: string, foto: PickedFile | null) => Promise<void>;
+};
+
+/** Writes a message: a text, a photo, or both. */
+export function RedactorMensaje({ disponible, enviar }: Props) {
+  const { C, st } = useThemeStyles(styles);
+  const [foto, setFoto] = useState<PickedFile | null>(null);
+  const eleccion = useOneAtATime();
+  const escrito = useEscrito(async (texto) => {
+    await enviar(texto, foto);
+    setFoto(null);
+  });
+  const puedeAdjuntar = disponible && !escrito.enviando && !eleccion.busy;
+
+  const adjuntar = () =>
+    eleccion.run(async () => {
+      const elegida = await elegirFoto();
+      if (elegida) setFoto(elegida);
+    });
+
+  return (
+    <Redactor
+      escrito={escrito}
+      puedeEnviar={disponible && (!!escrito.texto.trim() || !!foto)}
+      campo={{ 'aria-label': 'Escribir mensaje', placeholder: 'Mensaje…', maxLength: 5000 }}
+      boton={{ 'aria-label': 'Enviar mensaje', icono: 'paper-plane' }}
+      fallo="No se pudo enviar. Tu mensaje sigue aquí para reintentar."
+      encima={
+        foto && (
+          <View style={st.preview}>
+            <Image source={foto.uri} alt="Foto elegida" style={StyleSheet.absoluteFill} />
+            <Pressable
+              role="button"
+              aria-label="Quitar foto"
+              disabled={escrito.enviando}
+              hitSlop={12}
+              onPress={() => setFoto(null)}
+              style={st.remove}
+            >
+              <Ionicons name="close-circle" size={26} color={C.text} />
+            </Pressable>
+          </View>
+        )
+      }
+      delante={
+        <Pressable
+          role="button"
+          aria-label="Adjuntar foto"
+          disabled={!puedeAdjuntar}
+          onPress={() => void adjuntar()}
+          style={({ pressed }) => [st.attach, (pressed || !puedeAdjuntar) && st.off]}
+        >
+          <Ionicons name="image-outline" size={26} color={C.text} />
+        </Pressable>
+      }
+    />
+  );
+}
+
+const styles = (C: Tema) =>
+  ({
+    preview: {
+      width: 72,
+      height: 72,
+      marginTop: 4,
+      marginLeft: 8,
+      borderRadius: 8,
+      backgroundColor: C.border,
+    },
+    remove: {
+      position: 'absolute',
+      top: -10,
+      right: -10,
+      borderRadius: 99,
+      backgroundColor: C.bg,
+    },
+    attach: { width: 48, height: 48, alignItems: 'center', justifyContent: 'center' },
+    off: { opacity: 0.4 },
+  }) as const;

@@ -1,0 +1,91 @@
+import type { Ref } from 'react';
+import { FlatList, PixelRatio, Platform, Pressable, Text, View } from 'react-native';
+
+import { useThemeStyles } from '@/core/theme/theme-provider';
+import type { Tema } from '@/core/theme/themes';
+
+import type { MensajeDirecto } from './api';
+import { Burbuja } from './bubble';
+
+type Props = {
+  ref: Ref<FlatList>;
+  /** The newest first. */
+  mensajes: MensajeDirecto[];
+  /** Whose messages stand at the right. */
+  yo: number;
+  hayAnteriores: boolean;
+  anteriores: 'quietas' | 'cargando' | 'fallo';
+  onVerAnteriores: () => void;
+  onVerFoto: (url: string) => void;
+};
+
+/** The messages, drawn from the bottom up: the newest are there at once, however many there are. */
+export function ListaMensajes(props: Props) {
+  const { ref, mensajes, yo, hayAnteriores, anteriores, onVerAnteriores, onVerFoto } = props;
+  const { st } = useThemeStyles(styles);
+
+  if (!mensajes.length) {
+    return (
+      <View style={st.empty}>
+        <Text style={st.emptyText}>Escribe el primer mensaje.</Text>
+      </View>
+    );
+  }
+  return (
+    <FlatList
+      ref={ref}
+      inverted
+      data={mensajes}
+      keyExtractor={({ id }) => String(id)}
+      renderItem={({ item }) => (
+        <Burbuja
+          mensaje={item}
+          propio={Number(item.outgoing_person_id) === yo}
+          onVerFoto={onVerFoto}
+        />
+      )}
+      // New messages show when one reads the newest, and leave everything in its place further up.
+      maintainVisibleContentPosition={HOLDS}
+      keyboardShouldPersistTaps="handled"
+      contentContainerStyle={st.content}
+      ListFooterComponent={
+        hayAnteriores ? (
+          <Pressable
+            role="button"
+            disabled={anteriores === 'cargando'}
+            onPress={onVerAnteriores}
+            style={({ pressed }) => [st.older, pressed && st.pressed]}
+          >
+            <Text style={st.olderText}>{VER_ANTERIORES[anteriores]}</Text>
+          </Pressable>
+        ) : undefined
+      }
+    />
+  );
+}
+
+const NEAR_THE_NEWEST = 80;
+const HOLDS = {
+  minIndexForVisible: 0,
+  // Android takes it in the screen's own pixels.
+  autoscrollToTopThreshold:
+    Platform.OS === 'android'
+      ? PixelRatio.getPixelSizeForLayoutSize(NEAR_THE_NEWEST)
+      : NEAR_THE_NEWEST,
+};
+
+const VER_ANTERIORES = {
+  quietas: 'Ver mensajes anteriores',
+  cargando: 'Cargando…',
+  fallo: 'Reintentar mensajes anteriores',
+};
+
+const styles = (C: Tema) =>
+  ({
+    empty: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 32 },
+    emptyText: { fontSize: 15, textAlign: 'center', color: C.muted },
+    content: { paddingHorizontal: 12, paddingVertical: 8 },
+    older: { minHeight: 48, alignItems: 'center', justifyContent: 'center', padding: 12 },
+    pressed: { opacity: 0.5 },
+    olderText: { fontSize: 15, fontWeight: '600', color: C.accent },
+  }) as const;

@@ -1,0 +1,75 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
+import { useRouter } from 'expo-router';
+import { Pressable, Text, View } from 'react-native';
+
+import type { PerfilPublico } from '@/community/directory/api';
+import { abrirFuera } from '@/community/open-outside';
+import { useAuth } from '@/core/session/auth-provider';
+import { personIdOf } from '@/core/session/person';
+import { useThemeStyles } from '@/core/theme/theme-provider';
+import type { Tema } from '@/core/theme/themes';
+
+import { enlaceWhatsapp } from './contact-links';
+
+/** The two ways to write to a member. */
+export function Contacto({ perfil }: { perfil: PerfilPublico }) {
+  const { st } = useThemeStyles(styles);
+  const { user } = useAuth();
+  const router = useRouter();
+  const { id, nombre, demo } = perfil;
+  // The number of a made-up person may be somebody else's.
+  const whatsapp = demo ? undefined : enlaceWhatsapp(perfil.whatsapp);
+  const esPropio = Number(personIdOf(user)) === Number(id);
+
+  return (
+    <View style={st.row}>
+      <Pressable
+        role="button"
+        aria-label={whatsapp ? 'WhatsApp' : 'WhatsApp no disponible'}
+        disabled={!whatsapp}
+        onPress={() => whatsapp && void abrirFuera(whatsapp)}
+        style={({ pressed }) => [
+          st.button,
+          st.whatsapp,
+          !whatsapp && st.off,
+          pressed && st.pressed,
+        ]}
+      >
+        <Ionicons name="logo-whatsapp" size={20} color="#FFFFFF" aria-hidden />
+        <Text style={st.whatsappText}>WhatsApp</Text>
+      </Pressable>
+      {!esPropio && (
+        <Pressable
+          role="button"
+          onPress={() =>
+            router.push({ pathname: '/mensajes/[id]', params: { id: String(id), nombre } })
+          }
+          style={({ pressed }) => [st.button, st.messages, pressed && st.pressed]}
+        >
+          <Ionicons name="chatbubble-outline" size={19} color="#1A130A" aria-hidden />
+          <Text style={st.messagesText}>Mensajes</Text>
+        </Pressable>
+      )}
+    </View>
+  );
+}
+
+const styles = (_: Tema) =>
+  ({
+    row: { flexDirection: 'row', gap: 12 },
+    button: {
+      flex: 1,
+      flexDirection: 'row',
+      alignItems: 'center',
+      justifyContent: 'center',
+      gap: 8,
+      minHeight: 48,
+      borderRadius: 12,
+    },
+    whatsapp: { backgroundColor: '#177A43' },
+    whatsappText: { fontSize: 15, fontWeight: '600', color: '#FFFFFF' },
+    messages: { backgroundColor: '#CB9A4B' },
+    messagesText: { fontSize: 15, fontWeight: '600', color: '#1A130A' },
+    off: { opacity: 0.4 },
+    pressed: { opacity: 0.7 },
+  }) as const;

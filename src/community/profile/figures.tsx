@@ -1,0 +1,27 @@
+import { Text, View } from 'react-native';
+
+import { useThemeStyles } from '@/core/theme/theme-provider';
+import type { Tema } from '@/core/theme/themes';
+
+/** A member's counts side by side, each over its name. */
+export function Cifras({ cifras }: { cifras: [cifra: number, nombre: string][] }) {
+  const { st } = useThemeStyles(styles);
+  return (
+    <View style={st.row}>
+      {cifras.map(([cifra, nombre]) => (
+        <View key={nombre} style={st.count}>
+          <Text style={st.figure}>{cifra}</Text>
+          <Text style={st.label}>{nombre}</Text>
+        </View>
+      ))}
+    </View>
+  );
+}
+
+const styles = (C: Tema) =>
+  ({
+    row: { flexDirection: 'row' },
+    count: { flex: 1, alignItems: 'center', gap: 2 },
+    figure: { fontSize: 20, fontWeight: '600', color: C.text },
+    label: { fontSize: 13, color: C.muted },
+  }) as const;

@@ -1,0 +1,100 @@
+import { Image } from 'expo-image';
+import { useRouter } from 'expo-router';
+import { FlatList, Pressable, Text, View } from 'react-native';
+
+import type { PerfilPublico } from '@/community/directory/api';
+import { abrirFuera } from '@/community/open-outside';
+import { useThemeStyles } from '@/core/theme/theme-provider';
+import type { Tema } from '@/core/theme/themes';
+
+import { Contacto } from './contact';
+import { enlaceInstagram } from './contact-links';
+import { Cifras } from './figures';
+import { Identidad } from './identity';
+
+type Foto = { id: number | null; address: string; titulo: string | null };
+
+/** A member's profile: who they are, how to reach them, and their work. */
+export function PaginaPerfil({ perfil }: { perfil: PerfilPublico }) {
+  const { st } = useThemeStyles(styles);
+  const router = useRouter();
+  const { instagram, miembroDesde } = perfil;
+  const fotos = perfil.portafolio.flatMap(({ id, url, imagen, titulo }): Foto[] => {
+    const address = url || imagen;
+    return address ? [{ id, address, titulo }] : [];
+  });
+
+  const abrir = ({ id, address }: Foto) =>
+    id == null
+      ? void abrirFuera(address)
+      : router.push({ pathname: '/post/[id]', params: { id: String(id) } });
+
+  return (
+    <FlatList
+      data={fotos}
+      numColumns={3}
+      keyExtractor={({ address }, i) => `${address}-${i}`}
+      contentContainerStyle={st.page}
+      columnWrapperStyle={st.gridRow}
+      renderItem={({ item }) => (
+        <Pressable
+          role="button"
+          aria-label={item.titulo || 'Ver trabajo'}
+          onPress={() => abrir(item)}
+          style={({ pressed }) => [st.tile, pressed && st.pressed]}
+        >
+          <Image source={item.address} contentFit="cover" style={st.photo} />
+        </Pressable>
+      )}
+      ListHeaderComponent={
+        <>
+          <Identidad perfil={perfil} />
+          <View style={st.section}>
+            <Cifras
+              cifras={[
+                [perfil.followers, 'Seguidores'],
+                [perfil.likes, 'Me gusta'],
+                [fotos.length, 'Trabajos'],
+              ]}
+            />
+            <Contacto perfil={perfil} />
+            <Text style={st.title} role="heading">
+              Trabajos
+            </Text>
+          </View>
+        </>
+      }
+      ListEmptyComponent={<Text style={st.empty}>Todavía no hay trabajos publicados.</Text>}
+      ListFooterComponent={
+        <View style={st.closing}>
+          {!!instagram && (
+            <Pressable
+              role="link"
+              onPress={() => void abrirFuera(enlaceInstagram(instagram))}
+              style={({ pressed }) => [st.link, pressed && st.pressed]}
+            >
+              <Text style={st.linkText}>Instagram · {instagram}</Text>
+            </Pressable>
+          )}
+          {!!miembroDesde && <Text style={st.since}>Miembro desde {miembroDesde}</Text>}
+        </View>
+      }
+    />
+  );
+}
+
+const styles = (C: Tema) =>
+  ({
+    page: { paddingBottom: 32 },
+    section: { gap: 20, paddingHorizontal: 16, paddingTop: 20, paddingBottom: 12 },
+    title: { fontSize: 20, marginTop: 4, color: C.text },
+    gridRow: { paddingHorizontal: 14 },
+    tile: { width: '33.333%', aspectRatio: 1, padding: 2 },
+    photo: { flex: 1, borderRadius: 12, backgroundColor: C.card },
+    pressed: { opacity: 0.6 },
+    empty: { paddingHorizontal: 16, paddingVertical: 12, fontSize: 15, color: C.muted },
+    closing: { gap: 4, paddingHorizontal: 16, paddingTop: 16 },
+    link: { maxWidth: '100%', minHeight: 44, justifyContent: 'center', alignSelf: 'flex-start' },
+    linkText: { fontSize: 15, color: C.accent },
+    since: { fontSize: 13, color: C.muted },
+  }) as const;

@@ -1,0 +1,64 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
+import { useQuery } from '@tanstack/react-query';
+import { Pressable, Text, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { fetchTapicero } from '@/community/directory/api';
+import { useVolver } from '@/community/use-go-back';
+import { httpStatus } from '@/core/api/errors';
+import { useThemeStyles } from '@/core/theme/theme-provider';
+import type { Tema } from '@/core/theme/themes';
+import { Cargando, Reintentar, Vacio } from '@/core/ui/states';
+
+import { PaginaPerfil } from './profile-page';
+
+/** The public page of one member, by the slug in its address. */
+export function FichaTapicero({ slug }: { slug: string }) {
+  const { C, st } = useThemeStyles(styles);
+  const { top } = useSafeAreaInsets();
+  const volver = useVolver('/directorio');
+  const perfil = useQuery({
+    queryKey: ['tapicero', slug],
+    queryFn: () => fetchTapicero(slug),
+    enabled: !!slug,
+  });
+
+  return (
+    <View style={[st.screen, { paddingTop: top }]}>
+      <Pressable
+        role="button"
+        aria-label="Volver al directorio"
+        onPress={volver}
+        style={({ pressed }) => [st.back, pressed && st.pressed]}
+      >
+        <Ionicons name="chevron-back" size={24} color={C.text} aria-hidden />
+        <Text style={st.backText}>Directorio</Text>
+      </Pressable>
+      {perfil.isLoading ? (
+        <Cargando />
+      ) : perfil.data ? (
+        <PaginaPerfil perfil={perfil.data} />
+      ) : perfil.isError && httpStatus(perfil.error) !== 404 ? (
+        <Reintentar texto="No encontramos este perfil." onReintentar={() => perfil.refetch()} />
+      ) : (
+        <Vacio texto="No encontramos este perfil." />
+      )}
+    </View>
+  );
+}
+
+const styles = (C: Tema) =>
+  ({
+    screen: { flex: 1, backgroundColor: C.bg },
+    back: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      alignSelf: 'flex-start',
+      gap: 4,
+      minHeight: 48,
+      paddingLeft: 8,
+      paddingRight: 16,
+    },
+    pressed: { opacity: 0.5 },
+    backText: { fontSize: 16, color: C.text },
+  }) as const;

@@ -1,0 +1,132 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
+import { LinearGradient } from 'expo-linear-gradient';
+import { Pressable, Text, View } from 'react-native';
+
+import { formatNumberAs } from '@/core/format/formatters';
+import { useThemeStyles } from '@/core/theme/theme-provider';
+import type { Tema } from '@/core/theme/themes';
+import { UserAvatar } from '@/core/ui/user-avatar';
+
+import type { PuestoRanking } from './api';
+import { countryFlag, enElPodio } from './places';
+
+const ORO = '#D5A448';
+const PLATA = '#AFBDC9';
+const BRONCE = '#C28B64';
+
+/** By place: the colour, and how high one stands. */
+const ESCALONES = [
+  { color: ORO, alto: 96 },
+  { color: PLATA, alto: 76 },
+  { color: BRONCE, alto: 60 },
+];
+
+type Props = { ganadores: PuestoRanking[]; onAbrir: (slug: string) => void };
+
+/** Up to three winners on their steps. Who shares a place gets the same step, colour and medal. */
+export function Podio({ ganadores, onAbrir }: Props) {
+  const { C, st } = useThemeStyles(styles);
+  return (
+    <LinearGradient
+      colors={[C.bg, C.dark ? '#33260F' : '#FBEFD5', C.bg]}
+      locations={[0, 0.4, 1]}
+      style={st.stage}
+    >
+      <Ionicons name="trophy" size={32} color={ORO} aria-hidden />
+      <View style={st.winners}>
+        {enElPodio(ganadores).map((ganador) => (
+          <Ganador key={ganador.person_id} ganador={ganador} onAbrir={onAbrir} />
+        ))}
+      </View>
+    </LinearGradient>
+  );
+}
+
+function Ganador({ ganador, onAbrir }: { ganador: PuestoRanking; onAbrir: Props['onAbrir'] }) {
+  const { st } = useThemeStyles(styles);
+  const { name, slug, avatar_url, country_code, points } = ganador;
+  const rank = ganador.rank ?? 1;
+  const campeon = rank === 1;
+  const { color, alto } = ESCALONES[Math.min(rank, 3) - 1]!;
+
+  return (
+    <Pressable
+      role="link"
+      aria-label={`${name}, puesto ${rank}, ${points} puntos`}
+      onPress={() => onAbrir(slug)}
+      style={({ pressed }) => [st.winner, pressed && st.pressed]}
+    >
+      <View style={[st.ring, { borderColor: color }]}>
+        <UserAvatar size={campeon ? 66 : 52} uri={avatar_url} name={name} />
+      </View>
+      <View style={[st.medal, { backgroundColor: color }]}>
+        <Text style={st.medalText} allowFontScaling={false}>
+          {rank}
+        </Text>
+      </View>
+      <View style={st.nameLines}>
+        <Text style={[st.name, campeon && st.championName]} numberOfLines={2}>
+          {name}
+        </Text>
+      </View>
+      <Text style={st.flag}>{countryFlag(country_code)}</Text>
+      <LinearGradient
+        colors={[`${color}4D`, `${color}00`]}
+        style={[st.step, { minHeight: alto, borderTopColor: color }]}
+      >
+        <Text style={[st.points, campeon && st.championPoints]} numberOfLines={1}>
+          {formatNumberAs(points)}
+        </Text>
+        <Text style={st.unit}>puntos</Text>
+      </LinearGradient>
+    </Pressable>
+  );
+}
+
+const styles = (C: Tema) =>
+  ({
+    stage: { alignItems: 'center', gap: 12, paddingHorizontal: 16, paddingTop: 20 },
+    winners: {
+      flexDirection: 'row',
+      alignItems: 'flex-end',
+      justifyContent: 'center',
+      gap: 8,
+      alignSelf: 'stretch',
+    },
+    winner: { flex: 1, maxWidth: 140, alignItems: 'center' },
+    pressed: { opacity: 0.7 },
+    ring: { padding: 3, borderWidth: 3, borderRadius: 99, backgroundColor: C.bg },
+    medal: {
+      minWidth: 26,
+      height: 26,
+      alignItems: 'center',
+      justifyContent: 'center',
+      marginTop: -15,
+      paddingHorizontal: 4,
+      borderRadius: 99,
+      borderWidth: 2,
+      borderColor: C.bg,
+    },
+    medalText: { fontSize: 13, lineHeight: 17, fontWeight: '700', color: '#241A08' },
+    // Room for two lines, so that who shares a place stands equally high.
+    nameLines: { alignSelf: 'stretch', height: 44, justifyContent: 'center' },
+    name: { fontSize: 14, lineHeight: 18, fontWeight: '600', textAlign: 'center', color: C.text },
+    championName: { fontSize: 16, lineHeight: 20, fontWeight: '700' },
+    flag: { marginBottom: 4, fontSize: 18, lineHeight: 24 },
+    step: {
+      alignSelf: 'stretch',
+      alignItems: 'center',
+      paddingTop: 10,
+      paddingHorizontal: 4,
+      borderTopWidth: 3,
+    },
+    points: { fontSize: 18, lineHeight: 22, fontWeight: '700', color: C.text },
+    // The medal's gold is too pale to read on a light page.
+    championPoints: {
+      fontSize: 26,
+      lineHeight: 32,
+      fontWeight: '700',
+      color: C.dark ? ORO : '#8A6119',
+    },
+    unit: { fontSize: 12, lineHeight: 16, color: C.muted },
+  }) as const;

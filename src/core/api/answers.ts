@@ -1,0 +1,35 @@
+/*
+ * What the server sends is not trusted to have its shape: an older server, a proxy or a half-written
+ * record must never end the app.
+ */
+
+export type Fields = Record<string, unknown>;
+
+export const isRecord = (value: unknown): value is Fields =>
+  typeof value === 'object' && value !== null && !Array.isArray(value);
+
+/** An answer without what the screen needs. It has no words of its own: the screen says what failed. */
+export class OddAnswer extends Error {
+  constructor() {
+    super('');
+    this.name = 'OddAnswer';
+  }
+}
+
+/** The records of a list. What stands among them and is none is dropped; no list is an empty one. */
+export function recordsOf<Row extends object>(list: unknown): Row[] {
+  return Array.isArray(list) ? (list.filter(isRecord) as Row[]) : [];
+}
+
+/** The record under `data` that a screen can't do without. Without it, the read has failed. */
+export function dataOf<Data extends object>(body: unknown): Data {
+  const data = isRecord(body) ? body.data : undefined;
+  if (!isRecord(data)) throw new OddAnswer();
+  return data as Data;
+}
+
+/** The rows under `data`, where an answer without a list is a failed read, not an empty list. */
+export function rowsOf<Row extends object>(body: unknown): Row[] {
+  if (!isRecord(body) || !Array.isArray(body.data)) throw new OddAnswer();
+  return recordsOf(body.data);
+}

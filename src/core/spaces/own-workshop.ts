@@ -1,0 +1,50 @@
+import { queryOptions, useQuery } from '@tanstack/react-query';
+
+import { api } from '@/core/api/client';
+import { queryClient } from '@/core/query/query-client';
+import { useAuth } from '@/core/session/auth-provider';
+
+/** The signed-in user's own workshop. */
+export type TallerPropio = {
+  workstation_id?: number | null;
+  /** The business data is not complete yet. */
+  requiere_configuracion: boolean;
+};
+
+/** The signed-in user's own workshop, or null when there is none. */
+export async function verTallerPropio(): Promise<TallerPropio | null> {
+  const { data } = await api.get('/taller/propio');
+  return data?.data ?? null;
+}
+
+/** The one cache entry of the own workshop, shared by all its readers. */
+const consultaTallerPropio = (userId: number | undefined) =>
+  queryOptions({ queryKey: ['taller', 'propio', userId], queryFn: verTallerPropio });
+
+type Observacion = {
+  enabled?: boolean;
+  /** Reads again every so many milliseconds while the app is in the foreground. */
+  refetchInterval?: number;
+  staleTime?: number;
+};
+
+/** The signed-in user's own workshop. Asks nothing while nobody is signed in. */
+export function useTallerPropio({ enabled = true, ...observacion }: Observacion = {}) {
+  const { user, token } = useAuth();
+  return useQuery(
+    {
+      ...consultaTallerPropio(user?.id),
+      ...observacion,
+      enabled: enabled && !!token && user?.id != null,
+    },
+    queryClient,
+  );
+}
+
+/** Asks the server anew, for decisions that an older answer could get wrong. */
+export async function leerTallerPropio(userId: number): Promise<TallerPropio | null> {
+  const consulta = consultaTallerPropio(userId);
+  // A read that is already under way may have left before the change that is now asked about.
+  await queryClient.cancelQueries({ queryKey: consulta.queryKey });
+  return queryClient.fetchQuery({ ...consulta, staleTime: 0 });
+}

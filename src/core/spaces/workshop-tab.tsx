@@ -1,0 +1,31 @@
+import { Redirect } from 'expo-router';
+
+import { usePreferencias } from '@/core/preferences/use-preferences';
+import { Cargando, Reintentar, Vacio } from '@/core/ui/states';
+import { PantallaTaller } from '@/core/ui/titled-screen';
+
+import { useTallerPropio } from './own-workshop';
+
+/** The tab that leads to the person's own workshop. */
+export function PestanaTaller() {
+  const { t } = usePreferencias();
+  const taller = useTallerPropio();
+  const id = taller.data?.workstation_id;
+
+  if (id) return <Redirect href={{ pathname: '/negocio/[id]', params: { id } }} />;
+  return (
+    <PantallaTaller titulo={t('Mi taller', 'My workshop')} onVolverRuta="/">
+      {taller.isLoading ? (
+        <Cargando />
+      ) : taller.data === undefined ? (
+        <Reintentar
+          texto={t('No se pudo cargar tu taller.', 'Your workshop could not be loaded.')}
+          boton={t('Reintentar', 'Retry')}
+          onReintentar={taller.refetch}
+        />
+      ) : (
+        <Vacio texto={t('Todavía no tienes un taller.', 'You don’t have a workshop yet.')} />
+      )}
+    </PantallaTaller>
+  );
+}

@@ -1,0 +1,68 @@
+import { useEffect, useRef, useState, type PropsWithChildren } from 'react';
+import { Dimensions, Modal, Pressable, StyleSheet, View } from 'react-native';
+
+import { useThemeStyles } from '@/core/theme/theme-provider';
+import type { Tema } from '@/core/theme/themes';
+
+/** Where a control stands in the window. */
+export type ControlBox = { x: number; y: number; width: number; height: number };
+export type WindowSize = { width: number; height: number };
+export type MenuPlace = { top: number; left: number; width: number; maxHeight?: number };
+
+/**
+ * Opens a menu beside the control that `control` is the ref of. Where exactly is the caller's rule.
+ * A change of the window's size closes it, because its place would no longer be right.
+ */
+export function useAnchoredMenu(placeFor: (control: ControlBox, window: WindowSize) => MenuPlace) {
+  const control = useRef<View>(null);
+  const [place, setPlace] = useState<MenuPlace | null>(null);
+  const isOpen = place !== null;
+
+  useEffect(() => {
+    if (!isOpen) return;
+    const watching = Dimensions.addEventListener('change', () => setPlace(null));
+    return () => watching.remove();
+  }, [isOpen]);
+
+  return {
+    control,
+    place,
+    open: () =>
+      control.current?.measureInWindow((x, y, width, height) =>
+        setPlace(placeFor({ x, y, width, height }, Dimensions.get('window'))),
+      ),
+    close: () => setPlace(null),
+  };
+}
+
+type Props = PropsWithChildren<{ place: MenuPlace | null; onClose: () => void }>;
+
+/** The pop-up itself: a panel over the whole window, closed by a tap beside it or by going back. */
+export function AnchoredMenu({ place, onClose, children }: Props) {
+  const { st } = useThemeStyles(styles);
+  if (!place) return null;
+  return (
+    <Modal transparent animationType="fade" statusBarTranslucent onRequestClose={onClose}>
+      <Pressable
+        style={StyleSheet.absoluteFill}
+        role="button"
+        aria-label="Cerrar menú"
+        onPress={onClose}
+      />
+      <View style={[st.panel, place]}>{children}</View>
+    </Modal>
+  );
+}
+
+const styles = (C: Tema) =>
+  ({
+    panel: {
+      position: 'absolute',
+      overflow: 'hidden',
+      borderRadius: 14,
+      borderWidth: 1,
+      borderColor: C.border,
+      backgroundColor: C.card,
+      boxShadow: '0 8px 24px rgba(0, 0, 0, 0.3)',
+    },
+  }) as const;

@@ -1,0 +1,44 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
+import { ActivityIndicator, Pressable, Text } from 'react-native';
+
+import { useThemeStyles } from '@/core/theme/theme-provider';
+import type { Tema } from '@/core/theme/themes';
+
+import { useOneAtATime } from './use-one-at-a-time';
+
+type Props = {
+  /** It says what failed and that a tap tries again. */
+  texto: string;
+  /** While the promise it returns is pending, a spinner shows. */
+  onReintentar: () => Promise<unknown>;
+};
+
+/** A tappable text in place of something that could not be loaded. */
+export function TextoReintentar({ texto, onReintentar }: Props) {
+  const { C, st } = useThemeStyles(styles);
+  const { busy: leyendo, run } = useOneAtATime();
+  return (
+    <Pressable
+      role="button"
+      aria-live="polite"
+      aria-busy={leyendo}
+      disabled={leyendo}
+      onPress={() => run(onReintentar)}
+      style={({ pressed }) => [st.retry, pressed && st.pressed]}
+    >
+      {leyendo ? (
+        <ActivityIndicator size={24} color={C.accent} />
+      ) : (
+        <Ionicons name="refresh" size={24} color={C.accent} aria-hidden />
+      )}
+      <Text style={st.text}>{texto}</Text>
+    </Pressable>
+  );
+}
+
+const styles = (C: Tema) =>
+  ({
+    retry: { alignItems: 'center', gap: 8, paddingHorizontal: 32, paddingVertical: 24 },
+    pressed: { opacity: 0.6 },
+    text: { fontSize: 15, lineHeight: 22, textAlign: 'center', color: C.text },
+  }) as const;

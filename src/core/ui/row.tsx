@@ -1,0 +1,101 @@
+import type { ReactNode } from 'react';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+
+import { useThemeStyles } from '@/core/theme/theme-provider';
+import type { Tema } from '@/core/theme/themes';
+
+type Props = {
+  titulo: string;
+  colorTitulo?: string;
+  avatar?: ReactNode;
+  detalle?: string | null;
+  /** The bold text at the right, an amount as a rule. */
+  derecha?: string | null;
+  /** The chip under it. */
+  etiqueta?: string | null;
+  colorEtiqueta?: { fondo: string; texto: string };
+  onPress?: () => void;
+  onLongPress?: () => void;
+};
+
+/** A row of a list. Its texts are shown as given. */
+export function Fila(props: Props) {
+  const { titulo, colorTitulo, avatar, detalle, derecha, etiqueta, colorEtiqueta } = props;
+  const { onPress, onLongPress } = props;
+  const { st } = useThemeStyles(styles);
+
+  const content = (
+    <>
+      {/* The title names the row; a picture's own name would only say it twice. */}
+      {!!avatar && <View aria-hidden>{avatar}</View>}
+      <View style={st.texts}>
+        <Text style={[st.name, colorTitulo && { color: colorTitulo }]} numberOfLines={1}>
+          {titulo}
+        </Text>
+        {!!detalle && (
+          <Text style={st.detail} numberOfLines={1}>
+            {detalle}
+          </Text>
+        )}
+      </View>
+      {(!!derecha || !!etiqueta) && (
+        <View style={st.right}>
+          {!!derecha && (
+            <Text style={st.amount} numberOfLines={1}>
+              {derecha}
+            </Text>
+          )}
+          {!!etiqueta && (
+            <View style={[st.chip, colorEtiqueta && { backgroundColor: colorEtiqueta.fondo }]}>
+              <Text
+                style={[st.chipText, colorEtiqueta && { color: colorEtiqueta.texto }]}
+                numberOfLines={1}
+              >
+                {etiqueta}
+              </Text>
+            </View>
+          )}
+        </View>
+      )}
+    </>
+  );
+
+  if (!onPress && !onLongPress) return <View style={st.row}>{content}</View>;
+  return (
+    <Pressable
+      role="button"
+      style={({ pressed }) => [st.row, pressed && st.pressed]}
+      onPress={onPress}
+      onLongPress={onLongPress}
+    >
+      {content}
+    </Pressable>
+  );
+}
+
+const styles = (C: Tema) =>
+  ({
+    row: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      gap: 12,
+      minHeight: 64,
+      paddingHorizontal: 16,
+      paddingVertical: 12,
+      borderBottomWidth: StyleSheet.hairlineWidth,
+      borderBottomColor: C.border,
+    },
+    pressed: { backgroundColor: C.card },
+    texts: { flex: 1, gap: 2 },
+    name: { fontSize: 16, lineHeight: 22, fontWeight: '500', color: C.text },
+    detail: { fontSize: 14, lineHeight: 19, color: C.muted },
+    right: { flexShrink: 0, maxWidth: '50%', alignItems: 'flex-end', gap: 4 },
+    amount: { fontSize: 16, lineHeight: 22, fontWeight: '700', color: C.accent },
+    chip: {
+      paddingHorizontal: 8,
+      paddingVertical: 3,
+      borderRadius: 5,
+      backgroundColor: C.accentSoft,
+    },
+    chipText: { fontSize: 12, lineHeight: 16, fontWeight: '600', color: C.accent },
+  }) as const;

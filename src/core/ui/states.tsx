@@ -1,0 +1,86 @@
+import { ActivityIndicator, Pressable, Text, View } from 'react-native';
+
+import { useTextos } from '@/core/preferences/texts';
+import { useThemeStyles } from '@/core/theme/theme-provider';
+import type { Tema } from '@/core/theme/themes';
+
+import { useOneAtATime } from './use-one-at-a-time';
+
+
+export function Cargando() {
+  const { C, st } = useThemeStyles(styles);
+  return (
+    <View style={st.state}>
+      <ActivityIndicator size="large" color={C.accent} />
+    </View>
+  );
+}
+
+/** What an empty list says. */
+export function Vacio({ texto }: { texto: string }) {
+  const { st } = useThemeStyles(styles);
+  const textos = useTextos();
+  return (
+    <View style={st.state}>
+      <Text style={st.message}>{textos(texto)}</Text>
+    </View>
+  );
+}
+
+type ReintentarProps = {
+  texto: string;
+  /** Reads again. While the promise it returns is pending, the button shows a spinner. */
+  onReintentar: () => Promise<unknown>;
+  boton?: string;
+};
+
+/** What stands in place of something that could not be loaded. */
+export function Reintentar({ texto, onReintentar, boton = 'Reintentar' }: ReintentarProps) {
+  const { C, st } = useThemeStyles(styles);
+  const textos = useTextos();
+  const { busy: leyendo, run } = useOneAtATime();
+  const mensaje = textos(texto);
+  // A message without a translation stays Spanish, and so does its button.
+  const accion = mensaje === texto ? boton : textos(boton);
+
+  return (
+    <View style={st.state}>
+      <Text style={st.message} role="alert" accessibilityLiveRegion="polite">
+        {mensaje}
+      </Text>
+      <Pressable
+        role="button"
+        aria-label={accion}
+        aria-busy={leyendo}
+        disabled={leyendo}
+        style={({ pressed }) => [st.button, pressed && st.pressed]}
+        onPress={() => run(onReintentar)}
+      >
+        {leyendo ? (
+          <ActivityIndicator size="small" color={C.accent} />
+        ) : (
+          <Text style={st.buttonText}>{accion}</Text>
+        )}
+      </Pressable>
+    </View>
+  );
+}
+
+const styles = (C: Tema) =>
+  ({
+    state: { alignItems: 'center', gap: 16, paddingHorizontal: 32, paddingVertical: 48 },
+    message: { fontSize: 15, lineHeight: 22, textAlign: 'center', color: C.muted },
+    button: {
+      minWidth: 128,
+      minHeight: 44,
+      alignItems: 'center',
+      justifyContent: 'center',
+      paddingHorizontal: 20,
+      borderRadius: 12,
+      borderWidth: 1,
+      borderColor: C.border,
+      backgroundColor: C.card,
+    },
+    pressed: { backgroundColor: C.accentSoft },
+    buttonText: { fontSize: 15, fontWeight: '600', color: C.accent },
+  }) as const;

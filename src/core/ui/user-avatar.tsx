@@ -1,0 +1,58 @@
+import { Image } from 'expo-image';
+import { memo, useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+
+import { useThemeStyles } from '@/core/theme/theme-provider';
+import type { Tema } from '@/core/theme/themes';
+
+import { imageUrl } from './image-url';
+import { initialsOf } from './initials';
+
+type Props = { uri?: string | null; name?: string | null; size?: number };
+
+/** A person's round picture, or their initials. Memoised: long lists hold hundreds of them. */
+export const UserAvatar = memo(function UserAvatar({ uri, name, size = 34 }: Props) {
+  const { st } = useThemeStyles(styles);
+  const [failed, setFailed] = useState<string>();
+  const address = imageUrl(uri?.trim());
+
+  return (
+    <View
+      role="img"
+      aria-label={name?.trim() ? `Foto de ${name.trim()}` : 'Foto de perfil'}
+      style={[st.circle, { width: size, height: size, borderRadius: size / 2 }]}
+    >
+      <Text
+        style={[st.initials, { fontSize: Math.round(size * 0.36) }]}
+        allowFontScaling={false}
+        aria-hidden
+      >
+        {initialsOf(name)}
+      </Text>
+      {address && address !== failed && (
+        <Image
+          source={address}
+          recyclingKey={address}
+          cachePolicy="memory-disk"
+          contentFit="cover"
+          style={StyleSheet.absoluteFill}
+          onError={() => setFailed(address)}
+        />
+      )}
+    </View>
+  );
+});
+
+const styles = (C: Tema) =>
+  ({
+    circle: {
+      flexShrink: 0,
+      alignItems: 'center',
+      justifyContent: 'center',
+      overflow: 'hidden',
+      borderWidth: StyleSheet.hairlineWidth,
+      borderColor: C.border,
+      backgroundColor: C.card,
+    },
+    initials: { fontSize: 12, fontWeight: '600', color: C.muted },
+  }) as const;

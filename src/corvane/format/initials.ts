@@ -1,7 +1,0 @@
-/** One letter of each name, or the first two of the only one there is. */
-export function getInitials(firstName?: string | null, lastName?: string | null): string {
-  const first = [...(firstName?.trim() ?? '')];
-  const last = [...(lastName?.trim() ?? '')];
-  const letters = first[0] && last[0] ? [first[0], last[0]] : [...first, ...last].slice(0, 2);
-  return letters.join('').toUpperCase() || '?';
-}

@@ -1,0 +1,15 @@
+export function fullName(
+  first?: string | null,
+  last?: string | null,
+  fallback = 'Unnamed',
+): string {
+  return [first, last].filter(Boolean).join(' ').trim() || fallback;
+}
+
+/** One letter of each name, or the first two of the only one there is. */
+export function getInitials(firstName?: string | null, lastName?: string | null): string {
+  const first = [...(firstName?.trim() ?? '')];
+  const last = [...(lastName?.trim() ?? '')];
+  const letters = first[0] && last[0] ? [first[0], last[0]] : [...first, ...last].slice(0, 2);
+  return letters.join('').toUpperCase() || '?';
+}

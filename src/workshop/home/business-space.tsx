@@ -1,0 +1,93 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
+import { useIsFocused, useLocalSearchParams, useRouter } from 'expo-router';
+import { useEffect } from 'react';
+import { Pressable, ScrollView, Text, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { setWorkstationId } from '@/core/spaces/active-workstation';
+import { useTallerPropio } from '@/core/spaces/own-workshop';
+import { SelectorWorkstation } from '@/core/spaces/space-switcher';
+import { useEspacios } from '@/core/spaces/use-spaces';
+import { useThemeStyles } from '@/core/theme/theme-provider';
+import type { Tema } from '@/core/theme/themes';
+import { Recargar } from '@/core/ui/pull-refresh';
+import { TextoReintentar } from '@/core/ui/retry-text';
+import { Cargando } from '@/core/ui/states';
+import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
+
+import { decidirEntrada } from './entry';
+import { InicioNegocio } from './workshop-home';
+
+/** The way into a space: the own workshop opens here, any other business in the business area. */
+export function EspacioNegocio() {
+  const { C, st } = useThemeStyles(styles);
+  const { top } = useSafeAreaInsets();
+  const router = useRouter();
+  const alFrente = useIsFocused();
+  const id = Number(useLocalSearchParams<{ id: string }>().id);
+  const espacios = useEspacios();
+  const taller = useTallerPropio();
+  const { busy: leyendo, run } = useOneAtATime();
+  const entrada = decidirEntrada(id, espacios, taller);
+  const aNegocio = alFrente && entrada === 'negocio';
+
+  useEffect(() => {
+    if (!aNegocio) return;
+    let sigueAqui = true;
+    setWorkstationId(id)
+      // The space is active even when its stored copy, which nobody reads, could not be written.
+      .catch(() => undefined)
+      .then(() => {
+        if (sigueAqui) router.replace('/business');
+      });
+    return () => {
+      sigueAqui = false;
+    };
+  }, [aNegocio, id, router]);
+
+  if (entrada === 'taller') return <InicioNegocio workstationId={id} />;
+
+  const leerDeNuevo = async () => {
+    await Promise.all([espacios.refetch(), taller.data === undefined && taller.refetch()]);
+  };
+
+  return (
+    <View style={[st.screen, { paddingTop: top }]}>
+      <View style={st.bar}>
+        <Pressable
+          role="button"
+          aria-label="Volver a la comunidad"
+          onPress={() => router.dismissTo('/')}
+          style={st.back}
+        >
+          <Ionicons name="chevron-back" size={24} color={C.text} />
+        </Pressable>
+        <SelectorWorkstation negocioId={id} />
+      </View>
+      <ScrollView
+        contentContainerStyle={st.body}
+        refreshControl={<Recargar actualizar={leerDeNuevo} />}
+      >
+        {entrada === 'fallo' && !leyendo ? (
+          <TextoReintentar
+            texto="No se pudo cargar el negocio. Reintentar"
+            onReintentar={() => run(leerDeNuevo)}
+          />
+        ) : entrada === 'sin acceso' ? (
+          <Text style={st.message}>No tienes acceso a este negocio.</Text>
+        ) : (
+          <Cargando />
+        )}
+      </ScrollView>
+    </View>
+  );
+}
+
+const styles = (C: Tema) =>
+  ({
+    screen: { flex: 1, backgroundColor: C.bg },
+    bar: { flexDirection: 'row', alignItems: 'center', minHeight: 56, paddingRight: 16 },
+    back: { width: 48, height: 48, alignItems: 'center', justifyContent: 'center' },
+    body: { flexGrow: 1, justifyContent: 'center', alignItems: 'center', padding: 24 },
+    message: { fontSize: 16, color: C.muted, textAlign: 'center' },
+  }) as const;

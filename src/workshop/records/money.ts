@@ -1,0 +1,11 @@
+import { formatNumberAs } from '@/core/format/formatters';
+
+const USD: Intl.NumberFormatOptions = {
+  style: 'currency',
+  currency: 'USD',
+  maximumFractionDigits: 2,
+};
+
+/** The money text of the workshop area: always US dollars. */
+export const dinero = (valor: number | string | null | undefined): string =>
+  formatNumberAs(Number(valor ?? 0), 'en-US', USD);

@@ -1,0 +1,44 @@
+import { answerWith } from '@/core/api/testing';
+
+import { cobros, clientes } from './resources';
+
+jest.mock('@/core/device/secure-store');
+
+/** The answers to come, and the query parameters of what was asked. */
+let answers: object[] = [];
+let asked: object[] = [];
+answerWith(({ params }) => {
+  asked.push(params);
+  return answers.shift();
+});
+beforeEach(() => (asked = []));
+
+const rows = (from: number, to: number) =>
+  Array.from({ length: to - from }, (_, i) => ({ id: from + i }));
+
+test('a list is read page by page, in order', async () => {
+  const meta = { last_page: 3 };
+  answers = [
+    { data: rows(0, 100), meta },
+    { data: rows(100, 200), meta },
+    { data: rows(200, 250), meta },
+  ];
+  expect(await clientes.listar('ana')).toEqual(rows(0, 250));
+  expect(asked).toEqual([1, 2, 3].map((page) => ({ per_page: 100, q: 'ana', page })));
+});
+
+test('one page is all when the answer counts none, and an empty filter is not sent', async () => {
+  answers = [{ data: rows(0, 2) }];
+  expect(await clientes.listar('')).toHaveLength(2);
+  expect(asked).toEqual([{ per_page: 100, page: 1 }]);
+});
+
+test('a page that is no list fails the whole', async () => {
+  answers = [{ data: rows(0, 100), meta: { last_page: 2 } }, { data: {} }];
+  await expect(clientes.listar()).rejects.toThrow('Respuesta de lista inválida');
+});
+
+test('a summary without data counts nothing', async () => {
+  answers = [{}];
+  expect(await cobros.resumen()).toMatchObject({ pendiente: 0, cobrado: 0 });
+});
