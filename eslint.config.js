@@ -28,6 +28,8 @@ module.exports = defineConfig([
       eqeqeq: ['error', 'always', { null: 'ignore' }],
       'no-console': ['error', { allow: ['warn', 'error'] }],
       'import/no-named-as-default-member': 'off',
+      'object-shorthand': ['error', 'properties'],
+      'no-useless-rename': 'error',
       'import/no-duplicates': 'error',
       'import/order': [
         'error',

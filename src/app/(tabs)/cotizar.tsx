@@ -1,5 +1,5 @@
 import { PlainScreen } from '@/core/shell/plain-screen';
 
 export default function CotizarRoute() {
-  return <PlainScreen titulo="Cotizar" />;
+  return <PlainScreen title="Cotizar" />;
 }

@@ -1,1 +1,1 @@
-export { PestanaTaller as default } from '@/core/spaces/workshop-tab';
+export { WorkshopTab as default } from '@/core/spaces/workshop-tab';

@@ -1,5 +1,5 @@
 import { PlainScreen } from '@/core/shell/plain-screen';
 
 export default function AgendaRoute() {
-  return <PlainScreen titulo="Agenda" />;
+  return <PlainScreen title="Agenda" />;
 }

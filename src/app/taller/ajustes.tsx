@@ -1,5 +1,5 @@
 import { PlainScreen } from '@/core/shell/plain-screen';
 
 export default function AjustesRoute() {
-  return <PlainScreen titulo="Configuración del negocio" />;
+  return <PlainScreen title="Configuración del negocio" />;
 }

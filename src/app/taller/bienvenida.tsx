@@ -1,5 +1,5 @@
 import { PlainScreen } from '@/core/shell/plain-screen';
 
 export default function BienvenidaRoute() {
-  return <PlainScreen titulo="Configura tu negocio" />;
+  return <PlainScreen title="Configura tu negocio" />;
 }

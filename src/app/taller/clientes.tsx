@@ -1,5 +1,5 @@
 import { PlainScreen } from '@/core/shell/plain-screen';
 
 export default function ClientesRoute() {
-  return <PlainScreen titulo="Clientes" />;
+  return <PlainScreen title="Clientes" />;
 }

@@ -1,5 +1,5 @@
 import { PlainScreen } from '@/core/shell/plain-screen';
 
 export default function CobrosRoute() {
-  return <PlainScreen titulo="Historial" />;
+  return <PlainScreen title="Historial" />;
 }

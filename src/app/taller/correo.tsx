@@ -1,5 +1,5 @@
 import { PlainScreen } from '@/core/shell/plain-screen';
 
 export default function CorreoRoute() {
-  return <PlainScreen titulo="Correo" />;
+  return <PlainScreen title="Correo" />;
 }

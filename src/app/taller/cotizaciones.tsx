@@ -1,5 +1,5 @@
 import { PlainScreen } from '@/core/shell/plain-screen';
 
 export default function CotizacionesRoute() {
-  return <PlainScreen titulo="Cotizaciones" />;
+  return <PlainScreen title="Cotizaciones" />;
 }

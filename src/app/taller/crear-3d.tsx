@@ -1,5 +1,5 @@
 import { PlainScreen } from '@/core/shell/plain-screen';
 
 export default function Crear3DRoute() {
-  return <PlainScreen titulo="Crear 3D" />;
+  return <PlainScreen title="Crear 3D" />;
 }

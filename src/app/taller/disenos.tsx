@@ -1,5 +1,5 @@
 import { PlainScreen } from '@/core/shell/plain-screen';
 
 export default function DisenosRoute() {
-  return <PlainScreen titulo="Diseño 3D y CNC" />;
+  return <PlainScreen title="Diseño 3D y CNC" />;
 }

@@ -1,5 +1,5 @@
 import { PlainScreen } from '@/core/shell/plain-screen';
 
 export default function DocumentosRoute() {
-  return <PlainScreen titulo="Documentos" />;
+  return <PlainScreen title="Documentos" />;
 }

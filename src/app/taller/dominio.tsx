@@ -1,5 +1,5 @@
 import { PlainScreen } from '@/core/shell/plain-screen';
 
 export default function DominioRoute() {
-  return <PlainScreen titulo="Dominio web" />;
+  return <PlainScreen title="Dominio web" />;
 }

@@ -1,5 +1,5 @@
 import { PlainScreen } from '@/core/shell/plain-screen';
 
 export default function FinanzasRoute() {
-  return <PlainScreen titulo="Finanzas" />;
+  return <PlainScreen title="Finanzas" />;
 }

@@ -1,5 +1,5 @@
 import { PlainScreen } from '@/core/shell/plain-screen';
 
 export default function InventarioRoute() {
-  return <PlainScreen titulo="Inventario" />;
+  return <PlainScreen title="Inventario" />;
 }

@@ -1,5 +1,5 @@
 import { PlainScreen } from '@/core/shell/plain-screen';
 
 export default function PedidosRoute() {
-  return <PlainScreen titulo="Pedidos" />;
+  return <PlainScreen title="Pedidos" />;
 }

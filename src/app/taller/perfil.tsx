@@ -1,5 +1,5 @@
 import { PlainScreen } from '@/core/shell/plain-screen';
 
 export default function PerfilRoute() {
-  return <PlainScreen titulo="Perfil del negocio" />;
+  return <PlainScreen title="Perfil del negocio" />;
 }

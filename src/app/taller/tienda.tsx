@@ -1,5 +1,5 @@
 import { PlainScreen } from '@/core/shell/plain-screen';
 
 export default function TiendaRoute() {
-  return <PlainScreen titulo="Tienda en Línea" />;
+  return <PlainScreen title="Tienda en Línea" />;
 }

@@ -1,5 +1,5 @@
 import { PlainScreen } from '@/core/shell/plain-screen';
 
 export default function TrabajosRoute() {
-  return <PlainScreen titulo="Trabajos" />;
+  return <PlainScreen title="Trabajos" />;
 }

@@ -8,7 +8,7 @@ import { HIDE_KEYBOARD_ON_DRAG } from '@/core/device/hide-keyboard-on-drag';
 import { usePreferencias } from '@/core/preferences/use-preferences';
 import { useThemeStyles } from '@/core/theme/theme-provider';
 import type { Tema } from '@/core/theme/themes';
-import { TextoReintentar } from '@/core/ui/retry-text';
+import { RetryText } from '@/core/ui/retry-text';
 import { Vacio } from '@/core/ui/states';
 import { PantallaTaller } from '@/core/ui/titled-screen';
 import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
@@ -89,12 +89,12 @@ export function PreferenciasCuenta() {
         </View>
       </View>
       {isError ? (
-        <TextoReintentar
-          texto={t(
+        <RetryText
+          text={t(
             'No se pudieron cargar las preferencias. Reintentar',
             'Could not load preferences. Retry',
           )}
-          onReintentar={refetch}
+          onRetry={refetch}
         />
       ) : (
         <View style={st.list} role="radiogroup">

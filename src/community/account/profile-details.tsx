@@ -7,7 +7,7 @@ import { Portafolio } from '@/community/portfolio/portfolio';
 import { useThemeStyles } from '@/core/theme/theme-provider';
 import type { Tema } from '@/core/theme/themes';
 import { MenuPortada } from '@/core/ui/cover-menu';
-import { TextoReintentar } from '@/core/ui/retry-text';
+import { RetryText } from '@/core/ui/retry-text';
 import { Cargando, Vacio } from '@/core/ui/states';
 
 import { AccionesContacto } from './contact-actions';
@@ -32,10 +32,7 @@ export function DatosPerfil({ nombre, opcionesCuenta }: Props) {
   if (consulta.isLoading) return <Cargando />;
 
   const fallo = consulta.isError ? (
-    <TextoReintentar
-      texto="No se pudo cargar tu perfil. Reintentar"
-      onReintentar={consulta.refetch}
-    />
+    <RetryText text="No se pudo cargar tu perfil. Reintentar" onRetry={consulta.refetch} />
   ) : (
     // The user could not be read when the app started, which it tries again at its next start.
     !datos && <Vacio texto="No se pudo cargar tu perfil. Cierra la app y vuelve a abrirla." />

@@ -2,7 +2,7 @@ import { ActivityIndicator, Pressable, Text, View } from 'react-native';
 
 import { useThemeStyles } from '@/core/theme/theme-provider';
 import type { Tema } from '@/core/theme/themes';
-import { GuardandoContext } from '@/core/ui/saving-context';
+import { SavingContext } from '@/core/ui/saving-context';
 import { Campo } from '@/core/ui/text-field';
 
 import type { usePerfilPropio } from './use-own-profile';
@@ -20,7 +20,7 @@ export function EditorPerfil({ propio, onGuardado }: Props) {
       <Text style={st.note}>
         Tu foto, ciudad, especialidad y ubicación aparecen en tu perfil del directorio.
       </Text>
-      <GuardandoContext value={guardando}>
+      <SavingContext value={guardando}>
         <Campo etiqueta="Ciudad" valor={city} onChange={(city) => escribir({ city })} />
         <Campo etiqueta="País" valor={country} onChange={(country) => escribir({ country })} />
         <Campo
@@ -28,7 +28,7 @@ export function EditorPerfil({ propio, onGuardado }: Props) {
           valor={specialty}
           onChange={(specialty) => escribir({ specialty })}
         />
-      </GuardandoContext>
+      </SavingContext>
       <View>
         <Text style={st.note} accessibilityLiveRegion="polite">
           {ubicacion

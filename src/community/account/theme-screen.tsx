@@ -15,7 +15,7 @@ export function TemaCuenta() {
         ref={pagina}
         contentContainerStyle={{ paddingHorizontal: 16, paddingTop: 4, paddingBottom: bottom + 16 }}
       >
-        <SelectorTema onFallo={() => pagina.current?.scrollToEnd()} />
+        <SelectorTema onFailure={() => pagina.current?.scrollToEnd()} />
       </ScrollView>
     </PantallaTaller>
   );

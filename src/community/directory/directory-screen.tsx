@@ -12,7 +12,7 @@ import { useAuth } from '@/core/session/auth-provider';
 import { useThemeStyles } from '@/core/theme/theme-provider';
 import type { Tema } from '@/core/theme/themes';
 import { Recargar } from '@/core/ui/pull-refresh';
-import { Cargando, Reintentar, Vacio } from '@/core/ui/states';
+import { Cargando, RetryMessage, Vacio } from '@/core/ui/states';
 
 import { fetchDirectory, type MiembroDirectorio } from './api';
 import { Control } from './directory-button';
@@ -98,7 +98,7 @@ export function Directorio() {
       {lista.isPending ? (
         <Cargando />
       ) : lista.isError ? (
-        <Reintentar texto="No se pudo cargar el directorio." onReintentar={() => lista.refetch()} />
+        <RetryMessage texto="No se pudo cargar el directorio." onRetry={() => lista.refetch()} />
       ) : (
         <FlashList
           data={lista.isPlaceholderData ? [] : filas}

@@ -10,7 +10,7 @@ import { readPageLibrary } from '@/core/device/page-library';
 import { PageView } from '@/core/device/page-view';
 import { useThemeStyles } from '@/core/theme/theme-provider';
 import type { Tema } from '@/core/theme/themes';
-import { Reintentar } from '@/core/ui/states';
+import { RetryMessage } from '@/core/ui/states';
 
 import type { MiembroDirectorio } from './api';
 import { datosMapa, leerMensaje, paginaMapa, serializarMapa } from './map-page';
@@ -64,7 +64,7 @@ export function MapaTapiceros({ items, ubicacion }: Props) {
       {(fallo || estado === 'abriendo') && (
         <View style={st.cover}>
           {fallo ? (
-            <Reintentar texto="No se pudo cargar el mapa." onReintentar={reintentar} />
+            <RetryMessage texto="No se pudo cargar el mapa." onRetry={reintentar} />
           ) : (
             <ActivityIndicator color={C.accent} />
           )}

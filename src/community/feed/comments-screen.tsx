@@ -8,7 +8,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useVolver } from '@/community/use-go-back';
 import { useThemeStyles } from '@/core/theme/theme-provider';
 import type { Tema } from '@/core/theme/themes';
-import { Cargando, Reintentar, Vacio } from '@/core/ui/states';
+import { Cargando, RetryMessage, Vacio } from '@/core/ui/states';
 import { UserAvatar } from '@/core/ui/user-avatar';
 
 import { fetchComments, type Comentario } from './api';
@@ -56,9 +56,9 @@ export function Comentarios() {
             keyboardShouldPersistTaps="handled"
             ListHeaderComponent={
               comentarios.isError ? (
-                <Reintentar
+                <RetryMessage
                   texto="No se pudieron cargar los comentarios."
-                  onReintentar={comentarios.refetch}
+                  onRetry={comentarios.refetch}
                 />
               ) : undefined
             }

@@ -12,7 +12,7 @@ import { SelectorWorkstation } from '@/core/spaces/space-switcher';
 import { useThemeStyles } from '@/core/theme/theme-provider';
 import type { Tema } from '@/core/theme/themes';
 import { Recargar } from '@/core/ui/pull-refresh';
-import { Cargando, Reintentar } from '@/core/ui/states';
+import { Cargando, RetryMessage } from '@/core/ui/states';
 
 import { fetchFeed, type Publicacion } from './api';
 import { CommunityBar } from './community-actions';
@@ -49,10 +49,10 @@ export function Feed() {
       {feed.isPending ? (
         <Cargando />
       ) : feed.isError ? (
-        <Reintentar
+        <RetryMessage
           texto={t('No se pudo cargar el feed.', 'Could not load the feed.')}
-          boton={t('Reintentar', 'Retry')}
-          onReintentar={() => feed.refetch()}
+          button={t('Reintentar', 'Retry')}
+          onRetry={() => feed.refetch()}
         />
       ) : (
         <FlashList

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { useThemeStyles } from '@/core/theme/theme-provider';
 import type { Tema } from '@/core/theme/themes';
-import { TextoReintentar } from '@/core/ui/retry-text';
+import { RetryText } from '@/core/ui/retry-text';
 
 type Props = { address: string; label: string };
 
@@ -16,9 +16,9 @@ export function PostPhoto({ address, label }: Props) {
   return (
     <View style={st.frame}>
       {failed === address ? (
-        <TextoReintentar
-          texto="No se pudo cargar la foto. Reintentar"
-          onReintentar={async () => setFailed(undefined)}
+        <RetryText
+          text="No se pudo cargar la foto. Reintentar"
+          onRetry={async () => setFailed(undefined)}
         />
       ) : (
         <Image

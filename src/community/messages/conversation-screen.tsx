@@ -8,7 +8,7 @@ import { useAuth } from '@/core/session/auth-provider';
 import { personIdOf } from '@/core/session/person';
 import { useThemeStyles } from '@/core/theme/theme-provider';
 import type { Tema } from '@/core/theme/themes';
-import { TextoReintentar } from '@/core/ui/retry-text';
+import { RetryText } from '@/core/ui/retry-text';
 import { Cargando } from '@/core/ui/states';
 import { PantallaTaller } from '@/core/ui/titled-screen';
 
@@ -77,9 +77,9 @@ export function Conversacion({ id, nombre }: Props) {
               onVerFoto={setFotoAbierta}
             />
           ) : hilo.fallo ? (
-            <TextoReintentar
-              texto="No se pudo cargar la conversación. Reintentar"
-              onReintentar={hilo.reintentar}
+            <RetryText
+              text="No se pudo cargar la conversación. Reintentar"
+              onRetry={hilo.reintentar}
             />
           ) : (
             <Cargando />

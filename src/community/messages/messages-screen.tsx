@@ -8,7 +8,7 @@ import { HIDE_KEYBOARD_ON_DRAG } from '@/core/device/hide-keyboard-on-drag';
 import { useThemeStyles } from '@/core/theme/theme-provider';
 import type { Tema } from '@/core/theme/themes';
 import { Recargar } from '@/core/ui/pull-refresh';
-import { TextoReintentar } from '@/core/ui/retry-text';
+import { RetryText } from '@/core/ui/retry-text';
 import { Cargando, Vacio } from '@/core/ui/states';
 import { UserAvatar } from '@/core/ui/user-avatar';
 
@@ -54,10 +54,7 @@ export function Mensajes() {
           ListEmptyComponent={<Vacio texto="No hay tapiceros disponibles para esta búsqueda." />}
         />
       ) : isError ? (
-        <TextoReintentar
-          texto="No se pudieron cargar los mensajes. Reintentar"
-          onReintentar={refetch}
-        />
+        <RetryText text="No se pudieron cargar los mensajes. Reintentar" onRetry={refetch} />
       ) : (
         <Cargando />
       )}

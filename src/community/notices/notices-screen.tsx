@@ -10,7 +10,7 @@ import { showAlert } from '@/core/device/dialogs';
 import { useThemeStyles } from '@/core/theme/theme-provider';
 import type { Tema } from '@/core/theme/themes';
 import { Recargar } from '@/core/ui/pull-refresh';
-import { TextoReintentar } from '@/core/ui/retry-text';
+import { RetryText } from '@/core/ui/retry-text';
 import { Cargando, Vacio } from '@/core/ui/states';
 import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
 
@@ -94,10 +94,7 @@ export function Notificaciones() {
             ListEmptyComponent={<Vacio texto="No tienes notificaciones todavía." />}
           />
         ) : isError ? (
-          <TextoReintentar
-            texto="No se pudieron cargar. Toca para reintentar."
-            onReintentar={refetch}
-          />
+          <RetryText text="No se pudieron cargar. Toca para reintentar." onRetry={refetch} />
         ) : (
           <Cargando />
         )}

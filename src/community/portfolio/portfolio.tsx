@@ -5,7 +5,7 @@ import { cargarMas } from '@/community/load-more';
 import { Cifras } from '@/community/profile/figures';
 import { useThemeStyles } from '@/core/theme/theme-provider';
 import type { Tema } from '@/core/theme/themes';
-import { TextoReintentar } from '@/core/ui/retry-text';
+import { RetryText } from '@/core/ui/retry-text';
 import { Cargando } from '@/core/ui/states';
 
 import { FotoPortafolio } from './portfolio-photo';
@@ -50,9 +50,9 @@ export function Portafolio({ accionesContacto }: { accionesContacto: ReactNode }
           </Pressable>
         </View>
         {fallo ? (
-          <TextoReintentar
-            texto="No se pudieron cargar tus fotos. Reintentar"
-            onReintentar={acciones.leerDeNuevo}
+          <RetryText
+            text="No se pudieron cargar tus fotos. Reintentar"
+            onRetry={acciones.leerDeNuevo}
           />
         ) : !fotos ? (
           <Cargando />

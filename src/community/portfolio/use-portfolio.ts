@@ -5,7 +5,7 @@ import { deletePost, fetchFeed } from '@/community/feed/api';
 import { refreshWork, uniqueFeedItems } from '@/community/feed/feed-pages';
 import { siguientePagina } from '@/community/pages';
 import { askToConfirm, showAlert } from '@/core/device/dialogs';
-import { verResumenSocial } from '@/core/profile/own-profile';
+import { readSocialSummary } from '@/core/profile/own-profile';
 import { subirImagen } from '@/core/profile/upload-image';
 import { useAuth } from '@/core/session/auth-provider';
 import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
@@ -16,7 +16,7 @@ export function usePortafolio() {
   const { user } = useAuth();
   const resumen = useQuery({
     queryKey: ['cuenta', 'social', user?.id],
-    queryFn: verResumenSocial,
+    queryFn: readSocialSummary,
     enabled: !!user,
   });
   const miId = resumen.data?.id;

@@ -8,7 +8,7 @@ import { useVolver } from '@/community/use-go-back';
 import { httpStatus } from '@/core/api/errors';
 import { useThemeStyles } from '@/core/theme/theme-provider';
 import type { Tema } from '@/core/theme/themes';
-import { Cargando, Reintentar, Vacio } from '@/core/ui/states';
+import { Cargando, RetryMessage, Vacio } from '@/core/ui/states';
 
 import { PaginaPerfil } from './profile-page';
 
@@ -39,7 +39,7 @@ export function FichaTapicero({ slug }: { slug: string }) {
       ) : perfil.data ? (
         <PaginaPerfil perfil={perfil.data} />
       ) : perfil.isError && httpStatus(perfil.error) !== 404 ? (
-        <Reintentar texto="No encontramos este perfil." onReintentar={() => perfil.refetch()} />
+        <RetryMessage texto="No encontramos este perfil." onRetry={() => perfil.refetch()} />
       ) : (
         <Vacio texto="No encontramos este perfil." />
       )}

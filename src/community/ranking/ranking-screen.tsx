@@ -12,7 +12,7 @@ import { useAuth } from '@/core/session/auth-provider';
 import { useThemeStyles } from '@/core/theme/theme-provider';
 import type { Tema } from '@/core/theme/themes';
 import { Recargar } from '@/core/ui/pull-refresh';
-import { Cargando, Reintentar } from '@/core/ui/states';
+import { Cargando, RetryMessage } from '@/core/ui/states';
 
 import { fetchRanking } from './api';
 import { Filtro } from './filter';
@@ -56,7 +56,7 @@ export function Ranking() {
         style={st.cloud}
         aria-hidden
       />
-      <Reintentar texto="No pudimos cargar el ranking." onReintentar={() => refetch()} />
+      <RetryMessage texto="No pudimos cargar el ranking." onRetry={() => refetch()} />
     </View>
   ) : !meta ? (
     <Cargando />
@@ -107,7 +107,7 @@ export function Ranking() {
         onEndReachedThreshold={0.4}
         // Another country's ranking must not follow a member down to their place in it.
         maintainVisibleContentPosition={{ disabled: true }}
-        refreshControl={<Recargar actualizar={() => refetch()} ocupado={ranking.isRefetching} />}
+        refreshControl={<Recargar actualizar={() => refetch()} busy={ranking.isRefetching} />}
         ListHeaderComponent={
           <>
             <View style={st.head}>

@@ -9,11 +9,11 @@ export const pushDisponible = !!push?.projectId;
  * Registers this phone for the community's notices. False when there are none to be had or the
  * person doesn't allow them.
  */
-export async function activarPush(puedePreguntar = true): Promise<boolean> {
+export async function activarPush(mayAsk = true): Promise<boolean> {
   if (!push || !pushDisponible) return false;
   await push.setChannel({ id: 'default', name: 'Velmora' });
-  const permitido = (await push.isAllowed()) || (puedePreguntar && (await push.askToAllow()));
-  if (!permitido) return false;
+  const allowed = (await push.isAllowed()) || (mayAsk && (await push.askToAllow()));
+  if (!allowed) return false;
   await api.post('/taller/notificaciones/dispositivo', { token: await push.deviceToken() });
   return true;
 }

@@ -1,17 +1,17 @@
 import { usePreferencias } from './use-preferences';
 
 /** The translator of the workshop: give it a Spanish text, whole and to the letter. */
-export function useTextos(): (texto: string) => string {
+export function useTextos(): (text: string) => string {
   const { idioma } = usePreferencias().preferencias;
-  return (texto) => (idioma === 'en' ? alIngles(texto) : texto);
+  return (text) => (idioma === 'en' ? inEnglish(text) : text);
 }
 
 /** A text without a row stays Spanish. */
-function alIngles(texto: string): string {
-  return Object.hasOwn(INGLES, texto) ? INGLES[texto]! : texto;
+function inEnglish(text: string): string {
+  return Object.hasOwn(ENGLISH, text) ? ENGLISH[text]! : text;
 }
 
-const INGLES: Record<string, string> = {
+const ENGLISH: Record<string, string> = {
   // Business settings
   'Configuración del negocio': 'Business settings',
   'Identidad del negocio': 'Business identity',

@@ -1,7 +1,7 @@
-export type Idioma = 'es' | 'en';
+export type Language = 'es' | 'en';
 
 export type Preferencias = {
-  idioma: Idioma;
+  idioma: Language;
   zona_horaria: string;
   tema?: string;
 };

@@ -8,7 +8,7 @@ import type { Preferencias } from './types';
 
 export const zonaDispositivo = Intl.DateTimeFormat().resolvedOptions().timeZone || 'UTC';
 
-const POR_DEFECTO: Preferencias = { idioma: 'es', zona_horaria: zonaDispositivo };
+const DEFAULTS: Preferencias = { idioma: 'es', zona_horaria: zonaDispositivo };
 
 /** The member's language, time zone and theme, with the translator that follows the language. */
 export function usePreferencias() {
@@ -23,18 +23,18 @@ export function usePreferencias() {
     },
     queryClient,
   );
-  const preferencias = query.data ?? POR_DEFECTO;
+  const preferencias = query.data ?? DEFAULTS;
   // A start without connection leaves the user unknown: nothing loads by itself then, but a retry does.
-  const parado = !!token && user?.id == null && !query.data;
+  const stuck = !!token && user?.id == null && !query.data;
 
   return {
     ...query,
-    isPending: query.isPending && !parado,
-    isError: query.isError || parado,
+    isPending: query.isPending && !stuck,
+    isError: query.isError || stuck,
     preferencias,
     t: (es: string, en: string) => (preferencias.idioma === 'en' ? en : es),
-    guardar: async (nuevas: Preferencias) => {
-      const { data } = await api.put('/taller/preferencias', nuevas);
+    guardar: async (changed: Preferencias) => {
+      const { data } = await api.put('/taller/preferencias', changed);
       await queryClient.cancelQueries({ queryKey: key });
       queryClient.setQueryData(key, data?.data);
     },

@@ -14,7 +14,7 @@ answerWith(({ url }) => {
 });
 
 const resumen = { avatar_url: 'yo.jpg', city: 'León', specialty: 'Sofás' };
-const soloResumen = {
+const summaryOnly = {
   verificado: false,
   avatar: 'yo.jpg',
   cover: null,
@@ -30,7 +30,7 @@ test.each<[string, typeof answers, object]>([
   [
     'from the summary alone',
     { '/taller/perfil': 404, '/velmora/me/profile': resumen },
-    soloResumen,
+    summaryOnly,
   ],
   [
     'without an entry in the directory',
@@ -39,7 +39,7 @@ test.each<[string, typeof answers, object]>([
       '/velmora/me/profile': { ...resumen, slug: 'ana' },
       '/directory/ana': 404,
     },
-    soloResumen,
+    summaryOnly,
   ],
   [
     'from the directory first',
@@ -53,7 +53,7 @@ test.each<[string, typeof answers, object]>([
         lat: 0,
       },
     },
-    { ...soloResumen, verificado: true, city: 'Lima', specialty: 'Sillas, Autos', lat: 0 },
+    { ...summaryOnly, verificado: true, city: 'Lima', specialty: 'Sillas, Autos', lat: 0 },
   ],
 ])('the own profile %s', async (_, given, expected) => {
   answers = given;

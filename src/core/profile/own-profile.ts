@@ -5,7 +5,7 @@ import { path } from '@/core/api/path';
 import type { PerfilPropio, ResumenSocial } from './types';
 
 /** What of a public directory entry matters for the own profile. */
-type FichaDirectorio = {
+type DirectoryEntry = {
   verificado?: boolean;
   avatar?: string | null;
   cover?: string | null;
@@ -16,7 +16,7 @@ type FichaDirectorio = {
   lng?: number | null;
 };
 
-export type CambiosPerfil = Partial<
+export type ProfileChanges = Partial<
   Pick<PerfilPropio, 'city' | 'country' | 'specialty' | 'lat' | 'lng'>
 >;
 
@@ -27,33 +27,33 @@ export const perfil = {
       return (await api.get('/taller/perfil')).data.data;
     } catch (failure) {
       if (httpStatus(failure) !== 404) throw failure;
-      return perfilPublicado();
+      return publishedProfile();
     }
   },
-  guardar: async (cambios: CambiosPerfil): Promise<PerfilPropio> =>
-    (await api.put('/directory/me', cambios)).data.data,
+  guardar: async (changes: ProfileChanges): Promise<PerfilPropio> =>
+    (await api.put('/directory/me', changes)).data.data,
 };
 
-export const verResumenSocial = async (): Promise<ResumenSocial> =>
+export const readSocialSummary = async (): Promise<ResumenSocial> =>
   (await api.get('/velmora/me/profile')).data.data;
 
 /** Servers without the own profile still have what the directory shows of it. */
-async function perfilPublicado(): Promise<PerfilPropio> {
-  const resumen = await verResumenSocial();
-  const ficha = resumen.slug ? await fichaDe(resumen.slug) : {};
+async function publishedProfile(): Promise<PerfilPropio> {
+  const summary = await readSocialSummary();
+  const entry = summary.slug ? await entryOf(summary.slug) : {};
   return {
-    verificado: ficha.verificado === true,
-    avatar: ficha.avatar || resumen.avatar_url || null,
-    cover: ficha.cover || null,
-    city: ficha.ciudad || resumen.city || null,
-    country: ficha.pais || null,
-    specialty: ficha.especialidades?.join(', ') || resumen.specialty || null,
-    lat: ficha.lat ?? null,
-    lng: ficha.lng ?? null,
+    verificado: entry.verificado === true,
+    avatar: entry.avatar || summary.avatar_url || null,
+    cover: entry.cover || null,
+    city: entry.ciudad || summary.city || null,
+    country: entry.pais || null,
+    specialty: entry.especialidades?.join(', ') || summary.specialty || null,
+    lat: entry.lat ?? null,
+    lng: entry.lng ?? null,
   };
 }
 
-async function fichaDe(slug: string): Promise<FichaDirectorio> {
+async function entryOf(slug: string): Promise<DirectoryEntry> {
   try {
     return (await api.get(path`/directory/${slug}`)).data?.data ?? {};
   } catch (failure) {

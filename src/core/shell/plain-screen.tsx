@@ -5,13 +5,13 @@ import { useThemeStyles } from '@/core/theme/theme-provider';
 import type { Tema } from '@/core/theme/themes';
 
 /** A titled, empty screen. */
-export function PlainScreen({ titulo }: { titulo: string }) {
+export function PlainScreen({ title }: { title: string }) {
   const { st } = useThemeStyles(styles);
   const { top } = useSafeAreaInsets();
   return (
     <View style={[st.screen, { paddingTop: top + 20 }]}>
       <Text style={st.title} role="heading">
-        {titulo}
+        {title}
       </Text>
     </View>
   );

@@ -10,14 +10,14 @@ import { useAuth } from '@/core/session/auth-provider';
 export function PushObserver() {
   const { token, isLoading } = useAuth();
   const router = useRouter();
-  const activo = !!token && !isLoading && pushDisponible;
+  const active = !!token && !isLoading && pushDisponible;
 
   useEffect(() => {
-    if (!activo || !push) return;
-    const dejarDeSeguir = push.follow({
+    if (!active || !push) return;
+    const stopFollowing = push.follow({
       received: () => void queryClient.invalidateQueries({ queryKey: ['notificaciones'] }),
       answered: ({ action, data }) => {
-        if (action === null && !esDeLosNegocios(data)) router.push('/notificaciones');
+        if (action === null && !isForBusinesses(data)) router.push('/notificaciones');
       },
     });
     // Notices are a convenience: whatever goes wrong here, the app works without them.
@@ -25,11 +25,11 @@ export function PushObserver() {
       .showInFront({ badge: false })
       .then(() => activarPush(false))
       .catch(() => undefined);
-    return dejarDeSeguir;
-  }, [activo, router]);
+    return stopFollowing;
+  }, [active, router]);
 
   return null;
 }
 
 /** Messages to the firm's businesses aren't among the community's notices. */
-const esDeLosNegocios = ({ type }: Record<string, unknown>) => /sms|mms|chat/.test(String(type));
+const isForBusinesses = ({ type }: Record<string, unknown>) => /sms|mms|chat/.test(String(type));

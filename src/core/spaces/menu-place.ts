@@ -1,9 +1,9 @@
 import type { ControlBox, MenuPlace, WindowSize } from '@/core/ui/anchored-menu';
 
 /** Under its trigger, but never outside the window. */
-export function lugarDelMenu({ x, y, height }: ControlBox, ventana: WindowSize): MenuPlace {
-  const width = Math.min(ventana.width - 32, 360);
-  const left = Math.max(16, Math.min(x, ventana.width - width - 16));
-  const top = Math.min(y + height + 8, Math.max(16, ventana.height - 360));
-  return { top, left, width, maxHeight: ventana.height - top - 24 };
+export function menuPlace({ x, y, height }: ControlBox, window: WindowSize): MenuPlace {
+  const width = Math.min(window.width - 32, 360);
+  const left = Math.max(16, Math.min(x, window.width - width - 16));
+  const top = Math.min(y + height + 8, Math.max(16, window.height - 360));
+  return { top, left, width, maxHeight: window.height - top - 24 };
 }

@@ -18,10 +18,10 @@ export async function verTallerPropio(): Promise<TallerPropio | null> {
 }
 
 /** The one cache entry of the own workshop, shared by all its readers. */
-const consultaTallerPropio = (userId: number | undefined) =>
+const ownWorkshopQuery = (userId: number | undefined) =>
   queryOptions({ queryKey: ['taller', 'propio', userId], queryFn: verTallerPropio });
 
-type Observacion = {
+type Observation = {
   enabled?: boolean;
   /** Reads again every so many milliseconds while the app is in the foreground. */
   refetchInterval?: number;
@@ -29,12 +29,12 @@ type Observacion = {
 };
 
 /** The signed-in user's own workshop. Asks nothing while nobody is signed in. */
-export function useTallerPropio({ enabled = true, ...observacion }: Observacion = {}) {
+export function useTallerPropio({ enabled = true, ...observation }: Observation = {}) {
   const { user, token } = useAuth();
   return useQuery(
     {
-      ...consultaTallerPropio(user?.id),
-      ...observacion,
+      ...ownWorkshopQuery(user?.id),
+      ...observation,
       enabled: enabled && !!token && user?.id != null,
     },
     queryClient,
@@ -43,8 +43,8 @@ export function useTallerPropio({ enabled = true, ...observacion }: Observacion 
 
 /** Asks the server anew, for decisions that an older answer could get wrong. */
 export async function leerTallerPropio(userId: number): Promise<TallerPropio | null> {
-  const consulta = consultaTallerPropio(userId);
+  const query = ownWorkshopQuery(userId);
   // A read that is already under way may have left before the change that is now asked about.
-  await queryClient.cancelQueries({ queryKey: consulta.queryKey });
-  return queryClient.fetchQuery({ ...consulta, staleTime: 0 });
+  await queryClient.cancelQueries({ queryKey: query.queryKey });
+  return queryClient.fetchQuery({ ...query, staleTime: 0 });
 }

@@ -4,83 +4,83 @@ import { Pressable, Text, View } from 'react-native';
 import { useThemeStyles } from '@/core/theme/theme-provider';
 import type { Tema } from '@/core/theme/themes';
 
-import { LogoEspacio } from './space-logo';
+import { SpaceLogo } from './space-logo';
 import { esComunidad, type Workstation } from './workstation';
 
 type Props = {
-  espacios: Workstation[];
+  spaces: Workstation[];
   /** The space on screen; none on the community's screens. */
   negocioId?: number;
-  cambiando: boolean;
-  onComunidad: () => void;
-  onElegir: (espacio: Workstation) => void;
+  switching: boolean;
+  onCommunity: () => void;
+  onChoose: (space: Workstation) => void;
 };
 
-export function ListaDeEspacios(props: Props) {
-  const { espacios, negocioId, cambiando, onComunidad, onElegir } = props;
+export function SpaceList(props: Props) {
+  const { spaces, negocioId, switching, onCommunity, onChoose } = props;
   const { st } = useThemeStyles(styles);
   return (
     <>
       <Text style={st.section}>COMUNIDAD</Text>
-      <Fila
-        nombre="Velmora"
-        detalle="Feed, directorio y comunidad"
-        elegido={negocioId === undefined}
-        onPress={onComunidad}
+      <SpaceRow
+        name="Velmora"
+        detail="Feed, directorio y comunidad"
+        chosen={negocioId === undefined}
+        onPress={onCommunity}
       />
       <Text style={st.section}>NEGOCIOS</Text>
-      {espacios
-        .filter((espacio) => !esComunidad(espacio))
-        .map((espacio) => (
-          <Fila
-            key={espacio.id}
-            espacio={espacio}
-            nombre={espacio.company_name}
-            elegido={espacio.id === negocioId}
-            disabled={cambiando}
-            onPress={() => onElegir(espacio)}
+      {spaces
+        .filter((space) => !esComunidad(space))
+        .map((space) => (
+          <SpaceRow
+            key={space.id}
+            space={space}
+            name={space.company_name}
+            chosen={space.id === negocioId}
+            disabled={switching}
+            onPress={() => onChoose(space)}
           />
         ))}
     </>
   );
 }
 
-type FilaProps = {
-  espacio?: Workstation;
-  nombre?: string | null;
-  detalle?: string;
-  elegido: boolean;
+type RowProps = {
+  space?: Workstation;
+  name?: string | null;
+  detail?: string;
+  chosen: boolean;
   disabled?: boolean;
   onPress: () => void;
 };
 
-function Fila({ espacio, nombre, detalle, elegido, disabled, onPress }: FilaProps) {
+function SpaceRow({ space, name, detail, chosen, disabled, onPress }: RowProps) {
   const { C, st } = useThemeStyles(styles);
   return (
     <Pressable
       role="button"
-      aria-selected={elegido}
+      aria-selected={chosen}
       disabled={disabled}
       onPress={onPress}
       style={({ pressed }) => [
         st.row,
-        elegido && st.chosen,
+        chosen && st.chosen,
         pressed && st.chosen,
         disabled && st.dimmed,
       ]}
     >
-      <LogoEspacio espacio={espacio} size={32} />
+      <SpaceLogo space={space} size={32} />
       <View style={st.names}>
         <Text style={st.name} numberOfLines={1}>
-          {nombre}
+          {name}
         </Text>
-        {!!detalle && (
+        {!!detail && (
           <Text style={st.detail} numberOfLines={1}>
-            {detalle}
+            {detail}
           </Text>
         )}
       </View>
-      {elegido && <Ionicons name="checkmark" size={20} color={C.accent} />}
+      {chosen && <Ionicons name="checkmark" size={20} color={C.accent} />}
     </Pressable>
   );
 }

@@ -10,22 +10,20 @@ import { imageUrl } from '@/core/ui/image-url';
 import type { Workstation } from './workstation';
 
 /** A space's own logo or a shop front. Without a space, the product's logo. */
-export function LogoEspacio({ espacio, size }: { espacio?: Workstation; size: number }) {
+export function SpaceLogo({ space, size }: { space?: Workstation; size: number }) {
   const C = useAppTheme();
-  const [roto, setRoto] = useState<string>();
-  const propio = imageUrl(espacio?.logo_url?.trim());
-  const forma = { width: size, height: size, borderRadius: size / 5 };
+  const [broken, setBroken] = useState<string>();
+  const own = imageUrl(space?.logo_url?.trim());
+  const shape = { width: size, height: size, borderRadius: size / 5 };
 
-  if (!espacio) return <Image source={logo} style={forma} contentFit="contain" />;
-  if (propio && propio !== roto) {
-    return (
-      <Image source={propio} style={forma} contentFit="contain" onError={() => setRoto(propio)} />
-    );
+  if (!space) return <Image source={logo} style={shape} contentFit="contain" />;
+  if (own && own !== broken) {
+    return <Image source={own} style={shape} contentFit="contain" onError={() => setBroken(own)} />;
   }
   return (
     <View
       style={{
-        ...forma,
+        ...shape,
         alignItems: 'center',
         justifyContent: 'center',
         backgroundColor: C.accentSoft,

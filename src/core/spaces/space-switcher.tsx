@@ -8,15 +8,15 @@ import { useAuth } from '@/core/session/auth-provider';
 import { useThemeStyles } from '@/core/theme/theme-provider';
 import type { Tema } from '@/core/theme/themes';
 import { AnchoredMenu, useAnchoredMenu } from '@/core/ui/anchored-menu';
-import { TextoReintentar } from '@/core/ui/retry-text';
+import { RetryText } from '@/core/ui/retry-text';
 import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
 
-import { lugarDelMenu } from './menu-place';
-import { ListaDeEspacios } from './space-list';
-import { LogoEspacio } from './space-logo';
-import { cambiarEspacio } from './switch-space';
-import { useEspacioActivo } from './use-active-space';
-import { useEspacios } from './use-spaces';
+import { menuPlace } from './menu-place';
+import { SpaceList } from './space-list';
+import { SpaceLogo } from './space-logo';
+import { switchSpace } from './switch-space';
+import { useActiveSpace } from './use-active-space';
+import { useSpaces } from './use-spaces';
 import type { Workstation } from './workstation';
 
 type Props = {
@@ -32,37 +32,37 @@ export function SelectorWorkstation({ negocioId, compacto = false }: Props) {
   const router = useRouter();
   const cache = useQueryClient();
   const { user } = useAuth();
-  const lista = useEspacios();
-  const { control, place, open, close } = useAnchoredMenu(lugarDelMenu);
-  const { busy: cambiando, run } = useOneAtATime();
-  const [fallo, setFallo] = useState(false);
-  useEspacioActivo(lista.data, negocioId);
+  const list = useSpaces();
+  const { control, place, open, close } = useAnchoredMenu(menuPlace);
+  const { busy: switching, run } = useOneAtATime();
+  const [failed, setFailed] = useState(false);
+  useActiveSpace(list.data, negocioId);
 
-  const actual = lista.data?.find(({ id }) => id === negocioId);
-  const leyendo = lista.isLoading || (lista.isError && lista.isFetching);
+  const current = list.data?.find(({ id }) => id === negocioId);
+  const reading = list.isLoading || (list.isError && list.isFetching);
 
-  const abrirMenu = () => {
+  const openMenu = () => {
     open();
-    void lista.refetch();
+    void list.refetch();
   };
 
-  const volverALaComunidad = () => {
+  const backToTheCommunity = () => {
     close();
     // To the feed that lies below, if there is one, rather than to another.
     router.dismissTo('/');
   };
 
-  const elegir = ({ id }: Workstation) => {
+  const choose = ({ id }: Workstation) => {
     if (id === negocioId) return close();
     return run(async () => {
-      setFallo(false);
-      await cambiarEspacio({
-        espacio: id,
+      setFailed(false);
+      await switchSpace({
+        space: id,
         userId: user?.id,
         cache,
-        cerrarMenu: close,
-        abrir: (espacio) => router.push({ pathname: '/negocio/[id]', params: { id: espacio } }),
-      }).catch(() => setFallo(true));
+        closeMenu: close,
+        open: (space) => router.push({ pathname: '/negocio/[id]', params: { id: space } }),
+      }).catch(() => setFailed(true));
     });
   };
 
@@ -73,16 +73,16 @@ export function SelectorWorkstation({ negocioId, compacto = false }: Props) {
         role="button"
         aria-label="Cambiar espacio"
         aria-expanded={!!place}
-        onPress={abrirMenu}
+        onPress={openMenu}
         style={({ pressed }) => [
           st.trigger,
           negocioId === undefined && st.pill,
           pressed && st.pressed,
         ]}
       >
-        <LogoEspacio espacio={actual} size={compacto ? 28 : 32} />
+        <SpaceLogo space={current} size={compacto ? 28 : 32} />
         <Text style={[st.name, compacto && st.smallName]} numberOfLines={1}>
-          {actual ? actual.company_name : 'Velmora'}
+          {current ? current.company_name : 'Velmora'}
         </Text>
         <Ionicons name={place ? 'chevron-up' : 'chevron-down'} size={16} color={C.muted} />
       </Pressable>
@@ -90,25 +90,22 @@ export function SelectorWorkstation({ negocioId, compacto = false }: Props) {
       <AnchoredMenu place={place} onClose={close}>
         <Text style={st.menuLabel}>Tus espacios</Text>
         <ScrollView style={st.list} contentContainerStyle={st.rows}>
-          {leyendo ? (
+          {reading ? (
             <ActivityIndicator style={st.spinner} color={C.accent} />
-          ) : lista.isError ? (
-            <TextoReintentar
-              texto="No se pudieron cargar. Reintentar"
-              onReintentar={lista.refetch}
-            />
+          ) : list.isError ? (
+            <RetryText text="No se pudieron cargar. Reintentar" onRetry={list.refetch} />
           ) : (
-            <ListaDeEspacios
-              espacios={lista.data ?? []}
+            <SpaceList
+              spaces={list.data ?? []}
               negocioId={negocioId}
-              cambiando={cambiando}
-              onComunidad={volverALaComunidad}
-              onElegir={elegir}
+              switching={switching}
+              onCommunity={backToTheCommunity}
+              onChoose={choose}
             />
           )}
         </ScrollView>
-        {cambiando && <ActivityIndicator style={st.spinner} color={C.accent} />}
-        {fallo && (
+        {switching && <ActivityIndicator style={st.spinner} color={C.accent} />}
+        {failed && (
           <Text style={st.failure} role="alert" accessibilityLiveRegion="assertive">
             No se pudo cambiar. Intenta de nuevo.
           </Text>

@@ -3,49 +3,49 @@ import { QueryClient, QueryObserver } from '@tanstack/react-query';
 import { secureStore } from '@/core/device/secure-store';
 
 import { getWorkstationId, setWorkstationId } from './active-workstation';
-import { cambiarEspacio } from './switch-space';
+import { switchSpace } from './switch-space';
 
 jest.mock('@/core/device/secure-store');
 
 const cache = new QueryClient();
-let pasos: string[];
-const cambio = {
-  espacio: 7,
+let steps: string[];
+const change = {
+  space: 7,
   userId: 5,
   cache,
-  cerrarMenu: () => pasos.push('cerrar'),
-  abrir: (id: number) => pasos.push(`abrir ${id}`),
+  closeMenu: () => steps.push('cerrar'),
+  open: (id: number) => steps.push(`abrir ${id}`),
 };
 
 beforeEach(async () => {
   jest.restoreAllMocks();
   await setWorkstationId(3);
-  pasos = [];
+  steps = [];
 });
 afterAll(() => cache.clear());
 
 test('a change goes step by step, and only the list of spaces keeps its data', async () => {
   cache.setQueryData(['workstations', 5], ['list']);
-  const enPantalla = new QueryObserver(cache, {
+  const onScreen = new QueryObserver(cache, {
     queryKey: ['feed'],
-    queryFn: () => pasos.push(`leer con ${getWorkstationId()}`),
+    queryFn: () => steps.push(`leer con ${getWorkstationId()}`),
   });
-  const soltar = enPantalla.subscribe(() => undefined);
-  await enPantalla.refetch();
-  pasos = [];
+  const release = onScreen.subscribe(() => undefined);
+  await onScreen.refetch();
+  steps = [];
 
-  const cancelar = cache.cancelQueries.bind(cache);
-  jest.spyOn(cache, 'cancelQueries').mockImplementation((filtro) => {
-    pasos.push(`cancelar con ${getWorkstationId()}`);
-    return cancelar(filtro);
+  const cancel = cache.cancelQueries.bind(cache);
+  jest.spyOn(cache, 'cancelQueries').mockImplementation((filter) => {
+    steps.push(`cancelar con ${getWorkstationId()}`);
+    return cancel(filter);
   });
-  jest.spyOn(secureStore, 'set').mockImplementation(async (clave, valor) => {
-    pasos.push(`${clave.replace(/_http.*/, '')} = ${valor}`);
+  jest.spyOn(secureStore, 'set').mockImplementation(async (key, value) => {
+    steps.push(`${key.replace(/_http.*/, '')} = ${value}`);
   });
 
-  await cambiarEspacio(cambio);
-  soltar();
-  expect(pasos).toEqual([
+  await switchSpace(change);
+  release();
+  expect(steps).toEqual([
     'velmora-workstation-5 = 7',
     'cancelar con 3',
     'workstation_id = 7',
@@ -58,7 +58,7 @@ test('a change goes step by step, and only the list of spaces keeps its data', a
 
 test('a choice that cannot be written changes nothing', async () => {
   jest.spyOn(secureStore, 'set').mockRejectedValue(new Error('full'));
-  await expect(cambiarEspacio(cambio)).rejects.toThrow('full');
-  expect(pasos).toEqual([]);
+  await expect(switchSpace(change)).rejects.toThrow('full');
+  expect(steps).toEqual([]);
   expect(getWorkstationId()).toBe(3);
 });

@@ -8,17 +8,17 @@ import { esComunidad, type Workstation } from './workstation';
  * Keeps the active workstation in step with the screen: the space it shows or, on the feed, the
  * community. Only the screen in front counts; when one returns to the front, its space does too.
  */
-export function useEspacioActivo(espacios: Workstation[] | undefined, negocioId?: number) {
-  const alFrente = useIsFocused();
-  const enElFeed = usePathname() === '/';
-  const manda = alFrente && (negocioId !== undefined || enElFeed);
+export function useActiveSpace(spaces: Workstation[] | undefined, negocioId?: number) {
+  const inFront = useIsFocused();
+  const onTheFeed = usePathname() === '/';
+  const counts = inFront && (negocioId !== undefined || onTheFeed);
 
   useEffect(() => {
-    if (!espacios || !manda) return;
-    const propio = espacios.find((espacio) =>
-      negocioId === undefined ? esComunidad(espacio) : espacio.id === negocioId,
+    if (!spaces || !counts) return;
+    const own = spaces.find((space) =>
+      negocioId === undefined ? esComunidad(space) : space.id === negocioId,
     );
     // The value counts at once; its stored copy is never read, so a failure there costs nothing.
-    setWorkstationId(propio?.id ?? null).catch(() => undefined);
-  }, [espacios, manda, negocioId]);
+    setWorkstationId(own?.id ?? null).catch(() => undefined);
+  }, [spaces, counts, negocioId]);
 }

@@ -9,7 +9,7 @@ import type { Workstation } from './workstation';
  * The signed-in person's spaces, shared by all who ask within one query cache. Without a session
  * nothing is asked, so that no late refusal ends the session of whoever signs in next.
  */
-export function useEspacios() {
+export function useSpaces() {
   const { user, token } = useAuth();
   return useQuery({
     queryKey: ['workstations', user?.id],

@@ -1,13 +1,13 @@
 import { Redirect } from 'expo-router';
 
 import { usePreferencias } from '@/core/preferences/use-preferences';
-import { Cargando, Reintentar, Vacio } from '@/core/ui/states';
+import { Cargando, RetryMessage, Vacio } from '@/core/ui/states';
 import { PantallaTaller } from '@/core/ui/titled-screen';
 
 import { useTallerPropio } from './own-workshop';
 
 /** The tab that leads to the person's own workshop. */
-export function PestanaTaller() {
+export function WorkshopTab() {
   const { t } = usePreferencias();
   const taller = useTallerPropio();
   const id = taller.data?.workstation_id;
@@ -18,10 +18,10 @@ export function PestanaTaller() {
       {taller.isLoading ? (
         <Cargando />
       ) : taller.data === undefined ? (
-        <Reintentar
+        <RetryMessage
           texto={t('No se pudo cargar tu taller.', 'Your workshop could not be loaded.')}
-          boton={t('Reintentar', 'Retry')}
-          onReintentar={taller.refetch}
+          button={t('Reintentar', 'Retry')}
+          onRetry={taller.refetch}
         />
       ) : (
         <Vacio texto={t('Todavía no tienes un taller.', 'You don’t have a workshop yet.')} />

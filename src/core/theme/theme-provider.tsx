@@ -3,7 +3,7 @@ import { createContext, use, useMemo, type PropsWithChildren } from 'react';
 import { usePreferencias } from '@/core/preferences/use-preferences';
 
 import { themedStyles, type NamedStyles } from './themed-styles';
-import { TEMAS, temaValido, type Tema, type TemaId } from './themes';
+import { TEMAS, temaValido, type Tema, type ThemeId } from './themes';
 
 const ThemeContext = createContext<Tema>(TEMAS.industrial);
 
@@ -14,7 +14,7 @@ export function AppThemeProvider({ children }: PropsWithChildren) {
 }
 
 /** Holds a part of the app to one theme, whatever the member has chosen. */
-export function FixedTheme({ tema, children }: PropsWithChildren<{ tema: TemaId }>) {
+export function FixedTheme({ tema, children }: PropsWithChildren<{ tema: ThemeId }>) {
   return <ThemeContext value={TEMAS[tema]}>{children}</ThemeContext>;
 }
 

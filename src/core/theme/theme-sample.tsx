@@ -6,13 +6,13 @@ import { usePreferencias } from '@/core/preferences/use-preferences';
 import type { Tema } from './themes';
 
 /** How high the screen is drawn before it is made small. */
-const ALTO = 304;
+const HEIGHT = 304;
 
 /**
  * A workshop screen in miniature, as the given theme draws it: in full size, then shown at half, so
  * that corners and letters keep their proportions.
  */
-export function MuestraTema({ tema: T }: { tema: Tema }) {
+export function ThemeSample({ tema: T }: { tema: Tema }) {
   const { t } = usePreferencias();
   const st = styles(T);
   return (
@@ -52,10 +52,10 @@ export function MuestraTema({ tema: T }: { tema: Tema }) {
 
 const styles = (T: Tema) =>
   ({
-    frame: { height: ALTO / 2, overflow: 'hidden' },
+    frame: { height: HEIGHT / 2, overflow: 'hidden' },
     screen: {
       width: '200%',
-      height: ALTO,
+      height: HEIGHT,
       justifyContent: 'space-between',
       padding: 20,
       backgroundColor: T.bg,

@@ -3,14 +3,14 @@ import { useState } from 'react';
 import { ActivityIndicator, Pressable, Text, useWindowDimensions, View } from 'react-native';
 
 import { usePreferencias } from '@/core/preferences/use-preferences';
-import { TextoReintentar } from '@/core/ui/retry-text';
+import { RetryText } from '@/core/ui/retry-text';
 import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
 
 import { useThemeStyles } from './theme-provider';
-import { MuestraTema } from './theme-sample';
-import { TEMAS, temaValido, type Tema, type TemaId } from './themes';
+import { ThemeSample } from './theme-sample';
+import { TEMAS, temaValido, type Tema, type ThemeId } from './themes';
 
-const DESCRIPCIONES: [id: TemaId, es: string, en: string][] = [
+const DESCRIPTIONS: [id: ThemeId, es: string, en: string][] = [
   ['original', 'Negro y dorado', 'Black and gold'],
   ['original_light', 'Blanco y dorado', 'White and gold'],
   ['noche', 'Azul noche y oro', 'Midnight and gold'],
@@ -23,26 +23,26 @@ const DESCRIPCIONES: [id: TemaId, es: string, en: string][] = [
  * Lets the member choose the look of the whole app, which follows at once. What went wrong stands
  * under the cards: a screen where that may be out of sight can scroll there with `onFallo`.
  */
-export function SelectorTema({ onFallo }: { onFallo?: () => void }) {
+export function SelectorTema({ onFailure }: { onFailure?: () => void }) {
   const { C, st } = useThemeStyles(styles);
   const { width, fontScale } = useWindowDimensions();
   const { preferencias, t, guardar, isPending, isError, refetch } = usePreferencias();
-  const [mensaje, setMensaje] = useState('');
-  const { busy: guardando, run } = useOneAtATime();
-  const ocupado = guardando || isPending;
-  const enUnaColumna = width < 350 || fontScale > 1.3;
+  const [message, setMessage] = useState('');
+  const { busy: saving, run } = useOneAtATime();
+  const busy = saving || isPending;
+  const inOneColumn = width < 350 || fontScale > 1.3;
 
-  const elegir = (tema: TemaId) =>
+  const choose = (tema: ThemeId) =>
     run(async () => {
-      setMensaje('');
+      setMessage('');
       try {
         await guardar({ ...preferencias, tema });
-        setMensaje(t('Tema guardado', 'Theme saved'));
+        setMessage(t('Tema guardado', 'Theme saved'));
       } catch {
-        setMensaje(
+        setMessage(
           t('No se pudo guardar. Inténtalo de nuevo.', 'Could not save. Please try again.'),
         );
-        onFallo?.();
+        onFailure?.();
       }
     });
 
@@ -60,74 +60,74 @@ export function SelectorTema({ onFallo }: { onFallo?: () => void }) {
             )}
           </Text>
         </View>
-        {ocupado && <ActivityIndicator size="small" color={C.accent} />}
+        {busy && <ActivityIndicator size="small" color={C.accent} />}
       </View>
       {isError ? (
-        <TextoReintentar
-          texto={t('No se pudieron cargar los temas. Reintentar', 'Could not load themes. Retry')}
-          onReintentar={refetch}
+        <RetryText
+          text={t('No se pudieron cargar los temas. Reintentar', 'Could not load themes. Retry')}
+          onRetry={refetch}
         />
       ) : (
         <View style={st.cards} role="radiogroup">
-          {DESCRIPCIONES.map(([id, es, en]) => (
-            <TarjetaTema
+          {DESCRIPTIONS.map(([id, es, en]) => (
+            <ThemeCard
               key={id}
               tema={TEMAS[id]}
-              descripcion={t(es, en)}
-              elegido={id === temaValido(preferencias.tema)}
-              disabled={ocupado}
-              ancha={enUnaColumna}
-              onPress={() => elegir(id)}
+              description={t(es, en)}
+              chosen={id === temaValido(preferencias.tema)}
+              disabled={busy}
+              wide={inOneColumn}
+              onPress={() => choose(id)}
             />
           ))}
         </View>
       )}
       <Text style={st.message} accessibilityLiveRegion="polite">
-        {mensaje}
+        {message}
       </Text>
     </View>
   );
 }
 
-type TarjetaProps = {
+type CardProps = {
   tema: Tema;
-  descripcion: string;
-  elegido: boolean;
+  description: string;
+  chosen: boolean;
   disabled: boolean;
-  ancha: boolean;
+  wide: boolean;
   onPress: () => void;
 };
 
-function TarjetaTema({ tema, descripcion, elegido, disabled, ancha, onPress }: TarjetaProps) {
+function ThemeCard({ tema, description, chosen, disabled, wide, onPress }: CardProps) {
   const { C, st } = useThemeStyles(styles);
   return (
     <Pressable
       role="radio"
-      aria-label={`${tema.nombre}, ${descripcion}`}
-      aria-checked={elegido}
+      aria-label={`${tema.nombre}, ${description}`}
+      aria-checked={chosen}
       disabled={disabled}
       onPress={onPress}
       style={({ pressed }) => [
         st.card,
-        ancha && st.wide,
-        elegido && st.chosen,
+        wide && st.wide,
+        chosen && st.chosen,
         pressed && st.pressed,
       ]}
     >
-      <MuestraTema tema={tema} />
+      <ThemeSample tema={tema} />
       <View style={st.caption}>
         <View style={st.nameLine}>
           <Text style={st.name} numberOfLines={1}>
             {tema.nombre}
           </Text>
           <Ionicons
-            name={elegido ? 'checkmark-circle' : 'ellipse-outline'}
+            name={chosen ? 'checkmark-circle' : 'ellipse-outline'}
             size={20}
-            color={elegido ? C.accent : C.muted}
+            color={chosen ? C.accent : C.muted}
             aria-hidden
           />
         </View>
-        <Text style={st.detail}>{descripcion}</Text>
+        <Text style={st.detail}>{description}</Text>
       </View>
     </Pressable>
   );

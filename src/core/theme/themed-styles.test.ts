@@ -1,5 +1,5 @@
 import { themedStyles } from './themed-styles';
-import { TEMAS, temaValido, type TemaId } from './themes';
+import { TEMAS, temaValido, type ThemeId } from './themes';
 
 test.each([
   ['claro', 'claro'],
@@ -11,7 +11,7 @@ test.each([
 
 const box = (borderRadius: number, width?: number) => ({ borderRadius, width, height: width });
 
-test.each<[TemaId, string, object, object]>([
+test.each<[ThemeId, string, object, object]>([
   ['industrial', 'card', box(12), { borderRadius: 4 }],
   ['claro', 'card', box(12), { borderRadius: 22 }],
   ['editorial', 'card', box(12), { borderRadius: 8 }],

@@ -25,9 +25,10 @@ export type Tema = {
   titleSize: number;
 };
 
-export type TemaId = 'original' | 'original_light' | 'noche' | 'industrial' | 'claro' | 'editorial';
+export type ThemeId =
+  'original' | 'original_light' | 'noche' | 'industrial' | 'claro' | 'editorial';
 
-export const TEMAS: Record<TemaId, Tema> = {
+export const TEMAS: Record<ThemeId, Tema> = {
   original: {
     nombre: 'Original',
     dark: true,
@@ -134,6 +135,6 @@ export const TEMAS: Record<TemaId, Tema> = {
 };
 
 /** The id itself when it names a theme, else the default one. */
-export function temaValido(id: string | null | undefined): TemaId {
-  return id && Object.hasOwn(TEMAS, id) ? (id as TemaId) : 'industrial';
+export function temaValido(id: string | null | undefined): ThemeId {
+  return id && Object.hasOwn(TEMAS, id) ? (id as ThemeId) : 'industrial';
 }

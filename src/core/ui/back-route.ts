@@ -1,19 +1,19 @@
 import type { Href } from 'expo-router';
 
 /** Screens of the own workshop. The tab "/taller" itself is not one of them. */
-export const esDelTaller = (ruta: string) => ruta.startsWith('/taller/');
+export const isOfTheWorkshop = (route: string) => route.startsWith('/taller/');
 
 /** Where the back control of a screen leads, or "atras" for the screen below it. */
-export function rutaDeVuelta(
-  ruta: string,
-  taller: number | null | undefined,
-  hayPantallaDebajo: boolean,
+export function backRoute(
+  route: string,
+  workshop: number | null | undefined,
+  screenBelow: boolean,
 ): Href | 'atras' {
-  if (esDelTaller(ruta)) {
-    return taller ? { pathname: '/negocio/[id]', params: { id: taller } } : '/(tabs)/taller';
+  if (isOfTheWorkshop(route)) {
+    return workshop ? { pathname: '/negocio/[id]', params: { id: workshop } } : '/(tabs)/taller';
   }
-  if (hayPantallaDebajo) return 'atras';
-  if (ruta.startsWith('/mensajes/')) return '/(tabs)/mensajes';
-  if (ruta.startsWith('/cuenta/')) return '/(tabs)/cuenta';
+  if (screenBelow) return 'atras';
+  if (route.startsWith('/mensajes/')) return '/(tabs)/mensajes';
+  if (route.startsWith('/cuenta/')) return '/(tabs)/cuenta';
   return '/(tabs)/taller';
 }

@@ -5,44 +5,43 @@ import { useTextos } from '@/core/preferences/texts';
 import { useThemeStyles } from '@/core/theme/theme-provider';
 import type { Tema } from '@/core/theme/themes';
 
+import { FieldLabel } from './field-label';
+import { SavingContext } from './saving-context';
 
-import { Etiqueta } from './field-label';
-import { GuardandoContext } from './saving-context';
-
-type Props<Valor> = {
+type Props<Value> = {
   etiqueta: string;
-  valor: Valor;
-  opciones: readonly { valor: Valor; texto: string }[];
-  onChange: (valor: Valor) => void;
+  valor: Value;
+  opciones: readonly { valor: Value; texto: string }[];
+  onChange: (valor: Value) => void;
 };
 
 /** A choice of one, as chips. It calls `onChange` for the chosen chip too. */
-export function Opciones<Valor extends string | number | null>(props: Props<Valor>) {
+export function Opciones<Value extends string | number | null>(props: Props<Value>) {
   const { etiqueta, valor, opciones, onChange } = props;
   const { st } = useThemeStyles(styles);
   const textos = useTextos();
-  const guardando = use(GuardandoContext);
+  const guardando = use(SavingContext);
 
   return (
     <View style={st.group}>
-      <Etiqueta texto={etiqueta} />
+      <FieldLabel text={etiqueta} />
       <View
         style={[st.chips, guardando && st.saving]}
         role="radiogroup"
         aria-label={textos(etiqueta)}
       >
-        {opciones.map((opcion) => {
-          const elegida = opcion.valor === valor;
+        {opciones.map((option) => {
+          const chosen = option.valor === valor;
           return (
             <Pressable
-              key={`${typeof opcion.valor} ${opcion.valor}`}
+              key={`${typeof option.valor} ${option.valor}`}
               role="radio"
-              aria-checked={elegida}
+              aria-checked={chosen}
               disabled={guardando}
-              style={({ pressed }) => [st.chipButton, elegida && st.chosen, pressed && st.pressed]}
-              onPress={() => onChange(opcion.valor)}
+              style={({ pressed }) => [st.chipButton, chosen && st.chosen, pressed && st.pressed]}
+              onPress={() => onChange(option.valor)}
             >
-              <Text style={[st.chipText, elegida && st.chosenText]}>{textos(opcion.texto)}</Text>
+              <Text style={[st.chipText, chosen && st.chosenText]}>{textos(option.texto)}</Text>
             </Pressable>
           );
         })}

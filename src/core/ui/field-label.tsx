@@ -4,13 +4,12 @@ import { useTextos } from '@/core/preferences/texts';
 import { useThemeStyles } from '@/core/theme/theme-provider';
 import type { Tema } from '@/core/theme/themes';
 
-
 /** The small label over a field of a form. With an id, the field can say that it is its label. */
-export function Etiqueta({ texto, id }: { texto: string; id?: string }) {
+export function FieldLabel({ text, id }: { text: string; id?: string }) {
   const { st } = useThemeStyles(styles);
   return (
     <Text style={st.label} id={id}>
-      {useTextos()(texto)}
+      {useTextos()(text)}
     </Text>
   );
 }

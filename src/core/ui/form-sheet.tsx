@@ -8,11 +8,10 @@ import { useTextos } from '@/core/preferences/texts';
 import { useThemeStyles } from '@/core/theme/theme-provider';
 import type { Tema } from '@/core/theme/themes';
 
-
-import { GuardandoContext } from './saving-context';
+import { SavingContext } from './saving-context';
 
 /** Within this time, a second press on "Guardar" is the same wish as the first. */
-const DOBLE_TOQUE_MS = 500;
+const DOUBLE_TAP_MS = 500;
 
 type Props = PropsWithChildren<{
   visible: boolean;
@@ -30,18 +29,18 @@ export function Formulario(props: Props) {
   const { C, st } = useThemeStyles(styles);
   const textos = useTextos();
   const { bottom } = useSafeAreaInsets();
-  const enCurso = useRef(false);
+  const running = useRef(false);
   const color = colorAccion ?? C.accent;
 
   const guardar = async () => {
-    if (enCurso.current) return;
-    enCurso.current = true;
-    const pausa = new Promise((resolve) => setTimeout(resolve, DOBLE_TOQUE_MS));
+    if (running.current) return;
+    running.current = true;
+    const pause = new Promise((resolve) => setTimeout(resolve, DOUBLE_TAP_MS));
     try {
       await onGuardar();
     } finally {
-      await pausa;
-      enCurso.current = false;
+      await pause;
+      running.current = false;
     }
   };
 
@@ -82,7 +81,7 @@ export function Formulario(props: Props) {
             keyboardShouldPersistTaps="handled"
             contentContainerStyle={[st.fields, { paddingBottom: bottom + 24 }]}
           >
-            <GuardandoContext value={guardando}>{children}</GuardandoContext>
+            <SavingContext value={guardando}>{children}</SavingContext>
           </ScrollView>
         </Animated.View>
       </KeyboardAvoidingView>

@@ -31,17 +31,17 @@ export function usePullRefresh(action: () => unknown) {
 type Props = {
   actualizar: () => unknown;
   /** Shows the spinner also for a refresh that nobody pulled for. */
-  ocupado?: boolean;
+  busy?: boolean;
 } & Omit<RefreshControlProps, 'refreshing' | 'onRefresh'>;
 
 /** The `refreshControl` of a list, which hands it further properties to pass on. */
-export function Recargar({ actualizar, ocupado = false, ...fromTheList }: Props) {
+export function Recargar({ actualizar, busy = false, ...fromTheList }: Props) {
   const C = useAppTheme();
   const { refreshing, onRefresh } = usePullRefresh(actualizar);
   return (
     <RefreshControl
       {...fromTheList}
-      refreshing={refreshing || ocupado}
+      refreshing={refreshing || busy}
       // The screen behind shows what its reads came to; the control has only the spinner.
       onRefresh={() => void onRefresh().catch(() => undefined)}
       colors={[C.accent]}

@@ -8,30 +8,30 @@ import { useOneAtATime } from './use-one-at-a-time';
 
 type Props = {
   /** It says what failed and that a tap tries again. */
-  texto: string;
+  text: string;
   /** While the promise it returns is pending, a spinner shows. */
-  onReintentar: () => Promise<unknown>;
+  onRetry: () => Promise<unknown>;
 };
 
 /** A tappable text in place of something that could not be loaded. */
-export function TextoReintentar({ texto, onReintentar }: Props) {
+export function RetryText({ text, onRetry }: Props) {
   const { C, st } = useThemeStyles(styles);
-  const { busy: leyendo, run } = useOneAtATime();
+  const { busy: reading, run } = useOneAtATime();
   return (
     <Pressable
       role="button"
       aria-live="polite"
-      aria-busy={leyendo}
-      disabled={leyendo}
-      onPress={() => run(onReintentar)}
+      aria-busy={reading}
+      disabled={reading}
+      onPress={() => run(onRetry)}
       style={({ pressed }) => [st.retry, pressed && st.pressed]}
     >
-      {leyendo ? (
+      {reading ? (
         <ActivityIndicator size={24} color={C.accent} />
       ) : (
         <Ionicons name="refresh" size={24} color={C.accent} aria-hidden />
       )}
-      <Text style={st.text}>{texto}</Text>
+      <Text style={st.text}>{text}</Text>
     </Pressable>
   );
 }

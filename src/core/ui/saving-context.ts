@@ -1,4 +1,4 @@
 import { createContext } from 'react';
 
 /** True for the fields of a form that is being saved. */
-export const GuardandoContext = createContext(false);
+export const SavingContext = createContext(false);

@@ -6,7 +6,6 @@ import type { Tema } from '@/core/theme/themes';
 
 import { useOneAtATime } from './use-one-at-a-time';
 
-
 export function Cargando() {
   const { C, st } = useThemeStyles(styles);
   return (
@@ -27,39 +26,39 @@ export function Vacio({ texto }: { texto: string }) {
   );
 }
 
-type ReintentarProps = {
+type RetryProps = {
   texto: string;
   /** Reads again. While the promise it returns is pending, the button shows a spinner. */
-  onReintentar: () => Promise<unknown>;
-  boton?: string;
+  onRetry: () => Promise<unknown>;
+  button?: string;
 };
 
 /** What stands in place of something that could not be loaded. */
-export function Reintentar({ texto, onReintentar, boton = 'Reintentar' }: ReintentarProps) {
+export function RetryMessage({ texto, onRetry, button = 'Reintentar' }: RetryProps) {
   const { C, st } = useThemeStyles(styles);
   const textos = useTextos();
-  const { busy: leyendo, run } = useOneAtATime();
-  const mensaje = textos(texto);
+  const { busy: reading, run } = useOneAtATime();
+  const message = textos(texto);
   // A message without a translation stays Spanish, and so does its button.
-  const accion = mensaje === texto ? boton : textos(boton);
+  const action = message === texto ? button : textos(button);
 
   return (
     <View style={st.state}>
       <Text style={st.message} role="alert" accessibilityLiveRegion="polite">
-        {mensaje}
+        {message}
       </Text>
       <Pressable
         role="button"
-        aria-label={accion}
-        aria-busy={leyendo}
-        disabled={leyendo}
+        aria-label={action}
+        aria-busy={reading}
+        disabled={reading}
         style={({ pressed }) => [st.button, pressed && st.pressed]}
-        onPress={() => run(onReintentar)}
+        onPress={() => run(onRetry)}
       >
-        {leyendo ? (
+        {reading ? (
           <ActivityIndicator size="small" color={C.accent} />
         ) : (
-          <Text style={st.buttonText}>{accion}</Text>
+          <Text style={st.buttonText}>{action}</Text>
         )}
       </Pressable>
     </View>

@@ -4,8 +4,8 @@ import { TextInput, View, type KeyboardTypeOptions } from 'react-native';
 import { useThemeStyles } from '@/core/theme/theme-provider';
 import type { Tema } from '@/core/theme/themes';
 
-import { Etiqueta } from './field-label';
-import { GuardandoContext } from './saving-context';
+import { FieldLabel } from './field-label';
+import { SavingContext } from './saving-context';
 
 type Props = {
   etiqueta: string;
@@ -20,25 +20,25 @@ type Props = {
 export function Campo(props: Props) {
   const { etiqueta, valor, onChange, placeholder, teclado = 'default', multilinea } = props;
   const { C, st } = useThemeStyles(styles);
-  const guardando = use(GuardandoContext);
+  const guardando = use(SavingContext);
   const id = useId();
-  const [enfocado, setEnfocado] = useState(false);
-  const sinMayusculas = teclado === 'email-address' || teclado === 'url';
+  const [focused, setFocused] = useState(false);
+  const withoutCapitals = teclado === 'email-address' || teclado === 'url';
 
   return (
     <View style={st.group}>
-      <Etiqueta texto={etiqueta} id={id} />
+      <FieldLabel text={etiqueta} id={id} />
       <TextInput
-        style={[st.input, multilinea && st.tall, enfocado && st.focused, guardando && st.saving]}
+        style={[st.input, multilinea && st.tall, focused && st.focused, guardando && st.saving]}
         aria-labelledby={id}
         value={valor}
         onChangeText={onChange}
-        onFocus={() => setEnfocado(true)}
-        onBlur={() => setEnfocado(false)}
+        onFocus={() => setFocused(true)}
+        onBlur={() => setFocused(false)}
         placeholder={placeholder}
         placeholderTextColor={C.muted}
         keyboardType={teclado}
-        autoCapitalize={sinMayusculas ? 'none' : 'sentences'}
+        autoCapitalize={withoutCapitals ? 'none' : 'sentences'}
         multiline={multilinea}
         editable={!guardando}
       />

@@ -17,25 +17,27 @@ test.each<
   [
     string,
     Partial<ComponentProps<typeof PantallaTaller>>,
-    { workstation_id?: number; debajo?: boolean },
+    { workstation_id?: number; below?: boolean },
     Href | 'back' | 'onVolver',
   ]
 >([
   ['/taller/clientes', { onVolver, onVolverRuta: '/' }, { workstation_id: 2 }, 'onVolver'],
-  ['/taller/dominio', { onVolverRuta: '/taller/tienda' }, { debajo: true }, '/taller/tienda'],
-  ['/taller/clientes', {}, { workstation_id: 2, debajo: true }, taller],
-  ['/taller/clientes', {}, { debajo: true }, '/(tabs)/taller'],
-  ['/mensajes/7', {}, { debajo: true }, 'back'],
+  ['/taller/dominio', { onVolverRuta: '/taller/tienda' }, { below: true }, '/taller/tienda'],
+  ['/taller/clientes', {}, { workstation_id: 2, below: true }, taller],
+  ['/taller/clientes', {}, { below: true }, '/(tabs)/taller'],
+  ['/mensajes/7', {}, { below: true }, 'back'],
   ['/mensajes/7', {}, {}, '/(tabs)/mensajes'],
   ['/cuenta/tema', {}, {}, '/(tabs)/cuenta'],
   ['/notificaciones', {}, {}, '/(tabs)/taller'],
-])('back from %s with %j and %j', (ruta, props, { workstation_id, debajo = false }, expected) => {
+])('back from %s with %j and %j', (route, props, { workstation_id, below = false }, expected) => {
   const went = jest.fn();
   onVolver.mockImplementation(() => went('onVolver'));
-  jest.mocked(usePathname).mockReturnValue(ruta);
-  jest
-    .mocked(useRouter)
-    .mockReturnValue({ canGoBack: () => debajo, back: () => went('back'), replace: went } as never);
+  jest.mocked(usePathname).mockReturnValue(route);
+  jest.mocked(useRouter).mockReturnValue({
+    canGoBack: () => below,
+    back: () => went('back'),
+    replace: went,
+  } as never);
   jest.mocked(useTallerPropio).mockReturnValue({ data: { workstation_id } } as never);
 
   render(<PantallaTaller titulo="Clientes" {...props} />);

@@ -4,13 +4,12 @@ import type { PropsWithChildren, ReactNode } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-
 import { useTextos } from '@/core/preferences/texts';
 import { useTallerPropio } from '@/core/spaces/own-workshop';
 import { useThemeStyles } from '@/core/theme/theme-provider';
 import type { Tema } from '@/core/theme/themes';
 
-import { esDelTaller, rutaDeVuelta } from './back-route';
+import { isOfTheWorkshop, backRoute } from './back-route';
 
 type Props = PropsWithChildren<{
   titulo: string;
@@ -32,14 +31,14 @@ export function PantallaTaller(props: Props) {
   const textos = useTextos();
   const { top } = useSafeAreaInsets();
   const router = useRouter();
-  const ruta = usePathname();
-  const taller = useTallerPropio({ enabled: esDelTaller(ruta) }).data?.workstation_id;
+  const route = usePathname();
+  const taller = useTallerPropio({ enabled: isOfTheWorkshop(route) }).data?.workstation_id;
 
-  const volver = () => {
+  const goBack = () => {
     if (onVolver) return onVolver();
-    const destino = onVolverRuta ?? rutaDeVuelta(ruta, taller, router.canGoBack());
-    if (destino === 'atras') router.back();
-    else router.replace(destino);
+    const target = onVolverRuta ?? backRoute(route, taller, router.canGoBack());
+    if (target === 'atras') router.back();
+    else router.replace(target);
   };
 
   return (
@@ -63,7 +62,7 @@ export function PantallaTaller(props: Props) {
             aria-label="Volver"
             hitSlop={10}
             style={({ pressed }) => [StyleSheet.absoluteFill, pressed && st.pressedBack]}
-            onPress={volver}
+            onPress={goBack}
           />
         </View>
         {accionCabecera}

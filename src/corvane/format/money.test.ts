@@ -1,5 +1,5 @@
-import { getInitials } from './names';
 import { formatMoney, formatMoneyOrHidden } from './money';
+import { getInitials } from './names';
 
 test.each([
   [1234.5, '$1,234.50', '$1,234.50'],

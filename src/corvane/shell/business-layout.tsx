@@ -1,4 +1,4 @@
-import { useEspacios } from '@/core/spaces/use-spaces';
+import { useSpaces } from '@/core/spaces/use-spaces';
 import { esComunidad } from '@/core/spaces/workstation';
 import { router, useFocusEffect } from '@/corvane/navigation/router';
 import { useAuth } from '@/corvane/session/use-auth';
@@ -14,7 +14,7 @@ import { Waiting } from './waiting';
 export function BusinessLayout() {
   const { user, token } = useAuth();
   const { workstation, resting } = useAreaWorkstation();
-  const { data: spaces, isLoading } = useEspacios();
+  const { data: spaces, isLoading } = useSpaces();
 
   // Without a session the way leads to the sign-in screen, and this gate sends nobody elsewhere.
   if (!token || isLoading || resting) return <Waiting />;

@@ -7,15 +7,15 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { setWorkstationId } from '@/core/spaces/active-workstation';
 import { useTallerPropio } from '@/core/spaces/own-workshop';
 import { SelectorWorkstation } from '@/core/spaces/space-switcher';
-import { useEspacios } from '@/core/spaces/use-spaces';
+import { useSpaces } from '@/core/spaces/use-spaces';
 import { useThemeStyles } from '@/core/theme/theme-provider';
 import type { Tema } from '@/core/theme/themes';
 import { Recargar } from '@/core/ui/pull-refresh';
-import { TextoReintentar } from '@/core/ui/retry-text';
+import { RetryText } from '@/core/ui/retry-text';
 import { Cargando } from '@/core/ui/states';
 import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
 
-import { decidirEntrada } from './entry';
+import { decideEntry } from './entry';
 import { InicioNegocio } from './workshop-home';
 
 /** The way into a space: the own workshop opens here, any other business in the business area. */
@@ -23,32 +23,32 @@ export function EspacioNegocio() {
   const { C, st } = useThemeStyles(styles);
   const { top } = useSafeAreaInsets();
   const router = useRouter();
-  const alFrente = useIsFocused();
+  const inFront = useIsFocused();
   const id = Number(useLocalSearchParams<{ id: string }>().id);
-  const espacios = useEspacios();
-  const taller = useTallerPropio();
-  const { busy: leyendo, run } = useOneAtATime();
-  const entrada = decidirEntrada(id, espacios, taller);
-  const aNegocio = alFrente && entrada === 'negocio';
+  const spaces = useSpaces();
+  const workshop = useTallerPropio();
+  const { busy: reading, run } = useOneAtATime();
+  const entry = decideEntry(id, spaces, workshop);
+  const toBusiness = inFront && entry === 'negocio';
 
   useEffect(() => {
-    if (!aNegocio) return;
-    let sigueAqui = true;
+    if (!toBusiness) return;
+    let stillHere = true;
     setWorkstationId(id)
       // The space is active even when its stored copy, which nobody reads, could not be written.
       .catch(() => undefined)
       .then(() => {
-        if (sigueAqui) router.replace('/business');
+        if (stillHere) router.replace('/business');
       });
     return () => {
-      sigueAqui = false;
+      stillHere = false;
     };
-  }, [aNegocio, id, router]);
+  }, [toBusiness, id, router]);
 
-  if (entrada === 'taller') return <InicioNegocio workstationId={id} />;
+  if (entry === 'taller') return <InicioNegocio workstationId={id} />;
 
-  const leerDeNuevo = async () => {
-    await Promise.all([espacios.refetch(), taller.data === undefined && taller.refetch()]);
+  const readAgain = async () => {
+    await Promise.all([spaces.refetch(), workshop.data === undefined && workshop.refetch()]);
   };
 
   return (
@@ -66,14 +66,14 @@ export function EspacioNegocio() {
       </View>
       <ScrollView
         contentContainerStyle={st.body}
-        refreshControl={<Recargar actualizar={leerDeNuevo} />}
+        refreshControl={<Recargar actualizar={readAgain} />}
       >
-        {entrada === 'fallo' && !leyendo ? (
-          <TextoReintentar
-            texto="No se pudo cargar el negocio. Reintentar"
-            onReintentar={() => run(leerDeNuevo)}
+        {entry === 'fallo' && !reading ? (
+          <RetryText
+            text="No se pudo cargar el negocio. Reintentar"
+            onRetry={() => run(readAgain)}
           />
-        ) : entrada === 'sin acceso' ? (
+        ) : entry === 'sin acceso' ? (
           <Text style={st.message}>No tienes acceso a este negocio.</Text>
         ) : (
           <Cargando />

@@ -3,24 +3,24 @@ import type { TallerPropio } from '@/core/spaces/own-workshop';
 import { esComunidad, type Workstation } from '@/core/spaces/workstation';
 
 /** What the entry knows of a read at the moment. */
-type Lectura<Datos> = { data: Datos | undefined; isLoading: boolean; error: unknown };
+type Read<Data> = { data: Data | undefined; isLoading: boolean; error: unknown };
 
-export type Entrada = 'cargando' | 'fallo' | 'sin acceso' | 'taller' | 'negocio';
+export type Entry = 'cargando' | 'fallo' | 'sin acceso' | 'taller' | 'negocio';
 
 /** Where the way into a space leads: to the own workshop, to the firm's business area or nowhere. */
-export function decidirEntrada(
+export function decideEntry(
   id: number,
-  espacios: Lectura<Workstation[]>,
-  taller: Lectura<TallerPropio | null>,
-): Entrada {
-  if (espacios.isLoading) return 'cargando';
-  if (!espacios.data) return 'fallo';
-  const elegido = espacios.data.find((espacio) => espacio.id === id && !esComunidad(espacio));
-  if (!elegido) return 'sin acceso';
-  if (taller.data?.workstation_id === id) return 'taller';
-  if (taller.isLoading) return 'cargando';
+  spaces: Read<Workstation[]>,
+  workshop: Read<TallerPropio | null>,
+): Entry {
+  if (spaces.isLoading) return 'cargando';
+  if (!spaces.data) return 'fallo';
+  const chosen = spaces.data.find((space) => space.id === id && !esComunidad(space));
+  if (!chosen) return 'sin acceso';
+  if (workshop.data?.workstation_id === id) return 'taller';
+  if (workshop.isLoading) return 'cargando';
   // An answer that refuses means that there is no own workshop. Without any answer nobody knows,
   // and an owner must not end up in the firm's area.
-  const respondido = taller.data !== undefined || httpStatus(taller.error) !== undefined;
-  return respondido ? 'negocio' : 'fallo';
+  const answered = workshop.data !== undefined || httpStatus(workshop.error) !== undefined;
+  return answered ? 'negocio' : 'fallo';
 }

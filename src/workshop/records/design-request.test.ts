@@ -1,4 +1,4 @@
-import { partesDelPedido, type NuevoPedidoDiseno } from './design-request';
+import { formOf, type NuevoPedidoDiseno } from './design-request';
 
 const pedido: NuevoPedidoDiseno = { pieza: 'Sillón', tipo: 'ambos', medidas: {}, fotos: [] };
 const base = [
@@ -29,6 +29,6 @@ test.each<[string, Partial<NuevoPedidoDiseno>, unknown[]]>([
 ])('a design request sends %s', async (_, cambios, partes) => {
   jest.restoreAllMocks();
   const append = jest.spyOn(FormData.prototype, 'append').mockImplementation();
-  await partesDelPedido({ ...pedido, ...cambios });
+  await formOf({ ...pedido, ...cambios });
   expect(append.mock.calls).toEqual([...base, ...partes]);
 });

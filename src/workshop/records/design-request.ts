@@ -13,7 +13,7 @@ export type NuevoPedidoDiseno = {
 };
 
 /** The request as the server takes it: one part for each thing that was filled in. */
-export async function partesDelPedido(pedido: NuevoPedidoDiseno): Promise<FormData> {
+export async function formOf(pedido: NuevoPedidoDiseno): Promise<FormData> {
   const form = new FormData();
   form.append('pieza', pedido.pieza);
   form.append('tipo', pedido.tipo);

@@ -1,20 +1,13 @@
 import { api } from '@/core/api/client';
 import { path } from '@/core/api/path';
 
-import { partesDelPedido, type NuevoPedidoDiseno } from './design-request';
-import type {
-  Cita,
-  Cliente,
-  Cobro,
-  Cotizacion,
-  PedidoDiseno,
-  Trabajo,
-} from './types';
+import { formOf, type NuevoPedidoDiseno } from './design-request';
+import type { Cita, Cliente, Cobro, Cotizacion, PedidoDiseno, Trabajo } from './types';
 
-export const clientes = recurso<Cliente>('clientes', 'q');
-export const cotizaciones = recurso<Cotizacion>('cotizaciones', 'estado');
-export const trabajos = recurso<Trabajo>('trabajos', 'estado');
-export const citas = recurso<Cita>('citas', 'desde');
+export const clientes = resource<Cliente>('clientes', 'q');
+export const cotizaciones = resource<Cotizacion>('cotizaciones', 'estado');
+export const trabajos = resource<Trabajo>('trabajos', 'estado');
+export const citas = resource<Cita>('citas', 'desde');
 
 export type ResumenCobros = {
   pendiente: number;
@@ -24,7 +17,7 @@ export type ResumenCobros = {
 };
 
 export const cobros = {
-  ...recurso<Cobro>('cobros', 'estado'),
+  ...resource<Cobro>('cobros', 'estado'),
   resumen: async (params?: Record<string, string>): Promise<ResumenCobros> => {
     const { data } = await api.get('/taller/cobros/resumen', { params });
     const resumen = data?.data ?? {};
@@ -39,9 +32,9 @@ export const cobros = {
 
 /** Requests for design work: sent and dropped, never changed. */
 export const disenos = {
-  listar: () => todasLasPaginas<PedidoDiseno>('disenos'),
-  pedir: async (pedido: NuevoPedidoDiseno): Promise<PedidoDiseno> => {
-    const { data } = await api.post('/taller/disenos', await partesDelPedido(pedido), {
+  listar: () => allPages<PedidoDiseno>('disenos'),
+  pedir: async (request: NuevoPedidoDiseno): Promise<PedidoDiseno> => {
+    const { data } = await api.post('/taller/disenos', await formOf(request), {
       // Photos over a slow connection take their time.
       timeout: 90_000,
     });
@@ -51,16 +44,15 @@ export const disenos = {
 };
 
 /** The operations that the workshop's resources share. `filtro` is how the server calls its filter. */
-function recurso<Registro>(nombre: string, filtro: string) {
+function resource<Row>(nombre: string, filter: string) {
   return {
-    listar: (valor?: string | null) =>
-      todasLasPaginas<Registro>(nombre, valor ? { [filtro]: valor } : {}),
-    crear: async (cuerpo: object): Promise<Registro> => {
-      const { data } = await api.post(path`/taller/${nombre}`, cuerpo);
+    listar: (valor?: string | null) => allPages<Row>(nombre, valor ? { [filter]: valor } : {}),
+    crear: async (body: object): Promise<Row> => {
+      const { data } = await api.post(path`/taller/${nombre}`, body);
       return data?.data ?? data;
     },
-    actualizar: async (id: number, cuerpo: object): Promise<Registro> => {
-      const { data } = await api.put(path`/taller/${nombre}/${id}`, cuerpo);
+    actualizar: async (id: number, body: object): Promise<Row> => {
+      const { data } = await api.put(path`/taller/${nombre}/${id}`, body);
       return data?.data ?? data;
     },
     borrar: (id: number) => borrar(nombre, id),
@@ -72,19 +64,16 @@ async function borrar(nombre: string, id: number): Promise<void> {
 }
 
 /** Every row of a resource, one page after another. A page that fails fails the whole. */
-async function todasLasPaginas<Registro>(
-  nombre: string,
-  filtro: Record<string, string> = {},
-): Promise<Registro[]> {
-  const filas: Registro[] = [];
-  let ultima = 1;
-  for (let page = 1; page <= ultima; page++) {
+async function allPages<Row>(nombre: string, filter: Record<string, string> = {}): Promise<Row[]> {
+  const rows: Row[] = [];
+  let last = 1;
+  for (let page = 1; page <= last; page++) {
     const { data } = await api.get(path`/taller/${nombre}`, {
-      params: { per_page: 100, ...filtro, page },
+      params: { per_page: 100, ...filter, page },
     });
     if (!Array.isArray(data?.data)) throw new Error('Respuesta de lista inválida');
-    filas.push(...data.data);
-    ultima = Number(data.meta?.last_page ?? 1);
+    rows.push(...data.data);
+    last = Number(data.meta?.last_page ?? 1);
   }
-  return filas;
+  return rows;
 }

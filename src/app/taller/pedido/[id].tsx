@@ -1,5 +1,5 @@
 import { PlainScreen } from '@/core/shell/plain-screen';
 
 export default function IdRoute() {
-  return <PlainScreen titulo="Pedido" />;
+  return <PlainScreen title="Pedido" />;
 }
