@@ -19,9 +19,15 @@ export function formatDateAs(
   return dateFormatter(locale, options).format(date);
 }
 
-/** The formatter itself, for its parts. */
+/** The formatter itself, for its parts. It belongs to the zone that it was made in. */
 export const dateFormatter = (locale?: string, options?: Intl.DateTimeFormatOptions) =>
-  once(['date', locale, options], () => new Intl.DateTimeFormat(locale, options));
+  once(
+    ['date', locale, options, options?.timeZone ? null : zone()],
+    () => new Intl.DateTimeFormat(locale, options),
+  );
+
+/** Tells whether the device has travelled: its offsets in winter and in summer. */
+const zone = () => [0, 6].map((month) => new Date(2025, month).getTimezoneOffset());
 
 /** A number in words. Without a locale it is the device's own. */
 export function formatNumberAs(
