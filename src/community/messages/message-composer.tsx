@@ -13,44 +13,44 @@ import { elegirFoto } from './choose-photo';
 
 type Props = {
   /** Whether the server answers at the moment. */
-  disponible: boolean;
-  enviar: (texto: string, foto: PickedFile | null) => Promise<void>;
+  available: boolean;
+  send: (text: string, photo: PickedFile | null) => Promise<void>;
 };
 
 /** Writes a message: a text, a photo, or both. */
-export function RedactorMensaje({ disponible, enviar }: Props) {
+export function MessageComposer({ available, send }: Props) {
   const { C, st } = useThemeStyles(styles);
-  const [foto, setFoto] = useState<PickedFile | null>(null);
-  const eleccion = useOneAtATime();
-  const escrito = useEscrito(async (texto) => {
-    await enviar(texto, foto);
-    setFoto(null);
+  const [photo, setPhoto] = useState<PickedFile | null>(null);
+  const choice = useOneAtATime();
+  const writing = useEscrito(async (text) => {
+    await send(text, photo);
+    setPhoto(null);
   });
-  const puedeAdjuntar = disponible && !escrito.enviando && !eleccion.busy;
+  const canAttach = available && !writing.enviando && !choice.busy;
 
-  const adjuntar = () =>
-    eleccion.run(async () => {
-      const elegida = await elegirFoto();
-      if (elegida) setFoto(elegida);
+  const attach = () =>
+    choice.run(async () => {
+      const chosen = await elegirFoto();
+      if (chosen) setPhoto(chosen);
     });
 
   return (
     <Redactor
-      escrito={escrito}
-      puedeEnviar={disponible && (!!escrito.texto.trim() || !!foto)}
+      escrito={writing}
+      puedeEnviar={available && (!!writing.texto.trim() || !!photo)}
       campo={{ 'aria-label': 'Escribir mensaje', placeholder: 'Mensaje…', maxLength: 5000 }}
       boton={{ 'aria-label': 'Enviar mensaje', icono: 'paper-plane' }}
       fallo="No se pudo enviar. Tu mensaje sigue aquí para reintentar."
       encima={
-        foto && (
+        photo && (
           <View style={st.preview}>
-            <Image source={foto.uri} alt="Foto elegida" style={StyleSheet.absoluteFill} />
+            <Image source={photo.uri} alt="Foto elegida" style={StyleSheet.absoluteFill} />
             <Pressable
               role="button"
               aria-label="Quitar foto"
-              disabled={escrito.enviando}
+              disabled={writing.enviando}
               hitSlop={12}
-              onPress={() => setFoto(null)}
+              onPress={() => setPhoto(null)}
               style={st.remove}
             >
               <Ionicons name="close-circle" size={26} color={C.text} />
@@ -62,9 +62,9 @@ export function RedactorMensaje({ disponible, enviar }: Props) {
         <Pressable
           role="button"
           aria-label="Adjuntar foto"
-          disabled={!puedeAdjuntar}
-          onPress={() => void adjuntar()}
-          style={({ pressed }) => [st.attach, (pressed || !puedeAdjuntar) && st.off]}
+          disabled={!canAttach}
+          onPress={() => void attach()}
+          style={({ pressed }) => [st.attach, (pressed || !canAttach) && st.off]}
         >
           <Ionicons name="image-outline" size={26} color={C.text} />
         </Pressable>
