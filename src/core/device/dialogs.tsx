@@ -4,7 +4,7 @@ import { KeyboardAvoidingView } from 'react-native-keyboard-controller';
 
 import { useAuth } from '@/core/session/auth-provider';
 import { useThemeStyles } from '@/core/theme/theme-provider';
-import type { Tema } from '@/core/theme/themes';
+import { dangerColor, type Tema } from '@/core/theme/themes';
 
 import { useSettled } from './use-settled';
 
@@ -223,5 +223,5 @@ const styles = (C: Tema) =>
     pressed: { backgroundColor: C.accentSoft },
     actionText: { fontSize: 16, fontWeight: '600', color: C.accent, textAlign: 'center' },
     cancelText: { fontWeight: '400', color: C.muted },
-    destructiveText: { color: C.dark ? '#FF6B62' : '#B3261E' },
+    destructiveText: { color: dangerColor(C) },
   }) as const;
