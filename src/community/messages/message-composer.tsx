@@ -3,7 +3,7 @@ import { Image } from 'expo-image';
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
-import { Redactor, useEscrito } from '@/community/composer';
+import { Composer, useWriting } from '@/community/composer';
 import type { PickedFile } from '@/core/device/files';
 import { useThemeStyles } from '@/core/theme/theme-provider';
 import type { Tema } from '@/core/theme/themes';
@@ -22,11 +22,11 @@ export function MessageComposer({ available, send }: Props) {
   const { C, st } = useThemeStyles(styles);
   const [photo, setPhoto] = useState<PickedFile | null>(null);
   const choice = useOneAtATime();
-  const writing = useEscrito(async (text) => {
+  const writing = useWriting(async (text) => {
     await send(text, photo);
     setPhoto(null);
   });
-  const canAttach = available && !writing.enviando && !choice.busy;
+  const canAttach = available && !writing.sending && !choice.busy;
 
   const attach = () =>
     choice.run(async () => {
@@ -35,20 +35,20 @@ export function MessageComposer({ available, send }: Props) {
     });
 
   return (
-    <Redactor
-      escrito={writing}
-      puedeEnviar={available && (!!writing.texto.trim() || !!photo)}
-      campo={{ 'aria-label': 'Escribir mensaje', placeholder: 'Mensaje…', maxLength: 5000 }}
-      boton={{ 'aria-label': 'Enviar mensaje', icono: 'paper-plane' }}
-      fallo="No se pudo enviar. Tu mensaje sigue aquí para reintentar."
-      encima={
+    <Composer
+      writing={writing}
+      canSend={available && (!!writing.text.trim() || !!photo)}
+      field={{ 'aria-label': 'Escribir mensaje', placeholder: 'Mensaje…', maxLength: 5000 }}
+      button={{ 'aria-label': 'Enviar mensaje', icon: 'paper-plane' }}
+      failed="No se pudo enviar. Tu mensaje sigue aquí para reintentar."
+      above={
         photo && (
           <View style={st.preview}>
             <Image source={photo.uri} alt="Foto elegida" style={StyleSheet.absoluteFill} />
             <Pressable
               role="button"
               aria-label="Quitar foto"
-              disabled={writing.enviando}
+              disabled={writing.sending}
               hitSlop={12}
               onPress={() => setPhoto(null)}
               style={st.remove}
@@ -58,7 +58,7 @@ export function MessageComposer({ available, send }: Props) {
           </View>
         )
       }
-      delante={
+      before={
         <Pressable
           role="button"
           aria-label="Adjuntar foto"
