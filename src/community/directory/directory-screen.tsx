@@ -4,8 +4,8 @@ import { useState } from 'react';
 import { ActivityIndicator, Pressable, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { cargarMas } from '@/community/load-more';
-import { siguientePagina, type PaginaComunidad } from '@/community/pages';
+import { loadMore } from '@/community/load-more';
+import { nextPageOf, type PaginaComunidad } from '@/community/pages';
 import { HIDE_KEYBOARD_ON_DRAG } from '@/core/device/hide-keyboard-on-drag';
 import { useDebounce } from '@/core/query/use-debounce';
 import { useAuth } from '@/core/session/auth-provider';
@@ -38,7 +38,7 @@ export function Directorio() {
         ...(posicion && { lat: posicion.latitude, lng: posicion.longitude }),
       }),
     initialPageParam: 1,
-    getNextPageParam: siguientePagina,
+    getNextPageParam: nextPageOf,
     select: filasDe,
     // The map keeps the last members while the next ones are on their way.
     placeholderData: keepPreviousData,
@@ -108,7 +108,7 @@ export function Directorio() {
           contentContainerStyle={st.list}
           keyboardShouldPersistTaps="handled"
           keyboardDismissMode={HIDE_KEYBOARD_ON_DRAG}
-          onEndReached={() => void cargarMas(lista)}
+          onEndReached={() => void loadMore(lista)}
           onEndReachedThreshold={0.4}
           refreshControl={<Recargar actualizar={() => lista.refetch()} />}
           ListHeaderComponent={cabecera}
@@ -129,7 +129,7 @@ export function Directorio() {
             lista.isFetchingNextPage ? (
               <ActivityIndicator style={st.more} color={C.accent} />
             ) : lista.hasNextPage ? (
-              <Pressable role="button" style={st.more} onPress={() => void cargarMas(lista)}>
+              <Pressable role="button" style={st.more} onPress={() => void loadMore(lista)}>
                 <Text style={st.moreText}>Ver más tapiceros</Text>
               </Pressable>
             ) : null

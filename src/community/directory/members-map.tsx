@@ -4,7 +4,7 @@ import { useState } from 'react';
 import { ActivityIndicator, useWindowDimensions, View } from 'react-native';
 
 import mapLibrary from '@/assets/pages/maplibre-gl.html';
-import { abrirFuera } from '@/community/open-outside';
+import { openOutside } from '@/community/open-outside';
 import type { Coordinates } from '@/core/device/location';
 import { readPageLibrary } from '@/core/device/page-library';
 import { PageView } from '@/core/device/page-view';
@@ -54,7 +54,7 @@ export function MapaTapiceros({ items, ubicacion }: Props) {
           html={pagina.data}
           send={serializarMapa(datosMapa(items, ubicacion))}
           onMessage={oir}
-          onLink={(address) => void abrirFuera(address)}
+          onLink={(address) => void openOutside(address)}
           onFail={() => setEstado('fallo')}
           scrolls={false}
           keepsDrags

@@ -3,7 +3,7 @@ import { Image } from 'expo-image';
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
-import { Redactor, useEscrito } from '@/community/composer';
+import { Composer, useWriting } from '@/community/composer';
 import type { PickedFile } from '@/core/device/files';
 import { useThemeStyles } from '@/core/theme/theme-provider';
 import type { Tema } from '@/core/theme/themes';
@@ -22,11 +22,11 @@ export function RedactorMensaje({ disponible, enviar }: Props) {
   const { C, st } = useThemeStyles(styles);
   const [foto, setFoto] = useState<PickedFile | null>(null);
   const eleccion = useOneAtATime();
-  const escrito = useEscrito(async (texto) => {
+  const escrito = useWriting(async (texto) => {
     await enviar(texto, foto);
     setFoto(null);
   });
-  const puedeAdjuntar = disponible && !escrito.enviando && !eleccion.busy;
+  const puedeAdjuntar = disponible && !escrito.sending && !eleccion.busy;
 
   const adjuntar = () =>
     eleccion.run(async () => {
@@ -35,20 +35,20 @@ export function RedactorMensaje({ disponible, enviar }: Props) {
     });
 
   return (
-    <Redactor
-      escrito={escrito}
-      puedeEnviar={disponible && (!!escrito.texto.trim() || !!foto)}
-      campo={{ 'aria-label': 'Escribir mensaje', placeholder: 'Mensaje…', maxLength: 5000 }}
-      boton={{ 'aria-label': 'Enviar mensaje', icono: 'paper-plane' }}
-      fallo="No se pudo enviar. Tu mensaje sigue aquí para reintentar."
-      encima={
+    <Composer
+      writing={escrito}
+      canSend={disponible && (!!escrito.text.trim() || !!foto)}
+      field={{ 'aria-label': 'Escribir mensaje', placeholder: 'Mensaje…', maxLength: 5000 }}
+      button={{ 'aria-label': 'Enviar mensaje', icon: 'paper-plane' }}
+      failed="No se pudo enviar. Tu mensaje sigue aquí para reintentar."
+      above={
         foto && (
           <View style={st.preview}>
             <Image source={foto.uri} alt="Foto elegida" style={StyleSheet.absoluteFill} />
             <Pressable
               role="button"
               aria-label="Quitar foto"
-              disabled={escrito.enviando}
+              disabled={escrito.sending}
               hitSlop={12}
               onPress={() => setFoto(null)}
               style={st.remove}
@@ -58,7 +58,7 @@ export function RedactorMensaje({ disponible, enviar }: Props) {
           </View>
         )
       }
-      delante={
+      before={
         <Pressable
           role="button"
           aria-label="Adjuntar foto"

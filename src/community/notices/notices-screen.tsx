@@ -5,7 +5,7 @@ import { useState } from 'react';
 import { FlatList, Pressable, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { useVolver } from '@/community/use-go-back';
+import { useGoBack } from '@/community/use-go-back';
 import { showAlert } from '@/core/device/dialogs';
 import { useThemeStyles } from '@/core/theme/theme-provider';
 import type { Tema } from '@/core/theme/themes';
@@ -24,7 +24,7 @@ export function Notificaciones() {
   const { C, st } = useThemeStyles(styles);
   const { top, bottom } = useSafeAreaInsets();
   const router = useRouter();
-  const volver = useVolver();
+  const volver = useGoBack();
   const cache = useQueryClient();
   const [pagina, setPagina] = useState(1);
   const { data, isError, refetch } = useAvisos(pagina);

@@ -7,7 +7,7 @@ import { ActivityIndicator, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { CommunityBar } from '@/community/feed/community-actions';
-import { cargarMas } from '@/community/load-more';
+import { loadMore } from '@/community/load-more';
 import { useAuth } from '@/core/session/auth-provider';
 import { useThemeStyles } from '@/core/theme/theme-provider';
 import type { Tema } from '@/core/theme/themes';
@@ -103,7 +103,7 @@ export function Ranking() {
         renderItem={({ item }) => (
           <FilaRanking entrada={item} soyYo={Number(item.person_id) === yo} onAbrir={abrir} />
         )}
-        onEndReached={() => void cargarMas(ranking)}
+        onEndReached={() => void loadMore(ranking)}
         onEndReachedThreshold={0.4}
         // Another country's ranking must not follow a member down to their place in it.
         maintainVisibleContentPosition={{ disabled: true }}
