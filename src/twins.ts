@@ -1,9 +1,7 @@
-import { readdirSync, readFileSync } from 'node:fs';
-
 /**
  * What phone and browser do differently has two files: `name.ts`, and `name.web.ts` beside it. All
  * code is checked against the phone's, so the browser's has to offer the same. The compiler holds
- * this for each pair that stands here.
+ * this for each pair that stands here, and lint that none is missing.
  */
 type Twins<Phone, Browser extends Phone> = [Phone, Browser];
 
@@ -15,6 +13,7 @@ export type Pairs = [
   Twins<typeof import('./core/device/covered-screen'), typeof import('./core/device/covered-screen.web')>,
   Twins<typeof import('./core/device/file-part'), typeof import('./core/device/file-part.web')>,
   Twins<typeof import('./core/device/links'), typeof import('./core/device/links.web')>,
+  Twins<typeof import('./core/device/mail'), typeof import('./core/device/mail.web')>,
   Twins<typeof import('./core/device/page-library'), typeof import('./core/device/page-library.web')>,
   Twins<typeof import('./core/device/page-view'), typeof import('./core/device/page-view.web')>,
   Twins<typeof import('./core/device/push'), typeof import('./core/device/push.web')>,
@@ -25,11 +24,3 @@ export type Pairs = [
   Twins<typeof import('./corvane/calls/voice-sdk'), typeof import('./corvane/calls/voice-sdk.web')>,
   Twins<typeof import('./corvane/menu/hold-scroll'), typeof import('./corvane/menu/hold-scroll.web')>,
 ];
-
-test('every pair is held against each other', () => {
-  const known = readFileSync(__filename, 'utf8');
-  const browserFiles = (readdirSync(__dirname, { recursive: true }) as string[])
-    .filter((file) => /\.web\.tsx?$/.test(file))
-    .map((file) => file.replace(/\.tsx?$/, ''));
-  expect(browserFiles.filter((file) => !known.includes(`'./${file}'`))).toEqual([]);
-});
