@@ -1,8 +1,10 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { Image } from 'expo-image';
 import { useState } from 'react';
-import { ActivityIndicator, Modal, Pressable, StyleSheet, Text, View } from 'react-native';
+import { ActivityIndicator, Pressable, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { Layer } from '@/core/ui/layer';
 
 /** A photo on its own, over everything. */
 export function VisorFoto({ url, onCerrar }: { url: string; onCerrar: () => void }) {
@@ -10,12 +12,7 @@ export function VisorFoto({ url, onCerrar }: { url: string; onCerrar: () => void
   const [estado, setEstado] = useState<'cargando' | 'lista' | 'fallo'>('cargando');
 
   return (
-    <Modal
-      animationType="fade"
-      statusBarTranslucent
-      navigationBarTranslucent
-      onRequestClose={onCerrar}
-    >
+    <Layer onClose={onCerrar}>
       <View style={[st.layer, { paddingTop: top, paddingBottom: bottom }]}>
         <Pressable
           role="button"
@@ -38,7 +35,7 @@ export function VisorFoto({ url, onCerrar }: { url: string; onCerrar: () => void
           />
         </View>
       </View>
-    </Modal>
+    </Layer>
   );
 }
 
