@@ -1,6 +1,8 @@
 const { defineConfig } = require('eslint/config');
 const expo = require('eslint-config-expo/flat');
 
+const { twins } = require('./scripts/lint-rules');
+
 /** Imports run one way: app, then the areas, then core. Areas meet through routes. */
 const closedTo = (folder, areas, paths = []) => ({
   files: [`src/${folder}/**/*.{ts,tsx}`],
@@ -67,6 +69,11 @@ module.exports = defineConfig([
         },
       ],
     },
+  },
+  {
+    files: ['src/**/*.web.{ts,tsx}'],
+    plugins: { app: { rules: { twins } } },
+    rules: { 'app/twins': 'error' },
   },
   {
     files: ['server/**', 'e2e/**', 'scripts/**'],

@@ -57,6 +57,8 @@ export function RefreshControl({
   useEffect(() => watchPulls(box.current as unknown as HTMLElement, { pull, release }), []);
 
   const drawn = pulled ?? (refreshing ? REST : 0);
+  // Out of sight it rests, or it would keep the browser drawing for ever.
+  const turning = refreshing && pulled === null;
   return (
     <View ref={box} style={[st.box, placeOf(style)]}>
       <Pressable
@@ -93,7 +95,7 @@ export function RefreshControl({
             },
           ]}
         >
-          <Arc color={color} share={pulled === null ? null : Math.min(1, pulled / REST)} />
+          <Arc color={color} share={turning ? null : Math.min(1, (pulled ?? REST) / REST)} />
         </View>
       </View>
     </View>

@@ -1,8 +1,8 @@
-import { createContext, use, useMemo, type PropsWithChildren } from 'react';
+import { createContext, use, type PropsWithChildren } from 'react';
 
 import { usePreferencias } from '@/core/preferences/use-preferences';
 
-import { themedStyles, type NamedStyles } from './themed-styles';
+import { stylesOf, type NamedStyles } from './themed-styles';
 import { TEMAS, temaValido, type Tema, type ThemeId } from './themes';
 
 const ThemeContext = createContext<Tema>(TEMAS.industrial);
@@ -28,6 +28,5 @@ export const useAppTheme = (): Tema => use(ThemeContext);
 export function useThemeStyles<T extends NamedStyles<T>>(
   factory: (C: Tema) => T,
 ): { C: Tema; st: T } {
-  const C = useAppTheme();
-  return useMemo(() => ({ C, st: themedStyles(factory(C), C) }), [C, factory]);
+  return stylesOf(factory, useAppTheme());
 }
