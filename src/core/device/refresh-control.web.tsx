@@ -35,6 +35,7 @@ export function RefreshControl({
   colors,
   progressBackgroundColor = '#fff',
   progressViewOffset = 0,
+  accessibilityLabel: label = 'Actualizar',
   style,
   children,
 }: RefreshControlProps) {
@@ -63,7 +64,7 @@ export function RefreshControl({
     <View ref={box} style={[st.box, placeOf(style)]}>
       <Pressable
         role="button"
-        aria-label="Actualizar"
+        aria-label={label}
         aria-busy={refreshing}
         onPress={refresh}
         onFocus={({ target }) =>
@@ -76,7 +77,7 @@ export function RefreshControl({
           focused && [st.shownButton, { backgroundColor: progressBackgroundColor }],
         ]}
       >
-        {focused && <Text style={[st.buttonText, { color }]}>Actualizar</Text>}
+        {focused && <Text style={[st.buttonText, { color }]}>{label}</Text>}
       </Pressable>
       {fillingScrollView(children as ReactElement<{ style: StyleProp<ViewStyle> }>)}
       <View
