@@ -1,11 +1,12 @@
 import { useEffect, useState, useSyncExternalStore } from 'react';
-import { Modal, Pressable, ScrollView, Text, View } from 'react-native';
+import { Pressable, ScrollView, Text, View } from 'react-native';
 import { KeyboardAvoidingView } from 'react-native-keyboard-controller';
 
 import { useAuth } from '@/core/session/auth-provider';
 import { useThemeStyles } from '@/core/theme/theme-provider';
 import { dangerColor, type Tema } from '@/core/theme/themes';
 import { Input } from '@/core/ui/input';
+import { Layer } from '@/core/ui/layer';
 
 import { useSettled } from './use-settled';
 
@@ -138,7 +139,7 @@ function DialogView({ dialog }: { dialog: Dialog }) {
   };
 
   return (
-    <Modal transparent animationType="fade" statusBarTranslucent onRequestClose={goBack}>
+    <Layer onClose={goBack}>
       <KeyboardAvoidingView behavior="padding" style={st.backdrop}>
         <View style={st.panel} role="alertdialog" aria-label={dialog.title} aria-modal>
           <ScrollView contentContainerStyle={st.content} keyboardShouldPersistTaps="handled">
@@ -178,7 +179,7 @@ function DialogView({ dialog }: { dialog: Dialog }) {
           </View>
         </View>
       </KeyboardAvoidingView>
-    </Modal>
+    </Layer>
   );
 }
 
