@@ -63,6 +63,10 @@ module.exports = defineConfig([
           selector: 'JSXOpeningElement[name.name="Text"] > JSXAttribute[name.name="aria-live"]',
           message: 'A Text ignores it on Android: use accessibilityLiveRegion.',
         },
+        {
+          selector: 'ImportSpecifier[imported.name="Modal"]',
+          message: 'Use Layer of @/core/ui/layer: the one that opens last lies on top.',
+        },
       ],
     },
   },

@@ -1,18 +1,11 @@
 import type { PropsWithChildren, ReactNode } from 'react';
-import {
-  Modal,
-  Pressable,
-  ScrollView,
-  StyleSheet,
-  Text,
-  useWindowDimensions,
-  View,
-} from 'react-native';
+import { Pressable, ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { KeyboardAvoidingView } from 'react-native-keyboard-controller';
 import Animated, { SlideInDown } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { HIDE_KEYBOARD_ON_DRAG } from '@/core/device/hide-keyboard-on-drag';
+import { Layer } from '@/core/ui/layer';
 import { Icon } from '@/corvane/icons/icon';
 import { colors, fonts, radius, spacing } from '@/corvane/theme/tokens';
 
@@ -50,14 +43,7 @@ export function BottomSheet({
   const { bottom } = useSafeAreaInsets();
 
   return (
-    <Modal
-      visible={visible}
-      transparent
-      animationType="fade"
-      statusBarTranslucent
-      navigationBarTranslucent
-      onRequestClose={onClose}
-    >
+    <Layer visible={visible} onClose={onClose}>
       <KeyboardAvoidingView behavior="padding" style={styles.backdrop}>
         {closesOnTapOutside ? (
           <Pressable style={StyleSheet.absoluteFill} aria-hidden onPress={onClose} />
@@ -100,7 +86,7 @@ export function BottomSheet({
           {footer && <View style={styles.footer}>{footer}</View>}
         </Animated.View>
       </KeyboardAvoidingView>
-    </Modal>
+    </Layer>
   );
 }
 
