@@ -2,7 +2,7 @@ import type { Server as HttpServer } from 'node:http';
 import { Server, type Socket } from 'socket.io';
 
 import { membersOf, sendMessage, setOnline, type Message, type Room } from './modules/chat';
-import type { World } from './world';
+import type { World } from './types';
 
 type Target = {
   chat_type: 'group' | 'individual';

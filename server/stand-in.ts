@@ -8,21 +8,11 @@ import type { AddressInfo } from 'node:net';
 import { join } from 'node:path';
 
 import { startChatSocket, type ChatPeople } from './chat-socket';
-import * as modules from './modules';
-import type { Account } from './modules/accounts';
 import { chatTokenPath } from './modules/chat';
 import { inOwnSpace, signedIn } from './modules/sessions';
-import { createWorld, type World } from './world';
-
-export type Env = {
-  Variables: {
-    account: Account;
-    world: World;
-    /** What was sent: an object, or nothing. */
-    body: any;
-  };
-};
-export type Ctx = Context<Env>;
+import { mount } from './mount';
+import type { Env, World } from './types';
+import { createWorld, MODULES } from './world';
 
 /** What the server saw of one request, for tests that ask what the app really sent. */
 export type SeenRequest = {
@@ -100,9 +90,7 @@ export async function startStandIn({ port = 0, webRoot = 'dist/web' } = {}): Pro
 
   const api = new Hono<Env>();
   api.use(cors(), watch);
-  for (const module of Object.values(modules)) if ('openPaths' in module) module.openPaths(api);
-  api.use(signedIn, inOwnSpace);
-  for (const { paths } of Object.values(modules)) paths(api);
+  mount(api, MODULES, [signedIn, inOwnSpace]);
   api.notFound((c) => {
     unknown.push(`${c.req.method} ${c.req.path}`);
     return c.json({ message: `Unknown path ${c.req.path}` }, 404);

@@ -16,6 +16,8 @@ import { startQueryFocusTracking } from '@/core/query/focus-tracking';
 import { queryClient } from '@/core/query/query-client';
 import { AuthProvider } from '@/core/session/auth-provider';
 import { AppThemeProvider } from '@/core/theme/theme-provider';
+import { Dispensable, ErrorBoundary } from '@/core/ui/error-boundary';
+import { RetryText } from '@/core/ui/retry-text';
 
 import { ThemedNavigator } from './themed-navigator';
 
@@ -48,19 +50,34 @@ export function RootLayout() {
   return (
     <GestureHandlerRootView style={st.root}>
       <KeyboardProvider>
-        <QueryClientProvider client={queryClient}>
-          <AuthProvider>
-            <AppThemeProvider>
-              <ThemedNavigator splashDone={splashDone} onSplashDone={endSplash} />
-            </AppThemeProvider>
-          </AuthProvider>
-        </QueryClientProvider>
+        <ErrorBoundary instead={(retry) => <Broken onRetry={retry} />}>
+          <QueryClientProvider client={queryClient}>
+            <AuthProvider>
+              <Dispensable provider={AppThemeProvider}>
+                <ThemedNavigator splashDone={splashDone} onSplashDone={endSplash} />
+              </Dispensable>
+            </AuthProvider>
+          </QueryClientProvider>
+        </ErrorBoundary>
       </KeyboardProvider>
     </GestureHandlerRootView>
   );
 }
 
+/** Nobody's language or theme is known here. */
+function Broken({ onRetry }: { onRetry: () => Promise<unknown> }) {
+  return (
+    <View style={st.broken}>
+      <RetryText
+        text={'Algo salió mal. Toca para reintentar.\nSomething went wrong. Tap to try again.'}
+        onRetry={onRetry}
+      />
+    </View>
+  );
+}
+
 const st = StyleSheet.create({
   root: { flex: 1 },
+  broken: { flex: 1, justifyContent: 'center', backgroundColor: '#17191B' },
   waiting: { flex: 1, backgroundColor: '#000' },
 });

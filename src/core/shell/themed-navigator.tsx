@@ -3,6 +3,7 @@ import { StatusBar } from 'expo-status-bar';
 
 import { DialogHost } from '@/core/device/dialogs';
 import { useAppTheme } from '@/core/theme/theme-provider';
+import { ErrorBoundary } from '@/core/ui/error-boundary';
 
 import { AnimatedSplash } from './animated-splash';
 import { PushObserver } from './push-observer';
@@ -30,8 +31,12 @@ export function ThemedNavigator({ splashDone, onSplashDone }: Props) {
     <ThemeProvider value={theme}>
       <StatusBar style={C.dark ? 'light' : 'dark'} />
       <RootNavigator />
-      <PushObserver />
-      <ConfigurarNegocioObserver />
+      <ErrorBoundary instead={null}>
+        <PushObserver />
+      </ErrorBoundary>
+      <ErrorBoundary instead={null}>
+        <ConfigurarNegocioObserver />
+      </ErrorBoundary>
       <DialogHost />
       {!splashDone && <AnimatedSplash onDone={onSplashDone} />}
     </ThemeProvider>
