@@ -50,17 +50,16 @@ const targetOf = (room: Room, from: number): Target =>
 
 export function startChatSocket(http: HttpServer, world: World) {
   const io = new Server(http, { transports: ['websocket'], serveClient: false });
-  const { chat } = world;
   const connections = () => [...io.sockets.sockets.values()] as Connection[];
   const personRoom = (person: number) => `person_${person}`;
 
   const presenceState = () => ({
-    online: [...chat.online],
-    last_seen: Object.fromEntries(chat.lastSeen),
+    online: [...world.chat.online],
+    last_seen: Object.fromEntries(world.chat.lastSeen),
   });
 
   /** Only members get in, and only once they have said who they are. */
-  const enter = (socket: Connection) => {
+  const joinRooms = (socket: Connection) => {
     const { person, rooms } = socket.data;
     for (const [id, room] of rooms) {
       if (person && membersOf(world, room).includes(person)) void socket.join(id);
@@ -79,7 +78,7 @@ export function startChatSocket(http: HttpServer, world: World) {
   /** Without ids, all that others wrote in the room. */
   const read = (person: number, room: Room, messageIds: number[] = []) => {
     const read_at = new Date().toISOString();
-    for (const message of chat.messages) {
+    for (const message of world.chat.messages) {
       const here = roomId(roomOf(message as Target)) === roomId(room);
       const meant = !messageIds.length || messageIds.includes(message.id);
       if (!here || !meant || message.person_id === person) continue;
@@ -95,17 +94,24 @@ export function startChatSocket(http: HttpServer, world: World) {
     io.to(roomId(room)).except(personRoom(person)).emit('message_read', receipt);
   };
 
-  chat.news.on('presence', (change) => io.emit('presence_update', change));
-  chat.news.on('message', (message) => {
-    const room = roomOf(message as Target);
-    io.to(roomId(room)).emit('receive_message', message);
-    const others = membersOf(world, room).filter((person) => person !== message.person_id);
-    if (others.length) {
-      io.to(others.map(personRoom)).emit('new_message_notification', { message });
-    }
-  });
+  /** Goes on with another world, in which nobody is connected yet. */
+  const enter = (next: World) => {
+    people.dropConnections();
+    world = next;
+    people.registrations.length = 0;
+    next.chat.news.on('presence', (change) => io.emit('presence_update', change));
+    next.chat.news.on('message', (message) => {
+      const room = roomOf(message as Target);
+      io.to(roomId(room)).emit('receive_message', message);
+      const others = membersOf(next, room).filter((person) => person !== message.person_id);
+      if (others.length) {
+        io.to(others.map(personRoom)).emit('new_message_notification', { message });
+      }
+    });
+  };
 
   io.on('connection', (socket: Connection) => {
+    const entered = world;
     socket.data.rooms = new Map();
     const asPerson = (act: (person: number) => void) => {
       if (socket.data.person) act(socket.data.person);
@@ -115,27 +121,27 @@ export function startChatSocket(http: HttpServer, world: World) {
       asPerson((person) => {
         socket.data.person = undefined;
         if (!connections().some(({ data }) => data.person === person)) {
-          setOnline(world, person, false);
+          setOnline(entered, person, false);
         }
       });
 
     socket.on('register_user', ({ user_id, auth_token }) => {
       people.registrations.push({ user_id, auth_token });
-      if (chat.tokens.get(auth_token) !== user_id) return;
+      if (world.chat.tokens.get(auth_token) !== user_id) return;
       if (socket.data.person !== user_id) {
         for (const id of socket.rooms) if (id !== socket.id) void socket.leave(id);
         leave();
       }
       socket.data.person = user_id;
       void socket.join(personRoom(user_id));
-      enter(socket);
+      joinRooms(socket);
       setOnline(world, user_id, true);
       socket.emit('presence_state', presenceState());
     });
     socket.on('join_room', (target: Target) => {
       const room = roomOf(target);
       socket.data.rooms.set(roomId(room), room);
-      enter(socket);
+      joinRooms(socket);
     });
     socket.on('leave_room', ({ room_id }) => {
       socket.data.rooms.delete(room_id);
@@ -165,5 +171,6 @@ export function startChatSocket(http: HttpServer, world: World) {
     registrations: [],
     dropConnections: () => connections().forEach((socket) => socket.conn.close()),
   };
-  return { people, close: () => void io.disconnectSockets(true) };
+  enter(world);
+  return { people, enter, close: () => void io.disconnectSockets(true) };
 }

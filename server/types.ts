@@ -1,3 +1,4 @@
+import type { HttpBindings } from '@hono/node-server';
 import type { Context, Hono } from 'hono';
 
 import type { Preferencias } from '@/core/preferences/types';
@@ -30,6 +31,7 @@ export type Account = {
 };
 
 export type Env = {
+  Bindings: HttpBindings;
   Variables: {
     account: Account;
     world: World;

@@ -164,7 +164,16 @@ ${LIBRARY}
   awaitTiles();
 
   let markers = [];
-  let card;
+  let popup;
+  const newPopup = (options) => {
+    const next = new maplibregl.Popup({ closeButton: false, ...options });
+    // One at a time: a mark opens its own popup by itself, and a key closes none.
+    next.on('open', () => {
+      if (popup !== next) popup?.remove();
+      popup = next;
+    });
+    return next;
+  };
 
   const element = (name, text = '') =>
     Object.assign(document.createElement(name), { textContent: text });
@@ -176,8 +185,7 @@ ${LIBRARY}
     button.onclick = () => say({ tipo: 'perfil', slug });
     const detail = (demo ? 'Demostración · ' : '') + (ciudad ?? '');
     content.append(element('b', nombre), element('small', detail), button);
-    card?.remove();
-    card = new maplibregl.Popup({ offset: 14, closeButton: false, maxWidth: '240px' })
+    newPopup({ offset: 14, maxWidth: '240px' })
       .setLngLat([lng, lat])
       .setDOMContent(content)
       .addTo(map);
@@ -205,14 +213,14 @@ ${LIBRARY}
   }
 
   function ownMarker({ longitude, latitude }) {
-    const here = new maplibregl.Popup({ closeButton: false }).setText('Tu ubicación');
+    const here = newPopup().setText('Tu ubicación');
     const marker = new maplibregl.Marker({ color: '#3b82f6' }).setLngLat([longitude, latitude]);
     marker.getElement().setAttribute('role', 'button');
     return marker.setPopup(here);
   }
 
   function actualizarMapa({ items, ubicacion }) {
-    card?.remove();
+    popup?.remove();
     markers.forEach((marker) => marker.remove());
     // The own mark lies under the others, which it would cover where they matter most.
     markers = [...(ubicacion ? [ownMarker(ubicacion)] : []), ...items.map(markerOf)];

@@ -1,17 +1,10 @@
-import { Montserrat_400Regular } from '@expo-google-fonts/montserrat/400Regular';
-import { Montserrat_600SemiBold } from '@expo-google-fonts/montserrat/600SemiBold';
-import { Montserrat_700Bold } from '@expo-google-fonts/montserrat/700Bold';
-import { Montserrat_800ExtraBold } from '@expo-google-fonts/montserrat/800ExtraBold';
-import { Poppins_400Regular } from '@expo-google-fonts/poppins/400Regular';
-import { Poppins_500Medium } from '@expo-google-fonts/poppins/500Medium';
-import { Poppins_600SemiBold } from '@expo-google-fonts/poppins/600SemiBold';
 import { QueryClientProvider } from '@tanstack/react-query';
-import { useFonts } from 'expo-font';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { KeyboardProvider } from 'react-native-keyboard-controller';
 
+import { useTextFonts } from '@/core/device/text-fonts';
 import { startQueryFocusTracking } from '@/core/query/focus-tracking';
 import { queryClient } from '@/core/query/query-client';
 import { AuthProvider } from '@/core/session/auth-provider';
@@ -21,22 +14,12 @@ import { RetryText } from '@/core/ui/retry-text';
 
 import { ThemedNavigator } from './themed-navigator';
 
-const FONTS = {
-  Montserrat_400Regular,
-  Montserrat_600SemiBold,
-  Montserrat_700Bold,
-  Montserrat_800ExtraBold,
-  Poppins_400Regular,
-  Poppins_500Medium,
-  Poppins_600SemiBold,
-};
-
 /** For the whole run: a browser may build the layout anew when it goes back past a reload. */
 let splashShown = false;
 
 export function RootLayout() {
   useEffect(startQueryFocusTracking, []);
-  const [loaded, failure] = useFonts(FONTS);
+  const canWrite = useTextFonts();
   const [splashDone, setSplashDone] = useState(splashShown);
 
   const endSplash = () => {
@@ -44,8 +27,7 @@ export function RootLayout() {
     setSplashDone(true);
   };
 
-  // A font that can't be had is no reason to keep the app shut: the system's font stands in.
-  if (!loaded && !failure) return <View style={st.waiting} />;
+  if (!canWrite) return <View style={st.waiting} />;
 
   return (
     <GestureHandlerRootView style={st.root}>

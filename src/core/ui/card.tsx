@@ -20,7 +20,7 @@ export function Card({ title, action, style, children }: Props) {
   return (
     <View style={[st.card, style]}>
       {(!!title || !!action) && (
-        <View style={st.top}>
+        <View style={[st.top, !!action && st.withAction]}>
           <AppText kind="heading" style={st.name}>
             {title}
           </AppText>
@@ -43,5 +43,7 @@ const styles = (C: Tema) =>
       backgroundColor: C.card,
     },
     top: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+    // The action's room for a finger takes none from the rest.
+    withAction: { marginVertical: -8 },
     name: { flex: 1 },
   }) as const;

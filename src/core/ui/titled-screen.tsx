@@ -19,7 +19,7 @@ type Props = PropsWithChildren<{
   onNuevo?: () => void;
   /** Stands between the title and the "Nuevo" button. */
   accionCabecera?: ReactNode;
-  /** Going back replaces the route with this one. */
+  /** Where going back leads. */
   onVolverRuta?: Href;
   /** Runs in place of any going back. */
   onVolver?: () => void;
@@ -39,7 +39,8 @@ export function PantallaTaller(props: Props) {
     if (onVolver) return onVolver();
     const target = onVolverRuta ?? backRoute(route, taller, router.canGoBack());
     if (target === 'atras') router.back();
-    else router.replace(target);
+    // To the one that is open below, if there is one, rather than to another.
+    else router.dismissTo(target);
   };
 
   return (
