@@ -10,6 +10,7 @@ import { Icon } from '@/corvane/icons/icon';
 import { colors, fonts, radius, spacing } from '@/corvane/theme/tokens';
 
 import { KeyboardDismissOverlay } from './keyboard-dismiss-overlay';
+import { PaddedContext } from './side-margins';
 
 type Props = PropsWithChildren<{
   visible: boolean;
@@ -23,7 +24,7 @@ type Props = PropsWithChildren<{
   footer?: ReactNode;
   /** A tap beside the sheet hides the keyboard, unless it is to close the sheet. */
   closesOnTapOutside?: boolean;
-  /** False for content that scrolls by itself: a list. */
+  /** False for content that scrolls by itself: a `RowList`. */
   scrolls?: boolean;
 }>;
 
@@ -68,18 +69,20 @@ export function BottomSheet({
               </Pressable>
             </View>
           )}
-          {scrolls ? (
-            <ScrollView
-              style={styles.scroller}
-              contentContainerStyle={styles.content}
-              keyboardShouldPersistTaps="handled"
-              keyboardDismissMode={HIDE_KEYBOARD_ON_DRAG}
-            >
-              {children}
-            </ScrollView>
-          ) : (
-            children
-          )}
+          <PaddedContext value={scrolls}>
+            {scrolls ? (
+              <ScrollView
+                style={styles.scroller}
+                contentContainerStyle={styles.content}
+                keyboardShouldPersistTaps="handled"
+                keyboardDismissMode={HIDE_KEYBOARD_ON_DRAG}
+              >
+                {children}
+              </ScrollView>
+            ) : (
+              children
+            )}
+          </PaddedContext>
           {footer && <View style={styles.footer}>{footer}</View>}
         </Animated.View>
       </KeyboardAvoidingView>
