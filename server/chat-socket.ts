@@ -50,13 +50,12 @@ const targetOf = (room: Room, from: number): Target =>
 
 export function startChatSocket(http: HttpServer, world: World) {
   const io = new Server(http, { transports: ['websocket'], serveClient: false });
-  const { chat } = world;
   const connections = () => [...io.sockets.sockets.values()] as Connection[];
   const personRoom = (person: number) => `person_${person}`;
 
   const presenceState = () => ({
-    online: [...chat.online],
-    last_seen: Object.fromEntries(chat.lastSeen),
+    online: [...world.chat.online],
+    last_seen: Object.fromEntries(world.chat.lastSeen),
   });
 
   /** Only members get in, and only once they have said who they are. */
@@ -79,7 +78,7 @@ export function startChatSocket(http: HttpServer, world: World) {
   /** Without ids, all that others wrote in the room. */
   const read = (person: number, room: Room, messageIds: number[] = []) => {
     const read_at = new Date().toISOString();
-    for (const message of chat.messages) {
+    for (const message of world.chat.messages) {
       const here = roomId(roomOf(message as Target)) === roomId(room);
       const meant = !messageIds.length || messageIds.includes(message.id);
       if (!here || !meant || message.person_id === person) continue;
@@ -95,15 +94,19 @@ export function startChatSocket(http: HttpServer, world: World) {
     io.to(roomId(room)).except(personRoom(person)).emit('message_read', receipt);
   };
 
-  chat.news.on('presence', (change) => io.emit('presence_update', change));
-  chat.news.on('message', (message) => {
-    const room = roomOf(message as Target);
-    io.to(roomId(room)).emit('receive_message', message);
-    const others = membersOf(world, room).filter((person) => person !== message.person_id);
-    if (others.length) {
-      io.to(others.map(personRoom)).emit('new_message_notification', { message });
-    }
-  });
+  /** Tells what happens in the world's chat, which may have been replaced. */
+  const start = () => {
+    world.chat.news.on('presence', (change) => io.emit('presence_update', change));
+    world.chat.news.on('message', (message) => {
+      const room = roomOf(message as Target);
+      io.to(roomId(room)).emit('receive_message', message);
+      const others = membersOf(world, room).filter((person) => person !== message.person_id);
+      if (others.length) {
+        io.to(others.map(personRoom)).emit('new_message_notification', { message });
+      }
+    });
+  };
+  start();
 
   io.on('connection', (socket: Connection) => {
     socket.data.rooms = new Map();
@@ -121,7 +124,7 @@ export function startChatSocket(http: HttpServer, world: World) {
 
     socket.on('register_user', ({ user_id, auth_token }) => {
       people.registrations.push({ user_id, auth_token });
-      if (chat.tokens.get(auth_token) !== user_id) return;
+      if (world.chat.tokens.get(auth_token) !== user_id) return;
       if (socket.data.person !== user_id) {
         for (const id of socket.rooms) if (id !== socket.id) void socket.leave(id);
         leave();
@@ -165,5 +168,9 @@ export function startChatSocket(http: HttpServer, world: World) {
     registrations: [],
     dropConnections: () => connections().forEach((socket) => socket.conn.close()),
   };
-  return { people, close: () => void io.disconnectSockets(true) };
+  const close = () => {
+    io.disconnectSockets(true);
+    people.registrations.length = 0;
+  };
+  return { people, start, close };
 }

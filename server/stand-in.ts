@@ -40,7 +40,7 @@ type Trouble = {
   body?: object;
   left: number;
 };
-type Hold = { path: string | RegExp; released: Promise<void> };
+type Hold = { path: string | RegExp; released: Promise<void>; release: () => void };
 
 export type StandIn = {
   url: string;
@@ -59,6 +59,8 @@ export type StandIn = {
   ) => void;
   /** Keeps the next request to a path waiting until the returned function is called. */
   hold: (path: string | RegExp) => () => void;
+  /** Makes everything as it was at the start, on the same address. */
+  renew: () => void;
   close: () => Promise<void>;
 };
 
@@ -140,8 +142,15 @@ export async function startStandIn({ port = 0, webRoot = 'dist/web' } = {}): Pro
     hold: (path) => {
       let release = () => {};
       const released = new Promise<void>((resolve) => (release = resolve));
-      holds.push({ path, released });
+      holds.push({ path, released, release });
       return release;
+    },
+    renew: () => {
+      for (const { release } of holds) release();
+      for (const list of [requests, unknown, troubles, holds]) list.length = 0;
+      chatSocket.close();
+      Object.assign(world, createWorld());
+      chatSocket.start();
     },
     close: () =>
       new Promise((resolve) => {
