@@ -132,7 +132,7 @@ const config: ExpoConfig = {
         ]
       : []),
   ],
-  experiments: { reactCompiler: true },
+  experiments: { reactCompiler: true, typedRoutes: true },
   extra,
 };
 

@@ -72,9 +72,9 @@ test('language, time zone and theme last', async ({ openAs, server }) => {
 
 test('a photo of the portfolio is a post: it comes and goes as one', async ({ openAs, server }) => {
   const page = await openAs('marta@example.com', '/cuenta');
-  const count = server.world.posts.length;
+  const count = server.world.feed.posts.length;
   await choosePhoto(page, () => page.getByRole('button', { name: 'Agregar foto' }).click());
-  await expect.poll(() => server.world.posts.length).toBe(count + 1);
+  await expect.poll(() => server.world.feed.posts.length).toBe(count + 1);
   const added = page.getByRole('button', { name: 'Ver foto del trabajo' }).first();
   await expect(added).toBeVisible();
 
@@ -83,8 +83,8 @@ test('a photo of the portfolio is a post: it comes and goes as one', async ({ op
   await bin.click();
   await page.getByRole('button', { name: 'Eliminar', exact: true }).click();
   await page.getByRole('alertdialog', { name: 'No se pudo eliminar' }).getByText('OK').click();
-  expect(server.world.posts).toHaveLength(count + 1);
+  expect(server.world.feed.posts).toHaveLength(count + 1);
   await bin.click();
   await page.getByRole('button', { name: 'Eliminar', exact: true }).click();
-  await expect.poll(() => server.world.posts.length).toBe(count);
+  await expect.poll(() => server.world.feed.posts.length).toBe(count);
 });

@@ -50,8 +50,12 @@ test('shows who is near on a map, which stays as it is while one searches', asyn
   await expect(map.getByRole('button', { name: /^Ver / })).toHaveCount(1);
   await expect(map.locator('body')).toHaveAttribute('data-opened', 'once');
 
+  const own = map.getByText('Tu ubicación');
+  await map.getByRole('button', { name: 'Tu ubicación' }).press('Enter');
+  await expect(own).toBeVisible();
   await map.getByRole('button', { name: /^Ver Jimena/ }).press('Enter');
   await expect(map.getByText(neighbour.name)).toBeVisible();
+  await expect(own).toBeHidden();
   await map.getByRole('button', { name: 'Ver perfil' }).click();
   await expect(page.getByRole('heading', { name: neighbour.name })).toBeVisible();
 });

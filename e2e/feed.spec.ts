@@ -16,7 +16,7 @@ async function scroll(page: Page, distance: number) {
 }
 
 test('a like outlasts its card, and a failed one is taken back', async ({ openAs, server }) => {
-  const [first] = server.world.posts;
+  const [first] = server.world.feed.posts;
   first!.caption = 'La butaca de siempre';
   const page = await openAs(marta);
   const card = post(page, 'La butaca de siempre');
@@ -44,7 +44,7 @@ test('a like outlasts its card, and a failed one is taken back', async ({ openAs
 });
 
 test('a comment that could not be sent waits for another try', async ({ openAs, server }) => {
-  const { posts } = server.world;
+  const { posts } = server.world.feed;
   Object.assign(posts[6]!, { caption: 'Sillas de comedor', comments: [] });
   const page = await openAs(marta);
   const opener = post(page, 'Sillas de comedor').getByRole('button', { name: 'Ver comentarios' });
@@ -96,7 +96,7 @@ test('a photo is published, seen and deleted again', async ({ openAs, server }) 
   await card.getByRole('button', { name: 'Opciones de mi publicación' }).click();
   await page.getByRole('button', { name: 'Borrar' }).click();
   await expect(card).toHaveCount(0);
-  expect(server.world.posts.some(({ caption }) => caption === 'Recién terminada')).toBe(false);
+  expect(server.world.feed.posts.some(({ caption }) => caption === 'Recién terminada')).toBe(false);
   expect(reads()).toHaveLength(before);
 });
 
@@ -116,7 +116,7 @@ test('posts and comments that could not be read can be asked for again', async (
 });
 
 test('a thousand posts scroll by without a gap', async ({ openAs, server }) => {
-  server.world.posts = makePosts(1000);
+  server.world.feed.posts = makePosts(1000);
   const page = await openAs(marta);
   await expect(page.getByRole('article').first()).toBeVisible();
   const gaps = () =>

@@ -32,7 +32,7 @@ test('members write to each other', async ({ openAs, server }) => {
   await expect(page.getByText('Mira esto', { exact: true })).toBeInViewport();
   await expect(field).toHaveValue('');
   await expect(page.getByRole('alert')).toBeHidden();
-  expect(server.world.directMessages.at(-1)).toMatchObject({
+  expect(server.world.messages.at(-1)).toMatchObject({
     message: 'Mira esto',
     image: expect.stringMatching('velmora-logo.png'),
   });
@@ -56,7 +56,7 @@ test('older messages come on request, and new ones move nothing', async ({ openA
   await older.filter({ hasText: 'Reintentar' }).press('Enter');
   await expect(older).toHaveText('Ver mensajes anteriores');
 
-  const [read] = server.world.directMessages.filter(({ from }) => from === 106).slice(-12);
+  const [read] = server.world.messages.filter(({ from }) => from === 106).slice(-12);
   const reading = page.getByText(read!.message).first();
   await reading.scrollIntoViewIfNeeded();
   const place = await reading.boundingBox();

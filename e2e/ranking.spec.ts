@@ -5,7 +5,7 @@ test('the ranking follows what members think of each other’s photos', async ({
   server,
 }) => {
   // Two share the first place, with a like each; Marta's question without a photo earns nothing.
-  const post = server.world.posts.find(({ image }) => image)!;
+  const post = server.world.feed.posts.find(({ image }) => image)!;
   const newPost = (id: number, author: number, liker: number, image: string | null) => ({
     ...post,
     id,
@@ -14,7 +14,7 @@ test('the ranking follows what members think of each other’s photos', async ({
     likes: new Set([liker]),
     comments: [],
   });
-  server.world.posts = [
+  server.world.feed.posts = [
     newPost(1, 102, 101, post.image),
     newPost(2, 114, 101, post.image),
     newPost(3, 101, 102, null),
@@ -28,7 +28,7 @@ test('the ranking follows what members think of each other’s photos', async ({
   await page.getByRole('link', { name: /^Tomás Rey/ }).click();
   await expect(page).toHaveURL(/\/tapicero\/tomas-rey-2$/);
   const comment = { id: 1, author: 103, body: '¡Qué costura!', created_at: post.created_at };
-  server.world.posts.push({ ...newPost(4, 101, 101, post.image), comments: [comment] });
+  server.world.feed.posts.push({ ...newPost(4, 101, 101, post.image), comments: [comment] });
   await page.goBack();
   await expect(page.getByRole('link', { name: 'Marta Ibáñez, puesto 1, 2 puntos' })).toBeVisible();
   await expect(page.getByText('0 likes · 1 comentarios')).toBeVisible();

@@ -22,7 +22,7 @@ test('signing in lasts over a reload, until the server refuses the session', asy
   await page.reload();
   await expect(tabs).toBeVisible();
 
-  server.world.sessions.clear();
+  server.world.sessions.tokens.clear();
   await page.reload();
   await expect(page.getByText('Welcome Back')).toBeVisible();
   await expect(page).toHaveURL(/\/login$/);

@@ -26,7 +26,7 @@ afterEach(async () => {
   queryClient.clear();
   await clearToken();
   await setWorkstationId(null);
-  server.renew();
+  server.reset();
   expect(unknown).toEqual([]);
 });
 afterAll(() => server.close());

@@ -11,8 +11,8 @@ test('a member’s photo goes out as the phone sends files, and is published', a
   await tap('Publicar');
 
   await screen.findByText('Recién terminada');
-  expect(world.posts[0]).toMatchObject({ caption: 'Recién terminada' });
-  expect([...world.uploads]).toMatchObject([
+  expect(world.feed.posts[0]).toMatchObject({ caption: 'Recién terminada' });
+  expect([...world.images]).toMatchObject([
     [expect.stringMatching(/butaca\.png$/), { type: 'image/png' }],
   ]);
 });

@@ -16,6 +16,10 @@ const MB = 1024 * 1024;
 /** A larger bundle mostly means that a whole library came in for one of its parts. */
 const LARGEST_BUNDLE = 6 * MB;
 
+/** What `router.push` and its like take, from the files under src/app. `npm run dev` keeps it so. */
+export const writeRouteTypes = (): Promise<Outcome> =>
+  run('expo customize tsconfig.json', { env: BUILD });
+
 /** The web app, into dist/web. Two workers need half the memory of all and little more time. */
 export function buildWeb(show = false): Promise<Outcome> {
   return run('expo export --platform web --output-dir dist/web --max-workers 2', {

@@ -22,7 +22,7 @@ async function main() {
       () => check('Android project', tryAndroidProject),
     ),
     inTurn(
-      () => check('types', () => run('tsc --noEmit')),
+      () => check('types', () => run('npm run typecheck')),
       () => check('lint', () => run('eslint --quiet .')),
       () => check('format', () => run('prettier --check .')),
     ),

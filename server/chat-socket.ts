@@ -2,7 +2,7 @@ import type { Server as HttpServer } from 'node:http';
 import { Server, type Socket } from 'socket.io';
 
 import { membersOf, sendMessage, setOnline, type Message, type Room } from './modules/chat';
-import type { World } from './world';
+import type { World } from './types';
 
 type Target = {
   chat_type: 'group' | 'individual';
@@ -59,7 +59,7 @@ export function startChatSocket(http: HttpServer, world: World) {
   });
 
   /** Only members get in, and only once they have said who they are. */
-  const enter = (socket: Connection) => {
+  const joinRooms = (socket: Connection) => {
     const { person, rooms } = socket.data;
     for (const [id, room] of rooms) {
       if (person && membersOf(world, room).includes(person)) void socket.join(id);
@@ -94,21 +94,24 @@ export function startChatSocket(http: HttpServer, world: World) {
     io.to(roomId(room)).except(personRoom(person)).emit('message_read', receipt);
   };
 
-  /** Tells what happens in the world's chat, which may have been replaced. */
-  const start = () => {
-    world.chat.news.on('presence', (change) => io.emit('presence_update', change));
-    world.chat.news.on('message', (message) => {
+  /** Goes on with another world, in which nobody is connected yet. */
+  const enter = (next: World) => {
+    people.dropConnections();
+    world = next;
+    people.registrations.length = 0;
+    next.chat.news.on('presence', (change) => io.emit('presence_update', change));
+    next.chat.news.on('message', (message) => {
       const room = roomOf(message as Target);
       io.to(roomId(room)).emit('receive_message', message);
-      const others = membersOf(world, room).filter((person) => person !== message.person_id);
+      const others = membersOf(next, room).filter((person) => person !== message.person_id);
       if (others.length) {
         io.to(others.map(personRoom)).emit('new_message_notification', { message });
       }
     });
   };
-  start();
 
   io.on('connection', (socket: Connection) => {
+    const entered = world;
     socket.data.rooms = new Map();
     const asPerson = (act: (person: number) => void) => {
       if (socket.data.person) act(socket.data.person);
@@ -118,7 +121,7 @@ export function startChatSocket(http: HttpServer, world: World) {
       asPerson((person) => {
         socket.data.person = undefined;
         if (!connections().some(({ data }) => data.person === person)) {
-          setOnline(world, person, false);
+          setOnline(entered, person, false);
         }
       });
 
@@ -131,14 +134,14 @@ export function startChatSocket(http: HttpServer, world: World) {
       }
       socket.data.person = user_id;
       void socket.join(personRoom(user_id));
-      enter(socket);
+      joinRooms(socket);
       setOnline(world, user_id, true);
       socket.emit('presence_state', presenceState());
     });
     socket.on('join_room', (target: Target) => {
       const room = roomOf(target);
       socket.data.rooms.set(roomId(room), room);
-      enter(socket);
+      joinRooms(socket);
     });
     socket.on('leave_room', ({ room_id }) => {
       socket.data.rooms.delete(room_id);
@@ -168,9 +171,6 @@ export function startChatSocket(http: HttpServer, world: World) {
     registrations: [],
     dropConnections: () => connections().forEach((socket) => socket.conn.close()),
   };
-  const close = () => {
-    io.disconnectSockets(true);
-    people.registrations.length = 0;
-  };
-  return { people, start, close };
+  enter(world);
+  return { people, enter, close: () => void io.disconnectSockets(true) };
 }

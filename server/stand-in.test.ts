@@ -35,6 +35,38 @@ test.each([
   expect(answer.headers['access-control-allow-origin']).toBe('*');
 });
 
+test.each([
+  ['<h1>Sign in to the hotel</h1>', 'text/html'],
+  [{ data: [null] }, 'application/json'],
+])('answers %j to everything until told to stop', async (body, type) => {
+  const stop = server.answer(/./, body, 503);
+  const answers = [
+    await ask('GET', '/taller/clientes', undefined, 'marta'),
+    await ask('PUT', '/x'),
+  ];
+  for (const { data, status, headers } of answers) {
+    expect([data, status]).toEqual([body, 503]);
+    expect(headers['content-type']).toContain(type);
+  }
+  stop();
+  expect((await ask('GET', '/taller/clientes', undefined, 'marta')).status).toBe(200);
+});
+
+test('a reset starts over on the same address', async () => {
+  const before = server.url;
+  server.fail('GET', '/user-profile', 500, { times: 9 });
+  server.hold('/admin/task');
+  const sent = ['Held', 'Done'].map((name) => ask('POST', '/admin/task', { name }, 'marta'));
+  await Promise.any(sent);
+  expect(server.world.tasks).toHaveLength(1);
+  server.reset();
+  await expect(Promise.all(sent)).rejects.toMatchObject({ code: 'ECONNRESET' });
+  expect(server.url).toBe(before);
+  expect((await ask('GET', '/user-profile', undefined, 'marta')).status).toBe(200);
+  expect(server.world.tasks).toEqual([]);
+  expect(server.requests).toHaveLength(1);
+});
+
 test('a Facebook identity is linked once and known from then on', async () => {
   const logIn = async () => {
     const { nonce } = (await ask('POST', '/auth/velmora/facebook/challenge')).data;

@@ -1,4 +1,4 @@
-import { serve } from '@hono/node-server';
+import { serve, type HttpBindings } from '@hono/node-server';
 import { serveStatic } from '@hono/node-server/serve-static';
 import { Hono, type Context, type MiddlewareHandler } from 'hono';
 import { cors } from 'hono/cors';
@@ -8,21 +8,11 @@ import type { AddressInfo } from 'node:net';
 import { join } from 'node:path';
 
 import { startChatSocket, type ChatPeople } from './chat-socket';
-import * as modules from './modules';
-import type { Account } from './modules/accounts';
 import { chatTokenPath } from './modules/chat';
 import { inOwnSpace, signedIn } from './modules/sessions';
-import { createWorld, type World } from './world';
-
-export type Env = {
-  Variables: {
-    account: Account;
-    world: World;
-    /** What was sent: an object, or nothing. */
-    body: any;
-  };
-};
-export type Ctx = Context<Env>;
+import { mount } from './mount';
+import type { Env, World } from './types';
+import { createWorld, MODULES } from './world';
 
 /** What the server saw of one request, for tests that ask what the app really sent. */
 export type SeenRequest = {
@@ -34,17 +24,24 @@ export type SeenRequest = {
 };
 
 type Trouble = {
-  method: string;
+  /** Any method, where none is named. */
+  method?: string;
   path: string | RegExp;
   status: number;
-  body?: object;
+  body?: unknown;
   left: number;
 };
-type Hold = { path: string | RegExp; released: Promise<void>; release: () => void };
+type Hold = {
+  path: string | RegExp;
+  released: Promise<void>;
+  /** The one it keeps waiting, as soon as that has come. */
+  request?: HttpBindings['incoming'];
+};
 
 export type StandIn = {
   url: string;
-  world: World;
+  /** What the server knows. Another one after each reset. */
+  readonly world: World;
   requests: SeenRequest[];
   /** Paths the app asked for that no module knows. */
   unknown: string[];
@@ -57,10 +54,15 @@ export type StandIn = {
     status: number,
     more?: { body?: object; times?: number },
   ) => void;
+  /**
+   * Answers all that is asked of a path with the same, until the returned function is called.
+   * A text goes out as a web page, such as a hotel's network shows to guests.
+   */
+  answer: (path: string | RegExp, body: unknown, status?: number) => () => void;
   /** Keeps the next request to a path waiting until the returned function is called. */
   hold: (path: string | RegExp) => () => void;
-  /** Makes everything as it was at the start, on the same address. */
-  renew: () => void;
+  /** Starts over on the same address: new data, no faults, nobody connected. */
+  reset: () => void;
   close: () => Promise<void>;
 };
 
@@ -70,13 +72,15 @@ const matches = (rule: string | RegExp, path: string) =>
 
 /** Starts a server with data of its own. Port 0 takes any free one. */
 export async function startStandIn({ port = 0, webRoot = 'dist/web' } = {}): Promise<StandIn> {
-  const world = createWorld();
+  let world = createWorld();
   const requests: SeenRequest[] = [];
   const unknown: string[] = [];
   const troubles: Trouble[] = [];
   const holds: Hold[] = [];
 
   const watch: MiddlewareHandler<Env> = async (c, next) => {
+    // A request that outlasts a reset leaves the new world alone.
+    c.set('world', world);
     const path = c.req.path.replace(API, '');
     const body = await readBody(c);
     requests.push({
@@ -86,25 +90,29 @@ export async function startStandIn({ port = 0, webRoot = 'dist/web' } = {}): Pro
       headers: c.req.header(),
       body,
     });
-    const held = holds.findIndex((hold) => matches(hold.path, path));
-    if (held >= 0) await holds.splice(held, 1)[0]!.released;
+    const hold = holds.find((one) => !one.request && matches(one.path, path));
+    if (hold) {
+      hold.request = c.env.incoming;
+      await hold.released;
+    }
     const trouble = troubles.find(
-      (t) => t.left > 0 && t.method === c.req.method && matches(t.path, path),
+      ({ left, method, path: asked }) =>
+        left > 0 && (!method || method === c.req.method) && matches(asked, path),
     );
     if (trouble) {
       trouble.left -= 1;
-      return c.json(trouble.body ?? {}, trouble.status as 500);
+      const { body: answer = {}, status } = trouble;
+      return typeof answer === 'string'
+        ? c.html(answer, status as 500)
+        : c.json(answer as object, status as 500);
     }
-    c.set('world', world);
     c.set('body', body);
     await next();
   };
 
   const api = new Hono<Env>();
   api.use(cors(), watch);
-  for (const module of Object.values(modules)) if ('openPaths' in module) module.openPaths(api);
-  api.use(signedIn, inOwnSpace);
-  for (const { paths } of Object.values(modules)) paths(api);
+  mount(api, MODULES, [signedIn, inOwnSpace]);
   api.notFound((c) => {
     unknown.push(`${c.req.method} ${c.req.path}`);
     return c.json({ message: `Unknown path ${c.req.path}` }, 404);
@@ -133,24 +141,30 @@ export async function startStandIn({ port = 0, webRoot = 'dist/web' } = {}): Pro
 
   return {
     url: `http://localhost:${(server.address() as AddressInfo).port}`,
-    world,
+    get world() {
+      return world;
+    },
     requests,
     unknown,
     chat: chatSocket.people,
     fail: (method, path, status, { body, times = 1 } = {}) =>
       void troubles.push({ method, path, status, body, left: times }),
+    answer: (path, body, status = 200) => {
+      const trouble: Trouble = { path, status, body, left: Infinity };
+      troubles.push(trouble);
+      return () => void (trouble.left = 0);
+    },
     hold: (path) => {
       let release = () => {};
       const released = new Promise<void>((resolve) => (release = resolve));
-      holds.push({ path, released, release });
+      holds.push({ path, released });
       return release;
     },
-    renew: () => {
-      for (const { release } of holds) release();
+    reset: () => {
+      for (const { request } of holds) request?.socket.destroy();
+      world = createWorld();
+      chatSocket.enter(world);
       for (const list of [requests, unknown, troubles, holds]) list.length = 0;
-      chatSocket.close();
-      Object.assign(world, createWorld());
-      chatSocket.start();
     },
     close: () =>
       new Promise((resolve) => {

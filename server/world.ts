@@ -1,16 +1,32 @@
 import * as modules from './modules';
+import type { Api, World } from './types';
 
-type Modules = typeof modules;
-type Part = { [Name in keyof Modules]: ReturnType<Modules[Name]['seed']> }[keyof Modules];
-type All<Union> = (Union extends unknown ? (part: Union) => void : never) extends (
-  all: infer Whole,
-) => void
-  ? Whole
-  : never;
+type Seeded<All> = {
+  [Name in keyof All as All[Name] extends { seed: unknown } ? Name : never]: All[Name] extends {
+    seed: () => infer Part;
+  }
+    ? Part
+    : never;
+};
 
-/** Everything the stand-in server knows: what the modules seed, put together. */
-export type World = All<Part>;
+declare module './types' {
+  // eslint-disable-next-line @typescript-eslint/no-empty-object-type -- it adds to the one there
+  interface World extends Seeded<typeof modules> {}
+}
+
+/** What a module may export. */
+export type Module = {
+  /** Its data, which it finds again in the world under its own name. */
+  seed?: () => unknown;
+  /** Its answers to signed-in people. */
+  paths?: (api: Api) => void;
+  /** Its answers to anybody. */
+  openPaths?: (api: Api) => void;
+};
+
+export const MODULES: [name: string, module: Module][] = Object.entries(modules);
 
 export function createWorld(): World {
-  return Object.assign({}, ...Object.values(modules).map(({ seed }) => seed()));
+  const parts = MODULES.flatMap(([name, { seed }]) => (seed ? [[name, seed()]] : []));
+  return { peopleReact: false, ...Object.fromEntries(parts) };
 }

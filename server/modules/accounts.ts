@@ -1,23 +1,6 @@
-import type { Hono } from 'hono';
+import type { SignedInUser } from '@/core/session/types';
 
-import type { Env } from '../stand-in';
-
-export type Account = {
-  id: number;
-  email: string;
-  password: string;
-  name: string;
-  lastname: string;
-  personId: number;
-  phone?: string;
-  roleId?: number;
-  /** Spaces by id, in the order the switcher lists them. */
-  spaces: number[];
-  /** The own workshop, when there is one. */
-  workshop?: { workstation_id: number; requiere_configuracion: boolean };
-  preferences: { idioma: 'es' | 'en'; zona_horaria: string; tema?: string };
-  about: string;
-};
+import type { Account, Api } from '../types';
 
 export const PASSWORD = 'velmora';
 const es = (tema?: string) => ({
@@ -26,8 +9,8 @@ const es = (tema?: string) => ({
   tema,
 });
 
-export function seed() {
-  const accounts: Account[] = [
+export function seed(): Account[] {
+  return [
     {
       id: 11,
       email: 'marta@example.com',
@@ -89,10 +72,9 @@ export function seed() {
       about: 'staff of the firm, without admin rights',
     },
   ];
-  return { accounts };
 }
 
-export function userRecord(account: Account) {
+export function userRecord(account: Account): SignedInUser {
   const { id, name, lastname, email, roleId, personId, phone } = account;
   return {
     id,
@@ -104,7 +86,7 @@ export function userRecord(account: Account) {
   };
 }
 
-export function paths(api: Hono<Env>) {
+export function paths(api: Api) {
   api.get('/user-profile', (c) => c.json({ userData: userRecord(c.get('account')) }));
   api.get('/taller/preferencias', (c) => c.json({ data: c.get('account').preferences }));
   api.put('/taller/preferencias', (c) => {

@@ -1,8 +1,6 @@
-import type { Hono } from 'hono';
 import { EventEmitter } from 'node:events';
 
-import type { Env } from '../stand-in';
-import type { World } from '../world';
+import type { Api, World } from '../types';
 
 /** The people of a chat: the members of a group, or two who write to each other. */
 export type Room = { group: number } | { between: [number, number] };
@@ -27,20 +25,18 @@ type News = { message: [Message]; presence: [{ person_id: number; online: boolea
 
 export function seed() {
   return {
-    chat: {
-      groups: [
-        { id: 61, name: 'Order #1042 Booths', members: [104, 105] },
-        { id: 62, name: 'Cutting room', members: [104, 105] },
-      ],
-      messages: [] as Message[],
-      online: new Set([107, 108, 113]),
-      lastSeen: new Map([[102, new Date(Date.now() - 3 * 3_600_000).toISOString()]]),
-      lastActive: new Map<number, string>(),
-      /** Service tokens by the person they were made for. */
-      tokens: new Map<string, number>(),
-      /** What the chat socket passes on to people as it happens. */
-      news: new EventEmitter<News>(),
-    },
+    groups: [
+      { id: 61, name: 'Order #1042 Booths', members: [104, 105] },
+      { id: 62, name: 'Cutting room', members: [104, 105] },
+    ],
+    messages: [] as Message[],
+    online: new Set([107, 108, 113]),
+    lastSeen: new Map([[102, new Date(Date.now() - 3 * 3_600_000).toISOString()]]),
+    lastActive: new Map<number, string>(),
+    /** Service tokens by the person they were made for. */
+    tokens: new Map<string, number>(),
+    /** What the chat socket passes on to people as it happens. */
+    news: new EventEmitter<News>(),
   };
 }
 
@@ -87,7 +83,7 @@ export function sendMessage(world: World, from: number, room: Room, text: string
   return message;
 }
 
-export function paths(api: Hono<Env>) {
+export function paths(api: Api) {
   api.get('/admin/chat/presence', (c) => {
     const { online, lastSeen, lastActive } = c.get('world').chat;
     return c.json({
@@ -101,7 +97,7 @@ export function paths(api: Hono<Env>) {
 }
 
 /** Beside the versioned paths: the token with which a person makes themselves known to the chat. */
-export function chatTokenPath(api: Hono<Env>) {
+export function chatTokenPath(api: Api) {
   api.get('/microservice-token', (c) => {
     const { tokens } = c.get('world').chat;
     const token = `service-${c.get('account').personId}-${tokens.size + 1}`;

@@ -1,26 +1,23 @@
-import type { Hono } from 'hono';
-
-import type { Env } from '../stand-in';
-import type { Account } from './accounts';
+import type { Account, Api } from '../types';
 
 export function seed() {
   return {
     /** The phones that get push messages, by their token. */
-    devices: new Map<string, Account>(),
+    members: new Map<string, Account>(),
     /** Where notices for business staff go, by device. */
-    businessDevices: new Map<string, Record<string, unknown>>(),
+    business: new Map<string, Record<string, unknown>>(),
   };
 }
 
-export function paths(api: Hono<Env>) {
+export function paths(api: Api) {
   api.post('/taller/notificaciones/dispositivo', (c) => {
-    c.get('world').devices.set(c.get('body').token, c.get('account'));
+    c.get('world').devices.members.set(c.get('body').token, c.get('account'));
     return c.json({ success: true });
   });
 
   api.post('/admin/register-device-token', (c) => {
     const device = c.get('body');
-    c.get('world').businessDevices.set(device.device_id, device);
+    c.get('world').devices.business.set(device.device_id, device);
     return c.json({ success: true });
   });
 }

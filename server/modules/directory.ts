@@ -1,16 +1,11 @@
-import type { Hono } from 'hono';
+import type { MiembroDirectorio, PerfilPublico } from '@/community/directory/api';
 
 import { found, pageOf, plain, refuse } from '../answers';
-import type { Ctx, Env } from '../stand-in';
+import type { Api, Ctx } from '../types';
 import { imageAddress } from './images';
 import { askedMember, type Member } from './members';
 
-/** The directory shows the members; it keeps nothing of its own. */
-export function seed() {
-  return {};
-}
-
-export function paths(api: Hono<Env>) {
+export function paths(api: Api) {
   api.get('/directory-members', (c) => {
     const words = plain(c.req.query('search') ?? '')
       .trim()
@@ -51,7 +46,7 @@ export function paths(api: Hono<Env>) {
 
 const textOf = ({ name, city, specialties }: Member) => [name, city, ...specialties].join(' ');
 
-function memberRecord(c: Ctx, member: Member) {
+function memberRecord(c: Ctx, member: Member): MiembroDirectorio {
   return {
     id: member.person_id,
     slug: member.slug,
@@ -79,8 +74,8 @@ function distanceTo(c: Ctx, { lat, lng }: Member): number | null | undefined {
   return 2 * 6371 * Math.asin(Math.sqrt(chord));
 }
 
-function publicProfile(c: Ctx, member: Member) {
-  const posts = c.get('world').posts.filter(({ author }) => author === member.person_id);
+function publicProfile(c: Ctx, member: Member): PerfilPublico {
+  const posts = c.get('world').feed.posts.filter(({ author }) => author === member.person_id);
   const work = posts
     .filter(({ image }) => image)
     .map(({ id, image, caption }) => ({

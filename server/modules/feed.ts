@@ -1,11 +1,10 @@
-import type { Hono } from 'hono';
+import type { Comentario, Publicacion } from '@/community/feed/api';
 
 import { pageOf, refuse } from '../answers';
-import { luckOf, type Luck } from '../pictures/drawing';
-import type { Ctx, Env } from '../stand-in';
-import type { World } from '../world';
 import { COMMENTS, ENDINGS, GLIMPSES, LONG_CAPTIONS, PIECES, QUESTIONS } from './feed-texts';
 import { imageAddress, keepImage } from './images';
+import { luckOf, type Luck } from '../pictures/drawing';
+import type { Api, Ctx, World } from '../types';
 import { memberOf, seed as seedMembers } from './members';
 
 /** People are named by their person ids here, as in all that members do with each other. */
@@ -34,14 +33,12 @@ export function seed() {
   return {
     /** The newest first. */
     posts: makePosts(400),
-    /** Whether members react to each other by themselves. Off in tests, which call for it. */
-    membersReact: false,
   };
 }
 
 /** Any number of posts, always the same ones: a few of today, the rest of the last years. */
 export function makePosts(count: number): Post[] {
-  const people = seedMembers().members.map(({ person_id: id }) => (id === NEWCOMER ? 161 : id));
+  const people = seedMembers().map(({ person_id: id }) => (id === NEWCOMER ? 161 : id));
   return Array.from({ length: count }, (_, i) => {
     const luck = luckOf(`post-${i}`);
     // Some post a lot and some hardly ever, and one's own work is never far from the top.
@@ -92,20 +89,20 @@ function makeComments(
 }
 
 /** A member thanks somebody by liking the newest of their posts that he hasn't liked yet. */
-export function likeBack({ posts }: World, from: number, to: number) {
-  posts.find((post) => post.author === to && !post.likes.has(from))?.likes.add(from);
+export function likeBack({ feed }: World, from: number, to: number) {
+  feed.posts.find((post) => post.author === to && !post.likes.has(from))?.likes.add(from);
 }
 
 function react(c: Ctx, post: Post) {
   const [world, visitor] = [c.get('world'), c.get('account').personId];
-  if (!world.membersReact || post.author !== GRATEFUL || visitor === GRATEFUL) return;
+  if (!world.peopleReact || post.author !== GRATEFUL || visitor === GRATEFUL) return;
   setTimeout(() => likeBack(world, GRATEFUL, visitor), 4000);
 }
 
-export function paths(api: Hono<Env>) {
+export function paths(api: Api) {
   api.get('/admin/feed', (c) => {
     const author = Number(c.req.query('person_id'));
-    const { posts } = c.get('world');
+    const { posts } = c.get('world').feed;
     const chosen = author ? posts.filter((post) => post.author === author) : posts;
     const { data, meta } = pageOf(c, chosen);
     return c.json({ data: data.map((post) => postRecord(c, post)), meta });
@@ -117,7 +114,7 @@ export function paths(api: Hono<Env>) {
     const image = await keepImage(world, sent);
     if (!image) refuse(422, 'El archivo debe ser una imagen.');
     const post: Post = {
-      id: Math.max(0, ...world.posts.map(({ id }) => id)) + 1,
+      id: Math.max(0, ...world.feed.posts.map(({ id }) => id)) + 1,
       author: c.get('account').personId,
       image,
       caption: typeof caption === 'string' ? caption : null,
@@ -125,7 +122,7 @@ export function paths(api: Hono<Env>) {
       likes: new Set(),
       comments: [],
     };
-    world.posts.unshift(post);
+    world.feed.posts.unshift(post);
     return c.json({ data: postRecord(c, post) }, 201);
   });
 
@@ -134,8 +131,8 @@ export function paths(api: Hono<Env>) {
     if (post.author !== c.get('account').personId) {
       refuse(403, 'Solo puedes borrar tus publicaciones.');
     }
-    const world = c.get('world');
-    world.posts = world.posts.filter(({ id }) => id !== post.id);
+    const { feed } = c.get('world');
+    feed.posts = feed.posts.filter(({ id }) => id !== post.id);
     return c.json({ success: true });
   });
 
@@ -173,10 +170,10 @@ export function paths(api: Hono<Env>) {
 }
 
 const askedPost = (c: Ctx): Post =>
-  c.get('world').posts.find(({ id }) => id === Number(c.req.param('id'))) ??
+  c.get('world').feed.posts.find(({ id }) => id === Number(c.req.param('id'))) ??
   refuse(404, 'Esta publicación ya no existe.');
 
-function postRecord(c: Ctx, post: Post) {
+function postRecord(c: Ctx, post: Post): Publicacion {
   const { name, slug, avatar } = memberOf(c, post.author);
   return {
     id: post.id,
@@ -190,7 +187,7 @@ function postRecord(c: Ctx, post: Post) {
   };
 }
 
-function commentRecord(c: Ctx, { id, author, body, created_at }: Comment) {
+function commentRecord(c: Ctx, { id, author, body, created_at }: Comment): Comentario {
   const { name, avatar } = memberOf(c, author);
   return { id, body, created_at, author: { name, avatar_url: avatar } };
 }

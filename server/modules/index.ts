@@ -1,4 +1,4 @@
-// One subject a line. A module seeds its part of the world and answers its own paths.
+// One subject a line: a file, or a folder with an index of its own. Its name here is its place in the world.
 export * as accounts from './accounts';
 export * as calls from './calls';
 export * as devices from './devices';

@@ -1,5 +1,5 @@
 import { found } from '../answers';
-import type { Ctx } from '../stand-in';
+import type { Ctx } from '../types';
 
 /** Who is in the community. Posts, messages, the ranking and the directory all speak of these people. */
 export type Member = {
@@ -125,7 +125,7 @@ const PEOPLE: [name: string, place: keyof typeof PLACES | null][] = [
   ['Sofía Land', null],
 ];
 
-export function seed() {
+export function seed(): Member[] {
   const members = PEOPLE.map(([name, place], i): Member => {
     const [city, country, country_code, lat, lng] = place
       ? PLACES[place]!
@@ -168,7 +168,7 @@ export function seed() {
     whatsapp: null,
     instagram: null,
   });
-  return { members };
+  return members;
 }
 
 const trade = (i: number) => TRADES[i % TRADES.length]!;
@@ -189,6 +189,3 @@ export const askedMember = (c: Ctx) => memberOf(c, Number(c.req.param('id')));
 
 export const memberOf = (c: Ctx, id: number) =>
   found(c.get('world').members.find(({ person_id }) => person_id === id));
-
-/** The members have no paths of their own: the subjects that show them answer for them. */
-export function paths() {}

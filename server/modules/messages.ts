@@ -1,8 +1,7 @@
-import type { Hono } from 'hono';
+import type { MensajeDirecto } from '@/community/messages/api';
 
 import { refuse } from '../answers';
-import type { Ctx, Env } from '../stand-in';
-import type { World } from '../world';
+import type { Api, Ctx, World } from '../types';
 import { imageAddress, keepImage } from './images';
 import { askedMember } from './members';
 import { ANSWERS, EXCHANGES, LONG_MESSAGES, WAITING } from './message-texts';
@@ -28,7 +27,7 @@ const MARTA = 101;
 const TALKATIVE = 107;
 const MOST_LETTERS = 5000;
 
-export function seed() {
+export function seed(): DirectMessage[] {
   const drafts: Draft[] = [
     ...longFriendship(MARTA, 106, 2000),
     ...waitingMessages(),
@@ -51,14 +50,13 @@ export function seed() {
       { from: 122, text: LONG_MESSAGES[1], age: 4 * DAY },
     ]),
   ];
-  const directMessages = drafts
+  return drafts
     .sort((a, b) => b.age - a.age)
     .map(({ from, to, text = '', image = null, age }, i): DirectMessage => {
       const created_at = new Date(Date.now() - age).toISOString();
       const read = !WAITING[from]?.includes(text);
       return { id: i + 1, from, to, message: text, image, created_at, read };
     });
-  return { directMessages };
 }
 
 /** A conversation told from one side: what names no sender is the first one's. */
@@ -98,11 +96,11 @@ export function sendDirect(
   message: string,
   image: string | null = null,
 ): DirectMessage {
-  const { directMessages, members } = world;
-  const id = (directMessages.at(-1)?.id ?? 0) + 1;
+  const { messages, members } = world;
+  const id = (messages.at(-1)?.id ?? 0) + 1;
   const created_at = new Date().toISOString();
   const sent = { id, from, to, message, image, created_at, read: false };
-  directMessages.push(sent);
+  messages.push(sent);
   const name = members.find(({ person_id }) => person_id === from)?.name;
   notify(world, to, {
     tipo: 'mensaje',
@@ -115,21 +113,22 @@ export function sendDirect(
 
 /** The talkative member writes back. */
 export function answerTo(world: World, to: number): DirectMessage {
-  const said = world.directMessages.filter((one) => one.from === TALKATIVE && one.to === to).length;
+  const said = world.messages.filter((one) => one.from === TALKATIVE && one.to === to).length;
   return sendDirect(world, TALKATIVE, to, ANSWERS[(said - 1) % ANSWERS.length]!);
 }
 
-const between = ({ directMessages }: World, me: number, other: number) =>
-  directMessages.filter(
-    ({ from, to }) => (from === me && to === other) || (from === other && to === me),
-  );
+const between = ({ messages }: World, me: number, other: number) =>
+  messages.filter(({ from, to }) => (from === me && to === other) || (from === other && to === me));
 
-function messageRecord(c: Ctx, { id, from, message, image, created_at }: DirectMessage) {
+function messageRecord(
+  c: Ctx,
+  { id, from, message, image, created_at }: DirectMessage,
+): MensajeDirecto {
   const attachments = image ? [{ id, file_type: 'image', path: imageAddress(c, image) }] : [];
   return { id, outgoing_person_id: from, message, attachments, created_at };
 }
 
-export function paths(api: Hono<Env>) {
+export function paths(api: Api) {
   api.get('/velmora/mensajes', (c) => {
     const world = c.get('world');
     const me = c.get('account').personId;
@@ -184,7 +183,7 @@ export function paths(api: Hono<Env>) {
     if (!message.trim() && !image) refuse(422, 'Escribe un mensaje.');
     if (message.length > MOST_LETTERS) refuse(422, 'El mensaje es demasiado largo.');
     const sent = sendDirect(world, me, person_id, message, image);
-    if (world.membersReact && person_id === TALKATIVE) {
+    if (world.peopleReact && person_id === TALKATIVE) {
       setTimeout(() => answerTo(world, me), 4000);
     }
     return c.json({ data: messageRecord(c, sent) }, 201);

@@ -1,22 +1,12 @@
-import type { Hono } from 'hono';
+import type { Aviso } from '@/community/notices/api';
 
 import { found, pageOf, serverTime } from '../answers';
-import type { Ctx, Env } from '../stand-in';
-import type { World } from '../world';
+import type { Api, Ctx, World } from '../types';
 import { WAITING } from './message-texts';
 
-export type Notice = {
-  id: number;
-  /** Whose it is, by person id. */
-  person: number;
-  tipo: string;
-  destino_id: number;
-  titulo: string;
-  texto: string;
-  leida_en: string | null;
-  created_at: string;
-};
-type Told = Pick<Notice, 'tipo' | 'destino_id' | 'titulo' | 'texto'>;
+/** `person` says whose it is, by person id, and never leaves the server. */
+export type Notice = Aviso & { person: number };
+type Told = Pick<Aviso, 'tipo' | 'destino_id' | 'titulo' | 'texto'>;
 
 const DAY = 86_400_000;
 
@@ -55,7 +45,7 @@ const SEEN: Told[] = [
   },
 ];
 
-export function seed() {
+export function seed(): Notice[] {
   const notices: Notice[] = [];
   // An old account with several pages, and one with a single notice; the others have none yet.
   for (let i = 37; i >= 0; i--)
@@ -64,7 +54,7 @@ export function seed() {
   const [, texto = ''] = WAITING[102]!;
   const message = { tipo: 'mensaje', destino_id: 102, titulo: 'Mensaje de Tomás Rey', texto };
   add(notices, 101, message, DAY / 30);
-  return { notices };
+  return notices;
 }
 
 function add(notices: Notice[], person: number, told: Told, age = 0, read = false) {
@@ -80,7 +70,7 @@ export const notify = ({ notices }: World, person: number, told: Told) =>
 const ownNotices = (c: Ctx) =>
   c.get('world').notices.filter(({ person }) => person === c.get('account').personId);
 
-export function paths(api: Hono<Env>) {
+export function paths(api: Api) {
   api.get('/taller/notificaciones', (c) => {
     const own = ownNotices(c);
     const { data, meta } = pageOf(c, own);

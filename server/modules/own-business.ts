@@ -1,7 +1,5 @@
-import type { Hono } from 'hono';
-
 import { found, refuse } from '../answers';
-import type { Ctx, Env } from '../stand-in';
+import type { Api, Ctx } from '../types';
 import { keepImage } from './images';
 
 const EMPTY = {
@@ -60,15 +58,13 @@ export function seed() {
     portada_url: null,
     dominio: null,
   };
-  return {
-    businesses: new Map([
-      [2, losAlamos],
-      [3, nuevo],
-    ]),
-  };
+  return new Map([
+    [2, losAlamos],
+    [3, nuevo],
+  ]);
 }
 
-export function paths(api: Hono<Env>) {
+export function paths(api: Api) {
   api.get('/taller/negocio', (c) => c.json({ data: businessRecord(c) }));
 
   api.put('/taller/negocio', (c) => {
@@ -97,11 +93,11 @@ export function paths(api: Hono<Env>) {
 }
 
 function own(c: Ctx) {
-  const { businesses, spaces } = c.get('world');
+  const { ownBusiness, spaces } = c.get('world');
   const workshop = found(c.get('account').workshop);
   return {
     workshop,
-    business: found(businesses.get(workshop.workstation_id)),
+    business: found(ownBusiness.get(workshop.workstation_id)),
     space: found(spaces.find(({ id }) => id === workshop.workstation_id)),
   };
 }

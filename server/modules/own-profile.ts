@@ -1,12 +1,12 @@
-import type { Hono } from 'hono';
+import type { PerfilPropio, ResumenSocial } from '@/core/profile/types';
 
 import { found, refuse } from '../answers';
-import type { Ctx, Env } from '../stand-in';
+import type { Api, Ctx } from '../types';
 import { imageAddress, keepImage } from './images';
 import { ownMember } from './members';
 
 /** The member's own entry in the directory, as they see and change it. */
-export function paths(api: Hono<Env>) {
+export function paths(api: Api) {
   api.get('/taller/perfil', (c) => {
     if (!c.get('account').workshop) refuse(404, 'No tienes un taller.');
     return c.json({ data: ownProfile(c) });
@@ -52,11 +52,7 @@ export function paths(api: Hono<Env>) {
   }
 }
 
-export function seed() {
-  return {};
-}
-
-function socialSummary(c: Ctx) {
+function socialSummary(c: Ctx): ResumenSocial {
   const { person_id, slug, avatar, city, specialties, followers } = ownMember(c);
   return {
     id: person_id,
@@ -66,11 +62,11 @@ function socialSummary(c: Ctx) {
     specialty: specialties.join(', ') || null,
     followers_count: followers.size,
     following_count: c.get('world').members.filter((m) => m.followers.has(person_id)).length,
-    posts_count: c.get('world').posts.filter(({ author }) => author === person_id).length,
+    posts_count: c.get('world').feed.posts.filter(({ author }) => author === person_id).length,
   };
 }
 
-function ownProfile(c: Ctx) {
+function ownProfile(c: Ctx): PerfilPropio {
   const { verified, avatar, cover, city, country, specialties, lat, lng } = ownMember(c);
   return {
     verificado: verified,

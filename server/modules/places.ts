@@ -1,19 +1,9 @@
-import type { Hono } from 'hono';
+import type { PlaceDetails, PlaceSuggestion } from '@/corvane/places/places';
 
 import { refuse } from '../answers';
-import type { Env } from '../stand-in';
+import type { Api } from '../types';
 
-type Place = {
-  google_place_id: string;
-  google_business_name: string;
-  phone: string | null;
-  street: string;
-  city: string;
-  state: string;
-  zipcode: string;
-  latitude: number;
-  longitude: number;
-};
+type Place = Omit<PlaceDetails, 'formatted_address'>;
 
 const SAMPLES: [string, string | null, string, string, string, string, number, number][] = [
   [
@@ -130,7 +120,7 @@ const SAMPLES: [string, string | null, string, string, string, string, number, n
 ];
 
 export function seed() {
-  const places = SAMPLES.map(
+  return SAMPLES.map(
     (
       [google_business_name, phone, street, city, state, zipcode, latitude, longitude],
       i,
@@ -146,13 +136,18 @@ export function seed() {
       longitude,
     }),
   );
-  return { places };
 }
 
 const addressOf = ({ street, city, state, zipcode }: Place) =>
   `${street}, ${city}, ${state} ${zipcode}, USA`;
 
-export function paths(api: Hono<Env>) {
+const suggestion = (place: Place): PlaceSuggestion => ({
+  place_id: place.google_place_id ?? '',
+  name: place.google_business_name ?? '',
+  formatted_address: addressOf(place),
+});
+
+export function paths(api: Api) {
   api.get('/admin/places/autocomplete', (c) => {
     const words = (c.req.query('input') ?? '')
       .toLowerCase()
@@ -163,11 +158,7 @@ export function paths(api: Hono<Env>) {
       return words.length > 0 && words.every((word) => text.includes(word));
     });
     return c.json({
-      data: found.slice(0, 5).map((place) => ({
-        place_id: place.google_place_id,
-        name: place.google_business_name,
-        formatted_address: addressOf(place),
-      })),
+      data: found.slice(0, 5).map(suggestion),
     });
   });
 

@@ -1,21 +1,15 @@
-import type { Hono } from 'hono';
+import type { PuestoRanking } from '@/community/ranking/api';
 
 import { pageOf } from '../answers';
-import type { Ctx, Env } from '../stand-in';
-import type { World } from '../world';
+import type { Api, Ctx, World } from '../types';
 import { ownMember, type Member } from './members';
 
 type Score = { likes: number; comments: number; points: number };
 type Standing = Score & { member: Member; rank: number | null };
 
-/** The ranking is worked out from the posts; it keeps nothing of its own. */
-export function seed() {
-  return {};
-}
-
 /** What a member's photos have earned from others: a like counts one, a comment two. */
-function scoreOf(person: number, { posts }: World): Score {
-  const photos = posts.filter(({ author, image }) => author === person && image);
+function scoreOf(person: number, { feed }: World): Score {
+  const photos = feed.posts.filter(({ author, image }) => author === person && image);
   const count = (people: (post: (typeof photos)[number]) => number[]) =>
     photos.flatMap(people).filter((id) => id !== person).length;
   const likes = count((post) => [...post.likes]);
@@ -35,7 +29,7 @@ function standings(world: World, country?: string): Standing[] {
   }));
 }
 
-function entry({ member, rank, points }: Standing) {
+function entry({ member, rank, points }: Standing): PuestoRanking {
   const { person_id, name, slug, avatar, country_code, country } = member;
   return { person_id, rank, name, slug, avatar_url: avatar, points, country_code, country };
 }
@@ -54,7 +48,7 @@ function countriesOf({ members }: World) {
     .sort((a, b) => a.name.localeCompare(b.name, 'es'));
 }
 
-export function paths(api: Hono<Env>) {
+export function paths(api: Api) {
   api.get('/admin/feed/leaderboard', (c) => {
     const world = c.get('world');
     const all = standings(world, c.req.query('country'));

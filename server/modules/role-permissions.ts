@@ -1,6 +1,4 @@
-import type { Hono } from 'hono';
-
-import type { Env } from '../stand-in';
+import type { Api } from '../types';
 
 type Right = 0 | 1;
 export type RolePermission = {
@@ -59,10 +57,10 @@ export function seed() {
     });
     rolePermissions.set(Number(role), rows);
   }
-  return { rolePermissions };
+  return rolePermissions;
 }
 
-export function paths(api: Hono<Env>) {
+export function paths(api: Api) {
   api.get('/admin/roles/role-permissions', (c) => {
     const rows = c.get('world').rolePermissions.get(Number(c.req.query('role_id')));
     return c.json({ data: rows ?? [] });

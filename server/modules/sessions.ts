@@ -1,9 +1,9 @@
-import type { Hono, MiddlewareHandler } from 'hono';
+import type { MiddlewareHandler } from 'hono';
 import { randomUUID } from 'node:crypto';
 
 import { refuse } from '../answers';
-import type { Ctx, Env } from '../stand-in';
-import { seed as seedAccounts, userRecord, type Account } from './accounts';
+import type { Account, Api, Ctx, Env } from '../types';
+import { seed as seedAccounts, userRecord } from './accounts';
 
 const MOST_RESETS = 5;
 
@@ -11,10 +11,9 @@ const MOST_RESETS = 5;
 const tokenOf = (account: Account) => `session-${account.id}`;
 
 export function seed() {
-  const { accounts } = seedAccounts();
   return {
     /** The id of the account that each valid token belongs to. */
-    sessions: new Map(accounts.map((account) => [tokenOf(account), account.id])),
+    tokens: new Map(seedAccounts().map((account) => [tokenOf(account), account.id])),
     facebook: {
       nonces: new Set<string>(),
       /** The account of each Facebook token that has been linked to one. */
@@ -32,7 +31,7 @@ const bearer = (c: Ctx) => c.req.header('authorization')?.replace(/^Bearer /, ''
 /** Lets only signed-in requests through, and tells later handlers whose they are. */
 export const signedIn: MiddlewareHandler<Env> = async (c, next) => {
   const world = c.get('world');
-  const account = world.accounts.find(({ id }) => id === world.sessions.get(bearer(c)));
+  const account = world.accounts.find(({ id }) => id === world.sessions.tokens.get(bearer(c)));
   if (!account) return c.json({ message: 'Unauthenticated.' }, 401);
   c.set('account', account);
   await next();
@@ -47,14 +46,14 @@ export const inOwnSpace: MiddlewareHandler<Env> = async (c, next) => {
   await next();
 };
 
-export function openPaths(api: Hono<Env>) {
+export function openPaths(api: Api) {
   api.post('/login', (c) => {
     const account = accountOf(c);
     return c.json({ access_token: openSession(c, account), userData: userRecord(account) });
   });
 
   api.post('/forgot-password', (c) => {
-    const { resets } = c.get('world');
+    const { resets } = c.get('world').sessions;
     const { email } = c.get('body');
     const times = (resets.get(email) ?? 0) + 1;
     resets.set(email, times);
@@ -64,11 +63,12 @@ export function openPaths(api: Hono<Env>) {
 
   api.post('/auth/velmora/facebook/challenge', (c) => {
     const nonce = randomUUID();
-    c.get('world').facebook.nonces.add(nonce);
+    c.get('world').sessions.facebook.nonces.add(nonce);
     return c.json({ nonce });
   });
   api.post('/auth/velmora/facebook/login', (c) => {
-    const { accounts, facebook } = c.get('world');
+    const { accounts, sessions } = c.get('world');
+    const { facebook } = sessions;
     const { token, nonce } = c.get('body');
     if (!facebook.nonces.delete(nonce)) refuse(422, 'This sign-in is out of date. Try again.');
     const account = accounts.find(({ id }) => id === facebook.linked.get(token));
@@ -78,7 +78,7 @@ export function openPaths(api: Hono<Env>) {
     return c.json({ link_required: true, link_ticket });
   });
   api.post('/auth/velmora/facebook/link', (c) => {
-    const { facebook } = c.get('world');
+    const { facebook } = c.get('world').sessions;
     const { link_ticket } = c.get('body');
     const token = facebook.tickets.get(link_ticket) ?? refuse(422, 'This link is out of date.');
     const account = accountOf(c);
@@ -88,9 +88,9 @@ export function openPaths(api: Hono<Env>) {
   });
 }
 
-export function paths(api: Hono<Env>) {
+export function paths(api: Api) {
   api.post('/logout', (c) => {
-    c.get('world').sessions.delete(bearer(c));
+    c.get('world').sessions.tokens.delete(bearer(c));
     return c.json({ success: true });
   });
 }
@@ -105,6 +105,6 @@ function accountOf(c: Ctx): Account {
 
 function openSession(c: Ctx, account: Account): string {
   const token = tokenOf(account);
-  c.get('world').sessions.set(token, account.id);
+  c.get('world').sessions.tokens.set(token, account.id);
   return token;
 }

@@ -1,27 +1,23 @@
-import type { Hono } from 'hono';
+import type { Workstation } from '@/core/spaces/workstation';
 
-import type { Env } from '../stand-in';
+import type { Api } from '../types';
 
 /** A workshop, a place of the firm or the community. Requests call it a workstation. */
-export type Space = {
-  id: number;
-  company_name: string;
-  logo_url: string | null;
+export type Space = Workstation & {
   workstation_type?: 'store' | 'factory';
 };
 
-export function seed() {
-  const spaces: Space[] = [
+export function seed(): Space[] {
+  return [
     { id: 1, company_name: 'Velmora', logo_url: null },
     { id: 2, company_name: 'Tapicería Los Álamos', logo_url: 'logo-1.svg' },
     { id: 3, company_name: 'Taller de Nuria', logo_url: null },
     { id: 4, company_name: 'Corvane Chicago', logo_url: null, workstation_type: 'store' },
     { id: 5, company_name: 'Corvane Factory', logo_url: 'logo-5.svg', workstation_type: 'factory' },
   ];
-  return { spaces };
 }
 
-export function paths(api: Hono<Env>) {
+export function paths(api: Api) {
   api.get('/admin/header-data', (c) => {
     const { spaces } = c.get('world');
     const own = c.get('account').spaces.flatMap((id) => spaces.filter((s) => s.id === id));

@@ -1,14 +1,10 @@
-import type { Hono } from 'hono';
-
-import type { Env } from '../stand-in';
+import type { Api } from '../types';
 
 export type Task = { id: number; name: string; description: string; priority: string };
 
-export function seed() {
-  return { tasks: [] as Task[] };
-}
+export const seed = (): Task[] => [];
 
-export function paths(api: Hono<Env>) {
+export function paths(api: Api) {
   api.post('/admin/task', (c) => {
     const { tasks } = c.get('world');
     const task = { ...c.get('body'), id: tasks.length + 1 };

@@ -1,8 +1,7 @@
-import type { Hono } from 'hono';
+import type { ClockEntry } from '@/corvane/clock/clock-entry';
 
 import { found, refuse, serverTime } from '../answers';
-import type { Env } from '../stand-in';
-import type { Account } from './accounts';
+import type { Account, Api } from '../types';
 
 type Break = { check_in: string; check_out: string | null };
 export type TimeEntry = {
@@ -21,14 +20,12 @@ export type TimeEntry = {
 
 export function seed() {
   return {
-    timeClock: {
-      entries: [] as TimeEntry[],
-      consentVersion: '2026-01',
-      /** People who agreed to have their place reported; the others can't check in. */
-      consents: new Set([104]),
-      /** Daily reports that someone has to hand in before their clock goes on, by person id. */
-      reportsDue: new Map<number, { report_id: number; report_date: string }>(),
-    },
+    entries: [] as TimeEntry[],
+    consentVersion: '2026-01',
+    /** People who agreed to have their place reported; the others can't check in. */
+    consents: new Set([104]),
+    /** Daily reports that someone has to hand in before their clock goes on, by person id. */
+    reportsDue: new Map<number, { report_id: number; report_date: string }>(),
   };
 }
 
@@ -40,7 +37,7 @@ const duration = (seconds: number) =>
     .map((part) => String(Math.floor(part)).padStart(2, '0'))
     .join(':');
 
-function record({ personId, ...entry }: TimeEntry, { name, lastname }: Account) {
+function record({ personId, ...entry }: TimeEntry, { name, lastname }: Account): ClockEntry {
   const pause = entry.breack_check_ins.reduce((sum, one) => sum + secondsIn(one), 0);
   const open = entry.breack_check_ins.find(({ check_out }) => !check_out);
   return {
@@ -53,7 +50,7 @@ function record({ personId, ...entry }: TimeEntry, { name, lastname }: Account) 
   };
 }
 
-export function paths(api: Hono<Env>) {
+export function paths(api: Api) {
   api.get('/admin/time-entries', (c) => {
     const account = c.get('account');
     const own = c.get('world').timeClock.entries.filter((e) => e.personId === account.personId);

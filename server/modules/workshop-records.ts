@@ -1,7 +1,5 @@
-import type { Hono } from 'hono';
-
 import { found, pageOf, plain, refuse } from '../answers';
-import type { Ctx, Env } from '../stand-in';
+import type { Api, Ctx } from '../types';
 
 /** A row of any of the workshop's lists. `taller` says whose it is and never leaves the server. */
 export type Row = { id: number; taller: number } & Record<string, unknown>;
@@ -122,7 +120,7 @@ export function seed() {
     medidas: { alto: 90 + i * 10, ancho: 45, profundo: 50, unidad: 'cm' },
     entregables: i ? [] : [{ nombre: 'silla-curva.glb' }, { nombre: 'planos.pdf' }],
   }));
-  const workshop: Record<Resource, Row[]> = {
+  const records: Record<Resource, Row[]> = {
     clientes,
     cotizaciones,
     trabajos,
@@ -130,7 +128,7 @@ export function seed() {
     disenos,
     citas: [],
   };
-  return { workshop };
+  return records;
 }
 
 const totalOf = (items: { cantidad: number; precio: number }[]) =>
@@ -143,7 +141,7 @@ const shown = ({ taller, ...row }: Row) => row;
 export const ownRows = (c: Ctx, resource: Resource) =>
   c
     .get('world')
-    .workshop[resource].filter(
+    .workshopRecords[resource].filter(
       ({ taller }) => taller === c.get('account').workshop?.workstation_id,
     );
 
@@ -154,7 +152,7 @@ export function page(c: Ctx, rows: object[]) {
   return c.json(pageOf(c, matching, 10));
 }
 
-export function paths(api: Hono<Env>) {
+export function paths(api: Api) {
   api.get('/taller/cobros/resumen', (c) => {
     const length = { dia: 1, semana: 7, mes: 30, ano: 365 }[c.req.query('periodo') ?? 'mes'] ?? 30;
     const desde = day(1 - length);
@@ -172,7 +170,7 @@ export function paths(api: Hono<Env>) {
   for (const resource of RESOURCES) recordPaths(api, resource);
 }
 
-function recordPaths(api: Hono<Env>, resource: Resource) {
+function recordPaths(api: Api, resource: Resource) {
   const one = (c: Ctx) =>
     found(ownRows(c, resource).find(({ id }) => id === Number(c.req.param('id'))));
 
@@ -184,7 +182,7 @@ function recordPaths(api: Hono<Env>, resource: Resource) {
   api.get(`/taller/${resource}/:id{\\d+}`, (c) => c.json({ data: shown(one(c)) }));
   api.post(`/taller/${resource}`, (c) => {
     const taller = c.get('account').workshop?.workstation_id ?? refuse(403, 'No tienes un taller.');
-    const rows = c.get('world').workshop[resource];
+    const rows = c.get('world').workshopRecords[resource];
     const id = Math.max(100, ...rows.map((row) => row.id)) + 1;
     const row: Row = { ...complete(resource, fieldsOf(c)), id, taller };
     rows.unshift(row);
@@ -198,8 +196,8 @@ function recordPaths(api: Hono<Env>, resource: Resource) {
   });
   api.delete(`/taller/${resource}/:id{\\d+}`, (c) => {
     const row = one(c);
-    const { workshop } = c.get('world');
-    workshop[resource] = workshop[resource].filter((other) => other !== row);
+    const { workshopRecords } = c.get('world');
+    workshopRecords[resource] = workshopRecords[resource].filter((other) => other !== row);
     return c.json({ success: true });
   });
 }

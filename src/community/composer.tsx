@@ -9,78 +9,78 @@ import type { Tema } from '@/core/theme/themes';
 import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
 
 /** What somebody writes, until it is sent. When that fails, it waits for another try. */
-export function useEscrito(enviar: (texto: string) => Promise<void>) {
-  const [texto, setTexto] = useState('');
-  const [fallo, setFallo] = useState(false);
-  const { busy: enviando, run } = useOneAtATime();
+export function useWriting(deliver: (text: string) => Promise<void>) {
+  const [text, setText] = useState('');
+  const [failed, setFailed] = useState(false);
+  const { busy: sending, run } = useOneAtATime();
 
-  const mandar = () =>
+  const send = () =>
     run(async () => {
-      setFallo(false);
+      setFailed(false);
       try {
-        await enviar(texto.trim());
-        setTexto('');
+        await deliver(text.trim());
+        setText('');
       } catch {
-        setFallo(true);
+        setFailed(true);
       }
     });
   // Holding the text still, unlike closing the field, leaves the keyboard open.
-  const escribir = (nuevo: string) => !enviando && setTexto(nuevo);
-  return { texto, escribir, mandar, enviando, fallo };
+  const write = (next: string) => !sending && setText(next);
+  return { text, write, send, sending, failed };
 }
 
 type Props = {
-  escrito: ReturnType<typeof useEscrito>;
-  puedeEnviar: boolean;
-  campo: { 'aria-label': string; placeholder: string; maxLength?: number };
-  boton: { 'aria-label': string; icono: 'paper-plane' | 'arrow-up' };
+  writing: ReturnType<typeof useWriting>;
+  canSend: boolean;
+  field: { 'aria-label': string; placeholder: string; maxLength?: number };
+  button: { 'aria-label': string; icon: 'paper-plane' | 'arrow-up' };
   /** Says that it could not be sent. */
-  fallo: string;
+  failed: string;
   /** Stands above the field. */
-  encima?: ReactNode;
+  above?: ReactNode;
   /** Stands before the field. */
-  delante?: ReactNode;
+  before?: ReactNode;
 };
 
 /** A field to write to others, at the bottom of a screen. */
-export function Redactor(props: Props) {
-  const { escrito, puedeEnviar, campo, boton, fallo, encima, delante } = props;
-  const { texto, escribir, mandar, enviando } = escrito;
+export function Composer(props: Props) {
+  const { writing, canSend, field, button, failed, above, before } = props;
+  const { text, write, send, sending } = writing;
   const { C, st } = useThemeStyles(styles);
   const { bottom } = useSafeAreaInsets();
-  const teclado = useKeyboardState(({ isVisible }) => isVisible);
-  const activo = puedeEnviar && !enviando;
+  const keyboard = useKeyboardState(({ isVisible }) => isVisible);
+  const enabled = canSend && !sending;
 
   return (
-    <View style={[st.composer, { paddingBottom: teclado ? 12 : Math.max(12, bottom) }]}>
-      {escrito.fallo && (
+    <View style={[st.composer, { paddingBottom: keyboard ? 12 : Math.max(12, bottom) }]}>
+      {writing.failed && (
         <Text style={st.failure} role="alert" accessibilityLiveRegion="polite">
-          {fallo}
+          {failed}
         </Text>
       )}
-      {encima}
+      {above}
       <View style={st.row}>
-        {delante}
+        {before}
         <TextInput
-          {...campo}
-          style={[st.input, GROWS, enviando && st.sending]}
-          value={texto}
-          onChangeText={escribir}
+          {...field}
+          style={[st.input, GROWS, sending && st.sending]}
+          value={text}
+          onChangeText={write}
           placeholderTextColor={C.muted}
           multiline
         />
         <Pressable
           role="button"
-          aria-label={boton['aria-label']}
-          aria-busy={enviando}
-          disabled={!activo}
-          onPress={() => void mandar()}
-          style={({ pressed }) => [st.send, (pressed || !activo) && st.off]}
+          aria-label={button['aria-label']}
+          aria-busy={sending}
+          disabled={!enabled}
+          onPress={() => void send()}
+          style={({ pressed }) => [st.send, (pressed || !enabled) && st.off]}
         >
-          {enviando ? (
+          {sending ? (
             <ActivityIndicator size="small" color={C.onAccent} />
           ) : (
-            <Ionicons name={boton.icono} size={20} color={C.onAccent} />
+            <Ionicons name={button.icon} size={20} color={C.onAccent} />
           )}
         </Pressable>
       </View>

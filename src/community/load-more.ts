@@ -1,6 +1,6 @@
 import type { InfiniteData, UseInfiniteQueryResult } from '@tanstack/react-query';
 
-type Lista = Pick<
+type PagedList = Pick<
   UseInfiniteQueryResult<InfiniteData<unknown>>,
   'hasNextPage' | 'isFetchingNextPage' | 'isFetching'
 > & {
@@ -9,9 +9,9 @@ type Lista = Pick<
 };
 
 /** Brings the next page of a list, if there is one and it isn't on its way. */
-export async function cargarMas(lista: Lista): Promise<void> {
-  if (!lista.hasNextPage || lista.isFetchingNextPage) return;
+export async function loadMore(list: PagedList): Promise<void> {
+  if (!list.hasNextPage || list.isFetchingNextPage) return;
   // The next page would break off a refresh that is running.
-  if (lista.isFetching) await lista.refetch({ cancelRefetch: false });
-  await lista.fetchNextPage();
+  if (list.isFetching) await list.refetch({ cancelRefetch: false });
+  await list.fetchNextPage();
 }

@@ -17,6 +17,6 @@ export function paginar<T>(body: any, requested: number): PaginaComunidad<T> {
 }
 
 /** The page after this one, or undefined after the last. */
-export function siguientePagina({ page, lastPage }: PaginaComunidad<unknown>): number | undefined {
+export function nextPageOf({ page, lastPage }: PaginaComunidad<unknown>): number | undefined {
   return page < lastPage ? page + 1 : undefined;
 }

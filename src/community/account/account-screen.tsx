@@ -10,7 +10,7 @@ import { useThemeStyles } from '@/core/theme/theme-provider';
 import type { Tema } from '@/core/theme/themes';
 import { Recargar } from '@/core/ui/pull-refresh';
 
-import { nombreDe } from './member-name';
+import { memberName } from './member-name';
 import { DatosPerfil } from './profile-details';
 
 /** The member's own page: how others see them, their work, and the settings of the account. */
@@ -22,7 +22,7 @@ export function MiCuenta() {
   const { user, signOut } = useAuth();
   const { t } = usePreferencias();
 
-  const opciones = [
+  const options = [
     { texto: t('Apariencia', 'Appearance'), onPress: () => router.push('/cuenta/tema') },
     {
       texto: t('Idioma', 'Language'),
@@ -47,7 +47,7 @@ export function MiCuenta() {
           />
         }
       >
-        <DatosPerfil key={user?.id} nombre={nombreDe(user)} opcionesCuenta={opciones} />
+        <DatosPerfil key={user?.id} nombre={memberName(user)} opcionesCuenta={options} />
       </KeyboardAwareScrollView>
     </View>
   );

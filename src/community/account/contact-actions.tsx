@@ -2,7 +2,7 @@ import Ionicons from '@expo/vector-icons/Ionicons';
 import { useRouter } from 'expo-router';
 import { Pressable, Text, View } from 'react-native';
 
-import { enlaceWhatsapp } from '@/community/profile/contact-links';
+import { whatsappLink } from '@/community/profile/contact-links';
 import { showAlert } from '@/core/device/dialogs';
 import { openLink } from '@/core/device/links';
 import { useAuth } from '@/core/session/auth-provider';
@@ -10,13 +10,13 @@ import { useThemeStyles } from '@/core/theme/theme-provider';
 import type { Tema } from '@/core/theme/themes';
 
 /** Short ways to where other members write to: the own WhatsApp chat and the messages. */
-export function AccionesContacto() {
+export function ContactActions() {
   const { C, st } = useThemeStyles(styles);
   const router = useRouter();
   const { user } = useAuth();
 
-  const abrirWhatsapp = async () => {
-    const chat = enlaceWhatsapp(String(user?.person?.phone ?? ''));
+  const openWhatsapp = async () => {
+    const chat = whatsappLink(String(user?.person?.phone ?? ''));
     if (!chat) {
       return showAlert('WhatsApp', 'No tienes un número registrado con código de país.');
     }
@@ -28,7 +28,7 @@ export function AccionesContacto() {
     <View style={st.row}>
       <Pressable
         role="button"
-        onPress={() => void abrirWhatsapp()}
+        onPress={() => void openWhatsapp()}
         style={({ pressed }) => [st.button, pressed && st.pressed]}
       >
         <Ionicons

@@ -1,6 +1,6 @@
 import type { SignedInUser } from '@/core/session/types';
 
-import { nombreDe } from './member-name';
+import { memberName } from './member-name';
 
 test.each<[string, SignedInUser | null]>([
   ['Marta Ibáñez', { name: 'Marta', lastname: 'Ibáñez' }],
@@ -10,5 +10,5 @@ test.each<[string, SignedInUser | null]>([
   ['Sin nombre', {}],
   ['Sin nombre', null],
 ])('%s', (expected, user) => {
-  expect(nombreDe(user)).toBe(expected);
+  expect(memberName(user)).toBe(expected);
 });

@@ -13,67 +13,67 @@ import { Vacio } from '@/core/ui/states';
 import { PantallaTaller } from '@/core/ui/titled-screen';
 import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
 
-import { nombreDeZona, zonaCoincide, zonasHorarias } from './time-zones';
+import { timeZones, zoneMatches, zoneName } from './time-zones';
 
-type Opcion = { valor: string; texto: string };
+type Option = { value: string; label: string };
 
-const IDIOMAS: Opcion[] = [
-  { valor: 'es', texto: 'Español' },
-  { valor: 'en', texto: 'English' },
+const LANGUAGES: Option[] = [
+  { value: 'es', label: 'Español' },
+  { value: 'en', label: 'English' },
 ];
-const ZONAS: Opcion[] = zonasHorarias().map((valor) => ({ valor, texto: nombreDeZona(valor) }));
+const ZONES: Option[] = timeZones().map((value) => ({ value, label: zoneName(value) }));
 
 /** The member's language or, without the parameter for it, their time zone. */
 export function PreferenciasCuenta() {
   const { C, st } = useThemeStyles(styles);
   const { bottom } = useSafeAreaInsets();
-  const deIdioma = useLocalSearchParams<{ tipo?: string }>().tipo === 'idioma';
+  const ofLanguage = useLocalSearchParams<{ tipo?: string }>().tipo === 'idioma';
   const { preferencias, t, guardar, isPending, isError, refetch } = usePreferencias();
-  const [busqueda, setBusqueda] = useState('');
-  const [buscando, setBuscando] = useState(false);
-  const [mensaje, setMensaje] = useState('');
-  const lista = useRef<FlashListRef<Opcion>>(null);
-  const { busy: guardando, run } = useOneAtATime();
+  const [search, setSearch] = useState('');
+  const [searching, setSearching] = useState(false);
+  const [message, setMessage] = useState('');
+  const list = useRef<FlashListRef<Option>>(null);
+  const { busy: saving, run } = useOneAtATime();
 
-  const campo = deIdioma ? 'idioma' : 'zona_horaria';
-  const opciones = deIdioma ? IDIOMAS : ZONAS.filter(({ valor }) => zonaCoincide(valor, busqueda));
-  const ocupado = guardando || isPending;
+  const field = ofLanguage ? 'idioma' : 'zona_horaria';
+  const options = ofLanguage ? LANGUAGES : ZONES.filter(({ value }) => zoneMatches(value, search));
+  const busy = saving || isPending;
 
-  const buscar = (texto: string) => {
-    setBusqueda(texto);
-    lista.current?.scrollToOffset({ offset: 0, animated: false });
+  const find = (text: string) => {
+    setSearch(text);
+    list.current?.scrollToOffset({ offset: 0, animated: false });
   };
 
-  const elegir = (valor: string) =>
+  const choose = (value: string) =>
     run(async () => {
-      setMensaje('');
-      const nuevas = { ...preferencias, [campo]: valor };
-      const hecho = nuevas.idioma === 'en' ? 'Saved' : 'Guardado';
+      setMessage('');
+      const changed = { ...preferencias, [field]: value };
+      const done = changed.idioma === 'en' ? 'Saved' : 'Guardado';
       try {
-        await guardar(nuevas);
-        setMensaje(hecho);
+        await guardar(changed);
+        setMessage(done);
       } catch {
-        setMensaje(
+        setMessage(
           t('No se pudo guardar. Inténtalo de nuevo.', 'Could not save. Please try again.'),
         );
       }
     });
 
   return (
-    <PantallaTaller titulo={deIdioma ? t('Idioma', 'Language') : t('Zona horaria', 'Time zone')}>
+    <PantallaTaller titulo={ofLanguage ? t('Idioma', 'Language') : t('Zona horaria', 'Time zone')}>
       <View style={st.head}>
         <Text style={st.help}>
-          {deIdioma
+          {ofLanguage
             ? t('Elige el idioma de tu cuenta.', 'Choose your account language.')
             : t('Se aplica a las horas de tu agenda.', 'Used for your calendar times.')}
         </Text>
-        {!deIdioma && (
+        {!ofLanguage && (
           <TextInput
-            style={[st.input, buscando && st.focused]}
-            onFocus={() => setBuscando(true)}
-            onBlur={() => setBuscando(false)}
-            value={busqueda}
-            onChangeText={buscar}
+            style={[st.input, searching && st.focused]}
+            onFocus={() => setSearching(true)}
+            onBlur={() => setSearching(false)}
+            value={search}
+            onChangeText={find}
             placeholder={t('Buscar ciudad o región', 'Search city or region')}
             placeholderTextColor={C.muted}
             aria-label={t('Buscar zona horaria', 'Search time zones')}
@@ -83,9 +83,9 @@ export function PreferenciasCuenta() {
         )}
         <View style={st.state}>
           <Text style={st.message} accessibilityLiveRegion="polite">
-            {mensaje}
+            {message}
           </Text>
-          {ocupado && <ActivityIndicator size="small" color={C.accent} />}
+          {busy && <ActivityIndicator size="small" color={C.accent} />}
         </View>
       </View>
       {isError ? (
@@ -99,10 +99,10 @@ export function PreferenciasCuenta() {
       ) : (
         <View style={st.list} role="radiogroup">
           <FlashList
-            ref={lista}
-            data={opciones}
-            extraData={[preferencias[campo], ocupado]}
-            keyExtractor={({ valor }) => valor}
+            ref={list}
+            data={options}
+            extraData={[preferencias[field], busy]}
+            keyExtractor={({ value }) => value}
             keyboardShouldPersistTaps="handled"
             keyboardDismissMode={HIDE_KEYBOARD_ON_DRAG}
             // What is found starts at the top, wherever the rows stood before.
@@ -114,11 +114,11 @@ export function PreferenciasCuenta() {
               />
             }
             renderItem={({ item }) => (
-              <Fila
-                opcion={item}
-                elegida={item.valor === preferencias[campo]}
-                disabled={ocupado}
-                onElegir={elegir}
+              <OptionRow
+                option={item}
+                chosen={item.value === preferencias[field]}
+                disabled={busy}
+                onChoose={choose}
               />
             )}
           />
@@ -128,26 +128,26 @@ export function PreferenciasCuenta() {
   );
 }
 
-type FilaProps = {
-  opcion: Opcion;
-  elegida: boolean;
+type OptionProps = {
+  option: Option;
+  chosen: boolean;
   disabled: boolean;
-  onElegir: (valor: string) => void;
+  onChoose: (value: string) => void;
 };
 
-function Fila({ opcion, elegida, disabled, onElegir }: FilaProps) {
+function OptionRow({ option, chosen, disabled, onChoose }: OptionProps) {
   const { st } = useThemeStyles(styles);
   return (
     <Pressable
       role="radio"
-      aria-label={opcion.texto}
-      aria-checked={elegida}
+      aria-label={option.label}
+      aria-checked={chosen}
       disabled={disabled}
-      onPress={() => onElegir(opcion.valor)}
-      style={({ pressed }) => [st.option, elegida && st.chosen, pressed && st.pressed]}
+      onPress={() => onChoose(option.value)}
+      style={({ pressed }) => [st.option, chosen && st.chosen, pressed && st.pressed]}
     >
-      <Text style={st.optionText}>{opcion.texto}</Text>
-      {elegida && <Text style={st.check}>✓</Text>}
+      <Text style={st.optionText}>{option.label}</Text>
+      {chosen && <Text style={st.check}>✓</Text>}
     </Pressable>
   );
 }

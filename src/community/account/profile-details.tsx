@@ -10,10 +10,10 @@ import { MenuPortada } from '@/core/ui/cover-menu';
 import { RetryText } from '@/core/ui/retry-text';
 import { Cargando, Vacio } from '@/core/ui/states';
 
-import { AccionesContacto } from './contact-actions';
-import { EditorPerfil } from './profile-editor';
-import { CabeceraPerfil } from './profile-header';
-import { usePerfilPropio } from './use-own-profile';
+import { ContactActions } from './contact-actions';
+import { ProfileEditor } from './profile-editor';
+import { ProfileHeader } from './profile-header';
+import { useOwnProfile } from './use-own-profile';
 
 type Props = {
   nombre: string;
@@ -24,67 +24,67 @@ type Props = {
 /** The member's profile as the directory shows it, with all that changes it. */
 export function DatosPerfil({ nombre, opcionesCuenta }: Props) {
   const { C, st } = useThemeStyles(styles);
-  const [editando, setEditando] = useState(false);
-  const propio = usePerfilPropio();
-  const { consulta, ocupado, subirFoto } = propio;
-  const datos = consulta.data;
+  const [editing, setEditing] = useState(false);
+  const own = useOwnProfile();
+  const { query, busy, uploadPicture } = own;
+  const profile = query.data;
 
-  if (consulta.isLoading) return <Cargando />;
+  if (query.isLoading) return <Cargando />;
 
-  const fallo = consulta.isError ? (
-    <RetryText text="No se pudo cargar tu perfil. Reintentar" onRetry={consulta.refetch} />
+  const failure = query.isError ? (
+    <RetryText text="No se pudo cargar tu perfil. Reintentar" onRetry={query.refetch} />
   ) : (
     // The user could not be read when the app started, which it tries again at its next start.
-    !datos && <Vacio texto="No se pudo cargar tu perfil. Cierra la app y vuelve a abrirla." />
+    !profile && <Vacio texto="No se pudo cargar tu perfil. Cierra la app y vuelve a abrirla." />
   );
-  if (!datos) {
+  if (!profile) {
     return (
       <View style={st.failure}>
         {/* Signing out doesn't need a profile. */}
         <MenuPortada etiqueta="Opciones del perfil" opciones={opcionesCuenta} sobreFoto={false} />
-        {fallo}
+        {failure}
       </View>
     );
   }
 
-  const opciones = [
+  const options = [
     {
-      texto: editando ? 'Cerrar edición' : 'Editar perfil',
-      onPress: () => setEditando(!editando),
+      texto: editing ? 'Cerrar edición' : 'Editar perfil',
+      onPress: () => setEditing(!editing),
     },
-    { texto: 'Editar foto', onPress: () => void subirFoto('photo') },
-    { texto: 'Editar portada', onPress: () => void subirFoto('cover') },
+    { texto: 'Editar foto', onPress: () => void uploadPicture('photo') },
+    { texto: 'Editar portada', onPress: () => void uploadPicture('cover') },
     ...opcionesCuenta,
   ];
 
   return (
     <>
-      <CabeceraPerfil
-        perfil={datos}
-        nombre={nombre}
-        ocupado={ocupado}
-        onFoto={() => void subirFoto('photo')}
+      <ProfileHeader
+        profile={profile}
+        name={nombre}
+        busy={busy}
+        onPicture={() => void uploadPicture('photo')}
         menu={
           <MenuPortada
             etiqueta="Opciones del perfil"
-            opciones={opciones}
-            disabled={ocupado}
-            sobreFoto={!!datos.cover}
+            opciones={options}
+            disabled={busy}
+            sobreFoto={!!profile.cover}
           />
         }
       />
-      {fallo}
-      {editando ? (
-        <EditorPerfil propio={propio} onGuardado={() => setEditando(false)} />
+      {failure}
+      {editing ? (
+        <ProfileEditor own={own} onSaved={() => setEditing(false)} />
       ) : (
         <>
           <View style={st.place}>
             <Ionicons name="location-outline" size={18} color={C.muted} aria-hidden />
             <Text style={st.placeText}>
-              {lugar({ ciudad: datos.city, pais: datos.country }) || 'Agrega tu ciudad'}
+              {lugar({ ciudad: profile.city, pais: profile.country }) || 'Agrega tu ciudad'}
             </Text>
           </View>
-          <Portafolio accionesContacto={<AccionesContacto />} />
+          <Portafolio accionesContacto={<ContactActions />} />
         </>
       )}
     </>

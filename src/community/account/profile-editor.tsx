@@ -5,55 +5,55 @@ import type { Tema } from '@/core/theme/themes';
 import { SavingContext } from '@/core/ui/saving-context';
 import { Campo } from '@/core/ui/text-field';
 
-import type { usePerfilPropio } from './use-own-profile';
+import type { useOwnProfile } from './use-own-profile';
 
-type Props = { propio: ReturnType<typeof usePerfilPropio>; onGuardado: () => void };
+type Props = { own: ReturnType<typeof useOwnProfile>; onSaved: () => void };
 
 /** The part of the profile that is typed, and its place on the map. */
-export function EditorPerfil({ propio, onGuardado }: Props) {
+export function ProfileEditor({ own, onSaved }: Props) {
   const { C, st } = useThemeStyles(styles);
-  const { consulta, textos, escribir, ubicacion, hayCambios, ocupado, guardando } = propio;
-  const { city, country, specialty } = textos;
+  const { query, texts, write, place, changed, busy, saving } = own;
+  const { city, country, specialty } = texts;
 
   return (
     <View style={st.editor}>
       <Text style={st.note}>
         Tu foto, ciudad, especialidad y ubicación aparecen en tu perfil del directorio.
       </Text>
-      <SavingContext value={guardando}>
-        <Campo etiqueta="Ciudad" valor={city} onChange={(city) => escribir({ city })} />
-        <Campo etiqueta="País" valor={country} onChange={(country) => escribir({ country })} />
+      <SavingContext value={saving}>
+        <Campo etiqueta="Ciudad" valor={city} onChange={(city) => write({ city })} />
+        <Campo etiqueta="País" valor={country} onChange={(country) => write({ country })} />
         <Campo
           etiqueta="Especialidad"
           valor={specialty}
-          onChange={(specialty) => escribir({ specialty })}
+          onChange={(specialty) => write({ specialty })}
         />
       </SavingContext>
       <View>
         <Text style={st.note} accessibilityLiveRegion="polite">
-          {ubicacion
+          {place
             ? 'Nueva ubicación lista para guardar.'
-            : consulta.data?.lat != null
+            : query.data?.lat != null
               ? 'Tu ubicación está guardada en el mapa.'
               : 'Todavía no tienes ubicación en el mapa.'}
         </Text>
         <View style={st.line}>
           <Pressable
             role="button"
-            disabled={ocupado}
-            onPress={() => void propio.ubicar()}
-            style={({ pressed }) => [st.link, (pressed || ocupado) && st.faded]}
+            disabled={busy}
+            onPress={() => void own.locate()}
+            style={({ pressed }) => [st.link, (pressed || busy) && st.faded]}
           >
             <Text style={st.linkText}>Usar mi ubicación actual</Text>
           </Pressable>
-          {ocupado && <ActivityIndicator size="small" color={C.accent} />}
+          {busy && <ActivityIndicator size="small" color={C.accent} />}
         </View>
       </View>
       <Pressable
         role="button"
-        disabled={!hayCambios || ocupado}
-        onPress={() => void propio.guardar(onGuardado)}
-        style={({ pressed }) => [st.button, (pressed || !hayCambios) && st.faded]}
+        disabled={!changed || busy}
+        onPress={() => void own.save(onSaved)}
+        style={({ pressed }) => [st.button, (pressed || !changed) && st.faded]}
       >
         <Text style={st.buttonText}>Guardar perfil</Text>
       </Pressable>

@@ -3,25 +3,25 @@ import { Image } from 'expo-image';
 import type { ReactNode } from 'react';
 import { ActivityIndicator, Pressable, StyleSheet, Text, View } from 'react-native';
 
-import { Insignia } from '@/community/profile/verified-badge';
+import { VerifiedBadge } from '@/community/profile/verified-badge';
 import type { PerfilPropio } from '@/core/profile/types';
 import { useThemeStyles } from '@/core/theme/theme-provider';
 import type { Tema } from '@/core/theme/themes';
 import { UserAvatar } from '@/core/ui/user-avatar';
 
 type Props = {
-  perfil: PerfilPropio;
-  nombre: string;
-  ocupado: boolean;
-  onFoto: () => void;
+  profile: PerfilPropio;
+  name: string;
+  busy: boolean;
+  onPicture: () => void;
   /** Stands in the corner of the cover. */
   menu: ReactNode;
 };
 
 /** Cover, picture, name and trade of the member. */
-export function CabeceraPerfil({ perfil, nombre, ocupado, onFoto, menu }: Props) {
+export function ProfileHeader({ profile, name, busy, onPicture, menu }: Props) {
   const { C, st } = useThemeStyles(styles);
-  const { cover, avatar, verificado, specialty } = perfil;
+  const { cover, avatar, verificado, specialty } = profile;
   return (
     <>
       <View style={st.cover}>
@@ -32,14 +32,14 @@ export function CabeceraPerfil({ perfil, nombre, ocupado, onFoto, menu }: Props)
         <Pressable
           role="button"
           aria-label="Cambiar foto de perfil"
-          aria-busy={ocupado}
-          disabled={ocupado}
-          onPress={onFoto}
+          aria-busy={busy}
+          disabled={busy}
+          onPress={onPicture}
           style={({ pressed }) => [st.picture, pressed && st.pressed]}
         >
-          <UserAvatar uri={avatar} name={nombre} size={88} />
+          <UserAvatar uri={avatar} name={name} size={88} />
           <View style={st.camera}>
-            {ocupado ? (
+            {busy ? (
               <ActivityIndicator size={14} color={C.accent} />
             ) : (
               <Ionicons name="camera" size={16} color={C.text} />
@@ -49,9 +49,9 @@ export function CabeceraPerfil({ perfil, nombre, ocupado, onFoto, menu }: Props)
         <View style={st.texts}>
           <View style={st.nameLine}>
             <Text style={st.nameTitle} role="heading">
-              {nombre}
+              {name}
             </Text>
-            <Insignia verificado={verificado} />
+            <VerifiedBadge verified={verificado} />
           </View>
           <Text style={st.trade}>{specialty || 'Tapicero'}</Text>
         </View>

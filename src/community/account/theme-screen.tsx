@@ -8,14 +8,14 @@ import { PantallaTaller } from '@/core/ui/titled-screen';
 /** The look of the app, as a screen of the own account. */
 export function TemaCuenta() {
   const { bottom } = useSafeAreaInsets();
-  const pagina = useRef<ScrollView>(null);
+  const page = useRef<ScrollView>(null);
   return (
     <PantallaTaller titulo="Apariencia">
       <ScrollView
-        ref={pagina}
+        ref={page}
         contentContainerStyle={{ paddingHorizontal: 16, paddingTop: 4, paddingBottom: bottom + 16 }}
       >
-        <SelectorTema onFailure={() => pagina.current?.scrollToEnd()} />
+        <SelectorTema onFailure={() => page.current?.scrollToEnd()} />
       </ScrollView>
     </PantallaTaller>
   );

@@ -1,4 +1,4 @@
-import { zonaCoincide, zonasHorarias } from './time-zones';
+import { timeZones, zoneMatches } from './time-zones';
 
 const own = Intl.DateTimeFormat().resolvedOptions().timeZone;
 const { supportedValuesOf } = Intl;
@@ -9,7 +9,7 @@ test.each([
   ['lists none', undefined],
 ])('the own zone, UTC and then all others, where the engine %s', (_, supported) => {
   Object.assign(Intl, { supportedValuesOf: supported });
-  const zones = zonasHorarias();
+  const zones = timeZones();
   expect(zones.slice(0, 3)).toEqual([...new Set([own, 'UTC', ...zones])].slice(0, 3));
   expect(zones.length).toBeGreaterThan(400);
   expect(new Set(zones).size).toBe(zones.length);
@@ -21,5 +21,5 @@ test.each([
   ['NEW', true],
   ['new_york', false],
 ])('a search for "%s" finds New York: %s', (search, found) => {
-  expect(zonaCoincide('America/New_York', search)).toBe(found);
+  expect(zoneMatches('America/New_York', search)).toBe(found);
 });

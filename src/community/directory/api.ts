@@ -44,14 +44,14 @@ export type PerfilPublico = {
   miembroDesde: string | null;
 };
 
-type Filtros = { search?: string; lat?: number; lng?: number };
+type Filters = { search?: string; lat?: number; lng?: number };
 
 export async function fetchDirectory(
   page = 1,
   per_page = 30,
-  filtros: Filtros = {},
+  filters: Filters = {},
 ): Promise<PaginaComunidad<MiembroDirectorio>> {
-  const params = { page, per_page, ...filtros };
+  const params = { page, per_page, ...filters };
   return paginar((await api.get('/directory-members', { params })).data, page);
 }
 
@@ -60,7 +60,7 @@ export async function fetchTapicero(slug: string): Promise<PerfilPublico | null>
 }
 
 /** How far away somebody is. The unit never starts a line of its own. */
-export const distancia = (km: number): string => `${km < 1 ? '<1' : km.toFixed(1)}\u00a0km`;
+export const distanceText = (km: number): string => `${km < 1 ? '<1' : km.toFixed(1)}\u00a0km`;
 
 export async function follow(personId: number, on: boolean): Promise<void> {
   const address = path`/velmora/${personId}/follow`;

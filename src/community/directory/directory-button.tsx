@@ -6,30 +6,30 @@ import { useThemeStyles } from '@/core/theme/theme-provider';
 import type { Tema } from '@/core/theme/themes';
 
 type Props = {
-  icono: ComponentProps<typeof Ionicons>['name'];
-  texto: string;
+  icon: ComponentProps<typeof Ionicons>['name'];
+  text: string;
   onPress: () => void;
-  ocupado?: boolean;
+  busy?: boolean;
 };
 
 /** One of the buttons above the directory's list. */
-export function Control({ icono, texto, onPress, ocupado = false }: Props) {
+export function DirectoryButton({ icon, text, onPress, busy = false }: Props) {
   const { C, st } = useThemeStyles(styles);
   return (
     <Pressable
       role="button"
-      aria-busy={ocupado}
-      disabled={ocupado}
+      aria-busy={busy}
+      disabled={busy}
       onPress={onPress}
       style={({ pressed }) => [st.button, pressed && st.pressed]}
     >
-      {ocupado ? (
+      {busy ? (
         <ActivityIndicator size="small" color={C.accent} />
       ) : (
-        <Ionicons name={icono} size={18} color={C.accent} aria-hidden />
+        <Ionicons name={icon} size={18} color={C.accent} aria-hidden />
       )}
       <Text style={st.text} numberOfLines={1}>
-        {texto}
+        {text}
       </Text>
     </Pressable>
   );

@@ -4,8 +4,8 @@ import { useState } from 'react';
 import { ActivityIndicator, Pressable, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { cargarMas } from '@/community/load-more';
-import { siguientePagina, type PaginaComunidad } from '@/community/pages';
+import { loadMore } from '@/community/load-more';
+import { nextPageOf, type PaginaComunidad } from '@/community/pages';
 import { HIDE_KEYBOARD_ON_DRAG } from '@/core/device/hide-keyboard-on-drag';
 import { useDebounce } from '@/core/query/use-debounce';
 import { useAuth } from '@/core/session/auth-provider';
@@ -15,48 +15,48 @@ import { Recargar } from '@/core/ui/pull-refresh';
 import { Cargando, RetryMessage, Vacio } from '@/core/ui/states';
 
 import { fetchDirectory, type MiembroDirectorio } from './api';
-import { Control } from './directory-button';
-import { FilaTapicero } from './member-row';
+import { DirectoryButton } from './directory-button';
+import { MemberRow } from './member-row';
 import { MapaTapiceros } from './members-map';
-import { Buscador } from './search-box';
-import { useCercaDeMi } from './use-near-me';
+import { SearchBox } from './search-box';
+import { useNearMe } from './use-near-me';
 
 /** The upholsterers of the community, found by name, place or trade, or by how near they are. */
 export function Directorio() {
   const { C, st } = useThemeStyles(styles);
   const { top } = useSafeAreaInsets();
   const { user } = useAuth();
-  const [texto, setTexto] = useState('');
-  const busqueda = useDebounce(texto, 300).trim();
-  const { posicion, buscando, aviso, localizar } = useCercaDeMi();
-  const [conMapa, setConMapa] = useState(true);
-  const lista = useInfiniteQuery({
-    queryKey: ['directorio', user?.id, busqueda, posicion],
+  const [text, setText] = useState('');
+  const search = useDebounce(text, 300).trim();
+  const { position, locating, notice, locate } = useNearMe();
+  const [withMap, setWithMap] = useState(true);
+  const list = useInfiniteQuery({
+    queryKey: ['directorio', user?.id, search, position],
     queryFn: ({ pageParam }) =>
       fetchDirectory(pageParam, 30, {
-        search: busqueda,
-        ...(posicion && { lat: posicion.latitude, lng: posicion.longitude }),
+        search,
+        ...(position && { lat: position.latitude, lng: position.longitude }),
       }),
     initialPageParam: 1,
-    getNextPageParam: siguientePagina,
-    select: filasDe,
+    getNextPageParam: nextPageOf,
+    select: rowsAndTotal,
     // The map keeps the last members while the next ones are on their way.
     placeholderData: keepPreviousData,
   });
 
-  const { filas = [], total = 0 } = lista.data ?? {};
-  const cabecera = (
+  const { rows = [], total = 0 } = list.data ?? {};
+  const header = (
     <View style={st.listHead}>
-      {conMapa && <MapaTapiceros items={filas} ubicacion={posicion} />}
-      {!lista.isPlaceholderData && (
+      {withMap && <MapaTapiceros items={rows} ubicacion={position} />}
+      {!list.isPlaceholderData && (
         <>
           <View style={st.summary}>
             <Text style={st.count}>{total} COLEGAS</Text>
             <Text style={st.order}>
-              {posicion ? 'Por distancia · línea recta' : 'Explora la comunidad'}
+              {position ? 'Por distancia · línea recta' : 'Explora la comunidad'}
             </Text>
           </View>
-          {filas.some(({ demo }) => demo) && (
+          {rows.some(({ demo }) => demo) && (
             <Text style={st.demo}>
               Demostración local · personas ficticias, ubicaciones de referencia.
             </Text>
@@ -75,50 +75,50 @@ export function Directorio() {
           </Text>
           <Text style={st.intro}>Conoce a los colegas de tu zona.</Text>
         </View>
-        <Buscador texto={texto} onCambiar={setTexto} />
+        <SearchBox text={text} onChange={setText} />
         <View style={st.controls}>
-          <Control
-            icono="locate-outline"
-            texto={posicion ? 'Actualizar ubicación' : 'Cerca de mí'}
-            ocupado={buscando}
-            onPress={() => void localizar()}
+          <DirectoryButton
+            icon="locate-outline"
+            text={position ? 'Actualizar ubicación' : 'Cerca de mí'}
+            busy={locating}
+            onPress={() => void locate()}
           />
-          <Control
-            icono={conMapa ? 'list-outline' : 'map-outline'}
-            texto={conMapa ? 'Solo lista' : 'Ver mapa'}
-            onPress={() => setConMapa(!conMapa)}
+          <DirectoryButton
+            icon={withMap ? 'list-outline' : 'map-outline'}
+            text={withMap ? 'Solo lista' : 'Ver mapa'}
+            onPress={() => setWithMap(!withMap)}
           />
         </View>
-        {!!aviso && (
+        {!!notice && (
           <Text style={st.notice} role="status" accessibilityLiveRegion="polite">
-            {aviso}
+            {notice}
           </Text>
         )}
       </View>
-      {lista.isPending ? (
+      {list.isPending ? (
         <Cargando />
-      ) : lista.isError ? (
-        <RetryMessage texto="No se pudo cargar el directorio." onRetry={() => lista.refetch()} />
+      ) : list.isError ? (
+        <RetryMessage texto="No se pudo cargar el directorio." onRetry={() => list.refetch()} />
       ) : (
         <FlashList
-          data={lista.isPlaceholderData ? [] : filas}
+          data={list.isPlaceholderData ? [] : rows}
           // A member who changes places while the pages load may come twice.
           keyExtractor={({ id }, i) => `${id}-${i}`}
-          renderItem={({ item }) => <FilaTapicero persona={item} />}
+          renderItem={({ item }) => <MemberRow persona={item} />}
           contentContainerStyle={st.list}
           keyboardShouldPersistTaps="handled"
           keyboardDismissMode={HIDE_KEYBOARD_ON_DRAG}
-          onEndReached={() => void cargarMas(lista)}
+          onEndReached={() => void loadMore(list)}
           onEndReachedThreshold={0.4}
-          refreshControl={<Recargar actualizar={() => lista.refetch()} />}
-          ListHeaderComponent={cabecera}
+          refreshControl={<Recargar actualizar={() => list.refetch()} />}
+          ListHeaderComponent={header}
           ListEmptyComponent={
-            lista.isPlaceholderData ? (
+            list.isPlaceholderData ? (
               <Cargando />
             ) : (
               <Vacio
                 texto={
-                  texto
+                  text
                     ? 'No encontramos tapiceros con esa búsqueda.'
                     : 'Todavía no hay tapiceros publicados.'
                 }
@@ -126,10 +126,10 @@ export function Directorio() {
             )
           }
           ListFooterComponent={
-            lista.isFetchingNextPage ? (
+            list.isFetchingNextPage ? (
               <ActivityIndicator style={st.more} color={C.accent} />
-            ) : lista.hasNextPage ? (
-              <Pressable role="button" style={st.more} onPress={() => void cargarMas(lista)}>
+            ) : list.hasNextPage ? (
+              <Pressable role="button" style={st.more} onPress={() => void loadMore(list)}>
                 <Text style={st.moreText}>Ver más tapiceros</Text>
               </Pressable>
             ) : null
@@ -141,8 +141,8 @@ export function Directorio() {
 }
 
 /** Outside the screen, so that the rows stay the same ones until other pages come. */
-const filasDe = ({ pages }: { pages: PaginaComunidad<MiembroDirectorio>[] }) => ({
-  filas: pages.flatMap(({ items }) => items),
+const rowsAndTotal = ({ pages }: { pages: PaginaComunidad<MiembroDirectorio>[] }) => ({
+  rows: pages.flatMap(({ items }) => items),
   total: pages[0]!.total,
 });
 

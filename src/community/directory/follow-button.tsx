@@ -22,13 +22,13 @@ export function Seguir({ persona, destacado = false }: Props) {
   const { user } = useAuth();
   const cache = useQueryClient();
   const { busy, run } = useOneAtATime();
-  const { id, slug, nombre, is_following: siguiendo } = persona;
+  const { id, slug, nombre, is_following: following } = persona;
   if (Number(personIdOf(user)) === Number(id)) return null;
 
-  const cambiar = () =>
+  const change = () =>
     run(async () => {
       try {
-        await follow(id, !siguiendo);
+        await follow(id, !following);
       } catch {
         return showAlert('No se pudo actualizar', 'Inténtalo de nuevo.');
       }
@@ -41,21 +41,21 @@ export function Seguir({ persona, destacado = false }: Props) {
   return (
     <Pressable
       role="button"
-      aria-label={`${siguiendo ? 'Dejar de seguir a' : 'Seguir a'} ${nombre}`}
+      aria-label={`${following ? 'Dejar de seguir a' : 'Seguir a'} ${nombre}`}
       aria-busy={busy}
       disabled={busy}
       hitSlop={8}
-      onPress={() => void cambiar()}
+      onPress={() => void change()}
       style={({ pressed }) => [
         destacado ? st.prominent : st.button,
-        (siguiendo || pressed) && st.following,
+        (following || pressed) && st.following,
       ]}
     >
       {busy ? (
         <ActivityIndicator size="small" color={C.text} />
       ) : (
         <Text style={destacado ? st.prominentText : st.text}>
-          {siguiendo ? 'Siguiendo' : 'Seguir'}
+          {following ? 'Siguiendo' : 'Seguir'}
         </Text>
       )}
     </Pressable>

@@ -1,5 +1,5 @@
 import type { MiembroDirectorio } from './api';
-import { datosMapa, direccionTeselas, serializarMapa } from './map-page';
+import { datosMapa, tileAddress, serializarMapa } from './map-page';
 
 test.each([
   [19.4, -99.1, 1],
@@ -10,8 +10,8 @@ test.each([
   ['19.4', '-99.1', 0],
   [null, null, 0],
 ])('a member at %s, %s is on the map: %i', (lat, lng, count) => {
-  const fila = { lat, lng } as MiembroDirectorio;
-  expect(datosMapa([fila], null).items).toHaveLength(count);
+  const row = { lat, lng } as MiembroDirectorio;
+  expect(datosMapa([row], null).items).toHaveLength(count);
 });
 
 test('data can stand in a script and mean the same there', () => {
@@ -22,6 +22,6 @@ test('data can stand in a script and mean the same there', () => {
 });
 
 test('only a key that was set goes to the tile service', () => {
-  expect(direccionTeselas('  ')).toMatch(/\.png$/);
-  expect(direccionTeselas(' a&b ')).toMatch(/\.png\?key=a%26b$/);
+  expect(tileAddress('  ')).toMatch(/\.png$/);
+  expect(tileAddress(' a&b ')).toMatch(/\.png\?key=a%26b$/);
 });

@@ -4,8 +4,8 @@ import type { Coordinates } from '@/core/device/location';
 import type { MiembroDirectorio } from './api';
 
 /** What the map shows: the members that have a place, and where the phone is. */
-export function datosMapa(filas: MiembroDirectorio[], ubicacion: Coordinates | null) {
-  const items = filas
+export function datosMapa(rows: MiembroDirectorio[], ubicacion: Coordinates | null) {
+  const items = rows
     .filter(({ lat, lng }) => isWithin(lat, 90) && isWithin(lng, 180))
     .map(({ lat, lng, slug, nombre, ciudad, demo }) => ({ lat, lng, slug, nombre, ciudad, demo }));
   return { items, ubicacion };
@@ -21,26 +21,26 @@ const ESCAPED: Record<string, string> = {
 };
 
 /** JSON that can stand inside a page's script, whatever texts it holds. */
-export const serializarMapa = (valor: unknown): string =>
-  JSON.stringify(valor).replace(/[<\u2028\u2029]/g, (character) => ESCAPED[character]!);
+export const serializarMapa = (value: unknown): string =>
+  JSON.stringify(value).replace(/[<\u2028\u2029]/g, (character) => ESCAPED[character]!);
 
 const OSM = 'https://www.openstreetmap.org/copyright';
 const CARTO = 'https://carto.com/attributions';
 
-export function direccionTeselas(clave = ''): string {
+export function tileAddress(key = ''): string {
   const address = 'https://basemaps.cartocdn.com/rastertiles/dark_all/{z}/{x}/{y}.png';
-  return clave.trim() ? `${address}?key=${encodeURIComponent(clave.trim())}` : address;
+  return key.trim() ? `${address}?key=${encodeURIComponent(key.trim())}` : address;
 }
 
 const LIBRARY = '<!-- map library -->';
 
 /** The page with the map library, which ships as a file of its own, in its place. */
-export const paginaMapa = (libreria: string): string => MAPA_HTML.replace(LIBRARY, () => libreria);
+export const mapPage = (library: string): string => MAPA_HTML.replace(LIBRARY, () => library);
 
 /** What the page said. A text that it can't have sent says nothing. */
-export function leerMensaje(texto: string): { tipo?: string; slug?: string } {
+export function readMessage(text: string): { tipo?: string; slug?: string } {
   try {
-    return JSON.parse(texto) ?? {};
+    return JSON.parse(text) ?? {};
   } catch {
     return {};
   }
@@ -58,15 +58,15 @@ export const MAPA_HTML = `<!doctype html>
 <meta name="viewport" content="width=device-width, initial-scale=1, maximum-scale=1, user-scalable=no">
 ${LIBRARY}
 <style>
-  html, body, #mapa { height: 100%; margin: 0; background: #0b0e17; }
-  body, #mapa { font: 14px/1.4 sans-serif; color: #f3efe6; }
+  html, body, #map { height: 100%; margin: 0; background: #0b0e17; }
+  body, #map { font: 14px/1.4 sans-serif; color: #f3efe6; }
   button { font: inherit; color: inherit; cursor: pointer; }
-  .tapicero { width: 30px; height: 30px; padding: 0; border: 0; background: none; }
-  .tapicero::before {
+  .member { width: 30px; height: 30px; padding: 0; border: 0; background: none; }
+  .member::before {
     content: ''; display: block; width: 13px; height: 13px; margin: auto; border-radius: 50%;
     background: #cb9a4b; box-shadow: 0 0 0 2px #0b0e17;
   }
-  .tapicero:focus-visible { outline: 2px solid #f3efe6; outline-offset: -4px; border-radius: 50%; }
+  .member:focus-visible { outline: 2px solid #f3efe6; outline-offset: -4px; border-radius: 50%; }
   .maplibregl-ctrl-top-right .maplibregl-ctrl-group {
     margin: 4px 4px 0 0; overflow: hidden; background: #1f2636;
   }
@@ -85,53 +85,53 @@ ${LIBRARY}
   .maplibregl-popup-anchor-bottom-right .maplibregl-popup-tip { border-top-color: #1f2636; }
   .maplibregl-popup-anchor-left .maplibregl-popup-tip { border-right-color: #1f2636; }
   .maplibregl-popup-anchor-right .maplibregl-popup-tip { border-left-color: #1f2636; }
-  .ficha small { display: block; color: #9aa3b2; }
-  .ficha button {
+  .card small { display: block; color: #9aa3b2; }
+  .card button {
     min-height: 40px; margin-top: 8px; padding: 0 16px; border: 0; border-radius: 10px;
     background: #cb9a4b; color: #1a130a; font-weight: 600;
   }
-  #creditos {
+  #credits {
     position: absolute; right: 0; bottom: 0; padding: 2px 8px; border-radius: 8px 0 0;
     background: #0b0e17cc; color: #9aa3b2; font-size: 11px;
   }
-  #creditos a { color: inherit; }
-  #aviso {
+  #credits a { color: inherit; }
+  #notice {
     position: absolute; left: 4px; top: 4px; right: 48px; display: flex; align-items: center;
     gap: 8px; padding-left: 12px; border-radius: 10px; background: #1f2636; font-size: 13px;
   }
-  #aviso[hidden] { display: none; }
-  #aviso button {
+  #notice[hidden] { display: none; }
+  #notice button {
     min-height: 44px; margin-left: auto; padding: 0 12px; border: 0; background: none;
     color: #d9b266; font-weight: 600;
   }
 </style>
 </head>
 <body>
-<div id="mapa"></div>
-<div id="aviso" role="status" hidden>
+<div id="map"></div>
+<div id="notice" role="status" hidden>
   Falta el fondo del mapa.<button type="button">Reintentar</button>
 </div>
-<div id="creditos" role="group" aria-label="Créditos del mapa">
+<div id="credits" role="group" aria-label="Créditos del mapa">
   © <a href="${OSM}" target="_blank" rel="noopener noreferrer">OpenStreetMap</a> ·
   © <a href="${CARTO}" target="_blank" rel="noopener noreferrer">CARTO</a>
 </div>
 <script>
-  const decir = (mensaje) => window.ReactNativeWebView.postMessage(JSON.stringify(mensaje));
-  let listo = false;
-  addEventListener('error', () => listo || decir({ tipo: 'fallo' }));
+  const say = (message) => window.ReactNativeWebView.postMessage(JSON.stringify(message));
+  let ready = false;
+  addEventListener('error', () => ready || say({ tipo: 'fallo' }));
 </script>
 <script>
-  const TESELAS = [${serializarMapa(direccionTeselas(build.mapTileKey))}];
-  const MUNDO = { center: [10, 25], zoom: 1.3 };
-  const mapa = new maplibregl.Map({
-    container: 'mapa',
+  const TILES = [${serializarMapa(tileAddress(build.mapTileKey))}];
+  const WORLD = { center: [10, 25], zoom: 1.3 };
+  const map = new maplibregl.Map({
+    container: 'map',
     attributionControl: false,
     style: {
       version: 8,
-      sources: { carto: { type: 'raster', tiles: TESELAS, tileSize: 256 } },
+      sources: { carto: { type: 'raster', tiles: TILES, tileSize: 256 } },
       layers: [{ id: 'carto', type: 'raster', source: 'carto' }],
     },
-    ...MUNDO,
+    ...WORLD,
     dragRotate: false,
     touchPitch: false,
     locale: {
@@ -141,87 +141,95 @@ ${LIBRARY}
       'NavigationControl.ZoomOut': 'Alejar',
     },
   });
-  mapa.touchZoomRotate.disableRotation();
-  mapa.addControl(new maplibregl.NavigationControl({ showCompass: false }), 'top-right');
+  map.touchZoomRotate.disableRotation();
+  map.addControl(new maplibregl.NavigationControl({ showCompass: false }), 'top-right');
 
   // Without the pictures of the map, which come from the network, the members are still there.
-  const aviso = document.getElementById('aviso');
-  let plazo;
-  function llegaElFondo(llega) {
-    clearTimeout(plazo);
-    aviso.hidden = llega;
+  const notice = document.getElementById('notice');
+  let deadline;
+  function tilesArrive(arrived) {
+    clearTimeout(deadline);
+    notice.hidden = arrived;
   }
-  function esperarFondo() {
-    aviso.hidden = true;
-    plazo = setTimeout(() => llegaElFondo(false), 20000);
+  function awaitTiles() {
+    notice.hidden = true;
+    deadline = setTimeout(() => tilesArrive(false), 20000);
   }
-  mapa.on('error', () => llegaElFondo(false));
-  mapa.on('sourcedata', ({ tile }) => tile && llegaElFondo(true));
-  aviso.querySelector('button').onclick = () => {
-    esperarFondo();
-    mapa.getSource('carto').setTiles(TESELAS);
+  map.on('error', () => tilesArrive(false));
+  map.on('sourcedata', ({ tile }) => tile && tilesArrive(true));
+  notice.querySelector('button').onclick = () => {
+    awaitTiles();
+    map.getSource('carto').setTiles(TILES);
   };
-  esperarFondo();
+  awaitTiles();
 
-  let marcas = [];
-  let ficha;
+  let markers = [];
+  let popup;
+  const newPopup = (options) => {
+    const next = new maplibregl.Popup({ closeButton: false, ...options });
+    // One at a time: a mark opens its own popup by itself, and a key closes none.
+    next.on('open', () => {
+      if (popup !== next) popup?.remove();
+      popup = next;
+    });
+    return next;
+  };
 
-  const elemento = (nombre, texto = '') =>
-    Object.assign(document.createElement(nombre), { textContent: texto });
+  const element = (name, text = '') =>
+    Object.assign(document.createElement(name), { textContent: text });
 
-  function abrirFicha({ lat, lng, slug, nombre, ciudad, demo }) {
-    const contenido = elemento('div');
-    contenido.className = 'ficha';
-    const boton = elemento('button', 'Ver perfil');
-    boton.onclick = () => decir({ tipo: 'perfil', slug });
-    const detalle = (demo ? 'Demostración · ' : '') + (ciudad ?? '');
-    contenido.append(elemento('b', nombre), elemento('small', detalle), boton);
-    ficha?.remove();
-    ficha = new maplibregl.Popup({ offset: 14, closeButton: false, maxWidth: '240px' })
+  function openCard({ lat, lng, slug, nombre, ciudad, demo }) {
+    const content = element('div');
+    content.className = 'card';
+    const button = element('button', 'Ver perfil');
+    button.onclick = () => say({ tipo: 'perfil', slug });
+    const detail = (demo ? 'Demostración · ' : '') + (ciudad ?? '');
+    content.append(element('b', nombre), element('small', detail), button);
+    newPopup({ offset: 14, maxWidth: '240px' })
       .setLngLat([lng, lat])
-      .setDOMContent(contenido)
-      .addTo(mapa);
+      .setDOMContent(content)
+      .addTo(map);
   }
 
   // Far out, neighbours lie on top of each other: a tap means the one that is nearest to it.
-  function tocado(evento, items) {
-    const { left, top } = mapa.getCanvas().getBoundingClientRect();
-    const lejos = ({ lat, lng }) =>
-      mapa.project([lng, lat]).dist({ x: evento.clientX - left, y: evento.clientY - top });
-    return items.reduce((a, b) => (lejos(b) < lejos(a) ? b : a));
+  function nearest(event, items) {
+    const { left, top } = map.getCanvas().getBoundingClientRect();
+    const distance = ({ lat, lng }) =>
+      map.project([lng, lat]).dist({ x: event.clientX - left, y: event.clientY - top });
+    return items.reduce((a, b) => (distance(b) < distance(a) ? b : a));
   }
 
-  function marcaDe(tapicero, _, items) {
-    const boton = elemento('button');
-    boton.className = 'tapicero';
-    boton.setAttribute('aria-label', 'Ver ' + tapicero.nombre);
-    boton.onclick = (evento) => {
+  function markerOf(member, _, items) {
+    const button = element('button');
+    button.className = 'member';
+    button.setAttribute('aria-label', 'Ver ' + member.nombre);
+    button.onclick = (event) => {
       // The map would take the tap for one beside the new popup, and close it.
-      evento.stopPropagation();
-      const conTeclado = evento.detail === 0;
-      abrirFicha(conTeclado ? tapicero : tocado(evento, items));
+      event.stopPropagation();
+      const withKeyboard = event.detail === 0;
+      openCard(withKeyboard ? member : nearest(event, items));
     };
-    return new maplibregl.Marker({ element: boton }).setLngLat([tapicero.lng, tapicero.lat]);
+    return new maplibregl.Marker({ element: button }).setLngLat([member.lng, member.lat]);
   }
 
-  function marcaPropia({ longitude, latitude }) {
-    const aqui = new maplibregl.Popup({ closeButton: false }).setText('Tu ubicación');
-    const marca = new maplibregl.Marker({ color: '#3b82f6' }).setLngLat([longitude, latitude]);
-    marca.getElement().setAttribute('role', 'button');
-    return marca.setPopup(aqui);
+  function ownMarker({ longitude, latitude }) {
+    const here = newPopup().setText('Tu ubicación');
+    const marker = new maplibregl.Marker({ color: '#3b82f6' }).setLngLat([longitude, latitude]);
+    marker.getElement().setAttribute('role', 'button');
+    return marker.setPopup(here);
   }
 
   function actualizarMapa({ items, ubicacion }) {
-    ficha?.remove();
-    marcas.forEach((marca) => marca.remove());
+    popup?.remove();
+    markers.forEach((marker) => marker.remove());
     // The own mark lies under the others, which it would cover where they matter most.
-    marcas = [...(ubicacion ? [marcaPropia(ubicacion)] : []), ...items.map(marcaDe)];
-    const limites = new maplibregl.LngLatBounds();
-    for (const marca of marcas) limites.extend(marca.addTo(mapa).getLngLat());
-    if (marcas.length === 0) mapa.jumpTo(MUNDO);
-    else mapa.fitBounds(limites, { padding: 48, maxZoom: ubicacion ? 12 : 10, animate: false });
-    listo = true;
-    decir({ tipo: 'listo' });
+    markers = [...(ubicacion ? [ownMarker(ubicacion)] : []), ...items.map(markerOf)];
+    const bounds = new maplibregl.LngLatBounds();
+    for (const marker of markers) bounds.extend(marker.addTo(map).getLngLat());
+    if (markers.length === 0) map.jumpTo(WORLD);
+    else map.fitBounds(bounds, { padding: 48, maxZoom: ubicacion ? 12 : 10, animate: false });
+    ready = true;
+    say({ tipo: 'listo' });
   }
 
   document.addEventListener('message', ({ data }) => actualizarMapa(JSON.parse(data)));

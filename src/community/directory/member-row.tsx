@@ -5,15 +5,15 @@ import { useThemeStyles } from '@/core/theme/theme-provider';
 import type { Tema } from '@/core/theme/themes';
 import { UserAvatar } from '@/core/ui/user-avatar';
 
-import { distancia, lugar, type MiembroDirectorio } from './api';
+import { distanceText, lugar, type MiembroDirectorio } from './api';
 import { Seguir } from './follow-button';
 
 /** One member of the directory: who they are, where they work, and whether one follows them. */
-export function FilaTapicero({ persona }: { persona: MiembroDirectorio }) {
+export function MemberRow({ persona }: { persona: MiembroDirectorio }) {
   const { st } = useThemeStyles(styles);
   const router = useRouter();
   const { slug, nombre, avatar, especialidades, distancia_km } = persona;
-  const donde = lugar(persona) || 'Ubicación no indicada';
+  const place = lugar(persona) || 'Ubicación no indicada';
 
   return (
     <View style={st.row}>
@@ -32,7 +32,7 @@ export function FilaTapicero({ persona }: { persona: MiembroDirectorio }) {
             {especialidades.join(' · ') || 'Tapicero'}
           </Text>
           <Text style={st.place}>
-            {distancia_km == null ? donde : `${donde} · ${distancia(distancia_km)}`}
+            {distancia_km == null ? place : `${place} · ${distanceText(distancia_km)}`}
           </Text>
           {persona.demo && <Text style={st.demo}>PERFIL DE DEMOSTRACIÓN</Text>}
         </View>

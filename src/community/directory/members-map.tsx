@@ -4,7 +4,7 @@ import { useState } from 'react';
 import { ActivityIndicator, useWindowDimensions, View } from 'react-native';
 
 import mapLibrary from '@/assets/pages/maplibre-gl.html';
-import { abrirFuera } from '@/community/open-outside';
+import { openOutside } from '@/community/open-outside';
 import type { Coordinates } from '@/core/device/location';
 import { readPageLibrary } from '@/core/device/page-library';
 import { PageView } from '@/core/device/page-view';
@@ -13,7 +13,7 @@ import type { Tema } from '@/core/theme/themes';
 import { RetryMessage } from '@/core/ui/states';
 
 import type { MiembroDirectorio } from './api';
-import { datosMapa, leerMensaje, paginaMapa, serializarMapa } from './map-page';
+import { datosMapa, readMessage, mapPage, serializarMapa } from './map-page';
 
 type Props = { items: MiembroDirectorio[]; ubicacion: Coordinates | null };
 
@@ -23,48 +23,48 @@ export function MapaTapiceros({ items, ubicacion }: Props) {
   const router = useRouter();
   // A small phone keeps some of the list in sight: a finger on the map moves the map alone.
   const height = Math.max(220, Math.min(340, useWindowDimensions().height - 380));
-  const [intento, setIntento] = useState(0);
-  const [estado, setEstado] = useState<'abriendo' | 'listo' | 'fallo'>('abriendo');
-  const pagina = useQuery({
+  const [attempt, setAttempt] = useState(0);
+  const [state, setState] = useState<'opening' | 'listo' | 'fallo'>('opening');
+  const page = useQuery({
     queryKey: ['mapa'],
-    queryFn: async () => paginaMapa(await readPageLibrary(mapLibrary)),
+    queryFn: async () => mapPage(await readPageLibrary(mapLibrary)),
     staleTime: Infinity,
     networkMode: 'always',
   });
 
-  const oir = (texto: string) => {
-    const { tipo, slug } = leerMensaje(texto);
-    if (tipo === 'listo' || tipo === 'fallo') setEstado(tipo);
+  const hear = (text: string) => {
+    const { tipo, slug } = readMessage(text);
+    if (tipo === 'listo' || tipo === 'fallo') setState(tipo);
     if (tipo === 'perfil' && slug && items.some((item) => item.slug === slug)) {
       router.push({ pathname: '/tapicero/[slug]', params: { slug } });
     }
   };
-  const reintentar = async () => {
-    setEstado('abriendo');
-    setIntento((n) => n + 1);
-    if (pagina.isError) await pagina.refetch();
+  const retry = async () => {
+    setState('opening');
+    setAttempt((n) => n + 1);
+    if (page.isError) await page.refetch();
   };
 
-  const fallo = estado === 'fallo' || pagina.isError;
+  const failed = state === 'fallo' || page.isError;
   return (
     <View style={[st.map, { height }]}>
-      {pagina.data && (
+      {page.data && (
         <PageView
-          key={intento}
-          html={pagina.data}
+          key={attempt}
+          html={page.data}
           send={serializarMapa(datosMapa(items, ubicacion))}
-          onMessage={oir}
-          onLink={(address) => void abrirFuera(address)}
-          onFail={() => setEstado('fallo')}
+          onMessage={hear}
+          onLink={(address) => void openOutside(address)}
+          onFail={() => setState('fallo')}
           scrolls={false}
           keepsDrags
           label="Mapa de tapiceros"
         />
       )}
-      {(fallo || estado === 'abriendo') && (
+      {(failed || state === 'opening') && (
         <View style={st.cover}>
-          {fallo ? (
-            <RetryMessage texto="No se pudo cargar el mapa." onRetry={reintentar} />
+          {failed ? (
+            <RetryMessage texto="No se pudo cargar el mapa." onRetry={retry} />
           ) : (
             <ActivityIndicator color={C.accent} />
           )}

@@ -5,31 +5,31 @@ import { Pressable, TextInput, View } from 'react-native';
 import { useThemeStyles } from '@/core/theme/theme-provider';
 import type { Tema } from '@/core/theme/themes';
 
-type Props = { texto: string; onCambiar: (texto: string) => void };
+type Props = { text: string; onChange: (text: string) => void };
 
-export function Buscador({ texto, onCambiar }: Props) {
+export function SearchBox({ text, onChange }: Props) {
   const { C, st } = useThemeStyles(styles);
-  const [activo, setActivo] = useState(false);
+  const [focused, setFocused] = useState(false);
   return (
-    <View style={[st.inputBox, activo && st.active]}>
+    <View style={[st.inputBox, focused && st.active]}>
       <Ionicons name="search" size={18} color={C.muted} aria-hidden />
       <TextInput
         style={st.field}
-        value={texto}
-        onChangeText={onCambiar}
-        onFocus={() => setActivo(true)}
-        onBlur={() => setActivo(false)}
+        value={text}
+        onChangeText={onChange}
+        onFocus={() => setFocused(true)}
+        onBlur={() => setFocused(false)}
         aria-label="Buscar tapiceros"
         placeholder="Nombre, ciudad o especialidad"
         placeholderTextColor={C.muted}
         autoCorrect={false}
         enterKeyHint="search"
       />
-      {!!texto && (
+      {!!text && (
         <Pressable
           role="button"
           aria-label="Limpiar búsqueda"
-          onPress={() => onCambiar('')}
+          onPress={() => onChange('')}
           style={({ pressed }) => [st.clear, pressed && st.pressed]}
         >
           <Ionicons name="close-circle" size={20} color={C.muted} />

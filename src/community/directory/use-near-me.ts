@@ -4,21 +4,21 @@ import { whereAmI, type Coordinates } from '@/core/device/location';
 import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
 
 /** The position that the directory is ordered by, once somebody has asked for it. */
-export function useCercaDeMi() {
-  const [posicion, setPosicion] = useState<Coordinates | null>(null);
-  const [aviso, setAviso] = useState('');
-  const { busy: buscando, run } = useOneAtATime();
+export function useNearMe() {
+  const [position, setPosition] = useState<Coordinates | null>(null);
+  const [notice, setNotice] = useState('');
+  const { busy: locating, run } = useOneAtATime();
 
-  const localizar = () =>
+  const locate = () =>
     run(async () => {
-      setAviso('');
+      setNotice('');
       try {
-        const aqui = await whereAmI();
-        if (aqui === 'denied') setAviso('Puedes buscar por ciudad sin compartir tu ubicación.');
-        else setPosicion(aqui);
+        const here = await whereAmI();
+        if (here === 'denied') setNotice('Puedes buscar por ciudad sin compartir tu ubicación.');
+        else setPosition(here);
       } catch {
-        setAviso('No pudimos obtener tu ubicación. Intenta de nuevo o busca por ciudad.');
+        setNotice('No pudimos obtener tu ubicación. Intenta de nuevo o busca por ciudad.');
       }
     });
-  return { posicion, buscando, aviso, localizar };
+  return { position, locating, notice, locate };
 }

@@ -1,6 +1,6 @@
 import { useQueryClient } from '@tanstack/react-query';
 
-import { Redactor, useEscrito } from '@/community/composer';
+import { Composer, useWriting } from '@/community/composer';
 
 import { addComment } from './api';
 import { refreshPosts } from './feed-pages';
@@ -10,24 +10,24 @@ export function CommentComposer({ postId }: { postId: number }) {
   const cache = useQueryClient();
 
   /** The comment itself comes first; the numbers that follow from it can wait. */
-  const mostrar = async () => {
+  const refresh = async () => {
     await cache.invalidateQueries({ queryKey: ['comentarios', postId] });
     await refreshPosts(cache);
     await cache.invalidateQueries({ queryKey: ['ranking'] });
   };
-  const escrito = useEscrito(async (texto) => {
-    await addComment(postId, texto);
-    void mostrar();
+  const writing = useWriting(async (text) => {
+    await addComment(postId, text);
+    void refresh();
   });
 
   return (
-    <Redactor
-      escrito={escrito}
+    <Composer
+      writing={writing}
       // An address may name no post at all.
-      puedeEnviar={!!escrito.texto.trim() && Number.isFinite(postId)}
-      campo={{ 'aria-label': 'Comentario', placeholder: 'Escribe un comentario…' }}
-      boton={{ 'aria-label': 'Enviar comentario', icono: 'arrow-up' }}
-      fallo="No se pudo enviar tu comentario. Intenta de nuevo."
+      canSend={!!writing.text.trim() && Number.isFinite(postId)}
+      field={{ 'aria-label': 'Comentario', placeholder: 'Escribe un comentario…' }}
+      button={{ 'aria-label': 'Enviar comentario', icon: 'arrow-up' }}
+      failed="No se pudo enviar tu comentario. Intenta de nuevo."
     />
   );
 }

@@ -5,7 +5,7 @@ import { FlatList, Pressable, Text, View } from 'react-native';
 import { KeyboardAvoidingView } from 'react-native-keyboard-controller';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { useVolver } from '@/community/use-go-back';
+import { useGoBack } from '@/community/use-go-back';
 import { useThemeStyles } from '@/core/theme/theme-provider';
 import type { Tema } from '@/core/theme/themes';
 import { Cargando, RetryMessage, Vacio } from '@/core/ui/states';
@@ -19,10 +19,10 @@ import { TimeAgo } from './time-ago';
 export function Comentarios() {
   const { C, st } = useThemeStyles(styles);
   const { top } = useSafeAreaInsets();
-  const volver = useVolver();
+  const goBack = useGoBack();
   const { id } = useLocalSearchParams<{ id: string }>();
   const postId = Number(id);
-  const comentarios = useQuery({
+  const comments = useQuery({
     queryKey: ['comentarios', postId],
     queryFn: () => fetchComments(postId),
     enabled: Number.isFinite(postId),
@@ -35,7 +35,7 @@ export function Comentarios() {
           role="button"
           aria-label="Volver"
           hitSlop={10}
-          onPress={volver}
+          onPress={goBack}
           style={({ pressed }) => [st.back, pressed && st.pressed]}
         >
           <Ionicons name="chevron-back" size={24} color={C.text} />
@@ -45,25 +45,25 @@ export function Comentarios() {
         </Pressable>
       </View>
       <View style={st.body}>
-        {comentarios.isLoading ? (
+        {comments.isLoading ? (
           <Cargando />
         ) : (
           <FlatList
-            data={comentarios.data?.items}
-            keyExtractor={(comentario) => String(comentario.id)}
-            renderItem={({ item }) => <Comment comentario={item} />}
+            data={comments.data?.items}
+            keyExtractor={(comment) => String(comment.id)}
+            renderItem={({ item }) => <Comment comment={item} />}
             contentContainerStyle={st.list}
             keyboardShouldPersistTaps="handled"
             ListHeaderComponent={
-              comentarios.isError ? (
+              comments.isError ? (
                 <RetryMessage
                   texto="No se pudieron cargar los comentarios."
-                  onRetry={comentarios.refetch}
+                  onRetry={comments.refetch}
                 />
               ) : undefined
             }
             ListEmptyComponent={
-              comentarios.isError ? undefined : <Vacio texto="Sé el primero en comentar." />
+              comments.isError ? undefined : <Vacio texto="Sé el primero en comentar." />
             }
           />
         )}
@@ -73,9 +73,9 @@ export function Comentarios() {
   );
 }
 
-function Comment({ comentario }: { comentario: Comentario }) {
+function Comment({ comment }: { comment: Comentario }) {
   const { st } = useThemeStyles(styles);
-  const { author, body, created_at } = comentario;
+  const { author, body, created_at } = comment;
   return (
     <View style={st.comment}>
       <UserAvatar size={34} uri={author.avatar_url} name={author.name} />

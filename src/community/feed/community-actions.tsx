@@ -27,7 +27,7 @@ export function CommunityActions() {
   const { C, st } = useThemeStyles(styles);
   const router = useRouter();
   const { user } = useAuth();
-  const propio = useQuery({
+  const own = useQuery({
     queryKey: ['cuenta', 'perfil', user?.id],
     queryFn: perfil.ver,
     enabled: !!user,
@@ -50,7 +50,7 @@ export function CommunityActions() {
         onPress={() => router.navigate('/cuenta')}
         style={({ pressed }) => [st.touch, pressed && st.pressed]}
       >
-        <UserAvatar size={30} uri={propio.data?.avatar} name={user?.name} />
+        <UserAvatar size={30} uri={own.data?.avatar} name={user?.name} />
       </Pressable>
     </View>
   );

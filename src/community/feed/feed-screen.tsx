@@ -4,8 +4,8 @@ import { useCallback } from 'react';
 import { ActivityIndicator, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { cargarMas } from '@/community/load-more';
-import { siguientePagina, type PaginaComunidad } from '@/community/pages';
+import { loadMore } from '@/community/load-more';
+import { nextPageOf, type PaginaComunidad } from '@/community/pages';
 import { usePreferencias } from '@/core/preferences/use-preferences';
 import { useAuth } from '@/core/session/auth-provider';
 import { SelectorWorkstation } from '@/core/spaces/space-switcher';
@@ -32,14 +32,14 @@ export function Feed() {
     queryKey: ['feed'],
     queryFn: ({ pageParam }) => fetchFeed(pageParam),
     initialPageParam: 1,
-    getNextPageParam: siguientePagina,
+    getNextPageParam: nextPageOf,
     select: postsOf,
   });
 
-  const enLoAlto = useStayOnTop<Publicacion>(feed.data?.[0]?.id);
+  const onTop = useStayOnTop<Publicacion>(feed.data?.[0]?.id);
 
   // One function for good: every card gets it.
-  const quitar = useCallback((id: number) => void replacePost(cache, id, () => []), [cache]);
+  const remove = useCallback((id: number) => void replacePost(cache, id, () => []), [cache]);
 
   return (
     <View style={[st.screen, { paddingTop: top }]}>
@@ -56,13 +56,13 @@ export function Feed() {
         />
       ) : (
         <FlashList
-          {...enLoAlto}
+          {...onTop}
           data={feed.data}
           keyExtractor={({ id }) => String(id)}
           renderItem={({ item }) => (
-            <PostCard post={item} miPersonId={miPersonId} onBorrado={quitar} />
+            <PostCard post={item} miPersonId={miPersonId} onBorrado={remove} />
           )}
-          onEndReached={() => void cargarMas(feed)}
+          onEndReached={() => void loadMore(feed)}
           onEndReachedThreshold={0.5}
           // Some two posts ahead, so that their photos are there when they come into view.
           drawDistance={1000}

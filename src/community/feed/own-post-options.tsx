@@ -16,7 +16,7 @@ export function OwnPostOptions({ id, onBorrado }: Props) {
   const cache = useQueryClient();
   const { busy, run } = useOneAtATime();
 
-  const borrar = async () => {
+  const remove = async () => {
     const sure = await askToConfirm({
       title: 'Borrar publicación',
       message: '¿Seguro? No se puede deshacer.',
@@ -39,7 +39,7 @@ export function OwnPostOptions({ id, onBorrado }: Props) {
       role="button"
       aria-label="Opciones de mi publicación"
       disabled={busy}
-      onPress={() => run(borrar)}
+      onPress={() => run(remove)}
       // Room for a finger, which the icon alone wouldn't give.
       style={({ pressed }) => ({ margin: -10, padding: 10, opacity: pressed ? 0.5 : 1 })}
     >

@@ -28,11 +28,11 @@ export const PostCard = memo(function PostCard({ post, miPersonId, onBorrado }: 
   const { st } = useThemeStyles(styles);
   const router = useRouter();
   const { author } = post;
-  const ficha = useAuthor(author);
-  const nombre = author.name?.trim() || 'Tapicero';
-  const lugarDelAutor = ficha && lugar(ficha);
+  const entry = useAuthor(author);
+  const name = author.name?.trim() || 'Tapicero';
+  const place = entry && lugar(entry);
 
-  const verPerfil = () =>
+  const openProfile = () =>
     router.push({ pathname: '/tapicero/[slug]', params: { slug: author.slug! } });
 
   return (
@@ -40,19 +40,19 @@ export const PostCard = memo(function PostCard({ post, miPersonId, onBorrado }: 
       <View style={st.header}>
         <Pressable
           role="link"
-          aria-label={`Ver perfil de ${nombre}`}
+          aria-label={`Ver perfil de ${name}`}
           disabled={!author.slug}
-          onPress={verPerfil}
+          onPress={openProfile}
           style={({ pressed }) => [st.author, pressed && st.pressed]}
         >
-          <UserAvatar size={30} uri={author.avatar_url || ficha?.avatar} name={author.name} />
+          <UserAvatar size={30} uri={author.avatar_url || entry?.avatar} name={author.name} />
           <View style={st.names}>
             <Text style={st.name} numberOfLines={1}>
-              {nombre}
+              {name}
             </Text>
-            {!!lugarDelAutor && (
+            {!!place && (
               <Text style={st.detail} numberOfLines={1}>
-                {lugarDelAutor}
+                {place}
               </Text>
             )}
           </View>
@@ -64,7 +64,7 @@ export const PostCard = memo(function PostCard({ post, miPersonId, onBorrado }: 
       </View>
 
       {!!post.image_url && (
-        <PostPhoto address={post.image_url} label={`Foto publicada por ${nombre}`} />
+        <PostPhoto address={post.image_url} label={`Foto publicada por ${name}`} />
       )}
       {!!post.caption?.trim() && (
         <Text style={[st.caption, !!post.image_url && st.underPhoto]}>{post.caption}</Text>

@@ -7,7 +7,7 @@ import { ActivityIndicator, Pressable, Text, TextInput, View } from 'react-nativ
 import { KeyboardAwareScrollView } from 'react-native-keyboard-controller';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { useVolver } from '@/community/use-go-back';
+import { useGoBack } from '@/community/use-go-back';
 import { serverMessage } from '@/core/api/errors';
 import { showAlert } from '@/core/device/dialogs';
 import { pickPictures, takePicture } from '@/core/device/pictures';
@@ -18,42 +18,41 @@ import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
 import { createPost } from './api';
 import { refreshWork } from './feed-pages';
 
-type Fuente = 'camara' | 'galeria';
+type Source = 'camera' | 'library';
 
-const SIN_PERMISO: Record<Fuente, string> = {
-  camara: 'Activa la cámara para tomar la foto.',
-  galeria: 'Activa el acceso a tus fotos.',
+const NO_ACCESS: Record<Source, string> = {
+  camera: 'Activa la cámara para tomar la foto.',
+  library: 'Activa el acceso a tus fotos.',
 };
 
 /** A new post: a photo and, if one likes, some words about it. */
 export function Publicar() {
   const { C, st } = useThemeStyles(styles);
   const { top, bottom } = useSafeAreaInsets();
-  const volver = useVolver();
+  const goBack = useGoBack();
   const navigation = useNavigation();
   const cache = useQueryClient();
-  const [foto, setFoto] = useState<string>();
-  const [texto, setTexto] = useState('');
-  const { busy: publicando, run } = useOneAtATime();
+  const [photo, setPhoto] = useState<string>();
+  const [text, setText] = useState('');
+  const { busy: publishing, run } = useOneAtATime();
 
-  const elegir = async (fuente: Fuente) => {
-    const opciones = { crop: true, quality: 0.8 };
+  const choose = async (source: Source) => {
+    const options = { crop: true, quality: 0.8 };
     try {
-      const elegida =
-        fuente === 'camara' ? await takePicture(opciones) : await pickPictures(opciones);
-      if (elegida === 'denied') return showAlert('Permiso necesario', SIN_PERMISO[fuente]);
-      const [imagen] = [elegida].flat();
-      if (imagen) setFoto(imagen.uri);
+      const chosen = source === 'camera' ? await takePicture(options) : await pickPictures(options);
+      if (chosen === 'denied') return showAlert('Permiso necesario', NO_ACCESS[source]);
+      const [picture] = [chosen].flat();
+      if (picture) setPhoto(picture.uri);
     } catch {
       showAlert('No se pudo abrir la foto', 'Intenta de nuevo.');
     }
   };
 
-  const publicar = () =>
+  const publish = () =>
     run(async () => {
-      if (!foto) return;
+      if (!photo) return;
       try {
-        await createPost(foto, texto);
+        await createPost(photo, text);
       } catch (failure) {
         return showAlert(
           'Error al publicar',
@@ -62,13 +61,13 @@ export function Publicar() {
       }
       await refreshWork(cache);
       // Somebody who didn't wait is already back.
-      if (navigation.isFocused()) volver();
+      if (navigation.isFocused()) goBack();
     });
 
   return (
     <View style={[st.screen, { paddingTop: top }]}>
       <View style={st.bar}>
-        <Pressable role="button" hitSlop={10} onPress={volver} style={st.action}>
+        <Pressable role="button" hitSlop={10} onPress={goBack} style={st.action}>
           <Text style={st.actionText}>Cancelar</Text>
         </Pressable>
         <Text style={st.title} role="heading" numberOfLines={1}>
@@ -77,16 +76,16 @@ export function Publicar() {
         <Pressable
           role="button"
           aria-label="Publicar"
-          aria-busy={publicando}
+          aria-busy={publishing}
           hitSlop={10}
-          disabled={!foto || publicando}
-          onPress={publicar}
+          disabled={!photo || publishing}
+          onPress={publish}
           style={[st.action, st.publish]}
         >
-          {publicando ? (
+          {publishing ? (
             <ActivityIndicator size="small" color={C.accent} />
           ) : (
-            <Text style={[st.publishText, !foto && st.offText]}>Publicar</Text>
+            <Text style={[st.publishText, !photo && st.offText]}>Publicar</Text>
           )}
         </Pressable>
       </View>
@@ -96,36 +95,36 @@ export function Publicar() {
         keyboardShouldPersistTaps="handled"
         contentContainerStyle={[st.content, { paddingBottom: bottom + 24 }]}
       >
-        {foto ? (
+        {photo ? (
           <Pressable
             role="button"
             aria-label="Tocar para cambiar la foto"
-            disabled={publicando}
-            onPress={() => elegir('galeria')}
+            disabled={publishing}
+            onPress={() => choose('library')}
             style={st.chosen}
           >
-            <Image source={foto} contentFit="cover" style={st.preview} />
+            <Image source={photo} contentFit="cover" style={st.preview} />
             <Text style={st.hint}>Tocar para cambiar la foto</Text>
           </Pressable>
         ) : (
           <View style={st.tiles}>
-            <Tile icono="camera-outline" texto="Tomar foto" onPress={() => elegir('camara')} />
+            <Tile icon="camera-outline" text="Tomar foto" onPress={() => choose('camera')} />
             <Tile
-              icono="images-outline"
-              texto="Elegir de la galería"
-              onPress={() => elegir('galeria')}
+              icon="images-outline"
+              text="Elegir de la galería"
+              onPress={() => choose('library')}
             />
           </View>
         )}
         <TextInput
-          style={[st.input, publicando && st.sending]}
-          value={texto}
-          onChangeText={setTexto}
+          style={[st.input, publishing && st.sending]}
+          value={text}
+          onChangeText={setText}
           placeholder="Cuenta del trabajo: material, técnica, cliente…"
           placeholderTextColor={C.muted}
           aria-label="Texto de la publicación"
           multiline
-          readOnly={publicando}
+          readOnly={publishing}
         />
       </KeyboardAwareScrollView>
     </View>
@@ -133,12 +132,12 @@ export function Publicar() {
 }
 
 type TileProps = {
-  icono: 'camera-outline' | 'images-outline';
-  texto: string;
+  icon: 'camera-outline' | 'images-outline';
+  text: string;
   onPress: () => void;
 };
 
-function Tile({ icono, texto, onPress }: TileProps) {
+function Tile({ icon, text, onPress }: TileProps) {
   const { C, st } = useThemeStyles(styles);
   return (
     <Pressable
@@ -146,8 +145,8 @@ function Tile({ icono, texto, onPress }: TileProps) {
       onPress={onPress}
       style={({ pressed }) => [st.tile, pressed && st.pressedTile]}
     >
-      <Ionicons name={icono} size={32} color={C.accent} />
-      <Text style={st.tileText}>{texto}</Text>
+      <Ionicons name={icon} size={32} color={C.accent} />
+      <Text style={st.tileText}>{text}</Text>
     </Pressable>
   );
 }

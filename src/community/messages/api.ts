@@ -12,7 +12,7 @@ export type ContactoMensajes = {
   unread_count: number;
 };
 
-type Contactos = {
+type ContactList = {
   /** The signed-in member's own person id. */
   person_id: number;
   data: ContactoMensajes[];
@@ -46,29 +46,29 @@ export const mensajes = {
     return (await api.get('/admin/chat/presence')).data.data;
   },
 
-  async contactos(): Promise<Contactos> {
+  async contactos(): Promise<ContactList> {
     return (await api.get('/velmora/mensajes')).data;
   },
 
   /** The newest messages, or those before the cursor. */
-  async leer(persona: number, antesDe?: number | null): Promise<HiloMensajes> {
-    const params = { limit: 50, ...(antesDe && { before_id: antesDe }) };
-    return (await api.get(path`/velmora/mensajes/${persona}`, { params })).data.data;
+  async leer(person: number, before?: number | null): Promise<HiloMensajes> {
+    const params = { limit: 50, ...(before && { before_id: before }) };
+    return (await api.get(path`/velmora/mensajes/${person}`, { params })).data.data;
   },
 
-  async enviar(persona: number, texto: string, foto?: PickedFile | null): Promise<void> {
-    const direccion = path`/velmora/mensajes/${persona}`;
-    if (!foto) {
-      await api.post(direccion, { message: texto });
+  async enviar(person: number, text: string, photo?: PickedFile | null): Promise<void> {
+    const address = path`/velmora/mensajes/${person}`;
+    if (!photo) {
+      await api.post(address, { message: text });
       return;
     }
     const form = new FormData();
-    if (texto) form.append('message', texto);
+    if (text) form.append('message', text);
     await appendFile(form, 'files[]', {
-      uri: foto.uri,
-      name: foto.name || `foto.${foto.type === 'image/png' ? 'png' : 'jpg'}`,
-      type: foto.type || 'image/jpeg',
+      uri: photo.uri,
+      name: photo.name || `foto.${photo.type === 'image/png' ? 'png' : 'jpg'}`,
+      type: photo.type || 'image/jpeg',
     });
-    await api.post(direccion, form, { timeout: 120_000 });
+    await api.post(address, form, { timeout: 120_000 });
   },
 };

@@ -9,24 +9,24 @@ import { useThemeStyles } from '@/core/theme/theme-provider';
 import type { Tema } from '@/core/theme/themes';
 
 import type { MensajeDirecto } from './api';
-import { MOMENTO } from './moment-format';
+import { MOMENT } from './moment-format';
 
-type Props = { mensaje: MensajeDirecto; propio: boolean; onVerFoto: (url: string) => void };
+type Props = { message: MensajeDirecto; isOwn: boolean; onPhoto: (url: string) => void };
 
 /** One message. Memoised: a conversation holds thousands, and a new one must draw only itself. */
-export const Burbuja = memo(function Burbuja({ mensaje, propio, onVerFoto }: Props) {
+export const Bubble = memo(function Bubble({ message, isOwn, onPhoto }: Props) {
   const { C, st } = useThemeStyles(styles);
-  const fecha = parseServerDate(mensaje.created_at);
-  const fotos = mensaje.attachments.filter(({ file_type }) => file_type === 'image');
+  const date = parseServerDate(message.created_at);
+  const photos = message.attachments.filter(({ file_type }) => file_type === 'image');
 
   return (
-    <View style={[st.bubble, propio ? st.own : st.other]}>
-      {fotos.map(({ id, path }) => (
+    <View style={[st.bubble, isOwn ? st.own : st.other]}>
+      {photos.map(({ id, path }) => (
         <Pressable
           key={id}
           role="button"
           aria-label="Ver foto"
-          onPress={() => onVerFoto(path)}
+          onPress={() => onPhoto(path)}
           style={({ pressed }) => [st.photo, pressed && st.pressed]}
         >
           {/* Seen until the picture is there, or in its place. */}
@@ -39,12 +39,12 @@ export const Burbuja = memo(function Burbuja({ mensaje, propio, onVerFoto }: Pro
           />
         </Pressable>
       ))}
-      {!!mensaje.message && (
+      {!!message.message && (
         <Text style={st.text} selectable>
-          {mensaje.message}
+          {message.message}
         </Text>
       )}
-      {fecha && <Text style={st.time}>{formatDateAs(fecha, undefined, MOMENTO)}</Text>}
+      {date && <Text style={st.time}>{formatDateAs(date, undefined, MOMENT)}</Text>}
     </View>
   );
 });

@@ -16,7 +16,7 @@ jest.mock('expo-router', () => ({
 jest.mock('@/core/session/auth-provider', () => ({ useAuth: () => ({ user: { id: 5 } }) }));
 
 let mockFocused = true;
-let mensajes: string[];
+let texts: string[];
 let asked: string[];
 let answer: Promise<void>;
 api.defaults.adapter = async (config) => {
@@ -27,7 +27,7 @@ api.defaults.adapter = async (config) => {
     '/admin/chat/presence': { data: { online: [7], last_seen: {}, last_active: {} } },
     '/velmora/mensajes/7': {
       data: {
-        messages: mensajes.map((message, id) => ({
+        messages: texts.map((message, id) => ({
           id,
           outgoing_person_id: 7,
           message,
@@ -55,7 +55,7 @@ const conversation = () => (
 beforeEach(async () => {
   jest.useFakeTimers();
   queryClient.clear();
-  [mockFocused, mensajes, asked] = [true, ['Hola'], []];
+  [mockFocused, texts, asked] = [true, ['Hola'], []];
 });
 afterEach(() => jest.useRealTimers());
 
@@ -70,7 +70,7 @@ test('polls without news draw nothing, and none are made under another screen', 
   expect(asked.filter((path) => path === 'get /velmora/mensajes/7')).toHaveLength(10);
   expect(drawn).not.toHaveBeenCalled();
 
-  mensajes.push('¿Estás?');
+  texts.push('¿Estás?');
   await pass(3000);
   expect(screen.getByText('¿Estás?')).toBeOnTheScreen();
   expect(drawn).toHaveBeenCalled();

@@ -13,13 +13,13 @@ import { Cargando } from '@/core/ui/states';
 import { PantallaTaller } from '@/core/ui/titled-screen';
 
 import { mensajes } from './api';
-import { RedactorMensaje } from './message-composer';
-import { ListaMensajes } from './message-list';
-import { VisorFoto } from './photo-viewer';
+import { MessageComposer } from './message-composer';
+import { MessageList } from './message-list';
+import { PhotoViewer } from './photo-viewer';
 import { useChatActivo } from './use-active-chat';
-import { claveContactos, useContactos } from './use-contacts';
-import { usePresencia } from './use-presence';
-import { claveHilo, useHilo } from './use-thread';
+import { contactsKey, useContacts } from './use-contacts';
+import { usePresence } from './use-presence';
+import { threadKey, useThread } from './use-thread';
 
 type Props = {
   /** The other member's person id, as the address has it. */
@@ -32,62 +32,62 @@ export function Conversacion({ id, nombre }: Props) {
   const { st } = useThemeStyles(styles);
   const { user } = useAuth();
   const cache = useQueryClient();
-  const lista = useRef<FlatList>(null);
-  const [fotoAbierta, setFotoAbierta] = useState<string>();
-  const activo = useChatActivo();
-  const otro = Number(id);
-  const presencia = usePresencia(otro, activo);
-  const hilo = useHilo(otro, activo);
-  const contactos = useContactos();
+  const list = useRef<FlatList>(null);
+  const [openPhoto, setOpenPhoto] = useState<string>();
+  const active = useChatActivo();
+  const other = Number(id);
+  const presence = usePresence(other, active);
+  const thread = useThread(other, active);
+  const contacts = useContacts();
   // The session knows it too, should the list not come.
-  const yo = contactos.data?.person_id ?? (contactos.isError ? personIdOf(user) : null);
+  const me = contacts.data?.person_id ?? (contacts.isError ? personIdOf(user) : null);
 
   // The server takes a message for read once it has handed it out, and the list of conversations
   // shows which ones aren't.
-  const recibido = hilo.mensajes?.find((m) => Number(m.outgoing_person_id) === otro)?.id;
+  const received = thread.messages?.find((m) => Number(m.outgoing_person_id) === other)?.id;
   useEffect(() => {
-    if (recibido) void cache.invalidateQueries({ queryKey: claveContactos(user?.id) });
-  }, [recibido, cache, user?.id]);
+    if (received) void cache.invalidateQueries({ queryKey: contactsKey(user?.id) });
+  }, [received, cache, user?.id]);
 
-  const enviar = async (texto: string, foto: PickedFile | null) => {
-    await mensajes.enviar(otro, texto, foto);
-    void mostrarEnviado();
+  const send = async (text: string, photo: PickedFile | null) => {
+    await mensajes.enviar(other, text, photo);
+    void showSent();
   };
-  const mostrarEnviado = async () => {
-    const claves = [claveHilo(user?.id, otro), claveContactos(user?.id)];
-    await Promise.all(claves.map((queryKey) => cache.invalidateQueries({ queryKey })));
-    lista.current?.scrollToOffset({ offset: 0, animated: true });
+  const showSent = async () => {
+    const keys = [threadKey(user?.id, other), contactsKey(user?.id)];
+    await Promise.all(keys.map((queryKey) => cache.invalidateQueries({ queryKey })));
+    list.current?.scrollToOffset({ offset: 0, animated: true });
   };
 
   return (
     <KeyboardAvoidingView behavior="padding" style={st.screen}>
       <PantallaTaller
-        titulo={hilo.participantes?.[otro]?.name || nombre || 'Conversación'}
-        subtitulo={presencia}
+        titulo={thread.participants?.[other]?.name || nombre || 'Conversación'}
+        subtitulo={presence}
       >
         <View style={st.body}>
-          {hilo.mensajes ? (
-            <ListaMensajes
-              ref={lista}
-              mensajes={hilo.mensajes}
-              yo={Number(yo)}
-              hayAnteriores={hilo.hayAnteriores}
-              anteriores={hilo.anteriores}
-              onVerAnteriores={hilo.cargarAnteriores}
-              onVerFoto={setFotoAbierta}
+          {thread.messages ? (
+            <MessageList
+              ref={list}
+              messages={thread.messages}
+              me={Number(me)}
+              hasOlder={thread.hasOlder}
+              older={thread.older}
+              onOlder={thread.cargarAnteriores}
+              onPhoto={setOpenPhoto}
             />
-          ) : hilo.fallo ? (
+          ) : thread.failed ? (
             <RetryText
               text="No se pudo cargar la conversación. Reintentar"
-              onRetry={hilo.reintentar}
+              onRetry={thread.retry}
             />
           ) : (
             <Cargando />
           )}
         </View>
-        <RedactorMensaje disponible={hilo.responde} enviar={enviar} />
+        <MessageComposer available={thread.answers} send={send} />
       </PantallaTaller>
-      {fotoAbierta && <VisorFoto url={fotoAbierta} onCerrar={() => setFotoAbierta(undefined)} />}
+      {openPhoto && <PhotoViewer url={openPhoto} onClose={() => setOpenPhoto(undefined)} />}
     </KeyboardAvoidingView>
   );
 }

@@ -3,7 +3,7 @@ import { Image } from 'expo-image';
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
-import { Redactor, useEscrito } from '@/community/composer';
+import { Composer, useWriting } from '@/community/composer';
 import type { PickedFile } from '@/core/device/files';
 import { useThemeStyles } from '@/core/theme/theme-provider';
 import type { Tema } from '@/core/theme/themes';
@@ -13,44 +13,44 @@ import { elegirFoto } from './choose-photo';
 
 type Props = {
   /** Whether the server answers at the moment. */
-  disponible: boolean;
-  enviar: (texto: string, foto: PickedFile | null) => Promise<void>;
+  available: boolean;
+  send: (text: string, photo: PickedFile | null) => Promise<void>;
 };
 
 /** Writes a message: a text, a photo, or both. */
-export function RedactorMensaje({ disponible, enviar }: Props) {
+export function MessageComposer({ available, send }: Props) {
   const { C, st } = useThemeStyles(styles);
-  const [foto, setFoto] = useState<PickedFile | null>(null);
-  const eleccion = useOneAtATime();
-  const escrito = useEscrito(async (texto) => {
-    await enviar(texto, foto);
-    setFoto(null);
+  const [photo, setPhoto] = useState<PickedFile | null>(null);
+  const choice = useOneAtATime();
+  const writing = useWriting(async (text) => {
+    await send(text, photo);
+    setPhoto(null);
   });
-  const puedeAdjuntar = disponible && !escrito.enviando && !eleccion.busy;
+  const canAttach = available && !writing.sending && !choice.busy;
 
-  const adjuntar = () =>
-    eleccion.run(async () => {
-      const elegida = await elegirFoto();
-      if (elegida) setFoto(elegida);
+  const attach = () =>
+    choice.run(async () => {
+      const chosen = await elegirFoto();
+      if (chosen) setPhoto(chosen);
     });
 
   return (
-    <Redactor
-      escrito={escrito}
-      puedeEnviar={disponible && (!!escrito.texto.trim() || !!foto)}
-      campo={{ 'aria-label': 'Escribir mensaje', placeholder: 'Mensaje…', maxLength: 5000 }}
-      boton={{ 'aria-label': 'Enviar mensaje', icono: 'paper-plane' }}
-      fallo="No se pudo enviar. Tu mensaje sigue aquí para reintentar."
-      encima={
-        foto && (
+    <Composer
+      writing={writing}
+      canSend={available && (!!writing.text.trim() || !!photo)}
+      field={{ 'aria-label': 'Escribir mensaje', placeholder: 'Mensaje…', maxLength: 5000 }}
+      button={{ 'aria-label': 'Enviar mensaje', icon: 'paper-plane' }}
+      failed="No se pudo enviar. Tu mensaje sigue aquí para reintentar."
+      above={
+        photo && (
           <View style={st.preview}>
-            <Image source={foto.uri} alt="Foto elegida" style={StyleSheet.absoluteFill} />
+            <Image source={photo.uri} alt="Foto elegida" style={StyleSheet.absoluteFill} />
             <Pressable
               role="button"
               aria-label="Quitar foto"
-              disabled={escrito.enviando}
+              disabled={writing.sending}
               hitSlop={12}
-              onPress={() => setFoto(null)}
+              onPress={() => setPhoto(null)}
               style={st.remove}
             >
               <Ionicons name="close-circle" size={26} color={C.text} />
@@ -58,13 +58,13 @@ export function RedactorMensaje({ disponible, enviar }: Props) {
           </View>
         )
       }
-      delante={
+      before={
         <Pressable
           role="button"
           aria-label="Adjuntar foto"
-          disabled={!puedeAdjuntar}
-          onPress={() => void adjuntar()}
-          style={({ pressed }) => [st.attach, (pressed || !puedeAdjuntar) && st.off]}
+          disabled={!canAttach}
+          onPress={() => void attach()}
+          style={({ pressed }) => [st.attach, (pressed || !canAttach) && st.off]}
         >
           <Ionicons name="image-outline" size={26} color={C.text} />
         </Pressable>

@@ -5,26 +5,26 @@ import { useThemeStyles } from '@/core/theme/theme-provider';
 import type { Tema } from '@/core/theme/themes';
 
 import type { MensajeDirecto } from './api';
-import { Burbuja } from './bubble';
+import { Bubble } from './bubble';
 
 type Props = {
   ref: Ref<FlatList>;
   /** The newest first. */
-  mensajes: MensajeDirecto[];
+  messages: MensajeDirecto[];
   /** Whose messages stand at the right. */
-  yo: number;
-  hayAnteriores: boolean;
-  anteriores: 'quietas' | 'cargando' | 'fallo';
-  onVerAnteriores: () => void;
-  onVerFoto: (url: string) => void;
+  me: number;
+  hasOlder: boolean;
+  older: 'idle' | 'loading' | 'failed';
+  onOlder: () => void;
+  onPhoto: (url: string) => void;
 };
 
 /** The messages, drawn from the bottom up: the newest are there at once, however many there are. */
-export function ListaMensajes(props: Props) {
-  const { ref, mensajes, yo, hayAnteriores, anteriores, onVerAnteriores, onVerFoto } = props;
+export function MessageList(props: Props) {
+  const { ref, messages, me, hasOlder, older, onOlder, onPhoto } = props;
   const { st } = useThemeStyles(styles);
 
-  if (!mensajes.length) {
+  if (!messages.length) {
     return (
       <View style={st.empty}>
         <Text style={st.emptyText}>Escribe el primer mensaje.</Text>
@@ -35,28 +35,24 @@ export function ListaMensajes(props: Props) {
     <FlatList
       ref={ref}
       inverted
-      data={mensajes}
+      data={messages}
       keyExtractor={({ id }) => String(id)}
       renderItem={({ item }) => (
-        <Burbuja
-          mensaje={item}
-          propio={Number(item.outgoing_person_id) === yo}
-          onVerFoto={onVerFoto}
-        />
+        <Bubble message={item} isOwn={Number(item.outgoing_person_id) === me} onPhoto={onPhoto} />
       )}
       // New messages show when one reads the newest, and leave everything in its place further up.
       maintainVisibleContentPosition={HOLDS}
       keyboardShouldPersistTaps="handled"
       contentContainerStyle={st.content}
       ListFooterComponent={
-        hayAnteriores ? (
+        hasOlder ? (
           <Pressable
             role="button"
-            disabled={anteriores === 'cargando'}
-            onPress={onVerAnteriores}
+            disabled={older === 'loading'}
+            onPress={onOlder}
             style={({ pressed }) => [st.older, pressed && st.pressed]}
           >
-            <Text style={st.olderText}>{VER_ANTERIORES[anteriores]}</Text>
+            <Text style={st.olderText}>{OLDER_TEXTS[older]}</Text>
           </Pressable>
         ) : undefined
       }
@@ -74,10 +70,10 @@ const HOLDS = {
       : NEAR_THE_NEWEST,
 };
 
-const VER_ANTERIORES = {
-  quietas: 'Ver mensajes anteriores',
-  cargando: 'Cargando…',
-  fallo: 'Reintentar mensajes anteriores',
+const OLDER_TEXTS = {
+  idle: 'Ver mensajes anteriores',
+  loading: 'Cargando…',
+  failed: 'Reintentar mensajes anteriores',
 };
 
 const styles = (C: Tema) =>

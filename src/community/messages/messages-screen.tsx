@@ -13,17 +13,17 @@ import { Cargando, Vacio } from '@/core/ui/states';
 import { UserAvatar } from '@/core/ui/user-avatar';
 
 import type { ContactoMensajes } from './api';
-import { contactosQueCoinciden, ultimaLinea } from './contacts';
+import { matchingContacts, lastLine } from './contacts';
 import { useChatActivo } from './use-active-chat';
-import { useContactos } from './use-contacts';
+import { useContacts } from './use-contacts';
 
 /** The members one can write to. */
 export function Mensajes() {
   const { C, st } = useThemeStyles(styles);
   const { top } = useSafeAreaInsets();
-  const [busqueda, setBusqueda] = useState('');
+  const [search, setSearch] = useState('');
   // Only what is read here draws the list again.
-  const { data, isError, refetch } = useContactos({ enabled: useChatActivo() });
+  const { data, isError, refetch } = useContacts({ enabled: useChatActivo() });
 
   return (
     <View style={[st.screen, { paddingTop: top }]}>
@@ -34,8 +34,8 @@ export function Mensajes() {
         <Text style={st.detail}>Conversa con otros tapiceros.</Text>
         <TextInput
           style={st.searchInput}
-          value={busqueda}
-          onChangeText={setBusqueda}
+          value={search}
+          onChangeText={setSearch}
           placeholder="Buscar tapicero"
           placeholderTextColor={C.muted}
           aria-label="Buscar tapicero para conversar"
@@ -43,9 +43,9 @@ export function Mensajes() {
       </View>
       {data ? (
         <FlashList
-          data={contactosQueCoinciden(data.data, busqueda)}
+          data={matchingContacts(data.data, search)}
           keyExtractor={({ person_id }) => String(person_id)}
-          renderItem={({ item }) => <Contacto contacto={item} />}
+          renderItem={({ item }) => <ContactRow contact={item} />}
           refreshControl={<Recargar actualizar={() => refetch()} />}
           // Who has just written comes to the top, where one must see them.
           maintainVisibleContentPosition={{ disabled: true }}
@@ -62,11 +62,11 @@ export function Mensajes() {
   );
 }
 
-function Contacto({ contacto }: { contacto: ContactoMensajes }) {
+function ContactRow({ contact }: { contact: ContactoMensajes }) {
   const { st } = useThemeStyles(styles);
   const router = useRouter();
-  const { person_id, name, image_path, unread_count } = contacto;
-  const abrir = () =>
+  const { person_id, name, image_path, unread_count } = contact;
+  const open = () =>
     router.push({
       pathname: '/mensajes/[id]',
       params: { id: person_id, nombre: name ?? '' },
@@ -77,7 +77,7 @@ function Contacto({ contacto }: { contacto: ContactoMensajes }) {
       role="button"
       aria-label={`Conversar con ${name}`}
       accessibilityHint={unread_count > 0 ? `${unread_count} sin leer` : undefined}
-      onPress={abrir}
+      onPress={open}
       style={({ pressed }) => [st.contact, pressed && st.pressed]}
     >
       <UserAvatar size={46} uri={image_path} name={name} />
@@ -86,7 +86,7 @@ function Contacto({ contacto }: { contacto: ContactoMensajes }) {
           {name}
         </Text>
         <Text style={[st.last, unread_count > 0 && st.unread]} numberOfLines={1}>
-          {ultimaLinea(contacto)}
+          {lastLine(contact)}
         </Text>
       </View>
       {unread_count > 0 && (

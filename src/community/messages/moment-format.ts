@@ -1,5 +1,5 @@
 /** A moment in short: "5 ene, 12:04". */
-export const MOMENTO: Intl.DateTimeFormatOptions = {
+export const MOMENT: Intl.DateTimeFormatOptions = {
   day: 'numeric',
   month: 'short',
   hour: '2-digit',

@@ -1,44 +1,41 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { Image } from 'expo-image';
 import { useState } from 'react';
-import { ActivityIndicator, Modal, Pressable, StyleSheet, Text, View } from 'react-native';
+import { ActivityIndicator, Pressable, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
+import { Layer } from '@/core/ui/layer';
+
 /** A photo on its own, over everything. */
-export function VisorFoto({ url, onCerrar }: { url: string; onCerrar: () => void }) {
+export function PhotoViewer({ url, onClose }: { url: string; onClose: () => void }) {
   const { top, bottom } = useSafeAreaInsets();
-  const [estado, setEstado] = useState<'cargando' | 'lista' | 'fallo'>('cargando');
+  const [state, setState] = useState<'loading' | 'shown' | 'failed'>('loading');
 
   return (
-    <Modal
-      animationType="fade"
-      statusBarTranslucent
-      navigationBarTranslucent
-      onRequestClose={onCerrar}
-    >
+    <Layer onClose={onClose}>
       <View style={[st.layer, { paddingTop: top, paddingBottom: bottom }]}>
         <Pressable
           role="button"
           aria-label="Cerrar foto"
-          onPress={onCerrar}
+          onPress={onClose}
           style={({ pressed }) => [st.close, pressed && st.pressed]}
         >
           <Ionicons name="close" size={30} color="#fff" />
         </Pressable>
         <View style={st.stage}>
-          {estado === 'cargando' && <ActivityIndicator size="large" color="#fff" />}
-          {estado === 'fallo' && <Text style={st.failure}>No se pudo cargar la foto.</Text>}
+          {state === 'loading' && <ActivityIndicator size="large" color="#fff" />}
+          {state === 'failed' && <Text style={st.failure}>No se pudo cargar la foto.</Text>}
           <Image
             source={url}
             alt="Foto"
             contentFit="contain"
             style={StyleSheet.absoluteFill}
-            onLoad={() => setEstado('lista')}
-            onError={() => setEstado('fallo')}
+            onLoad={() => setState('shown')}
+            onError={() => setState('failed')}
           />
         </View>
       </View>
-    </Modal>
+    </Layer>
   );
 }
 

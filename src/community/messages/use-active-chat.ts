@@ -4,6 +4,6 @@ import { useForeground } from '@/core/device/foreground';
 
 /** Whether somebody is looking at this screen, so that it may ask the server for news. */
 export function useChatActivo(): boolean {
-  const alFrente = useIsFocused();
-  return useForeground() && alFrente;
+  const focused = useIsFocused();
+  return useForeground() && focused;
 }

@@ -4,13 +4,13 @@ import { useAuth } from '@/core/session/auth-provider';
 
 import { mensajes } from './api';
 
-export const claveContactos = (usuario?: number) => ['mensajes', usuario, 'contactos'];
+export const contactsKey = (userId?: number) => ['mensajes', userId, 'contactos'];
 
 /** The members one can write to. The list and every conversation share one answer. */
-export function useContactos({ enabled = true } = {}) {
+export function useContacts({ enabled = true } = {}) {
   const { user } = useAuth();
   return useQuery({
-    queryKey: claveContactos(user?.id),
+    queryKey: contactsKey(user?.id),
     queryFn: mensajes.contactos,
     enabled,
   });

@@ -4,54 +4,54 @@ import { useState } from 'react';
 import { useAuth } from '@/core/session/auth-provider';
 
 import { mensajes, type HiloMensajes } from './api';
-import { conPaginaAnterior, conPaginaNueva, HILO_VACIO } from './thread';
+import { withOlderPage, withNewestPage, EMPTY_THREAD } from './thread';
 
-export const claveHilo = (usuario: number | undefined, otro: number) => ['mensajes', usuario, otro];
+export const threadKey = (userId: number | undefined, other: number) => ['mensajes', userId, other];
 
 /** A conversation: its newest page, read every three seconds, and the older ones one asked for. */
-export function useHilo(otro: number, activo: boolean) {
+export function useThread(other: number, active: boolean) {
   const { user } = useAuth();
-  const [hilo, setHilo] = useState(HILO_VACIO);
-  const [incluida, setIncluida] = useState<HiloMensajes>();
-  const [anteriores, setAnteriores] = useState<'quietas' | 'cargando' | 'fallo'>('quietas');
+  const [thread, setThread] = useState(EMPTY_THREAD);
+  const [included, setIncluded] = useState<HiloMensajes>();
+  const [older, setOlder] = useState<'idle' | 'loading' | 'failed'>('idle');
 
   // Only what is read here draws the screen again, so a poll without news draws nothing.
   const { data, isSuccess, errorUpdateCount, refetch } = useQuery({
-    queryKey: claveHilo(user?.id, otro),
-    queryFn: () => mensajes.leer(otro),
-    enabled: activo && Number.isInteger(otro) && otro > 0,
+    queryKey: threadKey(user?.id, other),
+    queryFn: () => mensajes.leer(other),
+    enabled: active && Number.isInteger(other) && other > 0,
     refetchInterval: 3000,
     // A message just announced must not wait for the first round.
     staleTime: 0,
   });
-  if (data && data !== incluida) {
-    setIncluida(data);
-    setHilo(conPaginaNueva(hilo, data));
+  if (data && data !== included) {
+    setIncluded(data);
+    setThread(withNewestPage(thread, data));
   }
 
   const cargarAnteriores = async () => {
-    const cursor = hilo.anterior;
-    if (!cursor || anteriores === 'cargando') return;
-    setAnteriores('cargando');
+    const cursor = thread.olderCursor;
+    if (!cursor || older === 'loading') return;
+    setOlder('loading');
     try {
-      const pagina = await mensajes.leer(otro, cursor);
-      setHilo((actual) => conPaginaAnterior(actual, pagina, cursor));
-      setAnteriores('quietas');
+      const page = await mensajes.leer(other, cursor);
+      setThread((current) => withOlderPage(current, page, cursor));
+      setOlder('idle');
     } catch {
-      setAnteriores('fallo');
+      setOlder('failed');
     }
   };
 
   return {
-    mensajes: data && hilo.mensajes,
-    participantes: data?.participants,
+    messages: data && thread.messages,
+    participants: data?.participants,
     /** Whether the server answered the last time it was asked. */
-    responde: isSuccess,
+    answers: isSuccess,
     /** Nothing could be read yet. The polls go on, and would make this flicker as an error flag. */
-    fallo: !data && errorUpdateCount > 0,
-    reintentar: refetch,
-    hayAnteriores: hilo.anterior !== null,
-    anteriores,
+    failed: !data && errorUpdateCount > 0,
+    retry: refetch,
+    hasOlder: thread.olderCursor !== null,
+    older,
     cargarAnteriores,
   };
 }

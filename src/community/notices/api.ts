@@ -13,14 +13,14 @@ export type Aviso = {
   created_at: string;
 };
 
-type PaginaAvisos = {
+type NoticePage = {
   data: Aviso[];
   /** Unread ones are counted over all pages. */
   meta: { sin_leer: number; last_page?: number };
 };
 
 export const avisos = {
-  async listar(page = 1): Promise<PaginaAvisos> {
+  async listar(page = 1): Promise<NoticePage> {
     return (await api.get('/taller/notificaciones', { params: { page } })).data;
   },
   async leer(id: number): Promise<void> {

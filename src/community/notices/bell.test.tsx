@@ -1,9 +1,9 @@
 import { render, screen } from '@testing-library/react-native';
 
 import { Campana } from './bell';
-import { useAvisos } from './use-notices';
+import { useNotices } from './use-notices';
 
-jest.mock('./use-notices', () => ({ useAvisos: jest.fn() }));
+jest.mock('./use-notices', () => ({ useNotices: jest.fn() }));
 jest.mock('expo-router', () => ({ useRouter: jest.fn() }));
 
 test.each([
@@ -13,7 +13,7 @@ test.each([
   [100, 100, '99+'],
 ])('with %p unread notices', (sin_leer, spoken, badge) => {
   const data = sin_leer === undefined ? undefined : { data: [], meta: { sin_leer } };
-  jest.mocked(useAvisos).mockReturnValue({ data } as never);
+  jest.mocked(useNotices).mockReturnValue({ data } as never);
   render(<Campana />);
   expect(screen.getByLabelText(`Notificaciones, ${spoken} sin leer`)).toBeOnTheScreen();
   expect(screen.queryByText(/\d/)?.props.children.toString() ?? null).toBe(badge);

@@ -5,27 +5,27 @@ import { Pressable, Text, View } from 'react-native';
 import { useThemeStyles } from '@/core/theme/theme-provider';
 import type { Tema } from '@/core/theme/themes';
 
-import { useAvisos } from './use-notices';
+import { useNotices } from './use-notices';
 
 /** The bell: how many notices wait, and the way to them. */
 export function Campana() {
   const { C, st } = useThemeStyles(styles);
   const router = useRouter();
-  const { data } = useAvisos(1, { cada: 20_000 });
-  const sinLeer = data?.meta.sin_leer ?? 0;
+  const { data } = useNotices(1, { every: 20_000 });
+  const unread = data?.meta.sin_leer ?? 0;
 
   return (
     <Pressable
       role="button"
-      aria-label={`Notificaciones, ${sinLeer} sin leer`}
+      aria-label={`Notificaciones, ${unread} sin leer`}
       onPress={() => router.push('/notificaciones')}
       style={({ pressed }) => [st.touch, pressed && st.pressed]}
     >
       <Ionicons name="notifications-outline" size={24} color={C.text} />
-      {sinLeer > 0 && (
+      {unread > 0 && (
         <View style={st.badge}>
           <Text style={st.count} allowFontScaling={false}>
-            {sinLeer > 99 ? '99+' : sinLeer}
+            {unread > 99 ? '99+' : unread}
           </Text>
         </View>
       )}

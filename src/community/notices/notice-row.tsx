@@ -9,18 +9,18 @@ import type { Tema } from '@/core/theme/themes';
 
 import type { Aviso } from './api';
 
-type Props = { aviso: Aviso; onAbrir: (aviso: Aviso) => void };
+type Props = { notice: Aviso; onOpen: (notice: Aviso) => void };
 
 /** One notice. Memoised: one that is read draws only itself anew. */
-export const FilaAviso = memo(function FilaAviso({ aviso, onAbrir }: Props) {
+export const NoticeRow = memo(function NoticeRow({ notice, onOpen }: Props) {
   const { C, st } = useThemeStyles(styles);
-  const { tipo, titulo, texto, leida_en, created_at } = aviso;
+  const { tipo, titulo, texto, leida_en, created_at } = notice;
   const at = parseServerDate(created_at);
 
   return (
     <Pressable
       role="button"
-      onPress={() => onAbrir(aviso)}
+      onPress={() => onOpen(notice)}
       style={({ pressed }) => [st.notice, pressed && st.pressed]}
     >
       <Ionicons

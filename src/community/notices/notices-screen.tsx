@@ -5,7 +5,7 @@ import { useState } from 'react';
 import { FlatList, Pressable, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { useVolver } from '@/community/use-go-back';
+import { useGoBack } from '@/community/use-go-back';
 import { showAlert } from '@/core/device/dialogs';
 import { useThemeStyles } from '@/core/theme/theme-provider';
 import type { Tema } from '@/core/theme/themes';
@@ -15,28 +15,28 @@ import { Cargando, Vacio } from '@/core/ui/states';
 import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
 
 import { avisos, type Aviso } from './api';
-import { FilaAviso } from './notice-row';
-import { Paginador } from './pager';
-import { AlertasTelefono } from './phone-alerts';
-import { useAvisos } from './use-notices';
+import { NoticeRow } from './notice-row';
+import { Pager } from './pager';
+import { PhoneAlerts } from './phone-alerts';
+import { useNotices } from './use-notices';
 
 export function Notificaciones() {
   const { C, st } = useThemeStyles(styles);
   const { top, bottom } = useSafeAreaInsets();
   const router = useRouter();
-  const volver = useVolver();
+  const goBack = useGoBack();
   const cache = useQueryClient();
-  const [pagina, setPagina] = useState(1);
-  const { data, isError, refetch } = useAvisos(pagina);
-  const lectura = useOneAtATime();
+  const [page, setPage] = useState(1);
+  const { data, isError, refetch } = useNotices(page);
+  const reading = useOneAtATime();
   // The first page tells it too, while another one is on its way or doesn't come.
-  const primera = useAvisos(1).data;
-  const paginas = (data ?? primera)?.meta.last_page ?? 1;
+  const first = useNotices(1).data;
+  const pages = (data ?? first)?.meta.last_page ?? 1;
 
   const abrir = async ({ id, tipo, destino_id }: Aviso) => {
     try {
       await avisos.leer(id);
-      await cache.invalidateQueries(AVISOS, { throwOnError: true });
+      await cache.invalidateQueries(NOTICES, { throwOnError: true });
     } catch {
       return showAlert('No se pudo abrir', 'Revisa tu conexión.');
     }
@@ -47,11 +47,11 @@ export function Notificaciones() {
       router.navigate({ pathname: '/taller/trabajos', params: { ordenId: destino_id } });
     }
   };
-  const leerTodas = () =>
-    lectura.run(async () => {
+  const readAll = () =>
+    reading.run(async () => {
       try {
         await avisos.leerTodas();
-        await cache.invalidateQueries(AVISOS);
+        await cache.invalidateQueries(NOTICES);
       } catch {
         showAlert('No se pudo actualizar', 'Intenta nuevamente.');
       }
@@ -63,7 +63,7 @@ export function Notificaciones() {
         <Pressable
           role="button"
           aria-label="Volver"
-          onPress={volver}
+          onPress={goBack}
           style={({ pressed }) => [st.back, pressed && st.pressed]}
         >
           <Ionicons name="chevron-back" size={24} color={C.text} />
@@ -74,22 +74,22 @@ export function Notificaciones() {
         {!!data?.meta.sin_leer && (
           <Pressable
             role="button"
-            disabled={lectura.busy}
-            onPress={() => void leerTodas()}
-            style={({ pressed }) => [st.action, (pressed || lectura.busy) && st.pressed]}
+            disabled={reading.busy}
+            onPress={() => void readAll()}
+            style={({ pressed }) => [st.action, (pressed || reading.busy) && st.pressed]}
           >
             <Text style={st.actionText}>Leer todas</Text>
           </Pressable>
         )}
       </View>
-      <AlertasTelefono />
+      <PhoneAlerts />
       <View style={st.body}>
         {data ? (
           <FlatList
-            key={pagina}
+            key={page}
             data={data.data}
             keyExtractor={({ id }) => String(id)}
-            renderItem={({ item }) => <FilaAviso aviso={item} onAbrir={abrir} />}
+            renderItem={({ item }) => <NoticeRow notice={item} onOpen={abrir} />}
             refreshControl={<Recargar actualizar={() => refetch()} />}
             ListEmptyComponent={<Vacio texto="No tienes notificaciones todavía." />}
           />
@@ -99,13 +99,13 @@ export function Notificaciones() {
           <Cargando />
         )}
       </View>
-      {paginas > 1 && <Paginador pagina={pagina} paginas={paginas} onIr={setPagina} />}
+      {pages > 1 && <Pager page={page} pages={pages} onGo={setPage} />}
     </View>
   );
 }
 
 /** Every page, and the bell. */
-const AVISOS = { queryKey: ['notificaciones'] };
+const NOTICES = { queryKey: ['notificaciones'] };
 
 const styles = (C: Tema) =>
   ({

@@ -3,31 +3,31 @@ import { Pressable, Text, View } from 'react-native';
 import { useThemeStyles } from '@/core/theme/theme-provider';
 import type { Tema } from '@/core/theme/themes';
 
-type Props = { pagina: number; paginas: number; onIr: (pagina: number) => void };
+type Props = { page: number; pages: number; onGo: (page: number) => void };
 
-export function Paginador({ pagina, paginas, onIr }: Props) {
+export function Pager({ page, pages, onGo }: Props) {
   const { st } = useThemeStyles(styles);
-  const paso = (texto: string, destino: number) => {
-    const fuera = destino < 1 || destino > paginas;
+  const step = (text: string, target: number) => {
+    const beyond = target < 1 || target > pages;
     return (
       <Pressable
         role="button"
-        disabled={fuera}
-        onPress={() => onIr(destino)}
-        style={({ pressed }) => [st.step, (fuera || pressed) && st.off]}
+        disabled={beyond}
+        onPress={() => onGo(target)}
+        style={({ pressed }) => [st.step, (beyond || pressed) && st.off]}
       >
-        <Text style={st.stepText}>{texto}</Text>
+        <Text style={st.stepText}>{text}</Text>
       </Pressable>
     );
   };
 
   return (
     <View style={st.pager}>
-      {paso('Anterior', pagina - 1)}
+      {step('Anterior', page - 1)}
       <Text style={st.place}>
-        {pagina} / {paginas}
+        {page} / {pages}
       </Text>
-      {paso('Siguiente', pagina + 1)}
+      {step('Siguiente', page + 1)}
     </View>
   );
 }

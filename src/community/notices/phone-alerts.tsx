@@ -9,17 +9,17 @@ import type { Tema } from '@/core/theme/themes';
 import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
 
 /** Turns on the phone's own alerts, or says where they can be had. */
-export function AlertasTelefono() {
+export function PhoneAlerts() {
   const { C, st } = useThemeStyles(styles);
-  const [activadas, setActivadas] = useState(false);
-  const { busy: activando, run } = useOneAtATime();
+  const [active, setActive] = useState(false);
+  const { busy: activating, run } = useOneAtATime();
 
-  const activar = () =>
+  const activate = () =>
     run(async () => {
       try {
-        const permitido = await activarPush();
-        setActivadas(permitido);
-        if (permitido) return;
+        const allowed = await activarPush();
+        setActive(allowed);
+        if (allowed) return;
         showAlert(
           'Permiso de notificaciones',
           'Puedes permitir las notificaciones desde los ajustes del teléfono.',
@@ -40,20 +40,20 @@ export function AlertasTelefono() {
   return (
     <Pressable
       role="button"
-      disabled={activando || activadas}
-      onPress={() => void activar()}
+      disabled={activating || active}
+      onPress={() => void activate()}
       style={({ pressed }) => [st.control, pressed && st.pressed]}
     >
       <Ionicons
-        name={activadas ? 'checkmark-circle-outline' : 'phone-portrait-outline'}
+        name={active ? 'checkmark-circle-outline' : 'phone-portrait-outline'}
         size={20}
         color={C.accent}
         aria-hidden
       />
       <Text style={st.controlText}>
-        {activando
+        {activating
           ? 'Activando…'
-          : activadas
+          : active
             ? 'Alertas del teléfono activadas'
             : 'Activar alertas en el teléfono'}
       </Text>

@@ -8,35 +8,35 @@ import { useThemeStyles } from '@/core/theme/theme-provider';
 import type { Tema } from '@/core/theme/themes';
 
 type Props = {
-  foto: Publicacion;
+  post: Publicacion;
   /** The photo that is being deleted, this one or another. */
-  borrando: number | undefined;
-  onEliminar: () => void;
+  deleting: number | undefined;
+  onDelete: () => void;
 };
 
 /** One photo of the portfolio, with the way to delete it. */
-export function FotoPortafolio({ foto, borrando, onEliminar }: Props) {
+export function PortfolioPhoto({ post, deleting, onDelete }: Props) {
   const { st } = useThemeStyles(styles);
   const router = useRouter();
   return (
     <View style={st.tile}>
       <Pressable
         role="button"
-        aria-label={foto.caption || 'Ver foto del trabajo'}
-        onPress={() => router.push({ pathname: '/post/[id]', params: { id: foto.id } })}
+        aria-label={post.caption || 'Ver foto del trabajo'}
+        onPress={() => router.push({ pathname: '/post/[id]', params: { id: post.id } })}
         style={({ pressed }) => [st.open, pressed && st.pressed]}
       >
-        <Image source={foto.image_url} contentFit="cover" transition={150} style={st.photo} />
+        <Image source={post.image_url} contentFit="cover" transition={150} style={st.photo} />
       </Pressable>
       <Pressable
         role="button"
         aria-label="Eliminar foto del portafolio"
-        disabled={borrando !== undefined}
-        onPress={onEliminar}
+        disabled={deleting !== undefined}
+        onPress={onDelete}
         style={({ pressed }) => [st.corner, pressed && st.pressed]}
       >
         <View style={st.bin}>
-          {borrando === foto.id ? (
+          {deleting === post.id ? (
             <ActivityIndicator size={14} color="#FFFFFF" />
           ) : (
             <Ionicons name="trash-outline" size={15} color="#FFFFFF" />

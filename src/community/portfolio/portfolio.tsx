@@ -1,30 +1,30 @@
 import type { ReactNode } from 'react';
 import { ActivityIndicator, Pressable, Text, View } from 'react-native';
 
-import { cargarMas } from '@/community/load-more';
-import { Cifras } from '@/community/profile/figures';
+import { loadMore } from '@/community/load-more';
+import { Figures } from '@/community/profile/figures';
 import { useThemeStyles } from '@/core/theme/theme-provider';
 import type { Tema } from '@/core/theme/themes';
 import { RetryText } from '@/core/ui/retry-text';
 import { Cargando } from '@/core/ui/states';
 
-import { FotoPortafolio } from './portfolio-photo';
-import { usePortafolio } from './use-portfolio';
+import { PortfolioPhoto } from './portfolio-photo';
+import { usePortfolio } from './use-portfolio';
 
 /** What the member's own page shows of their standing and their work. */
 export function Portafolio({ accionesContacto }: { accionesContacto: ReactNode }) {
   const { C, st } = useThemeStyles(styles);
-  const { resumen, publicaciones, fotos, ...acciones } = usePortafolio();
-  const fallo = resumen.isError || publicaciones.isError;
+  const { summary, posts, photos, ...actions } = usePortfolio();
+  const failed = summary.isError || posts.isError;
 
   return (
     <View style={st.section}>
-      {resumen.data && (
-        <Cifras
-          cifras={[
-            [resumen.data.followers_count, 'Seguidores'],
-            [resumen.data.following_count, 'Siguiendo'],
-            [resumen.data.posts_count, 'Publicaciones'],
+      {summary.data && (
+        <Figures
+          figures={[
+            [summary.data.followers_count, 'Seguidores'],
+            [summary.data.following_count, 'Siguiendo'],
+            [summary.data.posts_count, 'Publicaciones'],
           ]}
         />
       )}
@@ -37,49 +37,49 @@ export function Portafolio({ accionesContacto }: { accionesContacto: ReactNode }
           <Pressable
             role="button"
             aria-label="Agregar foto"
-            aria-busy={acciones.agregando}
-            disabled={acciones.agregando}
-            onPress={() => void acciones.agregar()}
+            aria-busy={actions.adding}
+            disabled={actions.adding}
+            onPress={() => void actions.addPhoto()}
             style={({ pressed }) => [st.action, pressed && st.pressed]}
           >
-            {acciones.agregando ? (
+            {actions.adding ? (
               <ActivityIndicator size="small" color={C.accent} />
             ) : (
               <Text style={st.actionText}>+ Agregar foto</Text>
             )}
           </Pressable>
         </View>
-        {fallo ? (
+        {failed ? (
           <RetryText
             text="No se pudieron cargar tus fotos. Reintentar"
-            onRetry={acciones.leerDeNuevo}
+            onRetry={actions.readAgain}
           />
-        ) : !fotos ? (
+        ) : !photos ? (
           <Cargando />
         ) : (
           <>
             <View style={st.grid}>
-              {fotos.map((foto) => (
-                <FotoPortafolio
-                  key={foto.id}
-                  foto={foto}
-                  borrando={acciones.borrando}
-                  onEliminar={() => void acciones.eliminar(foto.id)}
+              {photos.map((photo) => (
+                <PortfolioPhoto
+                  key={photo.id}
+                  post={photo}
+                  deleting={actions.deleting}
+                  onDelete={() => void actions.deletePhoto(photo.id)}
                 />
               ))}
             </View>
-            {!fotos.length && (
+            {!photos.length && (
               <Text style={st.empty}>Agrega tu primer trabajo para mostrar lo que haces.</Text>
             )}
-            {publicaciones.hasNextPage && (
+            {posts.hasNextPage && (
               <Pressable
                 role="button"
-                disabled={publicaciones.isFetchingNextPage}
-                onPress={() => void cargarMas(publicaciones)}
+                disabled={posts.isFetchingNextPage}
+                onPress={() => void loadMore(posts)}
                 style={({ pressed }) => [st.action, st.more, pressed && st.pressed]}
               >
                 <Text style={st.actionText}>
-                  {publicaciones.isFetchingNextPage ? 'Cargando…' : 'Ver más fotos'}
+                  {posts.isFetchingNextPage ? 'Cargando…' : 'Ver más fotos'}
                 </Text>
               </Pressable>
             )}

@@ -3,7 +3,7 @@ import { useState } from 'react';
 
 import { deletePost, fetchFeed } from '@/community/feed/api';
 import { refreshWork, uniqueFeedItems } from '@/community/feed/feed-pages';
-import { siguientePagina } from '@/community/pages';
+import { nextPageOf } from '@/community/pages';
 import { askToConfirm, showAlert } from '@/core/device/dialogs';
 import { readSocialSummary } from '@/core/profile/own-profile';
 import { subirImagen } from '@/core/profile/upload-image';
@@ -11,28 +11,28 @@ import { useAuth } from '@/core/session/auth-provider';
 import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
 
 /** The member's counts and photos. A photo is a post without words: it comes and goes as one. */
-export function usePortafolio() {
+export function usePortfolio() {
   const cache = useQueryClient();
   const { user } = useAuth();
-  const resumen = useQuery({
+  const summary = useQuery({
     queryKey: ['cuenta', 'social', user?.id],
     queryFn: readSocialSummary,
     enabled: !!user,
   });
-  const miId = resumen.data?.id;
-  const publicaciones = useInfiniteQuery({
-    queryKey: ['feed', 'portafolio', miId],
-    queryFn: ({ pageParam }) => fetchFeed(pageParam, miId),
+  const myId = summary.data?.id;
+  const posts = useInfiniteQuery({
+    queryKey: ['feed', 'portafolio', myId],
+    queryFn: ({ pageParam }) => fetchFeed(pageParam, myId),
     initialPageParam: 1,
-    getNextPageParam: siguientePagina,
-    enabled: !!miId,
+    getNextPageParam: nextPageOf,
+    enabled: !!myId,
   });
-  const { busy: agregando, run: alAgregar } = useOneAtATime();
-  const { run: alBorrar } = useOneAtATime();
-  const [borrando, setBorrando] = useState<number>();
+  const { busy: adding, run: runAdding } = useOneAtATime();
+  const { run: runDeleting } = useOneAtATime();
+  const [deleting, setDeleting] = useState<number>();
 
-  const agregar = () =>
-    alAgregar(async () => {
+  const addPhoto = () =>
+    runAdding(async () => {
       try {
         if (await subirImagen('/admin/feed', [4, 3])) await refreshWork(cache);
       } catch {
@@ -40,8 +40,8 @@ export function usePortafolio() {
       }
     });
 
-  const eliminar = async (id: number) => {
-    const seguro = await askToConfirm({
+  const deletePhoto = async (id: number) => {
+    const sure = await askToConfirm({
       title: 'Eliminar foto',
       message:
         'También se eliminará la publicación del feed y sus comentarios. Esta acción no se puede deshacer desde la app.',
@@ -49,32 +49,32 @@ export function usePortafolio() {
       cancel: 'Cancelar',
       destructive: true,
     });
-    if (!seguro) return;
-    await alBorrar(async () => {
-      setBorrando(id);
+    if (!sure) return;
+    await runDeleting(async () => {
+      setDeleting(id);
       try {
         await deletePost(id);
         await refreshWork(cache);
       } catch {
         showAlert('No se pudo eliminar', 'Intenta de nuevo.');
       }
-      setBorrando(undefined);
+      setDeleting(undefined);
     });
   };
 
   return {
-    resumen,
-    publicaciones,
-    fotos:
-      publicaciones.data &&
-      uniqueFeedItems(publicaciones.data.pages).filter(
-        ({ image_url, author }) => image_url && Number(author.person_id) === Number(miId),
+    summary,
+    posts,
+    photos:
+      posts.data &&
+      uniqueFeedItems(posts.data.pages).filter(
+        ({ image_url, author }) => image_url && Number(author.person_id) === Number(myId),
       ),
-    agregando,
-    agregar,
+    adding,
+    addPhoto,
     /** The post that is being deleted. */
-    borrando,
-    eliminar,
-    leerDeNuevo: () => Promise.all([resumen.refetch(), miId && publicaciones.refetch()]),
+    deleting,
+    deletePhoto,
+    readAgain: () => Promise.all([summary.refetch(), myId && posts.refetch()]),
   };
 }

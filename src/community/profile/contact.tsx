@@ -3,23 +3,23 @@ import { useRouter } from 'expo-router';
 import { Pressable, Text, View } from 'react-native';
 
 import type { PerfilPublico } from '@/community/directory/api';
-import { abrirFuera } from '@/community/open-outside';
+import { openOutside } from '@/community/open-outside';
 import { useAuth } from '@/core/session/auth-provider';
 import { personIdOf } from '@/core/session/person';
 import { useThemeStyles } from '@/core/theme/theme-provider';
 import type { Tema } from '@/core/theme/themes';
 
-import { enlaceWhatsapp } from './contact-links';
+import { whatsappLink } from './contact-links';
 
 /** The two ways to write to a member. */
-export function Contacto({ perfil }: { perfil: PerfilPublico }) {
+export function Contact({ profile }: { profile: PerfilPublico }) {
   const { st } = useThemeStyles(styles);
   const { user } = useAuth();
   const router = useRouter();
-  const { id, nombre, demo } = perfil;
+  const { id, nombre, demo } = profile;
   // The number of a made-up person may be somebody else's.
-  const whatsapp = demo ? undefined : enlaceWhatsapp(perfil.whatsapp);
-  const esPropio = Number(personIdOf(user)) === Number(id);
+  const whatsapp = demo ? undefined : whatsappLink(profile.whatsapp);
+  const isOwn = Number(personIdOf(user)) === Number(id);
 
   return (
     <View style={st.row}>
@@ -27,7 +27,7 @@ export function Contacto({ perfil }: { perfil: PerfilPublico }) {
         role="button"
         aria-label={whatsapp ? 'WhatsApp' : 'WhatsApp no disponible'}
         disabled={!whatsapp}
-        onPress={() => whatsapp && void abrirFuera(whatsapp)}
+        onPress={() => whatsapp && void openOutside(whatsapp)}
         style={({ pressed }) => [
           st.button,
           st.whatsapp,
@@ -38,7 +38,7 @@ export function Contacto({ perfil }: { perfil: PerfilPublico }) {
         <Ionicons name="logo-whatsapp" size={20} color="#FFFFFF" aria-hidden />
         <Text style={st.whatsappText}>WhatsApp</Text>
       </Pressable>
-      {!esPropio && (
+      {!isOwn && (
         <Pressable
           role="button"
           onPress={() =>

@@ -4,14 +4,14 @@ import { useThemeStyles } from '@/core/theme/theme-provider';
 import type { Tema } from '@/core/theme/themes';
 
 /** A member's counts side by side, each over its name. */
-export function Cifras({ cifras }: { cifras: [cifra: number, nombre: string][] }) {
+export function Figures({ figures }: { figures: [figure: number, name: string][] }) {
   const { st } = useThemeStyles(styles);
   return (
     <View style={st.row}>
-      {cifras.map(([cifra, nombre]) => (
-        <View key={nombre} style={st.count}>
-          <Text style={st.figure}>{cifra}</Text>
-          <Text style={st.label}>{nombre}</Text>
+      {figures.map(([figure, name]) => (
+        <View key={name} style={st.count}>
+          <Text style={st.figure}>{figure}</Text>
+          <Text style={st.label}>{name}</Text>
         </View>
       ))}
     </View>

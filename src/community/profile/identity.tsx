@@ -3,20 +3,20 @@ import { Image } from 'expo-image';
 import { Pressable, Text, View } from 'react-native';
 
 import { lugar, type PerfilPublico } from '@/community/directory/api';
-import { abrirFuera } from '@/community/open-outside';
+import { openOutside } from '@/community/open-outside';
 import { useThemeStyles } from '@/core/theme/theme-provider';
 import type { Tema } from '@/core/theme/themes';
 import { UserAvatar } from '@/core/ui/user-avatar';
 
-import { enlaceMapa } from './contact-links';
-import { Insignia } from './verified-badge';
+import { mapLink } from './contact-links';
+import { VerifiedBadge } from './verified-badge';
 
 /** What heads a profile: cover, picture, name, trades, place and a few words. */
-export function Identidad({ perfil }: { perfil: PerfilPublico }) {
+export function Identity({ profile }: { profile: PerfilPublico }) {
   const { C, st } = useThemeStyles(styles);
-  const { nombre, avatar, cover, verificado, especialidades, categoria, lat, lng, bio } = perfil;
-  const donde = lugar(perfil);
-  const enMapa = lat != null && lng != null;
+  const { nombre, avatar, cover, verificado, especialidades, categoria, lat, lng, bio } = profile;
+  const where = lugar(profile);
+  const onMap = lat != null && lng != null;
 
   return (
     <>
@@ -31,19 +31,19 @@ export function Identidad({ perfil }: { perfil: PerfilPublico }) {
           <Text style={st.nameTitle} role="heading">
             {nombre}
           </Text>
-          <Insignia verificado={verificado} />
+          <VerifiedBadge verified={verificado} />
         </View>
         <Text style={st.trades}>{especialidades.join(' · ') || categoria || 'Tapicero'}</Text>
-        {!!donde && (
+        {!!where && (
           <Pressable
             role="button"
             aria-label="Ver ubicación"
-            disabled={!enMapa}
-            onPress={() => enMapa && void abrirFuera(enlaceMapa(lat, lng, nombre))}
+            disabled={!onMap}
+            onPress={() => onMap && void openOutside(mapLink(lat, lng, nombre))}
             style={({ pressed }) => [st.place, pressed && st.pressed]}
           >
-            <Ionicons name="location-outline" size={18} color={enMapa ? C.accent : C.muted} />
-            <Text style={[st.placeText, enMapa && st.placeOnMap]}>{donde}</Text>
+            <Ionicons name="location-outline" size={18} color={onMap ? C.accent : C.muted} />
+            <Text style={[st.placeText, onMap && st.placeOnMap]}>{where}</Text>
           </Pressable>
         )}
         {!!bio && <Text style={st.bio}>{bio}</Text>}

@@ -3,35 +3,35 @@ import { useRouter } from 'expo-router';
 import { FlatList, Pressable, Text, View } from 'react-native';
 
 import type { PerfilPublico } from '@/community/directory/api';
-import { abrirFuera } from '@/community/open-outside';
+import { openOutside } from '@/community/open-outside';
 import { useThemeStyles } from '@/core/theme/theme-provider';
 import type { Tema } from '@/core/theme/themes';
 
-import { Contacto } from './contact';
-import { enlaceInstagram } from './contact-links';
-import { Cifras } from './figures';
-import { Identidad } from './identity';
+import { Contact } from './contact';
+import { instagramLink } from './contact-links';
+import { Figures } from './figures';
+import { Identity } from './identity';
 
-type Foto = { id: number | null; address: string; titulo: string | null };
+type Photo = { id: number | null; address: string; titulo: string | null };
 
 /** A member's profile: who they are, how to reach them, and their work. */
-export function PaginaPerfil({ perfil }: { perfil: PerfilPublico }) {
+export function ProfilePage({ profile }: { profile: PerfilPublico }) {
   const { st } = useThemeStyles(styles);
   const router = useRouter();
-  const { instagram, miembroDesde } = perfil;
-  const fotos = perfil.portafolio.flatMap(({ id, url, imagen, titulo }): Foto[] => {
+  const { instagram, miembroDesde } = profile;
+  const photos = profile.portafolio.flatMap(({ id, url, imagen, titulo }): Photo[] => {
     const address = url || imagen;
     return address ? [{ id, address, titulo }] : [];
   });
 
-  const abrir = ({ id, address }: Foto) =>
+  const open = ({ id, address }: Photo) =>
     id == null
-      ? void abrirFuera(address)
+      ? void openOutside(address)
       : router.push({ pathname: '/post/[id]', params: { id: String(id) } });
 
   return (
     <FlatList
-      data={fotos}
+      data={photos}
       numColumns={3}
       keyExtractor={({ address }, i) => `${address}-${i}`}
       contentContainerStyle={st.page}
@@ -40,7 +40,7 @@ export function PaginaPerfil({ perfil }: { perfil: PerfilPublico }) {
         <Pressable
           role="button"
           aria-label={item.titulo || 'Ver trabajo'}
-          onPress={() => abrir(item)}
+          onPress={() => open(item)}
           style={({ pressed }) => [st.tile, pressed && st.pressed]}
         >
           <Image source={item.address} contentFit="cover" style={st.photo} />
@@ -48,16 +48,16 @@ export function PaginaPerfil({ perfil }: { perfil: PerfilPublico }) {
       )}
       ListHeaderComponent={
         <>
-          <Identidad perfil={perfil} />
+          <Identity profile={profile} />
           <View style={st.section}>
-            <Cifras
-              cifras={[
-                [perfil.followers, 'Seguidores'],
-                [perfil.likes, 'Me gusta'],
-                [fotos.length, 'Trabajos'],
+            <Figures
+              figures={[
+                [profile.followers, 'Seguidores'],
+                [profile.likes, 'Me gusta'],
+                [photos.length, 'Trabajos'],
               ]}
             />
-            <Contacto perfil={perfil} />
+            <Contact profile={profile} />
             <Text style={st.title} role="heading">
               Trabajos
             </Text>
@@ -70,7 +70,7 @@ export function PaginaPerfil({ perfil }: { perfil: PerfilPublico }) {
           {!!instagram && (
             <Pressable
               role="link"
-              onPress={() => void abrirFuera(enlaceInstagram(instagram))}
+              onPress={() => void openOutside(instagramLink(instagram))}
               style={({ pressed }) => [st.link, pressed && st.pressed]}
             >
               <Text style={st.linkText}>Instagram · {instagram}</Text>

@@ -4,20 +4,20 @@ import { Pressable, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { fetchTapicero } from '@/community/directory/api';
-import { useVolver } from '@/community/use-go-back';
+import { useGoBack } from '@/community/use-go-back';
 import { httpStatus } from '@/core/api/errors';
 import { useThemeStyles } from '@/core/theme/theme-provider';
 import type { Tema } from '@/core/theme/themes';
 import { Cargando, RetryMessage, Vacio } from '@/core/ui/states';
 
-import { PaginaPerfil } from './profile-page';
+import { ProfilePage } from './profile-page';
 
 /** The public page of one member, by the slug in its address. */
 export function FichaTapicero({ slug }: { slug: string }) {
   const { C, st } = useThemeStyles(styles);
   const { top } = useSafeAreaInsets();
-  const volver = useVolver('/directorio');
-  const perfil = useQuery({
+  const goBack = useGoBack('/directorio');
+  const profile = useQuery({
     queryKey: ['tapicero', slug],
     queryFn: () => fetchTapicero(slug),
     enabled: !!slug,
@@ -28,18 +28,18 @@ export function FichaTapicero({ slug }: { slug: string }) {
       <Pressable
         role="button"
         aria-label="Volver al directorio"
-        onPress={volver}
+        onPress={goBack}
         style={({ pressed }) => [st.back, pressed && st.pressed]}
       >
         <Ionicons name="chevron-back" size={24} color={C.text} aria-hidden />
         <Text style={st.backText}>Directorio</Text>
       </Pressable>
-      {perfil.isLoading ? (
+      {profile.isLoading ? (
         <Cargando />
-      ) : perfil.data ? (
-        <PaginaPerfil perfil={perfil.data} />
-      ) : perfil.isError && httpStatus(perfil.error) !== 404 ? (
-        <RetryMessage texto="No encontramos este perfil." onRetry={() => perfil.refetch()} />
+      ) : profile.data ? (
+        <ProfilePage profile={profile.data} />
+      ) : profile.isError && httpStatus(profile.error) !== 404 ? (
+        <RetryMessage texto="No encontramos este perfil." onRetry={() => profile.refetch()} />
       ) : (
         <Vacio texto="No encontramos este perfil." />
       )}

@@ -4,15 +4,15 @@ import { View } from 'react-native';
 import { useAppTheme } from '@/core/theme/theme-provider';
 
 /** The check mark beside a member's name. */
-export function Insignia({ verificado }: { verificado: boolean }) {
+export function VerifiedBadge({ verified }: { verified: boolean }) {
   const C = useAppTheme();
   return (
-    <View role="img" aria-label={verificado ? 'Cuenta verificada' : 'Cuenta sin verificar'}>
+    <View role="img" aria-label={verified ? 'Cuenta verificada' : 'Cuenta sin verificar'}>
       <Ionicons
         name="checkmark-circle"
         size={20}
         // White tells nothing on a white page.
-        color={verificado ? '#36B876' : C.dark ? '#FFFFFF' : C.muted}
+        color={verified ? '#36B876' : C.dark ? '#FFFFFF' : C.muted}
       />
     </View>
   );

@@ -1,40 +1,35 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import { Modal, Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 import Animated, { SlideInDown } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useThemeStyles } from '@/core/theme/theme-provider';
 import type { Tema } from '@/core/theme/themes';
+import { Layer } from '@/core/ui/layer';
 
 import type { PaginaRanking } from './api';
 import { countryFlag } from './places';
 
 type Props = {
-  paises: PaginaRanking['meta']['countries'];
-  elegido: string | null;
-  miPais?: string | null;
-  onElegir: (code: string) => void;
-  onCerrar: () => void;
+  countries: PaginaRanking['meta']['countries'];
+  chosen: string | null;
+  myCountry?: string | null;
+  onChoose: (code: string) => void;
+  onClose: () => void;
 };
 
 /** The sheet with the countries that have a ranking of their own. */
-export function SelectorPais({ paises, elegido, miPais, onElegir, onCerrar }: Props) {
+export function CountryPicker({ countries, chosen, myCountry, onChoose, onClose }: Props) {
   const { C, st } = useThemeStyles(styles);
   const { bottom } = useSafeAreaInsets();
   return (
-    <Modal
-      transparent
-      animationType="fade"
-      statusBarTranslucent
-      navigationBarTranslucent
-      onRequestClose={onCerrar}
-    >
+    <Layer onClose={onClose}>
       <View style={st.backdrop}>
         <Pressable
           style={StyleSheet.absoluteFill}
           role="button"
           aria-label="Cerrar países"
-          onPress={onCerrar}
+          onPress={onClose}
         />
         <Animated.View entering={SlideInDown.duration(250)} style={st.sheet}>
           <View style={st.bar}>
@@ -44,34 +39,34 @@ export function SelectorPais({ paises, elegido, miPais, onElegir, onCerrar }: Pr
             <Pressable
               role="button"
               aria-label="Cerrar países"
-              onPress={onCerrar}
+              onPress={onClose}
               style={({ pressed }) => [st.close, pressed && st.pressed]}
             >
               <Ionicons name="close" size={24} color={C.text} />
             </Pressable>
           </View>
           <ScrollView contentContainerStyle={{ paddingBottom: bottom + 16 }}>
-            {paises.map(({ code, name }) => (
+            {countries.map(({ code, name }) => (
               <Pressable
                 key={code}
                 role="radio"
-                aria-checked={code === elegido}
-                onPress={() => onElegir(code)}
+                aria-checked={code === chosen}
+                onPress={() => onChoose(code)}
                 style={({ pressed }) => [st.row, pressed && st.pressedRow]}
               >
                 <Text style={st.name}>
-                  {`${countryFlag(code)}  ${name}${code === miPais ? ' · Tu país' : ''}`}
+                  {`${countryFlag(code)}  ${name}${code === myCountry ? ' · Tu país' : ''}`}
                 </Text>
-                {code === elegido && <Ionicons name="checkmark" size={22} color={C.accent} />}
+                {code === chosen && <Ionicons name="checkmark" size={22} color={C.accent} />}
               </Pressable>
             ))}
-            {!paises.length && (
+            {!countries.length && (
               <Text style={st.none}>Los países aparecerán cuando cargue el ranking.</Text>
             )}
           </ScrollView>
         </Animated.View>
       </View>
-    </Modal>
+    </Layer>
   );
 }
 

@@ -6,55 +6,55 @@ import { useThemeStyles } from '@/core/theme/theme-provider';
 import type { Tema } from '@/core/theme/themes';
 
 import type { PaginaRanking } from './api';
-import { SelectorPais } from './country-picker';
+import { CountryPicker } from './country-picker';
 import { countryFlag } from './places';
 
 type Props = {
-  pais: string | null;
+  country: string | null;
   meta: PaginaRanking['meta'] | undefined;
-  onElegir: (pais: string | null) => void;
+  onChoose: (country: string | null) => void;
 };
 
 /** The ranking of the whole world, or of one country. */
-export function Filtro({ pais, meta, onElegir }: Props) {
+export function RankingFilter({ country, meta, onChoose }: Props) {
   const { C, st } = useThemeStyles(styles);
-  const [abierto, setAbierto] = useState(false);
-  const paises = meta?.countries ?? [];
-  const nombre = paises.find(({ code }) => code === pais)?.name ?? pais;
-  const colorDe = (elegido: boolean) => (elegido ? C.onAccent : C.text);
+  const [open, setOpen] = useState(false);
+  const countries = meta?.countries ?? [];
+  const name = countries.find(({ code }) => code === country)?.name ?? country;
+  const colorOf = (chosen: boolean) => (chosen ? C.onAccent : C.text);
 
   return (
     <View style={st.filter}>
       <Pressable
         role="button"
-        aria-selected={!pais}
-        onPress={() => onElegir(null)}
-        style={({ pressed }) => [st.button, !pais && st.chosen, pressed && st.pressed]}
+        aria-selected={!country}
+        onPress={() => onChoose(null)}
+        style={({ pressed }) => [st.button, !country && st.chosen, pressed && st.pressed]}
       >
-        <Ionicons name="globe-outline" size={18} color={colorDe(!pais)} aria-hidden />
-        <Text style={[st.buttonText, { color: colorDe(!pais) }]}>Mundial</Text>
+        <Ionicons name="globe-outline" size={18} color={colorOf(!country)} aria-hidden />
+        <Text style={[st.buttonText, { color: colorOf(!country) }]}>Mundial</Text>
       </Pressable>
       <Pressable
         role="button"
         aria-label="Elegir país del ranking"
-        aria-selected={!!pais}
-        onPress={() => setAbierto(true)}
-        style={({ pressed }) => [st.button, !!pais && st.chosen, pressed && st.pressed]}
+        aria-selected={!!country}
+        onPress={() => setOpen(true)}
+        style={({ pressed }) => [st.button, !!country && st.chosen, pressed && st.pressed]}
       >
-        <Text style={[st.buttonText, { color: colorDe(!!pais) }]} numberOfLines={1}>
-          {pais ? `${countryFlag(pais)} ${nombre}` : 'Por país'}
+        <Text style={[st.buttonText, { color: colorOf(!!country) }]} numberOfLines={1}>
+          {country ? `${countryFlag(country)} ${name}` : 'Por país'}
         </Text>
-        <Ionicons name="chevron-down" size={16} color={colorDe(!!pais)} />
+        <Ionicons name="chevron-down" size={16} color={colorOf(!!country)} />
       </Pressable>
-      {abierto && (
-        <SelectorPais
-          paises={paises}
-          elegido={pais}
-          miPais={meta?.my_country}
-          onCerrar={() => setAbierto(false)}
-          onElegir={(code) => {
-            onElegir(code);
-            setAbierto(false);
+      {open && (
+        <CountryPicker
+          countries={countries}
+          chosen={country}
+          myCountry={meta?.my_country}
+          onClose={() => setOpen(false)}
+          onChoose={(code) => {
+            onChoose(code);
+            setOpen(false);
           }}
         />
       )}

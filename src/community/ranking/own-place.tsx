@@ -7,12 +7,12 @@ import type { Tema } from '@/core/theme/themes';
 import type { PaginaRanking } from './api';
 
 /** Where the signed-in member stands. */
-export function MiPosicion({ yo }: { yo: PaginaRanking['meta']['me'] }) {
+export function OwnPlace({ me }: { me: PaginaRanking['meta']['me'] }) {
   const { C, st } = useThemeStyles(styles);
-  const titulo = !yo
+  const title = !me
     ? 'Haz que tu trabajo destaque'
-    : yo.rank
-      ? `Tu posición · #${yo.rank}`
+    : me.rank
+      ? `Tu posición · #${me.rank}`
       : 'Tu próximo paso';
 
   return (
@@ -21,14 +21,14 @@ export function MiPosicion({ yo }: { yo: PaginaRanking['meta']['me'] }) {
         <Ionicons name="trending-up" size={22} color={C.accent} aria-hidden />
       </View>
       <View style={st.texts}>
-        <Text style={st.name}>{titulo}</Text>
+        <Text style={st.name}>{title}</Text>
         <Text style={st.detail}>
-          {yo?.rank
-            ? `${yo.likes} likes · ${yo.comments} comentarios`
+          {me?.rank
+            ? `${me.likes} likes · ${me.comments} comentarios`
             : 'Comparte tus fotos y recibe reconocimiento.'}
         </Text>
       </View>
-      {yo && <Text style={st.points}>{yo.points} pts</Text>}
+      {me && <Text style={st.points}>{me.points} pts</Text>}
     </View>
   );
 }

@@ -1,5 +1,5 @@
 import type { PuestoRanking } from './api';
-import { countryFlag, enElPodio, entradasDe, repartir } from './places';
+import { countryFlag, asTheyStand, entriesOf, podiumAndOthers } from './places';
 
 const entry = (person_id: number, points: number) => ({ person_id, points }) as PuestoRanking;
 const points = (entries: PuestoRanking[]) => entries.map((one) => one.points);
@@ -10,9 +10,9 @@ test.each([
   { all: [9, 9, 0], shown: [9, 9], rest: [0] },
   { all: [0, 0], shown: [], rest: [0, 0] },
 ])('of $all, $shown stand on the podium', ({ all, shown, rest }) => {
-  const { podio, lista } = repartir(all.map((n, i) => entry(i, n)));
-  expect(points(enElPodio(podio))).toEqual(shown);
-  expect(points(lista)).toEqual(rest);
+  const { podium, others } = podiumAndOthers(all.map((n, i) => entry(i, n)));
+  expect(points(asTheyStand(podium))).toEqual(shown);
+  expect(points(others)).toEqual(rest);
 });
 
 test('who comes on two pages is listed once, at the first place, as read last', () => {
@@ -20,7 +20,7 @@ test('who comes on two pages is listed once, at the first place, as read last', 
     { data: [entry(1, 9), entry(2, 8)] },
     { data: [{ ...entry(1, 11), person_id: '1' as never }, entry(3, 7)] },
   ];
-  expect(points(entradasDe(pages))).toEqual([11, 8, 7]);
+  expect(points(entriesOf(pages))).toEqual([11, 8, 7]);
 });
 
 test.each([

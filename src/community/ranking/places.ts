@@ -4,24 +4,24 @@ import type { PaginaRanking, PuestoRanking } from './api';
  * One list of what the pages hold. Who moves while the pages load may come twice: the first place
  * stays, with what was read last.
  */
-export function entradasDe(pages: Pick<PaginaRanking, 'data'>[]): PuestoRanking[] {
-  const porPersona = new Map<number, PuestoRanking>();
+export function entriesOf(pages: Pick<PaginaRanking, 'data'>[]): PuestoRanking[] {
+  const byPerson = new Map<number, PuestoRanking>();
   for (const { data } of pages) {
-    for (const entrada of data) porPersona.set(Number(entrada.person_id), entrada);
+    for (const entry of data) byPerson.set(Number(entry.person_id), entry);
   }
-  return [...porPersona.values()];
+  return [...byPerson.values()];
 }
 
 /** The winners, the best first, and everybody else. Nobody wins without points. */
-export function repartir(entradas: PuestoRanking[]) {
-  const podio = entradas.filter(({ points }) => points > 0).slice(0, 3);
-  return { podio, lista: entradas.filter((entrada) => !podio.includes(entrada)) };
+export function podiumAndOthers(entries: PuestoRanking[]) {
+  const podium = entries.filter(({ points }) => points > 0).slice(0, 3);
+  return { podium, others: entries.filter((entry) => !podium.includes(entry)) };
 }
 
 /** How the winners stand, from left to right: of three, the first stands in the middle. */
-export function enElPodio<T>(podio: T[]): T[] {
-  const [primero, segundo, tercero] = podio;
-  return podio.length === 3 ? [segundo!, primero!, tercero!] : podio;
+export function asTheyStand<T>(podium: T[]): T[] {
+  const [first, second, third] = podium;
+  return podium.length === 3 ? [second!, first!, third!] : podium;
 }
 
 /** The flag of a country code in capitals, or the globe. */

@@ -8,23 +8,23 @@ import type { Tema } from '@/core/theme/themes';
 import { UserAvatar } from '@/core/ui/user-avatar';
 
 import type { PuestoRanking } from './api';
-import { countryFlag, enElPodio } from './places';
+import { countryFlag, asTheyStand } from './places';
 
-const ORO = '#D5A448';
-const PLATA = '#AFBDC9';
-const BRONCE = '#C28B64';
+const GOLD = '#D5A448';
+const SILVER = '#AFBDC9';
+const BRONZE = '#C28B64';
 
 /** By place: the colour, and how high one stands. */
-const ESCALONES = [
-  { color: ORO, alto: 96 },
-  { color: PLATA, alto: 76 },
-  { color: BRONCE, alto: 60 },
+const STEPS = [
+  { color: GOLD, stepHeight: 96 },
+  { color: SILVER, stepHeight: 76 },
+  { color: BRONZE, stepHeight: 60 },
 ];
 
-type Props = { ganadores: PuestoRanking[]; onAbrir: (slug: string) => void };
+type Props = { winners: PuestoRanking[]; onOpen: (slug: string) => void };
 
 /** Up to three winners on their steps. Who shares a place gets the same step, colour and medal. */
-export function Podio({ ganadores, onAbrir }: Props) {
+export function Podium({ winners, onOpen }: Props) {
   const { C, st } = useThemeStyles(styles);
   return (
     <LinearGradient
@@ -32,32 +32,32 @@ export function Podio({ ganadores, onAbrir }: Props) {
       locations={[0, 0.4, 1]}
       style={st.stage}
     >
-      <Ionicons name="trophy" size={32} color={ORO} aria-hidden />
+      <Ionicons name="trophy" size={32} color={GOLD} aria-hidden />
       <View style={st.winners}>
-        {enElPodio(ganadores).map((ganador) => (
-          <Ganador key={ganador.person_id} ganador={ganador} onAbrir={onAbrir} />
+        {asTheyStand(winners).map((winner) => (
+          <Winner key={winner.person_id} winner={winner} onOpen={onOpen} />
         ))}
       </View>
     </LinearGradient>
   );
 }
 
-function Ganador({ ganador, onAbrir }: { ganador: PuestoRanking; onAbrir: Props['onAbrir'] }) {
+function Winner({ winner, onOpen }: { winner: PuestoRanking; onOpen: Props['onOpen'] }) {
   const { st } = useThemeStyles(styles);
-  const { name, slug, avatar_url, country_code, points } = ganador;
-  const rank = ganador.rank ?? 1;
-  const campeon = rank === 1;
-  const { color, alto } = ESCALONES[Math.min(rank, 3) - 1]!;
+  const { name, slug, avatar_url, country_code, points } = winner;
+  const rank = winner.rank ?? 1;
+  const isChampion = rank === 1;
+  const { color, stepHeight } = STEPS[Math.min(rank, 3) - 1]!;
 
   return (
     <Pressable
       role="link"
       aria-label={`${name}, puesto ${rank}, ${points} puntos`}
-      onPress={() => onAbrir(slug)}
+      onPress={() => onOpen(slug)}
       style={({ pressed }) => [st.winner, pressed && st.pressed]}
     >
       <View style={[st.ring, { borderColor: color }]}>
-        <UserAvatar size={campeon ? 66 : 52} uri={avatar_url} name={name} />
+        <UserAvatar size={isChampion ? 66 : 52} uri={avatar_url} name={name} />
       </View>
       <View style={[st.medal, { backgroundColor: color }]}>
         <Text style={st.medalText} allowFontScaling={false}>
@@ -65,16 +65,16 @@ function Ganador({ ganador, onAbrir }: { ganador: PuestoRanking; onAbrir: Props[
         </Text>
       </View>
       <View style={st.nameLines}>
-        <Text style={[st.name, campeon && st.championName]} numberOfLines={2}>
+        <Text style={[st.name, isChampion && st.championName]} numberOfLines={2}>
           {name}
         </Text>
       </View>
       <Text style={st.flag}>{countryFlag(country_code)}</Text>
       <LinearGradient
         colors={[`${color}4D`, `${color}00`]}
-        style={[st.step, { minHeight: alto, borderTopColor: color }]}
+        style={[st.step, { minHeight: stepHeight, borderTopColor: color }]}
       >
-        <Text style={[st.points, campeon && st.championPoints]} numberOfLines={1}>
+        <Text style={[st.points, isChampion && st.championPoints]} numberOfLines={1}>
           {formatNumberAs(points)}
         </Text>
         <Text style={st.unit}>puntos</Text>
@@ -126,7 +126,7 @@ const styles = (C: Tema) =>
       fontSize: 26,
       lineHeight: 32,
       fontWeight: '700',
-      color: C.dark ? ORO : '#8A6119',
+      color: C.dark ? GOLD : '#8A6119',
     },
     unit: { fontSize: 12, lineHeight: 16, color: C.muted },
   }) as const;

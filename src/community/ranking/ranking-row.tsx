@@ -8,17 +8,17 @@ import { UserAvatar } from '@/core/ui/user-avatar';
 import type { PuestoRanking } from './api';
 import { countryFlag } from './places';
 
-type Props = { entrada: PuestoRanking; soyYo: boolean; onAbrir: (slug: string) => void };
+type Props = { entry: PuestoRanking; isMe: boolean; onOpen: (slug: string) => void };
 
 /** One place below the podium. */
-export function FilaRanking({ entrada, soyYo, onAbrir }: Props) {
+export function RankingRow({ entry, isMe, onOpen }: Props) {
   const { st } = useThemeStyles(styles);
-  const { rank, name, slug, avatar_url, country_code, country, points } = entrada;
+  const { rank, name, slug, avatar_url, country_code, country, points } = entry;
   return (
     <Pressable
       role="link"
-      onPress={() => onAbrir(slug)}
-      style={({ pressed }) => [st.row, soyYo && st.own, pressed && st.pressed]}
+      onPress={() => onOpen(slug)}
+      style={({ pressed }) => [st.row, isMe && st.own, pressed && st.pressed]}
     >
       <Text style={st.place} numberOfLines={1}>
         {rank ?? '—'}
@@ -29,7 +29,7 @@ export function FilaRanking({ entrada, soyYo, onAbrir }: Props) {
       <View style={st.texts}>
         <Text style={st.name} numberOfLines={1}>
           {name}
-          {soyYo && ' · Tú'}
+          {isMe && ' · Tú'}
         </Text>
         <Text style={st.detail} numberOfLines={1}>
           {countryFlag(country_code)} {country || 'Comunidad internacional'}

@@ -7,7 +7,7 @@ import { ActivityIndicator, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { CommunityBar } from '@/community/feed/community-actions';
-import { cargarMas } from '@/community/load-more';
+import { loadMore } from '@/community/load-more';
 import { useAuth } from '@/core/session/auth-provider';
 import { useThemeStyles } from '@/core/theme/theme-provider';
 import type { Tema } from '@/core/theme/themes';
@@ -15,11 +15,11 @@ import { Recargar } from '@/core/ui/pull-refresh';
 import { Cargando, RetryMessage } from '@/core/ui/states';
 
 import { fetchRanking } from './api';
-import { Filtro } from './filter';
-import { MiPosicion } from './own-place';
-import { entradasDe, repartir } from './places';
-import { Podio } from './podium';
-import { FilaRanking } from './ranking-row';
+import { RankingFilter } from './filter';
+import { OwnPlace } from './own-place';
+import { entriesOf, podiumAndOthers } from './places';
+import { Podium } from './podium';
+import { RankingRow } from './ranking-row';
 
 /** The members by the recognition that their work has earned, worldwide or in one country. */
 export function Ranking() {
@@ -27,10 +27,10 @@ export function Ranking() {
   const { top } = useSafeAreaInsets();
   const router = useRouter();
   const { user } = useAuth();
-  const [pais, setPais] = useState<string | null>(null);
+  const [country, setCountry] = useState<string | null>(null);
   const ranking = useInfiniteQuery({
-    queryKey: ['ranking', user?.id, pais],
-    queryFn: ({ pageParam }) => fetchRanking(pais, pageParam),
+    queryKey: ['ranking', user?.id, country],
+    queryFn: ({ pageParam }) => fetchRanking(country, pageParam),
     initialPageParam: 1,
     getNextPageParam: ({ meta }) =>
       meta.current_page < meta.last_page ? meta.current_page + 1 : undefined,
@@ -40,14 +40,15 @@ export function Ranking() {
   const { refetch } = ranking;
   useFocusEffect(useCallback(() => void refetch({ cancelRefetch: false }), [refetch]));
 
-  const paginas = ranking.data?.pages ?? [];
-  const meta = paginas[0]?.meta;
-  const { podio, lista } = repartir(entradasDe(ranking.isError ? [] : paginas));
-  const yo = Number(meta?.me?.person_id);
+  const pages = ranking.data?.pages ?? [];
+  const meta = pages[0]?.meta;
+  const { podium, others } = podiumAndOthers(entriesOf(ranking.isError ? [] : pages));
+  const me = Number(meta?.me?.person_id);
 
-  const abrir = (slug: string) => router.push({ pathname: '/tapicero/[slug]', params: { slug } });
+  const openProfile = (slug: string) =>
+    router.push({ pathname: '/tapicero/[slug]', params: { slug } });
 
-  const cuerpo = ranking.isError ? (
+  const body = ranking.isError ? (
     <View style={st.failure}>
       <Ionicons
         name="cloud-offline-outline"
@@ -66,9 +67,9 @@ export function Ranking() {
         <Text style={st.detail}>Clasificación histórica</Text>
         <Text style={st.detail}>{meta.total ?? 0} tapiceros</Text>
       </View>
-      {podio.length > 0 && <Podio ganadores={podio} onAbrir={abrir} />}
-      <MiPosicion yo={meta.me} />
-      {lista.length > 0 && (
+      {podium.length > 0 && <Podium winners={podium} onOpen={openProfile} />}
+      <OwnPlace me={meta.me} />
+      {others.length > 0 && (
         <View style={[st.line, st.listHead]}>
           <Text style={st.listTitle} role="heading">
             La comunidad
@@ -76,7 +77,7 @@ export function Ranking() {
           <Text style={st.detail}>Puntos</Text>
         </View>
       )}
-      {podio.length + lista.length === 0 && (
+      {podium.length + others.length === 0 && (
         <View style={st.state}>
           <Ionicons name="people-outline" size={40} color={C.muted} aria-hidden />
           <Text style={st.emptyTitle}>Este ranking está por comenzar.</Text>
@@ -97,13 +98,13 @@ export function Ranking() {
         </View>
       </CommunityBar>
       <FlashList
-        data={lista}
-        extraData={yo}
+        data={others}
+        extraData={me}
         keyExtractor={({ person_id }) => String(person_id)}
         renderItem={({ item }) => (
-          <FilaRanking entrada={item} soyYo={Number(item.person_id) === yo} onAbrir={abrir} />
+          <RankingRow entry={item} isMe={Number(item.person_id) === me} onOpen={openProfile} />
         )}
-        onEndReached={() => void cargarMas(ranking)}
+        onEndReached={() => void loadMore(ranking)}
         onEndReachedThreshold={0.4}
         // Another country's ranking must not follow a member down to their place in it.
         maintainVisibleContentPosition={{ disabled: true }}
@@ -117,16 +118,16 @@ export function Ranking() {
               </Text>
               <Text style={st.intro}>Tus trabajos. Tu comunidad. Tu lugar en el mundo.</Text>
             </View>
-            <Filtro pais={pais} meta={meta} onElegir={setPais} />
-            {cuerpo}
+            <RankingFilter country={country} meta={meta} onChoose={setCountry} />
+            {body}
           </>
         }
         ListFooterComponent={
           <View style={st.foot}>
             {ranking.isFetchingNextPage && <ActivityIndicator color={C.accent} />}
             <View style={st.rules}>
-              <Regla icono="heart" texto="Like recibido +1" />
-              <Regla icono="chatbubble" texto="Comentario +2" />
+              <Rule icon="heart" text="Like recibido +1" />
+              <Rule icon="chatbubble" text="Comentario +2" />
             </View>
             <Text style={st.print}>
               En tus fotos. Tus propias interacciones no suman. Al eliminarlas, los puntos se
@@ -139,12 +140,12 @@ export function Ranking() {
   );
 }
 
-function Regla({ icono, texto }: { icono: 'heart' | 'chatbubble'; texto: string }) {
+function Rule({ icon, text }: { icon: 'heart' | 'chatbubble'; text: string }) {
   const { C, st } = useThemeStyles(styles);
   return (
     <View style={st.rule}>
-      <Ionicons name={icono} size={16} color={C.accent} aria-hidden />
-      <Text style={st.ruleText}>{texto}</Text>
+      <Ionicons name={icon} size={16} color={C.accent} aria-hidden />
+      <Text style={st.ruleText}>{text}</Text>
     </View>
   );
 }

@@ -1,2 +1,5 @@
+import type { ComponentType } from 'react';
+import { RefreshControl as PlatformControl, type RefreshControlProps } from 'react-native';
+
 /** Pull to refresh: the `refreshControl` of any list or scroll view. */
-export { RefreshControl } from 'react-native';
+export const RefreshControl: ComponentType<RefreshControlProps> = PlatformControl;

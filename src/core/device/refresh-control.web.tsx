@@ -35,6 +35,7 @@ export function RefreshControl({
   colors,
   progressBackgroundColor = '#fff',
   progressViewOffset = 0,
+  accessibilityLabel: label = 'Actualizar',
   style,
   children,
 }: RefreshControlProps) {
@@ -57,11 +58,13 @@ export function RefreshControl({
   useEffect(() => watchPulls(box.current as unknown as HTMLElement, { pull, release }), []);
 
   const drawn = pulled ?? (refreshing ? REST : 0);
+  // Out of sight it rests, or it would keep the browser drawing for ever.
+  const turning = refreshing && pulled === null;
   return (
     <View ref={box} style={[st.box, placeOf(style)]}>
       <Pressable
         role="button"
-        aria-label="Actualizar"
+        aria-label={label}
         aria-busy={refreshing}
         onPress={refresh}
         onFocus={({ target }) =>
@@ -74,7 +77,7 @@ export function RefreshControl({
           focused && [st.shownButton, { backgroundColor: progressBackgroundColor }],
         ]}
       >
-        {focused && <Text style={[st.buttonText, { color }]}>Actualizar</Text>}
+        {focused && <Text style={[st.buttonText, { color }]}>{label}</Text>}
       </Pressable>
       {fillingScrollView(children as ReactElement<{ style: StyleProp<ViewStyle> }>)}
       <View
@@ -93,7 +96,7 @@ export function RefreshControl({
             },
           ]}
         >
-          <Arc color={color} share={pulled === null ? null : Math.min(1, pulled / REST)} />
+          <Arc color={color} share={turning ? null : Math.min(1, (pulled ?? REST) / REST)} />
         </View>
       </View>
     </View>

@@ -27,10 +27,11 @@ export function usePreferencias() {
   // A start without connection leaves the user unknown: nothing loads by itself then, but a retry does.
   const stuck = !!token && user?.id == null && !query.data;
 
+  // Each property of the query that is read here draws all readers again when it changes.
   return {
-    ...query,
     isPending: query.isPending && !stuck,
     isError: query.isError || stuck,
+    refetch: query.refetch,
     preferencias,
     t: (es: string, en: string) => (preferencias.idioma === 'en' ? en : es),
     guardar: async (changed: Preferencias) => {

@@ -1,12 +1,28 @@
 import { QueryClient } from '@tanstack/react-query';
 
+const clients: QueryClient[] = [];
+
 /** A cache of server data. Each half of the app has one; both behave alike. */
 export function createQueryClient(): QueryClient {
-  return new QueryClient({
+  const client = new QueryClient({
     defaultOptions: {
       queries: { staleTime: 30_000, gcTime: 300_000, retry: 1 },
     },
   });
+  clients.push(client);
+  return client;
+}
+
+/**
+ * Drops every answer that no screen shows now, in all caches, and reads the others again. So a
+ * screen that an odd answer has ended can start anew, while the others keep what they have.
+ */
+export async function forgetAnswers(): Promise<void> {
+  const refetching = clients.map((client) => {
+    client.removeQueries({ predicate: (query) => !query.getObserversCount() });
+    return client.refetchQueries({ type: 'active' });
+  });
+  await Promise.all(refetching);
 }
 
 /**

@@ -3,7 +3,7 @@ export type Person = {
   id?: number | string | null;
   name?: string;
   lastname?: string;
-  phone?: string;
+  phone?: string | null;
   role?: { id: number; name: string } | null;
   rol_id?: number | string;
   role_id?: number | string;
@@ -18,7 +18,7 @@ export type SignedInUser = {
   person?: Person | null;
   person_id?: number | string | null;
   person_admin_id?: number | string | null;
-  rol_id?: number | string;
-  role_id?: number | string;
+  rol_id?: number | string | null;
+  role_id?: number | string | null;
   role?: { id: number; name?: string } | null;
 };

@@ -5,6 +5,7 @@ import { ActivityIndicator, View } from 'react-native';
 import { CoverableScreen, coveredScreens } from '@/core/device/covered-screen';
 import { useAuth } from '@/core/session/auth-provider';
 import { useAppTheme } from '@/core/theme/theme-provider';
+import { Guarded } from '@/core/ui/error-boundary';
 
 import { FreshScreen } from './fresh-screen';
 
@@ -50,7 +51,9 @@ export function RootNavigator() {
       // Until the guard has moved on, a screen that needs a session stays empty and asks nothing.
       screenLayout={({ route, children }) => (
         <CoverableScreen>
-          <FreshScreen>{token || PUBLIC.includes(route.name) ? children : <View />}</FreshScreen>
+          <FreshScreen>
+            {token || PUBLIC.includes(route.name) ? <Guarded>{children}</Guarded> : <View />}
+          </FreshScreen>
         </CoverableScreen>
       )}
     />

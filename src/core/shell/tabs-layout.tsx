@@ -6,6 +6,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { usePreferencias } from '@/core/preferences/use-preferences';
 import { useAppTheme } from '@/core/theme/theme-provider';
 import { SYSTEM_FONT } from '@/core/theme/themes';
+import { Guarded } from '@/core/ui/error-boundary';
 
 type Tab = {
   name: string;
@@ -37,6 +38,7 @@ export function TabsLayout() {
 
   return (
     <Tabs
+      screenLayout={({ children }) => <Guarded>{children}</Guarded>}
       screenOptions={{
         headerShown: false,
         tabBarActiveTintColor: C.accent,

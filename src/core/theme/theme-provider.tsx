@@ -1,8 +1,8 @@
-import { createContext, use, useMemo, type PropsWithChildren } from 'react';
+import { createContext, use, type PropsWithChildren } from 'react';
 
 import { usePreferencias } from '@/core/preferences/use-preferences';
 
-import { themedStyles, type NamedStyles } from './themed-styles';
+import { stylesOf, type NamedStyles } from './themed-styles';
 import { TEMAS, temaValido, type Tema, type ThemeId } from './themes';
 
 const ThemeContext = createContext<Tema>(TEMAS.industrial);
@@ -13,9 +13,10 @@ export function AppThemeProvider({ children }: PropsWithChildren) {
   return <ThemeContext value={TEMAS[temaValido(preferencias.tema)]}>{children}</ThemeContext>;
 }
 
-/** Holds a part of the app to one theme, whatever the member has chosen. */
-export function FixedTheme({ tema, children }: PropsWithChildren<{ tema: ThemeId }>) {
-  return <ThemeContext value={TEMAS[tema]}>{children}</ThemeContext>;
+/** Holds a part of the app to one theme, for as long as one is given, whatever the member has chosen. */
+export function FixedTheme({ tema, children }: PropsWithChildren<{ tema?: ThemeId }>) {
+  const chosen = useAppTheme();
+  return <ThemeContext value={tema ? TEMAS[tema] : chosen}>{children}</ThemeContext>;
 }
 
 export const useAppTheme = (): Tema => use(ThemeContext);
@@ -27,6 +28,5 @@ export const useAppTheme = (): Tema => use(ThemeContext);
 export function useThemeStyles<T extends NamedStyles<T>>(
   factory: (C: Tema) => T,
 ): { C: Tema; st: T } {
-  const C = useAppTheme();
-  return useMemo(() => ({ C, st: themedStyles(factory(C), C) }), [C, factory]);
+  return stylesOf(factory, useAppTheme());
 }

@@ -1,5 +1,5 @@
-import { themedStyles } from './themed-styles';
-import { TEMAS, temaValido, type ThemeId } from './themes';
+import { stylesOf, themedStyles } from './themed-styles';
+import { TEMAS, temaValido, type Tema, type ThemeId } from './themes';
 
 test.each([
   ['claro', 'claro'],
@@ -35,3 +35,15 @@ test.each<[ThemeId, string, object, object]>([
 ])('in %s a style named %s with %j', (id, name, style, expected) =>
   expect(themedStyles({ [name]: style }, TEMAS[id])[name]).toEqual({ ...style, ...expected }),
 );
+
+test('styles are made once for each theme', () => {
+  const factory = jest.fn((C: Tema) => ({ card: { backgroundColor: C.card } }));
+  const themes = [TEMAS.claro, TEMAS.noche, TEMAS.claro];
+  const [claro, noche, again] = themes.map((tema) => stylesOf(factory, tema));
+  expect(again).toBe(claro);
+  expect([claro?.st.card, noche?.st.card]).toEqual([
+    { backgroundColor: TEMAS.claro.card },
+    { backgroundColor: TEMAS.noche.card },
+  ]);
+  expect(factory).toHaveBeenCalledTimes(2);
+});

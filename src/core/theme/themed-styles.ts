@@ -18,6 +18,20 @@ export function themedStyles<T extends NamedStyles<T>>(styles: T, tema: Tema): T
   ) as T;
 }
 
+type Themed<T> = { C: Tema; st: T };
+type Factory<T> = (C: Tema) => T;
+
+const made = new WeakMap<Factory<unknown>, Map<Tema, Themed<unknown>>>();
+
+/** A factory's styles in a theme, made once for all views that share them: a list has hundreds. */
+export function stylesOf<T extends NamedStyles<T>>(factory: Factory<T>, C: Tema): Themed<T> {
+  const inThemes = made.get(factory) ?? new Map<Tema, Themed<unknown>>();
+  made.set(factory, inThemes);
+  const styles = inThemes.get(C) ?? { C, st: themedStyles(factory(C), C) };
+  inThemes.set(C, styles);
+  return styles as Themed<T>;
+}
+
 function themed(name: string, style: AnyStyle, tema: Tema): AnyStyle {
   return { ...style, ...corners(name, style, tema), ...font(name, style, tema) };
 }

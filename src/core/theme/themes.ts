@@ -134,6 +134,9 @@ export const TEMAS: Record<ThemeId, Tema> = {
   },
 };
 
+/** For what went wrong and for what can't be undone. */
+export const dangerColor = ({ dark }: Tema): string => (dark ? '#FF8A82' : '#B3261E');
+
 /** The id itself when it names a theme, else the default one. */
 export function temaValido(id: string | null | undefined): ThemeId {
   return id && Object.hasOwn(TEMAS, id) ? (id as ThemeId) : 'industrial';

@@ -1,9 +1,10 @@
-import { ActivityIndicator, Pressable, Text, View } from 'react-native';
+import { ActivityIndicator, Text, View } from 'react-native';
 
 import { useTextos } from '@/core/preferences/texts';
 import { useThemeStyles } from '@/core/theme/theme-provider';
 import type { Tema } from '@/core/theme/themes';
 
+import { Button } from './button';
 import { useOneAtATime } from './use-one-at-a-time';
 
 export function Cargando() {
@@ -35,7 +36,7 @@ type RetryProps = {
 
 /** What stands in place of something that could not be loaded. */
 export function RetryMessage({ texto, onRetry, button = 'Reintentar' }: RetryProps) {
-  const { C, st } = useThemeStyles(styles);
+  const { st } = useThemeStyles(styles);
   const textos = useTextos();
   const { busy: reading, run } = useOneAtATime();
   const message = textos(texto);
@@ -47,20 +48,7 @@ export function RetryMessage({ texto, onRetry, button = 'Reintentar' }: RetryPro
       <Text style={st.message} role="alert" accessibilityLiveRegion="polite">
         {message}
       </Text>
-      <Pressable
-        role="button"
-        aria-label={action}
-        aria-busy={reading}
-        disabled={reading}
-        style={({ pressed }) => [st.button, pressed && st.pressed]}
-        onPress={() => run(onRetry)}
-      >
-        {reading ? (
-          <ActivityIndicator size="small" color={C.accent} />
-        ) : (
-          <Text style={st.buttonText}>{action}</Text>
-        )}
-      </Pressable>
+      <Button kind="secondary" title={action} busy={reading} onPress={() => run(onRetry)} />
     </View>
   );
 }
@@ -69,17 +57,4 @@ const styles = (C: Tema) =>
   ({
     state: { alignItems: 'center', gap: 16, paddingHorizontal: 32, paddingVertical: 48 },
     message: { fontSize: 15, lineHeight: 22, textAlign: 'center', color: C.muted },
-    button: {
-      minWidth: 128,
-      minHeight: 44,
-      alignItems: 'center',
-      justifyContent: 'center',
-      paddingHorizontal: 20,
-      borderRadius: 12,
-      borderWidth: 1,
-      borderColor: C.border,
-      backgroundColor: C.card,
-    },
-    pressed: { backgroundColor: C.accentSoft },
-    buttonText: { fontSize: 15, fontWeight: '600', color: C.accent },
   }) as const;

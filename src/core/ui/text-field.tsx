@@ -1,11 +1,11 @@
-import { use, useId, useState } from 'react';
-import { TextInput, View, type KeyboardTypeOptions } from 'react-native';
+import { useId } from 'react';
+import { View, type KeyboardTypeOptions, type TextInputProps } from 'react-native';
 
-import { useThemeStyles } from '@/core/theme/theme-provider';
-import type { Tema } from '@/core/theme/themes';
+import { useTextos } from '@/core/preferences/texts';
 
+import { AppText } from './app-text';
 import { FieldLabel } from './field-label';
-import { SavingContext } from './saving-context';
+import { Input } from './input';
 
 type Props = {
   etiqueta: string;
@@ -14,56 +14,33 @@ type Props = {
   placeholder?: string;
   teclado?: KeyboardTypeOptions;
   multilinea?: boolean;
-};
+  /** What is wrong with it, said under the field. */
+  error?: string;
+} & Pick<TextInputProps, 'autoCapitalize' | 'autoCorrect' | 'autoFocus' | 'maxLength' | 'readOnly'>;
 
-/** A text field under its label. While the form around it is being saved, it can't be changed. */
+/** A text field under its label. */
 export function Campo(props: Props) {
-  const { etiqueta, valor, onChange, placeholder, teclado = 'default', multilinea } = props;
-  const { C, st } = useThemeStyles(styles);
-  const guardando = use(SavingContext);
+  const { etiqueta, valor, onChange, teclado = 'default', multilinea, error, ...input } = props;
+  const textos = useTextos();
   const id = useId();
-  const [focused, setFocused] = useState(false);
   const withoutCapitals = teclado === 'email-address' || teclado === 'url';
 
   return (
-    <View style={st.group}>
+    <View style={styles.group}>
       <FieldLabel text={etiqueta} id={id} />
-      <TextInput
-        style={[st.input, multilinea && st.tall, focused && st.focused, guardando && st.saving]}
+      <Input
+        autoCapitalize={withoutCapitals ? 'none' : 'sentences'}
+        {...input}
         aria-labelledby={id}
         value={valor}
         onChangeText={onChange}
-        onFocus={() => setFocused(true)}
-        onBlur={() => setFocused(false)}
-        placeholder={placeholder}
-        placeholderTextColor={C.muted}
         keyboardType={teclado}
-        autoCapitalize={withoutCapitals ? 'none' : 'sentences'}
         multiline={multilinea}
-        editable={!guardando}
+        wrong={!!error}
       />
+      {!!error && <AppText kind="error">{textos(error)}</AppText>}
     </View>
   );
 }
 
-const styles = (C: Tema) =>
-  ({
-    group: { gap: 8 },
-    input: {
-      minHeight: 48,
-      paddingHorizontal: 14,
-      paddingVertical: 12,
-      borderRadius: 12,
-      borderWidth: 1,
-      borderColor: C.border,
-      // The border shows the focus.
-      outlineStyle: 'solid',
-      outlineWidth: 0,
-      backgroundColor: C.card,
-      color: C.text,
-      fontSize: 16,
-    },
-    tall: { minHeight: 96, textAlignVertical: 'top' },
-    focused: { borderColor: C.accent },
-    saving: { opacity: 0.6 },
-  }) as const;
+const styles = { group: { gap: 8 } } as const;

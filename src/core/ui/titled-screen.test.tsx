@@ -36,7 +36,7 @@ test.each<
   jest.mocked(useRouter).mockReturnValue({
     canGoBack: () => below,
     back: () => went('back'),
-    replace: went,
+    dismissTo: went,
   } as never);
   jest.mocked(useTallerPropio).mockReturnValue({ data: { workstation_id } } as never);
 

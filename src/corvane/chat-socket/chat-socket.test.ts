@@ -49,7 +49,7 @@ afterEach(async () => {
 });
 
 function signIn(token: string, account: number) {
-  server.world.sessions.set(token, account);
+  server.world.sessions.tokens.set(token, account);
   mockStored.token = token;
 }
 

@@ -29,7 +29,7 @@ export function dailyReportRoute(report?: DailyReportRequirement | null) {
   const params: { report_id?: string; date?: string } = {};
   if (report?.reportId) params.report_id = String(report.reportId);
   if (report?.reportDate) params.date = report.reportDate;
-  return { pathname: '/reports/daily', params };
+  return { pathname: '/reports/daily' as const, params };
 }
 
 const recordOf = (value: unknown): Record<string, unknown> =>

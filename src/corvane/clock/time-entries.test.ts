@@ -18,7 +18,7 @@ jest.mock('@/core/device/location', () => ({ mayLocate: async () => false }));
 let server: StandIn;
 beforeAll(async () => {
   server = await startStandIn({ webRoot: '.' });
-  server.world.sessions.set('owen', 15);
+  server.world.sessions.tokens.set('owen', 15);
   api.defaults.baseURL = `${server.url}/api/v1`;
 });
 afterAll(() => server.close());

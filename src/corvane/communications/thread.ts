@@ -1,4 +1,5 @@
 import { parseServerDate } from '@/core/dates/server-date';
+import type { IconName } from '@/corvane/icons/icon';
 
 import { formatPhoneDisplay } from './phone-numbers';
 import type { SmsMessage } from './sms-message';
@@ -6,7 +7,7 @@ import { formatDateLabel } from './time-labels';
 
 export type ThreadItem =
   | { type: 'date'; label: string; key: string }
-  | { type: 'context'; label: string; icon: string; key: string }
+  | { type: 'context'; label: string; icon: IconName; key: string }
   | { type: 'message'; data: SmsMessage; key: string };
 
 /**
@@ -43,7 +44,7 @@ function oldestFirst(entries: SmsMessage[]): SmsMessage[] {
 }
 
 /** The channel and company number an entry went through; none for notes and log lines. */
-function contextOf(entry: SmsMessage): { key: string; label: string; icon: string } | null {
+function contextOf(entry: SmsMessage): { key: string; label: string; icon: IconName } | null {
   const channel = entry.channel?.toLowerCase();
   if (channel === 'event' || entry.is_internal === true) return null;
   if (channel === 'email') return { key: 'email', label: 'Email', icon: 'mail' };

@@ -1,4 +1,4 @@
-type Fields = Record<string, unknown>;
+import { isRecord, recordsOf, type Fields } from '@/core/api/answers';
 
 /** Names under which endpoints put their rows, in the order they are tried. */
 const ROW_KEYS = [
@@ -17,9 +17,9 @@ const ROW_KEYS = [
   'items',
 ];
 
-/** The rows of a list answer, in whatever envelope its endpoint sends them. */
-export function listOf<Row>(body: unknown): Row[] {
-  return (findRows(body) ?? []) as Row[];
+/** The rows of a list answer, in whatever envelope its endpoint sends them. What is no record is left out. */
+export function listOf<Row extends object>(body: unknown): Row[] {
+  return recordsOf(findRows(body));
 }
 
 function findRows(body: unknown): unknown[] | undefined {
@@ -54,8 +54,4 @@ export function pageMeta(body: unknown): { total: number; last_page: number } {
 function numberOr(fallback: number, value: unknown): number {
   const number = value == null ? NaN : Number(value);
   return Number.isNaN(number) ? fallback : number;
-}
-
-function isRecord(value: unknown): value is Fields {
-  return typeof value === 'object' && value !== null && !Array.isArray(value);
 }

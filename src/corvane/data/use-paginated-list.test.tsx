@@ -1,4 +1,4 @@
-import { QueryClientProvider } from '@tanstack/react-query';
+import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 
 import { api } from '@/core/api/client';
@@ -44,4 +44,67 @@ test('a full page leads to one more request, a short one ends the list', async (
 
   unmount();
   queryClient.clear();
+});
+
+describe('a list of 130 rows', () => {
+  let asked: number[];
+  /** The answer to a request, or a failure where it says so. */
+  let answer: (page: number) => Promise<unknown>;
+  const client = new QueryClient({ defaultOptions: { queries: { retry: false } } });
+  const rowsOfPage = (page: number) =>
+    Array.from({ length: Math.min(50, 130 - (page - 1) * 50) }, (_, i) => ({ id: page * 100 + i }));
+
+  beforeEach(() => {
+    asked = [];
+    answer = async (page) => ({ data: rowsOfPage(page) });
+    jest.spyOn(api, 'get').mockImplementation(async (_, config) => {
+      const { page } = config?.params as { page: number };
+      asked.push(page);
+      return { data: await answer(page) };
+    });
+  });
+  afterEach(() => client.clear());
+
+  const show = async () => {
+    const { result } = renderHook(() => usePaginatedList('admin/contacts', null, listOf), {
+      wrapper: ({ children }) => (
+        <QueryClientProvider client={client}>{children}</QueryClientProvider>
+      ),
+    });
+    await waitFor(() => expect(result.current.items).toHaveLength(50));
+    return result;
+  };
+
+  test('goes on when its end is reached while it is read again', async () => {
+    const list = await show();
+    let arrive = () => {};
+    answer = (page) =>
+      new Promise((resolve) => (arrive = () => resolve({ data: rowsOfPage(page) })));
+    act(() => list.current.refresh());
+    await waitFor(() => expect(list.current.refreshing).toBe(true));
+    act(() => list.current.onEndReached());
+    expect(asked).toEqual([1, 1]);
+
+    answer = async (page) => ({ data: rowsOfPage(page) });
+    await act(async () => arrive());
+    await waitFor(() => expect(list.current.items).toHaveLength(100));
+    expect(asked).toEqual([1, 1, 2]);
+  });
+
+  test('asks for a page that failed only when told to', async () => {
+    const list = await show();
+    answer = async () => Promise.reject(new Error('Network Error'));
+    act(() => list.current.onEndReached());
+    await waitFor(() => expect(list.current.moreFailed).toBe(true));
+    act(() => list.current.onEndReached());
+    act(() => list.current.onEndReached());
+    expect(asked).toEqual([1, 2]);
+    expect(list.current).toMatchObject({ error: 'Could not load data.', refreshing: false });
+
+    answer = async (page) => ({ data: rowsOfPage(page) });
+    act(() => list.current.loadMore());
+    await waitFor(() => expect(list.current.items).toHaveLength(100));
+    expect(list.current).toMatchObject({ error: null, moreFailed: false });
+    expect(asked).toEqual([1, 2, 2]);
+  });
 });

@@ -1,4 +1,5 @@
 import { useInfiniteQuery } from '@tanstack/react-query';
+import { useEffect, useEffectEvent, useRef } from 'react';
 
 import { api } from '@/core/api/client';
 import { useActiveWorkstation } from '@/core/spaces/active-workstation';
@@ -6,8 +7,8 @@ import { useActiveWorkstation } from '@/core/spaces/active-workstation';
 type Page<Row> = { items: Row[]; total: number | undefined; hasMore: boolean };
 
 /**
- * A list that grows page by page as it is scrolled. `rowsOf` takes the rows out of an answer
- * (`listOf` for most endpoints). Without a path nothing is asked.
+ * A list that grows page by page as it is scrolled; `RowList` shows it. `rowsOf` takes the rows out
+ * of an answer (`listOf` for most endpoints). Without a path nothing is asked.
  */
 export function usePaginatedList<Row>(
   path: string | null | undefined,
@@ -18,8 +19,9 @@ export function usePaginatedList<Row>(
   const workstation = useActiveWorkstation();
   // As text, so that equal params are one list; those without a value drop out.
   const sentParams = JSON.stringify(params ?? {}, (_, value) => value ?? undefined);
+  const queryKey = ['paginatedList', path, sentParams, perPage, workstation];
   const list = useInfiniteQuery({
-    queryKey: ['paginatedList', path, sentParams, perPage, workstation],
+    queryKey,
     enabled: !!path,
     initialPageParam: 1,
     queryFn: async ({ pageParam, signal }): Promise<Page<Row>> => {
@@ -33,7 +35,23 @@ export function usePaginatedList<Row>(
     getNextPageParam: (last, pages) => (last.hasMore ? pages.length + 1 : undefined),
   });
 
-  const { isFetching, isLoading, isFetchingNextPage, hasNextPage, fetchNextPage, refetch } = list;
+  const { isFetching, isLoading, isFetchingNextPage, hasNextPage, refetch } = list;
+  const moreFailed = list.isFetchNextPageError && !isFetchingNextPage;
+  const fetchMore = () => void list.fetchNextPage({ cancelRefetch: false });
+
+  // Views tell only once that their end is reached. While the loaded pages are being read again, or
+  // after a failure, that is kept until a next page can be asked for.
+  const name = JSON.stringify(queryKey);
+  const endReachedOf = useRef<string>(null);
+  const canAsk = hasNextPage && !isFetching && !moreFailed;
+  const askForKeptEnd = useEffectEvent(() => {
+    if (endReachedOf.current === name) fetchMore();
+    endReachedOf.current = null;
+  });
+  useEffect(() => {
+    if (canAsk) askForKeptEnd();
+  }, [canAsk]);
+
   const pages = list.data?.pages ?? [];
   return {
     items: pages.flatMap((page) => page.items),
@@ -41,10 +59,17 @@ export function usePaginatedList<Row>(
     loadingMore: isFetchingNextPage,
     refreshing: isFetching && !isLoading && !isFetchingNextPage,
     error: list.isError ? 'Could not load data.' : null,
+    /** The next page failed. It is asked for again by `loadMore` only, or when the list is refreshed. */
+    moreFailed,
     hasMore: hasNextPage,
     total: pages.at(-1)?.total,
     onEndReached: () => {
-      if (hasNextPage && !isFetching) void fetchNextPage({ cancelRefetch: false });
+      if (canAsk) fetchMore();
+      else if (hasNextPage && !isFetchingNextPage) endReachedOf.current = name;
+    },
+    loadMore: () => {
+      endReachedOf.current = null;
+      fetchMore();
     },
     refresh: () => {
       if (path) void refetch();

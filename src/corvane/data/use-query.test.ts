@@ -34,21 +34,25 @@ const show = (path: string | null) =>
 test('keeps the last good rows beside an error, and shows loading only before the first refetch', async () => {
   const { result } = show('admin/orders');
   expect(result.current).toMatchObject({ data: null, loading: true });
-  await act(async () => asked[0]!.answer({ data: { data: [1] } }));
-  expect(result.current).toMatchObject({ data: [1], loading: false });
+  await act(async () => asked[0]!.answer({ data: { data: [{ id: 1 }] } }));
+  expect(result.current).toMatchObject({ data: [{ id: 1 }], loading: false });
 
   act(() => result.current.refetch());
-  expect(result.current).toMatchObject({ data: [1], loading: false, refreshing: true });
+  expect(result.current).toMatchObject({ data: [{ id: 1 }], loading: false, refreshing: true });
   await act(async () => asked[1]!.fail(new Error('Network Error')));
-  expect(result.current).toMatchObject({ data: [1], error: 'Network Error', refreshing: false });
+  expect(result.current).toMatchObject({
+    data: [{ id: 1 }],
+    error: 'Network Error',
+    refreshing: false,
+  });
 });
 
 test('an answer that was overtaken changes nothing', async () => {
   const { result, rerender } = show('admin/a');
   rerender({ path: 'admin/b' });
-  await act(async () => asked[1]!.answer(['b']));
-  await act(async () => asked[0]!.answer(['a']));
-  expect(result.current.data).toEqual(['b']);
+  await act(async () => asked[1]!.answer([{ id: 'b' }]));
+  await act(async () => asked[0]!.answer([{ id: 'a' }]));
+  expect(result.current.data).toEqual([{ id: 'b' }]);
 });
 
 test('asks nothing without a path, and again when the workstation changes', async () => {
@@ -59,7 +63,7 @@ test('asks nothing without a path, and again when the workstation changes', asyn
   expect(asked).toHaveLength(0);
 
   rerender({ path: 'admin/orders' });
-  await act(async () => asked[0]!.answer([4]));
+  await act(async () => asked[0]!.answer([{ id: 4 }]));
   await act(() => setWorkstationId(5));
   await waitFor(() => expect(asked).toHaveLength(2));
 });

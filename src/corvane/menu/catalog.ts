@@ -1,11 +1,11 @@
 import type { IconName } from '@/corvane/icons/icon';
+import type { Href } from '@/corvane/navigation/business-route';
 
 export type MenuEntry = {
   key: string;
   label: string;
   icon: IconName;
-  /** As the business router takes it. */
-  route: string;
+  route: Href;
   color: string;
   /** The module whose read right the tile needs; without one the tile is everybody's. */
   slug?: string;

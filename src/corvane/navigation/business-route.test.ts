@@ -1,4 +1,4 @@
-import { businessRoute } from './business-route';
+import { businessRoute, routeFromText, type Href } from './business-route';
 
 test.each([
   ['/', '/business'],
@@ -13,13 +13,28 @@ test.each([
   ['orders/12', 'orders/12'],
   ['../files', '../files'],
 ])('%s opens %s', (target, route) => {
-  expect(businessRoute(target)).toBe(route);
+  expect(businessRoute(target as Href)).toBe(route);
 });
 
 test('a route object keeps its parameters', () => {
-  const params = { metric: 'sales' };
-  expect(businessRoute({ pathname: '/dashboard/metric/[metric]', params })).toEqual({
-    pathname: '/business/dashboard/metric/[metric]',
+  const params = { from: 'menu' };
+  expect(businessRoute({ pathname: '/orders', params })).toEqual({
+    pathname: '/business/orders',
     params,
   });
+});
+
+test('a mistyped route does not compile', () => {
+  // @ts-expect-error -- no screen has this address
+  businessRoute('/ordres');
+  // @ts-expect-error -- a screen of the other half
+  businessRoute('/publicar');
+});
+
+test.each([
+  ['/orders/12', '/orders/12'],
+  ['https://example.com', null],
+  ['//example.com', null],
+])('the text %s gives the route %s', (text, route) => {
+  expect(routeFromText(text)).toBe(route);
 });

@@ -1,10 +1,37 @@
-import type { Href } from 'expo-router';
+import type { Href as AppHref, RelativePathString } from 'expo-router';
+
+/** A route of the app as the firm's screens write it: "/business/orders" is their "/orders". */
+type WithinBusiness<Path> = Path extends `/business${infer Rest}`
+  ? Rest extends `/${string}`
+    ? Rest
+    : `/${Rest}`
+  : never;
+
+type PathOf<Route> = Extract<Route, string>;
+type ObjectOf<Route> = Route extends { pathname: infer Path }
+  ? [WithinBusiness<Path>] extends [never]
+    ? never
+    : Omit<Route, 'pathname'> & { pathname: WithinBusiness<Path> }
+  : never;
+
+type BusinessPath = WithinBusiness<PathOf<AppHref>>;
+
+/** What the business router opens. */
+export type Href =
+  BusinessPath | `/(tabs)${BusinessPath}` | ObjectOf<AppHref> | '/login' | RelativePathString;
 
 /** Where a route of the firm's half lives: below "/business", unless it is there or outside. */
-export function businessRoute(target: Href): Href {
-  if (typeof target === 'string') return withPrefix(target);
-  return { ...target, pathname: withPrefix(target.pathname) };
+export function businessRoute(target: Href): AppHref {
+  if (typeof target === 'string') return withPrefix(target) as AppHref;
+  return { ...target, pathname: withPrefix(target.pathname) } as AppHref;
 }
+
+/**
+ * For a route that arrives as text, such as a notice's, which the compiler can't check: nothing
+ * unless it stays inside the app. One that no screen answers opens the first screen.
+ */
+export const routeFromText = (text: string): Href | null =>
+  /^\/(?!\/)/.test(text) ? (text as Href) : null;
 
 function withPrefix(path: string): string {
   if (!path.startsWith('/') || path.startsWith('/business') || path === '/login') return path;

@@ -1,7 +1,12 @@
 import { useRouter as usePlatformRouter, type ImperativeRouter } from 'expo-router';
 import { useMemo } from 'react';
 
-import { businessRoute } from './business-route';
+import { businessRoute, routeFromText, type Href } from './business-route';
+
+type Rewritten = 'push' | 'replace' | 'navigate' | 'dismissTo';
+type Options = Parameters<ImperativeRouter['push']>[1];
+export type BusinessRouter = Omit<ImperativeRouter, Rewritten> &
+  Record<Rewritten, (target: Href, options?: Options) => void>;
 
 /**
  * The one door to routing for the firm's half. Its screens write their routes as if the area sat
@@ -9,9 +14,9 @@ import { businessRoute } from './business-route';
  * Links and redirects are the platform's own and are not rewritten.
  */
 export * from 'expo-router';
-export { businessRoute };
+export { businessRoute, routeFromText, type Href };
 
-export function useRouter(): ImperativeRouter {
+export function useRouter(): BusinessRouter {
   const platform = usePlatformRouter();
   // Effects depend on the router: it stays the same object.
   return useMemo(

@@ -1,8 +1,10 @@
 import { useSpaces } from '@/core/spaces/use-spaces';
 import { esComunidad } from '@/core/spaces/workstation';
+import { FailureViewContext, Guarded } from '@/core/ui/error-boundary';
 import { router, useFocusEffect } from '@/corvane/navigation/router';
 import { useAuth } from '@/corvane/session/use-auth';
 
+import { BusinessFailure } from './business-failure';
 import { NativeBusiness } from './native-business';
 import { useAreaWorkstation } from './use-area-workstation';
 import { Waiting } from './waiting';
@@ -20,7 +22,13 @@ export function BusinessLayout() {
   if (!token || isLoading || resting) return <Waiting />;
   const here = spaces?.find(({ id }) => id === workstation);
   if (!here || esComunidad(here)) return <BackToTheFeed />;
-  return <NativeBusiness key={`${user?.id}:${workstation}`} />;
+  return (
+    <FailureViewContext value={BusinessFailure}>
+      <Guarded key={`${user?.id}:${workstation}`}>
+        <NativeBusiness />
+      </Guarded>
+    </FailureViewContext>
+  );
 }
 
 /** Back to the feed below, if there is one, so that going back from it doesn't lead to another. */

@@ -4,6 +4,7 @@ import { View } from 'react-native';
 import { CoverableScreen, coveredScreens } from '@/core/device/covered-screen';
 import { FreshScreen } from '@/core/shell/fresh-screen';
 import { FixedTheme } from '@/core/theme/theme-provider';
+import { Guarded } from '@/core/ui/error-boundary';
 import { Stack } from '@/corvane/navigation/router';
 import { colors } from '@/corvane/theme/tokens';
 
@@ -21,7 +22,9 @@ export function BusinessNavigator() {
           }}
           screenLayout={({ children }) => (
             <CoverableScreen>
-              <FreshScreen>{children}</FreshScreen>
+              <FreshScreen>
+                <Guarded>{children}</Guarded>
+              </FreshScreen>
             </CoverableScreen>
           )}
         />

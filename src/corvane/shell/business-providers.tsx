@@ -1,6 +1,7 @@
 import { QueryClientProvider } from '@tanstack/react-query';
 import type { PropsWithChildren } from 'react';
 
+import { Dispensable } from '@/core/ui/error-boundary';
 import { IncomingCallProvider } from '@/corvane/calls/incoming-call-provider';
 import { ClockLocationProvider } from '@/corvane/clock/clock-location-provider';
 import { CompanyNumbersProvider } from '@/corvane/company-numbers/company-numbers-provider';
@@ -13,17 +14,17 @@ import { PresenceProvider } from '@/corvane/presence/presence-provider';
 export function BusinessProviders({ children }: PropsWithChildren) {
   return (
     <QueryClientProvider client={queryClient}>
-      <ClockLocationProvider>
-        <PresenceProvider>
+      <Dispensable provider={ClockLocationProvider}>
+        <Dispensable provider={PresenceProvider}>
           <MenuLayoutProvider>
             <MenuDragProvider>
-              <CompanyNumbersProvider>
-                <IncomingCallProvider>{children}</IncomingCallProvider>
-              </CompanyNumbersProvider>
+              <Dispensable provider={CompanyNumbersProvider}>
+                <Dispensable provider={IncomingCallProvider}>{children}</Dispensable>
+              </Dispensable>
             </MenuDragProvider>
           </MenuLayoutProvider>
-        </PresenceProvider>
-      </ClockLocationProvider>
+        </Dispensable>
+      </Dispensable>
     </QueryClientProvider>
   );
 }

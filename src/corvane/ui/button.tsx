@@ -1,3 +1,4 @@
+import { use } from 'react';
 import {
   ActivityIndicator,
   Pressable,
@@ -7,6 +8,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 
+import { SavingContext } from '@/core/ui/saving-context';
 import { Icon, type IconName } from '@/corvane/icons/icon';
 import { colors, fonts, radius, spacing } from '@/corvane/theme/tokens';
 
@@ -26,8 +28,10 @@ type Props = {
 
 const INK = { primary: colors.onBrand, secondary: colors.text, danger: colors.danger };
 
+/** In a form that is being sent it rests like the fields. */
 export function Button(props: Props) {
-  const { title, onPress, kind = 'primary', icon, busy = false, disabled = false, style } = props;
+  const { title, onPress, kind = 'primary', icon, busy = false, style } = props;
+  const disabled = use(SavingContext) || props.disabled;
   const resting = busy || disabled;
   const ink = INK[kind];
   return (
@@ -43,7 +47,8 @@ export function Button(props: Props) {
         disabled && !busy && styles.off,
         style,
       ]}
-      onPress={onPress}
+      // Without the press event, which callbacks such as `refetch` would take for an argument.
+      onPress={() => onPress()}
     >
       {busy ? (
         <ActivityIndicator size="small" color={ink} />

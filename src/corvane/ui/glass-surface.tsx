@@ -2,7 +2,14 @@ import { BlurView } from 'expo-blur';
 import type { PropsWithChildren } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
-type Props = PropsWithChildren<{ style?: StyleProp<ViewStyle>; blurIntensity?: number }>;
+type Props = PropsWithChildren<{
+  style?: StyleProp<ViewStyle>;
+  blurIntensity?: number;
+  /** For systems with a glass material of their own. Android and browsers have none. */
+  glassEffectStyle?: 'regular' | 'clear' | 'none';
+  /** For such a material too: the area itself is always dark. */
+  colorScheme?: 'auto' | 'light' | 'dark';
+}>;
 
 /**
  * A translucent panel: a blur in a browser, a dark veil on Android. A blur costs too much there,

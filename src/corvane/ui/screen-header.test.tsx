@@ -11,7 +11,7 @@ const chevron = () => screen.getByRole('button', { name: 'Go back' });
 
 test('the chevron goes back where there is a way back', () => {
   mockRouter.canGoBack.mockReturnValue(true);
-  render(<ScreenHeader title="Receipts" fallbackHref="/dashboard" />);
+  render(<ScreenHeader title="Receipts" fallbackHref="/wallet" />);
   fireEvent.press(chevron());
   expect(mockRouter.back).toHaveBeenCalled();
   expect(mockRouter.replace).not.toHaveBeenCalled();
@@ -19,9 +19,9 @@ test('the chevron goes back where there is a way back', () => {
 
 test('on a first screen it opens the fallback, and is missing without one', () => {
   mockRouter.canGoBack.mockReturnValue(false);
-  render(<ScreenHeader title="Receipts" fallbackHref="/dashboard" />);
+  render(<ScreenHeader title="Receipts" fallbackHref="/wallet" />);
   fireEvent.press(chevron());
-  expect(mockRouter.replace).toHaveBeenCalledWith('/business/dashboard', undefined);
+  expect(mockRouter.replace).toHaveBeenCalledWith('/business/wallet', undefined);
 
   screen.rerender(<ScreenHeader title="Receipts" />);
   expect(screen.queryByRole('button')).toBeNull();

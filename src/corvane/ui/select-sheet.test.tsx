@@ -51,3 +51,12 @@ test('while the options load there is nothing to search', () => {
   expect(screen.queryByPlaceholderText('Search…')).toBeNull();
   expect(screen.queryByText('Draft')).toBeNull();
 });
+
+test('options that failed to load can be asked for again', () => {
+  const onRetry = jest.fn();
+  const failed = { ...sheet, options: [], error: 'Network Error', onRetry, onSelect: jest.fn() };
+  render(<SelectSheet {...failed} searchable />);
+  expect(screen.getByText('Network Error')).toBeVisible();
+  fireEvent.press(screen.getByText('Retry'), { nativeEvent: {} });
+  expect(onRetry).toHaveBeenCalledWith();
+});

@@ -9,6 +9,7 @@ import { Avatar } from './avatar';
 import { BottomSheet } from './bottom-sheet';
 import { SearchInput } from './search-input';
 import { isSelected, matchingOptions, type SelectOption } from './select-options';
+import { ErrorView } from './state-views';
 import { uiStyles } from './styles';
 
 type Props<Id extends string | number> = {
@@ -20,6 +21,9 @@ type Props<Id extends string | number> = {
   onSelect: (id: Id) => void;
   onClose: () => void;
   loading?: boolean;
+  /** Why there are no options. `onRetry` loads them again. */
+  error?: string | null;
+  onRetry?: () => void;
   /** Stands before the options that have no avatar. */
   leadingIcon?: IconName;
   searchable?: boolean;
@@ -35,6 +39,8 @@ export function SelectSheet<Id extends string | number>({
   onSelect,
   onClose,
   loading = false,
+  error,
+  onRetry,
   leadingIcon,
   searchable = false,
   searchPlaceholder = 'Search…',
@@ -43,10 +49,11 @@ export function SelectSheet<Id extends string | number>({
   // A sheet that opens again shows every option.
   if (!visible && query) setQuery('');
   const shown = searchable ? matchingOptions(options, query) : options;
+  const failed = !loading && !!error && options.length === 0;
 
   return (
     <BottomSheet visible={visible} title={title} maxHeight={0.7} scrolls={false} onClose={onClose}>
-      {searchable && !loading && (
+      {searchable && !loading && !failed && (
         <View style={uiStyles.searchBox}>
           <Icon name="search" size={18} color={colors.textMuted} />
           <SearchInput value={query} onChangeText={setQuery} placeholder={searchPlaceholder} />
@@ -54,6 +61,8 @@ export function SelectSheet<Id extends string | number>({
       )}
       {loading ? (
         <ActivityIndicator color={colors.brand} style={styles.spinner} />
+      ) : failed ? (
+        <ErrorView message={error} onRetry={onRetry} />
       ) : (
         <FlatList
           data={shown}

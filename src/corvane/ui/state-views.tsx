@@ -1,5 +1,6 @@
 import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
 
+import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
 import { Icon, type IconName } from '@/corvane/icons/icon';
 import { colors, spacing } from '@/corvane/theme/tokens';
 
@@ -35,14 +36,29 @@ export function Empty({
   );
 }
 
-export function ErrorView({ message, onRetry }: { message: string; onRetry?: () => void }) {
+type ErrorProps = {
+  message: string;
+  /** While the promise it may return is pending, the button shows a spinner. */
+  onRetry?: () => unknown;
+};
+
+export function ErrorView({ message, onRetry }: ErrorProps) {
+  const { busy, run } = useOneAtATime();
   return (
     <View style={uiStyles.centred}>
       <Icon name="alert-circle-outline" size={40} color={colors.danger} />
       <Text style={uiStyles.centredText} role="alert" accessibilityLiveRegion="assertive">
         {message}
       </Text>
-      {onRetry && <Button title="Retry" kind="secondary" style={styles.retry} onPress={onRetry} />}
+      {onRetry && (
+        <Button
+          title="Retry"
+          kind="secondary"
+          busy={busy}
+          style={styles.retry}
+          onPress={() => run(async () => onRetry())}
+        />
+      )}
     </View>
   );
 }

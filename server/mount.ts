@@ -1,0 +1,48 @@
+import type { MiddlewareHandler } from 'hono';
+
+import type { Api, Env } from './types';
+import type { Module } from './world';
+
+type Route = { module: string; method: string; path: string };
+
+/**
+ * Lets the modules answer their paths, those for anybody before the guards and the others behind
+ * them. The first of two that fit a request wins, so one that can never be reached is an error.
+ */
+export function mount(api: Api, modules: [string, Module][], guards: MiddlewareHandler<Env>[]) {
+  const taken: Route[] = [];
+  const add = (module: string, paths: Module['paths']) => {
+    const before = api.routes.length;
+    paths?.(api);
+    for (const { method, path } of api.routes.slice(before)) {
+      const earlier = taken.find((one) => one.method === method && covers(one.path, path));
+      if (earlier) {
+        throw new Error(
+          `${method} ${path} of the module "${module}" can't be reached: ` +
+            `${earlier.path} of "${earlier.module}" answers first.`,
+        );
+      }
+      taken.push({ module, method, path });
+    }
+  };
+  for (const [name, { openPaths }] of modules) add(name, openPaths);
+  api.use(...guards);
+  for (const [name, { paths }] of modules) add(name, paths);
+}
+
+/** Whether all that fits the second pattern fits the first as well. */
+function covers(wide: string, narrow: string): boolean {
+  const [wides, narrows] = [wide.split('/'), narrow.split('/')];
+  return (
+    wides.length === narrows.length &&
+    wides.every((segment, i) => {
+      const other = narrows[i]!;
+      const [, rule] = /^:\w+(?:\{(.+)\})?$/.exec(segment) ?? [segment, null];
+      if (rule === null) return segment === other;
+      if (rule === undefined) return true;
+      return other.startsWith(':')
+        ? other.endsWith(`{${rule}}`)
+        : new RegExp(`^(?:${rule})$`).test(other);
+    })
+  );
+}

@@ -1,0 +1,2 @@
+/** Whether texts can be drawn. On the phone their fonts are part of the installed app. */
+export const useTextFonts = (): boolean => true;

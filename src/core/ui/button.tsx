@@ -1,0 +1,118 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
+import { use } from 'react';
+import {
+  ActivityIndicator,
+  Pressable,
+  StyleSheet,
+  Text,
+  View,
+  type StyleProp,
+  type ViewStyle,
+} from 'react-native';
+
+import { useThemeStyles } from '@/core/theme/theme-provider';
+import { dangerColor, type Tema } from '@/core/theme/themes';
+
+import type { IconName } from './icon-name';
+import { SavingContext } from './saving-context';
+
+type Props = {
+  title: string;
+  onPress: () => void;
+  /** What it is to the screen: its one main action, another way, a small extra, or a loss. */
+  kind?: 'primary' | 'secondary' | 'quiet' | 'danger';
+  icon?: IconName;
+  /** A spinner turns in it, and it rests. Its size stays. */
+  busy?: boolean;
+  disabled?: boolean;
+  /** For bars and rows. */
+  small?: boolean;
+  /** What a screen reader calls it, where the title alone doesn't tell. */
+  label?: string;
+  style?: StyleProp<ViewStyle>;
+};
+
+/** A button with a text, shown as given. In a form that is being saved it rests like the fields. */
+export function Button(props: Props) {
+  const { title, onPress, kind = 'primary', icon, small = false, label = title, style } = props;
+  const { busy = false, disabled = false } = props;
+  const { C, st } = useThemeStyles(styles);
+  const off = use(SavingContext) || disabled;
+  const color = { primary: C.onAccent, secondary: C.text, quiet: C.accent, danger: dangerColor(C) };
+  const ink = color[kind];
+  const iconSize = small ? 18 : 20;
+
+  return (
+    <Pressable
+      role="button"
+      aria-label={label}
+      aria-busy={busy}
+      disabled={busy || off}
+      hitSlop={small ? 4 : undefined}
+      style={({ pressed }) => [
+        kind === 'quiet' ? st.quiet : st.button,
+        kind === 'primary' && st.primary,
+        small && st.small,
+        pressed && st.pressed,
+        off && !busy && st.off,
+        style,
+      ]}
+      onPress={() => onPress()}
+    >
+      {icon &&
+        (busy ? (
+          <ActivityIndicator size={iconSize} color={ink} />
+        ) : (
+          <Ionicons
+            name={icon}
+            size={iconSize}
+            color={kind === 'secondary' ? C.accent : ink}
+            aria-hidden
+          />
+        ))}
+      <Text
+        style={[st.text, small && st.smallText, { color: ink }, busy && !icon && st.hidden]}
+        numberOfLines={2}
+      >
+        {title}
+      </Text>
+      {busy && !icon && (
+        <View style={st.spinner}>
+          <ActivityIndicator size="small" color={ink} />
+        </View>
+      )}
+    </Pressable>
+  );
+}
+
+const styles = (C: Tema) =>
+  ({
+    button: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      justifyContent: 'center',
+      gap: 8,
+      minHeight: 48,
+      paddingHorizontal: 16,
+      paddingVertical: 6,
+      borderRadius: 12,
+      borderWidth: 1,
+      borderColor: C.border,
+      backgroundColor: C.card,
+    },
+    primary: { borderColor: C.accent, backgroundColor: C.accent },
+    quiet: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      justifyContent: 'center',
+      gap: 6,
+      minHeight: 44,
+    },
+    small: { gap: 4, minHeight: 36, paddingHorizontal: 12 },
+    pressed: { opacity: 0.6 },
+    off: { opacity: 0.5 },
+    text: { flexShrink: 1, fontSize: 15, lineHeight: 20, fontWeight: '600', textAlign: 'center' },
+    smallText: { fontSize: 14, lineHeight: 18 },
+    hidden: { opacity: 0 },
+    spinner: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
+  }) as const;

@@ -1,0 +1,30 @@
+import { View } from 'react-native';
+
+import { usePreferencias } from '@/core/preferences/use-preferences';
+import { useThemeStyles } from '@/core/theme/theme-provider';
+import type { Tema } from '@/core/theme/themes';
+
+import { Button } from './button';
+import type { FailureViewProps } from './error-boundary';
+import { RetryMessage } from './states';
+
+/** What stands in place of a broken screen or sheet of the members' half. */
+export function FailureView({ onRetry, onClose }: FailureViewProps) {
+  const { st } = useThemeStyles(styles);
+  const { t } = usePreferencias();
+  return (
+    <View style={st.ground}>
+      <RetryMessage
+        texto={t('Algo salió mal aquí.', 'Something went wrong here.')}
+        button={t('Reintentar', 'Retry')}
+        onRetry={onRetry}
+      />
+      {onClose && <Button kind="quiet" title={t('Cerrar', 'Close')} onPress={onClose} />}
+    </View>
+  );
+}
+
+const styles = (C: Tema) =>
+  ({
+    ground: { flex: 1, justifyContent: 'center', backgroundColor: C.bg },
+  }) as const;

@@ -1,0 +1,75 @@
+import { ActivityIndicator, Pressable, Text, View } from 'react-native';
+
+import { useThemeStyles } from '@/core/theme/theme-provider';
+import type { Tema } from '@/core/theme/themes';
+
+type Props = {
+  /** The texts are shown as given. */
+  title: string;
+  cancel: string;
+  onCancel: () => void;
+  action: string;
+  onAction: () => void;
+  /** A spinner takes the place of the action. Cancelling stays possible. */
+  busy?: boolean;
+  disabled?: boolean;
+  /** The action's, where it isn't the accent. */
+  color?: string;
+};
+
+/** The bar over something to fill in: give it up at the left, send it at the right. */
+export function FormBar(props: Props) {
+  const { title, cancel, onCancel, action, onAction, busy = false, disabled = false } = props;
+  const { C, st } = useThemeStyles(styles);
+  const color = disabled ? C.muted : (props.color ?? C.accent);
+  return (
+    <View style={st.bar}>
+      <Pressable
+        role="button"
+        hitSlop={6}
+        style={({ pressed }) => [st.side, pressed && st.pressed]}
+        onPress={() => onCancel()}
+      >
+        <Text style={st.cancelText}>{cancel}</Text>
+      </Pressable>
+      <Text style={st.title} numberOfLines={1} role="heading">
+        {title}
+      </Text>
+      <Pressable
+        role="button"
+        aria-label={action}
+        aria-busy={busy}
+        disabled={busy || disabled}
+        hitSlop={6}
+        style={({ pressed }) => [st.side, st.right, pressed && st.pressed]}
+        onPress={() => onAction()}
+      >
+        {busy ? (
+          <ActivityIndicator size="small" color={color} />
+        ) : (
+          <Text style={[st.actionText, { color }]}>{action}</Text>
+        )}
+      </Pressable>
+    </View>
+  );
+}
+
+const styles = (C: Tema) =>
+  ({
+    bar: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      gap: 8,
+      minHeight: 56,
+      paddingHorizontal: 16,
+      borderBottomWidth: 1,
+      borderBottomColor: C.border,
+    },
+    // Both sides are equally wide, and so the title stands in the middle.
+    side: { minWidth: 76, minHeight: 44, justifyContent: 'center' },
+    right: { alignItems: 'flex-end' },
+    pressed: { opacity: 0.5 },
+    cancelText: { fontSize: 16, color: C.muted },
+    actionText: { fontSize: 16, fontWeight: '600' },
+    title: { flex: 1, fontSize: 17, textAlign: 'center', color: C.text },
+  }) as const;

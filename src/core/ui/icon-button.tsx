@@ -1,0 +1,63 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
+import { use } from 'react';
+import { ActivityIndicator, Pressable, type StyleProp, type ViewStyle } from 'react-native';
+
+import { useThemeStyles } from '@/core/theme/theme-provider';
+import type { Tema } from '@/core/theme/themes';
+
+import type { IconName } from './icon-name';
+import { SavingContext } from './saving-context';
+
+type Props = {
+  icon: IconName;
+  /** What a screen reader calls it. */
+  label: string;
+  onPress: () => void;
+  /** A filled disc, for the one thing that a screen is about: to write, to send. */
+  primary?: boolean;
+  /** The icon's, where it isn't the text's. */
+  color?: string;
+  busy?: boolean;
+  disabled?: boolean;
+  style?: StyleProp<ViewStyle>;
+};
+
+/** A button that is only an icon, large enough for a finger. */
+export function IconButton(props: Props) {
+  const { icon, label, onPress, primary = false, color, style } = props;
+  const { busy = false, disabled = false } = props;
+  const { C, st } = useThemeStyles(styles);
+  const off = use(SavingContext) || disabled;
+  const ink = color ?? (primary ? C.onAccent : C.text);
+
+  return (
+    <Pressable
+      role="button"
+      aria-label={label}
+      aria-busy={busy}
+      disabled={busy || off}
+      style={({ pressed }) => [
+        st.touch,
+        primary && st.disc,
+        pressed && st.pressed,
+        off && !busy && st.off,
+        style,
+      ]}
+      onPress={() => onPress()}
+    >
+      {busy ? (
+        <ActivityIndicator size="small" color={ink} />
+      ) : (
+        <Ionicons name={icon} size={primary ? 20 : 24} color={ink} />
+      )}
+    </Pressable>
+  );
+}
+
+const styles = (C: Tema) =>
+  ({
+    touch: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
+    disc: { width: 48, height: 48, borderRadius: 24, backgroundColor: C.accent },
+    pressed: { opacity: 0.5 },
+    off: { opacity: 0.4 },
+  }) as const;

@@ -1,0 +1,69 @@
+import { use, useState, type Ref } from 'react';
+import { TextInput, type TextInputProps } from 'react-native';
+
+import { useThemeStyles } from '@/core/theme/theme-provider';
+import { dangerColor, type Tema } from '@/core/theme/themes';
+
+import { SavingContext } from './saving-context';
+
+type Props = Omit<TextInputProps, 'editable'> & {
+  ref?: Ref<TextInput>;
+  /** Marks what was typed as wrong. */
+  wrong?: boolean;
+};
+
+/**
+ * The box to type in, without a label: give it an `aria-label`. While the form around it is being
+ * saved, it can't be changed.
+ */
+export function Input({ wrong = false, readOnly = false, ...props }: Props) {
+  const { style, multiline, onFocus, onBlur } = props;
+  const { C, st } = useThemeStyles(styles);
+  const locked = use(SavingContext) || readOnly;
+  const [focused, setFocused] = useState(false);
+  return (
+    <TextInput
+      placeholderTextColor={C.muted}
+      {...props}
+      style={[
+        st.input,
+        multiline && st.tall,
+        focused && st.focused,
+        wrong && st.wrong,
+        locked && st.locked,
+        style,
+      ]}
+      onFocus={(event) => {
+        setFocused(true);
+        onFocus?.(event);
+      }}
+      onBlur={(event) => {
+        setFocused(false);
+        onBlur?.(event);
+      }}
+      readOnly={locked}
+    />
+  );
+}
+
+const styles = (C: Tema) =>
+  ({
+    input: {
+      minHeight: 48,
+      paddingHorizontal: 14,
+      paddingVertical: 12,
+      borderRadius: 12,
+      borderWidth: 1,
+      borderColor: C.border,
+      // The border shows the focus.
+      outlineStyle: 'solid',
+      outlineWidth: 0,
+      backgroundColor: C.card,
+      color: C.text,
+      fontSize: 16,
+    },
+    tall: { minHeight: 96, textAlignVertical: 'top' },
+    focused: { borderColor: C.accent },
+    wrong: { borderColor: dangerColor(C) },
+    locked: { opacity: 0.6 },
+  }) as const;

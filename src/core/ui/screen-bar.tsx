@@ -1,0 +1,75 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
+import type { PropsWithChildren } from 'react';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+
+import { useThemeStyles } from '@/core/theme/theme-provider';
+import type { Tema } from '@/core/theme/themes';
+
+type Props = PropsWithChildren<{
+  /** Shown as given, and so is the line under it. */
+  title: string;
+  detail?: string | null;
+  onBack: () => void;
+  /** Draws a line between the bar and what scrolls below it. */
+  ruled?: boolean;
+}>;
+
+/** The bar at the top of a screen: the way back, the title, and the screen's actions as children. */
+export function ScreenBar({ title, detail, onBack, ruled = false, children }: Props) {
+  const { C, st } = useThemeStyles(styles);
+  return (
+    <View style={[st.bar, ruled && st.ruled]}>
+      <View style={st.back}>
+        <Ionicons name="chevron-back" size={24} color={C.text} aria-hidden />
+        <View style={st.texts}>
+          <Text style={st.title} numberOfLines={1} role="heading">
+            {title}
+          </Text>
+          {!!detail && (
+            <Text style={st.detail} numberOfLines={1}>
+              {detail}
+            </Text>
+          )}
+        </View>
+        {/* Over the title rather than around it: a screen reader would not tell a button's title. */}
+        <Pressable
+          role="button"
+          aria-label="Volver"
+          hitSlop={10}
+          style={({ pressed }) => [StyleSheet.absoluteFill, pressed && st.pressed]}
+          onPress={() => onBack()}
+        />
+      </View>
+      {children}
+    </View>
+  );
+}
+
+const styles = (C: Tema) =>
+  ({
+    // Above the content, so that a menu opened from the bar lies over it.
+    bar: {
+      zIndex: 10,
+      flexDirection: 'row',
+      alignItems: 'center',
+      gap: 8,
+      minHeight: 56,
+      paddingVertical: 6,
+      paddingRight: 16,
+    },
+    ruled: { borderBottomWidth: 1, borderBottomColor: C.border },
+    back: {
+      flexShrink: 1,
+      flexDirection: 'row',
+      alignItems: 'center',
+      gap: 4,
+      minHeight: 44,
+      paddingLeft: 10,
+      paddingRight: 4,
+      marginRight: 'auto',
+    },
+    pressed: { backgroundColor: C.bg, opacity: 0.5 },
+    texts: { flexShrink: 1 },
+    title: { fontSize: 20, lineHeight: 26, color: C.text },
+    detail: { fontSize: 13, lineHeight: 17, color: C.muted },
+  }) as const;

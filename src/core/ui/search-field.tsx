@@ -1,0 +1,62 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
+import { View, type StyleProp, type ViewStyle } from 'react-native';
+
+import { useThemeStyles } from '@/core/theme/theme-provider';
+import type { Tema } from '@/core/theme/themes';
+
+import { IconButton } from './icon-button';
+import { Input } from './input';
+
+type Props = {
+  value: string;
+  onChange: (text: string) => void;
+  /** What a screen reader calls it, and what stands in it while it is empty. Shown as given. */
+  label: string;
+  placeholder?: string;
+  autoFocus?: boolean;
+  maxLength?: number;
+  /** The keyboard's search key. A list that follows each letter needs none. */
+  onSubmit?: () => void;
+  style?: StyleProp<ViewStyle>;
+};
+
+/** The field over a list that searches it, with a way to empty it. */
+export function SearchField(props: Props) {
+  const { value, onChange, label, placeholder = label, onSubmit, style } = props;
+  const { C, st } = useThemeStyles(styles);
+  return (
+    <View style={style}>
+      <Input
+        style={st.field}
+        value={value}
+        onChangeText={onChange}
+        aria-label={label}
+        placeholder={placeholder}
+        autoFocus={props.autoFocus}
+        maxLength={props.maxLength}
+        autoCapitalize="none"
+        autoCorrect={false}
+        enterKeyHint="search"
+        onSubmitEditing={onSubmit}
+      />
+      <Ionicons name="search" size={18} color={C.muted} style={st.glass} aria-hidden />
+      {!!value && (
+        <IconButton
+          icon="close-circle"
+          label="Limpiar búsqueda"
+          color={C.muted}
+          style={st.clear}
+          onPress={() => onChange('')}
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = (_: Tema) =>
+  ({
+    // Android would add its own padding, and cut off large letters.
+    field: { paddingVertical: 0, paddingLeft: 42, paddingRight: 44 },
+    glass: { position: 'absolute', left: 14, top: 15, pointerEvents: 'none' },
+    clear: { position: 'absolute', right: 0, top: 2 },
+  }) as const;

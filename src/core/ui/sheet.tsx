@@ -1,0 +1,100 @@
+import type { PropsWithChildren, ReactNode } from 'react';
+import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { KeyboardAvoidingView } from 'react-native-keyboard-controller';
+import Animated, { SlideInDown } from 'react-native-reanimated';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { useThemeStyles } from '@/core/theme/theme-provider';
+import type { Tema } from '@/core/theme/themes';
+
+import { AppText } from './app-text';
+import { IconButton } from './icon-button';
+import { Layer } from './layer';
+
+type FrameProps = PropsWithChildren<{
+  visible: boolean;
+  /** The phone's way back asks for it. */
+  onClose: () => void;
+  /** The top, which doesn't scroll with the rest. */
+  bar: ReactNode;
+  /** Lies behind the sheet. */
+  backdrop?: ReactNode;
+}>;
+
+/** What all sheets stand on: a panel that slides up from the bottom and stays above the keyboard. */
+export function SheetFrame({ visible, onClose, bar, backdrop, children }: FrameProps) {
+  const { st } = useThemeStyles(styles);
+  const { bottom } = useSafeAreaInsets();
+  return (
+    <Layer visible={visible} onClose={onClose}>
+      <KeyboardAvoidingView behavior="padding" style={st.backdrop}>
+        {backdrop}
+        <Animated.View entering={SlideInDown.duration(250)} style={st.sheet}>
+          {bar}
+          <ScrollView
+            keyboardShouldPersistTaps="handled"
+            contentContainerStyle={[st.content, { paddingBottom: bottom + 24 }]}
+          >
+            {children}
+          </ScrollView>
+        </Animated.View>
+      </KeyboardAvoidingView>
+    </Layer>
+  );
+}
+
+type Props = PropsWithChildren<{
+  visible: boolean;
+  /** Shown as given. */
+  title: string;
+  onClose: () => void;
+  /** What a screen reader calls the ways to close it. */
+  closeLabel?: string;
+}>;
+
+/** A sheet to look at or to choose from. A tap beside it closes it. What is typed takes `Formulario`. */
+export function Sheet({ visible, title, onClose, closeLabel = 'Cerrar', children }: Props) {
+  const { st } = useThemeStyles(styles);
+  return (
+    <SheetFrame
+      visible={visible}
+      onClose={onClose}
+      bar={
+        <View style={st.bar}>
+          <AppText kind="title" style={st.name} numberOfLines={1}>
+            {title}
+          </AppText>
+          <IconButton icon="close" label={closeLabel} onPress={onClose} />
+        </View>
+      }
+      backdrop={
+        <Pressable
+          role="button"
+          aria-label={closeLabel}
+          style={StyleSheet.absoluteFill}
+          onPress={onClose}
+        />
+      }
+    >
+      {children}
+    </SheetFrame>
+  );
+}
+
+const styles = (C: Tema) =>
+  ({
+    backdrop: { flex: 1, justifyContent: 'flex-end', backgroundColor: 'rgba(0, 0, 0, 0.66)' },
+    sheet: {
+      flexShrink: 1,
+      maxHeight: '90%',
+      overflow: 'hidden',
+      borderTopLeftRadius: 20,
+      borderTopRightRadius: 20,
+      borderTopWidth: 1,
+      borderColor: C.border,
+      backgroundColor: C.bg,
+    },
+    bar: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 56, paddingLeft: 16 },
+    name: { flex: 1 },
+    content: { gap: 20, padding: 16 },
+  }) as const;

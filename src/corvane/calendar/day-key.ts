@@ -1,0 +1,29 @@
+import { parseServerDate } from '@/core/dates/server-date';
+import { formatDateAs } from '@/core/format/formatters';
+
+const DAY_KEY = /^\d{4}-\d\d-\d\d$/;
+
+/** A day on the device's calendar, such as 2026-01-03. An empty text stands for no day. */
+export function toDateKey(date: Date): string {
+  const twoDigits = (n: number) => String(n).padStart(2, '0');
+  return [date.getFullYear(), twoDigits(date.getMonth() + 1), twoDigits(date.getDate())].join('-');
+}
+
+/** The beginning of a key's day, or null for a text that names no day. */
+export function dayOfKey(key: string): Date | null {
+  return DAY_KEY.test(key) ? parseServerDate(key) : null;
+}
+
+/** Sat, Jan 3, 2026 */
+export function formatSectionTitle(key: string): string {
+  if (!key) return 'No date';
+  const day = dayOfKey(key);
+  return day ? formatDateAs(day, 'en-US', DAY_IN_WORDS) : key;
+}
+
+const DAY_IN_WORDS: Intl.DateTimeFormatOptions = {
+  weekday: 'short',
+  month: 'short',
+  day: 'numeric',
+  year: 'numeric',
+};

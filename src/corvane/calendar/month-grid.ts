@@ -1,0 +1,28 @@
+import { formatDateAs } from '@/core/format/formatters';
+
+import { toDateKey } from './day-key';
+
+export const WEEKDAY_LABELS = ['S', 'M', 'T', 'W', 'T', 'F', 'S'];
+
+export type MonthGridCell = { dateKey: string; day: number; inMonth: boolean; isToday: boolean };
+
+/** Six weeks from the Sunday on or before the first of the month. Months count from 0. */
+export function buildMonthGrid(year: number, month: number): MonthGridCell[] {
+  const weekday = new Date(year, month, 1).getDay();
+  const today = toDateKey(new Date());
+  return Array.from({ length: 42 }, (_, i) => {
+    const date = new Date(year, month, 1 - weekday + i);
+    const dateKey = toDateKey(date);
+    return {
+      dateKey,
+      day: date.getDate(),
+      inMonth: date.getMonth() === month,
+      isToday: dateKey === today,
+    };
+  });
+}
+
+/** January 2026 */
+export function monthTitle(year: number, month: number): string {
+  return formatDateAs(new Date(year, month, 1), 'en-US', { month: 'long', year: 'numeric' });
+}

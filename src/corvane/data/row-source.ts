@@ -1,0 +1,27 @@
+import type { Query } from './use-query';
+
+/** What `RowList` shows. `usePaginatedList` gives it as it is, `rowsOfQuery` makes it of a `useQuery`. */
+export type RowSource<Row> = {
+  items: Row[];
+  loading: boolean;
+  refreshing: boolean;
+  error: string | null;
+  refresh: () => void;
+  /** For lists of several pages. */
+  loadingMore?: boolean;
+  moreFailed?: boolean;
+  onEndReached?: () => void;
+  loadMore?: () => void;
+};
+
+/** A list that arrives as a whole. */
+export function rowsOfQuery<Row>(query: Query<Row[]>): RowSource<Row> {
+  const { data, dataKey, waiting, refreshing, error, refetch } = query;
+  return {
+    items: (dataKey === null ? null : data) ?? [],
+    loading: waiting,
+    refreshing: refreshing && !waiting,
+    error,
+    refresh: () => refetch(),
+  };
+}

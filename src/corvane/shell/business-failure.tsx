@@ -1,0 +1,21 @@
+import { StyleSheet, View } from 'react-native';
+
+import type { FailureViewProps } from '@/core/ui/error-boundary';
+import { colors, spacing } from '@/corvane/theme/tokens';
+import { Button } from '@/corvane/ui/button';
+import { ErrorView } from '@/corvane/ui/state-views';
+
+/** What stands in place of a broken business screen or sheet. */
+export function BusinessFailure({ onRetry, onClose }: FailureViewProps) {
+  return (
+    <View style={st.ground}>
+      <ErrorView message="Something went wrong here." onRetry={onRetry} />
+      {onClose && <Button title="Close" kind="secondary" style={st.close} onPress={onClose} />}
+    </View>
+  );
+}
+
+const st = StyleSheet.create({
+  ground: { flex: 1, backgroundColor: colors.bg },
+  close: { margin: spacing.xl },
+});

@@ -1,0 +1,47 @@
+import { useState, type ComponentProps } from 'react';
+
+import type { IconName } from '@/corvane/icons/icon';
+
+import { isSelected } from '../select-options';
+import { SelectSheet } from '../select-sheet';
+import { FieldButton } from './field-button';
+import { FormField, type FieldProps } from './form-field';
+
+type Sheet<Id extends string | number> = ComponentProps<typeof SelectSheet<Id>>;
+
+type Props<Id extends string | number> = FieldProps &
+  Omit<Sheet<Id>, 'visible' | 'onClose' | 'title'> & {
+    label: string;
+    placeholder?: string;
+    icon?: IconName;
+    /** What the field shows while the options don't hold the selected one. */
+    selectedText?: string | null;
+  };
+
+/** A field that picks one of many from a sheet. It takes the properties of `SelectSheet`. */
+export function SelectField<Id extends string | number>(props: Props<Id>) {
+  const { label, required, hint, placeholder = 'Select…', icon, selectedText, ...sheet } = props;
+  const [open, setOpen] = useState(false);
+  const selected = sheet.options.find(({ id }) => isSelected(id, sheet.selectedId));
+  return (
+    <FormField label={label} required={required} hint={hint}>
+      <FieldButton
+        label={label}
+        icon={icon}
+        text={selected?.label ?? selectedText}
+        placeholder={placeholder}
+        onPress={() => setOpen(true)}
+      />
+      <SelectSheet
+        {...sheet}
+        title={label}
+        visible={open}
+        onClose={() => setOpen(false)}
+        onSelect={(id) => {
+          setOpen(false);
+          sheet.onSelect(id);
+        }}
+      />
+    </FormField>
+  );
+}

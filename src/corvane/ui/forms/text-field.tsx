@@ -1,0 +1,50 @@
+import { use, useState } from 'react';
+import { StyleSheet, TextInput, type TextInputProps } from 'react-native';
+
+import { SavingContext } from '@/core/ui/saving-context';
+import { colors, spacing } from '@/corvane/theme/tokens';
+
+import { boxStyles } from './box-style';
+import { FormField, type FieldProps } from './form-field';
+
+type Props = FieldProps & TextInputProps;
+
+/** Takes every property of a text input. It rests while the form around it is being sent. */
+export function TextField({ label, required, hint, style, onFocus, onBlur, ...input }: Props) {
+  const saving = use(SavingContext);
+  const [focused, setFocused] = useState(false);
+  return (
+    <FormField label={label} required={required} hint={hint}>
+      <TextInput
+        placeholderTextColor={colors.placeholder}
+        aria-label={label}
+        {...input}
+        editable={!saving && input.editable}
+        style={[
+          boxStyles.box,
+          boxStyles.text,
+          styles.input,
+          input.multiline && styles.multiline,
+          focused && styles.focused,
+          saving && boxStyles.saving,
+          style,
+        ]}
+        onFocus={(event) => {
+          setFocused(true);
+          onFocus?.(event);
+        }}
+        onBlur={(event) => {
+          setFocused(false);
+          onBlur?.(event);
+        }}
+      />
+    </FormField>
+  );
+}
+
+const styles = StyleSheet.create({
+  // The border shows the focus.
+  input: { paddingVertical: spacing.md, outlineStyle: 'solid', outlineWidth: 0 },
+  multiline: { minHeight: 88, textAlignVertical: 'top' },
+  focused: { borderColor: colors.brand },
+});

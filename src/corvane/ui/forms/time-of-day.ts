@@ -1,0 +1,23 @@
+export type Half = 'AM' | 'PM';
+
+/** A time as a clock of twelve hours shows it. */
+export type ClockTime = { hour: number; minute: number; half: Half };
+
+/** Reads "13:05". What can't be read is 9:00 in the morning. */
+export function readTime(value: string): ClockTime {
+  const match = /^(\d{1,2}):(\d\d)$/.exec(value.trim());
+  const hour = Math.min(23, Number(match?.[1] ?? 9));
+  const minute = Math.min(59, Number(match?.[2] ?? 0));
+  return { hour: hour % 12 || 12, minute, half: hour < 12 ? 'AM' : 'PM' };
+}
+
+export function writeTime({ hour, minute, half }: ClockTime): string {
+  return `${twoDigits((hour % 12) + (half === 'PM' ? 12 : 0))}:${twoDigits(minute)}`;
+}
+
+/** 1:05 PM */
+export function timeInWords({ hour, minute, half }: ClockTime): string {
+  return `${hour}:${twoDigits(minute)} ${half}`;
+}
+
+export const twoDigits = (n: number) => String(n).padStart(2, '0');

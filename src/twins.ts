@@ -1,0 +1,27 @@
+/**
+ * What phone and browser do differently has two files: `name.ts`, and `name.web.ts` beside it. All
+ * code is checked against the phone's, so the browser's has to offer the same. The compiler holds
+ * this for each pair that stands here, and lint that none is missing.
+ */
+type Twins<Phone, Browser extends Phone> = [Phone, Browser];
+
+// prettier-ignore
+export type Pairs = [
+  Twins<typeof import('./community/feed/facebook-share'), typeof import('./community/feed/facebook-share.web')>,
+  Twins<typeof import('./core/device/authorised-image'), typeof import('./core/device/authorised-image.web')>,
+  Twins<typeof import('./core/device/cache-files'), typeof import('./core/device/cache-files.web')>,
+  Twins<typeof import('./core/device/covered-screen'), typeof import('./core/device/covered-screen.web')>,
+  Twins<typeof import('./core/device/file-part'), typeof import('./core/device/file-part.web')>,
+  Twins<typeof import('./core/device/links'), typeof import('./core/device/links.web')>,
+  Twins<typeof import('./core/device/mail'), typeof import('./core/device/mail.web')>,
+  Twins<typeof import('./core/device/page-library'), typeof import('./core/device/page-library.web')>,
+  Twins<typeof import('./core/device/page-view'), typeof import('./core/device/page-view.web')>,
+  Twins<typeof import('./core/device/push'), typeof import('./core/device/push.web')>,
+  Twins<typeof import('./core/device/refresh-control'), typeof import('./core/device/refresh-control.web')>,
+  Twins<typeof import('./core/device/secure-store'), typeof import('./core/device/secure-store.web')>,
+  Twins<typeof import('./core/device/share'), typeof import('./core/device/share.web')>,
+  Twins<typeof import('./core/device/text-fonts'), typeof import('./core/device/text-fonts.web')>,
+  Twins<typeof import('./core/session/facebook-sdk'), typeof import('./core/session/facebook-sdk.web')>,
+  Twins<typeof import('./corvane/calls/voice-sdk'), typeof import('./corvane/calls/voice-sdk.web')>,
+  Twins<typeof import('./corvane/menu/hold-scroll'), typeof import('./corvane/menu/hold-scroll.web')>,
+];

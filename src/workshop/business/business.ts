@@ -1,0 +1,90 @@
+import { queryOptions, useQuery } from '@tanstack/react-query';
+
+import { dataOf } from '@/core/api/answers';
+import { api } from '@/core/api/client';
+import { useAuth } from '@/core/session/auth-provider';
+
+import type { CampoNegocio, DatosNegocio, FormularioNegocio } from './types';
+
+/** The workshop's business record. */
+export const negocio = {
+  ver: async (): Promise<DatosNegocio> => dataOf((await api.get('/taller/negocio')).data),
+  /** Saves the given fields, their texts without blanks around them. */
+  guardar: async (valores: object): Promise<DatosNegocio> => {
+    const trimmed = Object.entries(valores).map(([field, value]) => [
+      field,
+      typeof value === 'string' ? value.trim() : value,
+    ]);
+    return dataOf((await api.put('/taller/negocio', Object.fromEntries(trimmed))).data);
+  },
+};
+
+/** The one cache entry of the business record. Who saves it puts the answer there. */
+export const businessQuery = (userId: number | undefined) =>
+  queryOptions({ queryKey: ['taller', 'negocio', userId], queryFn: negocio.ver });
+
+export function useBusiness() {
+  const { user } = useAuth();
+  return useQuery({ ...businessQuery(user?.id), enabled: user?.id != null });
+}
+
+type Section = {
+  titulo: string;
+  campos: readonly [campo: CampoNegocio, etiqueta: string, ejemplo: string][];
+};
+
+/** The fields of the business record in the order of its forms, with label and placeholder. */
+export const seccionesNegocio: readonly Section[] = [
+  {
+    titulo: 'Identidad del negocio',
+    campos: [
+      ['nombre', 'Nombre comercial *', 'Ej. Tapicería San José'],
+      ['responsable', 'Responsable', 'Nombre y apellido'],
+      ['descripcion', 'Descripción', 'Cuéntanos sobre tu taller'],
+      ['servicios', 'Servicios y especialidades', 'Muebles, autos, barcos, restaurantes…'],
+    ],
+  },
+  {
+    titulo: 'Contacto',
+    campos: [
+      ['telefono', 'Teléfono', '+52 555 123 4567'],
+      ['whatsapp', 'WhatsApp', 'Incluye el código de país'],
+      ['email', 'Correo del negocio', 'hola@tapiceriasanjose.example'],
+      ['web', 'Sitio web', 'https://tapiceriasanjose.example'],
+    ],
+  },
+  {
+    titulo: 'Ubicación y atención',
+    campos: [
+      ['direccion', 'Dirección', 'Calle, número y local'],
+      ['ciudad', 'Ciudad', 'Ciudad'],
+      ['estado', 'Estado / provincia', 'Estado o provincia'],
+      ['codigo_postal', 'Código postal', 'Código postal'],
+      ['pais', 'País', 'País'],
+      ['horarios', 'Horarios de atención', 'Lun–vie 9:00–18:00 · sáb 9:00–13:00'],
+    ],
+  },
+  {
+    titulo: 'Redes sociales',
+    campos: [
+      ['instagram', 'Instagram', '@tapiceriasanjose o enlace'],
+      ['facebook', 'Facebook', 'Nombre de página o enlace'],
+    ],
+  },
+  {
+    titulo: 'Datos fiscales',
+    campos: [
+      ['razon_social', 'Razón social', 'Nombre legal del negocio'],
+      ['identificacion_fiscal', 'Identificación fiscal', 'RFC, RUC, NIT, EIN u otro'],
+      ['moneda', 'Moneda del negocio *', 'USD, MXN, COP, EUR…'],
+    ],
+  },
+];
+
+/** The record as forms edit it: every field a text. */
+export function formularioNegocio(datos?: DatosNegocio | null): FormularioNegocio {
+  const fields = seccionesNegocio.flatMap(({ campos }) => campos.map(([campo]) => campo));
+  return Object.fromEntries(
+    fields.map((field) => [field, datos?.[field] ?? '']),
+  ) as FormularioNegocio;
+}

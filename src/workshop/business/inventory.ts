@@ -1,0 +1,46 @@
+import { queryOptions } from '@tanstack/react-query';
+
+import { isRecord } from '@/core/api/answers';
+import { api } from '@/core/api/client';
+
+/** A material in stock. The firm's inventory keeps its name in `color`, and its price in US dollars. */
+export type Material = {
+  id: number;
+  color?: string | null;
+  stock?: number | string | null;
+  unit?: string | null;
+  price_per_unit?: number | string | null;
+  workstation_id: number | string;
+  status?: number;
+};
+
+/** Every material of one workshop. A row of another one fails the whole read. */
+export async function inventario(workstationId: number): Promise<Material[]> {
+  const rows: Material[] = [];
+  for (let page = 1, last = 1; page <= last; page += 1) {
+    const { data: body } = await api.get('/admin/inventory', {
+      params: { workstation_id: workstationId, page, per_page: 200 },
+    });
+    const envelope = isRecord(body) && isRecord(body.data) ? body.data : {};
+    if (!Array.isArray(envelope.data)) throw new Error('No se pudo leer el inventario');
+    const found = envelope.data.filter(isRecord) as Material[];
+    if (found.some((row) => Number(row.workstation_id) !== workstationId)) {
+      throw new Error('Inventario de otro negocio');
+    }
+    rows.push(...found);
+    last = Number(envelope.last_page) || 1;
+  }
+  return rows;
+}
+
+/** What the stock is worth. */
+export const valorInventario = (rows: Material[]): number =>
+  rows.reduce((sum, row) => sum + Number(row.stock || 0) * Number(row.price_per_unit || 0), 0);
+
+/** The one cache entry of a workshop's stock. After a change, everything under "inventario" is read again. */
+export const inventoryQuery = (userId: number | undefined, workstationId: number | null) =>
+  queryOptions({
+    queryKey: ['inventario', userId, workstationId],
+    queryFn: () => inventario(workstationId!),
+    enabled: userId != null && workstationId != null,
+  });

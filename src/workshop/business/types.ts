@@ -1,0 +1,35 @@
+/** One mailbox of the workshop. Only an "active" or "local_test" one can send and receive. */
+export type Buzon = { id: number; address: string; status: string; display_name: string };
+
+/** What a workshop tells of itself, as forms edit it. */
+export type FormularioNegocio = Record<CampoNegocio, string>;
+
+export type CampoNegocio =
+  | 'nombre'
+  | 'responsable'
+  | 'descripcion'
+  | 'servicios'
+  | 'telefono'
+  | 'whatsapp'
+  | 'email'
+  | 'web'
+  | 'direccion'
+  | 'ciudad'
+  | 'estado'
+  | 'codigo_postal'
+  | 'pais'
+  | 'horarios'
+  | 'instagram'
+  | 'facebook'
+  | 'razon_social'
+  | 'identificacion_fiscal'
+  | 'moneda';
+
+/** The workshop's business record as the server sends it. */
+export type DatosNegocio = { [Campo in CampoNegocio]?: string | null } & {
+  logo_url?: string | null;
+  portada_url?: string | null;
+  /** The workshop's own web domain, once it has one. */
+  dominio?: string | null;
+  buzones?: Buzon[] | null;
+};

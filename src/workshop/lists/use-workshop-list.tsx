@@ -1,0 +1,78 @@
+import { useQuery } from '@tanstack/react-query';
+import { useEffect, useState } from 'react';
+
+import { api } from '@/core/api/client';
+import { path } from '@/core/api/path';
+import { useAuth } from '@/core/session/auth-provider';
+
+import { PAGE_SIZE, readListPage } from './list-page';
+import { Pager } from './pager';
+import { SearchBox } from './search-box';
+
+const SEARCH_DELAY = 300;
+
+/**
+ * One of the workshop's lists, page by page, as the server searches and orders it. The screen puts
+ * `buscador` above the rows and `paginador` below them; `RecordList` does both.
+ */
+export function useListaTaller<Row extends object>(
+  resource: string,
+  params: Record<string, string> = {},
+  accent?: string,
+) {
+  const { user } = useAuth();
+  const [typed, setTyped] = useState('');
+  const [search, setSearch] = useState('');
+  const [page, setPage] = useState(1);
+
+  useEffect(() => {
+    const timer = setTimeout(() => {
+      setSearch(typed.trim());
+      setPage(1);
+    }, SEARCH_DELAY);
+    return () => clearTimeout(timer);
+  }, [typed]);
+
+  // Another list, or the same one narrowed otherwise, begins at its first page.
+  const list = JSON.stringify([resource, params]);
+  const [shownList, setShownList] = useState(list);
+  if (list !== shownList) {
+    setShownList(list);
+    setPage(1);
+  }
+
+  const { data, isLoading, isError, isFetching, refetch } = useQuery({
+    queryKey: ['taller', resource, 'paginas', user?.id, search, page, params],
+    queryFn: async () => {
+      const { data: body } = await api.get(path`/taller/${resource}`, {
+        params: { ...params, q: search, page, per_page: PAGE_SIZE },
+      });
+      return readListPage<Row>(body);
+    },
+    enabled: user?.id != null,
+  });
+  // The last row of the last page may have been deleted.
+  if (data && data.lastPage < page && page > 1) setPage(Math.max(1, data.lastPage));
+
+  return {
+    data: data?.rows,
+    isLoading,
+    isError,
+    isFetching,
+    refetch,
+    buscador: (
+      <SearchBox
+        text={typed}
+        onChange={setTyped}
+        failed={isError}
+        onRetry={() => void refetch()}
+        accent={accent}
+      />
+    ),
+    paginador: data && !isError && (
+      <Pager page={page} of={data} busy={isFetching} onPage={setPage} accent={accent} />
+    ),
+  };
+}
+
+export type WorkshopList<Row extends object> = ReturnType<typeof useListaTaller<Row>>;

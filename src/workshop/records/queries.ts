@@ -1,0 +1,47 @@
+import { queryOptions, type QueryClient } from '@tanstack/react-query';
+
+import { dataOf } from '@/core/api/answers';
+import { api } from '@/core/api/client';
+import { path } from '@/core/api/path';
+
+import { clientes, cobros, cotizaciones, trabajos } from './resources';
+import type { Cliente, Cotizacion, Trabajo } from './types';
+
+/** The complete lists, which several screens read and narrow on the phone. */
+export const allClients = queryOptions({
+  queryKey: ['taller', 'clientes'],
+  queryFn: () => clientes.listar(),
+});
+export const allQuotes = queryOptions({
+  queryKey: ['taller', 'cotizaciones'],
+  queryFn: () => cotizaciones.listar(),
+});
+export const allPayments = queryOptions({
+  queryKey: ['taller', 'cobros'],
+  queryFn: () => cobros.listar(),
+});
+
+const one = <Row extends object>(resource: string, id: number) =>
+  queryOptions({
+    queryKey: ['taller', resource, 'detalle', id],
+    queryFn: async () => dataOf<Row>((await api.get(path`/taller/${resource}/${id}`)).data),
+  });
+
+export const clientQuery = (id: number) => one<Cliente>('clientes', id);
+export const quoteQuery = (id: number) => one<Cotizacion>('cotizaciones', id);
+export const orderQuery = (id: number) => one<Trabajo>('trabajos', id);
+
+/** The orders made for a client, or from a quote, out of the complete list. */
+export const ordersOf = (field: 'cliente_id' | 'cotizacion_id', id: number) =>
+  queryOptions({
+    queryKey: ['taller', 'trabajos', field === 'cliente_id' ? 'cliente' : 'cotizacion', id],
+    queryFn: async () => (await trabajos.listar()).filter((order) => order[field] === id),
+  });
+
+/** After a write: all that the workshop's screens hold. Resolves once what is on screen is read again. */
+export const refreshWorkshop = (cache: QueryClient): Promise<void> =>
+  cache.invalidateQueries({ queryKey: ['taller'] });
+
+/** The same for what belongs to its clients alone. */
+export const refreshClients = (cache: QueryClient): Promise<void> =>
+  cache.invalidateQueries({ queryKey: ['taller', 'clientes'] });
