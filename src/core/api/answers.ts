@@ -8,6 +8,10 @@ export type Fields = Record<string, unknown>;
 export const isRecord = (value: unknown): value is Fields =>
   typeof value === 'object' && value !== null && !Array.isArray(value);
 
+/** What a field says. A number is a text too; anything else says nothing. */
+export const textOf = (value: unknown): string =>
+  typeof value === 'string' || typeof value === 'number' ? String(value) : '';
+
 /** An answer without what the screen needs. It has no words of its own: the screen says what failed. */
 export class OddAnswer extends Error {
   constructor() {
