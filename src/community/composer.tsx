@@ -1,32 +1,33 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import { useState, type ReactNode } from 'react';
+import type { ReactNode } from 'react';
 import { ActivityIndicator, Pressable, Text, TextInput, View, type TextStyle } from 'react-native';
 import { useKeyboardState } from 'react-native-keyboard-controller';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
+import { isUnanswered } from '@/core/api/errors';
+import { showAlert } from '@/core/device/dialogs';
+import { useDraft } from '@/core/session/use-draft';
 import { useThemeStyles } from '@/core/theme/theme-provider';
 import type { Tema } from '@/core/theme/themes';
-import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
 
-/** What somebody writes, until it is sent. When that fails, it waits for another try. */
-export function useWriting(deliver: (text: string) => Promise<void>) {
-  const [text, setText] = useState('');
-  const [failed, setFailed] = useState(false);
-  const { busy: sending, run } = useOneAtATime();
-
-  const send = () =>
-    run(async () => {
-      setFailed(false);
-      try {
-        await deliver(text.trim());
-        setText('');
-      } catch {
-        setFailed(true);
-      }
-    });
-  // Holding the text still, unlike closing the field, leaves the keyboard open.
-  const write = (next: string) => !sending && setText(next);
-  return { text, write, send, sending, failed };
+/**
+ * What somebody writes to others in one place, such as `comment 12`, until it is sent. When that fails
+ * it waits there for another try.
+ */
+export function useWriting(place: string, deliver: (text: string) => Promise<unknown>) {
+  const { draft, setDraft, sending, failure, send, isShown } = useDraft(place, '');
+  return {
+    text: draft,
+    // Holding the text still, unlike closing the field, leaves the keyboard open.
+    write: setDraft,
+    sending,
+    failure,
+    send: async () => {
+      const failed = await send((text) => deliver(text.trim()));
+      if (!failed || isShown()) return;
+      showAlert('No se pudo enviar', 'Lo que escribiste sigue ahí para que lo intentes de nuevo.');
+    },
+  };
 }
 
 type Props = {
@@ -34,13 +35,15 @@ type Props = {
   canSend: boolean;
   field: { 'aria-label': string; placeholder: string; maxLength?: number };
   button: { 'aria-label': string; icon: 'paper-plane' | 'arrow-up' };
-  /** Says that it could not be sent. */
+  /** Says that the server refused it. */
   failed: string;
   /** Stands above the field. */
   above?: ReactNode;
   /** Stands before the field. */
   before?: ReactNode;
 };
+
+const UNANSWERED = 'El servidor no respondió. Mira si ya llegó antes de enviarlo otra vez.';
 
 /** A field to write to others, at the bottom of a screen. */
 export function Composer(props: Props) {
@@ -53,9 +56,9 @@ export function Composer(props: Props) {
 
   return (
     <View style={[st.composer, { paddingBottom: keyboard ? 12 : Math.max(12, bottom) }]}>
-      {writing.failed && (
+      {!!writing.failure && (
         <Text style={st.failure} role="alert" accessibilityLiveRegion="polite">
-          {failed}
+          {isUnanswered(writing.failure) ? UNANSWERED : failed}
         </Text>
       )}
       {above}

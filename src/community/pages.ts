@@ -1,3 +1,5 @@
+import { isRecord, recordsOf } from '@/core/api/answers';
+
 /** One page of a community list, as the app holds it. */
 export type PaginaComunidad<T> = {
   items: T[];
@@ -7,12 +9,14 @@ export type PaginaComunidad<T> = {
 };
 
 /** Reads the server's page envelope. What is missing reads as an empty last page. */
-export function paginar<T>(body: any, requested: number): PaginaComunidad<T> {
+export function paginar<T extends object>(body: unknown, requested: number): PaginaComunidad<T> {
+  const { data, meta } = isRecord(body) ? body : {};
+  const { current_page, last_page, total } = isRecord(meta) ? meta : {};
   return {
-    items: Array.isArray(body?.data) ? body.data : [],
-    page: Number(body?.meta?.current_page ?? requested),
-    lastPage: Number(body?.meta?.last_page ?? 1),
-    total: Number(body?.meta?.total ?? 0),
+    items: recordsOf<T>(data),
+    page: Number(current_page ?? requested),
+    lastPage: Number(last_page ?? 1),
+    total: Number(total ?? 0),
   };
 }
 

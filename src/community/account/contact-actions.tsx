@@ -3,6 +3,7 @@ import { useRouter } from 'expo-router';
 import { Pressable, Text, View } from 'react-native';
 
 import { whatsappLink } from '@/community/profile/contact-links';
+import { textOf } from '@/core/api/answers';
 import { showAlert } from '@/core/device/dialogs';
 import { openLink } from '@/core/device/links';
 import { useAuth } from '@/core/session/auth-provider';
@@ -16,7 +17,7 @@ export function ContactActions() {
   const { user } = useAuth();
 
   const openWhatsapp = async () => {
-    const chat = whatsappLink(String(user?.person?.phone ?? ''));
+    const chat = whatsappLink(textOf(user?.person?.phone));
     if (!chat) {
       return showAlert('WhatsApp', 'No tienes un número registrado con código de país.');
     }

@@ -7,6 +7,7 @@ test.each<[string, SignedInUser | null]>([
   ['Marta IBÁÑEZ', { name: 'Marta IBÁÑEZ ', lastname: 'Ibáñez' }],
   ['Ana López', { name: 'Marta', lastname: 'López', person: { name: 'Ana' } }],
   ['López', { name: 'Marta', lastname: 'López', person: { name: '' } }],
+  ['7', { name: {}, lastname: 7 } as never],
   ['Sin nombre', {}],
   ['Sin nombre', null],
 ])('%s', (expected, user) => {

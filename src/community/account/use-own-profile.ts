@@ -1,12 +1,16 @@
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 
+import { refreshAfterProfile } from '@/community/refresh';
+import { isRecord } from '@/core/api/answers';
 import { askToConfirm, showAlert } from '@/core/device/dialogs';
 import { whereAmI } from '@/core/device/location';
 import { perfil } from '@/core/profile/own-profile';
 import { subirImagen } from '@/core/profile/upload-image';
 import { useAuth } from '@/core/session/auth-provider';
 import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
+
+import { ownProfileQuery } from './queries';
 
 type Texts = { city: string; country: string; specialty: string };
 
@@ -20,8 +24,8 @@ const SHAPES: Record<Picture, [width: number, height: number]> = { photo: [1, 1]
 export function useOwnProfile() {
   const cache = useQueryClient();
   const { user } = useAuth();
-  const key = ['cuenta', 'perfil', user?.id];
-  const query = useQuery({ queryKey: key, queryFn: perfil.ver, enabled: !!user });
+  const profile = ownProfileQuery(user);
+  const query = useQuery(profile);
   const { busy, run } = useOneAtATime();
   const [saving, setSaving] = useState(false);
   const [typed, setTyped] = useState<Texts | null>(null);
@@ -34,13 +38,7 @@ export function useOwnProfile() {
     specialty: specialty ?? '',
   };
 
-  /** Brings the new picture, trade or place to wherever the member is shown. */
-  const refresh = () =>
-    Promise.all(
-      [key, ['directorio'], ['tapicero'], ['feed'], ['ranking'], ['mensajes']].map((queryKey) =>
-        cache.invalidateQueries({ queryKey }),
-      ),
-    );
+  const refresh = () => refreshAfterProfile(cache, user?.id);
 
   const uploadPicture = (which: Picture) =>
     run(async () => {
@@ -83,8 +81,9 @@ export function useOwnProfile() {
       setSaving(true);
       try {
         const saved = await perfil.guardar({ ...texts, ...place });
-        await cache.cancelQueries({ queryKey: key });
-        cache.setQueryData(key, saved);
+        await cache.cancelQueries({ queryKey: profile.queryKey });
+        // An answer without the profile is no reason to forget the one that shows.
+        if (isRecord(saved)) cache.setQueryData(profile.queryKey, saved);
         setTyped(null);
         setPlace(null);
         await refresh();

@@ -10,12 +10,12 @@ test.each([
   [0, { data: null }, { items: [], page: 2, lastPage: 1, total: 0 }],
   [
     7,
-    { data: [{ id: 1 }], meta: { current_page: '2', last_page: '3', total: '31' } },
-    { items: [{ id: 1 }], page: 2, lastPage: 3, total: 31 },
+    { data: [null, { id: 1 }], meta: { current_page: '2', last_page: '3', total: '31' } },
+    { items: [{ id: 1, author: { name: '' } }], page: 2, lastPage: 3, total: 31 },
   ],
 ])('page 2 for person %i', async (person, data, page) => {
   const get = jest.spyOn(api, 'get').mockResolvedValue({ data });
-  expect(await fetchFeed(2, person)).toEqual(page);
+  expect(await fetchFeed(2, person)).toMatchObject(page);
   const params = { page: 2, per_page: 15, ...(person && { person_id: person }) };
   expect(get).toHaveBeenCalledWith('/admin/feed', { params });
 });

@@ -1,23 +1,18 @@
-import { useQueryClient } from '@tanstack/react-query';
+import { useQueryClient, type QueryClient } from '@tanstack/react-query';
 
 import { Composer, useWriting } from '@/community/composer';
+import { refreshAfterComment } from '@/community/refresh';
+import { isUnanswered } from '@/core/api/errors';
 
 import { addComment } from './api';
-import { refreshPosts } from './feed-pages';
+import { commentsQuery } from './queries';
 
 /** Writes a comment on a post. */
 export function CommentComposer({ postId }: { postId: number }) {
   const cache = useQueryClient();
-
-  /** The comment itself comes first; the numbers that follow from it can wait. */
-  const refresh = async () => {
-    await cache.invalidateQueries({ queryKey: ['comentarios', postId] });
-    await refreshPosts(cache);
-    await cache.invalidateQueries({ queryKey: ['ranking'] });
-  };
-  const writing = useWriting(async (text) => {
-    await addComment(postId, text);
-    void refresh();
+  const writing = useWriting(`comment ${postId}`, async (text) => {
+    await comment(cache, postId, text);
+    void refreshAfterComment(cache, postId);
   });
 
   return (
@@ -30,4 +25,19 @@ export function CommentComposer({ postId }: { postId: number }) {
       failed="No se pudo enviar tu comentario. Intenta de nuevo."
     />
   );
+}
+
+/** When only the answer got lost, the comment is among the others: then it isn't sent again. */
+async function comment(cache: QueryClient, postId: number, text: string) {
+  const query = commentsQuery(postId);
+  const before = cache.getQueryData(query.queryKey)?.items;
+  try {
+    await addComment(postId, text);
+  } catch (failure) {
+    if (!isUnanswered(failure)) throw failure;
+    const now = await cache.fetchQuery({ ...query, staleTime: 0 }).catch(() => undefined);
+    const known = new Set(before?.map(({ id }) => id));
+    const arrived = now?.items.some(({ id, body }) => !known.has(id) && body === text);
+    if (!before || !arrived) throw failure;
+  }
 }

@@ -11,8 +11,9 @@ import type { Tema } from '@/core/theme/themes';
 import { Cargando, RetryMessage, Vacio } from '@/core/ui/states';
 import { UserAvatar } from '@/core/ui/user-avatar';
 
-import { fetchComments, type Comentario } from './api';
+import type { Comentario } from './api';
 import { CommentComposer } from './comment-composer';
+import { commentsQuery } from './queries';
 import { TimeAgo } from './time-ago';
 
 /** What members say about one post. */
@@ -22,11 +23,7 @@ export function Comentarios() {
   const goBack = useGoBack();
   const { id } = useLocalSearchParams<{ id: string }>();
   const postId = Number(id);
-  const comments = useQuery({
-    queryKey: ['comentarios', postId],
-    queryFn: () => fetchComments(postId),
-    enabled: Number.isFinite(postId),
-  });
+  const comments = useQuery(commentsQuery(postId));
 
   return (
     <KeyboardAvoidingView behavior="padding" style={[st.screen, { paddingTop: top }]}>

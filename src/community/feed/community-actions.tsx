@@ -4,8 +4,9 @@ import { useRouter } from 'expo-router';
 import type { PropsWithChildren } from 'react';
 import { Pressable, View } from 'react-native';
 
+import { ownProfileQuery } from '@/community/account/queries';
 import { Campana } from '@/community/notices/bell';
-import { perfil } from '@/core/profile/own-profile';
+import { textOf } from '@/core/api/answers';
 import { useAuth } from '@/core/session/auth-provider';
 import { useThemeStyles } from '@/core/theme/theme-provider';
 import type { Tema } from '@/core/theme/themes';
@@ -27,11 +28,7 @@ export function CommunityActions() {
   const { C, st } = useThemeStyles(styles);
   const router = useRouter();
   const { user } = useAuth();
-  const own = useQuery({
-    queryKey: ['cuenta', 'perfil', user?.id],
-    queryFn: perfil.ver,
-    enabled: !!user,
-  });
+  const own = useQuery(ownProfileQuery(user));
 
   return (
     <View style={st.row}>
@@ -50,7 +47,7 @@ export function CommunityActions() {
         onPress={() => router.navigate('/cuenta')}
         style={({ pressed }) => [st.touch, pressed && st.pressed]}
       >
-        <UserAvatar size={30} uri={own.data?.avatar} name={user?.name} />
+        <UserAvatar size={30} uri={own.data?.avatar} name={textOf(user?.name)} />
       </Pressable>
     </View>
   );

@@ -1,7 +1,9 @@
 import { QueryClient } from '@tanstack/react-query';
 
+import { refreshPosts } from '@/community/refresh';
+
 import type { Publicacion } from './api';
-import { refreshPosts, replacePost, uniqueFeedItems } from './feed-pages';
+import { replacePost, uniqueFeedItems } from './feed-pages';
 
 const posts = (...ids: number[]) => ids.map((id) => ({ id }) as Publicacion);
 

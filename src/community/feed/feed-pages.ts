@@ -3,6 +3,7 @@ import type { InfiniteData, QueryClient } from '@tanstack/react-query';
 import type { PaginaComunidad } from '@/community/pages';
 
 import type { Publicacion } from './api';
+import { feedQuery } from './queries';
 
 type Pages = { items: Publicacion[] }[];
 
@@ -12,9 +13,16 @@ export function uniqueFeedItems(pages: Pages): Publicacion[] {
   return pages.flatMap(({ items }) => items).filter(({ id }) => !seen.has(id) && seen.add(id));
 }
 
+/** The feed and the members' own lists of posts. */
+const LISTS = {
+  queryKey: feedQuery.queryKey,
+  predicate: ({ queryKey }: { queryKey: readonly unknown[] }) =>
+    queryKey.length === 1 || queryKey[1] === 'portafolio',
+};
+
 /**
- * Puts other posts, or none, in the place of one in the feed that is already loaded. A page still on
- * its way was asked for before and would undo it, so then it is done once more.
+ * Puts other posts, or none, in the place of one in the lists that are already loaded. A page still
+ * on its way was asked for before and would undo it, so then it is done once more.
  */
 export async function replacePost(
   cache: QueryClient,
@@ -22,8 +30,8 @@ export async function replacePost(
   replace: (post: Publicacion) => Publicacion[],
 ): Promise<void> {
   const write = () =>
-    cache.setQueryData<InfiniteData<PaginaComunidad<Publicacion>>>(
-      ['feed'],
+    cache.setQueriesData<InfiniteData<PaginaComunidad<Publicacion>>>(
+      LISTS,
       (held) =>
         held && {
           ...held,
@@ -34,27 +42,8 @@ export async function replacePost(
         },
     );
   write();
-  const feed = cache.getQueryCache().find({ queryKey: ['feed'], exact: true });
-  if (feed?.state.fetchStatus !== 'fetching') return;
-  await feed.promise?.catch(() => undefined);
+  const underWay = cache.getQueryCache().findAll({ ...LISTS, fetchStatus: 'fetching' });
+  if (!underWay.length) return;
+  await Promise.all(underWay.map(({ promise }) => promise?.catch(() => undefined)));
   write();
 }
-
-/**
- * Reads the posts again, the members' own lists included. Where the authors work is kept under the
- * same key, but no post changes that.
- */
-export const refreshPosts = (cache: QueryClient): Promise<void> =>
-  cache.invalidateQueries({
-    queryKey: ['feed'],
-    predicate: ({ queryKey }) => queryKey[1] !== 'author-location',
-  });
-
-/** After a photo came or went: the posts, and all that shows or counts a member's work. */
-export const refreshWork = (cache: QueryClient) =>
-  Promise.all([
-    refreshPosts(cache),
-    ...[['directorio'], ['tapicero'], ['cuenta', 'social']].map((queryKey) =>
-      cache.invalidateQueries({ queryKey }),
-    ),
-  ]);

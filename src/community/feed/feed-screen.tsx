@@ -5,7 +5,8 @@ import { ActivityIndicator, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { loadMore } from '@/community/load-more';
-import { nextPageOf, type PaginaComunidad } from '@/community/pages';
+import type { PaginaComunidad } from '@/community/pages';
+import { useFreshOnReturn } from '@/community/use-fresh-on-return';
 import { usePreferencias } from '@/core/preferences/use-preferences';
 import { useAuth } from '@/core/session/auth-provider';
 import { SelectorWorkstation } from '@/core/spaces/space-switcher';
@@ -14,10 +15,11 @@ import type { Tema } from '@/core/theme/themes';
 import { Recargar } from '@/core/ui/pull-refresh';
 import { Cargando, RetryMessage } from '@/core/ui/states';
 
-import { fetchFeed, type Publicacion } from './api';
+import type { Publicacion } from './api';
 import { CommunityBar } from './community-actions';
 import { replacePost, uniqueFeedItems } from './feed-pages';
 import { PostCard } from './post-card';
+import { feedQuery } from './queries';
 import { useStayOnTop } from './use-stay-on-top';
 
 /** The community's posts, the newest first: what members see when they open the app. */
@@ -28,13 +30,8 @@ export function Feed() {
   const { user } = useAuth();
   const miPersonId = Number(user?.person?.id ?? user?.person_id) || null;
   const cache = useQueryClient();
-  const feed = useInfiniteQuery({
-    queryKey: ['feed'],
-    queryFn: ({ pageParam }) => fetchFeed(pageParam),
-    initialPageParam: 1,
-    getNextPageParam: nextPageOf,
-    select: postsOf,
-  });
+  const feed = useInfiniteQuery({ ...feedQuery, select: postsOf });
+  useFreshOnReturn(feedQuery.queryKey);
 
   const onTop = useStayOnTop<Publicacion>(feed.data?.[0]?.id);
 

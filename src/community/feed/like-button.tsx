@@ -1,32 +1,51 @@
 import { useQueryClient } from '@tanstack/react-query';
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 
-import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
+import { refreshAfterLike } from '@/community/refresh';
 
 import { toggleLike, type Publicacion } from './api';
 import { replacePost } from './feed-pages';
 import { PostAction } from './post-action';
 
+type Shown = { liked: boolean; count: number };
+
+/**
+ * Likes on their way, by post. The list may drop a card meanwhile and build it again: the new one
+ * then goes on where the old one was.
+ */
+const underWay = new Map<number, { shown: Shown; settled: Promise<Shown> }>();
+
 /** The heart answers at once; the server's answer then sets it right, or back when it failed. */
 export function LikeButton({ post }: { post: Publicacion }) {
   const cache = useQueryClient();
-  const { run } = useOneAtATime();
-  const [{ liked, count }, setShown] = useState({
-    liked: post.liked_by_me,
-    count: post.likes_count,
-  });
+  const [shown, setShown] = useState<Shown>(
+    () => underWay.get(post.id)?.shown ?? { liked: post.liked_by_me, count: post.likes_count },
+  );
+  const { liked, count } = shown;
 
-  const toggle = () =>
-    run(async () => {
-      setShown({ liked: !liked, count: count + (liked ? -1 : 1) });
-      const answer = await toggleLike(post.id).catch(() => null);
-      if (!answer) return setShown({ liked, count });
-      setShown({ liked: answer.liked, count: answer.likes_count });
-      void replacePost(cache, post.id, (held) => [
-        { ...held, liked_by_me: answer.liked, likes_count: answer.likes_count },
-      ]);
-      void cache.invalidateQueries({ queryKey: ['ranking'] });
-    });
+  useEffect(() => {
+    void underWay.get(post.id)?.settled.then(setShown);
+  }, [post.id]);
+
+  const ask = async (): Promise<Shown> => {
+    const answer = await toggleLike(post.id).catch(() => null);
+    underWay.delete(post.id);
+    if (!answer) return shown;
+    void replacePost(cache, post.id, (held) => [
+      { ...held, liked_by_me: answer.liked, likes_count: answer.likes_count },
+    ]);
+    void refreshAfterLike(cache);
+    return { liked: answer.liked, count: answer.likes_count };
+  };
+
+  const toggle = () => {
+    if (underWay.has(post.id)) return;
+    const next = { liked: !liked, count: count + (liked ? -1 : 1) };
+    const settled = ask();
+    underWay.set(post.id, { shown: next, settled });
+    setShown(next);
+    void settled.then(setShown);
+  };
 
   return (
     <PostAction

@@ -2,6 +2,7 @@ import Ionicons from '@expo/vector-icons/Ionicons';
 import { useQueryClient } from '@tanstack/react-query';
 import { Pressable } from 'react-native';
 
+import { refreshWorkCounts } from '@/community/refresh';
 import { askToConfirm, showAlert } from '@/core/device/dialogs';
 import { useAppTheme } from '@/core/theme/theme-provider';
 import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
@@ -31,7 +32,7 @@ export function OwnPostOptions({ id, onBorrado }: Props) {
       return showAlert('No se pudo borrar', 'Intenta de nuevo.');
     }
     onBorrado(id);
-    void cache.invalidateQueries({ queryKey: ['ranking'] });
+    void refreshWorkCounts(cache);
   };
 
   return (

@@ -1,3 +1,4 @@
+import { useQuery } from '@tanstack/react-query';
 import { useRouter } from 'expo-router';
 import { memo } from 'react';
 import { Pressable, Text, View } from 'react-native';
@@ -12,9 +13,9 @@ import { LikeButton } from './like-button';
 import { OwnPostOptions } from './own-post-options';
 import { PostAction } from './post-action';
 import { PostPhoto } from './post-photo';
+import { authorQuery } from './queries';
 import { sharePost } from './share-post';
 import { TimeAgo } from './time-ago';
-import { useAuthor } from './use-author';
 
 type Props = {
   post: Publicacion;
@@ -28,7 +29,7 @@ export const PostCard = memo(function PostCard({ post, miPersonId, onBorrado }: 
   const { st } = useThemeStyles(styles);
   const router = useRouter();
   const { author } = post;
-  const entry = useAuthor(author);
+  const { data: entry } = useQuery(authorQuery(author));
   const name = author.name?.trim() || 'Tapicero';
   const place = entry && lugar(entry);
 

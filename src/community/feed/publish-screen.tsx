@@ -2,21 +2,21 @@ import Ionicons from '@expo/vector-icons/Ionicons';
 import { useQueryClient } from '@tanstack/react-query';
 import { Image } from 'expo-image';
 import { useNavigation } from 'expo-router';
-import { useState } from 'react';
 import { ActivityIndicator, Pressable, Text, TextInput, View } from 'react-native';
 import { KeyboardAwareScrollView } from 'react-native-keyboard-controller';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
+import { refreshAfterWork } from '@/community/refresh';
 import { useGoBack } from '@/community/use-go-back';
-import { serverMessage } from '@/core/api/errors';
 import { showAlert } from '@/core/device/dialogs';
 import { pickPictures, takePicture } from '@/core/device/pictures';
+import { useAuth } from '@/core/session/auth-provider';
+import { personIdOf } from '@/core/session/person';
+import { useDraft } from '@/core/session/use-draft';
 import { useThemeStyles } from '@/core/theme/theme-provider';
 import type { Tema } from '@/core/theme/themes';
-import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
 
-import { createPost } from './api';
-import { refreshWork } from './feed-pages';
+import { publishOnce, whyNotPublished, type NewPost } from './publish';
 
 type Source = 'camera' | 'library';
 
@@ -25,6 +25,11 @@ const NO_ACCESS: Record<Source, string> = {
   library: 'Activa el acceso a tus fotos.',
 };
 
+const EMPTY: NewPost = { text: '' };
+
+/** Until a closed screen is out of sight. Its photo stays in it that long. */
+const CLOSED_MS = 400;
+
 /** A new post: a photo and, if one likes, some words about it. */
 export function Publicar() {
   const { C, st } = useThemeStyles(styles);
@@ -32,9 +37,9 @@ export function Publicar() {
   const goBack = useGoBack();
   const navigation = useNavigation();
   const cache = useQueryClient();
-  const [photo, setPhoto] = useState<string>();
-  const [text, setText] = useState('');
-  const { busy: publishing, run } = useOneAtATime();
+  const { user } = useAuth();
+  const { draft, setDraft, sending: publishing, send } = useDraft('new post', EMPTY);
+  const { photo, text } = draft;
 
   const choose = async (source: Source) => {
     const options = { crop: true, quality: 0.8 };
@@ -42,27 +47,24 @@ export function Publicar() {
       const chosen = source === 'camera' ? await takePicture(options) : await pickPictures(options);
       if (chosen === 'denied') return showAlert('Permiso necesario', NO_ACCESS[source]);
       const [picture] = [chosen].flat();
-      if (picture) setPhoto(picture.uri);
+      if (picture) setDraft({ ...draft, photo: picture.uri });
     } catch {
       showAlert('No se pudo abrir la foto', 'Intenta de nuevo.');
     }
   };
 
-  const publish = () =>
-    run(async () => {
+  const publish = async () => {
+    const failure = await send(async ({ photo, text }) => {
       if (!photo) return;
-      try {
-        await createPost(photo, text);
-      } catch (failure) {
-        return showAlert(
-          'Error al publicar',
-          serverMessage(failure) ?? 'No se pudo publicar. Intenta de nuevo.',
-        );
-      }
-      await refreshWork(cache);
+      await publishOnce(cache, { photo, text }, Number(personIdOf(user)));
+      await refreshAfterWork(cache);
       // Somebody who didn't wait is already back.
-      if (navigation.isFocused()) goBack();
+      if (!navigation.isFocused()) return;
+      goBack();
+      await new Promise((closed) => setTimeout(closed, CLOSED_MS));
     });
+    if (failure) showAlert('Error al publicar', whyNotPublished(failure));
+  };
 
   return (
     <View style={[st.screen, { paddingTop: top }]}>
@@ -119,7 +121,7 @@ export function Publicar() {
         <TextInput
           style={[st.input, publishing && st.sending]}
           value={text}
-          onChangeText={setText}
+          onChangeText={(text) => setDraft({ ...draft, text })}
           placeholder="Cuenta del trabajo: material, técnica, cliente…"
           placeholderTextColor={C.muted}
           aria-label="Texto de la publicación"

@@ -85,7 +85,7 @@ export function Conversacion({ id, nombre }: Props) {
             <Cargando />
           )}
         </View>
-        <MessageComposer available={thread.answers} send={send} />
+        <MessageComposer to={other} available={thread.answers} send={send} />
       </PantallaTaller>
       {openPhoto && <PhotoViewer url={openPhoto} onClose={() => setOpenPhoto(undefined)} />}
     </KeyboardAvoidingView>

@@ -1,10 +1,10 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { Image } from 'expo-image';
-import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
 import { Composer, useWriting } from '@/community/composer';
 import type { PickedFile } from '@/core/device/files';
+import { useDraft } from '@/core/session/use-draft';
 import { useThemeStyles } from '@/core/theme/theme-provider';
 import type { Tema } from '@/core/theme/themes';
 import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
@@ -12,17 +12,19 @@ import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
 import { elegirFoto } from './choose-photo';
 
 type Props = {
+  /** The person id of whom it is for. */
+  to: number;
   /** Whether the server answers at the moment. */
   available: boolean;
   send: (text: string, photo: PickedFile | null) => Promise<void>;
 };
 
 /** Writes a message: a text, a photo, or both. */
-export function MessageComposer({ available, send }: Props) {
+export function MessageComposer({ to, available, send }: Props) {
   const { C, st } = useThemeStyles(styles);
-  const [photo, setPhoto] = useState<PickedFile | null>(null);
+  const { draft: photo, setDraft: setPhoto } = useDraft<PickedFile | null>(`photo to ${to}`, null);
   const choice = useOneAtATime();
-  const writing = useWriting(async (text) => {
+  const writing = useWriting(`message to ${to}`, async (text) => {
     await send(text, photo);
     setPhoto(null);
   });

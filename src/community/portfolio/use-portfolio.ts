@@ -1,11 +1,13 @@
 import { useInfiniteQuery, useQuery, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 
-import { deletePost, fetchFeed } from '@/community/feed/api';
-import { refreshWork, uniqueFeedItems } from '@/community/feed/feed-pages';
-import { nextPageOf } from '@/community/pages';
+import { socialSummaryQuery } from '@/community/account/queries';
+import { deletePost } from '@/community/feed/api';
+import { uniqueFeedItems } from '@/community/feed/feed-pages';
+import { portfolioQuery } from '@/community/feed/queries';
+import { refreshAfterWork } from '@/community/refresh';
+import { isUnanswered } from '@/core/api/errors';
 import { askToConfirm, showAlert } from '@/core/device/dialogs';
-import { readSocialSummary } from '@/core/profile/own-profile';
 import { subirImagen } from '@/core/profile/upload-image';
 import { useAuth } from '@/core/session/auth-provider';
 import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
@@ -14,19 +16,9 @@ import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
 export function usePortfolio() {
   const cache = useQueryClient();
   const { user } = useAuth();
-  const summary = useQuery({
-    queryKey: ['cuenta', 'social', user?.id],
-    queryFn: readSocialSummary,
-    enabled: !!user,
-  });
+  const summary = useQuery(socialSummaryQuery(user));
   const myId = summary.data?.id;
-  const posts = useInfiniteQuery({
-    queryKey: ['feed', 'portafolio', myId],
-    queryFn: ({ pageParam }) => fetchFeed(pageParam, myId),
-    initialPageParam: 1,
-    getNextPageParam: nextPageOf,
-    enabled: !!myId,
-  });
+  const posts = useInfiniteQuery(portfolioQuery(myId));
   const { busy: adding, run: runAdding } = useOneAtATime();
   const { run: runDeleting } = useOneAtATime();
   const [deleting, setDeleting] = useState<number>();
@@ -34,8 +26,10 @@ export function usePortfolio() {
   const addPhoto = () =>
     runAdding(async () => {
       try {
-        if (await subirImagen('/admin/feed', [4, 3])) await refreshWork(cache);
-      } catch {
+        if (await subirImagen('/admin/feed', [4, 3])) await refreshAfterWork(cache);
+      } catch (failure) {
+        // It may have arrived all the same: then it shows before anybody tries again.
+        if (isUnanswered(failure)) await refreshAfterWork(cache);
         showAlert('No se pudo subir la foto', 'Prueba con una imagen JPG o PNG de menos de 10 MB.');
       }
     });
@@ -54,7 +48,7 @@ export function usePortfolio() {
       setDeleting(id);
       try {
         await deletePost(id);
-        await refreshWork(cache);
+        await refreshAfterWork(cache);
       } catch {
         showAlert('No se pudo eliminar', 'Intenta de nuevo.');
       }

@@ -5,6 +5,11 @@ export function httpStatus(failure: unknown): number | undefined {
   return isAxiosError(failure) ? failure.response?.status : undefined;
 }
 
+/** No answer came back; the server may still have done what was asked. */
+export function isUnanswered(failure: unknown): boolean {
+  return isAxiosError(failure) && !failure.response;
+}
+
 /** What the server itself says about the failure, when it says anything. */
 export function serverMessage(failure: unknown): string | undefined {
   const message = isAxiosError(failure) ? failure.response?.data?.message : undefined;

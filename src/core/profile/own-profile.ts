@@ -1,3 +1,4 @@
+import { dataOf } from '@/core/api/answers';
 import { api } from '@/core/api/client';
 import { httpStatus } from '@/core/api/errors';
 import { path } from '@/core/api/path';
@@ -24,7 +25,7 @@ export type ProfileChanges = Partial<
 export const perfil = {
   ver: async (): Promise<PerfilPropio> => {
     try {
-      return (await api.get('/taller/perfil')).data.data;
+      return dataOf((await api.get('/taller/perfil')).data);
     } catch (failure) {
       if (httpStatus(failure) !== 404) throw failure;
       return publishedProfile();
@@ -35,7 +36,7 @@ export const perfil = {
 };
 
 export const readSocialSummary = async (): Promise<ResumenSocial> =>
-  (await api.get('/velmora/me/profile')).data.data;
+  dataOf((await api.get('/velmora/me/profile')).data);
 
 /** Servers without the own profile still have what the directory shows of it. */
 async function publishedProfile(): Promise<PerfilPropio> {

@@ -2,19 +2,30 @@ import { useMemo, useSyncExternalStore } from 'react';
 
 import { useAuth } from './auth-provider';
 
-/** What people have begun to write, each under their own name. It lasts as long as the app runs. */
-const kept = new Map<string, unknown>();
-const listeners = new Set<() => void>();
+type Kept = {
+  draft: unknown;
+  sending?: boolean;
+  /** Why it could not be sent the last time. */
+  failure?: unknown;
+};
 
-function write(key: string, draft: unknown): void {
-  if (draft === undefined) kept.delete(key);
-  else kept.set(key, draft);
-  listeners.forEach((listener) => listener());
+/** What people have begun to write, each under their own name. It lasts as long as the app runs. */
+const kept = new Map<string, Kept>();
+const listeners = new Map<string, Set<() => void>>();
+
+function write(key: string, next: Kept | undefined): void {
+  if (next) kept.set(key, next);
+  else kept.delete(key);
+  listeners.get(key)?.forEach((listener) => listener());
 }
 
-function subscribe(listener: () => void): () => void {
-  listeners.add(listener);
-  return () => void listeners.delete(listener);
+function listen(key: string, listener: () => void): () => void {
+  const others = listeners.get(key) ?? new Set();
+  listeners.set(key, others.add(listener));
+  return () => {
+    others.delete(listener);
+    if (!others.size) listeners.delete(key);
+  };
 }
 
 /**
@@ -24,21 +35,45 @@ function subscribe(listener: () => void): () => void {
  */
 export function useDraft<Draft>(place: string, empty: Draft) {
   const key = `${useAuth().user?.id} ${place}`;
-  const draft = useSyncExternalStore(
-    subscribe,
-    () => (kept.has(key) ? kept.get(key) : empty) as Draft,
-  );
+  const subscribe = useMemo(() => (listener: () => void) => listen(key, listener), [key]);
+  const held = useSyncExternalStore(subscribe, () => kept.get(key));
+
   // Sending goes on when its screen is gone, and so must these.
   const actions = useMemo(
     () => ({
-      setDraft: (next: Draft) => write(key, next),
-      clear: () => write(key, undefined),
-      /** Clears it unless something else has been written since it was sent. */
-      clearSent: (sent: Draft) => {
-        if (kept.get(key) === sent) write(key, undefined);
+      /** Changes nothing while it is being sent: what is written then would be lost. */
+      setDraft: (draft: Draft) => {
+        const before = kept.get(key);
+        if (!before?.sending) write(key, { ...before, draft });
       },
+      clear: () => write(key, undefined),
+      /**
+       * Sends what is written, and clears it once that is done. Whoever leaves and comes back
+       * meanwhile finds it on its way, and can't send it twice. Resolves to the failure, if any.
+       */
+      send: async (deliver: (draft: Draft) => Promise<unknown>): Promise<unknown> => {
+        const before = kept.get(key);
+        if (before?.sending) return undefined;
+        const draft = before ? (before.draft as Draft) : empty;
+        write(key, { draft, sending: true });
+        try {
+          await deliver(draft);
+          write(key, undefined);
+          return undefined;
+        } catch (failure) {
+          write(key, { draft, failure });
+          return failure;
+        }
+      },
+      /** Whether any screen shows it now. */
+      isShown: () => listeners.has(key),
     }),
-    [key],
+    [key, empty],
   );
-  return { draft, ...actions };
+  return {
+    draft: held ? (held.draft as Draft) : empty,
+    sending: !!held?.sending,
+    failure: held?.failure,
+    ...actions,
+  };
 }

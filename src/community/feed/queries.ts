@@ -1,0 +1,47 @@
+import { infiniteQueryOptions, queryOptions } from '@tanstack/react-query';
+
+import { fetchDirectory } from '@/community/directory/api';
+import { nextPageOf } from '@/community/pages';
+
+import { fetchComments, fetchFeed, type Publicacion } from './api';
+
+/** The posts of everybody. */
+export const feedQuery = infiniteQueryOptions({
+  queryKey: ['feed'],
+  queryFn: ({ pageParam }) => fetchFeed(pageParam),
+  initialPageParam: 1,
+  getNextPageParam: nextPageOf,
+});
+
+/** The posts of one member. */
+export const portfolioQuery = (personId: number | undefined) =>
+  infiniteQueryOptions({
+    queryKey: ['feed', 'portafolio', personId],
+    queryFn: ({ pageParam }) => fetchFeed(pageParam, personId),
+    initialPageParam: 1,
+    getNextPageParam: nextPageOf,
+    enabled: !!personId,
+  });
+
+export const commentsQuery = (postId: number) =>
+  queryOptions({
+    queryKey: ['comentarios', postId],
+    queryFn: () => fetchComments(postId),
+    // An address may name no post at all.
+    enabled: Number.isFinite(postId),
+  });
+
+const FIVE_MINUTES = 300_000;
+
+/** The directory's row of a post's author, for what the post itself doesn't tell of them. */
+export const authorQuery = ({ person_id, name }: Publicacion['author']) =>
+  queryOptions({
+    queryKey: ['feed', 'author-location', person_id, name],
+    queryFn: async () => {
+      const { items } = await fetchDirectory(1, 100, { search: name! });
+      return items.find(({ id }) => Number(id) === Number(person_id)) ?? null;
+    },
+    enabled: !!person_id && !!name?.trim(),
+    staleTime: FIVE_MINUTES,
+    retry: false,
+  });
