@@ -53,14 +53,20 @@ export async function fetchDirectory(
   filters: Filters = {},
 ): Promise<PaginaComunidad<MiembroDirectorio>> {
   const params = { page, per_page, ...filters };
-  const answer = paginar<MiembroDirectorio>((await api.get('/directory-members', { params })).data, page);
+  const answer = paginar<MiembroDirectorio>(
+    (await api.get('/directory-members', { params })).data,
+    page,
+  );
   return { ...answer, items: answer.items.map(complete) };
 }
 
 export async function fetchTapicero(slug: string): Promise<PerfilPublico | null> {
   const profile = (await api.get(path`/directory-members/${slug}`)).data?.data;
   if (!isRecord(profile)) return null;
-  return complete({ ...(profile as PerfilPublico), portafolio: recordsOf(profile.portafolio) });
+  return complete({
+    ...(profile as PerfilPublico),
+    portafolio: recordsOf<PerfilPublico['portafolio'][number]>(profile.portafolio),
+  });
 }
 
 /** Some records come without a name or trades. */
@@ -71,7 +77,8 @@ const complete = <Member extends { nombre: string; especialidades: string[] }>(m
 });
 
 /** How far away somebody is. The unit never starts a line of its own. */
-export const distanceText = (km: number): string => `${km < 1 ? '<1' : Number(km).toFixed(1)}\u00a0km`;
+export const distanceText = (km: number): string =>
+  `${km < 1 ? '<1' : Number(km).toFixed(1)}\u00a0km`;
 
 export async function follow(personId: number, on: boolean): Promise<void> {
   const address = path`/velmora/${personId}/follow`;

@@ -19,16 +19,19 @@ type ContactList = {
   data: ContactoMensajes[];
 };
 
-export type Attachment = { id: number; file_type: string; path: string };
+type Attachment = { id: number; file_type: string; path: string };
 
 export type MensajeDirecto = {
   /** Grows with time. */
   id: number;
   outgoing_person_id: number | string;
-  message: string;
+  message?: string | null;
   attachments?: Attachment[] | null;
   created_at: string;
 };
+
+export const photosOf = ({ attachments }: MensajeDirecto) =>
+  recordsOf<Attachment>(attachments).filter(({ file_type }) => file_type === 'image');
 
 /** One page of a conversation. */
 export type HiloMensajes = {

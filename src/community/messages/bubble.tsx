@@ -3,13 +3,12 @@ import { Image } from 'expo-image';
 import { memo } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 
-import { recordsOf } from '@/core/api/answers';
 import { parseServerDate } from '@/core/dates/server-date';
 import { formatDateAs } from '@/core/format/formatters';
 import { useThemeStyles } from '@/core/theme/theme-provider';
 import type { Tema } from '@/core/theme/themes';
 
-import type { Attachment, MensajeDirecto } from './api';
+import { photosOf, type MensajeDirecto } from './api';
 import { MOMENT } from './moment-format';
 
 type Props = { message: MensajeDirecto; isOwn: boolean; onPhoto: (url: string) => void };
@@ -18,7 +17,7 @@ type Props = { message: MensajeDirecto; isOwn: boolean; onPhoto: (url: string) =
 export const Bubble = memo(function Bubble({ message, isOwn, onPhoto }: Props) {
   const { C, st } = useThemeStyles(styles);
   const date = parseServerDate(message.created_at);
-  const photos = recordsOf<Attachment>(message.attachments).filter(({ file_type }) => file_type === 'image');
+  const photos = photosOf(message);
 
   return (
     <View style={[st.bubble, isOwn ? st.own : st.other]}>
