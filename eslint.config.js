@@ -4,7 +4,7 @@ const expo = require('eslint-config-expo/flat');
 const { twins } = require('./scripts/lint-rules');
 
 /** Imports run one way: app, then the areas, then core. Areas meet through routes. */
-const closedTo = (folder, areas, paths = []) => ({
+const closedTo = (folder, areas, { paths = [], patterns = [] } = {}) => ({
   files: [`src/${folder}/**/*.{ts,tsx}`],
   rules: {
     'no-restricted-imports': [
@@ -16,6 +16,7 @@ const closedTo = (folder, areas, paths = []) => ({
             regex: `^(@/|(\\.\\./)+)(${['app', ...areas].join('|')})(/|$)`,
             message: `src/${folder} does not know this part of the app: go through a route, or move what both need to src/core.`,
           },
+          ...patterns,
         ],
       },
     ],
@@ -26,6 +27,7 @@ module.exports = defineConfig([
   expo,
   { ignores: ['dist/**', 'android/**', '.expo/**', 'assets/**'] },
   {
+    settings: { 'import/ignore': ['node_modules'] },
     rules: {
       eqeqeq: ['error', 'always', { null: 'ignore' }],
       'no-console': ['error', { allow: ['warn', 'error'] }],
@@ -33,6 +35,7 @@ module.exports = defineConfig([
       'object-shorthand': ['error', 'properties'],
       'no-useless-rename': 'error',
       'import/no-duplicates': 'error',
+      'import/no-cycle': 'error',
       'import/order': [
         'error',
         {
@@ -63,6 +66,10 @@ module.exports = defineConfig([
           selector: 'JSXOpeningElement[name.name="Text"] > JSXAttribute[name.name="aria-live"]',
           message: 'A Text ignores it on Android: use accessibilityLiveRegion.',
         },
+        {
+          selector: 'ImportSpecifier[imported.name="Modal"]',
+          message: 'Use Layer of @/core/ui/layer: the one that opens last lies on top.',
+        },
       ],
     },
   },
@@ -78,11 +85,18 @@ module.exports = defineConfig([
   closedTo('core', ['community', 'workshop', 'corvane']),
   closedTo('community', ['workshop', 'corvane']),
   closedTo('workshop', ['community', 'corvane']),
-  closedTo(
-    'corvane',
-    ['community', 'workshop'],
-    [{ name: 'expo-router', message: 'Use @/corvane/navigation/router: it knows "/business".' }],
-  ),
+  closedTo('corvane', ['community', 'workshop'], {
+    paths: [
+      { name: 'expo-router', message: 'Use @/corvane/navigation/router: it knows "/business".' },
+    ],
+    patterns: [
+      {
+        regex: '^@/core/',
+        importNames: ['queryClient', 'useAuth', 'personAvatarUrl', 'Button', 'Card', 'IconButton'],
+        message: 'This one is for the members. The business area has its own, of the same name.',
+      },
+    ],
+  }),
   {
     files: ['src/corvane/navigation/**'],
     rules: { 'no-restricted-imports': 'off' },

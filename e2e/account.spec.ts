@@ -87,4 +87,13 @@ test('a photo of the portfolio is a post: it comes and goes as one', async ({ op
   await bin.click();
   await page.getByRole('button', { name: 'Eliminar', exact: true }).click();
   await expect.poll(() => server.world.feed.posts.length).toBe(count);
+
+  const photos = page.getByRole('button', { name: 'Eliminar foto del portafolio' });
+  const before = await photos.count();
+  await page.getByRole('tab', { name: 'Feed' }).click();
+  await page.getByRole('button', { name: 'Opciones de mi publicación' }).first().click();
+  await page.getByRole('button', { name: 'Borrar' }).click();
+  await expect.poll(() => server.world.feed.posts.length).toBe(count - 1);
+  await page.getByRole('button', { name: 'Mi cuenta' }).click();
+  await expect(photos).toHaveCount(before - 1);
 });

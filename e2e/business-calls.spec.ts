@@ -64,6 +64,9 @@ test('a call is answered, muted and ended, and its outcome becomes a task', asyn
   await expect(page.getByText('Orders', { exact: true })).toBeVisible();
   await expect.poll(() => use(page, (phone) => phone.did)).toContain('register');
 
+  // What is open when it rings lies under the call, and is there again afterwards.
+  await page.getByRole('button', { name: 'Cambiar espacio' }).click();
+  await expect(page.getByText('NEGOCIOS')).toBeVisible();
   await use(page, (phone) => phone.ring('+13125550147', 'Ada Byrne'));
   await expect(page.getByText('Incoming call…')).toBeVisible();
   await page.getByRole('button', { name: 'Accept call' }).click();
@@ -86,7 +89,9 @@ test('a call is answered, muted and ended, and its outcome becomes a task', asyn
   await page.getByRole('radio', { name: 'Follow-up needed' }).click();
   await page.getByLabel('Note').fill('Wants 12 booths');
   await page.getByRole('button', { name: 'Create task' }).click();
-  await expect(page.getByText(/Tasks are closed.*Wants 12 booths/s)).toBeVisible();
+  const refusal = page.getByRole('alertdialog');
+  await expect(refusal).toContainText(/Tasks are closed.*Wants 12 booths/s);
+  await expect(refusal).toHaveCSS('background-color', 'rgb(14, 14, 16)');
   await page.getByRole('button', { name: 'Try again' }).click();
   await expect
     .poll(() => server.world.tasks)
@@ -97,6 +102,8 @@ test('a call is answered, muted and ended, and its outcome becomes a task', asyn
         priority: 'High',
       },
     ]);
+
+  await page.getByRole('button', { name: 'Cerrar menú' }).click();
 
   await use(page, (phone) => phone.ring('+13125550111'));
   await use(page, (phone) => phone.send('cancelled'));

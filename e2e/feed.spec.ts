@@ -15,6 +15,14 @@ async function scroll(page: Page, distance: number) {
   }
 }
 
+/** What is sent arrives, but the app never hears of it. */
+const loseAnswers = (page: Page, address: string) =>
+  page.route(address, async (route) => {
+    if (route.request().method() !== 'POST') return route.fallback();
+    await route.fetch();
+    await route.abort();
+  });
+
 test('a like outlasts its card, and a failed one is taken back', async ({ openAs, server }) => {
   const [first] = server.world.feed.posts;
   first!.caption = 'La butaca de siempre';
@@ -25,6 +33,10 @@ test('a like outlasts its card, and a failed one is taken back', async ({ openAs
 
   await card.getByRole('button', { name: 'Me gusta' }).dblclick();
   const liked = card.getByRole('button', { name: 'Quitar me gusta' });
+  await expect(liked).toContainText(String(likes + 1));
+  await scroll(page, 6000);
+  await expect(card).toHaveCount(0);
+  await scroll(page, -6500);
   await expect(liked).toContainText(String(likes + 1));
   answer();
   await expect.poll(() => first!.likes.size).toBe(likes + 1);
@@ -73,6 +85,59 @@ test('a comment that could not be sent waits for another try', async ({ openAs, 
   await expect(opener).toContainText('1');
   await expect(opener).toBeInViewport();
   expect(searches()).toBe(before);
+});
+
+test('what was written outlasts its screen, and is sent only once', async ({ openAs, server }) => {
+  const { posts } = server.world.feed;
+  posts[0]!.comments = [];
+  const page = await openAs(marta);
+  const problem = page.getByRole('alertdialog');
+  const openComments = () => page.getByRole('button', { name: 'Ver comentarios' }).first().click();
+  await openComments();
+  const comment = page.getByLabel('Comentario', { exact: true });
+  await comment.fill('Qué costuras');
+  let answer = server.hold(/comments$/);
+  server.fail('POST', /comments$/, 500);
+  await page.getByRole('button', { name: 'Enviar comentario' }).click();
+  await page.getByRole('button', { name: 'Volver' }).click();
+  await expect(comment).toHaveCount(0);
+  answer();
+  await expect(problem).toContainText('Lo que escribiste sigue ahí');
+  await problem.getByText('OK').click();
+
+  await openComments();
+  await expect(comment).toHaveValue('Qué costuras');
+  await loseAnswers(page, '**/admin/feed/*/comments');
+  await page.getByRole('button', { name: 'Enviar comentario' }).click();
+  await expect(comment).toHaveValue('');
+  await expect(page.getByText('Qué costuras', { exact: true })).toHaveCount(1);
+  expect(posts[0]!.comments).toHaveLength(1);
+  await page.getByRole('button', { name: 'Volver' }).click();
+
+  const open = page.getByRole('button', { name: 'Crear publicación' });
+  const publish = page.getByRole('button', { name: 'Publicar' });
+  const caption = page.getByLabel('Texto de la publicación');
+  await open.click();
+  await choosePhoto(page, () => page.getByRole('button', { name: 'Elegir de la galería' }).click());
+  await caption.fill('Recién terminada');
+  answer = server.hold('/admin/feed');
+  server.fail('POST', '/admin/feed', 500);
+  await publish.click();
+  await expect(caption).not.toBeEditable();
+  await page.getByRole('button', { name: 'Cancelar' }).click();
+  await open.click();
+  await expect(caption).not.toBeEditable();
+  await page.getByRole('button', { name: 'Cancelar' }).click();
+  answer();
+  await expect(problem).toContainText('No se pudo publicar');
+  await problem.getByText('OK').click();
+
+  await open.click();
+  await expect(caption).toHaveValue('Recién terminada');
+  await loseAnswers(page, '**/admin/feed');
+  await publish.click();
+  await expect(post(page, 'Recién terminada')).toBeInViewport();
+  expect(posts.filter((one) => one.caption === 'Recién terminada')).toHaveLength(1);
 });
 
 test('a photo is published, seen and deleted again', async ({ openAs, server }) => {

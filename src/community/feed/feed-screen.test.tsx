@@ -7,7 +7,11 @@ import { Feed } from './feed-screen';
 
 const mockDrawn = jest.fn();
 
-jest.mock('expo-router', () => ({ useRouter: jest.fn(), useFocusEffect: jest.fn() }));
+jest.mock('expo-router', () => ({
+  useRouter: jest.fn(),
+  useFocusEffect: jest.fn(),
+  useIsFocused: () => true,
+}));
 jest.mock('@/core/device/secure-store');
 jest.mock('@/core/session/auth-provider', () => ({ useAuth: () => ({ user: null }) }));
 jest.mock('@/core/preferences/use-preferences', () => ({

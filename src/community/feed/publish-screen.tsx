@@ -47,7 +47,7 @@ export function Publicar() {
       const chosen = source === 'camera' ? await takePicture(options) : await pickPictures(options);
       if (chosen === 'denied') return showAlert('Permiso necesario', NO_ACCESS[source]);
       const [picture] = [chosen].flat();
-      if (picture) setDraft({ ...draft, photo: picture.uri });
+      if (picture) setDraft((draft) => ({ ...draft, photo: picture.uri }));
     } catch {
       showAlert('No se pudo abrir la foto', 'Intenta de nuevo.');
     }
@@ -121,7 +121,7 @@ export function Publicar() {
         <TextInput
           style={[st.input, publishing && st.sending]}
           value={text}
-          onChangeText={(text) => setDraft({ ...draft, text })}
+          onChangeText={(text) => setDraft((draft) => ({ ...draft, text }))}
           placeholder="Cuenta del trabajo: material, técnica, cliente…"
           placeholderTextColor={C.muted}
           aria-label="Texto de la publicación"

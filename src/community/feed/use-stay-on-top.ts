@@ -1,4 +1,5 @@
 import type { FlashListRef } from '@shopify/flash-list';
+import { useIsFocused } from 'expo-router';
 import { useEffect, useRef } from 'react';
 import type { NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
 
@@ -14,17 +15,21 @@ export function useStayOnTop<T>(first: number | undefined) {
   const list = useRef<FlashListRef<T>>(null);
   const offset = useRef(0);
   const before = useRef(first);
+  const due = useRef(false);
+  // A list that lies under another screen can't move: it does so once it is seen again.
+  const focused = useIsFocused();
 
   useEffect(() => {
     const isNew = before.current !== undefined && before.current !== first;
     before.current = first;
-    if (!isNew || offset.current > 0) return;
-    const timer = setTimeout(
-      () => list.current?.scrollToOffset({ offset: 0, animated: true }),
-      SETTLED_MS,
-    );
+    if (isNew && offset.current <= 0) due.current = true;
+    if (!due.current || !focused) return;
+    const timer = setTimeout(() => {
+      due.current = false;
+      list.current?.scrollToOffset({ offset: 0, animated: true });
+    }, SETTLED_MS);
     return () => clearTimeout(timer);
-  }, [first]);
+  }, [first, focused]);
 
   return {
     ref: list,

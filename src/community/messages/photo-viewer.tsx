@@ -1,8 +1,10 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { Image } from 'expo-image';
 import { useState } from 'react';
-import { ActivityIndicator, Modal, Pressable, StyleSheet, Text, View } from 'react-native';
+import { ActivityIndicator, Pressable, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { Layer } from '@/core/ui/layer';
 
 /** A photo on its own, over everything. */
 export function PhotoViewer({ url, onClose }: { url: string; onClose: () => void }) {
@@ -10,12 +12,7 @@ export function PhotoViewer({ url, onClose }: { url: string; onClose: () => void
   const [state, setState] = useState<'loading' | 'shown' | 'failed'>('loading');
 
   return (
-    <Modal
-      animationType="fade"
-      statusBarTranslucent
-      navigationBarTranslucent
-      onRequestClose={onClose}
-    >
+    <Layer onClose={onClose}>
       <View style={[st.layer, { paddingTop: top, paddingBottom: bottom }]}>
         <Pressable
           role="button"
@@ -38,7 +35,7 @@ export function PhotoViewer({ url, onClose }: { url: string; onClose: () => void
           />
         </View>
       </View>
-    </Modal>
+    </Layer>
   );
 }
 

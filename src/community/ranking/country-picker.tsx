@@ -1,10 +1,11 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import { Modal, Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 import Animated, { SlideInDown } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useThemeStyles } from '@/core/theme/theme-provider';
 import type { Tema } from '@/core/theme/themes';
+import { Layer } from '@/core/ui/layer';
 
 import type { PaginaRanking } from './api';
 import { countryFlag } from './places';
@@ -22,13 +23,7 @@ export function CountryPicker({ countries, chosen, myCountry, onChoose, onClose 
   const { C, st } = useThemeStyles(styles);
   const { bottom } = useSafeAreaInsets();
   return (
-    <Modal
-      transparent
-      animationType="fade"
-      statusBarTranslucent
-      navigationBarTranslucent
-      onRequestClose={onClose}
-    >
+    <Layer onClose={onClose}>
       <View style={st.backdrop}>
         <Pressable
           style={StyleSheet.absoluteFill}
@@ -71,7 +66,7 @@ export function CountryPicker({ countries, chosen, myCountry, onChoose, onClose 
           </ScrollView>
         </Animated.View>
       </View>
-    </Modal>
+    </Layer>
   );
 }
 

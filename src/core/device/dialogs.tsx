@@ -1,10 +1,12 @@
 import { useEffect, useState, useSyncExternalStore } from 'react';
-import { Modal, Pressable, ScrollView, Text, TextInput, View } from 'react-native';
+import { Pressable, ScrollView, Text, View } from 'react-native';
 import { KeyboardAvoidingView } from 'react-native-keyboard-controller';
 
 import { useAuth } from '@/core/session/auth-provider';
 import { useThemeStyles } from '@/core/theme/theme-provider';
 import { dangerColor, type Tema } from '@/core/theme/themes';
+import { Input } from '@/core/ui/input';
+import { Layer } from '@/core/ui/layer';
 
 import { useSettled } from './use-settled';
 
@@ -120,7 +122,7 @@ export function DialogHost() {
 }
 
 function DialogView({ dialog }: { dialog: Dialog }) {
-  const { C, st } = useThemeStyles(styles);
+  const { st } = useThemeStyles(styles);
   const [text, setText] = useState(dialog.field?.initial ?? '');
   const settled = useSettled();
   const cancel = dialog.buttons.find(isCancel);
@@ -137,19 +139,18 @@ function DialogView({ dialog }: { dialog: Dialog }) {
   };
 
   return (
-    <Modal transparent animationType="fade" statusBarTranslucent onRequestClose={goBack}>
+    <Layer onClose={goBack}>
       <KeyboardAvoidingView behavior="padding" style={st.backdrop}>
         <View style={st.panel} role="alertdialog" aria-label={dialog.title} aria-modal>
           <ScrollView contentContainerStyle={st.content} keyboardShouldPersistTaps="handled">
             <Text style={st.title}>{dialog.title}</Text>
             {!!dialog.message && <Text style={st.message}>{dialog.message}</Text>}
             {dialog.field && (
-              <TextInput
-                style={st.input}
+              <Input
+                style={st.field}
                 value={text}
                 onChangeText={setText}
                 placeholder={dialog.field.placeholder}
-                placeholderTextColor={C.muted}
                 aria-label={dialog.title}
                 autoFocus
                 onSubmitEditing={() => answer(dialog.buttons.at(-1)!)}
@@ -178,7 +179,7 @@ function DialogView({ dialog }: { dialog: Dialog }) {
           </View>
         </View>
       </KeyboardAvoidingView>
-    </Modal>
+    </Layer>
   );
 }
 
@@ -204,17 +205,7 @@ const styles = (C: Tema) =>
     content: { gap: 8, padding: 22 },
     title: { fontSize: 18, color: C.text },
     message: { fontSize: 15, lineHeight: 21, color: C.muted },
-    input: {
-      marginTop: 10,
-      paddingHorizontal: 12,
-      paddingVertical: 11,
-      borderRadius: 10,
-      borderWidth: 1,
-      borderColor: C.border,
-      backgroundColor: C.bg,
-      color: C.text,
-      fontSize: 16,
-    },
+    field: { marginTop: 10, backgroundColor: C.bg },
     actions: { borderTopWidth: 1, borderTopColor: C.border },
     actionsInRow: { flexDirection: 'row' },
     untouchable: { pointerEvents: 'none' },

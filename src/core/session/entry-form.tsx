@@ -1,13 +1,6 @@
 import { Image } from 'expo-image';
 import { useState, type PropsWithChildren, type ReactNode, type Ref } from 'react';
-import {
-  ActivityIndicator,
-  Pressable,
-  Text,
-  TextInput,
-  View,
-  type TextInputProps,
-} from 'react-native';
+import { Text, View, type TextInput, type TextInputProps } from 'react-native';
 import { KeyboardAwareScrollView } from 'react-native-keyboard-controller';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
@@ -15,6 +8,8 @@ import logo from '@/assets/images/velmora-logo.png';
 import { HIDE_KEYBOARD_ON_DRAG } from '@/core/device/hide-keyboard-on-drag';
 import { useThemeStyles } from '@/core/theme/theme-provider';
 import type { Tema } from '@/core/theme/themes';
+import { Button } from '@/core/ui/button';
+import { Input } from '@/core/ui/input';
 
 // What the screens before the session are built from.
 
@@ -53,18 +48,14 @@ type FieldProps = TextInputProps & {
 };
 
 export function EntryField({ label, end, ...input }: FieldProps) {
-  const { C, st } = useThemeStyles(styles);
-  const [focused, setFocused] = useState(false);
+  const { st } = useThemeStyles(styles);
   return (
     <View style={st.field}>
       <Text style={st.label}>{label}</Text>
       <View>
-        <TextInput
+        <Input
           {...input}
-          style={[st.input, !!end && st.inputBesideEnd, focused && st.focused]}
-          onFocus={() => setFocused(true)}
-          onBlur={() => setFocused(false)}
-          placeholderTextColor={C.muted}
+          style={[st.tall, !!end && st.besideEnd]}
           aria-label={label}
           autoCapitalize="none"
           autoCorrect={false}
@@ -92,18 +83,8 @@ export function EntryError({ text, busy }: { text: string; busy: boolean }) {
 type SubmitProps = { text: string; busy: boolean; onPress: () => void };
 
 export function EntrySubmit({ text, busy, onPress }: SubmitProps) {
-  const { C, st } = useThemeStyles(styles);
   return (
-    <Pressable
-      role="button"
-      aria-label={text}
-      aria-busy={busy}
-      disabled={busy}
-      onPress={onPress}
-      style={({ pressed }) => [st.submitButton, (busy || pressed) && st.dimmed]}
-    >
-      {busy ? <ActivityIndicator color={C.onAccent} /> : <Text style={st.submitText}>{text}</Text>}
-    </Pressable>
+    <Button title={text} busy={busy} onPress={onPress} style={{ minHeight: 52, marginTop: 16 }} />
   );
 }
 
@@ -124,18 +105,8 @@ const styles = (C: Tema) =>
     },
     field: { marginTop: 16 },
     label: { marginBottom: 8, fontSize: 14, fontWeight: '600', color: C.text },
-    input: {
-      height: 52,
-      paddingHorizontal: 16,
-      borderWidth: 1,
-      borderColor: C.border,
-      borderRadius: 12,
-      backgroundColor: C.card,
-      color: C.text,
-      fontSize: 16,
-    },
-    inputBesideEnd: { paddingRight: 56 },
-    focused: { borderColor: C.muted },
+    tall: { minHeight: 52, paddingHorizontal: 16 },
+    besideEnd: { paddingRight: 56 },
     // The red is too dark for a dark page, so it brings its own light ground.
     error: {
       marginTop: 16,
@@ -149,14 +120,4 @@ const styles = (C: Tema) =>
       lineHeight: 20,
     },
     unseen: { opacity: 0 },
-    submitButton: {
-      minHeight: 52,
-      marginTop: 16,
-      alignItems: 'center',
-      justifyContent: 'center',
-      borderRadius: 12,
-      backgroundColor: C.accent,
-    },
-    submitText: { fontSize: 16, fontWeight: '700', color: C.onAccent },
-    dimmed: { opacity: 0.6 },
   }) as const;

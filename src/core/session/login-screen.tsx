@@ -8,6 +8,7 @@ import { Pressable, Text, View, type TextInput } from 'react-native';
 import { errorMessage } from '@/core/api/errors';
 import { useThemeStyles } from '@/core/theme/theme-provider';
 import type { Tema } from '@/core/theme/themes';
+import { Button } from '@/core/ui/button';
 import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
 
 import { useAuth } from './auth-provider';
@@ -142,14 +143,13 @@ export function LoginScreen() {
         </Pressable>
       )}
       {linkTicket && (
-        <Pressable
-          role="button"
+        <Button
+          kind="quiet"
+          title={texts.cancelLink}
           disabled={busy}
           onPress={cancelLinking}
-          style={[st.cancel, busy && st.dimmed]}
-        >
-          <Text style={st.cancelText}>{texts.cancelLink}</Text>
-        </Pressable>
+          style={{ marginTop: 8 }}
+        />
       )}
 
       <View style={st.languages}>
@@ -234,8 +234,6 @@ const styles = (C: Tema) =>
       backgroundColor: '#1877F2',
     },
     facebookText: { fontSize: 16, fontWeight: '700', color: '#FFFFFF' },
-    cancel: { minHeight: 44, marginTop: 8, alignItems: 'center', justifyContent: 'center' },
-    cancelText: { fontSize: 15, fontWeight: '600', color: C.text },
     dimmed: { opacity: 0.6 },
     languages: {
       flexDirection: 'row',

@@ -39,12 +39,18 @@ export function useDraft<Draft>(place: string, empty: Draft) {
   const held = useSyncExternalStore(subscribe, () => kept.get(key));
 
   // Sending goes on when its screen is gone, and so must these.
-  const actions = useMemo(
-    () => ({
+  const actions = useMemo(() => {
+    const current = () => {
+      const before = kept.get(key);
+      return before ? (before.draft as Draft) : empty;
+    };
+    return {
       /** Changes nothing while it is being sent: what is written then would be lost. */
-      setDraft: (draft: Draft) => {
+      setDraft: (next: Draft | ((draft: Draft) => Draft)) => {
         const before = kept.get(key);
-        if (!before?.sending) write(key, { ...before, draft });
+        if (before?.sending) return;
+        const draft = next instanceof Function ? next(current()) : next;
+        write(key, { ...before, draft });
       },
       clear: () => write(key, undefined),
       /**
@@ -52,9 +58,8 @@ export function useDraft<Draft>(place: string, empty: Draft) {
        * meanwhile finds it on its way, and can't send it twice. Resolves to the failure, if any.
        */
       send: async (deliver: (draft: Draft) => Promise<unknown>): Promise<unknown> => {
-        const before = kept.get(key);
-        if (before?.sending) return undefined;
-        const draft = before ? (before.draft as Draft) : empty;
+        if (kept.get(key)?.sending) return undefined;
+        const draft = current();
         write(key, { draft, sending: true });
         try {
           await deliver(draft);
@@ -67,9 +72,8 @@ export function useDraft<Draft>(place: string, empty: Draft) {
       },
       /** Whether any screen shows it now. */
       isShown: () => listeners.has(key),
-    }),
-    [key, empty],
-  );
+    };
+  }, [key, empty]);
   return {
     draft: held ? (held.draft as Draft) : empty,
     sending: !!held?.sending,

@@ -1,8 +1,8 @@
-import { DefaultTheme, ThemeProvider } from 'expo-router';
+import { DefaultTheme, ThemeProvider, useSegments } from 'expo-router';
 import { StatusBar } from 'expo-status-bar';
 
 import { DialogHost } from '@/core/device/dialogs';
-import { useAppTheme } from '@/core/theme/theme-provider';
+import { FixedTheme, useAppTheme } from '@/core/theme/theme-provider';
 import { ErrorBoundary } from '@/core/ui/error-boundary';
 
 import { AnimatedSplash } from './animated-splash';
@@ -14,6 +14,7 @@ type Props = { splashDone: boolean; onSplashDone: () => void };
 
 export function ThemedNavigator({ splashDone, onSplashDone }: Props) {
   const C = useAppTheme();
+  const overBusiness = useSegments()[0] === 'business';
   const theme = {
     ...DefaultTheme,
     dark: C.dark,
@@ -37,7 +38,9 @@ export function ThemedNavigator({ splashDone, onSplashDone }: Props) {
       <ErrorBoundary instead={null}>
         <ConfigurarNegocioObserver />
       </ErrorBoundary>
-      <DialogHost />
+      <FixedTheme tema={overBusiness ? 'original' : undefined}>
+        <DialogHost />
+      </FixedTheme>
       {!splashDone && <AnimatedSplash onDone={onSplashDone} />}
     </ThemeProvider>
   );

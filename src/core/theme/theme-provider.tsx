@@ -13,9 +13,10 @@ export function AppThemeProvider({ children }: PropsWithChildren) {
   return <ThemeContext value={TEMAS[temaValido(preferencias.tema)]}>{children}</ThemeContext>;
 }
 
-/** Holds a part of the app to one theme, whatever the member has chosen. */
-export function FixedTheme({ tema, children }: PropsWithChildren<{ tema: ThemeId }>) {
-  return <ThemeContext value={TEMAS[tema]}>{children}</ThemeContext>;
+/** Holds a part of the app to one theme, for as long as one is given, whatever the member has chosen. */
+export function FixedTheme({ tema, children }: PropsWithChildren<{ tema?: ThemeId }>) {
+  const chosen = useAppTheme();
+  return <ThemeContext value={tema ? TEMAS[tema] : chosen}>{children}</ThemeContext>;
 }
 
 export const useAppTheme = (): Tema => use(ThemeContext);

@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { ActivityIndicator, Pressable, Text, useWindowDimensions, View } from 'react-native';
 
 import { usePreferencias } from '@/core/preferences/use-preferences';
+import { AppText } from '@/core/ui/app-text';
 import { RetryText } from '@/core/ui/retry-text';
 import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
 
@@ -50,15 +51,13 @@ export function SelectorTema({ onFailure }: { onFailure?: () => void }) {
     <View style={st.selector}>
       <View style={st.intro}>
         <View style={st.words}>
-          <Text style={st.introTitle} role="heading">
-            {t('Hazlo tuyo', 'Make it yours')}
-          </Text>
-          <Text style={st.detail}>
+          <AppText kind="title">{t('Hazlo tuyo', 'Make it yours')}</AppText>
+          <AppText kind="detail">
             {t(
               'Colores, letras y formas para toda la app.',
               'Colors, type and shapes for the whole app.',
             )}
-          </Text>
+          </AppText>
         </View>
         {busy && <ActivityIndicator size="small" color={C.accent} />}
       </View>
@@ -127,7 +126,7 @@ function ThemeCard({ tema, description, chosen, disabled, wide, onPress }: CardP
             aria-hidden
           />
         </View>
-        <Text style={st.detail}>{description}</Text>
+        <AppText kind="detail">{description}</AppText>
       </View>
     </Pressable>
   );
@@ -138,8 +137,6 @@ const styles = (C: Tema) =>
     selector: { gap: 12 },
     intro: { flexDirection: 'row', alignItems: 'center', gap: 12 },
     words: { flex: 1, gap: 2 },
-    introTitle: { fontSize: 20, lineHeight: 26, color: C.text },
-    detail: { fontSize: 13, lineHeight: 18, color: C.muted },
     cards: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', rowGap: 12 },
     card: {
       width: '48%',

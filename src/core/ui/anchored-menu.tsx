@@ -1,8 +1,10 @@
 import { useEffect, useRef, useState, type PropsWithChildren } from 'react';
-import { Dimensions, Modal, Pressable, StyleSheet, View } from 'react-native';
+import { Dimensions, Pressable, StyleSheet, View } from 'react-native';
 
 import { useThemeStyles } from '@/core/theme/theme-provider';
 import type { Tema } from '@/core/theme/themes';
+
+import { Layer } from './layer';
 
 /** Where a control stands in the window. */
 export type ControlBox = { x: number; y: number; width: number; height: number };
@@ -42,7 +44,7 @@ export function AnchoredMenu({ place, onClose, children }: Props) {
   const { st } = useThemeStyles(styles);
   if (!place) return null;
   return (
-    <Modal transparent animationType="fade" statusBarTranslucent onRequestClose={onClose}>
+    <Layer onClose={onClose}>
       <Pressable
         style={StyleSheet.absoluteFill}
         role="button"
@@ -50,7 +52,7 @@ export function AnchoredMenu({ place, onClose, children }: Props) {
         onPress={onClose}
       />
       <View style={[st.panel, place]}>{children}</View>
-    </Modal>
+    </Layer>
   );
 }
 

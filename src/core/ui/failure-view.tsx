@@ -1,9 +1,10 @@
-import { Pressable, Text, View } from 'react-native';
+import { View } from 'react-native';
 
 import { usePreferencias } from '@/core/preferences/use-preferences';
 import { useThemeStyles } from '@/core/theme/theme-provider';
 import type { Tema } from '@/core/theme/themes';
 
+import { Button } from './button';
 import type { FailureViewProps } from './error-boundary';
 import { RetryMessage } from './states';
 
@@ -18,11 +19,7 @@ export function FailureView({ onRetry, onClose }: FailureViewProps) {
         button={t('Reintentar', 'Retry')}
         onRetry={onRetry}
       />
-      {onClose && (
-        <Pressable role="button" style={st.close} onPress={onClose}>
-          <Text style={st.closeText}>{t('Cerrar', 'Close')}</Text>
-        </Pressable>
-      )}
+      {onClose && <Button kind="quiet" title={t('Cerrar', 'Close')} onPress={onClose} />}
     </View>
   );
 }
@@ -30,6 +27,4 @@ export function FailureView({ onRetry, onClose }: FailureViewProps) {
 const styles = (C: Tema) =>
   ({
     ground: { flex: 1, justifyContent: 'center', backgroundColor: C.bg },
-    close: { alignSelf: 'center', minHeight: 44, justifyContent: 'center', paddingHorizontal: 24 },
-    closeText: { fontSize: 15, color: C.muted },
   }) as const;

@@ -26,5 +26,5 @@ test('a second tap saves nothing more, and what is being saved is not changed', 
 
   screen.rerender(form(true));
   expect(guardar()).toBeDisabled();
-  expect(screen.getByDisplayValue('Ana').props.editable).toBe(false);
+  expect(screen.getByDisplayValue('Ana').props.readOnly).toBe(true);
 });

@@ -6,7 +6,7 @@ import { dangerColor, type Tema } from '@/core/theme/themes';
 
 import { SavingContext } from './saving-context';
 
-type Props = TextInputProps & {
+type Props = Omit<TextInputProps, 'editable'> & {
   ref?: Ref<TextInput>;
   /** Marks what was typed as wrong. */
   wrong?: boolean;
@@ -16,10 +16,10 @@ type Props = TextInputProps & {
  * The box to type in, without a label: give it an `aria-label`. While the form around it is being
  * saved, it can't be changed.
  */
-export function Input({ wrong = false, readOnly = false, editable = true, ...props }: Props) {
+export function Input({ wrong = false, readOnly = false, ...props }: Props) {
   const { style, multiline, onFocus, onBlur } = props;
   const { C, st } = useThemeStyles(styles);
-  const locked = use(SavingContext) || readOnly || !editable;
+  const locked = use(SavingContext) || readOnly;
   const [focused, setFocused] = useState(false);
   return (
     <TextInput
@@ -41,7 +41,7 @@ export function Input({ wrong = false, readOnly = false, editable = true, ...pro
         setFocused(false);
         onBlur?.(event);
       }}
-      editable={!locked}
+      readOnly={locked}
     />
   );
 }

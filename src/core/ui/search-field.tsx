@@ -14,6 +14,7 @@ type Props = {
   label: string;
   placeholder?: string;
   autoFocus?: boolean;
+  maxLength?: number;
   /** The keyboard's search key. A list that follows each letter needs none. */
   onSubmit?: () => void;
   style?: StyleProp<ViewStyle>;
@@ -21,7 +22,7 @@ type Props = {
 
 /** The field over a list that searches it, with a way to empty it. */
 export function SearchField(props: Props) {
-  const { value, onChange, label, placeholder = label, autoFocus, onSubmit, style } = props;
+  const { value, onChange, label, placeholder = label, onSubmit, style } = props;
   const { C, st } = useThemeStyles(styles);
   return (
     <View style={style}>
@@ -31,7 +32,8 @@ export function SearchField(props: Props) {
         onChangeText={onChange}
         aria-label={label}
         placeholder={placeholder}
-        autoFocus={autoFocus}
+        autoFocus={props.autoFocus}
+        maxLength={props.maxLength}
         autoCapitalize="none"
         autoCorrect={false}
         enterKeyHint="search"
@@ -54,7 +56,7 @@ export function SearchField(props: Props) {
 const styles = (_: Tema) =>
   ({
     // Android would add its own padding, and cut off large letters.
-    field: { height: 48, paddingVertical: 0, paddingLeft: 42, paddingRight: 44 },
+    field: { paddingVertical: 0, paddingLeft: 42, paddingRight: 44 },
     glass: { position: 'absolute', left: 14, top: 15, pointerEvents: 'none' },
     clear: { position: 'absolute', right: 0, top: 2 },
   }) as const;

@@ -1,5 +1,5 @@
 import type { PropsWithChildren, ReactNode } from 'react';
-import { Modal, Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { KeyboardAvoidingView } from 'react-native-keyboard-controller';
 import Animated, { SlideInDown } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -9,6 +9,7 @@ import type { Tema } from '@/core/theme/themes';
 
 import { AppText } from './app-text';
 import { IconButton } from './icon-button';
+import { Layer } from './layer';
 
 type FrameProps = PropsWithChildren<{
   visible: boolean;
@@ -25,14 +26,7 @@ export function SheetFrame({ visible, onClose, bar, backdrop, children }: FrameP
   const { st } = useThemeStyles(styles);
   const { bottom } = useSafeAreaInsets();
   return (
-    <Modal
-      visible={visible}
-      transparent
-      animationType="fade"
-      statusBarTranslucent
-      navigationBarTranslucent
-      onRequestClose={onClose}
-    >
+    <Layer visible={visible} onClose={onClose}>
       <KeyboardAvoidingView behavior="padding" style={st.backdrop}>
         {backdrop}
         <Animated.View entering={SlideInDown.duration(250)} style={st.sheet}>
@@ -45,7 +39,7 @@ export function SheetFrame({ visible, onClose, bar, backdrop, children }: FrameP
           </ScrollView>
         </Animated.View>
       </KeyboardAvoidingView>
-    </Modal>
+    </Layer>
   );
 }
 

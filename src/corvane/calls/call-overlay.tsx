@@ -1,4 +1,6 @@
-import { Modal, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+
+import { Layer } from '@/core/ui/layer';
 
 import { InCallView } from './in-call-view';
 import { IncomingView } from './incoming-view';
@@ -45,17 +47,9 @@ export function CallOverlay({
   const goBack = status === 'ended' ? onClose : status === 'incoming' ? onReject : onHangup;
 
   return (
-    <Modal
-      visible={visible}
-      transparent
-      animationType="fade"
-      statusBarTranslucent
-      navigationBarTranslucent
-      onRequestClose={goBack}
-    >
+    <Layer visible={visible} onClose={goBack}>
       <View style={st.scrim}>
-        {/* While it fades out there is no call left to show. */}
-        {!visible ? null : status === 'ended' ? (
+        {status === 'ended' ? (
           <OutcomeSheet
             name={name}
             onSkip={onClose}
@@ -81,7 +75,7 @@ export function CallOverlay({
           />
         )}
       </View>
-    </Modal>
+    </Layer>
   );
 }
 

@@ -6,6 +6,7 @@ import { AppState, Text } from 'react-native';
 import { api } from '@/core/api/client';
 import { setToken } from '@/core/api/storage';
 import { secureStore } from '@/core/device/secure-store';
+// eslint-disable-next-line no-restricted-imports -- the members' cache lies around the area's own
 import { queryClient as appQueryClient } from '@/core/query/query-client';
 import { AuthProvider } from '@/core/session/auth-provider';
 import { getWorkstationId, setWorkstationId } from '@/core/spaces/active-workstation';

@@ -1,22 +1,16 @@
 import type { PropsWithChildren, ReactNode } from 'react';
-import {
-  Modal,
-  Pressable,
-  ScrollView,
-  StyleSheet,
-  Text,
-  useWindowDimensions,
-  View,
-} from 'react-native';
+import { Pressable, ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { KeyboardAvoidingView } from 'react-native-keyboard-controller';
 import Animated, { SlideInDown } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { HIDE_KEYBOARD_ON_DRAG } from '@/core/device/hide-keyboard-on-drag';
+import { Layer } from '@/core/ui/layer';
 import { Icon } from '@/corvane/icons/icon';
 import { colors, fonts, radius, spacing } from '@/corvane/theme/tokens';
 
 import { KeyboardDismissOverlay } from './keyboard-dismiss-overlay';
+import { PaddedContext } from './side-margins';
 
 type Props = PropsWithChildren<{
   visible: boolean;
@@ -30,7 +24,7 @@ type Props = PropsWithChildren<{
   footer?: ReactNode;
   /** A tap beside the sheet hides the keyboard, unless it is to close the sheet. */
   closesOnTapOutside?: boolean;
-  /** False for content that scrolls by itself: a list. */
+  /** False for content that scrolls by itself: a `RowList`. */
   scrolls?: boolean;
 }>;
 
@@ -49,14 +43,7 @@ export function BottomSheet({
   const { bottom } = useSafeAreaInsets();
 
   return (
-    <Modal
-      visible={visible}
-      transparent
-      animationType="fade"
-      statusBarTranslucent
-      navigationBarTranslucent
-      onRequestClose={onClose}
-    >
+    <Layer visible={visible} onClose={onClose}>
       <KeyboardAvoidingView behavior="padding" style={styles.backdrop}>
         {closesOnTapOutside ? (
           <Pressable style={StyleSheet.absoluteFill} aria-hidden onPress={onClose} />
@@ -82,22 +69,24 @@ export function BottomSheet({
               </Pressable>
             </View>
           )}
-          {scrolls ? (
-            <ScrollView
-              style={styles.scroller}
-              contentContainerStyle={styles.content}
-              keyboardShouldPersistTaps="handled"
-              keyboardDismissMode={HIDE_KEYBOARD_ON_DRAG}
-            >
-              {children}
-            </ScrollView>
-          ) : (
-            children
-          )}
+          <PaddedContext value={scrolls}>
+            {scrolls ? (
+              <ScrollView
+                style={styles.scroller}
+                contentContainerStyle={styles.content}
+                keyboardShouldPersistTaps="handled"
+                keyboardDismissMode={HIDE_KEYBOARD_ON_DRAG}
+              >
+                {children}
+              </ScrollView>
+            ) : (
+              children
+            )}
+          </PaddedContext>
           {footer && <View style={styles.footer}>{footer}</View>}
         </Animated.View>
       </KeyboardAvoidingView>
-    </Modal>
+    </Layer>
   );
 }
 

@@ -4,6 +4,7 @@ import { StyleSheet, Text, View, type StyleProp, type ViewStyle } from 'react-na
 import { colors, fonts, radius, spacing } from '@/corvane/theme/tokens';
 
 import type { DisplayValue } from './display-text';
+import { useSideMargins } from './side-margins';
 import { StatusBadge } from './status-badge';
 
 type CardProps = PropsWithChildren<{ title?: string; style?: StyleProp<ViewStyle> }>;
@@ -11,7 +12,7 @@ type CardProps = PropsWithChildren<{ title?: string; style?: StyleProp<ViewStyle
 /** A titled group of facts on a detail screen. */
 export function Card({ title, children, style }: CardProps) {
   return (
-    <View style={[styles.card, style]}>
+    <View style={[styles.card, useSideMargins(), style]}>
       {title ? (
         <Text style={styles.heading} role="heading">
           {title}

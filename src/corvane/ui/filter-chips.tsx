@@ -1,7 +1,10 @@
+import { use } from 'react';
 import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 
 import { statusStyle } from '@/corvane/theme/status-colors';
 import { colors, fonts, spacing } from '@/corvane/theme/tokens';
+
+import { PaddedContext } from './side-margins';
 
 export type FilterChipItem = {
   /** What is selected, and the status whose colour the chip takes. */
@@ -21,7 +24,7 @@ type Props = {
 };
 
 export function FilterChips({ items, activeKey, onSelect, scroll = false, dense = false }: Props) {
-  const row = [styles.row, dense && styles.denseRow];
+  const row = [styles.row, dense && styles.denseRow, use(PaddedContext) && styles.flush];
   const chips = items.map((item) => (
     <Chip
       key={item.key}
@@ -89,6 +92,7 @@ const styles = StyleSheet.create({
     paddingBottom: spacing.md,
   },
   denseRow: { gap: 6, paddingTop: 2, paddingBottom: 4 },
+  flush: { paddingHorizontal: 0 },
   wrapping: { flexWrap: 'wrap' },
   chip: {
     flexDirection: 'row',

@@ -1,17 +1,19 @@
 import type { PropsWithChildren } from 'react';
 import { Pressable, type StyleProp, type ViewStyle } from 'react-native';
 
+import { useSideMargins } from './side-margins';
 import { uiStyles } from './styles';
 
 type Props = PropsWithChildren<{ onPress?: () => void; style?: StyleProp<ViewStyle> }>;
 
 /** A row of a list that holds whatever the screen puts in it. */
 export function ListCard({ onPress, children, style }: Props) {
+  const margins = useSideMargins();
   return (
     <Pressable
       role={onPress && 'button'}
       disabled={!onPress}
-      style={({ pressed }) => [uiStyles.listCard, pressed && uiStyles.pressed, style]}
+      style={({ pressed }) => [uiStyles.listCard, margins, pressed && uiStyles.pressed, style]}
       onPress={onPress}
     >
       {children}

@@ -4,6 +4,7 @@ import { Icon, type IconName } from '@/corvane/icons/icon';
 import { colors, fonts, spacing } from '@/corvane/theme/tokens';
 
 import { displayText, type DisplayValue } from './display-text';
+import { useSideMargins } from './side-margins';
 import { StatusBadge } from './status-badge';
 import { uiStyles } from './styles';
 
@@ -21,10 +22,11 @@ type Props = {
 export function ListItem({ title, subtitle, meta, status, onPress, icon }: Props) {
   const subtitleText = displayText(subtitle);
   const metaText = displayText(meta);
+  const margins = useSideMargins();
   return (
     <Pressable
       role="button"
-      style={({ pressed }) => [uiStyles.listCard, pressed && uiStyles.pressed]}
+      style={({ pressed }) => [uiStyles.listCard, margins, pressed && uiStyles.pressed]}
       onPress={onPress}
     >
       {icon && (

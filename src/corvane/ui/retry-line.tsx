@@ -3,13 +3,14 @@ import { StyleSheet, Text, View } from 'react-native';
 import { colors, fonts, spacing } from '@/corvane/theme/tokens';
 
 import { Button } from './button';
+import { useSideMargins } from './side-margins';
 
 type Props = { message: string; onRetry: () => void };
 
 /** Tells beside content that is there that more of it, or a newer state, could not be loaded. */
 export function RetryLine({ message, onRetry }: Props) {
   return (
-    <View style={styles.line}>
+    <View style={[styles.line, useSideMargins()]}>
       <Text style={styles.message} role="alert" accessibilityLiveRegion="polite">
         {message}
       </Text>

@@ -4,13 +4,14 @@ import { Icon } from '@/corvane/icons/icon';
 import { colors } from '@/corvane/theme/tokens';
 
 import { SearchInput } from './search-input';
+import { useSideMargins } from './side-margins';
 import { uiStyles } from './styles';
 
 type Props = { value: string; onChangeText: (text: string) => void; placeholder?: string };
 
 export function SearchBar({ value, onChangeText, placeholder = 'Search…' }: Props) {
   return (
-    <View style={uiStyles.searchBox}>
+    <View style={[uiStyles.searchBox, useSideMargins()]}>
       <Icon name="search" size={16} color={colors.textMuted} />
       <SearchInput value={value} onChangeText={onChangeText} placeholder={placeholder} />
       {value !== '' && (

@@ -2,6 +2,8 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 
 import { colors, fonts, radius, spacing } from '@/corvane/theme/tokens';
 
+import { useSideMargins } from './side-margins';
+
 export type SegmentOption<Key extends string = string> = { key: Key; label: string };
 
 type Props<Key extends string> = {
@@ -12,7 +14,7 @@ type Props<Key extends string> = {
 
 export function Segmented<Key extends string>({ options, value, onChange }: Props<Key>) {
   return (
-    <View style={styles.track} role="tablist">
+    <View style={[styles.track, useSideMargins()]} role="tablist">
       {options.map(({ key, label }) => {
         const active = key === value;
         return (

@@ -1,7 +1,6 @@
-import Ionicons from '@expo/vector-icons/Ionicons';
 import { useIsFocused, useLocalSearchParams, useRouter } from 'expo-router';
 import { useEffect } from 'react';
-import { Pressable, ScrollView, Text, View } from 'react-native';
+import { ScrollView, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { setWorkstationId } from '@/core/spaces/active-workstation';
@@ -10,6 +9,7 @@ import { SelectorWorkstation } from '@/core/spaces/space-switcher';
 import { useSpaces } from '@/core/spaces/use-spaces';
 import { useThemeStyles } from '@/core/theme/theme-provider';
 import type { Tema } from '@/core/theme/themes';
+import { IconButton } from '@/core/ui/icon-button';
 import { Recargar } from '@/core/ui/pull-refresh';
 import { RetryText } from '@/core/ui/retry-text';
 import { Cargando } from '@/core/ui/states';
@@ -20,7 +20,7 @@ import { InicioNegocio } from './workshop-home';
 
 /** The way into a space: the own workshop opens here, any other business in the business area. */
 export function EspacioNegocio() {
-  const { C, st } = useThemeStyles(styles);
+  const { st } = useThemeStyles(styles);
   const { top } = useSafeAreaInsets();
   const router = useRouter();
   const inFront = useIsFocused();
@@ -54,14 +54,11 @@ export function EspacioNegocio() {
   return (
     <View style={[st.screen, { paddingTop: top }]}>
       <View style={st.bar}>
-        <Pressable
-          role="button"
-          aria-label="Volver a la comunidad"
+        <IconButton
+          icon="chevron-back"
+          label="Volver a la comunidad"
           onPress={() => router.dismissTo('/')}
-          style={st.back}
-        >
-          <Ionicons name="chevron-back" size={24} color={C.text} />
-        </Pressable>
+        />
         <SelectorWorkstation negocioId={id} />
       </View>
       <ScrollView
@@ -87,7 +84,6 @@ const styles = (C: Tema) =>
   ({
     screen: { flex: 1, backgroundColor: C.bg },
     bar: { flexDirection: 'row', alignItems: 'center', minHeight: 56, paddingRight: 16 },
-    back: { width: 48, height: 48, alignItems: 'center', justifyContent: 'center' },
     body: { flexGrow: 1, justifyContent: 'center', alignItems: 'center', padding: 24 },
     message: { fontSize: 16, color: C.muted, textAlign: 'center' },
   }) as const;

@@ -1,6 +1,7 @@
 import type { PropsWithChildren } from 'react';
-import { Modal, Pressable, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 
+import { Layer } from '@/core/ui/layer';
 import { colors, radius, spacing } from '@/corvane/theme/tokens';
 
 type Props = PropsWithChildren<{ label: string; onClose: () => void }>;
@@ -8,20 +9,14 @@ type Props = PropsWithChildren<{ label: string; onClose: () => void }>;
 /** A small card in the middle of the screen, mounted for as long as something is picked from it. */
 export function PickerCard({ label, onClose, children }: Props) {
   return (
-    <Modal
-      transparent
-      animationType="fade"
-      statusBarTranslucent
-      navigationBarTranslucent
-      onRequestClose={onClose}
-    >
+    <Layer onClose={onClose}>
       <View style={styles.backdrop}>
         <Pressable style={StyleSheet.absoluteFill} aria-hidden onPress={onClose} />
         <View style={styles.card} role="dialog" aria-label={label}>
           {children}
         </View>
       </View>
-    </Modal>
+    </Layer>
   );
 }
 

@@ -38,7 +38,13 @@ export function SwitchRow({ label, description, value, onValueChange, disabled =
 const BROWSER_COLORS = { activeThumbColor: colors.onBrand, activeTrackColor: colors.brand };
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: spacing.lg, minHeight: 56 },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: spacing.lg,
+    minHeight: 56,
+    marginBottom: spacing.md,
+  },
   texts: { flex: 1, paddingVertical: spacing.sm },
   label: { fontFamily: fonts.medium, fontSize: 15, lineHeight: 22, color: colors.text },
   off: { color: colors.textMuted },
