@@ -89,8 +89,8 @@ test('a message outlasts its conversation, and is sent only once', async ({ open
   await expect(field).toHaveValue('');
   await expect(photo).toBeHidden();
   await expect(page.getByRole('alert')).toBeHidden();
-  const { directMessages } = server.world;
-  expect(directMessages.filter(({ message }) => message === 'Ya salió')).toHaveLength(1);
+  const { messages } = server.world;
+  expect(messages.filter(({ message }) => message === 'Ya salió')).toHaveLength(1);
 });
 
 test('older messages come on request, and new ones move nothing', async ({ openAs, server }) => {
