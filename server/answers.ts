@@ -11,6 +11,22 @@ export function refuse(
   throw new HTTPException(status, { res: Response.json({ message, errors }, { status }) });
 }
 
+/** Refuses what was sent when there is a message for one of its fields. */
+export function checkFields(messages: Record<string, string | false | null>) {
+  const wrong = Object.entries(messages).flatMap(([field, message]) =>
+    message ? [[field, [message]]] : [],
+  );
+  if (wrong.length) refuse(422, 'Revisa los datos.', Object.fromEntries(wrong));
+}
+
+export const isBlank = (text: unknown) => typeof text !== 'string' || !text.trim();
+
+/** Whether a text is a day of the calendar, written YYYY-MM-DD. */
+export const isDay = (text: unknown) =>
+  typeof text === 'string' &&
+  /^\d{4}-\d\d-\d\d$/.test(text) &&
+  new Date(`${text}T12:00Z`).toJSON()?.slice(0, 10) === text;
+
 /** The record that was looked for, or the end of the request: what isn't there is a 404. */
 export function found<T>(record: T | null | undefined): T {
   return record ?? refuse(404, 'No encontrado.');
@@ -30,10 +46,6 @@ export function pageOf<Row>(c: Context, rows: Row[], perPage = 15) {
     },
   };
 }
-
-/** A date and time in UTC that doesn't say so, as some answers have them. */
-export const serverTime = (at = Date.now()) =>
-  new Date(at).toISOString().slice(0, 19).replace('T', ' ');
 
 /** A text as searches compare it: without accents and capitals. */
 export const plain = (text: string) => text.normalize('NFD').replace(/\p{M}/gu, '').toLowerCase();

@@ -1,6 +1,7 @@
 import type { Server as HttpServer } from 'node:http';
 import { Server, type Socket } from 'socket.io';
 
+import { ago } from './clock';
 import { membersOf, sendMessage, setOnline, type Message, type Room } from './modules/chat';
 import type { World } from './types';
 
@@ -77,7 +78,7 @@ export function startChatSocket(http: HttpServer, world: World) {
 
   /** Without ids, all that others wrote in the room. */
   const read = (person: number, room: Room, messageIds: number[] = []) => {
-    const read_at = new Date().toISOString();
+    const read_at = ago();
     for (const message of world.chat.messages) {
       const here = roomId(roomOf(message as Target)) === roomId(room);
       const meant = !messageIds.length || messageIds.includes(message.id);

@@ -1,4 +1,4 @@
-import { luckOf } from './pictures/drawing';
+import { luckOf } from './luck';
 import { material } from './pictures/materials';
 import { person } from './pictures/people';
 import { logo } from './pictures/signs';

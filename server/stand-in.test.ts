@@ -67,6 +67,39 @@ test('a reset starts over on the same address', async () => {
   expect(server.requests).toHaveLength(1);
 });
 
+test("a workshop's records are searched, filtered, checked and counted", async () => {
+  server.reset({ now: '2026-03-10T04:00:00Z' });
+  const marta = async (method: string, path: string, body?: object) =>
+    (await ask(method, path, body, 'marta')).data;
+  const client = { nombre: 'Ángela Núñez', telefonos: ['222 555 0100'], emails: [] };
+  const { data: angela } = await marta('POST', '/taller/clientes', client);
+  expect(angela).toMatchObject({ ...client, telefono: '222 555 0100', email: null });
+  expect((await marta('GET', '/taller/clientes?q=angela%20nu')).data).toEqual([angela]);
+
+  const items = [{ descripcion: 'Sillón', cantidad: 2, precio: 1500.5 }];
+  const quote = { cliente_id: angela.id, titulo: 'Sillón', items };
+  expect((await marta('POST', '/taller/cotizaciones', quote)).data.total).toBe(3001);
+  const found = await marta('GET', '/taller/cotizaciones?q=NUÑEZ&estado=borrador');
+  expect(found.meta.total).toBe(1);
+  expect(await marta('POST', '/taller/cotizaciones', { ...quote, items: [] })).toMatchObject({
+    errors: { items: ['Cada línea necesita descripción, cantidad y precio.'] },
+  });
+
+  // In Mexico it is still the ninth.
+  const today = async () => (await marta('GET', '/taller/cobros/resumen?periodo=dia')).data;
+  const before = await today();
+  expect(before.desde).toBe('2026-03-09');
+  await marta('POST', '/taller/cobros', { monto: 250, notas: 'Retazos', pagado_en: '2026-03-09' });
+  expect((await today()).cobrado).toBe(before.cobrado + 250);
+
+  const { trabajo_id } = server.world.jobPhotos[0]!;
+  const photos = (await marta('GET', `/taller/trabajos/${trabajo_id}/fotos`)).data;
+  const address = `/taller/trabajos/${trabajo_id}/fotos/${photos[0].id}`;
+  expect((await ask('GET', address, undefined, 'marta')).data).toContain('<svg');
+  expect((await ask('GET', address, undefined, 'nuria')).status).toBe(404);
+  server.reset();
+});
+
 test('a Facebook identity is linked once and known from then on', async () => {
   const logIn = async () => {
     const { nonce } = (await ask('POST', '/auth/velmora/facebook/challenge')).data;

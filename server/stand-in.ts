@@ -12,7 +12,7 @@ import { chatTokenPath } from './modules/chat';
 import { inOwnSpace, signedIn } from './modules/sessions';
 import { mount } from './mount';
 import type { Env, World } from './types';
-import { createWorld, MODULES } from './world';
+import { createWorld, MODULES, type WorldOptions } from './world';
 
 /** What the server saw of one request, for tests that ask what the app really sent. */
 export type SeenRequest = {
@@ -62,7 +62,7 @@ export type StandIn = {
   /** Keeps the next request to a path waiting until the returned function is called. */
   hold: (path: string | RegExp) => () => void;
   /** Starts over on the same address: new data, no faults, nobody connected. */
-  reset: () => void;
+  reset: (options?: WorldOptions) => void;
   close: () => Promise<void>;
 };
 
@@ -71,8 +71,12 @@ const matches = (rule: string | RegExp, path: string) =>
   typeof rule === 'string' ? rule === path : rule.test(path);
 
 /** Starts a server with data of its own. Port 0 takes any free one. */
-export async function startStandIn({ port = 0, webRoot = 'dist/web' } = {}): Promise<StandIn> {
-  let world = createWorld();
+export async function startStandIn({
+  port = 0,
+  webRoot = 'dist/web',
+  ...options
+}: { port?: number; webRoot?: string } & WorldOptions = {}): Promise<StandIn> {
+  let world = createWorld(options);
   const requests: SeenRequest[] = [];
   const unknown: string[] = [];
   const troubles: Trouble[] = [];
@@ -160,9 +164,9 @@ export async function startStandIn({ port = 0, webRoot = 'dist/web' } = {}): Pro
       holds.push({ path, released });
       return release;
     },
-    reset: () => {
+    reset: (options) => {
       for (const { request } of holds) request?.socket.destroy();
-      world = createWorld();
+      world = createWorld(options);
       chatSocket.enter(world);
       for (const list of [requests, unknown, troubles, holds]) list.length = 0;
     },

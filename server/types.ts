@@ -41,3 +41,6 @@ export type Env = {
 };
 export type Ctx = Context<Env>;
 export type Api = Hono<Env>;
+
+/** A record of one workshop. `taller` says whose it is and never leaves the server. */
+export type Own<Row> = Row & { taller: number };

@@ -1,9 +1,11 @@
+import { makeBooks, type Books } from './books';
+import { setClock } from './clock';
 import * as modules from './modules';
 import type { Api, World } from './types';
 
 type Seeded<All> = {
   [Name in keyof All as All[Name] extends { seed: unknown } ? Name : never]: All[Name] extends {
-    seed: () => infer Part;
+    seed: (books: Books) => infer Part;
   }
     ? Part
     : never;
@@ -17,7 +19,7 @@ declare module './types' {
 /** What a module may export. */
 export type Module = {
   /** Its data, which it finds again in the world under its own name. */
-  seed?: () => unknown;
+  seed?: (books: Books) => unknown;
   /** Its answers to signed-in people. */
   paths?: (api: Api) => void;
   /** Its answers to anybody. */
@@ -26,7 +28,16 @@ export type Module = {
 
 export const MODULES: [name: string, module: Module][] = Object.entries(modules);
 
-export function createWorld(): World {
-  const parts = MODULES.flatMap(([name, { seed }]) => (seed ? [[name, seed()]] : []));
+export type WorldOptions = {
+  /** The time at which it starts; from there it runs on. Without one it is the real time. */
+  now?: string;
+  /** How many clients the busy workshop has. Quotes, jobs, payments and the agenda grow with them. */
+  clients?: number;
+};
+
+export function createWorld({ now, clients = 150 }: WorldOptions = {}): World {
+  setClock(now);
+  const books = makeBooks(clients);
+  const parts = MODULES.flatMap(([name, { seed }]) => (seed ? [[name, seed(books)]] : []));
   return { peopleReact: false, ...Object.fromEntries(parts) };
 }

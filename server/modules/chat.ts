@@ -1,5 +1,6 @@
 import { EventEmitter } from 'node:events';
 
+import { ago, HOUR } from '../clock';
 import type { Api, World } from '../types';
 
 /** The people of a chat: the members of a group, or two who write to each other. */
@@ -31,7 +32,7 @@ export function seed() {
     ],
     messages: [] as Message[],
     online: new Set([107, 108, 113]),
-    lastSeen: new Map([[102, new Date(Date.now() - 3 * 3_600_000).toISOString()]]),
+    lastSeen: new Map([[102, ago(3 * HOUR)]]),
     lastActive: new Map<number, string>(),
     /** Service tokens by the person they were made for. */
     tokens: new Map<string, number>(),
@@ -39,8 +40,6 @@ export function seed() {
     news: new EventEmitter<News>(),
   };
 }
-
-const now = () => new Date().toISOString();
 
 export const membersOf = (world: World, room: Room): number[] =>
   'between' in room
@@ -50,7 +49,7 @@ export const membersOf = (world: World, room: Room): number[] =>
 /** A person came or went. */
 export function setOnline({ chat }: World, person_id: number, online: boolean) {
   if (chat.online.has(person_id) === online) return;
-  const at = now();
+  const at = ago();
   if (online) chat.online.add(person_id);
   else chat.online.delete(person_id);
   chat[online ? 'lastActive' : 'lastSeen'].set(person_id, at);
@@ -72,7 +71,7 @@ export function sendMessage(world: World, from: number, room: Room, text: string
     outgoing_person_id: from,
     incoming_person_id: recipient,
     person: { id: from, name: sender?.name ?? '', lastname: sender?.lastname ?? '' },
-    created_at: now(),
+    created_at: ago(),
     attachments: [],
     reads: [],
     ...more,

@@ -3,7 +3,8 @@ import type { Comentario, Publicacion } from '@/community/feed/api';
 import { pageOf, refuse } from '../answers';
 import { COMMENTS, ENDINGS, GLIMPSES, LONG_CAPTIONS, PIECES, QUESTIONS } from './feed-texts';
 import { imageAddress, keepImage } from './images';
-import { luckOf, type Luck } from '../pictures/drawing';
+import { ago, DAY, MINUTE } from '../clock';
+import { luckOf, type Luck } from '../luck';
 import type { Api, Ctx, World } from '../types';
 import { memberOf, seed as seedMembers } from './members';
 
@@ -20,9 +21,6 @@ export type Post = {
   /** The newest last; the app gets them the newest first. */
   comments: Comment[];
 };
-
-const MINUTE = 60_000;
-const DAY = 24 * 60 * MINUTE;
 
 /** Likes back whoever likes or comments on his work. */
 const GRATEFUL = 107;
@@ -51,7 +49,7 @@ export function makePosts(count: number): Post[] {
       id: count - i,
       author,
       ...content(i, luck),
-      created_at: new Date(Date.now() - age).toISOString(),
+      created_at: ago(age),
       likes: new Set(others.filter(() => luck.happens(appeal))),
       comments: makeComments(count - i, i % 90 === 5 ? 47 : few, age, others, luck),
     };
@@ -84,7 +82,7 @@ function makeComments(
     id: id * 1000 + n,
     author: luck.pick(people),
     body: COMMENTS[(id * 5 + n * 3) % COMMENTS.length]!,
-    created_at: new Date(Date.now() - age * (1 - (n + 1) / (count + 1))).toISOString(),
+    created_at: ago(age * (1 - (n + 1) / (count + 1))),
   }));
 }
 
@@ -118,7 +116,7 @@ export function paths(api: Api) {
       author: c.get('account').personId,
       image,
       caption: typeof caption === 'string' ? caption : null,
-      created_at: new Date().toISOString(),
+      created_at: ago(),
       likes: new Set(),
       comments: [],
     };
@@ -161,7 +159,7 @@ export function paths(api: Api) {
       id: post.id * 1000 + post.comments.length,
       author: c.get('account').personId,
       body,
-      created_at: new Date().toISOString(),
+      created_at: ago(),
     };
     post.comments.push(comment);
     react(c, post);

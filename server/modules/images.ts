@@ -21,13 +21,15 @@ export function imageAddress(c: Ctx, name: string | null) {
   return name && `${new URL(c.req.url).origin}/api/v1/admin/image/${name}`;
 }
 
+/** Answers with the picture of a name: one that was sent, or a drawn one. */
+export function sendImage(c: Ctx, name: string) {
+  const image: Image | undefined =
+    c.get('world').images.get(name) ?? (/^[a-z-]+-\d+/.test(name) ? picture(name) : undefined);
+  if (!image) return c.notFound();
+  return c.body(image.body, 200, { 'content-type': image.type });
+}
+
 /** An image view sends no session, so pictures are open to all. */
 export function openPaths(api: Api) {
-  api.get('/admin/image/:name{.+}', (c) => {
-    const name = c.req.param('name');
-    const image: Image | undefined =
-      c.get('world').images.get(name) ?? (/^[a-z-]+-\d+/.test(name) ? picture(name) : undefined);
-    if (!image) return c.notFound();
-    return c.body(image.body, 200, { 'content-type': image.type });
-  });
+  api.get('/admin/image/:name{.+}', (c) => sendImage(c, c.req.param('name')));
 }

@@ -1,6 +1,7 @@
 import type { MensajeDirecto } from '@/community/messages/api';
 
 import { refuse } from '../answers';
+import { ago, DAY, MINUTE } from '../clock';
 import type { Api, Ctx, World } from '../types';
 import { imageAddress, keepImage } from './images';
 import { askedMember } from './members';
@@ -20,8 +21,6 @@ export type DirectMessage = {
 };
 type Draft = { from: number; to: number; text?: string; image?: string; age: number };
 
-const MINUTE = 60_000;
-const DAY = 24 * 60 * MINUTE;
 const MARTA = 101;
 /** Answers whoever writes to him. */
 const TALKATIVE = 107;
@@ -53,7 +52,7 @@ export function seed(): DirectMessage[] {
   return drafts
     .sort((a, b) => b.age - a.age)
     .map(({ from, to, text = '', image = null, age }, i): DirectMessage => {
-      const created_at = new Date(Date.now() - age).toISOString();
+      const created_at = ago(age);
       const read = !WAITING[from]?.includes(text);
       return { id: i + 1, from, to, message: text, image, created_at, read };
     });
@@ -98,7 +97,7 @@ export function sendDirect(
 ): DirectMessage {
   const { messages, members } = world;
   const id = (messages.at(-1)?.id ?? 0) + 1;
-  const created_at = new Date().toISOString();
+  const created_at = ago();
   const sent = { id, from, to, message, image, created_at, read: false };
   messages.push(sent);
   const name = members.find(({ person_id }) => person_id === from)?.name;

@@ -1,56 +1,50 @@
 import type { Aviso } from '@/community/notices/api';
+import type { Trabajo } from '@/workshop/records/types';
 
-import { found, pageOf, serverTime } from '../answers';
+import { found, pageOf } from '../answers';
+import type { Books } from '../books';
+import { DAY, serverTime } from '../clock';
 import type { Api, Ctx, World } from '../types';
+import { seed as seedMembers, type Member } from './members';
 import { WAITING } from './message-texts';
 
 /** `person` says whose it is, by person id, and never leaves the server. */
 export type Notice = Aviso & { person: number };
 type Told = Pick<Aviso, 'tipo' | 'destino_id' | 'titulo' | 'texto'>;
 
-const DAY = 86_400_000;
+const COMPLETE: Told = {
+  tipo: 'aviso',
+  destino_id: 0,
+  titulo: 'Tu perfil está completo',
+  texto: 'Los clientes de tu ciudad ya pueden encontrarte en el directorio.',
+};
 
-/** What a workshop's owner hears of in the course of some weeks, over and over. */
-const SEEN: Told[] = [
-  {
-    tipo: 'orden',
-    destino_id: 503,
-    titulo: 'Trabajo terminado',
-    texto: 'El sillón orejero está listo para la entrega.',
-  },
-  {
-    tipo: 'seguidor',
-    destino_id: 112,
-    titulo: 'Nuevo seguidor',
-    texto: 'Lucía Arango empezó a seguirte.',
-  },
-  {
-    tipo: 'orden',
-    destino_id: 501,
-    titulo: 'Presupuesto aceptado',
-    texto:
-      'Carolina Méndez aceptó el presupuesto del sofá de tres puestos. Ya puedes pedir la tela y apartar la fecha en la agenda.',
-  },
-  {
-    tipo: 'aviso',
-    destino_id: 0,
-    titulo: 'Tu perfil está completo',
-    texto: 'Los clientes de tu ciudad ya pueden encontrarte en el directorio.',
-  },
-  {
-    tipo: 'orden',
-    destino_id: 506,
-    titulo: 'Entrega mañana',
-    texto: 'Asientos de camioneta para Autobuses del Sur.',
-  },
-];
+function newFollower({ person_id, name }: Member): Told {
+  const texto = `${name} empezó a seguirte.`;
+  return { tipo: 'seguidor', destino_id: person_id, titulo: 'Nuevo seguidor', texto };
+}
 
-export function seed(): Notice[] {
+function newsOfJob({ id, titulo, estado, cliente_id }: Trabajo, { clients }: Books): Told {
+  const [news, texto] =
+    estado === 'en_proceso'
+      ? [
+          'Presupuesto aceptado',
+          `${clients.find((client) => client.id === cliente_id)?.nombre} aceptó el presupuesto: ${titulo}. Ya puedes pedir la tela y apartar la fecha en la agenda.`,
+        ]
+      : ['Trabajo terminado', `${titulo}: todo listo para la entrega.`];
+  return { tipo: 'orden', destino_id: id, titulo: news, texto };
+}
+
+export function seed(books: Books): Notice[] {
   const notices: Notice[] = [];
   // An old account with several pages, and one with a single notice; the others have none yet.
-  for (let i = 37; i >= 0; i--)
-    add(notices, 101, SEEN[i % SEEN.length]!, (i * 1.7 + 0.3) * DAY, i >= 4);
-  add(notices, 102, SEEN[3]!, 9 * DAY, true);
+  const jobs = books.jobs.filter(({ cotizacion_id }) => cotizacion_id);
+  const others = [COMPLETE, ...seedMembers().slice(5).map(newFollower)];
+  for (let i = Math.min(37, jobs.length - 1); i >= 0; i--) {
+    const told = i % 3 === 1 ? others[(i - 1) / 3]! : newsOfJob(jobs[i]!, books);
+    add(notices, 101, told, (i * 1.7 + 0.3) * DAY, i >= 4);
+  }
+  add(notices, 102, COMPLETE, 9 * DAY, true);
   const [, texto = ''] = WAITING[102]!;
   const message = { tipo: 'mensaje', destino_id: 102, titulo: 'Mensaje de Tomás Rey', texto };
   add(notices, 101, message, DAY / 30);
@@ -58,7 +52,7 @@ export function seed(): Notice[] {
 }
 
 function add(notices: Notice[], person: number, told: Told, age = 0, read = false) {
-  const created_at = serverTime(Date.now() - age);
+  const created_at = serverTime(age);
   const leida_en = read ? created_at : null;
   notices.unshift({ ...told, id: notices.length + 1, person, leida_en, created_at });
 }

@@ -1,8 +1,10 @@
-import { found, refuse } from '../answers';
+import type { DatosNegocio, FormularioNegocio } from '@/workshop/business/types';
+
+import { checkFields, found, isBlank, refuse } from '../answers';
 import type { Api, Ctx } from '../types';
 import { keepImage } from './images';
 
-const EMPTY = {
+const EMPTY: FormularioNegocio = {
   nombre: '',
   responsable: '',
   descripcion: '',
@@ -71,11 +73,10 @@ export function paths(api: Api) {
     const { business, space, workshop } = own(c);
     const sent = Object.entries(c.get('body')).filter(([field]) => field in EMPTY);
     const changed: Business = { ...business, ...Object.fromEntries(sent) };
-    const errors = {
-      ...(!changed.nombre.trim() && { nombre: ['El nombre comercial es obligatorio.'] }),
-      ...(!/^[A-Z]{3}$/.test(changed.moneda) && { moneda: ['Elige una moneda.'] }),
-    };
-    if (Object.keys(errors).length) refuse(422, 'Revisa los datos del negocio.', errors);
+    checkFields({
+      nombre: isBlank(changed.nombre) && 'El nombre comercial es obligatorio.',
+      moneda: !/^[A-Z]{3}$/.test(changed.moneda) && 'Elige una moneda.',
+    });
     Object.assign(business, changed);
     space.company_name = changed.nombre;
     workshop.requiere_configuracion = false;
@@ -102,7 +103,7 @@ function own(c: Ctx) {
   };
 }
 
-function businessRecord(c: Ctx) {
+function businessRecord(c: Ctx): DatosNegocio {
   const { business, space } = own(c);
   const buzones = business.dominio
     ? [{ id: 1, address: business.email, status: 'active', display_name: business.nombre }]

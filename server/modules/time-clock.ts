@@ -1,6 +1,7 @@
 import type { ClockEntry } from '@/corvane/clock/clock-entry';
 
-import { found, refuse, serverTime } from '../answers';
+import { found, refuse } from '../answers';
+import { serverTime } from '../clock';
 import type { Account, Api } from '../types';
 
 type Break = { check_in: string; check_out: string | null };

@@ -1,5 +1,6 @@
 import { anyCloth, cloth, covered, tufting, EVERYDAY, PRINTS } from './cloth';
-import { darker, dashed, disc, lighter, line, moved, path, svg, times, type Luck } from './drawing';
+import type { Luck } from '../luck';
+import { darker, dashed, disc, lighter, line, moved, path, svg, times } from './drawing';
 import { PALETTES } from './palettes';
 import { buttons, nails, spool, webbing } from './supplies';
 import { chalk, hammer, needle, scissors, stapler, tape } from './tools';

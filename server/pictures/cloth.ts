@@ -1,4 +1,5 @@
-import { darker, lighter, line, oval, path, times, type Luck } from './drawing';
+import type { Luck } from '../luck';
+import { darker, lighter, line, oval, path, times } from './drawing';
 
 /** What a piece is covered with: `fill` paints it, the colours serve seams, piping and buttons. */
 export type Cloth = {

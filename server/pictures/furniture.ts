@@ -1,5 +1,6 @@
 import { covered, piping, type Cloth } from './cloth';
-import { darker, disc, lighter, line, moved, part, path, times, type Luck } from './drawing';
+import type { Luck } from '../luck';
+import { darker, disc, lighter, line, moved, part, path, times } from './drawing';
 
 /** What a piece is made of. */
 export type Stuff = { main: Cloth; second: Cloth; wood: string; metal: string };

@@ -1,5 +1,6 @@
 import { anyCloth } from './cloth';
-import { disc, lighter, moved, oval, path, svg, type Luck } from './drawing';
+import type { Luck } from '../luck';
+import { disc, lighter, moved, oval, path, svg } from './drawing';
 import { PALETTES } from './palettes';
 import * as supplies from './supplies';
 import { hammer, needle, scissors, stapler } from './tools';

@@ -1,4 +1,5 @@
-import { darker, disc, lighter, line, mix, oval, path, svg, times, type Luck } from './drawing';
+import type { Luck } from '../luck';
+import { darker, disc, lighter, line, mix, oval, path, svg, times } from './drawing';
 
 const SKINS = [
   '#f3d3b8',

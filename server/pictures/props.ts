@@ -1,15 +1,5 @@
-import {
-  darker,
-  disc,
-  lighter,
-  line,
-  moved,
-  oval,
-  path,
-  shadow,
-  times,
-  type Luck,
-} from './drawing';
+import type { Luck } from '../luck';
+import { darker, disc, lighter, line, moved, oval, path, shadow, times } from './drawing';
 import type { Piece } from './furniture';
 import type { Palette } from './palettes';
 import type { Frame } from './room';

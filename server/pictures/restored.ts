@@ -1,5 +1,6 @@
 import { anyCloth, cloth } from './cloth';
-import { dashed, disc, luckOf, mix, path, svg, times, type Luck } from './drawing';
+import { luckOf, type Luck } from '../luck';
+import { dashed, disc, mix, path, svg, times } from './drawing';
 import type { Maker, Piece } from './furniture';
 import { PALETTES } from './palettes';
 import { inRoom } from './scene';

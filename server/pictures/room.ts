@@ -1,4 +1,5 @@
-import { darker, lighter, line, path, type Luck } from './drawing';
+import type { Luck } from '../luck';
+import { darker, lighter, line, path } from './drawing';
 import type { Palette } from './palettes';
 
 export type Frame = { left: number; right: number; top: number; bottom: number };

@@ -1,4 +1,5 @@
-import { path, shadow, type Luck } from './drawing';
+import type { Luck } from '../luck';
+import { path, shadow } from './drawing';
 import type { Piece } from './furniture';
 import type { Palette } from './palettes';
 import { above, besides } from './props';

@@ -1,4 +1,5 @@
-import { dashed, disc, line, moved, part, path, svg, times, type Luck } from './drawing';
+import type { Luck } from '../luck';
+import { dashed, disc, line, moved, part, path, svg, times } from './drawing';
 
 /** Signs that workshops of this trade put on their doors, in a square of 100 around 0, 0. */
 type Sign = (ink: string, ground: string) => string;

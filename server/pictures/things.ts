@@ -1,5 +1,6 @@
 import { type Cloth } from './cloth';
-import { part, path, type Luck } from './drawing';
+import type { Luck } from '../luck';
+import { part, path } from './drawing';
 
 /**
  * What lies on an upholsterer's table and stands in the shop's catalogue. Everything is drawn in

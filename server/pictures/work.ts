@@ -1,7 +1,8 @@
 import { club, nordic, shell, wing } from './armchairs';
 import { quilted, rolls, stitches, swatches, table } from './closeups';
 import { anyCloth } from './cloth';
-import { svg, type Luck } from './drawing';
+import type { Luck } from '../luck';
+import { svg } from './drawing';
 import { booth, carSeat, frame, headboard } from './fitted';
 import type { Maker, Stuff } from './furniture';
 import { PALETTES } from './palettes';

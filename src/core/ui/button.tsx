@@ -57,7 +57,7 @@ export function Button(props: Props) {
         off && !busy && st.off,
         style,
       ]}
-      onPress={onPress}
+      onPress={() => onPress()}
     >
       {icon &&
         (busy ? (

@@ -28,7 +28,7 @@ export function FormBar(props: Props) {
         role="button"
         hitSlop={6}
         style={({ pressed }) => [st.side, pressed && st.pressed]}
-        onPress={onCancel}
+        onPress={() => onCancel()}
       >
         <Text style={st.cancelText}>{cancel}</Text>
       </Pressable>
@@ -42,7 +42,7 @@ export function FormBar(props: Props) {
         disabled={busy || disabled}
         hitSlop={6}
         style={({ pressed }) => [st.side, st.right, pressed && st.pressed]}
-        onPress={onAction}
+        onPress={() => onAction()}
       >
         {busy ? (
           <ActivityIndicator size="small" color={color} />

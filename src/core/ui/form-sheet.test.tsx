@@ -1,6 +1,9 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 
+import { Button } from './button';
+import { Opciones } from './choices';
 import { Formulario } from './form-sheet';
+import { SearchField } from './search-field';
 import { Campo } from './text-field';
 
 jest.mock('@/core/preferences/texts', () => ({ useTextos: () => (texto: string) => texto }));
@@ -16,6 +19,14 @@ test('a second tap saves nothing more, and what is being saved is not changed', 
       onGuardar={onGuardar}
     >
       <Campo etiqueta="Nombre" valor="Ana" onChange={jest.fn()} />
+      <Opciones
+        etiqueta="Tipo"
+        valor={1}
+        opciones={[{ valor: 1, texto: 'Taller' }]}
+        onChange={jest.fn()}
+      />
+      <SearchField label="Buscar" value="sofá" onChange={jest.fn()} />
+      <Button title="Agregar otro" onPress={jest.fn()} />
     </Formulario>
   );
   render(form(false));
@@ -26,5 +37,12 @@ test('a second tap saves nothing more, and what is being saved is not changed', 
 
   screen.rerender(form(true));
   expect(guardar()).toBeDisabled();
-  expect(screen.getByDisplayValue('Ana').props.readOnly).toBe(true);
+  for (const typed of ['Ana', 'sofá']) {
+    expect(screen.getByDisplayValue(typed)).toHaveProp('readOnly', true);
+  }
+  expect(screen.getByRole('radio', { name: 'Taller' })).toBeDisabled();
+  for (const name of ['Limpiar búsqueda', 'Agregar otro']) {
+    expect(screen.getByRole('button', { name })).toBeDisabled();
+  }
+  expect(screen.getByRole('button', { name: 'Cancelar' })).toBeEnabled();
 });

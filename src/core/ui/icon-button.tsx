@@ -43,7 +43,7 @@ export function IconButton(props: Props) {
         off && !busy && st.off,
         style,
       ]}
-      onPress={onPress}
+      onPress={() => onPress()}
     >
       {busy ? (
         <ActivityIndicator size="small" color={ink} />

@@ -4,6 +4,8 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { useThemeStyles } from '@/core/theme/theme-provider';
 import type { Tema } from '@/core/theme/themes';
 
+import { Chip, type ChipColors } from './chip';
+
 type Props = {
   titulo: string;
   colorTitulo?: string;
@@ -13,7 +15,7 @@ type Props = {
   derecha?: string | null;
   /** The chip under it. */
   etiqueta?: string | null;
-  colorEtiqueta?: { fondo: string; texto: string };
+  colorEtiqueta?: ChipColors;
   onPress?: () => void;
   onLongPress?: () => void;
 };
@@ -45,16 +47,7 @@ export function Fila(props: Props) {
               {derecha}
             </Text>
           )}
-          {!!etiqueta && (
-            <View style={[st.chip, colorEtiqueta && { backgroundColor: colorEtiqueta.fondo }]}>
-              <Text
-                style={[st.chipText, colorEtiqueta && { color: colorEtiqueta.texto }]}
-                numberOfLines={1}
-              >
-                {etiqueta}
-              </Text>
-            </View>
-          )}
+          {!!etiqueta && <Chip text={etiqueta} colors={colorEtiqueta} style={st.chip} />}
         </View>
       )}
     </>
@@ -90,12 +83,6 @@ const styles = (C: Tema) =>
     name: { fontSize: 16, lineHeight: 22, fontWeight: '500', color: C.text },
     detail: { fontSize: 14, lineHeight: 19, color: C.muted },
     right: { flexShrink: 0, maxWidth: '50%', alignItems: 'flex-end', gap: 4 },
+    chip: { alignSelf: 'flex-end' },
     amount: { fontSize: 16, lineHeight: 22, fontWeight: '700', color: C.accent },
-    chip: {
-      paddingHorizontal: 8,
-      paddingVertical: 3,
-      borderRadius: 5,
-      backgroundColor: C.accentSoft,
-    },
-    chipText: { fontSize: 12, lineHeight: 16, fontWeight: '600', color: C.accent },
   }) as const;

@@ -37,7 +37,7 @@ export function ScreenBar({ title, detail, onBack, ruled = false, children }: Pr
           aria-label="Volver"
           hitSlop={10}
           style={({ pressed }) => [StyleSheet.absoluteFill, pressed && st.pressed]}
-          onPress={onBack}
+          onPress={() => onBack()}
         />
       </View>
       {children}

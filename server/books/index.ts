@@ -1,0 +1,19 @@
+import { makeAgenda } from './agenda';
+import { makeSales } from './sales';
+import { makeExpenses, makeStock } from './spending';
+
+export type Books = ReturnType<typeof makeBooks>;
+
+/**
+ * The books of the workshop that has been busy for two years, counted back from today: always the
+ * same ones for a number of clients. All else that opened later starts with empty ones.
+ */
+export function makeBooks(clients: number) {
+  const sales = makeSales(clients);
+  return {
+    ...sales,
+    appointments: makeAgenda(sales),
+    expenses: makeExpenses(sales),
+    stock: makeStock(),
+  };
+}

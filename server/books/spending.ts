@@ -1,0 +1,46 @@
+import type { Material } from '@/workshop/business/inventory';
+import type { Cotizacion } from '@/workshop/records/types';
+
+import { day } from '../clock';
+import { luckOf } from '../luck';
+import type { Own } from '../types';
+import { taller, workday } from './sales';
+import { BILLS, MATERIALS } from './stock';
+
+/** Money that the workshop spent, on the day `fecha`. */
+export type Expense = { id: number; concepto: string; monto: number; fecha: string };
+
+/** The bills of each month, and the cloth for each quote that was accepted. The newest first. */
+export function makeExpenses({ quotes }: { quotes: Cotizacion[] }) {
+  const bills = Array.from({ length: 730 }, (_, age) => day(-age)).flatMap((fecha) =>
+    BILLS.filter(([date]) => date === Number(fecha.slice(8))).map(([, concepto, low, high]) => {
+      const monto = Math.round(luckOf(`${concepto}-${fecha.slice(0, 7)}`).between(low, high));
+      return { concepto, monto, fecha };
+    }),
+  );
+  const cloth = quotes
+    .filter(({ estado }) => estado === 'aceptada')
+    .map(({ items, valida_hasta }) => {
+      const { descripcion, cantidad, precio } = items![1]!;
+      const concepto = `${descripcion.replace(', por metro', '')}, ${cantidad} m`;
+      // A quote holds for thirty days, and the cloth is bought within the first ones.
+      const bought = Math.round((Date.parse(valida_hasta!) - Date.parse(day())) / 86_400_000) - 25;
+      return {
+        concepto,
+        monto: Math.round(cantidad * precio * 0.62),
+        fecha: workday(Math.min(0, bought)),
+      };
+    });
+  return [...bills, ...cloth]
+    .sort((a, b) => (a.fecha < b.fecha ? -1 : 1))
+    .map((expense, i): Own<Expense> => ({ id: 8001 + i, taller, ...expense }))
+    .reverse();
+}
+
+/** What is on the shelves today. Some of it runs low, and one thing has run out. */
+export const makeStock = () =>
+  MATERIALS.map(([color, unit, price_per_unit, usual], i): Material => {
+    const share = i === 10 ? 0 : i % 6 === 4 ? 0.06 : luckOf(color).between(0.4, 1.2);
+    const stock = unit === 'metro' ? Math.round(usual * share * 2) / 2 : Math.ceil(usual * share);
+    return { id: 901 + i, workstation_id: taller, color, unit, price_per_unit, stock, status: 1 };
+  });

@@ -1,0 +1,46 @@
+export const MINUTE = 60_000;
+export const HOUR = 60 * MINUTE;
+export const DAY = 24 * HOUR;
+
+/** Where most of the people live, and Marta has her workshop. */
+export const HOME_ZONE = 'America/Mexico_City';
+
+let ahead = 0;
+
+/** Sets the time for every server of this program; it runs on from there. Without one it is the real time. */
+export function setClock(to?: string) {
+  ahead = to ? Date.parse(to) - Date.now() : 0;
+}
+
+const now = () => Date.now() + ahead;
+
+/** The instant that lies so many milliseconds back: now, when none are given. */
+export const ago = (age = 0) => new Date(now() - age).toISOString();
+
+/** The same in UTC without saying so, as some answers have it. */
+export const serverTime = (age = 0) => ago(age).slice(0, 19).replace('T', ' ');
+
+const clocks = new Map<string, Intl.DateTimeFormat>();
+
+/** What the clocks of a zone show at an instant: YYYY-MM-DDTHH:MM:SS. */
+function clockIn(timeZone: string, at: number) {
+  const clock =
+    clocks.get(timeZone) ??
+    new Intl.DateTimeFormat('sv-SE', { dateStyle: 'short', timeStyle: 'medium', timeZone });
+  clocks.set(timeZone, clock);
+  return clock.format(at).replace(' ', 'T');
+}
+
+/** The calendar day so many days from today, as people in a zone count them. */
+export function day(offset = 0, zone = HOME_ZONE) {
+  const noon = Date.parse(`${clockIn(zone, now()).slice(0, 10)}T12:00Z`);
+  return new Date(noon + offset * DAY).toISOString().slice(0, 10);
+}
+
+/** The instant at which the clocks of a zone show a time of a day. */
+export function instant(date: string, time: string, zone = HOME_ZONE) {
+  const shown = Date.parse(`${date}T${time}Z`);
+  const offset = (at: number) => Date.parse(`${clockIn(zone, at)}Z`) - at;
+  const near = shown - offset(shown);
+  return new Date(shown - offset(near)).toISOString();
+}

@@ -1,0 +1,26 @@
+import type { Cliente } from '@/workshop/records/types';
+
+import { checkFields, isBlank } from '../../answers';
+import type { Books } from '../../books';
+import { ownRecords, type Sent } from '../../own-records';
+import type { Api } from '../../types';
+
+export const seed = ({ clients }: Books) => clients;
+
+function toStore(sent: Sent): Omit<Cliente, 'id'> {
+  const { nombre, empresa = null, direccion = null, telefonos = [], emails = [] } = sent;
+  checkFields({ nombre: isBlank(nombre) && 'Escribe el nombre del cliente.' });
+  const [telefono = null] = telefonos;
+  const [email = null] = emails;
+  return { nombre, empresa, direccion, telefonos, emails, telefono, email };
+}
+
+export function paths(api: Api) {
+  ownRecords<Cliente>(api, '/taller/clientes', {
+    rows: ({ clients }) => clients,
+    toStore,
+    removed: ({ quotes, jobs }, id) => {
+      for (const row of [...quotes, ...jobs]) if (row.cliente_id === id) row.cliente_id = null;
+    },
+  });
+}

@@ -1,0 +1,32 @@
+import { refuse } from '../../answers';
+import type { Books } from '../../books';
+import { askedRow, nextId, ownRows } from '../../own-records';
+import type { Api, Ctx } from '../../types';
+import { keepImage, sendImage } from '../images';
+
+export const seed = ({ jobPhotos }: Books) => jobPhotos;
+
+const photosOf = (c: Ctx, job: number) =>
+  ownRows(c, c.get('world').jobPhotos).filter(({ trabajo_id }) => trabajo_id === job);
+
+export function paths(api: Api) {
+  api.get('/taller/trabajos/:id{\\d+}/fotos', (c) => {
+    const job = askedRow(c, c.get('world').jobs);
+    return c.json({ data: photosOf(c, job.id).map(({ id }) => ({ id })) });
+  });
+
+  api.post('/taller/trabajos/:id{\\d+}/fotos', async (c) => {
+    const { jobs, jobPhotos } = c.get('world');
+    const { id: trabajo_id, taller } = askedRow(c, jobs);
+    const image = await keepImage(c.get('world'), c.get('body')?.image);
+    if (!image) refuse(422, 'La foto debe ser una imagen.');
+    const id = nextId(jobPhotos);
+    jobPhotos.push({ id, taller, trabajo_id, image });
+    return c.json({ data: { id } }, 201);
+  });
+
+  api.get('/taller/trabajos/:id{\\d+}/fotos/:photo{\\d+}', (c) => {
+    const { image } = askedRow(c, photosOf(c, Number(c.req.param('id'))), 'photo');
+    return sendImage(c, image);
+  });
+}

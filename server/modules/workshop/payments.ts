@@ -1,0 +1,51 @@
+import type { Cobro } from '@/workshop/records/types';
+
+import { clientWords } from './client-words';
+import { periodStart, sumOf } from './period';
+import { checkFields, isDay } from '../../answers';
+import type { Books } from '../../books';
+import { day } from '../../clock';
+import { ownRecords, ownRows, type Sent } from '../../own-records';
+import type { Api } from '../../types';
+
+export const seed = ({ payments }: Books) => payments;
+
+function toStore(sent: Sent): Omit<Cobro, 'id'> {
+  const { trabajo_id = null, monto, notas = null, metodo = null, pagado_en = null } = sent;
+  checkFields({
+    monto: !(Number(monto) > 0) && 'Escribe el monto.',
+    pagado_en: pagado_en !== null && !isDay(String(pagado_en).slice(0, 10)) && 'Revisa la fecha.',
+  });
+  return { trabajo_id, monto, notas, metodo, pagado_en };
+}
+
+/** A payment has no state of its own: it is collected or still pending. */
+const stateOf = ({ pagado_en }: Cobro) => (pagado_en ? 'cobrado' : 'pendiente');
+
+export function paths(api: Api) {
+  api.get('/taller/cobros/resumen', (c) => {
+    const rows = ownRows(c, c.get('world').payments);
+    const desde = periodStart(c) ?? day(-29);
+    return c.json({
+      data: {
+        pendiente: sumOf(rows.filter(({ pagado_en }) => !pagado_en)),
+        cobrado: sumOf(rows.filter(({ pagado_en }) => pagado_en && pagado_en >= desde)),
+        desde,
+        hasta: day(),
+      },
+    });
+  });
+
+  ownRecords<Cobro>(api, '/taller/cobros', {
+    rows: ({ payments }) => payments,
+    toStore,
+    listed: (row, c) => {
+      const [estado, desde] = [c.req.query('estado'), periodStart(c)];
+      return (!estado || stateOf(row) === estado) && (!desde || (row.pagado_en ?? '') >= desde);
+    },
+    words: ({ notas, metodo, trabajo_id }, world) => {
+      const job = world.jobs.find(({ id }) => id === trabajo_id);
+      return [notas, metodo, ...clientWords(world, job?.cliente_id ?? null)];
+    },
+  });
+}

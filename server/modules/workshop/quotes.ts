@@ -1,0 +1,49 @@
+import type { Cotizacion, PartidaDeCotizacion } from '@/workshop/records/types';
+
+import { clientWords } from './client-words';
+import { checkFields, isBlank } from '../../answers';
+import type { Books } from '../../books';
+import { day } from '../../clock';
+import { ownRecords, type Sent } from '../../own-records';
+import type { Api } from '../../types';
+
+export const seed = ({ quotes }: Books) => quotes;
+
+const isWhole = ({ descripcion, cantidad, precio }: PartidaDeCotizacion) =>
+  !isBlank(descripcion) && cantidad > 0 && precio >= 0;
+
+function toStore(sent: Sent): Omit<Cotizacion, 'id'> {
+  const { cliente_id = null, titulo, notas = null } = sent;
+  const items: PartidaDeCotizacion[] = sent.items ?? [];
+  checkFields({
+    titulo: isBlank(titulo) && 'Escribe un título.',
+    items:
+      !(items.length && items.every(isWhole)) &&
+      'Cada línea necesita descripción, cantidad y precio.',
+  });
+  return {
+    cliente_id,
+    titulo,
+    notas,
+    items,
+    total: items.reduce((sum, { cantidad, precio }) => sum + cantidad * precio, 0),
+    estado: sent.estado ?? 'borrador',
+    valida_hasta: sent.valida_hasta ?? day(30),
+  };
+}
+
+export function paths(api: Api) {
+  ownRecords<Cotizacion>(api, '/taller/cotizaciones', {
+    rows: ({ quotes }) => quotes,
+    toStore,
+    listed: ({ estado }, c) => [undefined, estado].includes(c.req.query('estado')),
+    words: ({ titulo, notas, cliente_id }, world) => [
+      titulo,
+      notas,
+      ...clientWords(world, cliente_id),
+    ],
+    removed: ({ jobs }, id) => {
+      for (const job of jobs) if (job.cotizacion_id === id) job.cotizacion_id = null;
+    },
+  });
+}

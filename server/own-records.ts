@@ -1,0 +1,79 @@
+import { found, pageOf, plain, refuse } from './answers';
+import type { Api, Ctx, Own, World } from './types';
+
+/** What was sent for a record, on top of what it held before. */
+
+export type Sent = Record<string, any>;
+
+type Resource<Row> = {
+  /** Its rows in the world, the newest first, of all workshops. */
+  rows: (world: World) => Own<Row>[];
+  /** The record that is stored for what was sent. Refuses what can't be. */
+  toStore: (sent: Sent, c: Ctx) => Omit<Row, 'id'> | Promise<Omit<Row, 'id'>>;
+  /** Whether a row belongs to the list that the query asks for. */
+  listed?: (row: Row, c: Ctx) => boolean;
+  /** What a search looks through: the record's own texts, when left out. */
+  words?: (row: Row, world: World) => unknown[];
+  /** Tells those who refer to the row that it is gone. */
+  removed?: (world: World, id: number) => void;
+};
+
+/** The workshop of the asking person. */
+export const ownWorkshop = (c: Ctx) =>
+  c.get('account').workshop?.workstation_id ?? refuse(403, 'No tienes un taller.');
+
+/** Those rows that belong to the asking person's workshop: none for who has no workshop. */
+export const ownRows = <Row>(c: Ctx, rows: Own<Row>[]) =>
+  rows.filter(({ taller }) => taller === c.get('account').workshop?.workstation_id);
+
+/** The row that the address names, if it is one of the person's own. */
+export const askedRow = <Row extends { id: number }>(c: Ctx, rows: Own<Row>[], name = 'id') =>
+  found(ownRows(c, rows).find(({ id }) => id === Number(c.req.param(name))));
+
+/** What a row leaves the server as. */
+export const shown = <Row>({ taller, ...row }: Own<Row>) => row;
+
+export const nextId = (rows: { id: number }[]) => Math.max(0, ...rows.map(({ id }) => id)) + 1;
+
+/** A page of the rows that hold the search text `q`, in their order. */
+export function searchedPage<Row>(c: Ctx, rows: Own<Row>[], words: (row: Own<Row>) => unknown[]) {
+  const q = plain(c.req.query('q') ?? '').trim();
+  const matching = q ? rows.filter((row) => plain(words(row).join(' ')).includes(q)) : rows;
+  const { data, meta } = pageOf(c, matching, 10);
+  return { data: data.map(shown), meta };
+}
+
+/** The five operations on records that each workshop has of its own. */
+export function ownRecords<Row extends { id: number }>(
+  api: Api,
+  path: string,
+  { rows, toStore, listed = () => true, words = Object.values, removed }: Resource<Row>,
+) {
+  api.get(path, (c) => {
+    const world = c.get('world');
+    const list = ownRows(c, rows(world)).filter((row) => listed(row, c));
+    return c.json(searchedPage(c, list, (row) => words(row, world)));
+  });
+  api.get(`${path}/:id{\\d+}`, (c) => c.json({ data: shown(askedRow(c, rows(c.get('world')))) }));
+  api.post(path, async (c) => {
+    const taller = ownWorkshop(c);
+    const stored = await toStore(c.get('body'), c);
+    const all = rows(c.get('world'));
+    const row = { ...stored, id: nextId(all), taller } as Own<Row>;
+    all.unshift(row);
+    return c.json({ data: shown(row) }, 201);
+  });
+  api.put(`${path}/:id{\\d+}`, async (c) => {
+    const row = askedRow(c, rows(c.get('world')));
+    Object.assign(row, await toStore({ ...row, ...c.get('body') }, c));
+    return c.json({ data: shown(row) });
+  });
+  api.delete(`${path}/:id{\\d+}`, (c) => {
+    const world = c.get('world');
+    const all = rows(world);
+    const row = askedRow(c, all);
+    all.splice(all.indexOf(row), 1);
+    removed?.(world, row.id);
+    return c.json({ success: true });
+  });
+}
