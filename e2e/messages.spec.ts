@@ -1,4 +1,4 @@
-import { choosePhoto } from './app';
+import { choosePhoto, loseAnswers } from './app';
 import { expect, test } from './test';
 import { answerTo, sendDirect } from '../server/modules/messages';
 
@@ -78,13 +78,8 @@ test('a message outlasts its conversation, and is sent only once', async ({ open
   await open();
   await expect(page.getByRole('alert')).toHaveText(/Tu mensaje sigue aquí/);
   await expect(photo).toBeVisible();
-  // Now it arrives, and only the answer gets lost.
   await page.unroute(posting);
-  await page.route(posting, async (route) => {
-    if (route.request().method() !== 'POST') return route.fallback();
-    await route.fetch();
-    await route.abort();
-  });
+  await loseAnswers(page, posting);
   await send.click();
   await expect(field).toHaveValue('');
   await expect(photo).toBeHidden();
