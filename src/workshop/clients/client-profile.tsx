@@ -29,18 +29,26 @@ type Props = {
   onEditar: (cliente: Cliente) => void;
 };
 
-/** A client with all that was quoted and made for them. */
-export function PerfilCliente({ cliente, onVolver, onEditar }: Props) {
+/** A client with all that was quoted and made for them, or the one document that was opened. */
+export function PerfilCliente(props: Props) {
+  const [document, setDocument] = useState<Documento | null>(null);
+  return document ? (
+    <PerfilDocumento documento={document} onVolver={() => setDocument(null)} />
+  ) : (
+    <Profile {...props} onOpen={setDocument} />
+  );
+}
+
+type ProfileProps = Props & { onOpen: (document: Documento) => void };
+
+function Profile({ cliente, onVolver, onEditar, onOpen }: ProfileProps) {
   const { st } = useThemeStyles(styles);
   const { top, bottom } = useSafeAreaInsets();
   const router = useRouter();
   const read = useQuery(clientQuery(cliente.id));
   const quotes = useQuery(quotesOf(cliente.id));
   const orders = useQuery(ordersOf('cliente_id', cliente.id));
-  const [document, setDocument] = useState<Documento | null>(null);
   useBackAction(onVolver);
-
-  if (document) return <PerfilDocumento documento={document} onVolver={() => setDocument(null)} />;
 
   const client = read.data ?? cliente;
   const params = { nuevoClienteId: String(client.id) };
@@ -75,9 +83,7 @@ export function PerfilCliente({ cliente, onVolver, onEditar }: Props) {
           )}
         </View>
         {read.isError && (
-          <AppText kind="error">
-            No se pudo actualizar el perfil. Desliza para reintentar.
-          </AppText>
+          <AppText kind="error">No se pudo actualizar el perfil. Desliza para reintentar.</AppText>
         )}
         <ContactCard client={client} />
         <ClientDocuments
@@ -90,7 +96,7 @@ export function PerfilCliente({ cliente, onVolver, onEditar }: Props) {
             title: titulo,
             detail: `${dinero(total)} · ${ETIQUETA_ESTADO[estado] ?? estado}`,
           })}
-          onOpen={(dato) => setDocument({ tipo: 'cotizacion', dato })}
+          onOpen={(dato) => onOpen({ tipo: 'cotizacion', dato })}
         />
         <ClientDocuments
           label="ÓRDENES"
@@ -103,7 +109,7 @@ export function PerfilCliente({ cliente, onVolver, onEditar }: Props) {
             detail: dinero(precio),
             chip: { text: ETIQUETA_ESTADO[estado] ?? estado, colors: colorEstadoOrden(estado) },
           })}
-          onOpen={(dato) => setDocument({ tipo: 'orden', dato })}
+          onOpen={(dato) => onOpen({ tipo: 'orden', dato })}
         />
       </ScrollView>
     </View>

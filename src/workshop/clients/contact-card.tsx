@@ -23,9 +23,7 @@ export function ContactCard({ client }: { client: Cliente }) {
       {emails.map((email, i) => (
         <ContactLine key={i} icon="mail-outline" text={email} address={mailAddress(email)} />
       ))}
-      {phones.length + emails.length === 0 && (
-        <AppText kind="muted">Sin datos de contacto</AppText>
-      )}
+      {phones.length + emails.length === 0 && <AppText kind="muted">Sin datos de contacto</AppText>}
       {!!client.direccion && <AppText selectable>{client.direccion}</AppText>}
     </DocumentCard>
   );
