@@ -19,24 +19,31 @@ type FrameProps = PropsWithChildren<{
   bar: ReactNode;
   /** Lies behind the sheet. */
   backdrop?: ReactNode;
+  /** Takes its full height from the start, for content that scrolls by itself, such as a long list. */
+  tall?: boolean;
 }>;
 
 /** What all sheets stand on: a panel that slides up from the bottom and stays above the keyboard. */
-export function SheetFrame({ visible, onClose, bar, backdrop, children }: FrameProps) {
+export function SheetFrame(props: FrameProps) {
+  const { visible, onClose, bar, backdrop, tall = false, children } = props;
   const { st } = useThemeStyles(styles);
   const { bottom } = useSafeAreaInsets();
   return (
     <Layer visible={visible} onClose={onClose}>
       <KeyboardAvoidingView behavior="padding" style={st.backdrop}>
         {backdrop}
-        <Animated.View entering={SlideInDown.duration(250)} style={st.sheet}>
+        <Animated.View entering={SlideInDown.duration(250)} style={[st.sheet, tall && st.tall]}>
           {bar}
-          <ScrollView
-            keyboardShouldPersistTaps="handled"
-            contentContainerStyle={[st.content, { paddingBottom: bottom + 24 }]}
-          >
-            {children}
-          </ScrollView>
+          {tall ? (
+            children
+          ) : (
+            <ScrollView
+              keyboardShouldPersistTaps="handled"
+              contentContainerStyle={[st.content, { paddingBottom: bottom + 24 }]}
+            >
+              {children}
+            </ScrollView>
+          )}
         </Animated.View>
       </KeyboardAvoidingView>
     </Layer>
@@ -94,6 +101,7 @@ const styles = (C: Tema) =>
       borderColor: C.border,
       backgroundColor: C.bg,
     },
+    tall: { height: '88%' },
     bar: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 56, paddingLeft: 16 },
     name: { flex: 1 },
     content: { gap: 20, padding: 16 },

@@ -26,7 +26,15 @@ export function ClientDocuments<Row extends { id: number }>(props: Props<Row>) {
   return (
     <DocumentCard
       label={label}
-      action={<Button small kind="quiet" title={action} onPress={onNew} />}
+      action={
+        <Button
+          small
+          kind="quiet"
+          title={action}
+          style={{ paddingHorizontal: 0 }}
+          onPress={onNew}
+        />
+      }
     >
       {read.isPending ? (
         <Cargando />
