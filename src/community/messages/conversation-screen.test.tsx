@@ -7,6 +7,8 @@ import { pass, renderScreen } from '@/core/shell/testing';
 import { Conversacion } from './conversation-screen';
 
 let texts: string[];
+/** What the server says of the conversation, where it doesn't tell the texts. */
+let odd: unknown;
 const thread = () => ({
   data: {
     messages: texts.map((message, id) => ({
@@ -23,7 +25,7 @@ const thread = () => ({
 
 const drawn = jest.fn();
 const openThread = (send?: () => Promise<object>) => {
-  texts = ['Hola'];
+  [texts, odd] = [['Hola'], undefined];
   return renderScreen(
     <Profiler id="conversation" onRender={drawn}>
       <Conversacion id="7" />
@@ -33,7 +35,7 @@ const openThread = (send?: () => Promise<object>) => {
       answers: {
         '/velmora/mensajes': { person_id: 1, data: [] },
         '/admin/chat/presence': { data: { online: [7], last_seen: {}, last_active: {} } },
-        '/velmora/mensajes/7': ({ method }) => (method === 'post' ? send?.() : thread()),
+        '/velmora/mensajes/7': ({ method }) => (method === 'post' ? send?.() : (odd ?? thread())),
       },
     },
   );
@@ -60,6 +62,20 @@ test('polls without news draw nothing, and none are made under another screen', 
   await pass(30_000);
   expect(asked).toEqual([]);
 });
+
+test.each(['', {}, { data: null }, { data: {} }, { data: { messages: [null] } }])(
+  'a poll that is answered with %j leaves the conversation as it is',
+  async (answered) => {
+    await openThread();
+    await pass(1000);
+    odd = answered;
+    await pass(6000);
+    expect(screen.getByText('Hola')).toBeOnTheScreen();
+    odd = { data: { messages: [null, { id: 1, outgoing_person_id: 7, message: 'Sigo aquí' }] } };
+    await pass(6000);
+    expect(screen.getByText('Sigo aquí')).toBeOnTheScreen();
+  },
+);
 
 test('a text stands still while it is being sent', async () => {
   let arrive = (_: object) => {};
