@@ -58,7 +58,8 @@ module.exports = defineConfig([
     },
   },
   {
-    files: ['src/**/*.tsx'],
+    files: ['src/**/*.{ts,tsx}'],
+    ignores: ['src/**/*.test.{ts,tsx}', 'src/core/format/formatters.ts'],
     rules: {
       'no-restricted-syntax': [
         'error',
@@ -69,6 +70,12 @@ module.exports = defineConfig([
         {
           selector: 'ImportSpecifier[imported.name="Modal"]',
           message: 'Use Layer of @/core/ui/layer: the one that opens last lies on top.',
+        },
+        {
+          selector:
+            'MemberExpression[property.name=/^toLocale(Date|Time)?String$/], MemberExpression[object.name="Intl"][property.name=/Format$/]',
+          message:
+            'This makes a formatter each time, which is slow on the phone: use formatDateAs or formatNumberAs of @/core/format/formatters.',
         },
       ],
     },

@@ -1,15 +1,38 @@
-module.exports = {
-  preset: 'jest-expo',
-  setupFiles: ['<rootDir>/jest.setup.ts'],
-  setupFilesAfterEnv: ['<rootDir>/jest.retry.ts'],
+/** The app's own code runs as on an Android phone. */
+const app = {
+  preset: 'jest-expo/android',
+  testEnvironment: '<rootDir>/phone/engine.js',
   resolver: 'react-native-worklets/jest/resolver',
-  testTimeout: 30_000,
-  testMatch: ['<rootDir>/src/**/*.test.ts?(x)', '<rootDir>/server/**/*.test.ts'],
   moduleNameMapper: {
     '^@/assets/(.*)$': '<rootDir>/assets/$1',
     '^@/(.*)$': '<rootDir>/src/$1',
     '^lucide-react-native/icons/(.*)$':
       '<rootDir>/node_modules/lucide-react-native/dist/cjs/icons/$1.js',
-    '^axios$': 'axios/dist/node/axios.cjs',
   },
+};
+
+module.exports = {
+  testTimeout: 30_000,
+  projects: [
+    {
+      ...app,
+      displayName: 'unit',
+      setupFiles: ['<rootDir>/jest.setup.ts'],
+      setupFilesAfterEnv: ['<rootDir>/jest.retry.ts'],
+      testMatch: ['<rootDir>/src/**/*.test.ts?(x)'],
+    },
+    {
+      ...app,
+      displayName: 'phone',
+      setupFiles: ['<rootDir>/jest.setup.ts', '<rootDir>/phone/setup.ts'],
+      setupFilesAfterEnv: ['<rootDir>/jest.retry.ts'],
+      testMatch: ['<rootDir>/phone/**/*.test.ts?(x)'],
+    },
+    {
+      displayName: 'server',
+      testEnvironment: 'node',
+      setupFilesAfterEnv: ['<rootDir>/jest.retry.ts'],
+      testMatch: ['<rootDir>/server/**/*.test.ts'],
+    },
+  ],
 };

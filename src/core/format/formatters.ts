@@ -1,44 +1,47 @@
 /**
  * Formatters are expensive to make, above all on the phone, and free to reuse: each is made once for
  * its locale and options, at its first use. Write the options as a constant or in place, in one order.
+ * Without a locale, dates and numbers are written as the device's own language does.
  */
-const kept = new Map<string, unknown>();
-
-function once<Formatter>(key: unknown[], make: () => Formatter): Formatter {
-  const name = JSON.stringify(key);
-  if (!kept.has(name)) kept.set(name, make());
-  return kept.get(name) as Formatter;
+function maker<Formatter, Options>(make: (locale?: string, options?: Options) => Formatter) {
+  const made = new Map<string, Formatter>();
+  return (locale?: string, options?: Options, place?: unknown): Formatter => {
+    const key = JSON.stringify([locale, options, place]);
+    const formatter = made.get(key) ?? make(locale, options);
+    made.set(key, formatter);
+    return formatter;
+  };
 }
 
-/** A date or a time of day in words. Without a locale it is the device's own. */
-export function formatDateAs(
-  date: Date | number,
-  locale?: string,
-  options?: Intl.DateTimeFormatOptions,
-): string {
-  return dateFormatter(locale, options).format(date);
-}
+const numbers = maker(
+  (locale, options?: Intl.NumberFormatOptions) => new Intl.NumberFormat(locale, options),
+);
+const dates = maker(
+  (locale, options?: Intl.DateTimeFormatOptions) => new Intl.DateTimeFormat(locale, options),
+);
 
-/** The formatter itself, for its parts. It belongs to the zone that it was made in. */
-export const dateFormatter = (locale?: string, options?: Intl.DateTimeFormatOptions) =>
-  once(
-    ['date', locale, options, options?.timeZone ? null : zone()],
-    () => new Intl.DateTimeFormat(locale, options),
-  );
-
-/** Tells whether the device has travelled: its offsets in winter and in summer. */
-const zone = () => [0, 6].map((month) => new Date(2025, month).getTimezoneOffset());
-
-/** A number in words. Without a locale it is the device's own. */
-export function formatNumberAs(
+export const formatNumberAs = (
   value: number,
   locale?: string,
   options?: Intl.NumberFormatOptions,
-): string {
-  return once(['number', locale, options], () => new Intl.NumberFormat(locale, options)).format(
-    value,
-  );
-}
+): string => numbers(locale, options).format(value);
+
+/** A day or a time of day, on the device's clock unless the options name a zone. */
+export const formatDateAs = (
+  date: Date | number,
+  locale?: string,
+  options?: Intl.DateTimeFormatOptions,
+): string => dateFormatter(locale, options).format(date);
+
+/** The formatter itself, for its parts. It belongs to the place where the device is now. */
+export const dateFormatter = (locale?: string, options?: Intl.DateTimeFormatOptions) =>
+  dates(locale, options, options?.timeZone ? null : clockOffsets());
+
+/** The name of the zone that the device is in, such as "Europe/Madrid". */
+export const deviceZone = (): string => dateFormatter().resolvedOptions().timeZone || 'UTC';
+
+/** Tells whether the device has travelled: how far its clock is from UTC in winter and in summer. */
+const clockOffsets = () => [0, 6].map((month) => new Date(2025, month).getTimezoneOffset());
 
 /** A date with its time, as the device's own language writes both. */
 export const DATE_AND_TIME: Intl.DateTimeFormatOptions = {

@@ -1,12 +1,13 @@
 import { useQuery } from '@tanstack/react-query';
 
 import { api } from '@/core/api/client';
+import { deviceZone } from '@/core/format/formatters';
 import { queryClient } from '@/core/query/query-client';
 import { useAuth } from '@/core/session/auth-provider';
 
 import type { Preferencias } from './types';
 
-export const zonaDispositivo = Intl.DateTimeFormat().resolvedOptions().timeZone || 'UTC';
+export const zonaDispositivo = deviceZone();
 
 const DEFAULTS: Preferencias = { idioma: 'es', zona_horaria: zonaDispositivo };
 

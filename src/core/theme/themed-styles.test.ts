@@ -30,7 +30,7 @@ test.each<[ThemeId, string, object, object]>([
     'editorial',
     'title',
     { fontSize: 28, fontWeight: '800' },
-    { fontFamily: 'Georgia', fontWeight: '400' },
+    { fontFamily: 'serif', fontWeight: '400' },
   ],
 ])('in %s a style named %s with %j', (id, name, style, expected) =>
   expect(themedStyles({ [name]: style }, TEMAS[id])[name]).toEqual({ ...style, ...expected }),

@@ -1,6 +1,7 @@
 import { api } from '@/core/api/client';
 import { path } from '@/core/api/path';
 import type { Coordinates } from '@/core/device/location';
+import { deviceZone } from '@/core/format/formatters';
 
 import type { ClockEntry } from './clock-entry';
 import type { ClockConsent } from './consent';
@@ -8,12 +9,14 @@ import { getCurrentCoords } from './location';
 
 type Id = number | string;
 
-const timezone = Intl.DateTimeFormat().resolvedOptions().timeZone;
-
 /** What every action of the clock tells of where and when it was taken. */
 async function whereabouts() {
   const coords = await getCurrentCoords();
-  return { latitude: coords?.latitude ?? null, longitude: coords?.longitude ?? null, timezone };
+  return {
+    latitude: coords?.latitude ?? null,
+    longitude: coords?.longitude ?? null,
+    timezone: deviceZone(),
+  };
 }
 
 /** The signed-in member's open entry, if there is one. */

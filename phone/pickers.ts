@@ -1,0 +1,26 @@
+import { File, Paths } from 'expo-file-system';
+import { readFileSync } from 'node:fs';
+
+/*
+ * The phone's own pickers, in place of `expo-image-picker` and `expo-document-picker`. Access is
+ * granted, and a test says beforehand what is chosen.
+ */
+
+const chosen: object[] = [];
+
+/** Puts a file on the phone, which the next picker that opens will give. */
+export function choose(name = 'butaca.png', mimeType = 'image/png', from = LOGO) {
+  const content = readFileSync(from);
+  const file = new File(Paths.cache, name);
+  file.write(content);
+  chosen.push({ uri: file.uri, name, fileName: name, mimeType, size: content.length });
+}
+const LOGO = 'assets/images/velmora-logo.png';
+
+const give = async () => ({ canceled: !chosen.length, assets: chosen.splice(0) });
+export const launchImageLibraryAsync = give;
+export const launchCameraAsync = give;
+export const getDocumentAsync = give;
+
+export const requestMediaLibraryPermissionsAsync = jest.fn(async () => ({ granted: true }));
+export const requestCameraPermissionsAsync = jest.fn(async () => ({ granted: true }));

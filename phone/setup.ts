@@ -1,0 +1,39 @@
+import './network';
+import Constants from 'expo-constants';
+
+import { startServer } from './server';
+
+/** What a phone's app has besides the engine, and Node has not, or in another way. */
+const { installFormDataPatch } = jest.requireActual('expo/src/winter/FormData');
+const { default: PhoneFormData } = jest.requireActual('react-native/Libraries/Network/FormData');
+const { default: XMLHttpRequest } = jest.requireActual(
+  'react-native/Libraries/Network/XMLHttpRequest',
+);
+installFormDataPatch(PhoneFormData);
+Object.assign(globalThis, {
+  FormData: PhoneFormData,
+  XMLHttpRequest,
+  navigator: { product: 'ReactNative' },
+});
+
+jest.mock('expo-secure-store', () => {
+  const values = new Map<string, string>();
+  return {
+    getItemAsync: async (key: string) => values.get(key) ?? null,
+    setItemAsync: async (key: string, value: string) => void values.set(key, value),
+    deleteItemAsync: async (key: string) => void values.delete(key),
+  };
+});
+/* eslint-disable @typescript-eslint/no-require-imports */
+jest.mock('react-native-webview', () => ({ WebView: 'WebView' }));
+jest.mock('expo-notifications', () => require('./notifications'));
+jest.mock('expo-image-picker', () => require('./pickers'));
+jest.mock('expo-document-picker', () => require('./pickers'));
+
+/** The app learns its server's address when it is loaded, so the server has to be there first. */
+module.exports = async () => {
+  const { url } = await startServer();
+  Object.assign(Constants, {
+    __rawManifest_TEST: { extra: { apiRoot: url, pushProjectId: 'velmora' } },
+  });
+};
