@@ -54,6 +54,14 @@ export async function choosePhoto(page: Page, ask: () => Promise<void>) {
   await (await chooser).setFiles('assets/images/velmora-logo.png');
 }
 
+/** What is sent there arrives, but the app never hears of it. */
+export const loseAnswers = (page: Page, address: string) =>
+  page.route(address, async (route) => {
+    if (route.request().method() !== 'POST') return route.fallback();
+    await route.fetch();
+    await route.abort();
+  });
+
 /** Takes one of the options on the member's own page. */
 export async function chooseInProfile(page: Page, option: string) {
   await page.getByRole('button', { name: 'Opciones del perfil' }).click();

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { choosePhoto } from './app';
+import { choosePhoto, loseAnswers } from './app';
 import { expect, test } from './test';
 import { makePosts } from '../server/modules/feed';
 
@@ -14,14 +14,6 @@ async function scroll(page: Page, distance: number) {
     await page.waitForTimeout(30);
   }
 }
-
-/** What is sent arrives, but the app never hears of it. */
-const loseAnswers = (page: Page, address: string) =>
-  page.route(address, async (route) => {
-    if (route.request().method() !== 'POST') return route.fallback();
-    await route.fetch();
-    await route.abort();
-  });
 
 test('a like outlasts its card, and a failed one is taken back', async ({ openAs, server }) => {
   const [first] = server.world.feed.posts;

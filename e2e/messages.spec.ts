@@ -1,4 +1,4 @@
-import { choosePhoto } from './app';
+import { choosePhoto, loseAnswers } from './app';
 import { expect, test } from './test';
 import { answerTo, sendDirect } from '../server/modules/messages';
 
@@ -43,6 +43,49 @@ test('members write to each other', async ({ openAs, server }) => {
   await page.getByRole('button', { name: 'Ver foto' }).click();
   await page.getByRole('button', { name: 'Cerrar foto' }).click();
   await expect(field).toBeVisible();
+});
+
+test('a message outlasts its conversation, and is sent only once', async ({ openAs, server }) => {
+  const page = await openAs('marta@example.com', '/mensajes');
+  const open = () => page.getByRole('button', { name: 'Conversar con Julián Prado' }).click();
+  const back = () => page.getByRole('button', { name: 'Volver' }).click();
+  const field = page.getByLabel('Escribir mensaje');
+  const photo = page.getByRole('button', { name: 'Quitar foto' });
+  const send = page.getByRole('button', { name: 'Enviar mensaje' });
+  const posting = '**/velmora/mensajes/107';
+  let lose = () => {};
+  const lost = new Promise<void>((resolve) => (lose = resolve));
+  await page.route(posting, async (route) => {
+    if (route.request().method() !== 'POST') return route.fallback();
+    await lost;
+    await route.abort();
+  });
+
+  await open();
+  await choosePhoto(page, () => page.getByRole('button', { name: 'Adjuntar foto' }).click());
+  await field.fill('Ya salió');
+  await send.click();
+  await back();
+  await open();
+  await expect(send).toBeDisabled();
+  await expect(field).toHaveValue('Ya salió');
+  await back();
+  lose();
+  const problem = page.getByRole('alertdialog');
+  await expect(problem).toContainText('No se pudo enviar');
+  await problem.getByText('OK').click();
+
+  await open();
+  await expect(page.getByRole('alert')).toHaveText(/Tu mensaje sigue aquí/);
+  await expect(photo).toBeVisible();
+  await page.unroute(posting);
+  await loseAnswers(page, posting);
+  await send.click();
+  await expect(field).toHaveValue('');
+  await expect(photo).toBeHidden();
+  await expect(page.getByRole('alert')).toBeHidden();
+  const { messages } = server.world;
+  expect(messages.filter(({ message }) => message === 'Ya salió')).toHaveLength(1);
 });
 
 test('older messages come on request, and new ones move nothing', async ({ openAs, server }) => {

@@ -1,3 +1,4 @@
+import { chooseInProfile } from './app';
 import { expect, test } from './test';
 
 test('a stored session opens the app on its tabs', async ({ openAs }) => {
@@ -31,12 +32,12 @@ test('signing in lasts over a reload, until the server refuses the session', asy
 test('a forgotten password is asked for in the chosen language', async ({ page, server }) => {
   await page.goto('/login');
   await page.getByRole('button', { name: 'Español' }).click();
-  await page.getByLabel('Correo Electrónico').fill('marta@');
+  await page.getByLabel('Correo Electrónico').fill('50%2B@');
   await page.getByText('¿Olvidaste tu contraseña?').click();
 
   const address = page.getByLabel('Correo electrónico', { exact: true });
   const send = page.getByRole('button', { name: 'Enviar enlace' });
-  await expect(address).toHaveValue('marta@');
+  await expect(address).toHaveValue('50%2B@');
   await send.click();
   await expect(page.getByRole('alert')).toHaveText('Ingresa un correo válido.');
 
@@ -44,6 +45,11 @@ test('a forgotten password is asked for in the chosen language', async ({ page, 
   server.fail('POST', '/forgot-password', 429);
   await send.click();
   await expect(page.getByRole('alert')).toHaveText(/^Demasiados intentos/);
+  // A café's sign-on page is no answer of the server's.
+  const leaveCafe = server.answer('/forgot-password', '<!doctype html><title>Wi-Fi</title>');
+  await send.click();
+  await expect(page.getByRole('alert')).toHaveText(/^No pudimos solicitar el enlace/);
+  leaveCafe();
   await send.click();
   await expect(page.getByText('Revisa tu correo')).toBeVisible();
   await expect(send).toBeHidden();
@@ -52,8 +58,19 @@ test('a forgotten password is asked for in the chosen language', async ({ page, 
   expect(asked.map(({ body }) => body)).toEqual([
     { email: 'marta@example.com', portal: 'velmora' },
     { email: 'marta@example.com', portal: 'velmora' },
+    { email: 'marta@example.com', portal: 'velmora' },
   ]);
 
   await page.getByText('Volver a iniciar sesión').click();
   await expect(page.getByText('Welcome Back').last()).toBeVisible();
+});
+
+test('a sign-out on a bad line shows that it is under way', async ({ openAs, server }) => {
+  const page = await openAs('marta@example.com', '/cuenta');
+  const answer = server.hold('/logout');
+  await chooseInProfile(page, 'Cerrar sesión');
+  await expect(page.getByText('Cerrando sesión…')).toBeVisible();
+  answer();
+  await expect(page.getByText('Welcome Back')).toBeVisible();
+  await expect(page.getByText('Cerrando sesión…')).toBeHidden();
 });

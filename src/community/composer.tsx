@@ -15,13 +15,14 @@ import type { Tema } from '@/core/theme/themes';
  * it waits there for another try.
  */
 export function useWriting(place: string, deliver: (text: string) => Promise<unknown>) {
-  const { draft, setDraft, sending, failure, send, isShown } = useDraft(place, '');
+  const { draft, setDraft, sending, failure, clear, send, isShown } = useDraft(place, '');
   return {
     text: draft,
     // Holding the text still, unlike closing the field, leaves the keyboard open.
     write: setDraft,
     sending,
     failure,
+    clear,
     send: async () => {
       const failed = await send((text) => deliver(text.trim()));
       if (!failed || isShown()) return;

@@ -1,4 +1,4 @@
-import type { QueryClient } from '@tanstack/react-query';
+import type { InvalidateOptions, QueryClient } from '@tanstack/react-query';
 
 /*
  * What has to be read again after something happened, each under the name of what did. The keys are
@@ -34,6 +34,22 @@ export async function refreshAfterComment(cache: QueryClient, postId: number): P
   await refreshPosts(cache);
   await refresh(cache, ['ranking']);
 }
+
+/** After somebody was followed, or no longer is. */
+export const refreshAfterFollow = (cache: QueryClient, slug: string) =>
+  refresh(cache, ['directorio'], ['tapicero', slug]);
+
+/** After a message was sent: the conversation, and the list where it is now the last one. */
+export const refreshAfterMessage = (cache: QueryClient, userId: number | undefined, to: number) =>
+  refresh(cache, ['mensajes', userId, to], ['mensajes', userId, 'contactos']);
+
+/** After messages were seen: the list, which shows how many weren't. */
+export const refreshUnreadMessages = (cache: QueryClient, userId: number | undefined) =>
+  refresh(cache, ['mensajes', userId, 'contactos']);
+
+/** After notices were read: every page of them, and the bell. */
+export const refreshNotices = (cache: QueryClient, options?: InvalidateOptions) =>
+  cache.invalidateQueries({ queryKey: ['notificaciones'] }, options);
 
 /** After members changed what they show of themselves: wherever they are shown. */
 export const refreshAfterProfile = (cache: QueryClient, userId: number | undefined) =>

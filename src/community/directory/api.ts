@@ -1,4 +1,5 @@
 import { paginar, type PaginaComunidad } from '@/community/pages';
+import { isRecord, recordsOf, textOf } from '@/core/api/answers';
 import { api } from '@/core/api/client';
 import { path } from '@/core/api/path';
 
@@ -52,15 +53,32 @@ export async function fetchDirectory(
   filters: Filters = {},
 ): Promise<PaginaComunidad<MiembroDirectorio>> {
   const params = { page, per_page, ...filters };
-  return paginar((await api.get('/directory-members', { params })).data, page);
+  const answer = paginar<MiembroDirectorio>(
+    (await api.get('/directory-members', { params })).data,
+    page,
+  );
+  return { ...answer, items: answer.items.map(complete) };
 }
 
 export async function fetchTapicero(slug: string): Promise<PerfilPublico | null> {
-  return (await api.get(path`/directory-members/${slug}`)).data?.data ?? null;
+  const profile = (await api.get(path`/directory-members/${slug}`)).data?.data;
+  if (!isRecord(profile)) return null;
+  return complete({
+    ...(profile as PerfilPublico),
+    portafolio: recordsOf<PerfilPublico['portafolio'][number]>(profile.portafolio),
+  });
 }
 
+/** Some records come without a name or trades. */
+const complete = <Member extends { nombre: string; especialidades: string[] }>(member: Member) => ({
+  ...member,
+  nombre: textOf(member.nombre),
+  especialidades: Array.isArray(member.especialidades) ? member.especialidades : [],
+});
+
 /** How far away somebody is. The unit never starts a line of its own. */
-export const distanceText = (km: number): string => `${km < 1 ? '<1' : km.toFixed(1)}\u00a0km`;
+export const distanceText = (km: number): string =>
+  `${km < 1 ? '<1' : Number(km).toFixed(1)}\u00a0km`;
 
 export async function follow(personId: number, on: boolean): Promise<void> {
   const address = path`/velmora/${personId}/follow`;
@@ -69,5 +87,5 @@ export async function follow(personId: number, on: boolean): Promise<void> {
 
 /** Where somebody works, as far as it is known: "Puebla, México". */
 export function lugar({ ciudad, pais }: { ciudad?: string | null; pais?: string | null }): string {
-  return [ciudad, pais].filter((part) => part?.trim()).join(', ');
+  return [ciudad, pais].filter((part) => textOf(part).trim()).join(', ');
 }

@@ -1,11 +1,11 @@
 import { FlashList } from '@shopify/flash-list';
-import { keepPreviousData, useInfiniteQuery } from '@tanstack/react-query';
+import { useInfiniteQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { ActivityIndicator, Pressable, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { loadMore } from '@/community/load-more';
-import { nextPageOf, type PaginaComunidad } from '@/community/pages';
+import type { PaginaComunidad } from '@/community/pages';
 import { HIDE_KEYBOARD_ON_DRAG } from '@/core/device/hide-keyboard-on-drag';
 import { useDebounce } from '@/core/query/use-debounce';
 import { useAuth } from '@/core/session/auth-provider';
@@ -14,10 +14,11 @@ import type { Tema } from '@/core/theme/themes';
 import { Recargar } from '@/core/ui/pull-refresh';
 import { Cargando, RetryMessage, Vacio } from '@/core/ui/states';
 
-import { fetchDirectory, type MiembroDirectorio } from './api';
+import type { MiembroDirectorio } from './api';
 import { DirectoryButton } from './directory-button';
 import { MemberRow } from './member-row';
 import { MapaTapiceros } from './members-map';
+import { directoryQuery } from './queries';
 import { SearchBox } from './search-box';
 import { useNearMe } from './use-near-me';
 
@@ -31,17 +32,8 @@ export function Directorio() {
   const { position, locating, notice, locate } = useNearMe();
   const [withMap, setWithMap] = useState(true);
   const list = useInfiniteQuery({
-    queryKey: ['directorio', user?.id, search, position],
-    queryFn: ({ pageParam }) =>
-      fetchDirectory(pageParam, 30, {
-        search,
-        ...(position && { lat: position.latitude, lng: position.longitude }),
-      }),
-    initialPageParam: 1,
-    getNextPageParam: nextPageOf,
+    ...directoryQuery(user?.id, search, position),
     select: rowsAndTotal,
-    // The map keeps the last members while the next ones are on their way.
-    placeholderData: keepPreviousData,
   });
 
   const { rows = [], total = 0 } = list.data ?? {};

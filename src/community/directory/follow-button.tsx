@@ -1,6 +1,7 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { ActivityIndicator, Pressable, Text } from 'react-native';
 
+import { refreshAfterFollow } from '@/community/refresh';
 import { showAlert } from '@/core/device/dialogs';
 import { useAuth } from '@/core/session/auth-provider';
 import { personIdOf } from '@/core/session/person';
@@ -32,10 +33,7 @@ export function Seguir({ persona, destacado = false }: Props) {
       } catch {
         return showAlert('No se pudo actualizar', 'Inténtalo de nuevo.');
       }
-      await Promise.all([
-        cache.invalidateQueries({ queryKey: ['directorio'] }),
-        cache.invalidateQueries({ queryKey: ['tapicero', slug] }),
-      ]);
+      await refreshAfterFollow(cache, slug);
     });
 
   return (

@@ -3,17 +3,16 @@ import { useRouter } from 'expo-router';
 import { useState } from 'react';
 import { ActivityIndicator, useWindowDimensions, View } from 'react-native';
 
-import mapLibrary from '@/assets/pages/maplibre-gl.html';
 import { openOutside } from '@/community/open-outside';
 import type { Coordinates } from '@/core/device/location';
-import { readPageLibrary } from '@/core/device/page-library';
 import { PageView } from '@/core/device/page-view';
 import { useThemeStyles } from '@/core/theme/theme-provider';
 import type { Tema } from '@/core/theme/themes';
 import { RetryMessage } from '@/core/ui/states';
 
 import type { MiembroDirectorio } from './api';
-import { datosMapa, readMessage, mapPage, serializarMapa } from './map-page';
+import { datosMapa, readMessage, serializarMapa } from './map-page';
+import { mapPageQuery } from './queries';
 
 type Props = { items: MiembroDirectorio[]; ubicacion: Coordinates | null };
 
@@ -25,12 +24,7 @@ export function MapaTapiceros({ items, ubicacion }: Props) {
   const height = Math.max(220, Math.min(340, useWindowDimensions().height - 380));
   const [attempt, setAttempt] = useState(0);
   const [state, setState] = useState<'opening' | 'listo' | 'fallo'>('opening');
-  const page = useQuery({
-    queryKey: ['mapa'],
-    queryFn: async () => mapPage(await readPageLibrary(mapLibrary)),
-    staleTime: Infinity,
-    networkMode: 'always',
-  });
+  const page = useQuery(mapPageQuery);
 
   const hear = (text: string) => {
     const { tipo, slug } = readMessage(text);

@@ -1,3 +1,4 @@
+import { dataOf, OddAnswer, recordsOf, rowsOf } from '@/core/api/answers';
 import { api } from '@/core/api/client';
 import { path } from '@/core/api/path';
 import { appendFile } from '@/core/device/file-part';
@@ -18,42 +19,53 @@ type ContactList = {
   data: ContactoMensajes[];
 };
 
+type Attachment = { id: number; file_type: string; path: string };
+
 export type MensajeDirecto = {
   /** Grows with time. */
   id: number;
   outgoing_person_id: number | string;
-  message: string;
-  attachments: { id: number; file_type: string; path: string }[];
+  message?: string | null;
+  attachments?: Attachment[] | null;
   created_at: string;
 };
+
+export const photosOf = ({ attachments }: MensajeDirecto) =>
+  recordsOf<Attachment>(attachments).filter(({ file_type }) => file_type === 'image');
 
 /** One page of a conversation. */
 export type HiloMensajes = {
   messages: MensajeDirecto[];
   has_more: boolean;
   next_before_id?: number | null;
-  participants: Record<string, { name: string } | undefined>;
+  participants?: Record<string, { name?: string | null } | undefined> | null;
 };
 
 export type ChatPresence = {
-  online: (number | string)[];
-  last_seen: Record<string, string | undefined>;
-  last_active: Record<string, string | undefined>;
+  online?: (number | string)[] | null;
+  last_seen?: Record<string, string | undefined> | null;
+  last_active?: Record<string, string | undefined> | null;
 };
 
 export const mensajes = {
   async presencia(): Promise<ChatPresence> {
-    return (await api.get('/admin/chat/presence')).data.data;
+    return dataOf((await api.get('/admin/chat/presence')).data);
   },
 
   async contactos(): Promise<ContactList> {
-    return (await api.get('/velmora/mensajes')).data;
+    const { data } = await api.get('/velmora/mensajes');
+    return { ...data, data: rowsOf(data) };
   },
 
   /** The newest messages, or those before the cursor. */
   async leer(person: number, before?: number | null): Promise<HiloMensajes> {
     const params = { limit: 50, ...(before && { before_id: before }) };
-    return (await api.get(path`/velmora/mensajes/${person}`, { params })).data.data;
+    const { data } = await api.get(path`/velmora/mensajes/${person}`, { params });
+    const page = dataOf<HiloMensajes>(data);
+    const messages = recordsOf<MensajeDirecto>(page.messages);
+    // Only an empty list says that nothing was written yet. Any other would empty the screen.
+    if (!messages.length && page.messages?.length !== 0) throw new OddAnswer();
+    return { ...page, messages };
   },
 
   async enviar(person: number, text: string, photo?: PickedFile | null): Promise<void> {

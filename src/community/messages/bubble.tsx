@@ -8,7 +8,7 @@ import { formatDateAs } from '@/core/format/formatters';
 import { useThemeStyles } from '@/core/theme/theme-provider';
 import type { Tema } from '@/core/theme/themes';
 
-import type { MensajeDirecto } from './api';
+import { photosOf, type MensajeDirecto } from './api';
 import { MOMENT } from './moment-format';
 
 type Props = { message: MensajeDirecto; isOwn: boolean; onPhoto: (url: string) => void };
@@ -17,7 +17,7 @@ type Props = { message: MensajeDirecto; isOwn: boolean; onPhoto: (url: string) =
 export const Bubble = memo(function Bubble({ message, isOwn, onPhoto }: Props) {
   const { C, st } = useThemeStyles(styles);
   const date = parseServerDate(message.created_at);
-  const photos = message.attachments.filter(({ file_type }) => file_type === 'image');
+  const photos = photosOf(message);
 
   return (
     <View style={[st.bubble, isOwn ? st.own : st.other]}>

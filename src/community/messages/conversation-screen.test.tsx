@@ -19,13 +19,15 @@ let mockFocused = true;
 let texts: string[];
 let asked: string[];
 let answer: Promise<void>;
+/** What the server says of the conversation, where it doesn't tell the texts. */
+let odd: unknown;
 api.defaults.adapter = async (config) => {
   asked.push(`${config.method} ${config.url}`);
   if (config.method === 'post') await answer;
   const data: Record<string, unknown> = {
     '/velmora/mensajes': { person_id: 1, data: [] },
     '/admin/chat/presence': { data: { online: [7], last_seen: {}, last_active: {} } },
-    '/velmora/mensajes/7': {
+    '/velmora/mensajes/7': odd ?? {
       data: {
         messages: texts.map((message, id) => ({
           id,
@@ -55,7 +57,7 @@ const conversation = () => (
 beforeEach(async () => {
   jest.useFakeTimers();
   queryClient.clear();
-  [mockFocused, texts, asked] = [true, ['Hola'], []];
+  [mockFocused, texts, asked, odd] = [true, ['Hola'], [], undefined];
 });
 afterEach(() => jest.useRealTimers());
 
@@ -81,6 +83,20 @@ test('polls without news draw nothing, and none are made under another screen', 
   await pass(30_000);
   expect(asked).toEqual([]);
 });
+
+test.each(['', {}, { data: null }, { data: {} }, { data: { messages: [null] } }])(
+  'a poll that is answered with %j leaves the conversation as it is',
+  async (answered) => {
+    render(conversation());
+    await pass(1000);
+    odd = answered;
+    await pass(6000);
+    expect(screen.getByText('Hola')).toBeOnTheScreen();
+    odd = { data: { messages: [null, { id: 1, outgoing_person_id: 7, message: 'Sigo aquí' }] } };
+    await pass(6000);
+    expect(screen.getByText('Sigo aquí')).toBeOnTheScreen();
+  },
+);
 
 test('a text stands still while it is being sent', async () => {
   render(conversation());

@@ -1,8 +1,9 @@
-import { useQueryClient } from '@tanstack/react-query';
+import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useEffect, useRef, useState } from 'react';
 import { View, type FlatList } from 'react-native';
 import { KeyboardAvoidingView } from 'react-native-keyboard-controller';
 
+import { refreshAfterMessage, refreshUnreadMessages } from '@/community/refresh';
 import type { PickedFile } from '@/core/device/files';
 import { useAuth } from '@/core/session/auth-provider';
 import { personIdOf } from '@/core/session/person';
@@ -12,14 +13,14 @@ import { RetryText } from '@/core/ui/retry-text';
 import { Cargando } from '@/core/ui/states';
 import { PantallaTaller } from '@/core/ui/titled-screen';
 
-import { mensajes } from './api';
+import { deliver } from './delivery';
 import { MessageComposer } from './message-composer';
 import { MessageList } from './message-list';
 import { PhotoViewer } from './photo-viewer';
+import { contactsQuery } from './queries';
 import { useChatActivo } from './use-active-chat';
-import { contactsKey, useContacts } from './use-contacts';
 import { usePresence } from './use-presence';
-import { threadKey, useThread } from './use-thread';
+import { useThread } from './use-thread';
 
 type Props = {
   /** The other member's person id, as the address has it. */
@@ -38,24 +39,23 @@ export function Conversacion({ id, nombre }: Props) {
   const other = Number(id);
   const presence = usePresence(other, active);
   const thread = useThread(other, active);
-  const contacts = useContacts();
-  // The session knows it too, should the list not come.
-  const me = contacts.data?.person_id ?? (contacts.isError ? personIdOf(user) : null);
+  const contacts = useQuery(contactsQuery(user?.id));
+  // The session knows it too, should the list not tell.
+  const me = contacts.isPending ? null : (contacts.data?.person_id ?? personIdOf(user));
 
   // The server takes a message for read once it has handed it out, and the list of conversations
   // shows which ones aren't.
   const received = thread.messages?.find((m) => Number(m.outgoing_person_id) === other)?.id;
   useEffect(() => {
-    if (received) void cache.invalidateQueries({ queryKey: contactsKey(user?.id) });
+    if (received) void refreshUnreadMessages(cache, user?.id);
   }, [received, cache, user?.id]);
 
   const send = async (text: string, photo: PickedFile | null) => {
-    await mensajes.enviar(other, text, photo);
+    await deliver(cache, user?.id, other, text, photo);
     void showSent();
   };
   const showSent = async () => {
-    const keys = [threadKey(user?.id, other), contactsKey(user?.id)];
-    await Promise.all(keys.map((queryKey) => cache.invalidateQueries({ queryKey })));
+    await refreshAfterMessage(cache, user?.id, other);
     list.current?.scrollToOffset({ offset: 0, animated: true });
   };
 
@@ -85,7 +85,12 @@ export function Conversacion({ id, nombre }: Props) {
             <Cargando />
           )}
         </View>
-        <MessageComposer to={other} available={thread.answers} send={send} />
+        <MessageComposer
+          to={other}
+          messages={thread.messages}
+          available={thread.answers}
+          send={send}
+        />
       </PantallaTaller>
       {openPhoto && <PhotoViewer url={openPhoto} onClose={() => setOpenPhoto(undefined)} />}
     </KeyboardAvoidingView>

@@ -1,5 +1,6 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { Image } from 'expo-image';
+import { useEffect } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
 import { Composer, useWriting } from '@/community/composer';
@@ -9,26 +10,45 @@ import { useThemeStyles } from '@/core/theme/theme-provider';
 import type { Tema } from '@/core/theme/themes';
 import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
 
+import type { MensajeDirecto } from './api';
 import { elegirFoto } from './choose-photo';
+import { hasArrived, Unconfirmed } from './delivery';
 
 type Props = {
   /** The person id of whom it is for. */
   to: number;
+  /** The conversation, as far as it is known. */
+  messages: MensajeDirecto[] | undefined;
   /** Whether the server answers at the moment. */
   available: boolean;
   send: (text: string, photo: PickedFile | null) => Promise<void>;
 };
 
 /** Writes a message: a text, a photo, or both. */
-export function MessageComposer({ to, available, send }: Props) {
+export function MessageComposer({ to, messages, available, send }: Props) {
   const { C, st } = useThemeStyles(styles);
-  const { draft: photo, setDraft: setPhoto } = useDraft<PickedFile | null>(`photo to ${to}`, null);
+  const {
+    draft: photo,
+    setDraft: setPhoto,
+    clear: clearPhoto,
+  } = useDraft<PickedFile | null>(`photo to ${to}`, null);
   const choice = useOneAtATime();
   const writing = useWriting(`message to ${to}`, async (text) => {
     await send(text, photo);
-    setPhoto(null);
+    clearPhoto();
   });
   const canAttach = available && !writing.sending && !choice.busy;
+
+  const { text, failure, clear } = writing;
+  const unconfirmed = failure instanceof Unconfirmed && failure.sent;
+  // What has been written in its place since then stays.
+  const arrived =
+    !!unconfirmed && text.trim() === unconfirmed.text && hasArrived(unconfirmed, messages);
+  useEffect(() => {
+    if (!arrived) return;
+    clear();
+    clearPhoto();
+  }, [arrived, clear, clearPhoto]);
 
   const attach = () =>
     choice.run(async () => {
@@ -52,7 +72,7 @@ export function MessageComposer({ to, available, send }: Props) {
               aria-label="Quitar foto"
               disabled={writing.sending}
               hitSlop={12}
-              onPress={() => setPhoto(null)}
+              onPress={clearPhoto}
               style={st.remove}
             >
               <Ionicons name="close-circle" size={26} color={C.text} />

@@ -1,10 +1,12 @@
 import { FlashList } from '@shopify/flash-list';
+import { useQuery } from '@tanstack/react-query';
 import { useRouter } from 'expo-router';
 import { useState } from 'react';
 import { Pressable, Text, TextInput, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { HIDE_KEYBOARD_ON_DRAG } from '@/core/device/hide-keyboard-on-drag';
+import { useAuth } from '@/core/session/auth-provider';
 import { useThemeStyles } from '@/core/theme/theme-provider';
 import type { Tema } from '@/core/theme/themes';
 import { Recargar } from '@/core/ui/pull-refresh';
@@ -14,16 +16,20 @@ import { UserAvatar } from '@/core/ui/user-avatar';
 
 import type { ContactoMensajes } from './api';
 import { matchingContacts, lastLine } from './contacts';
+import { contactsQuery } from './queries';
 import { useChatActivo } from './use-active-chat';
-import { useContacts } from './use-contacts';
 
 /** The members one can write to. */
 export function Mensajes() {
   const { C, st } = useThemeStyles(styles);
   const { top } = useSafeAreaInsets();
+  const { user } = useAuth();
   const [search, setSearch] = useState('');
   // Only what is read here draws the list again.
-  const { data, isError, refetch } = useContacts({ enabled: useChatActivo() });
+  const { data, isError, refetch } = useQuery({
+    ...contactsQuery(user?.id),
+    enabled: useChatActivo(),
+  });
 
   return (
     <View style={[st.screen, { paddingTop: top }]}>

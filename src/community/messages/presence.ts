@@ -6,7 +6,7 @@ import { MOMENT } from './moment-format';
 
 /** "En línea", or when somebody was last there; nothing when that isn't known. */
 export function presenceLine(presence: ChatPresence, person: number): string | null {
-  if (presence.online.some((id) => Number(id) === person)) return 'En línea';
+  if (presence.online?.some((id) => Number(id) === person)) return 'En línea';
   const moments = [presence.last_seen?.[person], presence.last_active?.[person]]
     .map(parseServerDate)
     .filter((date) => date !== null);

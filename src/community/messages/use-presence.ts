@@ -2,19 +2,16 @@ import { useQuery } from '@tanstack/react-query';
 
 import { useAuth } from '@/core/session/auth-provider';
 
-import { mensajes } from './api';
 import { presenceLine } from './presence';
+import { presenceQuery } from './queries';
 
 /** What stands under a member's name while one writes to them. */
 export function usePresence(person: number, active: boolean): string | null {
   const { user } = useAuth();
   const { data, isError } = useQuery({
-    queryKey: ['mensajes', user?.id, 'presencia'],
-    queryFn: mensajes.presencia,
+    ...presenceQuery(user?.id),
     select: (presence) => presenceLine(presence, person),
     enabled: active,
-    refetchInterval: 15_000,
-    retry: false,
   });
   return (active && !isError && data) || null;
 }

@@ -4,9 +4,8 @@ import { useState } from 'react';
 import { useAuth } from '@/core/session/auth-provider';
 
 import { mensajes, type HiloMensajes } from './api';
+import { threadQuery } from './queries';
 import { withOlderPage, withNewestPage, EMPTY_THREAD } from './thread';
-
-export const threadKey = (userId: number | undefined, other: number) => ['mensajes', userId, other];
 
 /** A conversation: its newest page, read every three seconds, and the older ones one asked for. */
 export function useThread(other: number, active: boolean) {
@@ -17,12 +16,8 @@ export function useThread(other: number, active: boolean) {
 
   // Only what is read here draws the screen again, so a poll without news draws nothing.
   const { data, isSuccess, errorUpdateCount, refetch } = useQuery({
-    queryKey: threadKey(user?.id, other),
-    queryFn: () => mensajes.leer(other),
+    ...threadQuery(user?.id, other),
     enabled: active && Number.isInteger(other) && other > 0,
-    refetchInterval: 3000,
-    // A message just announced must not wait for the first round.
-    staleTime: 0,
   });
   if (data && data !== included) {
     setIncluded(data);

@@ -1,3 +1,4 @@
+import { isRecord, rowsOf } from '@/core/api/answers';
 import { api } from '@/core/api/client';
 import { path } from '@/core/api/path';
 
@@ -16,12 +17,13 @@ export type Aviso = {
 type NoticePage = {
   data: Aviso[];
   /** Unread ones are counted over all pages. */
-  meta: { sin_leer: number; last_page?: number };
+  meta: { sin_leer?: number; last_page?: number };
 };
 
 export const avisos = {
   async listar(page = 1): Promise<NoticePage> {
-    return (await api.get('/taller/notificaciones', { params: { page } })).data;
+    const { data } = await api.get('/taller/notificaciones', { params: { page } });
+    return { data: rowsOf(data), meta: isRecord(data.meta) ? data.meta : {} };
   },
   async leer(id: number): Promise<void> {
     await api.put(path`/taller/notificaciones/${id}/leida`);

@@ -5,6 +5,7 @@ import { useState } from 'react';
 import { FlatList, Pressable, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
+import { refreshNotices } from '@/community/refresh';
 import { useGoBack } from '@/community/use-go-back';
 import { showAlert } from '@/core/device/dialogs';
 import { useThemeStyles } from '@/core/theme/theme-provider';
@@ -36,7 +37,7 @@ export function Notificaciones() {
   const abrir = async ({ id, tipo, destino_id }: Aviso) => {
     try {
       await avisos.leer(id);
-      await cache.invalidateQueries(NOTICES, { throwOnError: true });
+      await refreshNotices(cache, { throwOnError: true });
     } catch {
       return showAlert('No se pudo abrir', 'Revisa tu conexión.');
     }
@@ -51,7 +52,7 @@ export function Notificaciones() {
     reading.run(async () => {
       try {
         await avisos.leerTodas();
-        await cache.invalidateQueries(NOTICES);
+        await refreshNotices(cache);
       } catch {
         showAlert('No se pudo actualizar', 'Intenta nuevamente.');
       }
@@ -103,9 +104,6 @@ export function Notificaciones() {
     </View>
   );
 }
-
-/** Every page, and the bell. */
-const NOTICES = { queryKey: ['notificaciones'] };
 
 const styles = (C: Tema) =>
   ({

@@ -1,3 +1,4 @@
+import { isRecord, OddAnswer, recordsOf, rowsOf } from '@/core/api/answers';
 import { api } from '@/core/api/client';
 
 export type PuestoRanking = {
@@ -33,5 +34,8 @@ export type PaginaRanking = {
 /** The ranking of the whole world or, with its code, of one country. */
 export async function fetchRanking(country?: string | null, page = 1): Promise<PaginaRanking> {
   const params = { page, per_page: 30, ...(country && { country }) };
-  return (await api.get('/admin/feed/leaderboard', { params })).data;
+  const { data } = await api.get('/admin/feed/leaderboard', { params });
+  const places = rowsOf<PuestoRanking>(data);
+  if (!isRecord(data.meta)) throw new OddAnswer();
+  return { data: places, meta: { ...data.meta, countries: recordsOf(data.meta.countries) } };
 }

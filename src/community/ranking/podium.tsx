@@ -45,7 +45,7 @@ export function Podium({ winners, onOpen }: Props) {
 function Winner({ winner, onOpen }: { winner: PuestoRanking; onOpen: Props['onOpen'] }) {
   const { st } = useThemeStyles(styles);
   const { name, slug, avatar_url, country_code, points } = winner;
-  const rank = winner.rank ?? 1;
+  const rank = winner.rank || 1;
   const isChampion = rank === 1;
   const { color, stepHeight } = STEPS[Math.min(rank, 3) - 1]!;
 

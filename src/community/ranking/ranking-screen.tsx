@@ -14,11 +14,11 @@ import type { Tema } from '@/core/theme/themes';
 import { Recargar } from '@/core/ui/pull-refresh';
 import { Cargando, RetryMessage } from '@/core/ui/states';
 
-import { fetchRanking } from './api';
 import { RankingFilter } from './filter';
 import { OwnPlace } from './own-place';
 import { entriesOf, podiumAndOthers } from './places';
 import { Podium } from './podium';
+import { rankingQuery } from './queries';
 import { RankingRow } from './ranking-row';
 
 /** The members by the recognition that their work has earned, worldwide or in one country. */
@@ -28,14 +28,7 @@ export function Ranking() {
   const router = useRouter();
   const { user } = useAuth();
   const [country, setCountry] = useState<string | null>(null);
-  const ranking = useInfiniteQuery({
-    queryKey: ['ranking', user?.id, country],
-    queryFn: ({ pageParam }) => fetchRanking(country, pageParam),
-    initialPageParam: 1,
-    getNextPageParam: ({ meta }) =>
-      meta.current_page < meta.last_page ? meta.current_page + 1 : undefined,
-    staleTime: 15_000,
-  });
+  const ranking = useInfiniteQuery(rankingQuery(user?.id, country));
 
   const { refetch } = ranking;
   useFocusEffect(useCallback(() => void refetch({ cancelRefetch: false }), [refetch]));

@@ -32,8 +32,14 @@ export function dataOf<Data extends object>(body: unknown): Data {
   return data as Data;
 }
 
-/** The rows under `data`, where an answer without a list is a failed read, not an empty list. */
+/** The record under `data`, or null where the server says in so many words that there is none. */
+export function dataOrNull<Data extends object>(body: unknown): Data | null {
+  return isRecord(body) && body.data === null ? null : dataOf(body);
+}
+
+/** The rows of a list, bare or under `data`. An answer without one is a failed read, not an empty list. */
 export function rowsOf<Row extends object>(body: unknown): Row[] {
-  if (!isRecord(body) || !Array.isArray(body.data)) throw new OddAnswer();
-  return recordsOf(body.data);
+  const list = isRecord(body) ? body.data : body;
+  if (!Array.isArray(list)) throw new OddAnswer();
+  return recordsOf(list);
 }

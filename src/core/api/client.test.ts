@@ -9,9 +9,9 @@ import { answerWith } from './testing';
 
 jest.mock('@/core/device/secure-store');
 
-/** What was sent, and the status it is answered with. */
+/** What was sent, and the status or the body it is answered with. */
 let sent: InternalAxiosRequestConfig;
-let status = 200;
+let status: number | string = 200;
 let beforeAnswer: () => Promise<void> | void = () => undefined;
 answerWith(async (request) => {
   sent = request;
@@ -71,6 +71,23 @@ test('the end of the time is told from a lost connection, also as Android report
   beforeAnswer = failWith({ responseType: '', responseText: 'Unable to resolve host' });
   expect(isTimeout(await api.get('/x').catch((failure) => failure))).toBe(false);
 });
+
+const SIGN_ON_PAGE = '\n<!DOCTYPE html><title>Wi-Fi</title>';
+test.each([
+  ['post', {}, SIGN_ON_PAGE, false],
+  ['get', { responseType: 'json' }, SIGN_ON_PAGE, false],
+  ['get', { responseType: 'text' }, SIGN_ON_PAGE, true],
+  ['get', {}, 'a < b', true],
+] as const)(
+  'a %s with %j answered by "%s" succeeds: %p',
+  async (method, options, page, succeeds) => {
+    status = page;
+    const outcome = api.request({ url: '/x', method, ...options });
+    await (succeeds
+      ? expect(outcome).resolves.toMatchObject({ data: page })
+      : expect(outcome).rejects.toMatchObject({ code: AxiosError.ERR_NETWORK }));
+  },
+);
 
 describe('a 401', () => {
   const signOut = jest.fn();

@@ -51,7 +51,7 @@ api.interceptors.response.use(refuseWebPage, async (failure: AxiosError) => {
  * A café's sign-on page answers every request for the server, and with success. Nothing was read or
  * saved then: it counts as no connection, unless the caller asked for a page.
  */
-function refuseWebPage(answer: AxiosResponse): AxiosResponse {
+export function refuseWebPage(answer: AxiosResponse): AxiosResponse {
   const { config, request, headers, data } = answer;
   const askedForIt = !!config.responseType && config.responseType !== 'json';
   const isPage =

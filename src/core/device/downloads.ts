@@ -10,6 +10,8 @@ export async function download(
   headers: Record<string, string> = {},
 ): Promise<string | null> {
   const answer = await fetch(address, { headers });
-  if (answer.status !== 200) return null;
+  // A café's sign-on page comes in place of any file.
+  const isPage = /text\/html/i.test(answer.headers.get('content-type') ?? '');
+  if (answer.status !== 200 || (isPage && !/\.html?$/i.test(name))) return null;
   return saveFile(name, new Uint8Array(await answer.arrayBuffer()));
 }

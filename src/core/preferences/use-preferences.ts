@@ -1,5 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 
+import { dataOf, dataOrNull } from '@/core/api/answers';
 import { api } from '@/core/api/client';
 import { deviceZone } from '@/core/format/formatters';
 import { queryClient } from '@/core/query/query-client';
@@ -19,7 +20,7 @@ export function usePreferencias() {
     {
       queryKey: key,
       queryFn: async (): Promise<Preferencias | null> =>
-        (await api.get('/taller/preferencias')).data?.data ?? null,
+        dataOrNull((await api.get('/taller/preferencias')).data),
       enabled: !!token && user?.id != null,
     },
     queryClient,
@@ -36,9 +37,9 @@ export function usePreferencias() {
     preferencias,
     t: (es: string, en: string) => (preferencias.idioma === 'en' ? en : es),
     guardar: async (changed: Preferencias) => {
-      const { data } = await api.put('/taller/preferencias', changed);
+      const saved = dataOf<Preferencias>((await api.put('/taller/preferencias', changed)).data);
       await queryClient.cancelQueries({ queryKey: key });
-      queryClient.setQueryData(key, data?.data);
+      queryClient.setQueryData(key, saved);
     },
   };
 }

@@ -32,7 +32,7 @@ export const perfil = {
     }
   },
   guardar: async (changes: ProfileChanges): Promise<PerfilPropio> =>
-    (await api.put('/directory/me', changes)).data.data,
+    dataOf((await api.put('/directory/me', changes)).data),
 };
 
 export const readSocialSummary = async (): Promise<ResumenSocial> =>

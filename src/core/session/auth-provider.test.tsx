@@ -69,6 +69,10 @@ test.each([
   [{ access_token: 'b', userData: { id: 1 }, data: { id: 2 } }, { id: 1 }],
   [{ access_token: 'b', data: { id: 2 } }, { id: 2 }],
   [{ access_token: 'b' }, { access_token: 'b' }],
+  [
+    { access_token: 'b', userData: [], data: { id: 2, name: 7 } },
+    { id: 2, name: undefined },
+  ],
 ])('a sign-in answered with %j', async (answer, user) => {
   answers['/login'] = answer;
   const session = await start();

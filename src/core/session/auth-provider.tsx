@@ -9,6 +9,7 @@ import {
   type PropsWithChildren,
 } from 'react';
 
+import { isRecord } from '@/core/api/answers';
 import { api, setUnauthorizedHandler } from '@/core/api/client';
 import { clearToken, getToken, setToken as storeToken } from '@/core/api/storage';
 import { queryClient } from '@/core/query/query-client';
@@ -20,6 +21,8 @@ export type Session = {
   user: SignedInUser | null;
   token: string | null;
   isLoading: boolean;
+  /** A sign-out is under way, which takes some seconds on a bad line. */
+  isLeaving: boolean;
   signIn: (email: string, password: string) => Promise<void>;
   signOut: () => Promise<void>;
   acceptFacebookSession: (token: string) => Promise<void>;
@@ -37,9 +40,11 @@ export function useAuth(): Session {
   return session;
 }
 
-/** The user record of an answer, wherever the server put it. */
+/** The user record of an answer, wherever the server put it. A name that is no text is none. */
 export function profileFromResponse(body: any): SignedInUser | null {
-  return body?.userData ?? body?.data ?? body ?? null;
+  const user = [body?.userData, body?.data, body].find(isRecord) as SignedInUser | undefined;
+  if (!user) return null;
+  return typeof (user.name ?? '') === 'string' ? user : { ...user, name: undefined };
 }
 
 export function AuthProvider({ children }: PropsWithChildren) {
@@ -104,18 +109,23 @@ export function AuthProvider({ children }: PropsWithChildren) {
 
   // A second press joins the first: ending later, it would end the next person's session.
   const leaving = useRef<Promise<void>>(undefined);
+  const [isLeaving, setIsLeaving] = useState(false);
   const signOut = useCallback(() => {
+    setIsLeaving(true);
     leaving.current ??= api
       .post('/logout', undefined, { timeout: FAREWELL_MS })
       .catch(() => undefined)
       .then(signOutLocally)
-      .finally(() => (leaving.current = undefined));
+      .finally(() => {
+        leaving.current = undefined;
+        setIsLeaving(false);
+      });
     return leaving.current;
   }, [signOutLocally]);
 
   const session = useMemo(
-    () => ({ user, token, isLoading, signIn, signOut, acceptFacebookSession }),
-    [user, token, isLoading, signIn, signOut, acceptFacebookSession],
+    () => ({ user, token, isLoading, isLeaving, signIn, signOut, acceptFacebookSession }),
+    [user, token, isLoading, isLeaving, signIn, signOut, acceptFacebookSession],
   );
   return <SessionContext value={session}>{children}</SessionContext>;
 }

@@ -1,3 +1,4 @@
+import { OddAnswer } from '@/core/api/answers';
 import { api } from '@/core/api/client';
 import { build } from '@/core/build';
 
@@ -14,7 +15,8 @@ export async function loginWithFacebook(): Promise<FacebookAnswer | null> {
   if (!facebookLoginAvailable()) {
     throw new Error('Facebook estará disponible en la próxima versión de la app.');
   }
-  const { nonce } = (await api.post('/auth/velmora/facebook/challenge')).data;
+  const nonce = (await api.post('/auth/velmora/facebook/challenge')).data?.nonce;
+  if (!nonce) throw new OddAnswer();
   const { isCancelled, token } = await facebookSdk.logIn(nonce);
   if (isCancelled) return null;
   if (!token) throw new Error('No pudimos obtener tu acceso con Facebook. Intenta de nuevo.');

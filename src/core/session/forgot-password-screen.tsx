@@ -1,8 +1,9 @@
 import axios from 'axios';
-import { useLocalSearchParams, useRouter } from 'expo-router';
+import { useRoute, useRouter } from 'expo-router';
 import { useState } from 'react';
 import { Pressable, Text } from 'react-native';
 
+import { refuseWebPage } from '@/core/api/client';
 import { httpStatus } from '@/core/api/errors';
 import { API_URL } from '@/core/api/roots';
 import { useThemeStyles } from '@/core/theme/theme-provider';
@@ -17,7 +18,8 @@ const EMAIL = /^[^\s@]+@[^\s@]+\.[^\s@]+$/;
 export function ForgotPasswordScreen() {
   const { st } = useThemeStyles(styles);
   const router = useRouter();
-  const params = useLocalSearchParams();
+  // As they came: the router's own reader decodes them once more, and "%2B" is fine in an address.
+  const params = (useRoute().params ?? {}) as { email?: unknown; lang?: unknown };
   const texts = FORGOT_PASSWORD_TEXTS[params.lang === 'en' ? 'en' : 'es'];
   const [email, setEmail] = useState(typeof params.email === 'string' ? params.email : '');
   const [error, setError] = useState('');
@@ -70,11 +72,12 @@ export function ForgotPasswordScreen() {
 
 /** Sent without the app's client: the request has nothing to do with a session that may exist. */
 async function requestResetLink(email: string): Promise<void> {
-  const { data } = await axios.post(
+  const answer = await axios.post(
     `${API_URL}/forgot-password`,
     { email, portal: 'velmora' },
     { headers: { Accept: 'application/json' }, timeout: 20_000 },
   );
+  const { data } = refuseWebPage(answer);
   if (data?.success === false || data?.status === false) throw new Error('refused');
 }
 

@@ -52,7 +52,7 @@ export function LoginScreen() {
     attempt(async () => {
       const answer = await loginWithFacebook();
       if (answer?.link_required) setLinkTicket(answer.link_ticket ?? null);
-      else if (answer?.access_token) await acceptFacebookSession(answer.access_token);
+      else if (answer) await acceptFacebookSession(answer.access_token ?? '');
     });
 
   const cancelLinking = () => {

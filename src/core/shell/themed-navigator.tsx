@@ -6,6 +6,7 @@ import { FixedTheme, useAppTheme } from '@/core/theme/theme-provider';
 import { ErrorBoundary } from '@/core/ui/error-boundary';
 
 import { AnimatedSplash } from './animated-splash';
+import { LeavingLayer } from './leaving-layer';
 import { PushObserver } from './push-observer';
 import { RootNavigator } from './root-navigator';
 import { ConfigurarNegocioObserver } from './workshop-setup-observer';
@@ -41,6 +42,7 @@ export function ThemedNavigator({ splashDone, onSplashDone }: Props) {
       <FixedTheme tema={overBusiness ? 'original' : undefined}>
         <DialogHost />
       </FixedTheme>
+      <LeavingLayer />
       {!splashDone && <AnimatedSplash onDone={onSplashDone} />}
     </ThemeProvider>
   );

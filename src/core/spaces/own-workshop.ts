@@ -1,5 +1,6 @@
 import { queryOptions, useQuery } from '@tanstack/react-query';
 
+import { dataOrNull } from '@/core/api/answers';
 import { api } from '@/core/api/client';
 import { queryClient } from '@/core/query/query-client';
 import { useAuth } from '@/core/session/auth-provider';
@@ -13,8 +14,7 @@ export type TallerPropio = {
 
 /** The signed-in user's own workshop, or null when there is none. */
 export async function verTallerPropio(): Promise<TallerPropio | null> {
-  const { data } = await api.get('/taller/propio');
-  return data?.data ?? null;
+  return dataOrNull((await api.get('/taller/propio')).data);
 }
 
 /** The one cache entry of the own workshop, shared by all its readers. */

@@ -1,5 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 
+import { dataOf, recordsOf } from '@/core/api/answers';
 import { api } from '@/core/api/client';
 import { useAuth } from '@/core/session/auth-provider';
 
@@ -15,7 +16,7 @@ export function useSpaces() {
     queryKey: ['workstations', user?.id],
     queryFn: async (): Promise<Workstation[]> => {
       const { data } = await api.get('/admin/header-data');
-      return data?.data?.workstations ?? [];
+      return recordsOf(dataOf<{ workstations?: unknown }>(data).workstations);
     },
     enabled: !!token && user?.id != null,
   });

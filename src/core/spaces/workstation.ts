@@ -7,5 +7,5 @@ export type Workstation = {
 
 /** The community is the space that bears the product's own name. */
 export function esComunidad({ company_name }: Workstation): boolean {
-  return company_name?.trim().toLowerCase() === 'velmora';
+  return String(company_name).trim().toLowerCase() === 'velmora';
 }

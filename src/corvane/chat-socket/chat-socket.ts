@@ -1,5 +1,6 @@
 import { io, type Socket } from 'socket.io-client';
 
+import { isRecord } from '@/core/api/answers';
 import { CHAT_WS_URL } from '@/core/api/roots';
 
 import type { ChatCalls, ChatEvents } from './events';
@@ -13,7 +14,7 @@ let socket: ChatSocket | null = null;
 let person: number | null = null;
 
 /** Who listens to what. It belongs to the app: sockets come and go, and each new one gets all of it. */
-const handlers = new Map<string, Set<Handler>>();
+const handlers = new Map<string, Map<Handler, Handler>>();
 
 export const getChatSocket = (): ChatSocket | null => socket;
 
@@ -43,16 +44,24 @@ export function disconnectChatSocket(): void {
   person = null;
 }
 
-/** Hears an event on this connection and on every later one, until the returned function is called. */
+/**
+ * Hears an event on this connection and on every later one, until the returned function is called.
+ * What should bring a record and doesn't is not heard.
+ */
 export function onChatEvent<Event extends keyof ChatEvents>(
   event: Event,
   handler: ChatEvents[Event],
 ): () => void {
-  const set = handlers.get(event) ?? new Set();
-  handlers.set(event, set.add(handler));
-  if (socket) attach(socket, event, handler);
+  const set = handlers.get(event) ?? new Map<Handler, Handler>();
+  const hear =
+    set.get(handler) ??
+    ((...payload) => {
+      if (event === 'connect' || isRecord(payload[0])) (handler as Handler)(...payload);
+    });
+  handlers.set(event, set.set(handler, hear));
+  if (socket) attach(socket, event, hear);
   return () => {
-    if (socket) detach(socket, event, handler);
+    if (socket) detach(socket, event, hear);
     set.delete(handler);
     if (!set.size && handlers.get(event) === set) handlers.delete(event);
   };

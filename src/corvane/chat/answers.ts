@@ -1,3 +1,4 @@
+import { recordsOf } from '@/core/api/answers';
 import { parseServerDate } from '@/core/dates/server-date';
 import { imageUrl } from '@/core/ui/image-url';
 
@@ -22,7 +23,7 @@ export function extractMessages(body: unknown): ChatMessage[] {
   const top = fieldsOf(body);
   const inner = fieldsOf(top.data);
   const places = [body, top.messages, inner.messages, top.data, inner.data];
-  return (places.find(Array.isArray) as ChatMessage[] | undefined) ?? [];
+  return recordsOf(places.find(Array.isArray));
 }
 
 export function extractPagination(body: unknown): ChatPagination {

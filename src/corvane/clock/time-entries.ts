@@ -1,3 +1,4 @@
+import { dataOf, isRecord } from '@/core/api/answers';
 import { api } from '@/core/api/client';
 import { path } from '@/core/api/path';
 import type { Coordinates } from '@/core/device/location';
@@ -22,7 +23,8 @@ async function whereabouts() {
 /** The signed-in member's open entry, if there is one. */
 export async function getOpenEntry(): Promise<ClockEntry | null> {
   const { data: body } = await api.get('admin/time-entries');
-  return body?.data?.checkInout ?? null;
+  const { checkInout } = dataOf<{ checkInout?: unknown }>(body);
+  return isRecord(checkInout) ? (checkInout as ClockEntry) : null;
 }
 
 export async function startClock(): Promise<void> {

@@ -1,3 +1,4 @@
+import { recordsOf } from '@/core/api/answers';
 import { api } from '@/core/api/client';
 
 export type PlaceSuggestion = { place_id: string; name: string; formatted_address: string };
@@ -18,8 +19,7 @@ export type PlaceDetails = {
 // A place is a help with typing: when the search fails, people go on typing themselves.
 
 export async function placesAutocomplete(input: string): Promise<PlaceSuggestion[]> {
-  const found = await read('admin/places/autocomplete', { input });
-  return Array.isArray(found) ? found : [];
+  return recordsOf(await read('admin/places/autocomplete', { input }));
 }
 
 export async function placeDetails(place_id: string): Promise<PlaceDetails | null> {

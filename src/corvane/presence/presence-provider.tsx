@@ -1,5 +1,6 @@
 import { createContext, use, useEffect, useState, type PropsWithChildren } from 'react';
 
+import { dataOf } from '@/core/api/answers';
 import { api } from '@/core/api/client';
 import { useForeground } from '@/core/device/foreground';
 import { personIdOf } from '@/core/session/person';
@@ -18,11 +19,13 @@ export function usePresence(personId: number | string | null | undefined): Perso
 }
 
 export async function fetchPresence() {
-  const { data: body } = await api.get('/admin/chat/presence');
+  const { online, last_seen, last_active } = dataOf<Record<string, unknown>>(
+    (await api.get('/admin/chat/presence')).data,
+  );
   return {
-    online: readIds(body?.data?.online),
-    lastSeen: readTimes(body?.data?.last_seen),
-    lastActive: readTimes(body?.data?.last_active),
+    online: readIds(online),
+    lastSeen: readTimes(last_seen),
+    lastActive: readTimes(last_active),
   };
 }
 

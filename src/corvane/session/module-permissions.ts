@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
 
+import { rowsOf } from '@/core/api/answers';
 import { api } from '@/core/api/client';
 
 import { useIsSuperAdmin, useRoleId } from './roles';
@@ -32,7 +33,7 @@ async function readModulesOf(role: number): Promise<void> {
   const { data: body } = await api.get('admin/roles/role-permissions', {
     params: { role_id: role },
   });
-  readableModules.add([[role, readableSlugs(body?.data ?? body ?? [])]]);
+  readableModules.add([[role, readableSlugs(rowsOf(body))]]);
 }
 
 export function readableSlugs(rows: RolePermissionRow[]): Set<string> {

@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
 
+import { rowsOf } from '@/core/api/answers';
 import { api } from '@/core/api/client';
 import { useActiveWorkstation } from '@/core/spaces/active-workstation';
 
@@ -25,6 +26,5 @@ export const useIsFactory = (): boolean => useWorkstationType() === 'factory';
 
 async function readTypes(): Promise<void> {
   const { data: body } = await api.get('admin/workstations/active');
-  const rows: WorkstationRow[] = body?.data ?? body ?? [];
-  types.add(rows.map((row) => [row.id, row.workstation_type ?? undefined]));
+  types.add(rowsOf<WorkstationRow>(body).map((row) => [row.id, row.workstation_type ?? undefined]));
 }

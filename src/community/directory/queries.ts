@@ -1,0 +1,36 @@
+import { infiniteQueryOptions, keepPreviousData, queryOptions } from '@tanstack/react-query';
+
+import mapLibrary from '@/assets/pages/maplibre-gl.html';
+import { nextPageOf } from '@/community/pages';
+import type { Coordinates } from '@/core/device/location';
+import { readPageLibrary } from '@/core/device/page-library';
+
+import { fetchDirectory } from './api';
+import { mapPage } from './map-page';
+
+/** The members that the search finds, the nearest first where a position is known. */
+export const directoryQuery = (
+  userId: number | undefined,
+  search: string,
+  position: Coordinates | null,
+) =>
+  infiniteQueryOptions({
+    queryKey: ['directorio', userId, search, position],
+    queryFn: ({ pageParam }) =>
+      fetchDirectory(pageParam, 30, {
+        search,
+        ...(position && { lat: position.latitude, lng: position.longitude }),
+      }),
+    initialPageParam: 1,
+    getNextPageParam: nextPageOf,
+    // The map keeps the last members while the next ones are on their way.
+    placeholderData: keepPreviousData,
+  });
+
+/** The map's page, which ships with the app. */
+export const mapPageQuery = queryOptions({
+  queryKey: ['mapa'],
+  queryFn: async () => mapPage(await readPageLibrary(mapLibrary)),
+  staleTime: Infinity,
+  networkMode: 'always',
+});
