@@ -1,6 +1,5 @@
-import Ionicons from '@expo/vector-icons/Ionicons';
 import type { ReactNode } from 'react';
-import { ActivityIndicator, Pressable, Text, TextInput, View, type TextStyle } from 'react-native';
+import { View, type TextStyle } from 'react-native';
 import { useKeyboardState } from 'react-native-keyboard-controller';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
@@ -9,6 +8,9 @@ import { showAlert } from '@/core/device/dialogs';
 import { useDraft } from '@/core/session/use-draft';
 import { useThemeStyles } from '@/core/theme/theme-provider';
 import type { Tema } from '@/core/theme/themes';
+import { AppText } from '@/core/ui/app-text';
+import { IconButton } from '@/core/ui/icon-button';
+import { Input } from '@/core/ui/input';
 
 /**
  * What somebody writes to others in one place, such as `comment 12`, until it is sent. When that fails
@@ -50,43 +52,35 @@ const UNANSWERED = 'El servidor no respondió. Mira si ya llegó antes de enviar
 export function Composer(props: Props) {
   const { writing, canSend, field, button, failed, above, before } = props;
   const { text, write, send, sending } = writing;
-  const { C, st } = useThemeStyles(styles);
+  const { st } = useThemeStyles(styles);
   const { bottom } = useSafeAreaInsets();
   const keyboard = useKeyboardState(({ isVisible }) => isVisible);
-  const enabled = canSend && !sending;
 
   return (
     <View style={[st.composer, { paddingBottom: keyboard ? 12 : Math.max(12, bottom) }]}>
       {!!writing.failure && (
-        <Text style={st.failure} role="alert" accessibilityLiveRegion="polite">
+        <AppText kind="error" style={st.failure} accessibilityLiveRegion="polite">
           {isUnanswered(writing.failure) ? UNANSWERED : failed}
-        </Text>
+        </AppText>
       )}
       {above}
       <View style={st.row}>
         {before}
-        <TextInput
+        <Input
           {...field}
-          style={[st.input, GROWS, sending && st.sending]}
+          style={[st.field, GROWS, sending && st.sending]}
           value={text}
           onChangeText={write}
-          placeholderTextColor={C.muted}
           multiline
         />
-        <Pressable
-          role="button"
-          aria-label={button['aria-label']}
-          aria-busy={sending}
-          disabled={!enabled}
+        <IconButton
+          primary
+          icon={button.icon}
+          label={button['aria-label']}
+          busy={sending}
+          disabled={!canSend}
           onPress={() => void send()}
-          style={({ pressed }) => [st.send, (pressed || !enabled) && st.off]}
-        >
-          {sending ? (
-            <ActivityIndicator size="small" color={C.onAccent} />
-          ) : (
-            <Ionicons name={button.icon} size={20} color={C.onAccent} />
-          )}
-        </Pressable>
+        />
       </View>
     </View>
   );
@@ -104,37 +98,16 @@ const styles = (C: Tema) =>
       borderTopWidth: 1,
       borderTopColor: C.border,
     },
-    failure: {
-      paddingHorizontal: 8,
-      fontSize: 14,
-      lineHeight: 19,
-      color: C.dark ? '#FF8A82' : '#B3261E',
-    },
+    failure: { paddingHorizontal: 8 },
     row: { flexDirection: 'row', alignItems: 'flex-end', gap: 4 },
-    input: {
+    field: {
       flex: 1,
       minHeight: 44,
       maxHeight: 120,
       marginVertical: 2,
-      paddingHorizontal: 14,
+      marginRight: 4,
       paddingVertical: 11,
-      borderRadius: 22,
-      borderWidth: 1,
-      borderColor: C.border,
-      backgroundColor: C.card,
-      fontSize: 16,
       lineHeight: 21,
-      color: C.text,
     },
     sending: { opacity: 0.6 },
-    send: {
-      width: 48,
-      height: 48,
-      marginLeft: 4,
-      alignItems: 'center',
-      justifyContent: 'center',
-      borderRadius: 24,
-      backgroundColor: C.accent,
-    },
-    off: { opacity: 0.4 },
   }) as const;

@@ -1,14 +1,16 @@
 import { FlashList, type FlashListRef } from '@shopify/flash-list';
 import { useLocalSearchParams } from 'expo-router';
 import { useRef, useState } from 'react';
-import { ActivityIndicator, Pressable, Text, TextInput, View } from 'react-native';
+import { ActivityIndicator, Pressable, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { HIDE_KEYBOARD_ON_DRAG } from '@/core/device/hide-keyboard-on-drag';
 import { usePreferencias } from '@/core/preferences/use-preferences';
 import { useThemeStyles } from '@/core/theme/theme-provider';
 import type { Tema } from '@/core/theme/themes';
+import { AppText } from '@/core/ui/app-text';
 import { RetryText } from '@/core/ui/retry-text';
+import { SearchField } from '@/core/ui/search-field';
 import { Vacio } from '@/core/ui/states';
 import { PantallaTaller } from '@/core/ui/titled-screen';
 import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
@@ -30,7 +32,6 @@ export function PreferenciasCuenta() {
   const ofLanguage = useLocalSearchParams<{ tipo?: string }>().tipo === 'idioma';
   const { preferencias, t, guardar, isPending, isError, refetch } = usePreferencias();
   const [search, setSearch] = useState('');
-  const [searching, setSearching] = useState(false);
   const [message, setMessage] = useState('');
   const list = useRef<FlashListRef<Option>>(null);
   const { busy: saving, run } = useOneAtATime();
@@ -62,23 +63,17 @@ export function PreferenciasCuenta() {
   return (
     <PantallaTaller titulo={ofLanguage ? t('Idioma', 'Language') : t('Zona horaria', 'Time zone')}>
       <View style={st.head}>
-        <Text style={st.help}>
+        <AppText kind="muted">
           {ofLanguage
             ? t('Elige el idioma de tu cuenta.', 'Choose your account language.')
             : t('Se aplica a las horas de tu agenda.', 'Used for your calendar times.')}
-        </Text>
+        </AppText>
         {!ofLanguage && (
-          <TextInput
-            style={[st.input, searching && st.focused]}
-            onFocus={() => setSearching(true)}
-            onBlur={() => setSearching(false)}
+          <SearchField
             value={search}
-            onChangeText={find}
+            onChange={find}
+            label={t('Buscar zona horaria', 'Search time zones')}
             placeholder={t('Buscar ciudad o región', 'Search city or region')}
-            placeholderTextColor={C.muted}
-            aria-label={t('Buscar zona horaria', 'Search time zones')}
-            autoCapitalize="none"
-            autoCorrect={false}
           />
         )}
         <View style={st.state}>
@@ -155,21 +150,6 @@ function OptionRow({ option, chosen, disabled, onChoose }: OptionProps) {
 const styles = (C: Tema) =>
   ({
     head: { gap: 12, paddingHorizontal: 16, paddingTop: 4 },
-    help: { fontSize: 15, lineHeight: 21, color: C.muted },
-    input: {
-      minHeight: 48,
-      paddingHorizontal: 14,
-      borderRadius: 12,
-      borderWidth: 1,
-      borderColor: C.border,
-      // The border shows the focus.
-      outlineStyle: 'solid',
-      outlineWidth: 0,
-      backgroundColor: C.card,
-      color: C.text,
-      fontSize: 16,
-    },
-    focused: { borderColor: C.accent },
     // It keeps its height, so that the rows stay where they are under the finger.
     state: {
       flexDirection: 'row',

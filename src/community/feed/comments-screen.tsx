@@ -1,13 +1,13 @@
-import Ionicons from '@expo/vector-icons/Ionicons';
 import { useQuery } from '@tanstack/react-query';
 import { useLocalSearchParams } from 'expo-router';
-import { FlatList, Pressable, Text, View } from 'react-native';
+import { FlatList, Text, View } from 'react-native';
 import { KeyboardAvoidingView } from 'react-native-keyboard-controller';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useGoBack } from '@/community/use-go-back';
 import { useThemeStyles } from '@/core/theme/theme-provider';
 import type { Tema } from '@/core/theme/themes';
+import { ScreenBar } from '@/core/ui/screen-bar';
 import { Cargando, RetryMessage, Vacio } from '@/core/ui/states';
 import { UserAvatar } from '@/core/ui/user-avatar';
 
@@ -18,7 +18,7 @@ import { TimeAgo } from './time-ago';
 
 /** What members say about one post. */
 export function Comentarios() {
-  const { C, st } = useThemeStyles(styles);
+  const { st } = useThemeStyles(styles);
   const { top } = useSafeAreaInsets();
   const goBack = useGoBack();
   const { id } = useLocalSearchParams<{ id: string }>();
@@ -27,20 +27,7 @@ export function Comentarios() {
 
   return (
     <KeyboardAvoidingView behavior="padding" style={[st.screen, { paddingTop: top }]}>
-      <View style={st.bar}>
-        <Pressable
-          role="button"
-          aria-label="Volver"
-          hitSlop={10}
-          onPress={goBack}
-          style={({ pressed }) => [st.back, pressed && st.pressed]}
-        >
-          <Ionicons name="chevron-back" size={24} color={C.text} />
-          <Text style={st.title} role="heading">
-            Comentarios
-          </Text>
-        </Pressable>
-      </View>
+      <ScreenBar ruled title="Comentarios" onBack={goBack} />
       <View style={st.body}>
         {comments.isLoading ? (
           <Cargando />
@@ -95,17 +82,6 @@ function Comment({ comment }: { comment: Comentario }) {
 const styles = (C: Tema) =>
   ({
     screen: { flex: 1, backgroundColor: C.bg },
-    bar: {
-      flexDirection: 'row',
-      minHeight: 56,
-      alignItems: 'center',
-      paddingHorizontal: 10,
-      borderBottomWidth: 1,
-      borderBottomColor: C.border,
-    },
-    back: { flexDirection: 'row', alignItems: 'center', gap: 4, minHeight: 44, paddingRight: 12 },
-    pressed: { opacity: 0.5 },
-    title: { fontSize: 18, color: C.text },
     body: { flex: 1 },
     list: { paddingVertical: 8 },
     comment: { flexDirection: 'row', gap: 12, paddingHorizontal: 16, paddingVertical: 10 },

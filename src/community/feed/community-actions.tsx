@@ -1,4 +1,3 @@
-import Ionicons from '@expo/vector-icons/Ionicons';
 import { useQuery } from '@tanstack/react-query';
 import { useRouter } from 'expo-router';
 import type { PropsWithChildren } from 'react';
@@ -10,6 +9,7 @@ import { textOf } from '@/core/api/answers';
 import { useAuth } from '@/core/session/auth-provider';
 import { useThemeStyles } from '@/core/theme/theme-provider';
 import type { Tema } from '@/core/theme/themes';
+import { IconButton } from '@/core/ui/icon-button';
 import { UserAvatar } from '@/core/ui/user-avatar';
 
 /** What heads the community's main screens: what the screen is, and the community's actions. */
@@ -25,21 +25,14 @@ export function CommunityBar({ children }: PropsWithChildren) {
 
 /** A new post, the notices and the own account. */
 export function CommunityActions() {
-  const { C, st } = useThemeStyles(styles);
+  const { st } = useThemeStyles(styles);
   const router = useRouter();
   const { user } = useAuth();
   const own = useQuery(ownProfileQuery(user));
 
   return (
     <View style={st.row}>
-      <Pressable
-        role="button"
-        aria-label="Crear publicación"
-        onPress={() => router.push('/publicar')}
-        style={({ pressed }) => [st.touch, pressed && st.pressed]}
-      >
-        <Ionicons name="add" size={28} color={C.text} />
-      </Pressable>
+      <IconButton icon="add" label="Crear publicación" onPress={() => router.push('/publicar')} />
       <Campana />
       <Pressable
         role="button"

@@ -1,10 +1,9 @@
-import Ionicons from '@expo/vector-icons/Ionicons';
 import { useQueryClient } from '@tanstack/react-query';
-import { Pressable } from 'react-native';
 
 import { refreshWorkCounts } from '@/community/refresh';
 import { askToConfirm, showAlert } from '@/core/device/dialogs';
 import { useAppTheme } from '@/core/theme/theme-provider';
+import { IconButton } from '@/core/ui/icon-button';
 import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
 
 import { deletePost } from './api';
@@ -36,15 +35,14 @@ export function OwnPostOptions({ id, onBorrado }: Props) {
   };
 
   return (
-    <Pressable
-      role="button"
-      aria-label="Opciones de mi publicación"
+    <IconButton
+      icon="ellipsis-horizontal"
+      label="Opciones de mi publicación"
+      color={C.muted}
       disabled={busy}
       onPress={() => run(remove)}
-      // Room for a finger, which the icon alone wouldn't give.
-      style={({ pressed }) => ({ margin: -10, padding: 10, opacity: pressed ? 0.5 : 1 })}
-    >
-      <Ionicons name="ellipsis-horizontal" size={24} color={C.muted} />
-    </Pressable>
+      // It is larger for a finger than to the eye.
+      style={{ margin: -10 }}
+    />
   );
 }

@@ -2,7 +2,7 @@ import Ionicons from '@expo/vector-icons/Ionicons';
 import { useQueryClient } from '@tanstack/react-query';
 import { Image } from 'expo-image';
 import { useNavigation } from 'expo-router';
-import { ActivityIndicator, Pressable, Text, TextInput, View } from 'react-native';
+import { Pressable, Text, View } from 'react-native';
 import { KeyboardAwareScrollView } from 'react-native-keyboard-controller';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
@@ -15,6 +15,8 @@ import { personIdOf } from '@/core/session/person';
 import { useDraft } from '@/core/session/use-draft';
 import { useThemeStyles } from '@/core/theme/theme-provider';
 import type { Tema } from '@/core/theme/themes';
+import { FormBar } from '@/core/ui/form-bar';
+import { Input } from '@/core/ui/input';
 
 import { publishOnce, whyNotPublished, type NewPost } from './publish';
 
@@ -32,7 +34,7 @@ const CLOSED_MS = 400;
 
 /** A new post: a photo and, if one likes, some words about it. */
 export function Publicar() {
-  const { C, st } = useThemeStyles(styles);
+  const { st } = useThemeStyles(styles);
   const { top, bottom } = useSafeAreaInsets();
   const goBack = useGoBack();
   const navigation = useNavigation();
@@ -68,29 +70,15 @@ export function Publicar() {
 
   return (
     <View style={[st.screen, { paddingTop: top }]}>
-      <View style={st.bar}>
-        <Pressable role="button" hitSlop={10} onPress={goBack} style={st.action}>
-          <Text style={st.actionText}>Cancelar</Text>
-        </Pressable>
-        <Text style={st.title} role="heading" numberOfLines={1}>
-          Nueva publicación
-        </Text>
-        <Pressable
-          role="button"
-          aria-label="Publicar"
-          aria-busy={publishing}
-          hitSlop={10}
-          disabled={!photo || publishing}
-          onPress={publish}
-          style={[st.action, st.publish]}
-        >
-          {publishing ? (
-            <ActivityIndicator size="small" color={C.accent} />
-          ) : (
-            <Text style={[st.publishText, !photo && st.offText]}>Publicar</Text>
-          )}
-        </Pressable>
-      </View>
+      <FormBar
+        title="Nueva publicación"
+        cancel="Cancelar"
+        onCancel={goBack}
+        action="Publicar"
+        onAction={publish}
+        busy={publishing}
+        disabled={!photo}
+      />
 
       <KeyboardAwareScrollView
         bottomOffset={24}
@@ -118,12 +106,11 @@ export function Publicar() {
             />
           </View>
         )}
-        <TextInput
-          style={[st.input, publishing && st.sending]}
+        <Input
+          style={st.words}
           value={text}
           onChangeText={(text) => setDraft((draft) => ({ ...draft, text }))}
           placeholder="Cuenta del trabajo: material, técnica, cliente…"
-          placeholderTextColor={C.muted}
           aria-label="Texto de la publicación"
           multiline
           readOnly={publishing}
@@ -156,21 +143,6 @@ function Tile({ icon, text, onPress }: TileProps) {
 const styles = (C: Tema) =>
   ({
     screen: { flex: 1, backgroundColor: C.bg },
-    bar: {
-      flexDirection: 'row',
-      alignItems: 'center',
-      gap: 8,
-      minHeight: 56,
-      paddingHorizontal: 16,
-      borderBottomWidth: 1,
-      borderBottomColor: C.border,
-    },
-    action: { minWidth: 76, minHeight: 44, justifyContent: 'center' },
-    publish: { alignItems: 'flex-end' },
-    actionText: { fontSize: 16, color: C.text },
-    publishText: { fontSize: 16, fontWeight: '600', color: C.accent },
-    offText: { color: C.muted },
-    title: { flex: 1, fontSize: 17, textAlign: 'center', color: C.text },
     content: { gap: 16, padding: 16 },
     tiles: { flexDirection: 'row', gap: 12 },
     tile: {
@@ -190,18 +162,5 @@ const styles = (C: Tema) =>
     chosen: { gap: 8 },
     preview: { width: '100%', aspectRatio: 1, borderRadius: 16, backgroundColor: C.card },
     hint: { fontSize: 13, textAlign: 'center', color: C.muted },
-    input: {
-      minHeight: 110,
-      paddingHorizontal: 14,
-      paddingVertical: 12,
-      borderRadius: 12,
-      borderWidth: 1,
-      borderColor: C.border,
-      backgroundColor: C.card,
-      color: C.text,
-      fontSize: 16,
-      lineHeight: 22,
-      textAlignVertical: 'top',
-    },
-    sending: { opacity: 0.6 },
+    words: { minHeight: 110 },
   }) as const;

@@ -1,10 +1,12 @@
 import type { ReactNode } from 'react';
-import { ActivityIndicator, Pressable, Text, View } from 'react-native';
+import { View } from 'react-native';
 
 import { loadMore } from '@/community/load-more';
 import { Figures } from '@/community/profile/figures';
 import { useThemeStyles } from '@/core/theme/theme-provider';
 import type { Tema } from '@/core/theme/themes';
+import { AppText } from '@/core/ui/app-text';
+import { Button } from '@/core/ui/button';
 import { RetryText } from '@/core/ui/retry-text';
 import { Cargando } from '@/core/ui/states';
 
@@ -13,7 +15,7 @@ import { usePortfolio } from './use-portfolio';
 
 /** What the member's own page shows of their standing and their work. */
 export function Portafolio({ accionesContacto }: { accionesContacto: ReactNode }) {
-  const { C, st } = useThemeStyles(styles);
+  const { st } = useThemeStyles(styles);
   const { summary, posts, photos, ...actions } = usePortfolio();
   const failed = summary.isError || posts.isError;
 
@@ -31,23 +33,14 @@ export function Portafolio({ accionesContacto }: { accionesContacto: ReactNode }
       {accionesContacto}
       <View>
         <View style={st.head}>
-          <Text style={st.title} role="heading">
-            Mis trabajos
-          </Text>
-          <Pressable
-            role="button"
-            aria-label="Agregar foto"
-            aria-busy={actions.adding}
-            disabled={actions.adding}
+          <AppText kind="title">Mis trabajos</AppText>
+          <Button
+            kind="quiet"
+            title="+ Agregar foto"
+            label="Agregar foto"
+            busy={actions.adding}
             onPress={() => void actions.addPhoto()}
-            style={({ pressed }) => [st.action, pressed && st.pressed]}
-          >
-            {actions.adding ? (
-              <ActivityIndicator size="small" color={C.accent} />
-            ) : (
-              <Text style={st.actionText}>+ Agregar foto</Text>
-            )}
-          </Pressable>
+          />
         </View>
         {failed ? (
           <RetryText
@@ -69,19 +62,18 @@ export function Portafolio({ accionesContacto }: { accionesContacto: ReactNode }
               ))}
             </View>
             {!photos.length && (
-              <Text style={st.empty}>Agrega tu primer trabajo para mostrar lo que haces.</Text>
+              <AppText kind="muted" style={st.empty}>
+                Agrega tu primer trabajo para mostrar lo que haces.
+              </AppText>
             )}
             {posts.hasNextPage && (
-              <Pressable
-                role="button"
+              <Button
+                kind="quiet"
+                title={posts.isFetchingNextPage ? 'Cargando…' : 'Ver más fotos'}
                 disabled={posts.isFetchingNextPage}
                 onPress={() => void loadMore(posts)}
-                style={({ pressed }) => [st.action, st.more, pressed && st.pressed]}
-              >
-                <Text style={st.actionText}>
-                  {posts.isFetchingNextPage ? 'Cargando…' : 'Ver más fotos'}
-                </Text>
-              </Pressable>
+                style={st.more}
+              />
             )}
           </>
         )}
@@ -90,7 +82,7 @@ export function Portafolio({ accionesContacto }: { accionesContacto: ReactNode }
   );
 }
 
-const styles = (C: Tema) =>
+const styles = (_: Tema) =>
   ({
     section: { gap: 20, paddingHorizontal: 16, paddingTop: 20 },
     head: {
@@ -100,11 +92,7 @@ const styles = (C: Tema) =>
       gap: 12,
       marginBottom: 8,
     },
-    title: { fontSize: 20, color: C.text },
-    action: { minHeight: 44, justifyContent: 'center' },
-    actionText: { fontSize: 15, fontWeight: '600', color: C.accent },
-    pressed: { opacity: 0.5 },
     grid: { flexDirection: 'row', flexWrap: 'wrap', margin: -2 },
-    empty: { paddingVertical: 12, fontSize: 15, lineHeight: 21, color: C.muted },
+    empty: { paddingVertical: 12 },
     more: { alignSelf: 'center', marginTop: 12, paddingHorizontal: 16 },
   }) as const;

@@ -1,0 +1,24 @@
+import { AxiosError, type AxiosResponse } from 'axios';
+
+import { whyNotPublished } from './publish';
+
+jest.mock('@/core/device/secure-store');
+
+const answered = (data: unknown) =>
+  new AxiosError('refused', undefined, undefined, undefined, { data } as AxiosResponse);
+
+const LATER = 'No se pudo publicar. Intenta de nuevo.';
+const UNSURE = 'El servidor no respondió. Mira en el feed si ya está antes de intentarlo de nuevo.';
+
+test.each([
+  ['La foto es demasiado grande.', answered({ message: 'La foto es demasiado grande.' })],
+  [
+    'Falta la foto. Muy largo.',
+    answered({ message: { image: ['Falta la foto.'], caption: ['Muy largo.'] } }),
+  ],
+  ['413', answered({ message: 413 })],
+  [LATER, answered('<html>')],
+  [UNSURE, new AxiosError('Network Error')],
+])('a post was not published: %s', (words, failure) => {
+  expect(whyNotPublished(failure)).toBe(words);
+});
