@@ -12,4 +12,10 @@ config.cacheVersion = JSON.stringify(
   Object.entries(process.env).filter(([name]) => name.startsWith('VELMORA_')),
 );
 
+// A module runs when something of it is first used, not when the app starts: half of them belong to
+// screens that a person may never open.
+config.transformer.getTransformOptions = async () => ({
+  transform: { experimentalImportSupport: true, inlineRequires: true },
+});
+
 module.exports = config;

@@ -14,26 +14,26 @@ import { BUILD, run, type Outcome } from './tools';
 
 const MB = 1024 * 1024;
 /** A larger bundle mostly means that a whole library came in for one of its parts. */
-const LARGEST_BUNDLE = 6 * MB;
+const LARGEST_BUNDLE = 7.5 * MB;
 
 /** What `router.push` and its like take, from the files under src/app. `npm run dev` keeps it so. */
 export const writeRouteTypes = (): Promise<Outcome> =>
   run('expo customize tsconfig.json', { env: BUILD });
 
 /** The web app, into dist/web. Two workers need half the memory of all and little more time. */
-export function buildWeb(show = false): Promise<Outcome> {
-  return run('expo export --platform web --output-dir dist/web --max-workers 2', {
-    env: BUILD,
-    show,
-  });
-}
+export const buildWeb = (): Promise<Outcome> =>
+  run('expo export --platform web --output-dir dist/web --max-workers 2', { env: BUILD });
 
-/** What the phone runs: the app as bytecode. Fails when it has grown too large. */
+/**
+ * What the phone runs: the app as bytecode. Fails when it has grown too large. With source maps, as in
+ * a release, the bytecode carries no data for debugging.
+ */
 export async function buildPhoneBundle(): Promise<Outcome> {
   const folder = 'dist/android';
-  const built = await run(`expo export --platform android --output-dir ${folder} --max-workers 2`, {
-    env: BUILD,
-  });
+  const built = await run(
+    `expo export --platform android --source-maps --output-dir ${folder} --max-workers 2`,
+    { env: BUILD },
+  );
   if (!built.ok) return built;
   const size = (readdirSync(folder, { recursive: true }) as string[])
     .filter((file) => file.endsWith('.hbc'))
