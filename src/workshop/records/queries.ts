@@ -38,6 +38,13 @@ export const ordersOf = (field: 'cliente_id' | 'cotizacion_id', id: number) =>
     queryFn: async () => (await trabajos.listar()).filter((order) => order[field] === id),
   });
 
+/** The payments of an order, out of the complete list. */
+export const paymentsOf = (order: number) =>
+  queryOptions({
+    queryKey: ['taller', 'cobros', 'orden', order],
+    queryFn: async () => (await cobros.listar()).filter(({ trabajo_id }) => trabajo_id === order),
+  });
+
 /** After a write: all that the workshop's screens hold. Resolves once what is on screen is read again. */
 export const refreshWorkshop = (cache: QueryClient): Promise<void> =>
   cache.invalidateQueries({ queryKey: ['taller'] });

@@ -1,0 +1,48 @@
+import { useQuery, type UseQueryResult } from '@tanstack/react-query';
+import { View } from 'react-native';
+
+import { AppText } from '@/core/ui/app-text';
+import { AvatarCliente } from '@/workshop/records/client-avatar';
+import { clientQuery } from '@/workshop/records/queries';
+import type { Cliente } from '@/workshop/records/types';
+
+import { DocumentCard } from './document-card';
+
+/** The client of a document, which may have none. */
+export function useDocumentClient(id: number | null | undefined) {
+  const read = useQuery({ ...clientQuery(id ?? 0), enabled: id != null });
+  return { id, read, refresh: async () => id != null && (await read.refetch()) };
+}
+
+type Props = { client: { id?: number | null; read: UseQueryResult<Cliente> } };
+
+export function ClientCard({ client: { id, read } }: Props) {
+  const client = read.data;
+  const name =
+    id == null
+      ? 'Sin cliente'
+      : read.isError
+        ? 'No se pudo cargar el cliente'
+        : (client?.nombre ?? 'Cargando…');
+  const contact = client ? [client.empresa, client.email, client.telefono] : [];
+  return (
+    <DocumentCard label="CLIENTE">
+      <View style={styles.client}>
+        {client && <AvatarCliente nombre={client.nombre} size={48} />}
+        <View style={styles.texts}>
+          <AppText kind="strong">{name}</AppText>
+          {contact.filter(Boolean).map((line, i) => (
+            <AppText key={i} kind="muted" selectable>
+              {line}
+            </AppText>
+          ))}
+        </View>
+      </View>
+    </DocumentCard>
+  );
+}
+
+const styles = {
+  client: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  texts: { flex: 1, gap: 2 },
+} as const;

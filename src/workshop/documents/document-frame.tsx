@@ -1,0 +1,113 @@
+import type { UseQueryResult } from '@tanstack/react-query';
+import type { ReactNode } from 'react';
+import { ActivityIndicator, ScrollView, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { showAlert } from '@/core/device/dialogs';
+import { useBackAction } from '@/core/device/use-back-action';
+import { useThemeStyles } from '@/core/theme/theme-provider';
+import type { Tema } from '@/core/theme/themes';
+import { AppText } from '@/core/ui/app-text';
+import { Button } from '@/core/ui/button';
+import { Chip } from '@/core/ui/chip';
+import { Recargar } from '@/core/ui/pull-refresh';
+import { ScreenBar } from '@/core/ui/screen-bar';
+import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
+import { dinero } from '@/workshop/records/money';
+
+type DocumentAction = {
+  title: string;
+  primary?: boolean;
+  run: () => unknown;
+};
+
+type Props = {
+  /** Such as "Orden #512". */
+  name: string;
+  onBack: () => void;
+  /** Stands beside the name. */
+  control?: ReactNode;
+  status?: string;
+  title: string;
+  total: number;
+  /** The document's own read. Nothing can be done with what may be out of date. */
+  read: Pick<UseQueryResult, 'isPending' | 'isError'>;
+  onRefresh: () => Promise<unknown>;
+  actions: (DocumentAction | false | undefined)[];
+  children: ReactNode;
+};
+
+/** What quotes and orders have in common: the bar, the title with the total, and what can be done. */
+export function DocumentFrame(props: Props) {
+  const { name, onBack, control, status, title, total, read, onRefresh, actions, children } = props;
+  const { C, st } = useThemeStyles(styles);
+  const { top, bottom } = useSafeAreaInsets();
+  const { busy, run } = useOneAtATime();
+  useBackAction(onBack);
+
+  const start = (action: DocumentAction) =>
+    run(async () => {
+      try {
+        await action.run();
+      } catch {
+        showAlert('No se pudo completar', 'Revisa la conexión y los datos del documento.');
+      }
+    });
+
+  return (
+    <View style={[st.screen, { paddingTop: top }]}>
+      <ScreenBar title={name} onBack={onBack}>
+        {control}
+      </ScreenBar>
+      <ScrollView
+        contentContainerStyle={[st.content, { paddingBottom: bottom + 24 }]}
+        refreshControl={<Recargar actualizar={onRefresh} />}
+      >
+        <View style={st.summary}>
+          {!!status && <Chip text={status} />}
+          <AppText kind="pageTitle">{title}</AppText>
+          <AppText style={st.totalTitle}>{dinero(total)}</AppText>
+        </View>
+        {read.isPending && <ActivityIndicator color={C.accent} />}
+        {read.isError && (
+          <AppText kind="error">
+            No se pudo actualizar el documento. Desliza hacia abajo para reintentar.
+          </AppText>
+        )}
+        {children}
+        <View style={st.actions}>
+          {busy && (
+            <AppText kind="muted" style={st.busy} accessibilityLiveRegion="polite">
+              Preparando…
+            </AppText>
+          )}
+          {actions.map(
+            (action) =>
+              action && (
+                <Button
+                  key={action.title}
+                  title={action.title}
+                  kind={action.primary ? 'primary' : 'secondary'}
+                  disabled={busy || read.isPending || read.isError}
+                  // The first read takes a moment only: the buttons don't flash for it.
+                  style={read.isPending && st.plain}
+                  onPress={() => void start(action)}
+                />
+              ),
+          )}
+        </View>
+      </ScrollView>
+    </View>
+  );
+}
+
+const styles = (C: Tema) =>
+  ({
+    screen: { flex: 1, backgroundColor: C.bg },
+    content: { gap: 16, padding: 16 },
+    summary: { gap: 6 },
+    totalTitle: { fontSize: C.titleSize + 8, lineHeight: (C.titleSize + 8) * 1.25 },
+    actions: { gap: 10 },
+    busy: { textAlign: 'center' },
+    plain: { opacity: 1 },
+  }) as const;

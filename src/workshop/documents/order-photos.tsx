@@ -1,0 +1,99 @@
+import { useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
+import { ActivityIndicator, Pressable, View } from 'react-native';
+
+import { AuthorisedImage } from '@/core/device/authorised-image';
+import { showAlert } from '@/core/device/dialogs';
+import { pickPictures } from '@/core/device/pictures';
+import { useThemeStyles } from '@/core/theme/theme-provider';
+import type { Tema } from '@/core/theme/themes';
+import { AppText } from '@/core/ui/app-text';
+import { Button } from '@/core/ui/button';
+import { RetryText } from '@/core/ui/retry-text';
+import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
+
+import { DocumentCard } from './document-card';
+import { orderPhotosQuery, uploadOrderPhotos } from './order-photos-api';
+import { PhotoLayer } from './photo-layer';
+
+const MOST_AT_ONCE = 10;
+
+/** The photos of an order's work and its result. */
+export function FotosOrden({ id }: { id: number }) {
+  const { C, st } = useThemeStyles(styles);
+  const photos = useQuery(orderPhotosQuery(id));
+  const [openId, setOpenId] = useState<number>();
+  const open = photos.data?.find((photo) => photo.id === openId);
+  const { busy: adding, run } = useOneAtATime();
+
+  const add = async () => {
+    try {
+      const chosen = await pickPictures({ limit: MOST_AT_ONCE, quality: 0.8 });
+      if (chosen === 'denied') {
+        showAlert('Acceso a fotos', 'Permite el acceso a tus fotos para agregarlas a la orden.');
+      } else {
+        await uploadOrderPhotos(id, chosen);
+      }
+    } catch {
+      showAlert(
+        'No se pudieron subir todas las fotos',
+        'Las fotos ya subidas se conservaron. Reintenta con imágenes JPG, PNG o WebP de hasta 10 MB.',
+      );
+    }
+    await photos.refetch();
+  };
+
+  return (
+    <DocumentCard
+      label="Fotos de la orden"
+      action={
+        adding ? (
+          <ActivityIndicator color={C.accent} style={st.adding} />
+        ) : (
+          <Button kind="quiet" title="+ Agregar fotos" onPress={() => void run(add)} />
+        )
+      }
+    >
+      {photos.isPending ? (
+        <ActivityIndicator color={C.accent} />
+      ) : photos.isError ? (
+        <RetryText
+          text="No se pudieron cargar. Toca para reintentar."
+          onRetry={() => photos.refetch()}
+        />
+      ) : photos.data.length === 0 ? (
+        <AppText kind="muted">Agrega fotos del trabajo y del resultado.</AppText>
+      ) : (
+        <View style={st.grid}>
+          {photos.data.map((photo) => (
+            <Pressable
+              key={photo.id}
+              role="button"
+              aria-label="Ver foto de la orden"
+              style={({ pressed }) => [st.thumbnail, pressed && st.pressed]}
+              onPress={() => setOpenId(photo.id)}
+            >
+              <AuthorisedImage uri={photo.uri} headers={photo.headers} style={st.picture} />
+            </Pressable>
+          ))}
+        </View>
+      )}
+      {open && <PhotoLayer photo={open} onClose={() => setOpenId(undefined)} />}
+    </DocumentCard>
+  );
+}
+
+const styles = (C: Tema) =>
+  ({
+    adding: { height: 44, width: 44 },
+    grid: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
+    thumbnail: {
+      width: '31%',
+      aspectRatio: 1,
+      overflow: 'hidden',
+      borderRadius: 10,
+      backgroundColor: C.border,
+    },
+    pressed: { opacity: 0.7 },
+    picture: { flex: 1 },
+  }) as const;

@@ -1,0 +1,95 @@
+import { useQuery, useQueryClient } from '@tanstack/react-query';
+import { useState } from 'react';
+import { View } from 'react-native';
+
+import { path } from '@/core/api/path';
+import { AppText } from '@/core/ui/app-text';
+import { ETIQUETA_ESTADO } from '@/workshop/records/labels';
+import { dinero } from '@/workshop/records/money';
+import { ordersOf, quoteQuery } from '@/workshop/records/queries';
+import type { Cotizacion, Trabajo } from '@/workshop/records/types';
+
+import { shareApprovalLink } from './approval-link';
+import { amountOf } from './balance';
+import { ClientCard, useDocumentClient } from './client-card';
+import { DocumentCard } from './document-card';
+import { DocumentFrame } from './document-frame';
+import { abrirPdf, type PdfMail } from './open-pdf';
+import { OrderDetail } from './order-detail';
+
+type Props = {
+  /** As the list has it, until it is read. */
+  given: Cotizacion;
+  onBack: () => void;
+  onEdit?: (quote: Cotizacion) => void;
+};
+
+export function QuoteDetail({ given, onBack, onEdit }: Props) {
+  const cache = useQueryClient();
+  const read = useQuery(quoteQuery(given.id));
+  const quote = read.data ?? given;
+  const accepted = quote.estado === 'aceptada';
+  const client = useDocumentClient(quote.cliente_id);
+  const orders = useQuery({ ...ordersOf('cotizacion_id', quote.id), enabled: accepted });
+  const order = accepted ? orders.data?.[0] : undefined;
+  const [openOrder, setOpenOrder] = useState<Trabajo>();
+
+  if (openOrder) return <OrderDetail given={openOrder} onBack={() => setOpenOrder(undefined)} />;
+
+  const openPdf = (mail?: PdfMail) =>
+    abrirPdf(path`/taller/cotizaciones/${quote.id}/pdf`, `Cotizacion-${quote.id}`, mail);
+
+  return (
+    <DocumentFrame
+      name={`Cotización #${quote.id}`}
+      onBack={onBack}
+      status={ETIQUETA_ESTADO[quote.estado] ?? quote.estado}
+      title={quote.titulo}
+      total={amountOf(quote.total)}
+      read={read}
+      onRefresh={() =>
+        Promise.all([read.refetch(), client.refresh(), accepted && orders.refetch()])
+      }
+      actions={[
+        !accepted && onEdit && { title: 'Editar cotización', run: () => onEdit(quote) },
+        {
+          title: accepted ? 'Compartir enlace y factura del anticipo' : 'Compartir para aprobar',
+          primary: true,
+          run: () => shareApprovalLink(cache, quote.id, quote.titulo),
+        },
+        { title: 'Compartir PDF', run: () => openPdf() },
+        {
+          title: 'Enviar PDF por email',
+          run: () =>
+            openPdf({
+              destinatario: client.read.data?.email,
+              titulo: `Cotización: ${quote.titulo}`,
+            }),
+        },
+        order && { title: `Ver orden #${order.id}`, run: () => setOpenOrder(order) },
+      ]}
+    >
+      <ClientCard client={client} />
+      <DocumentCard label="TRABAJOS COTIZADOS">
+        {quote.items?.map(({ descripcion, cantidad, precio }, i) => (
+          <View key={i} style={styles.item}>
+            <AppText kind="strong">{descripcion}</AppText>
+            <View style={styles.figures}>
+              <AppText kind="muted">{`${cantidad} × ${dinero(precio)}`}</AppText>
+              <AppText>{dinero(amountOf(cantidad) * amountOf(precio))}</AppText>
+            </View>
+          </View>
+        ))}
+        {!!quote.notas && <AppText kind="muted">{quote.notas}</AppText>}
+        {!!quote.valida_hasta && (
+          <AppText kind="muted">{`Válida hasta ${quote.valida_hasta.slice(0, 10)}`}</AppText>
+        )}
+      </DocumentCard>
+    </DocumentFrame>
+  );
+}
+
+const styles = {
+  item: { gap: 2 },
+  figures: { flexDirection: 'row', justifyContent: 'space-between', gap: 12 },
+} as const;
