@@ -43,6 +43,7 @@ export function ClientPicker(props: Props) {
     <SheetFrame
       visible
       tall
+      maxHeight="88%"
       onClose={() => !saving && onClose()}
       bar={
         <View style={st.bar}>
