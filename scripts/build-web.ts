@@ -1,3 +1,7 @@
 import { buildWeb } from './build';
 
-void buildWeb(true).then(({ ok }) => process.exit(ok ? 0 : 1));
+console.log('Building the web app …');
+void buildWeb().then(({ ok, output }) => {
+  if (!ok) console.error(output);
+  process.exitCode = ok ? 0 : 1;
+});

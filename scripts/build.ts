@@ -21,12 +21,8 @@ export const writeRouteTypes = (): Promise<Outcome> =>
   run('expo customize tsconfig.json', { env: BUILD });
 
 /** The web app, into dist/web. Two workers need half the memory of all and little more time. */
-export function buildWeb(show = false): Promise<Outcome> {
-  return run('expo export --platform web --output-dir dist/web --max-workers 2', {
-    env: BUILD,
-    show,
-  });
-}
+export const buildWeb = (): Promise<Outcome> =>
+  run('expo export --platform web --output-dir dist/web --max-workers 2', { env: BUILD });
 
 /**
  * What the phone runs: the app as bytecode. Fails when it has grown too large. With source maps, as in

@@ -32,6 +32,9 @@ export function found<T>(record: T | null | undefined): T {
   return record ?? refuse(404, 'No encontrado.');
 }
 
+/** The id of the next record in a list. */
+export const nextId = (rows: { id: number }[]) => Math.max(0, ...rows.map(({ id }) => id)) + 1;
+
 /** The page of a list that the query asks for, with the figures that go with it. */
 export function pageOf<Row>(c: Context, rows: Row[], perPage = 15) {
   const size = Number(c.req.query('per_page')) || perPage;

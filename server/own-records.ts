@@ -1,4 +1,4 @@
-import { found, pageOf, plain, refuse } from './answers';
+import { found, nextId, pageOf, plain, refuse } from './answers';
 import type { Api, Ctx, Own, World } from './types';
 
 /** What was sent for a record, on top of what it held before. */
@@ -32,8 +32,6 @@ export const askedRow = <Row extends { id: number }>(c: Ctx, rows: Own<Row>[], n
 
 /** What a row leaves the server as. */
 export const shown = <Row>({ taller, ...row }: Own<Row>) => row;
-
-export const nextId = (rows: { id: number }[]) => Math.max(0, ...rows.map(({ id }) => id)) + 1;
 
 /** A page of the rows that hold the search text `q`, in their order. */
 export function searchedPage<Row>(c: Ctx, rows: Own<Row>[], words: (row: Own<Row>) => unknown[]) {

@@ -2,7 +2,7 @@ import { serve, type HttpBindings } from '@hono/node-server';
 import { serveStatic } from '@hono/node-server/serve-static';
 import { Hono, type Context, type MiddlewareHandler } from 'hono';
 import { cors } from 'hono/cors';
-import { readFileSync } from 'node:fs';
+import { existsSync, readFileSync } from 'node:fs';
 import type { Server as HttpServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { join } from 'node:path';
@@ -129,12 +129,15 @@ export async function startStandIn({
   const app = new Hono<Env>();
   app.route(API, api);
   app.route('/api/auth', unversioned);
-  app.use(serveStatic({ root: webRoot }));
-  app.get('*', (c) => {
-    // The app's own routes all start from the same page; a missing file is just missing.
-    if (/\.\w+$/.test(c.req.path)) return c.notFound();
-    return c.html(readFileSync(join(webRoot, 'index.html'), 'utf8'));
-  });
+  // In development there may be no built app: it comes from a server of its own.
+  if (existsSync(webRoot)) {
+    app.use(serveStatic({ root: webRoot }));
+    app.get('*', (c) => {
+      // The app's own routes all start from the same page; a missing file is just missing.
+      if (/\.\w+$/.test(c.req.path)) return c.notFound();
+      return c.html(readFileSync(join(webRoot, 'index.html'), 'utf8'));
+    });
+  }
 
   const server = await new Promise<ReturnType<typeof serve>>((resolve, reject) => {
     const started = serve({ fetch: app.fetch, port, hostname: '0.0.0.0' }, () => resolve(started));

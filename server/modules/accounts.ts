@@ -22,7 +22,7 @@ export function seed(): Account[] {
       spaces: [1, 2],
       workshop: { workstation_id: 2, requiere_configuracion: false },
       preferences: es(),
-      about: 'a member with a workshop of her own',
+      about: 'a member whose workshop has been busy for two years',
     },
     {
       id: 12,

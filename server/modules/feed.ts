@@ -1,6 +1,6 @@
 import type { Comentario, Publicacion } from '@/community/feed/api';
 
-import { pageOf, refuse } from '../answers';
+import { nextId, pageOf, refuse } from '../answers';
 import { COMMENTS, ENDINGS, GLIMPSES, LONG_CAPTIONS, PIECES, QUESTIONS } from './feed-texts';
 import { imageAddress, keepImage } from './images';
 import { ago, DAY, MINUTE } from '../clock';
@@ -112,7 +112,7 @@ export function paths(api: Api) {
     const image = await keepImage(world, sent);
     if (!image) refuse(422, 'El archivo debe ser una imagen.');
     const post: Post = {
-      id: Math.max(0, ...world.feed.posts.map(({ id }) => id)) + 1,
+      id: nextId(world.feed.posts),
       author: c.get('account').personId,
       image,
       caption: typeof caption === 'string' ? caption : null,

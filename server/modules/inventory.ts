@@ -1,8 +1,8 @@
 import type { Material } from '@/workshop/business/inventory';
 
-import { checkFields, found, isBlank, pageOf } from '../answers';
+import { checkFields, found, isBlank, nextId, pageOf } from '../answers';
 import type { Books } from '../books';
-import { nextId, type Sent } from '../own-records';
+import type { Sent } from '../own-records';
 import type { Api, Ctx } from '../types';
 
 /** The stock of all spaces: the workshops keep theirs in the firm's inventory. */

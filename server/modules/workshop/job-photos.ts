@@ -1,6 +1,6 @@
-import { refuse } from '../../answers';
+import { nextId, refuse } from '../../answers';
 import type { Books } from '../../books';
-import { askedRow, nextId, ownRows } from '../../own-records';
+import { askedRow, ownRows } from '../../own-records';
 import type { Api, Ctx } from '../../types';
 import { keepImage, sendImage } from '../images';
 

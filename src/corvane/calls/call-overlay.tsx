@@ -23,7 +23,8 @@ type Props = {
   onHangup: () => void;
   onDigit: (key: string) => void;
   onClose: () => void;
-  onDisposition: (outcome: CallOutcome, note: string) => void;
+  /** What it returns settles once the outcome is saved or given up. */
+  onDisposition: (outcome: CallOutcome, note: string) => unknown;
 };
 
 /** Covers the screen from the first ring to the note about how the call went. */
@@ -54,8 +55,9 @@ export function CallOverlay({
             name={name}
             onSkip={onClose}
             onSave={(outcome, note) => {
-              onDisposition(outcome, note);
+              const saved = onDisposition(outcome, note);
               onClose();
+              return saved;
             }}
           />
         ) : status === 'incoming' ? (

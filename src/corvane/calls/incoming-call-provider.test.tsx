@@ -5,9 +5,8 @@ import { api } from '@/core/api/client';
 
 import { IncomingCallProvider, useIncomingCall, whoCalls } from './incoming-call-provider';
 
-jest.mock('@/core/device/secure-store');
 jest.mock('@/core/device/push', () => ({ push: null }));
-jest.mock('@/corvane/session/use-auth', () => ({
+jest.mock('@/core/session/auth-provider', () => ({
   useAuth: () => ({ token: 'a', user: { id: 14, person: { id: 104 } } }),
 }));
 const mockCall = { on: jest.fn(), disconnect: jest.fn(async () => undefined) };
@@ -33,11 +32,12 @@ function CallAda() {
 test('any business screen places a call, and its outcome is asked for', async () => {
   jest.useFakeTimers();
   jest.spyOn(api, 'post').mockResolvedValue({ data: { token: 'voice' } });
-  const { unmount } = render(
+  const area = (
     <IncomingCallProvider>
       <CallAda />
-    </IncomingCallProvider>,
+    </IncomingCallProvider>
   );
+  const { unmount } = render(area);
   await act(async () => fireEvent.press(screen.getByText('Call')));
   expect(mockConnect).toHaveBeenCalledWith('voice', {
     To: '+13125550147',
@@ -57,9 +57,16 @@ test('any business screen places a call, and its outcome is asked for', async ()
   fireEvent.press(screen.getByLabelText('Hang up'));
   expect(mockCall.disconnect).toHaveBeenCalled();
   expect(screen.getByText('How did the call go?')).toBeTruthy();
+
+  // What is noted outlasts the area, until it is saved or given up.
+  fireEvent.changeText(screen.getByLabelText('Note'), 'Wants 12 booths');
+  unmount();
+  const { unmount: leaveAgain } = render(area);
+  expect(screen.getByText('Ada')).toBeTruthy();
+  expect(screen.getByDisplayValue('Wants 12 booths')).toBeTruthy();
   fireEvent.press(screen.getByText('Skip'));
   expect(screen.queryByText('How did the call go?')).toBeNull();
-  unmount();
+  leaveAgain();
   jest.useRealTimers();
 });
 

@@ -5,8 +5,9 @@ import { personIdOf } from '@/core/session/person';
 import { formatPhoneDisplay } from '@/corvane/communications/phone-numbers';
 import { useAuth } from '@/corvane/session/use-auth';
 
+import { useCallNotes } from './call-notes';
 import { CallOverlay } from './call-overlay';
-import { saveCallDisposition } from './outcomes';
+import { saveCallDisposition, type CallOutcome } from './outcomes';
 import { useTwilioCall, type CallController } from './use-twilio-call';
 
 const CallContext = createContext<CallController | null>(null);
@@ -25,7 +26,22 @@ export function IncomingCallProvider({ children }: PropsWithChildren) {
   const call = useTwilioCall(canCall ? `mobile-${personId}` : 'mobile-anon', {
     registerIncoming: canCall,
   });
-  const { name, subtitle } = whoCalls(call);
+  const { notes, drop } = useCallNotes();
+  /** Whose outcomes are on their way to the server. */
+  const [saving, setSaving] = useState<string[]>([]);
+  // What another call or the end of the session cut short comes back once the line is free.
+  const unsaved =
+    call.status === 'idle' ? Object.keys(notes).find((name) => !saving.includes(name)) : undefined;
+  const { name, subtitle } =
+    unsaved === undefined ? whoCalls(call) : { name: unsaved, subtitle: undefined };
+
+  const saveOutcome = async (outcome: CallOutcome, note: string) => {
+    setSaving((others) => [...others, name]);
+    await saveCallDisposition(name, outcome, note);
+    // First, or it would count as unsaved again for a moment.
+    drop(name);
+    setSaving((others) => others.filter((other) => other !== name));
+  };
 
   // The running seconds are the overlay's alone: no other screen is drawn again for them.
   const [shared, share] = useState(call);
@@ -36,10 +52,10 @@ export function IncomingCallProvider({ children }: PropsWithChildren) {
     <CallContext value={canCall ? shared : null}>
       {children}
       <CallOverlay
-        visible={canCall && call.status !== 'idle'}
+        visible={canCall && (call.status !== 'idle' || unsaved !== undefined)}
         name={name}
         subtitle={subtitle}
-        status={call.status}
+        status={unsaved === undefined ? call.status : 'ended'}
         muted={call.muted}
         speakerOn={call.speakerOn}
         duration={call.duration}
@@ -50,7 +66,7 @@ export function IncomingCallProvider({ children }: PropsWithChildren) {
         onHangup={call.hangup}
         onDigit={call.sendDigits}
         onClose={call.reset}
-        onDisposition={(outcome, note) => saveCallDisposition(name, outcome, note)}
+        onDisposition={saveOutcome}
       />
     </CallContext>
   );

@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, Text, TextInput, View } from 'react-native';
 import { KeyboardAvoidingView } from 'react-native-keyboard-controller';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -6,19 +5,33 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { colors, fonts, radius, spacing } from '@/corvane/theme/tokens';
 import { Button } from '@/corvane/ui/button';
 
+import { useCallNotes, type CallNote } from './call-notes';
 import { CALL_OUTCOMES, FOLLOW_UP, type CallOutcome } from './outcomes';
 
 type Props = {
   name: string;
   onSkip: () => void;
-  onSave: (outcome: CallOutcome, note: string) => void;
+  /** What it returns settles once the outcome is saved or given up. */
+  onSave: (outcome: CallOutcome, note: string) => unknown;
 };
 
-/** Asks how the call went, while it is fresh. */
+const BLANK: CallNote = { note: '' };
+
+/** Asks how the call went, while it is fresh. What is noted stays until it is saved or skipped. */
 export function OutcomeSheet({ name, onSkip, onSave }: Props) {
-  const [outcome, setOutcome] = useState<CallOutcome>();
-  const [note, setNote] = useState('');
+  const { notes, write, drop } = useCallNotes();
+  const { outcome, note } = notes[name] ?? BLANK;
   const { bottom } = useSafeAreaInsets();
+
+  const skip = () => {
+    drop(name);
+    onSkip();
+  };
+  const save = async () => {
+    if (!outcome) return;
+    await onSave(outcome, note.trim());
+    drop(name);
+  };
 
   return (
     <KeyboardAvoidingView behavior="padding" style={st.screen}>
@@ -42,7 +55,7 @@ export function OutcomeSheet({ name, onSkip, onSave }: Props) {
                 key={option}
                 role="radio"
                 aria-checked={option === outcome}
-                onPress={() => setOutcome(option)}
+                onPress={() => write(name, { outcome: option, note })}
                 style={[st.chip, option === outcome && st.chosen]}
               >
                 <Text style={[st.chipText, option === outcome && st.chosenText]}>{option}</Text>
@@ -52,7 +65,7 @@ export function OutcomeSheet({ name, onSkip, onSave }: Props) {
           <TextInput
             style={st.note}
             value={note}
-            onChangeText={setNote}
+            onChangeText={(text) => write(name, { outcome, note: text })}
             multiline
             placeholder="Add a note (optional)…"
             placeholderTextColor={colors.textTertiary}
@@ -60,12 +73,12 @@ export function OutcomeSheet({ name, onSkip, onSave }: Props) {
           />
         </ScrollView>
         <View style={st.actions}>
-          <Button title="Skip" kind="secondary" style={st.skip} onPress={onSkip} />
+          <Button title="Skip" kind="secondary" style={st.skip} onPress={skip} />
           <Button
             title={outcome === FOLLOW_UP ? 'Create task' : 'Save'}
             disabled={!outcome}
             style={st.save}
-            onPress={() => outcome && onSave(outcome, note.trim())}
+            onPress={() => void save()}
           />
         </View>
       </View>

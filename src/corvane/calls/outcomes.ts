@@ -31,18 +31,29 @@ function taskOf(who: string, outcome: CallOutcome, note: string) {
 }
 
 /**
- * Turns the outcome of a call into a task and returns at once. When the task can't be saved, the
- * note would be gone with the sheet it was typed in: the user is told, and can send it again.
+ * Turns the outcome of a call into a task. When that can't be saved, the user is told and can send it
+ * again: the promise settles once it is saved or given up. Nobody has to wait for it.
  */
-export function saveCallDisposition(who: string, outcome: CallOutcome, note: string): void {
+export async function saveCallDisposition(
+  who: string,
+  outcome: CallOutcome,
+  note: string,
+): Promise<void> {
   const task = taskOf(who, outcome, note);
-  const save = () =>
-    api.post('admin/task', task).catch((failure: unknown) => {
+  for (;;) {
+    try {
+      await api.post('admin/task', task);
+      return;
+    } catch (failure) {
       const reason = serverMessage(failure) ?? 'Check your connection and try again.';
-      showAlert('Task not saved', `${reason}\n\n${task.name}${note && `\n“${note}”`}`, [
-        { text: 'Discard', style: 'destructive' },
-        { text: 'Try again', onPress: () => void save() },
-      ]);
-    });
-  void save();
+      const text = `${reason}\n\n${task.name}${note && `\n“${note}”`}`;
+      const again = await new Promise<boolean>((decide) =>
+        showAlert('Task not saved', text, [
+          { text: 'Discard', style: 'destructive', onPress: () => decide(false) },
+          { text: 'Try again', onPress: () => decide(true) },
+        ]),
+      );
+      if (!again) return;
+    }
+  }
 }
