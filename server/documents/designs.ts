@@ -1,8 +1,11 @@
-import { darker, lighter } from '../pictures/drawing';
+import { asBrightText, asText, on } from './colours';
 import type { DrawLogo } from './logo';
+import type { Model } from './models';
+import { parties } from './parties';
 import { scrapPen, type Ink, type Pen } from './pen';
 import type { QuoteSheet } from './quote-sheet';
 import { validity } from './wording';
+import { lighter } from '../pictures/drawing';
 
 /** How a design looks below its head. */
 export type Design = {
@@ -22,36 +25,7 @@ export type Design = {
   foot: { ink: Ink; rule?: string; align: 'left' | 'center' };
 };
 
-export const MODELS = [
-  'clasico',
-  'moderno',
-  'minimalista',
-  'industrial',
-  'elegante',
-  'compacto',
-] as const;
-export type Model = (typeof MODELS)[number];
-
 const WIDTH = 612;
-
-/** From 0 for black to 1 for white, as the eye sees it. */
-function lightOf(colour: string): number {
-  const [r, g, b] = [1, 3, 5].map((at) => (parseInt(colour.slice(at, at + 2), 16) / 255) ** 2.2);
-  return 0.2126 * r! + 0.7152 * g! + 0.0722 * b!;
-}
-/** The lightest that small letters on white paper may be, and the darkest that bears dark ones. */
-const MIDDLE = 0.18;
-
-/** The colour of letters on a ground. */
-const on = (ground: string) => (lightOf(ground) > MIDDLE ? '#16181b' : '#ffffff');
-
-/** A colour as letters need it on white paper. */
-const asText = (colour: string): string =>
-  lightOf(colour) > MIDDLE ? asText(darker(colour, 0.08)) : colour;
-
-/** A colour as letters need it on a dark ground. */
-const asBrightText = (colour: string): string =>
-  lightOf(colour) < 0.4 ? asBrightText(lighter(colour, 0.08)) : colour;
 
 export function designOf(model: Model, colour: string): Design {
   return DESIGNS[model](colour);
@@ -320,43 +294,3 @@ const DESIGNS: Record<Model, (colour: string) => Design> = {
     };
   },
 };
-
-type Parties = {
-  x: number;
-  y: number;
-  width: number;
-  label: Ink;
-  strong: Ink;
-  soft: Ink;
-  title: Ink;
-  /** Where the head doesn't name the quote's number yet. */
-  withNumber?: boolean;
-  /** Leaves little space. */
-  near?: boolean;
-};
-
-/** Whom the quote is for at the right, and what it is about at the left. */
-function parties(pen: Pen, sheet: QuoteSheet, at: Parties): number {
-  const { client, number, title } = sheet;
-  const { x, y, width, label, strong, soft, withNumber = false, near = false } = at;
-  const half = width * 0.55;
-  const upper = label.tracking ? (text: string) => text.toUpperCase() : (text: string) => text;
-
-  const caption = withNumber ? `Cotización N.º ${number}` : 'Trabajo';
-  let left = pen.line(upper(caption), label, { x, y, width: half });
-  left = pen.write(
-    title,
-    { ...at.title, size: Math.min(at.title.size, 16) },
-    { x, y: left + 1, width: half },
-  );
-  if (!near) left = pen.line(validity(sheet), soft, { x, y: left + 2, width: half });
-
-  const side = { x: x + half + 20, width: width - half - 20 };
-  let right = y;
-  if (client) {
-    right = pen.line(upper('Para'), label, { ...side, y });
-    right = pen.write(client.name, strong, { ...side, y: right + 1 });
-    for (const one of client.lines) right = pen.write(one, soft, { ...side, y: right + 0.5 });
-  }
-  return Math.max(left, right) + (near ? 8 : 24);
-}

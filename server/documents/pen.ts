@@ -55,27 +55,26 @@ export function penFor(doc: Page) {
     take(ink, text).widthOfString(text, { characterSpacing: ink.tracking ?? 0 });
 
   /** Breaks a text into the lines that fit. A word that is too long is broken too. */
-  const linesOf = (text: string, ink: Ink, width: number): string[] =>
-    text
-      .replace(PICTURES, '')
-      .trim()
-      .split(/\r?\n/)
-      .flatMap((paragraph) => {
-        const lines = [''];
-        for (const word of paragraph.split(/\s+/).filter(Boolean)) {
-          const longer = `${lines.at(-1)} ${word}`.trim();
-          if (widthOf(longer, ink) <= width) {
-            lines[lines.length - 1] = longer;
-            continue;
-          }
-          if (lines.at(-1)) lines.push('');
-          for (const letter of word) {
-            if (widthOf(lines.at(-1) + letter, ink) > width) lines.push('');
-            lines[lines.length - 1] += letter;
-          }
+  const linesOf = (text: string, ink: Ink, width: number): string[] => {
+    const written = text.replace(PICTURES, '').trim();
+    if (!written) return [];
+    return written.split(/\r?\n/).flatMap((paragraph) => {
+      const lines = [''];
+      for (const word of paragraph.split(/\s+/).filter(Boolean)) {
+        const longer = `${lines.at(-1)} ${word}`.trim();
+        if (widthOf(longer, ink) <= width) {
+          lines[lines.length - 1] = longer;
+          continue;
         }
-        return lines;
-      });
+        if (lines.at(-1)) lines.push('');
+        for (const letter of word) {
+          if (widthOf(lines.at(-1) + letter, ink) > width) lines.push('');
+          lines[lines.length - 1] += letter;
+        }
+      }
+      return lines;
+    });
+  };
 
   const heightOf = ({ size, leading = 1.4 }: Ink) => size * leading;
 

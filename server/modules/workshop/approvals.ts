@@ -2,12 +2,12 @@ import { randomUUID } from 'node:crypto';
 
 import type { Cotizacion } from '@/workshop/records/types';
 
-import { refuse } from '../../answers';
+import { shopOf } from './document-design';
+import { nextId, refuse } from '../../answers';
 import { day } from '../../clock';
 import { approvalPage, missingPage } from '../../documents/approval-page';
-import { askedRow, nextId } from '../../own-records';
+import { askedRow } from '../../own-records';
 import type { Api, Ctx, Own, World } from '../../types';
-import { shopOf } from './document-design';
 
 /** The quote that each link leads to. Whoever has the link may answer for the client. */
 export const seed = () => new Map<string, number>();

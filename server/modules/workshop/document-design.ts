@@ -3,8 +3,7 @@ import parsePhoneNumber from 'libphonenumber-js/min';
 import { checkFields, found, refuse } from '../../answers';
 import { taller as losAlamos } from '../../books/sales';
 import { day } from '../../clock';
-import { MODELS, type Model } from '../../documents/designs';
-import { quotePdf } from '../../documents/quote-pdf';
+import { MODELS, type Model } from '../../documents/models';
 import type { QuoteSheet } from '../../documents/quote-sheet';
 import { askedRow, ownWorkshop } from '../../own-records';
 import type { Api, Ctx, World } from '../../types';
@@ -50,11 +49,17 @@ async function sendPdf(c: Ctx, content: Content, model?: Model) {
   const lines = [direccion, town, phone, email, web.replace(/^https?:\/\//, '')];
   const sheet: QuoteSheet = {
     ...content,
-    shop: { name: nombre, lines: lines.filter(Boolean), logo: logo && findImage(world, logo) },
+    shop: {
+      name: nombre,
+      lines: lines.filter(Boolean),
+      logo: logo ? findImage(world, logo) : undefined,
+    },
     total: content.items.reduce((sum, { cantidad, precio }) => sum + cantidad * precio, 0),
     currency: business.moneda || 'USD',
     footer: pie,
   };
+  // Loading what draws documents takes a while, and most runs never ask for one.
+  const { quotePdf } = await import('../../documents/quote-pdf');
   const file = await quotePdf(sheet, model ?? modelo, color);
   return c.body(new Uint8Array(file), 200, { 'content-type': 'application/pdf' });
 }
