@@ -36,6 +36,7 @@ module.exports = {
     {
       displayName: 'server',
       testEnvironment: 'node',
+      moduleNameMapper: { '^@/(.*)$': '<rootDir>/src/$1' },
       setupFilesAfterEnv: ['<rootDir>/jest.retry.ts'],
       testMatch: ['<rootDir>/server/**/*.test.ts'],
     },
