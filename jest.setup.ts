@@ -7,6 +7,15 @@ jest.mock(
   () => require('react-native-safe-area-context/jest/mock').default,
 );
 jest.mock('@expo/vector-icons/Ionicons', () => 'Icon');
+/** The phone's key store. */
+jest.mock('expo-secure-store', () => {
+  const values = new Map<string, string>();
+  return {
+    getItemAsync: async (key: string) => values.get(key) ?? null,
+    setItemAsync: async (key: string, value: string) => void values.set(key, value),
+    deleteItemAsync: async (key: string) => void values.delete(key),
+  };
+});
 /** Lists draw the rows that fit into their place, which has no size in tests. */
 jest.mock('@shopify/flash-list/dist/recyclerview/utils/measureLayout', () => {
   const measure = (width: number, height: number) => () => ({ x: 0, y: 0, width, height });

@@ -16,14 +16,6 @@ Object.assign(globalThis, {
   navigator: { product: 'ReactNative' },
 });
 
-jest.mock('expo-secure-store', () => {
-  const values = new Map<string, string>();
-  return {
-    getItemAsync: async (key: string) => values.get(key) ?? null,
-    setItemAsync: async (key: string, value: string) => void values.set(key, value),
-    deleteItemAsync: async (key: string) => void values.delete(key),
-  };
-});
 /* eslint-disable @typescript-eslint/no-require-imports */
 jest.mock('react-native-webview', () => ({ WebView: 'WebView' }));
 jest.mock('expo-notifications', () => require('./notifications'));

@@ -5,8 +5,6 @@ import { mensajes } from './messages/api';
 import { avisos } from './notices/api';
 import { fetchRanking } from './ranking/api';
 
-jest.mock('@/core/device/secure-store');
-
 const READERS: [string, () => Promise<{ data: unknown[] }>][] = [
   ['contacts', mensajes.contactos],
   ['notices', avisos.listar],

@@ -3,7 +3,6 @@ import { appendFile } from '@/core/device/file-part';
 
 import { createPost, fetchFeed, toggleLike } from './api';
 
-jest.mock('@/core/device/secure-store');
 jest.mock('@/core/device/file-part');
 
 test.each([

@@ -2,8 +2,6 @@ import { AxiosError, type AxiosResponse } from 'axios';
 
 import { whyNotPublished } from './publish';
 
-jest.mock('@/core/device/secure-store');
-
 const answered = (data: unknown) =>
   new AxiosError('refused', undefined, undefined, undefined, { data } as AxiosResponse);
 

@@ -1,72 +1,52 @@
-import { QueryClientProvider } from '@tanstack/react-query';
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { router } from 'expo-router';
 import { Profiler } from 'react';
 
-import { api } from '@/core/api/client';
-import { queryClient } from '@/core/query/query-client';
+import { pass, renderScreen } from '@/core/shell/testing';
 
 import { Conversacion } from './conversation-screen';
 
-jest.mock('@/core/device/secure-store');
-jest.mock('expo-router', () => ({
-  useIsFocused: () => mockFocused,
-  usePathname: () => '/mensajes/7',
-  useRouter: () => ({}),
-}));
-jest.mock('@/core/session/auth-provider', () => ({ useAuth: () => ({ user: { id: 5 } }) }));
-
-let mockFocused = true;
 let texts: string[];
-let asked: string[];
-let answer: Promise<void>;
 /** What the server says of the conversation, where it doesn't tell the texts. */
 let odd: unknown;
-api.defaults.adapter = async (config) => {
-  asked.push(`${config.method} ${config.url}`);
-  if (config.method === 'post') await answer;
-  const data: Record<string, unknown> = {
-    '/velmora/mensajes': { person_id: 1, data: [] },
-    '/admin/chat/presence': { data: { online: [7], last_seen: {}, last_active: {} } },
-    '/velmora/mensajes/7': odd ?? {
-      data: {
-        messages: texts.map((message, id) => ({
-          id,
-          outgoing_person_id: 7,
-          message,
-          attachments: [],
-          created_at: '2026-01-05 10:00:00',
-        })),
-        has_more: false,
-        participants: { 7: { name: 'Ana' } },
-      },
-    },
-  };
-  return { data: data[config.url!], status: 200, statusText: '', headers: {}, config };
-};
+const thread = () => ({
+  data: {
+    messages: texts.map((message, id) => ({
+      id,
+      outgoing_person_id: 7,
+      message,
+      attachments: [],
+      created_at: '2026-01-05 10:00:00',
+    })),
+    has_more: false,
+    participants: { 7: { name: 'Ana' } },
+  },
+});
 
-const pass = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
 const drawn = jest.fn();
-const conversation = () => (
-  <QueryClientProvider client={queryClient}>
+const openThread = (send?: () => Promise<object>) => {
+  [texts, odd] = [['Hola'], undefined];
+  return renderScreen(
     <Profiler id="conversation" onRender={drawn}>
       <Conversacion id="7" />
-    </Profiler>
-  </QueryClientProvider>
-);
-
-beforeEach(async () => {
-  jest.useFakeTimers();
-  queryClient.clear();
-  [mockFocused, texts, asked, odd] = [true, ['Hola'], [], undefined];
-});
-afterEach(() => jest.useRealTimers());
+    </Profiler>,
+    {
+      route: '/mensajes/7',
+      answers: {
+        '/velmora/mensajes': { person_id: 1, data: [] },
+        '/admin/chat/presence': { data: { online: [7], last_seen: {}, last_active: {} } },
+        '/velmora/mensajes/7': ({ method }) => (method === 'post' ? send?.() : (odd ?? thread())),
+      },
+    },
+  );
+};
 
 test('polls without news draw nothing, and none are made under another screen', async () => {
-  const { rerender } = render(conversation());
+  const { asked } = await openThread();
   await pass(1000);
   expect(screen.getByText('En línea')).toBeOnTheScreen();
 
-  asked = [];
+  asked.length = 0;
   drawn.mockClear();
   await pass(30_000);
   expect(asked.filter((path) => path === 'get /velmora/mensajes/7')).toHaveLength(10);
@@ -77,9 +57,8 @@ test('polls without news draw nothing, and none are made under another screen', 
   expect(screen.getByText('¿Estás?')).toBeOnTheScreen();
   expect(drawn).toHaveBeenCalled();
 
-  mockFocused = false;
-  rerender(conversation());
-  asked = [];
+  act(() => router.push('/ranking'));
+  asked.length = 0;
   await pass(30_000);
   expect(asked).toEqual([]);
 });
@@ -87,7 +66,7 @@ test('polls without news draw nothing, and none are made under another screen', 
 test.each(['', {}, { data: null }, { data: {} }, { data: { messages: [null] } }])(
   'a poll that is answered with %j leaves the conversation as it is',
   async (answered) => {
-    render(conversation());
+    await openThread();
     await pass(1000);
     odd = answered;
     await pass(6000);
@@ -99,17 +78,37 @@ test.each(['', {}, { data: null }, { data: {} }, { data: { messages: [null] } }]
 );
 
 test('a text stands still while it is being sent', async () => {
-  render(conversation());
+  let arrive = (_: object) => {};
+  const { asked } = await openThread(() => new Promise((resolve) => (arrive = resolve)));
   await pass(1000);
   const field = screen.getByLabelText('Escribir mensaje');
-  let arrive = () => {};
-  answer = new Promise((resolve) => (arrive = resolve));
   fireEvent.changeText(field, 'Ya voy');
   fireEvent.press(screen.getByRole('button', { name: 'Enviar mensaje' }));
   fireEvent.changeText(field, 'Ya voy, espera');
   expect(field.props.value).toBe('Ya voy');
-  arrive();
+  await pass(0);
+  arrive({});
   await pass(100);
   expect(field.props.value).toBe('');
+  expect(asked.filter((path) => path.startsWith('post'))).toHaveLength(1);
+});
+
+test('a message that nobody answered for is not offered again once it shows', async () => {
+  const { asked } = await openThread(() => Promise.reject(new Error('No connection')));
+  await pass(1000);
+  const field = screen.getByLabelText('Escribir mensaje');
+  const send = screen.getByRole('button', { name: 'Enviar mensaje' });
+  fireEvent.changeText(field, 'Ya voy');
+  odd = {};
+  fireEvent.press(send);
+  await pass(5000);
+  expect(screen.getByText(/^No se pudo enviar/)).toBeOnTheScreen();
+  expect(field.props.value).toBe('Ya voy');
+  expect(send).toBeDisabled();
+
+  odd = { data: { messages: [{ id: 9, outgoing_person_id: 1, message: 'Ya voy' }] } };
+  await pass(5000);
+  expect(field.props.value).toBe('');
+  expect(screen.queryByText(/^No se pudo enviar/)).toBeNull();
   expect(asked.filter((path) => path.startsWith('post'))).toHaveLength(1);
 });

@@ -6,8 +6,6 @@ import { refusalOf } from './choose-photo';
 import { matchingContacts, lastLine } from './contacts';
 import { presenceLine } from './presence';
 
-jest.mock('@/core/device/secure-store');
-
 const contact = (name: string | null, last_message: ContactoMensajes['last_message'] = null) => ({
   person_id: 1,
   name,

@@ -7,8 +7,6 @@ import { isTimeout } from './errors';
 import { clearToken, setToken } from './storage';
 import { answerWith } from './testing';
 
-jest.mock('@/core/device/secure-store');
-
 /** What was sent, and the status or the body it is answered with. */
 let sent: InternalAxiosRequestConfig;
 let status: number | string = 200;

@@ -2,8 +2,6 @@ import { answerWith } from '@/core/api/testing';
 
 import { perfil } from './own-profile';
 
-jest.mock('@/core/device/secure-store');
-
 /** Answers by path: the data, or the status of a refusal. */
 let answers: Record<string, object | number> = {};
 let asked: string[] = [];

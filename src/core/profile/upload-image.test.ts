@@ -6,7 +6,6 @@ import { pickPictures } from '@/core/device/pictures';
 
 import { subirImagen } from './upload-image';
 
-jest.mock('@/core/device/secure-store');
 jest.mock('@/core/device/dialogs');
 jest.mock('@/core/device/file-part');
 jest.mock('@/core/device/pictures');

@@ -9,8 +9,6 @@ import { getWorkstationId, setWorkstationId } from '@/core/spaces/active-worksta
 
 import { AuthProvider, useAuth } from './auth-provider';
 
-jest.mock('@/core/device/secure-store');
-
 /** Everything that the session does to the outside, in order. */
 let steps: string[] = [];
 const note = <T extends object>(owner: T, method: keyof T, step: (key: string) => string) => {

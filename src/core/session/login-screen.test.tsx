@@ -7,7 +7,6 @@ import { AuthProvider } from './auth-provider';
 import { facebookSdk } from './facebook-sdk';
 import { LoginScreen } from './login-screen';
 
-jest.mock('@/core/device/secure-store');
 jest.mock('@/core/build', () => ({ build: { facebookLoginEnabled: true } }));
 jest.mock('./facebook-sdk', () => ({ facebookSdk: { isPresent: () => true, logIn: jest.fn() } }));
 

@@ -11,7 +11,6 @@ import { PushObserver } from './push-observer';
 import { RootNavigator } from './root-navigator';
 import { ConfigurarNegocioObserver } from './workshop-setup-observer';
 
-jest.mock('@/core/device/secure-store');
 jest.mock('@/core/device/push', () => ({
   push: {
     projectId: 'velmora',

@@ -9,8 +9,6 @@ import { AuthProvider, useAuth, type Session } from '@/core/session/auth-provide
 
 import { RootNavigator } from './root-navigator';
 
-jest.mock('@/core/device/secure-store');
-
 answerWith(() => ({ access_token: 'b', userData: { id: 5 } }));
 
 let session: Session;

@@ -5,8 +5,6 @@ import { secureStore } from '@/core/device/secure-store';
 import { getWorkstationId, setWorkstationId } from './active-workstation';
 import { switchSpace } from './switch-space';
 
-jest.mock('@/core/device/secure-store');
-
 const cache = new QueryClient();
 let steps: string[];
 const change = {

@@ -1,46 +1,42 @@
-import { fireEvent, render, screen } from '@testing-library/react-native';
-import { usePathname, useRouter, type Href } from 'expo-router';
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { router, type Href } from 'expo-router';
 import type { ComponentProps } from 'react';
 
-import { useTallerPropio } from '@/core/spaces/own-workshop';
+import { renderScreen } from '@/core/shell/testing';
 
 import { PantallaTaller } from './titled-screen';
-
-jest.mock('expo-router', () => ({ usePathname: jest.fn(), useRouter: jest.fn() }));
-jest.mock('@/core/spaces/own-workshop', () => ({ useTallerPropio: jest.fn() }));
-jest.mock('@/core/preferences/texts', () => ({ useTextos: () => (texto: string) => texto }));
-
-const onVolver = jest.fn();
-const taller: Href = { pathname: '/negocio/[id]', params: { id: 2 } };
 
 test.each<
   [
     string,
     Partial<ComponentProps<typeof PantallaTaller>>,
-    { workstation_id?: number; below?: boolean },
-    Href | 'back' | 'onVolver',
+    { workstation_id?: number; below?: Href },
+    string,
   ]
 >([
-  ['/taller/clientes', { onVolver, onVolverRuta: '/' }, { workstation_id: 2 }, 'onVolver'],
-  ['/taller/dominio', { onVolverRuta: '/taller/tienda' }, { below: true }, '/taller/tienda'],
-  ['/taller/clientes', {}, { workstation_id: 2, below: true }, taller],
-  ['/taller/clientes', {}, { below: true }, '/(tabs)/taller'],
-  ['/mensajes/7', {}, { below: true }, 'back'],
+  ['/taller/dominio', { onVolverRuta: '/taller/tienda' }, { below: '/ranking' }, '/taller/tienda'],
+  ['/taller/clientes', {}, { workstation_id: 2, below: '/ranking' }, '/negocio/2'],
+  ['/taller/clientes', {}, { below: '/ranking' }, '/(tabs)/taller'],
+  ['/mensajes/7', {}, { below: '/ranking' }, '/ranking'],
   ['/mensajes/7', {}, {}, '/(tabs)/mensajes'],
   ['/cuenta/tema', {}, {}, '/(tabs)/cuenta'],
   ['/notificaciones', {}, {}, '/(tabs)/taller'],
-])('back from %s with %j and %j', (route, props, { workstation_id, below = false }, expected) => {
-  const went = jest.fn();
-  onVolver.mockImplementation(() => went('onVolver'));
-  jest.mocked(usePathname).mockReturnValue(route);
-  jest.mocked(useRouter).mockReturnValue({
-    canGoBack: () => below,
-    back: () => went('back'),
-    dismissTo: went,
-  } as never);
-  jest.mocked(useTallerPropio).mockReturnValue({ data: { workstation_id } } as never);
-
-  render(<PantallaTaller titulo="Clientes" {...props} />);
+])('back from %s with %j and %j', async (route, props, { workstation_id, below }, expected) => {
+  const app = await renderScreen(<PantallaTaller titulo="Clientes" {...props} />, {
+    route,
+    answers: { '/taller/propio': { data: { workstation_id } } },
+  });
+  if (below) {
+    act(() => router.replace(below));
+    act(() => router.push(route as Href));
+  }
   fireEvent.press(screen.getByRole('button', { name: 'Volver' }));
-  expect(went.mock.calls).toEqual([[expected]]);
+  expect(app.getPathname()).toBe(expected);
+});
+
+test('a screen may go back in its own way', async () => {
+  const onVolver = jest.fn();
+  await renderScreen(<PantallaTaller titulo="Clientes" onVolver={onVolver} onVolverRuta="/" />);
+  fireEvent.press(screen.getByRole('button', { name: 'Volver' }));
+  expect(onVolver).toHaveBeenCalled();
 });

@@ -5,7 +5,6 @@ import { api } from '@/core/api/client';
 
 import { IncomingCallProvider, useIncomingCall, whoCalls } from './incoming-call-provider';
 
-jest.mock('@/core/device/secure-store');
 jest.mock('@/core/device/push', () => ({ push: null }));
 jest.mock('@/core/session/auth-provider', () => ({
   useAuth: () => ({ token: 'a', user: { id: 14, person: { id: 104 } } }),

@@ -20,7 +20,6 @@ import { useQuery } from '@/corvane/data/use-query';
 
 import { BusinessLayout } from './business-layout';
 
-jest.mock('@/core/device/secure-store');
 jest.mock('@/core/device/push', () => ({ push: null }));
 const mockHeard: string[] = [];
 jest.mock('socket.io-client', () => ({

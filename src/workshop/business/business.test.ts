@@ -3,8 +3,6 @@ import { answerWith } from '@/core/api/testing';
 import { formularioNegocio, negocio } from './business';
 import { inventario, valorInventario } from './inventory';
 
-jest.mock('@/core/device/secure-store');
-
 let asked: { params?: object; data?: string }[] = [];
 let answers: object[] = [];
 answerWith((request) => {

@@ -2,8 +2,6 @@ import { answerWith } from '@/core/api/testing';
 
 import { cobros, clientes } from './resources';
 
-jest.mock('@/core/device/secure-store');
-
 /** The answers to come, and the query parameters of what was asked. */
 let answers: object[] = [];
 let asked: object[] = [];
