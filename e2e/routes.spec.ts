@@ -13,8 +13,8 @@ type Answer = { status?: number; contentType?: string; body?: string; json?: unk
 
 /** What may come in place of what was asked for, each request's answer another one. */
 const ODD_ANSWERS: Answer[] = [
-  { json: {} },
   { json: { data: [null] } },
+  { json: {} },
   { contentType: 'text/html', body: '<!doctype html><title>Wi-Fi</title>' },
   { json: { data: null } },
 ];
