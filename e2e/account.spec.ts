@@ -71,7 +71,9 @@ test('language, time zone and theme last', async ({ openAs, server }) => {
 });
 
 test('a photo of the portfolio is a post: it comes and goes as one', async ({ openAs, server }) => {
+  server.fail('GET', '/velmora/me/profile', 200, { body: {}, times: 2 });
   const page = await openAs('marta@example.com', '/cuenta');
+  await page.getByText('No se pudieron cargar tus fotos. Reintentar').click();
   const count = server.world.feed.posts.length;
   await choosePhoto(page, () => page.getByRole('button', { name: 'Agregar foto' }).click());
   await expect.poll(() => server.world.feed.posts.length).toBe(count + 1);

@@ -1,7 +1,7 @@
 import { FlashList } from '@shopify/flash-list';
 import { useInfiniteQuery } from '@tanstack/react-query';
 import { useState } from 'react';
-import { ActivityIndicator, Pressable, Text, View } from 'react-native';
+import { ActivityIndicator, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { loadMore } from '@/community/load-more';
@@ -11,15 +11,16 @@ import { useDebounce } from '@/core/query/use-debounce';
 import { useAuth } from '@/core/session/auth-provider';
 import { useThemeStyles } from '@/core/theme/theme-provider';
 import type { Tema } from '@/core/theme/themes';
+import { AppText } from '@/core/ui/app-text';
+import { Button } from '@/core/ui/button';
 import { Recargar } from '@/core/ui/pull-refresh';
+import { SearchField } from '@/core/ui/search-field';
 import { Cargando, RetryMessage, Vacio } from '@/core/ui/states';
 
 import type { MiembroDirectorio } from './api';
-import { DirectoryButton } from './directory-button';
 import { MemberRow } from './member-row';
 import { MapaTapiceros } from './members-map';
 import { directoryQuery } from './queries';
-import { SearchBox } from './search-box';
 import { useNearMe } from './use-near-me';
 
 /** The upholsterers of the community, found by name, place or trade, or by how near they are. */
@@ -62,22 +63,29 @@ export function Directorio() {
     <View style={[st.screen, { paddingTop: top + 16 }]}>
       <View style={st.head}>
         <View>
-          <Text style={st.title} role="heading">
-            Directorio
-          </Text>
-          <Text style={st.intro}>Conoce a los colegas de tu zona.</Text>
+          <AppText kind="pageTitle">Directorio</AppText>
+          <AppText kind="muted">Conoce a los colegas de tu zona.</AppText>
         </View>
-        <SearchBox text={text} onChange={setText} />
+        <SearchField
+          value={text}
+          onChange={setText}
+          label="Buscar tapiceros"
+          placeholder="Nombre, ciudad o especialidad"
+        />
         <View style={st.controls}>
-          <DirectoryButton
+          <Button
+            kind="secondary"
             icon="locate-outline"
-            text={position ? 'Actualizar ubicación' : 'Cerca de mí'}
+            title={position ? 'Actualizar ubicación' : 'Cerca de mí'}
             busy={locating}
+            style={st.control}
             onPress={() => void locate()}
           />
-          <DirectoryButton
+          <Button
+            kind="secondary"
             icon={withMap ? 'list-outline' : 'map-outline'}
-            text={withMap ? 'Solo lista' : 'Ver mapa'}
+            title={withMap ? 'Solo lista' : 'Ver mapa'}
+            style={st.control}
             onPress={() => setWithMap(!withMap)}
           />
         </View>
@@ -121,9 +129,12 @@ export function Directorio() {
             list.isFetchingNextPage ? (
               <ActivityIndicator style={st.more} color={C.accent} />
             ) : list.hasNextPage ? (
-              <Pressable role="button" style={st.more} onPress={() => void loadMore(list)}>
-                <Text style={st.moreText}>Ver más tapiceros</Text>
-              </Pressable>
+              <Button
+                kind="quiet"
+                title="Ver más tapiceros"
+                style={st.more}
+                onPress={() => void loadMore(list)}
+              />
             ) : null
           }
         />
@@ -142,9 +153,9 @@ const styles = (C: Tema) =>
   ({
     screen: { flex: 1, backgroundColor: C.bg },
     head: { gap: 12, paddingHorizontal: 16, paddingBottom: 12 },
-    title: { fontSize: C.titleSize, color: C.text },
-    intro: { fontSize: 14, lineHeight: 20, color: C.muted },
     controls: { flexDirection: 'row', gap: 8 },
+    // The longer text gets more of the row.
+    control: { flexGrow: 1, flexShrink: 1 },
     notice: { fontSize: 13, lineHeight: 18, color: C.muted },
     list: { paddingHorizontal: 16, paddingBottom: 24 },
     listHead: { gap: 12 },
@@ -153,5 +164,4 @@ const styles = (C: Tema) =>
     order: { fontSize: 12, color: C.muted },
     demo: { fontSize: 12, lineHeight: 17, color: C.muted },
     more: { minHeight: 56, alignItems: 'center', justifyContent: 'center' },
-    moreText: { fontSize: 15, fontWeight: '600', color: C.accent },
   }) as const;

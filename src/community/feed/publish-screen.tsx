@@ -56,8 +56,8 @@ export function Publicar() {
   };
 
   const publish = async () => {
-    const failure = await send(async ({ photo, text }) => {
-      if (!photo) return;
+    if (!photo) return;
+    const failure = await send(async ({ text }) => {
       await publishOnce(cache, { photo, text }, Number(personIdOf(user)));
       await refreshAfterWork(cache);
       // Somebody who didn't wait is already back.

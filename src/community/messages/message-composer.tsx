@@ -8,6 +8,7 @@ import type { PickedFile } from '@/core/device/files';
 import { useDraft } from '@/core/session/use-draft';
 import { useThemeStyles } from '@/core/theme/theme-provider';
 import type { Tema } from '@/core/theme/themes';
+import { IconButton } from '@/core/ui/icon-button';
 import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
 
 import type { MensajeDirecto } from './api';
@@ -81,15 +82,13 @@ export function MessageComposer({ to, messages, available, send }: Props) {
         )
       }
       before={
-        <Pressable
-          role="button"
-          aria-label="Adjuntar foto"
+        <IconButton
+          icon="image-outline"
+          label="Adjuntar foto"
           disabled={!canAttach}
+          style={st.attach}
           onPress={() => void attach()}
-          style={({ pressed }) => [st.attach, (pressed || !canAttach) && st.off]}
-        >
-          <Ionicons name="image-outline" size={26} color={C.text} />
-        </Pressable>
+        />
       }
     />
   );
@@ -112,6 +111,5 @@ const styles = (C: Tema) =>
       borderRadius: 99,
       backgroundColor: C.bg,
     },
-    attach: { width: 48, height: 48, alignItems: 'center', justifyContent: 'center' },
-    off: { opacity: 0.4 },
+    attach: { width: 48, height: 48 },
   }) as const;

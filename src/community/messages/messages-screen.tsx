@@ -2,15 +2,17 @@ import { FlashList } from '@shopify/flash-list';
 import { useQuery } from '@tanstack/react-query';
 import { useRouter } from 'expo-router';
 import { useState } from 'react';
-import { Pressable, Text, TextInput, View } from 'react-native';
+import { Pressable, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { HIDE_KEYBOARD_ON_DRAG } from '@/core/device/hide-keyboard-on-drag';
 import { useAuth } from '@/core/session/auth-provider';
 import { useThemeStyles } from '@/core/theme/theme-provider';
 import type { Tema } from '@/core/theme/themes';
+import { AppText } from '@/core/ui/app-text';
 import { Recargar } from '@/core/ui/pull-refresh';
 import { RetryText } from '@/core/ui/retry-text';
+import { SearchField } from '@/core/ui/search-field';
 import { Cargando, Vacio } from '@/core/ui/states';
 import { UserAvatar } from '@/core/ui/user-avatar';
 
@@ -21,7 +23,7 @@ import { useChatActivo } from './use-active-chat';
 
 /** The members one can write to. */
 export function Mensajes() {
-  const { C, st } = useThemeStyles(styles);
+  const { st } = useThemeStyles(styles);
   const { top } = useSafeAreaInsets();
   const { user } = useAuth();
   const [search, setSearch] = useState('');
@@ -34,17 +36,14 @@ export function Mensajes() {
   return (
     <View style={[st.screen, { paddingTop: top }]}>
       <View style={st.header}>
-        <Text style={st.title} role="heading">
-          Mensajes
-        </Text>
-        <Text style={st.detail}>Conversa con otros tapiceros.</Text>
-        <TextInput
-          style={st.searchInput}
+        <AppText kind="pageTitle">Mensajes</AppText>
+        <AppText kind="muted">Conversa con otros tapiceros.</AppText>
+        <SearchField
+          style={st.search}
           value={search}
-          onChangeText={setSearch}
+          onChange={setSearch}
           placeholder="Buscar tapicero"
-          placeholderTextColor={C.muted}
-          aria-label="Buscar tapicero para conversar"
+          label="Buscar tapicero para conversar"
         />
       </View>
       {data ? (
@@ -110,19 +109,7 @@ const styles = (C: Tema) =>
   ({
     screen: { flex: 1, backgroundColor: C.bg },
     header: { gap: 4, paddingHorizontal: 16, paddingTop: 16, paddingBottom: 12 },
-    title: { fontSize: C.titleSize, color: C.text },
-    detail: { fontSize: 15, lineHeight: 21, color: C.muted },
-    searchInput: {
-      minHeight: 48,
-      marginTop: 12,
-      paddingHorizontal: 16,
-      borderRadius: 12,
-      borderWidth: 1,
-      borderColor: C.border,
-      backgroundColor: C.card,
-      fontSize: 16,
-      color: C.text,
-    },
+    search: { marginTop: 12 },
     contact: {
       flexDirection: 'row',
       alignItems: 'center',

@@ -1,9 +1,9 @@
-import Ionicons from '@expo/vector-icons/Ionicons';
 import { Image } from 'expo-image';
 import { useState } from 'react';
-import { ActivityIndicator, Pressable, StyleSheet, Text, View } from 'react-native';
+import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
+import { IconButton } from '@/core/ui/icon-button';
 import { Layer } from '@/core/ui/layer';
 
 /** A photo on its own, over everything. */
@@ -14,14 +14,13 @@ export function PhotoViewer({ url, onClose }: { url: string; onClose: () => void
   return (
     <Layer onClose={onClose}>
       <View style={[st.layer, { paddingTop: top, paddingBottom: bottom }]}>
-        <Pressable
-          role="button"
-          aria-label="Cerrar foto"
+        <IconButton
+          icon="close"
+          label="Cerrar foto"
+          color="#fff"
+          style={st.close}
           onPress={onClose}
-          style={({ pressed }) => [st.close, pressed && st.pressed]}
-        >
-          <Ionicons name="close" size={30} color="#fff" />
-        </Pressable>
+        />
         <View style={st.stage}>
           {state === 'loading' && <ActivityIndicator size="large" color="#fff" />}
           {state === 'failed' && <Text style={st.failure}>No se pudo cargar la foto.</Text>}
@@ -41,14 +40,7 @@ export function PhotoViewer({ url, onClose }: { url: string; onClose: () => void
 
 const st = StyleSheet.create({
   layer: { flex: 1, backgroundColor: '#000' },
-  close: {
-    alignSelf: 'flex-end',
-    width: 60,
-    height: 60,
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
-  pressed: { opacity: 0.5 },
+  close: { alignSelf: 'flex-end', width: 60, height: 60 },
   stage: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   failure: { fontSize: 15, color: '#fff' },
 });

@@ -1,8 +1,7 @@
-import Ionicons from '@expo/vector-icons/Ionicons';
 import { useQueryClient } from '@tanstack/react-query';
 import { useRouter } from 'expo-router';
 import { useState } from 'react';
-import { FlatList, Pressable, Text, View } from 'react-native';
+import { FlatList, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { refreshNotices } from '@/community/refresh';
@@ -10,8 +9,10 @@ import { useGoBack } from '@/community/use-go-back';
 import { showAlert } from '@/core/device/dialogs';
 import { useThemeStyles } from '@/core/theme/theme-provider';
 import type { Tema } from '@/core/theme/themes';
+import { Button } from '@/core/ui/button';
 import { Recargar } from '@/core/ui/pull-refresh';
 import { RetryText } from '@/core/ui/retry-text';
+import { ScreenBar } from '@/core/ui/screen-bar';
 import { Cargando, Vacio } from '@/core/ui/states';
 import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
 
@@ -22,7 +23,7 @@ import { PhoneAlerts } from './phone-alerts';
 import { useNotices } from './use-notices';
 
 export function Notificaciones() {
-  const { C, st } = useThemeStyles(styles);
+  const { st } = useThemeStyles(styles);
   const { top, bottom } = useSafeAreaInsets();
   const router = useRouter();
   const goBack = useGoBack();
@@ -60,29 +61,16 @@ export function Notificaciones() {
 
   return (
     <View style={[st.screen, { paddingTop: top, paddingBottom: bottom }]}>
-      <View style={st.bar}>
-        <Pressable
-          role="button"
-          aria-label="Volver"
-          onPress={goBack}
-          style={({ pressed }) => [st.back, pressed && st.pressed]}
-        >
-          <Ionicons name="chevron-back" size={24} color={C.text} />
-        </Pressable>
-        <Text style={st.title} role="heading" numberOfLines={1}>
-          Notificaciones
-        </Text>
+      <ScreenBar title="Notificaciones" onBack={goBack}>
         {!!data?.meta.sin_leer && (
-          <Pressable
-            role="button"
-            disabled={reading.busy}
+          <Button
+            kind="quiet"
+            title="Leer todas"
+            busy={reading.busy}
             onPress={() => void readAll()}
-            style={({ pressed }) => [st.action, (pressed || reading.busy) && st.pressed]}
-          >
-            <Text style={st.actionText}>Leer todas</Text>
-          </Pressable>
+          />
         )}
-      </View>
+      </ScreenBar>
       <PhoneAlerts />
       <View style={st.body}>
         {data ? (
@@ -108,11 +96,5 @@ export function Notificaciones() {
 const styles = (C: Tema) =>
   ({
     screen: { flex: 1, backgroundColor: C.bg },
-    bar: { flexDirection: 'row', alignItems: 'center', minHeight: 56, paddingRight: 6 },
-    back: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
-    pressed: { opacity: 0.5 },
-    title: { flex: 1, marginLeft: -6, fontSize: 20, color: C.text },
-    action: { minHeight: 44, justifyContent: 'center', paddingHorizontal: 10 },
-    actionText: { fontSize: 15, fontWeight: '600', color: C.accent },
     body: { flex: 1 },
   }) as const;

@@ -1,32 +1,30 @@
-import { Pressable, Text, View } from 'react-native';
+import { View } from 'react-native';
 
 import { useThemeStyles } from '@/core/theme/theme-provider';
 import type { Tema } from '@/core/theme/themes';
+import { AppText } from '@/core/ui/app-text';
+import { Button } from '@/core/ui/button';
 
 type Props = { page: number; pages: number; onGo: (page: number) => void };
 
 export function Pager({ page, pages, onGo }: Props) {
   const { st } = useThemeStyles(styles);
-  const step = (text: string, target: number) => {
-    const beyond = target < 1 || target > pages;
-    return (
-      <Pressable
-        role="button"
-        disabled={beyond}
-        onPress={() => onGo(target)}
-        style={({ pressed }) => [st.step, (beyond || pressed) && st.off]}
-      >
-        <Text style={st.stepText}>{text}</Text>
-      </Pressable>
-    );
-  };
+  const step = (title: string, target: number) => (
+    <Button
+      kind="quiet"
+      title={title}
+      disabled={target < 1 || target > pages}
+      style={st.step}
+      onPress={() => onGo(target)}
+    />
+  );
 
   return (
     <View style={st.pager}>
       {step('Anterior', page - 1)}
-      <Text style={st.place}>
+      <AppText kind="muted">
         {page} / {pages}
-      </Text>
+      </AppText>
       {step('Siguiente', page + 1)}
     </View>
   );
@@ -43,8 +41,5 @@ const styles = (C: Tema) =>
       borderTopWidth: 1,
       borderTopColor: C.border,
     },
-    step: { minWidth: 96, minHeight: 48, alignItems: 'center', justifyContent: 'center' },
-    off: { opacity: 0.35 },
-    stepText: { fontSize: 15, fontWeight: '600', color: C.accent },
-    place: { fontSize: 14, color: C.muted },
+    step: { minWidth: 96, minHeight: 48 },
   }) as const;

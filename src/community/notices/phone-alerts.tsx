@@ -1,16 +1,13 @@
-import Ionicons from '@expo/vector-icons/Ionicons';
 import { useState } from 'react';
-import { Pressable, Text } from 'react-native';
 
 import { showAlert } from '@/core/device/dialogs';
 import { activarPush, pushDisponible } from '@/core/device/register-push';
-import { useThemeStyles } from '@/core/theme/theme-provider';
-import type { Tema } from '@/core/theme/themes';
+import { AppText } from '@/core/ui/app-text';
+import { Button } from '@/core/ui/button';
 import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
 
 /** Turns on the phone's own alerts, or says where they can be had. */
 export function PhoneAlerts() {
-  const { C, st } = useThemeStyles(styles);
   const [active, setActive] = useState(false);
   const { busy: activating, run } = useOneAtATime();
 
@@ -31,52 +28,32 @@ export function PhoneAlerts() {
 
   if (!pushDisponible) {
     return (
-      <Text style={st.note}>
+      <AppText kind="detail" style={styles.note}>
         Aquí verás tus avisos. Las alertas con la app cerrada estarán disponibles en la versión
         instalada.
-      </Text>
+      </AppText>
     );
   }
   return (
-    <Pressable
-      role="button"
-      disabled={activating || active}
-      onPress={() => void activate()}
-      style={({ pressed }) => [st.control, pressed && st.pressed]}
-    >
-      <Ionicons
-        name={active ? 'checkmark-circle-outline' : 'phone-portrait-outline'}
-        size={20}
-        color={C.accent}
-        aria-hidden
-      />
-      <Text style={st.controlText}>
-        {activating
+    <Button
+      kind="quiet"
+      icon={active ? 'checkmark-circle-outline' : 'phone-portrait-outline'}
+      title={
+        activating
           ? 'Activando…'
           : active
             ? 'Alertas del teléfono activadas'
-            : 'Activar alertas en el teléfono'}
-      </Text>
-    </Pressable>
+            : 'Activar alertas en el teléfono'
+      }
+      busy={activating}
+      disabled={active}
+      style={styles.control}
+      onPress={() => void activate()}
+    />
   );
 }
 
-const styles = (C: Tema) =>
-  ({
-    note: {
-      paddingHorizontal: 16,
-      paddingBottom: 12,
-      fontSize: 13,
-      lineHeight: 19,
-      color: C.muted,
-    },
-    control: {
-      flexDirection: 'row',
-      alignItems: 'center',
-      gap: 8,
-      minHeight: 48,
-      paddingHorizontal: 16,
-    },
-    pressed: { opacity: 0.5 },
-    controlText: { fontSize: 15, fontWeight: '600', color: C.accent },
-  }) as const;
+const styles = {
+  note: { paddingHorizontal: 16, paddingBottom: 12 },
+  control: { justifyContent: 'flex-start', paddingHorizontal: 16 },
+} as const;

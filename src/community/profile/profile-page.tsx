@@ -6,6 +6,7 @@ import type { PerfilPublico } from '@/community/directory/api';
 import { openOutside } from '@/community/open-outside';
 import { useThemeStyles } from '@/core/theme/theme-provider';
 import type { Tema } from '@/core/theme/themes';
+import { AppText } from '@/core/ui/app-text';
 
 import { Contact } from './contact';
 import { instagramLink } from './contact-links';
@@ -58,13 +59,15 @@ export function ProfilePage({ profile }: { profile: PerfilPublico }) {
               ]}
             />
             <Contact profile={profile} />
-            <Text style={st.title} role="heading">
-              Trabajos
-            </Text>
+            <AppText kind="title">Trabajos</AppText>
           </View>
         </>
       }
-      ListEmptyComponent={<Text style={st.empty}>Todavía no hay trabajos publicados.</Text>}
+      ListEmptyComponent={
+        <AppText kind="muted" style={st.empty}>
+          Todavía no hay trabajos publicados.
+        </AppText>
+      }
       ListFooterComponent={
         <View style={st.closing}>
           {!!instagram && (
@@ -76,7 +79,7 @@ export function ProfilePage({ profile }: { profile: PerfilPublico }) {
               <Text style={st.linkText}>Instagram · {instagram}</Text>
             </Pressable>
           )}
-          {!!miembroDesde && <Text style={st.since}>Miembro desde {miembroDesde}</Text>}
+          {!!miembroDesde && <AppText kind="detail">Miembro desde {miembroDesde}</AppText>}
         </View>
       }
     />
@@ -87,14 +90,12 @@ const styles = (C: Tema) =>
   ({
     page: { paddingBottom: 32 },
     section: { gap: 20, paddingHorizontal: 16, paddingTop: 20, paddingBottom: 12 },
-    title: { fontSize: 20, marginTop: 4, color: C.text },
     gridRow: { paddingHorizontal: 14 },
     tile: { width: '33.333%', aspectRatio: 1, padding: 2 },
     photo: { flex: 1, borderRadius: 12, backgroundColor: C.card },
     pressed: { opacity: 0.6 },
-    empty: { paddingHorizontal: 16, paddingVertical: 12, fontSize: 15, color: C.muted },
+    empty: { paddingHorizontal: 16, paddingVertical: 12 },
     closing: { gap: 4, paddingHorizontal: 16, paddingTop: 16 },
     link: { maxWidth: '100%', minHeight: 44, justifyContent: 'center', alignSelf: 'flex-start' },
     linkText: { fontSize: 15, color: C.accent },
-    since: { fontSize: 13, color: C.muted },
   }) as const;

@@ -19,24 +19,36 @@ type FrameProps = PropsWithChildren<{
   bar: ReactNode;
   /** Lies behind the sheet. */
   backdrop?: ReactNode;
+  /** How much of the screen it may take. */
+  maxHeight?: `${number}%`;
+  /** Takes all of that from the start, for content that scrolls by itself, such as a long list. */
+  tall?: boolean;
 }>;
 
 /** What all sheets stand on: a panel that slides up from the bottom and stays above the keyboard. */
-export function SheetFrame({ visible, onClose, bar, backdrop, children }: FrameProps) {
+export function SheetFrame(props: FrameProps) {
+  const { visible, onClose, bar, backdrop, maxHeight = '90%', tall = false, children } = props;
   const { st } = useThemeStyles(styles);
   const { bottom } = useSafeAreaInsets();
   return (
     <Layer visible={visible} onClose={onClose}>
       <KeyboardAvoidingView behavior="padding" style={st.backdrop}>
         {backdrop}
-        <Animated.View entering={SlideInDown.duration(250)} style={st.sheet}>
+        <Animated.View
+          entering={SlideInDown.duration(250)}
+          style={[st.sheet, { maxHeight }, tall && { height: maxHeight }]}
+        >
           {bar}
-          <ScrollView
-            keyboardShouldPersistTaps="handled"
-            contentContainerStyle={[st.content, { paddingBottom: bottom + 24 }]}
-          >
-            {children}
-          </ScrollView>
+          {tall ? (
+            children
+          ) : (
+            <ScrollView
+              keyboardShouldPersistTaps="handled"
+              contentContainerStyle={[st.content, { paddingBottom: bottom + 24 }]}
+            >
+              {children}
+            </ScrollView>
+          )}
         </Animated.View>
       </KeyboardAvoidingView>
     </Layer>
@@ -50,15 +62,18 @@ type Props = PropsWithChildren<{
   onClose: () => void;
   /** What a screen reader calls the ways to close it. */
   closeLabel?: string;
+  maxHeight?: FrameProps['maxHeight'];
 }>;
 
 /** A sheet to look at or to choose from. A tap beside it closes it. What is typed takes `Formulario`. */
-export function Sheet({ visible, title, onClose, closeLabel = 'Cerrar', children }: Props) {
+export function Sheet(props: Props) {
+  const { visible, title, onClose, closeLabel = 'Cerrar', maxHeight, children } = props;
   const { st } = useThemeStyles(styles);
   return (
     <SheetFrame
       visible={visible}
       onClose={onClose}
+      maxHeight={maxHeight}
       bar={
         <View style={st.bar}>
           <AppText kind="title" style={st.name} numberOfLines={1}>
@@ -86,7 +101,6 @@ const styles = (C: Tema) =>
     backdrop: { flex: 1, justifyContent: 'flex-end', backgroundColor: 'rgba(0, 0, 0, 0.66)' },
     sheet: {
       flexShrink: 1,
-      maxHeight: '90%',
       overflow: 'hidden',
       borderTopLeftRadius: 20,
       borderTopRightRadius: 20,
