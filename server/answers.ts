@@ -11,12 +11,14 @@ export function refuse(
   throw new HTTPException(status, { res: Response.json({ message, errors }, { status }) });
 }
 
-/** Refuses what was sent when there is a message for one of its fields. */
+/** Refuses what was sent when there is a message for one of its fields. The first one speaks for all. */
 export function checkFields(messages: Record<string, string | false | null>) {
   const wrong = Object.entries(messages).flatMap(([field, message]) =>
-    message ? [[field, [message]]] : [],
+    message ? [{ field, message }] : [],
   );
-  if (wrong.length) refuse(422, 'Revisa los datos.', Object.fromEntries(wrong));
+  if (!wrong[0]) return;
+  const errors = wrong.map(({ field, message }) => [field, [message]]);
+  refuse(422, wrong[0].message, Object.fromEntries(errors));
 }
 
 export const isBlank = (text: unknown) => typeof text !== 'string' || !text.trim();

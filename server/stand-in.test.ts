@@ -81,9 +81,16 @@ test("a workshop's records are searched, filtered, checked and counted", async (
   expect((await marta('POST', '/taller/cotizaciones', quote)).data.total).toBe(3001);
   const found = await marta('GET', '/taller/cotizaciones?q=NUÑEZ&estado=borrador');
   expect(found.meta.total).toBe(1);
-  expect(await marta('POST', '/taller/cotizaciones', { ...quote, items: [] })).toMatchObject({
-    errors: { items: ['Cada línea necesita descripción, cantidad y precio.'] },
-  });
+  const incomplete = 'Cada línea necesita descripción, cantidad y precio.';
+  for (const [field, value, message] of [
+    ['items', [], incomplete],
+    ['items', [{ ...items[0], descripcion: ' ' }], incomplete],
+    ['cliente_id', 99999, 'Elige uno de tus clientes.'],
+  ] as const) {
+    const refusal = { message, errors: { [field]: [message] } };
+    const sent = { ...quote, [field]: value };
+    expect(await marta('POST', '/taller/cotizaciones', sent)).toEqual(refusal);
+  }
 
   // In Mexico it is still the ninth.
   const today = async () => (await marta('GET', '/taller/cobros/resumen?periodo=dia')).data;

@@ -2,10 +2,14 @@ import type { Cliente } from '@/workshop/records/types';
 
 import { checkFields, isBlank } from '../../answers';
 import type { Books } from '../../books';
-import { ownRecords, type Sent } from '../../own-records';
-import type { Api } from '../../types';
+import { ownRecords, ownRows, type Sent } from '../../own-records';
+import type { Api, Ctx } from '../../types';
 
 export const seed = ({ clients }: Books) => clients;
+
+/** Whether a record may refer to the client. It may also have none. */
+export const isOwnClient = (c: Ctx, id: number | null) =>
+  id === null || ownRows(c, c.get('world').clients).some((client) => client.id === id);
 
 function toStore(sent: Sent): Omit<Cliente, 'id'> {
   const { nombre, empresa = null, direccion = null, telefonos = [], emails = [] } = sent;

@@ -1,21 +1,25 @@
 import type { Cotizacion, PartidaDeCotizacion } from '@/workshop/records/types';
 
 import { clientWords } from './client-words';
-import { checkFields, isBlank } from '../../answers';
+import { isOwnClient } from './clients';
+import { checkFields, isBlank, refuse } from '../../answers';
 import type { Books } from '../../books';
 import { day } from '../../clock';
 import { ownRecords, type Sent } from '../../own-records';
-import type { Api } from '../../types';
+import type { Api, Ctx } from '../../types';
 
 export const seed = ({ quotes }: Books) => quotes;
 
 const isWhole = ({ descripcion, cantidad, precio }: PartidaDeCotizacion) =>
   !isBlank(descripcion) && cantidad > 0 && precio >= 0;
 
-function toStore(sent: Sent): Omit<Cotizacion, 'id'> {
+function toStore(sent: Sent, c: Ctx): Omit<Cotizacion, 'id'> {
   const { cliente_id = null, titulo, notas = null } = sent;
+  // Its job and its advance invoice have the prices that were agreed on.
+  if (sent.estado === 'aceptada') refuse(422, 'La cotización ya fue aceptada.');
   const items: PartidaDeCotizacion[] = sent.items ?? [];
   checkFields({
+    cliente_id: !isOwnClient(c, cliente_id) && 'Elige uno de tus clientes.',
     titulo: isBlank(titulo) && 'Escribe un título.',
     items:
       !(items.length && items.every(isWhole)) &&

@@ -1,5 +1,1 @@
-import { PlainScreen } from '@/core/shell/plain-screen';
-
-export default function ClientesRoute() {
-  return <PlainScreen title="Clientes" />;
-}
+export { Clientes as default } from '@/workshop/clients/clients-screen';

@@ -1,5 +1,1 @@
-import { PlainScreen } from '@/core/shell/plain-screen';
-
-export default function CotizacionesRoute() {
-  return <PlainScreen title="Cotizaciones" />;
-}
+export { Cotizaciones as default } from '@/workshop/quotes/quotes-screen';

@@ -92,3 +92,23 @@ test('a text stands still while it is being sent', async () => {
   expect(field.props.value).toBe('');
   expect(asked.filter((path) => path.startsWith('post'))).toHaveLength(1);
 });
+
+test('a message that nobody answered for is not offered again once it shows', async () => {
+  const { asked } = await openThread(() => Promise.reject(new Error('No connection')));
+  await pass(1000);
+  const field = screen.getByLabelText('Escribir mensaje');
+  const send = screen.getByRole('button', { name: 'Enviar mensaje' });
+  fireEvent.changeText(field, 'Ya voy');
+  odd = {};
+  fireEvent.press(send);
+  await pass(5000);
+  expect(screen.getByText(/^No se pudo enviar/)).toBeOnTheScreen();
+  expect(field.props.value).toBe('Ya voy');
+  expect(send).toBeDisabled();
+
+  odd = { data: { messages: [{ id: 9, outgoing_person_id: 1, message: 'Ya voy' }] } };
+  await pass(5000);
+  expect(field.props.value).toBe('');
+  expect(screen.queryByText(/^No se pudo enviar/)).toBeNull();
+  expect(asked.filter((path) => path.startsWith('post'))).toHaveLength(1);
+});

@@ -35,7 +35,7 @@ export function RankingRow({ entry, isMe, onOpen }: Props) {
           {countryFlag(country_code)} {country || 'Comunidad internacional'}
         </Text>
       </View>
-      <Text style={st.points}>{formatNumberAs(points)}</Text>
+      <Text style={st.points}>{formatNumberAs(points || 0)}</Text>
     </Pressable>
   );
 }

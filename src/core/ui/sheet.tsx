@@ -21,25 +21,34 @@ type FrameProps = PropsWithChildren<{
   backdrop?: ReactNode;
   /** How much of the screen it may take. */
   maxHeight?: `${number}%`;
+  /** Takes all of that from the start, for content that scrolls by itself, such as a long list. */
+  tall?: boolean;
 }>;
 
 /** What all sheets stand on: a panel that slides up from the bottom and stays above the keyboard. */
 export function SheetFrame(props: FrameProps) {
-  const { visible, onClose, bar, backdrop, maxHeight = '90%', children } = props;
+  const { visible, onClose, bar, backdrop, maxHeight = '90%', tall = false, children } = props;
   const { st } = useThemeStyles(styles);
   const { bottom } = useSafeAreaInsets();
   return (
     <Layer visible={visible} onClose={onClose}>
       <KeyboardAvoidingView behavior="padding" style={st.backdrop}>
         {backdrop}
-        <Animated.View entering={SlideInDown.duration(250)} style={[st.sheet, { maxHeight }]}>
+        <Animated.View
+          entering={SlideInDown.duration(250)}
+          style={[st.sheet, { maxHeight }, tall && { height: maxHeight }]}
+        >
           {bar}
-          <ScrollView
-            keyboardShouldPersistTaps="handled"
-            contentContainerStyle={[st.content, { paddingBottom: bottom + 24 }]}
-          >
-            {children}
-          </ScrollView>
+          {tall ? (
+            children
+          ) : (
+            <ScrollView
+              keyboardShouldPersistTaps="handled"
+              contentContainerStyle={[st.content, { paddingBottom: bottom + 24 }]}
+            >
+              {children}
+            </ScrollView>
+          )}
         </Animated.View>
       </KeyboardAvoidingView>
     </Layer>

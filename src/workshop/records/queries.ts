@@ -31,6 +31,14 @@ export const clientQuery = (id: number) => one<Cliente>('clientes', id);
 export const quoteQuery = (id: number) => one<Cotizacion>('cotizaciones', id);
 export const orderQuery = (id: number) => one<Trabajo>('trabajos', id);
 
+/** The quotes of a client, out of the complete list. */
+export const quotesOf = (client: number) =>
+  queryOptions({
+    queryKey: ['taller', 'cotizaciones', 'cliente', client],
+    queryFn: async () =>
+      (await cotizaciones.listar()).filter(({ cliente_id }) => cliente_id === client),
+  });
+
 /** The orders made for a client, or from a quote, out of the complete list. */
 export const ordersOf = (field: 'cliente_id' | 'cotizacion_id', id: number) =>
   queryOptions({

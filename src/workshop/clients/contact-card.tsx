@@ -1,0 +1,61 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
+import { Pressable } from 'react-native';
+
+import { showAlert } from '@/core/device/dialogs';
+import { openLink } from '@/core/device/links';
+import { useThemeStyles } from '@/core/theme/theme-provider';
+import type { Tema } from '@/core/theme/themes';
+import { AppText } from '@/core/ui/app-text';
+import type { IconName } from '@/core/ui/icon-name';
+import { DocumentCard } from '@/workshop/documents/document-card';
+import type { Cliente } from '@/workshop/records/types';
+
+import { callAddress, emailsOf, mailAddress, phonesOf } from './contact';
+
+/** How to reach a client. A tap calls or writes. */
+export function ContactCard({ client }: { client: Cliente }) {
+  const [phones, emails] = [phonesOf(client), emailsOf(client)];
+  return (
+    <DocumentCard label="CONTACTO">
+      {phones.map((phone, i) => (
+        <ContactLine key={i} icon="call-outline" text={phone} address={callAddress(phone)} />
+      ))}
+      {emails.map((email, i) => (
+        <ContactLine key={i} icon="mail-outline" text={email} address={mailAddress(email)} />
+      ))}
+      {phones.length + emails.length === 0 && <AppText kind="muted">Sin datos de contacto</AppText>}
+      {!!client.direccion && <AppText selectable>{client.direccion}</AppText>}
+    </DocumentCard>
+  );
+}
+
+function ContactLine({ icon, text, address }: { icon: IconName; text: string; address: string }) {
+  const { C, st } = useThemeStyles(styles);
+  const open = async () => {
+    if (await openLink(address)) return;
+    showAlert('No se pudo abrir', 'No hay una aplicación disponible para este contacto.');
+  };
+  return (
+    <Pressable
+      role="link"
+      style={({ pressed }) => [st.line, pressed && st.pressed]}
+      onPress={() => void open()}
+    >
+      <Ionicons name={icon} size={20} color={C.accent} aria-hidden />
+      <AppText style={st.text}>{text}</AppText>
+    </Pressable>
+  );
+}
+
+const styles = (C: Tema) =>
+  ({
+    line: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      gap: 12,
+      minHeight: 44,
+      marginVertical: -6,
+    },
+    pressed: { opacity: 0.6 },
+    text: { flex: 1, color: C.accent },
+  }) as const;

@@ -1,0 +1,182 @@
+import { FlashList, type FlashListRef } from '@shopify/flash-list';
+import type { UseQueryResult } from '@tanstack/react-query';
+import { useRef, useState } from 'react';
+import { Pressable, Text, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { HIDE_KEYBOARD_ON_DRAG } from '@/core/device/hide-keyboard-on-drag';
+import { useThemeStyles } from '@/core/theme/theme-provider';
+import type { Tema } from '@/core/theme/themes';
+import { AppText } from '@/core/ui/app-text';
+import { Button } from '@/core/ui/button';
+import { RetryText } from '@/core/ui/retry-text';
+import { Fila } from '@/core/ui/row';
+import { SearchField } from '@/core/ui/search-field';
+import { SheetFrame } from '@/core/ui/sheet';
+import { Cargando, Vacio } from '@/core/ui/states';
+import { AvatarCliente } from '@/workshop/records/client-avatar';
+import type { Cliente } from '@/workshop/records/types';
+
+import { matchingClients, searchable } from './client-search';
+import { NuevoClienteInline } from './new-client';
+
+const TABS = { buscar: 'Buscar', nuevo: 'Nuevo' };
+export type PickerTab = keyof typeof TABS;
+
+type Props = {
+  tab: PickerTab;
+  onTab: (tab: PickerTab) => void;
+  clients: UseQueryResult<Cliente[]>;
+  chosen: number | null;
+  onChoose: (client: number | null) => void;
+  /** While a new client is being saved, the picker stays as it is. */
+  saving: boolean;
+  onSaving: (saving: boolean) => void;
+  onClose: () => void;
+};
+
+/** Chooses the client of a quote: one of the workshop's, or a new one. */
+export function ClientPicker(props: Props) {
+  const { tab, onTab, clients, chosen, onChoose, saving, onSaving, onClose } = props;
+  const { st } = useThemeStyles(styles);
+  return (
+    <SheetFrame
+      visible
+      tall
+      maxHeight="88%"
+      onClose={() => !saving && onClose()}
+      bar={
+        <View style={st.bar}>
+          <AppText kind="title" style={st.name}>
+            Agregar cliente
+          </AppText>
+          <Button kind="quiet" title="Cerrar" disabled={saving} onPress={onClose} />
+        </View>
+      }
+    >
+      <View style={st.tabs} role="tablist">
+        {(Object.keys(TABS) as PickerTab[]).map((one) => (
+          <Pressable
+            key={one}
+            role="tab"
+            aria-selected={one === tab}
+            disabled={saving}
+            style={[st.tabButton, one === tab && st.current]}
+            onPress={() => onTab(one)}
+          >
+            <Text style={[st.tabText, one === tab && st.currentText]}>{TABS[one]}</Text>
+          </Pressable>
+        ))}
+      </View>
+      {tab === 'buscar' ? (
+        <ClientSearch clients={clients} chosen={chosen} onChoose={onChoose} />
+      ) : (
+        <NuevoClienteInline
+          onCreado={({ id }) => onChoose(id)}
+          onCancelar={() => onTab('buscar')}
+          onOcupado={onSaving}
+        />
+      )}
+    </SheetFrame>
+  );
+}
+
+function ClientSearch({
+  clients,
+  chosen,
+  onChoose,
+}: Pick<Props, 'clients' | 'chosen' | 'onChoose'>) {
+  const { st } = useThemeStyles(styles);
+  const { bottom } = useSafeAreaInsets();
+  const [search, setSearch] = useState('');
+  const list = useRef<FlashListRef<Cliente>>(null);
+  const all = searchable(clients.data ?? []);
+  const found = matchingClients(all, search);
+  const failure = clients.isError && (
+    <RetryText text="No se pudieron cargar. Reintentar" onRetry={clients.refetch} />
+  );
+  const find = (text: string) => {
+    setSearch(text);
+    list.current?.scrollToOffset({ offset: 0, animated: false });
+  };
+
+  return (
+    <>
+      <SearchField
+        style={st.search}
+        label="Buscar cliente"
+        placeholder="Nombre, empresa o teléfono"
+        value={search}
+        onChange={find}
+      />
+      <View style={st.list}>
+        <FlashList
+          ref={list}
+          data={found}
+          keyExtractor={({ id }) => String(id)}
+          renderItem={({ item }) => (
+            <Fila
+              avatar={<AvatarCliente nombre={item.nombre} />}
+              titulo={item.nombre}
+              detalle={item.empresa || item.telefono}
+              onPress={() => onChoose(item.id)}
+            />
+          )}
+          // What is found starts at the top, wherever the rows stood before.
+          maintainVisibleContentPosition={{ disabled: true }}
+          keyboardShouldPersistTaps="handled"
+          keyboardDismissMode={HIDE_KEYBOARD_ON_DRAG}
+          contentContainerStyle={{ paddingBottom: bottom + 16 }}
+          ListEmptyComponent={
+            clients.isPending ? (
+              <Cargando />
+            ) : (
+              failure || <Vacio texto="No hay clientes. Agrega uno en Nuevo." />
+            )
+          }
+          ListFooterComponent={
+            <>
+              {found.length > 0 && failure}
+              {chosen !== null && (
+                <Button
+                  kind="quiet"
+                  title="Quitar cliente de esta cotización"
+                  onPress={() => onChoose(null)}
+                />
+              )}
+            </>
+          }
+        />
+      </View>
+    </>
+  );
+}
+
+const styles = (C: Tema) =>
+  ({
+    bar: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      gap: 12,
+      minHeight: 56,
+      paddingLeft: 16,
+      paddingRight: 16,
+    },
+    name: { flex: 1 },
+    tabs: { flexDirection: 'row', gap: 8, paddingHorizontal: 16, paddingBottom: 12 },
+    tabButton: {
+      flex: 1,
+      minHeight: 44,
+      alignItems: 'center',
+      justifyContent: 'center',
+      borderRadius: 12,
+      borderWidth: 1,
+      borderColor: C.border,
+      backgroundColor: C.card,
+    },
+    current: { borderColor: C.accent, backgroundColor: C.accentSoft },
+    tabText: { fontSize: 15, color: C.text },
+    currentText: { fontWeight: '600', color: C.accent },
+    search: { marginHorizontal: 16, marginBottom: 8 },
+    list: { flex: 1 },
+  }) as const;

@@ -1,0 +1,16 @@
+import type { Cliente } from '@/workshop/records/types';
+
+export type SearchableClient = { client: Cliente; text: string };
+
+/** Clients with all that a search looks through, made once for all the letters that are typed. */
+export const searchable = (clients: Cliente[]): SearchableClient[] =>
+  clients.map((client) => {
+    const { nombre, empresa, telefono, email, telefonos, emails } = client;
+    const texts = [nombre, empresa, telefono, email, ...(telefonos ?? []), ...(emails ?? [])];
+    return { client, text: texts.join('\n').toLocaleLowerCase() };
+  });
+
+export function matchingClients(clients: SearchableClient[], search: string): Cliente[] {
+  const wanted = search.trim().toLocaleLowerCase();
+  return clients.filter(({ text }) => text.includes(wanted)).map(({ client }) => client);
+}

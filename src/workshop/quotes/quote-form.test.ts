@@ -1,0 +1,62 @@
+import {
+  canBeApproved,
+  formOfQuote,
+  NEW_LINE,
+  newQuote,
+  quoteBody,
+  readNumber,
+  totalOf,
+  type QuoteLine,
+} from './quote-form';
+
+const line = (descripcion: string, cantidad: string, precio: string): QuoteLine => ({
+  descripcion,
+  cantidad,
+  precio,
+});
+const withLines = (...lines: QuoteLine[]) => ({ ...newQuote(12), lines });
+
+test.each([
+  ['2', 2],
+  [' 1.5 ', 1.5],
+  ['-3', -3],
+  ['', 0],
+  [' ', 0],
+  ['150,50', 0],
+  ['dos', 0],
+])('%j is read as %d', (text, number) => expect(readNumber(text)).toBe(number));
+
+test('only described lines are saved, and the first of them names a new quote', () => {
+  const form = withLines(line(' ', '1', '100'), line(' Sofá ', '2', '1.5'), line('Tela', 'x', ''));
+  expect(quoteBody({ ...form, notas: ' ' })).toEqual({
+    cliente_id: 12,
+    titulo: 'Sofá',
+    notas: null,
+    items: [
+      { descripcion: 'Sofá', cantidad: 2, precio: 1.5 },
+      { descripcion: 'Tela', cantidad: 0, precio: 0 },
+    ],
+  });
+  expect(totalOf(form.lines)).toBe(103);
+  expect(quoteBody(newQuote()).titulo).toBe('Cotización');
+});
+
+test('a quote that is edited keeps its title', () => {
+  const items = [{ descripcion: 'Silla', cantidad: 4, precio: 99.5 }];
+  const quote = { id: 1, cliente_id: null, titulo: 'Comedor', items, total: 398, estado: '' };
+  const form = formOfQuote(quote);
+  expect(quoteBody({ ...form, lines: [line('Mesa', '1', '5')] }).titulo).toBe('Comedor');
+  expect(quoteBody(form)).toEqual({ cliente_id: null, titulo: 'Comedor', notas: null, items });
+  expect(formOfQuote({ ...quote, items: [] }).lines).toEqual([NEW_LINE]);
+});
+
+test.each([
+  ['work with a price', withLines(line('Silla', '1', '10')), true],
+  ['nobody to send it to', { ...withLines(line('Silla', '1', '10')), cliente_id: null }, false],
+  ['nothing described', withLines(line('', '1', '10')), false],
+  [
+    'a price only beside what is sent',
+    withLines(line('Silla', '1', ''), line('', '1', '9')),
+    false,
+  ],
+])('a quote for approval with %s', (_, form, can) => expect(canBeApproved(form)).toBe(can));
