@@ -7,7 +7,6 @@ import { PantallaTaller } from '@/core/ui/titled-screen';
 import { PerfilDocumento } from '@/workshop/documents/document-detail';
 import { RecordList } from '@/workshop/lists/record-list';
 import { useListaTaller } from '@/workshop/lists/use-workshop-list';
-import { useHandedClient } from '@/workshop/navigation/use-handed-client';
 import { askToDelete } from '@/workshop/records/ask-to-delete';
 import { ETIQUETA_ESTADO } from '@/workshop/records/labels';
 import { dinero } from '@/workshop/records/money';
@@ -15,27 +14,24 @@ import { colorEstadoOrden } from '@/workshop/records/order-colors';
 import { refreshWorkshop } from '@/workshop/records/queries';
 import { trabajos } from '@/workshop/records/resources';
 import type { Trabajo } from '@/workshop/records/types';
+import { useRouteId } from '@/workshop/ui/use-route-id';
 
 import { NewOrderForm } from './new-order-form';
-import { useHandedOrder } from './use-handed-order';
+import { useAskedOrder } from './use-asked-order';
 
 /** The workshop's orders. One of them opens in place of the list. */
 export function Trabajos() {
   const cache = useQueryClient();
   const list = useListaTaller<Trabajo>('trabajos');
   const [shown, setShown] = useState<Trabajo | null>(null);
-  // Each form has a number of its own: a late answer to one must not close the next.
-  const [form, setForm] = useState({ number: 0, open: false, clientId: null as number | null });
-  const openForm = (clientId: number | null) =>
-    setForm(({ number }) => ({ number: number + 1, open: true, clientId }));
-  const closeForm = () =>
-    setForm((current) => (current.number === form.number ? { ...current, open: false } : current));
+  const [form, setForm] = useState<{ clientId: number | null; opened: number } | null>(null);
+  const openForm = (clientId: number | null) => setForm({ clientId, opened: Date.now() });
 
-  useHandedClient((clientId) => {
+  useRouteId('nuevoClienteId', (clientId) => {
     setShown(null);
     openForm(clientId);
   });
-  const looking = useHandedOrder(setShown);
+  const looking = useAskedOrder(setShown);
 
   const remove = ({ id, titulo }: Trabajo) =>
     askToDelete('Borrar trabajo', titulo, async () => {
@@ -69,7 +65,14 @@ export function Trabajos() {
           )}
         />
       )}
-      {form.open && <NewOrderForm key={form.number} clientId={form.clientId} onClose={closeForm} />}
+      {form && (
+        <NewOrderForm
+          key={form.opened}
+          clientId={form.clientId}
+          // A save that ends late closes only the form that it came from.
+          onClose={() => setForm((now) => (now === form ? null : now))}
+        />
+      )}
     </PantallaTaller>
   );
 }

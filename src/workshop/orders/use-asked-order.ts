@@ -1,20 +1,21 @@
 import { useQueryClient } from '@tanstack/react-query';
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 
 import { showAlert } from '@/core/device/dialogs';
-import { useHandedId } from '@/workshop/navigation/use-handed-id';
 import { orderQuery } from '@/workshop/records/queries';
 import type { Trabajo } from '@/workshop/records/types';
+import { useRouteId } from '@/workshop/ui/use-route-id';
 
 /** Finds the order that another screen asked for, such as a notice. Tells whether it still looks. */
-export function useHandedOrder(show: (order: Trabajo) => void): boolean {
+export function useAskedOrder(show: (order: Trabajo) => void): boolean {
   const cache = useQueryClient();
-  const { id, done } = useHandedId('ordenId');
+  const [id, setId] = useState<number | null>(null);
+  useRouteId('ordenId', setId);
 
   const finish = useEffectEvent((order?: Trabajo) => {
+    setId(null);
     if (order) show(order);
     else showAlert('Orden no disponible', 'La orden ya no está disponible.');
-    done();
   });
   useEffect(() => {
     if (id === null) return;
