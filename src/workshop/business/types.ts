@@ -1,5 +1,4 @@
-/** One mailbox of the workshop. Only an "active" or "local_test" one can send and receive. */
-export type Buzon = { id: number; address: string; status: string; display_name: string };
+import type { Buzon } from '../mail/types';
 
 /** What a workshop tells of itself, as forms edit it. */
 export type FormularioNegocio = Record<CampoNegocio, string>;

@@ -1,0 +1,51 @@
+import { use } from 'react';
+import { Pressable, Text } from 'react-native';
+
+import { useThemeStyles } from '@/core/theme/theme-provider';
+import type { Tema } from '@/core/theme/themes';
+import { SavingContext } from '@/core/ui/saving-context';
+
+type Props = {
+  /** What a screen reader calls it, before it reads what is chosen. */
+  label: string;
+  chosen?: string;
+  /** Stands there while nothing is chosen. */
+  placeholder?: string;
+  onPress: () => void;
+};
+
+/** What is chosen from a long list, in the shape of a field. A tap opens the list. */
+export function ChoiceButton({ label, chosen, placeholder = '', onPress }: Props) {
+  const { st } = useThemeStyles(styles);
+  const saving = use(SavingContext);
+  return (
+    <Pressable
+      role="button"
+      aria-label={label}
+      aria-valuetext={chosen}
+      disabled={saving}
+      style={({ pressed }) => [st.input, (pressed || saving) && st.dimmed]}
+      onPress={onPress}
+    >
+      <Text style={[st.text, !chosen && st.placeholder]} numberOfLines={1}>
+        {chosen ?? placeholder} ▾
+      </Text>
+    </Pressable>
+  );
+}
+
+const styles = (C: Tema) =>
+  ({
+    input: {
+      minHeight: 48,
+      justifyContent: 'center',
+      paddingHorizontal: 14,
+      borderRadius: 12,
+      borderWidth: 1,
+      borderColor: C.border,
+      backgroundColor: C.card,
+    },
+    dimmed: { opacity: 0.6 },
+    text: { fontSize: 16, lineHeight: 22, color: C.text },
+    placeholder: { color: C.muted },
+  }) as const;

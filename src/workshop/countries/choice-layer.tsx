@@ -1,0 +1,127 @@
+import { FlashList, type FlashListRef } from '@shopify/flash-list';
+import { useRef, useState } from 'react';
+import { Pressable, Text, View } from 'react-native';
+import { KeyboardAvoidingView } from 'react-native-keyboard-controller';
+import Animated, { SlideInDown } from 'react-native-reanimated';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { HIDE_KEYBOARD_ON_DRAG } from '@/core/device/hide-keyboard-on-drag';
+import { useThemeStyles } from '@/core/theme/theme-provider';
+import type { Tema } from '@/core/theme/themes';
+import { AppText } from '@/core/ui/app-text';
+import { IconButton } from '@/core/ui/icon-button';
+import { Layer } from '@/core/ui/layer';
+import { SearchField } from '@/core/ui/search-field';
+import { Vacio } from '@/core/ui/states';
+
+import { fold } from './fold';
+
+export type Choice = {
+  key: string;
+  text: string;
+  /** Stands at the end of the row. */
+  detail?: string;
+  /** What a search looks through, folded. */
+  words: string;
+};
+
+type Props = {
+  title: string;
+  closeLabel?: string;
+  searchLabel: string;
+  placeholder?: string;
+  choices: readonly Choice[];
+  /** What the list says when a search finds nothing. */
+  empty: string;
+  onChoose: (key: string) => void;
+  onClose: () => void;
+};
+
+/** A long list to search and to choose one of, over the whole screen. */
+export function ChoiceLayer(props: Props) {
+  const { title, closeLabel = 'Cerrar', searchLabel, placeholder, empty, choices } = props;
+  const { onChoose, onClose } = props;
+  const { st } = useThemeStyles(styles);
+  const { top, bottom } = useSafeAreaInsets();
+  const [search, setSearch] = useState('');
+  const list = useRef<FlashListRef<Choice>>(null);
+  const wanted = fold(search);
+
+  const find = (text: string) => {
+    setSearch(text);
+    list.current?.scrollToOffset({ offset: 0, animated: false });
+  };
+
+  return (
+    <Layer onClose={onClose}>
+      <Animated.View entering={SlideInDown.duration(250)} style={[st.ground, { paddingTop: top }]}>
+        <KeyboardAvoidingView behavior="padding" style={st.column}>
+          <View style={st.bar}>
+            <AppText kind="title" style={st.name}>
+              {title}
+            </AppText>
+            <IconButton icon="close" label={closeLabel} onPress={onClose} />
+          </View>
+          <SearchField
+            value={search}
+            onChange={find}
+            label={searchLabel}
+            placeholder={placeholder}
+            autoFocus
+            style={st.search}
+          />
+          <View style={st.column}>
+            <FlashList
+              ref={list}
+              data={choices.filter(({ words }) => words.includes(wanted))}
+              keyExtractor={({ key }) => key}
+              keyboardShouldPersistTaps="handled"
+              keyboardDismissMode={HIDE_KEYBOARD_ON_DRAG}
+              // What is found starts at the top, wherever the rows stood before.
+              maintainVisibleContentPosition={{ disabled: true }}
+              contentContainerStyle={{ paddingBottom: bottom + 16 }}
+              ListEmptyComponent={<Vacio texto={empty} />}
+              renderItem={({ item }) => <ChoiceRow choice={item} onChoose={onChoose} />}
+            />
+          </View>
+        </KeyboardAvoidingView>
+      </Animated.View>
+    </Layer>
+  );
+}
+
+type RowProps = { choice: Choice; onChoose: (key: string) => void };
+
+function ChoiceRow({ choice, onChoose }: RowProps) {
+  const { st } = useThemeStyles(styles);
+  return (
+    <Pressable
+      role="button"
+      style={({ pressed }) => [st.row, pressed && st.pressed]}
+      onPress={() => onChoose(choice.key)}
+    >
+      <Text style={st.text}>{choice.text}</Text>
+      {!!choice.detail && <Text style={st.detail}>{choice.detail}</Text>}
+    </Pressable>
+  );
+}
+
+const styles = (C: Tema) =>
+  ({
+    ground: { flex: 1, backgroundColor: C.bg },
+    column: { flex: 1 },
+    bar: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 56, paddingLeft: 16 },
+    name: { flex: 1 },
+    search: { paddingHorizontal: 16, paddingBottom: 8 },
+    row: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      gap: 12,
+      minHeight: 52,
+      paddingHorizontal: 16,
+      paddingVertical: 8,
+    },
+    pressed: { backgroundColor: C.accentSoft },
+    text: { flex: 1, fontSize: 16, lineHeight: 22, color: C.text },
+    detail: { fontSize: 15, lineHeight: 21, color: C.muted },
+  }) as const;

@@ -1,0 +1,113 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+
+import { Input } from '@/core/ui/input';
+
+import { ChoiceButton } from './choice-button';
+import { ChoiceLayer } from './choice-layer';
+import { COUNTRIES, DEFAULT_COUNTRY, findCountry, type Country } from './countries';
+import { fold } from './fold';
+import { joinPhone, splitPhone, typedPhone } from './phone-number';
+
+type Props = {
+  kind: 'country' | 'phone';
+  /** The code of a country, or a phone such as "+52.5512345". Empty when there is none. */
+  value: string;
+  onChange: (value: string) => void;
+  /** Of a phone: the country whose calling code it has unless told otherwise. */
+  country?: string;
+};
+
+/** The field for a country, and the one for an international phone. */
+export function CountryPhone({ kind, ...field }: Props) {
+  return kind === 'country' ? <CountryField {...field} /> : <PhoneField {...field} />;
+}
+
+type FieldProps = Omit<Props, 'kind'>;
+
+function CountryField({ value, onChange }: FieldProps) {
+  const [picking, setPicking] = useState(false);
+  const chosen = value ? (findCountry(value) ?? DEFAULT_COUNTRY) : undefined;
+  return (
+    <>
+      <ChoiceButton
+        label="Seleccionar país"
+        chosen={chosen?.name}
+        placeholder="Selecciona tu país"
+        onPress={() => setPicking(true)}
+      />
+      {picking && (
+        <CountryLayer onChoose={({ code }) => onChange(code)} onClose={() => setPicking(false)} />
+      )}
+    </>
+  );
+}
+
+function PhoneField({ value, onChange, country = '' }: FieldProps) {
+  const [picking, setPicking] = useState(false);
+  /** Picked here, or told by a number that was written with its calling code. */
+  const [own, setOwn] = useState<string>();
+  const { prefix, number } = splitPhone(
+    value,
+    (findCountry(own ?? country) ?? DEFAULT_COUNTRY).prefix,
+  );
+
+  const type = (text: string) => {
+    const typed = typedPhone(text, prefix);
+    if (typed.country) setOwn(typed.country);
+    onChange(typed.value);
+  };
+  const choose = (chosen: Country) => {
+    setOwn(chosen.code);
+    onChange(joinPhone(chosen.prefix, number.replace(/\D/g, '')));
+  };
+
+  return (
+    <View style={styles.row}>
+      <ChoiceButton
+        label="Cambiar prefijo telefónico"
+        chosen={`+${prefix}`}
+        onPress={() => setPicking(true)}
+      />
+      <Input
+        style={styles.number}
+        value={number}
+        onChangeText={type}
+        aria-label="Número de teléfono"
+        placeholder="Número de teléfono"
+        keyboardType="phone-pad"
+        autoComplete="tel"
+      />
+      {picking && <CountryLayer onChoose={choose} onClose={() => setPicking(false)} />}
+    </View>
+  );
+}
+
+type LayerProps = { onChoose: (country: Country) => void; onClose: () => void };
+
+function CountryLayer({ onChoose, onClose }: LayerProps) {
+  return (
+    <ChoiceLayer
+      title="Selecciona un país"
+      closeLabel="Cerrar selector de país"
+      searchLabel="Buscar país o prefijo"
+      choices={COUNTRIES.map(({ code, name, prefix }) => ({
+        key: code,
+        text: name,
+        detail: `+${prefix}`,
+        words: fold(`${name} ${code} +${prefix}`),
+      }))}
+      empty="No encontramos ese país."
+      onChoose={(code) => {
+        onChoose(findCountry(code)!);
+        onClose();
+      }}
+      onClose={onClose}
+    />
+  );
+}
+
+const styles = {
+  row: { flexDirection: 'row', gap: 8 },
+  number: { flex: 1 },
+} as const;

@@ -1,0 +1,40 @@
+import parseInternational from 'libphonenumber-js';
+
+/** How a number is stored: "+", the calling code, a dot, and the digits of the number. */
+const STORED = /^\+(\d+)\.(\d*)$/;
+
+type Phone = { prefix: string; number: string };
+
+/**
+ * The two halves of a phone. Those that were written by hand have no dot: an international one is
+ * taken apart, and of any other the digits count as a number of the given prefix.
+ */
+export function splitPhone(value: string, prefix: string): Phone {
+  const stored = STORED.exec(value);
+  if (stored) return { prefix: stored[1]!, number: stored[2]! };
+  if (!value.startsWith('+')) return { prefix, number: digitsOf(value) };
+  const phone = parseInternational(value);
+  return phone
+    ? { prefix: phone.countryCallingCode, number: phone.nationalNumber }
+    : // Somebody is still writing the calling code.
+      { prefix, number: value };
+}
+
+/** What to store for what stands in the number field, and the country that it tells by itself. */
+export function typedPhone(text: string, prefix: string): { value: string; country?: string } {
+  const typed = text.trim();
+  if (!typed.startsWith('+')) return { value: joinPhone(prefix, digitsOf(typed)) };
+  const phone = parseInternational(typed);
+  if (!phone) return { value: typed };
+  return {
+    value: joinPhone(phone.countryCallingCode, phone.nationalNumber),
+    country: phone.country,
+  };
+}
+
+export const joinPhone = (prefix: string, number: string) => `+${prefix}.${number}`;
+
+/** A phone as it is sent: a calling code alone is no number. */
+export const phoneToSend = (value: string): string => (/^\+\d*\.?$/.test(value) ? '' : value);
+
+const digitsOf = (text: string) => text.replace(/\D/g, '');

@@ -1,0 +1,24 @@
+import rows from './country-regions.json';
+
+/** A state, a province or whatever else a country is divided into. */
+export type RegionEntry = { code: string; name: string; value: string };
+
+/** The regions of every country by its code. Some have none. */
+export const COUNTRY_REGIONS: Record<string, RegionEntry[]> = Object.fromEntries(
+  Object.entries(rows).map(([country, list]) => [
+    country,
+    list ? list.split('|').map((row) => toEntry(country, row)) : [],
+  ]),
+);
+
+/** A row holds the code and, after a blank, the name. */
+function toEntry(country: string, row: string): RegionEntry {
+  const end = row.indexOf(' ');
+  const [code, name] = [row.slice(0, end), row.slice(end + 1)];
+  // Whoever registers domains knows the provinces of Canada by their codes.
+  return { code, name, value: country === 'CA' ? code : name };
+}
+
+/** Without any, the country needs no region in an address. */
+export const regionsFor = (country: string): RegionEntry[] =>
+  Object.hasOwn(COUNTRY_REGIONS, country) ? COUNTRY_REGIONS[country]! : [];
