@@ -15,9 +15,7 @@ export const AvailableDomain = ({ domain }: { domain: string }) => (
       </AppText>
     </View>
     <AppText>Registro por 1 año</AppText>
-    <AppText kind="detail">
-      Un dominio estándar por negocio. Sin renovación automática.
-    </AppText>
+    <AppText kind="detail">Un dominio estándar por negocio. Sin renovación automática.</AppText>
   </Card>
 );
 

@@ -7,9 +7,9 @@ import { Button } from '@/core/ui/button';
 import { Card } from '@/core/ui/card';
 import { Chip } from '@/core/ui/chip';
 
-import type { PedidoDominio } from '../mail/types';
 import { DomainVerification } from './domain-verification';
 import { domainStatus } from './status';
+import type { PedidoDominio } from '../mail/types';
 
 type Props = {
   order: PedidoDominio;

@@ -66,7 +66,9 @@ export function DomainVerification({ order }: { order: PedidoDominio }) {
   return (
     <Card title="Configuración">
       <View style={styles.list}>
-        <AppText>{isRegistered ? '✓ Dominio registrado' : '○ Registro del dominio en proceso'}</AppText>
+        <AppText>
+          {isRegistered ? '✓ Dominio registrado' : '○ Registro del dominio en proceso'}
+        </AppText>
         <AppText>
           {read.isError
             ? '○ No pudimos consultar la confirmación'
@@ -172,9 +174,7 @@ function Explanations({ verification, waits }: ExplanationsProps) {
         </AppText>
       )}
       {status === 'EXPIRED' && (
-        <AppText kind="error">
-          La confirmación venció. Reenvía el correo para continuar.
-        </AppText>
+        <AppText kind="error">La confirmación venció. Reenvía el correo para continuar.</AppText>
       )}
     </>
   );

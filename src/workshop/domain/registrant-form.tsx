@@ -6,10 +6,10 @@ import { Button } from '@/core/ui/button';
 import { FieldLabel } from '@/core/ui/field-label';
 import { Campo } from '@/core/ui/text-field';
 
-import { CountryPhone } from '../countries/country-phone';
-import { RegionSelect } from '../countries/region-select';
 import { REGISTRANT_FIELDS, type RegistrantField } from './registrant';
 import type { DomainWizard } from './use-domain-wizard';
+import { CountryPhone } from '../countries/country-phone';
+import { RegionSelect } from '../countries/region-select';
 
 type Props = { domain: string; wizard: DomainWizard };
 

@@ -5,8 +5,6 @@ import { showAlert } from '@/core/device/dialogs';
 import { useDraft } from '@/core/session/use-draft';
 import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
 
-import { correo } from '../mail/correo';
-import type { Disponibilidad } from '../mail/types';
 import {
   refusedFields,
   reviewRegistrant,
@@ -14,6 +12,8 @@ import {
   type RegistrantContact,
   type RegistrantErrors,
 } from './registrant';
+import { correo } from '../mail/correo';
+import type { Disponibilidad } from '../mail/types';
 
 const NOBODY: RegistrantContact = {};
 
@@ -87,7 +87,9 @@ export function useDomainWizard(readOrders: () => Promise<boolean>) {
       registrant.setDraft((before) => ({ ...before, ...changed }));
       setErrors((before) => {
         const fields = Object.keys(changed);
-        return Object.fromEntries(Object.entries(before).filter(([field]) => !fields.includes(field)));
+        return Object.fromEntries(
+          Object.entries(before).filter(([field]) => !fields.includes(field)),
+        );
       });
     },
     /** Goes on to the last step, or says what is wrong. */

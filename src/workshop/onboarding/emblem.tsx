@@ -33,7 +33,11 @@ export function Nacimiento({ finished = false }: { finished?: boolean }) {
   const { C, st } = useThemeStyles(styles);
   const still = useReducedMotion();
   return (
-    <View style={st.emblem} role="img" aria-label={finished ? 'Negocio listo' : 'Preparando tu negocio'}>
+    <View
+      style={st.emblem}
+      role="img"
+      aria-label={finished ? 'Negocio listo' : 'Preparando tu negocio'}
+    >
       <Ring still={still} />
       <View style={st.middle}>
         <Ionicons name={finished ? 'checkmark' : 'storefront-outline'} size={64} color={C.accent} />

@@ -7,10 +7,10 @@ import { useAuth } from '@/core/session/auth-provider';
 import { leerTallerPropio } from '@/core/spaces/own-workshop';
 import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
 
+import { clearDraft, clearLegacyDraft, LAST_STEP, readDraft, writeDraft } from './setup-draft';
 import { businessQuery, formularioNegocio, negocio } from '../business/business';
 import type { DatosNegocio, FormularioNegocio } from '../business/types';
 import { phoneToSend } from '../countries/phone-number';
-import { clearDraft, clearLegacyDraft, LAST_STEP, readDraft, writeDraft } from './setup-draft';
 
 const DRAFT_DELAY = 350;
 
