@@ -68,10 +68,10 @@ const styles = (C: Tema) =>
     screen: { flex: 1, backgroundColor: C.bg },
     bar: { flexDirection: 'row', alignItems: 'center', minHeight: 56, paddingHorizontal: 4 },
     line: { flex: 1, fontWeight: '600', letterSpacing: 0.6 },
-    progress: { flexDirection: 'row', gap: 6, paddingHorizontal: 16 },
+    progress: { flexDirection: 'row', gap: 6, paddingHorizontal: 16, paddingBottom: 8 },
     segment: { flex: 1, height: 4, borderRadius: 2, backgroundColor: C.border },
     done: { backgroundColor: C.accent },
-    content: { flexGrow: 1, gap: 16, padding: 16, paddingTop: 24 },
+    content: { flexGrow: 1, gap: 16, padding: 16 },
     middle: { alignItems: 'center', justifyContent: 'center' },
     footer: { gap: 4, paddingHorizontal: 16, paddingTop: 12 },
   }) as const;
