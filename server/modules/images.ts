@@ -6,10 +6,17 @@ type Image = { body: string | ArrayBuffer; type: string };
 /** Pictures that people sent, by the name they were given. */
 export const seed = () => new Map<string, Image>();
 
+/** Pictures in this place are for those alone whose records name them. */
+const PRIVATE = 'privada';
+
 /** Keeps a picture that came in a form, and names it as records name pictures. */
-export async function keepImage(world: World, sent: unknown): Promise<string | null> {
+export async function keepImage(
+  world: World,
+  sent: unknown,
+  isPrivate = false,
+): Promise<string | null> {
   if (!(sent instanceof File) || !sent.type.startsWith('image/')) return null;
-  const name = `subida/${world.images.size + 1}-${sent.name.replace(/[^\w.]+/g, '-')}`;
+  const name = `${isPrivate ? PRIVATE : 'subida'}/${world.images.size + 1}-${sent.name.replace(/[^\w.]+/g, '-')}`;
   world.images.set(name, { body: await sent.arrayBuffer(), type: sent.type });
   return name;
 }
@@ -21,15 +28,20 @@ export function imageAddress(c: Ctx, name: string | null) {
   return name && `${new URL(c.req.url).origin}/api/v1/admin/image/${name}`;
 }
 
-/** Answers with the picture of a name: one that was sent, or a drawn one. */
+/** The picture of a name: one that was sent, or a drawn one. */
+export const findImage = ({ images }: World, name: string): Image | undefined =>
+  images.get(name) ?? (/^[a-z-]+-\d+/.test(name) ? picture(name) : undefined);
+
 export function sendImage(c: Ctx, name: string) {
-  const image: Image | undefined =
-    c.get('world').images.get(name) ?? (/^[a-z-]+-\d+/.test(name) ? picture(name) : undefined);
+  const image = findImage(c.get('world'), name);
   if (!image) return c.notFound();
   return c.body(image.body, 200, { 'content-type': image.type });
 }
 
-/** An image view sends no session, so pictures are open to all. */
+/** An image view sends no session, so all other pictures are open to everybody. */
 export function openPaths(api: Api) {
-  api.get('/admin/image/:name{.+}', (c) => sendImage(c, c.req.param('name')));
+  api.get('/admin/image/:name{.+}', (c) => {
+    const name = c.req.param('name');
+    return name.startsWith(PRIVATE) ? c.notFound() : sendImage(c, name);
+  });
 }

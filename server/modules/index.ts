@@ -22,6 +22,8 @@ export * as clients from './workshop/clients';
 export * as quotes from './workshop/quotes';
 export * as jobs from './workshop/jobs';
 export * as jobPhotos from './workshop/job-photos';
+export * as documentDesign from './workshop/document-design';
+export * as approvals from './workshop/approvals';
 export * as payments from './workshop/payments';
 export * as expenses from './workshop/expenses';
 export * as appointments from './workshop/appointments';

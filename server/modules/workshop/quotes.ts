@@ -32,7 +32,8 @@ function toStore(sent: Sent, c: Ctx): Omit<Cotizacion, 'id'> {
     items,
     total: items.reduce((sum, { cantidad, precio }) => sum + cantidad * precio, 0),
     estado: sent.estado ?? 'borrador',
-    valida_hasta: sent.valida_hasta ?? day(30),
+    // A quote that is written anew after its time holds again.
+    valida_hasta: sent.valida_hasta >= day() ? sent.valida_hasta : day(30),
   };
 }
 

@@ -1,0 +1,53 @@
+/** @jest-environment node */
+import axios from 'axios';
+
+import { startStandIn, type StandIn } from '../../stand-in';
+
+let server: StandIn;
+beforeAll(async () => {
+  server = await startStandIn({ webRoot: '.' });
+});
+afterAll(() => server.close());
+
+async function ask(method: string, path: string, data?: object) {
+  const answer = await axios.request({
+    method,
+    url: path.startsWith('http') ? path : `${server.url}/api/v1${path}`,
+    data,
+    headers: { authorization: 'Bearer session-11' },
+    validateStatus: () => true,
+  });
+  return { status: answer.status, data: answer.data };
+}
+
+test('a client accepts a quote at its link, once', async () => {
+  const { world } = server;
+  const { data } = await ask('POST', '/taller/cotizaciones', {
+    cliente_id: world.clients[0]!.id,
+    titulo: 'Sofá <script>alert(1)</script>',
+    items: [{ descripcion: 'Sofá', cantidad: 1, precio: 1000.5 }],
+  });
+  const { id } = data.data;
+  const { url } = (await ask('POST', `/taller/cotizaciones/${id}/enlace`)).data.data;
+  expect((await ask('GET', url)).data).not.toContain('<script');
+
+  const before = [world.jobs.length, world.payments.length];
+  await ask('POST', `${url}/aceptar`);
+  const again = await ask('POST', `${url}/aceptar`);
+  expect(again.data).toContain('Cotización aceptada');
+  expect([world.jobs.length, world.payments.length]).toEqual(before.map((count) => count + 1));
+  const [job, payment] = [world.jobs[0]!, world.payments[0]!];
+  expect(job).toMatchObject({ cotizacion_id: id, precio: 1000.5, estado: 'en_proceso' });
+  expect(payment).toMatchObject({ trabajo_id: job.id, monto: 500.25, pagado_en: null });
+});
+
+test('a quote of nothing gets no link', async () => {
+  const { data } = await ask('POST', '/taller/cotizaciones', {
+    cliente_id: server.world.clients[0]!.id,
+    titulo: 'Silla',
+    items: [{ descripcion: 'Silla', cantidad: 1, precio: 0 }],
+  });
+  expect(await ask('POST', `/taller/cotizaciones/${data.data.id}/enlace`)).toMatchObject({
+    status: 422,
+  });
+});

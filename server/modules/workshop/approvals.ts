@@ -1,0 +1,107 @@
+import { randomUUID } from 'node:crypto';
+
+import type { Cotizacion } from '@/workshop/records/types';
+
+import { shopOf } from './document-design';
+import { nextId, refuse } from '../../answers';
+import { day } from '../../clock';
+import { approvalPage, missingPage } from '../../documents/approval-page';
+import { askedRow } from '../../own-records';
+import type { Api, Ctx, Own, World } from '../../types';
+
+/** The quote that each link leads to. Whoever has the link may answer for the client. */
+export const seed = () => new Map<string, number>();
+
+const PAGE = '/aprobacion/:key';
+/** A page without scripts, which no other page can frame, and whose address goes nowhere else. */
+const HEADERS = {
+  'content-security-policy':
+    "default-src 'none'; img-src 'self'; style-src 'unsafe-inline'; form-action 'self'; frame-ancestors 'none'; base-uri 'none'",
+  'referrer-policy': 'no-referrer',
+  'cache-control': 'no-store',
+};
+
+const hasExpired = ({ valida_hasta }: Cotizacion) => !!valida_hasta && valida_hasta < day();
+
+export function paths(api: Api) {
+  api.post('/taller/cotizaciones/:id{\\d+}/enlace', (c) => {
+    const { approvals, quotes } = c.get('world');
+    const quote = askedRow(c, quotes);
+    if (quote.cliente_id === null) refuse(422, 'Agrega un cliente.');
+    if (!(quote.total > 0)) refuse(422, 'La cotización no tiene precio.');
+    if (quote.estado !== 'aceptada') {
+      if (hasExpired(quote)) refuse(422, 'La cotización venció. Guárdala de nuevo.');
+      quote.estado = 'enviada';
+    }
+    const [known] = [...approvals].find(([, id]) => id === quote.id) ?? [];
+    const key = known ?? randomUUID();
+    approvals.set(key, quote.id);
+    const url = `${new URL(c.req.url).origin}/api/v1${PAGE.replace(':key', key)}`;
+    return c.json({ data: { url } });
+  });
+}
+
+export function openPaths(api: Api) {
+  const quoteOf = (c: Ctx) => {
+    const { approvals, quotes } = c.get('world');
+    return quotes.find(({ id }) => id === approvals.get(c.req.param('key') ?? ''));
+  };
+
+  api.get(PAGE, (c) => {
+    const quote = quoteOf(c);
+    if (!quote) return c.html(missingPage(), 404, HEADERS);
+    const { clients, jobs, payments } = c.get('world');
+    const job = jobs.find(({ cotizacion_id }) => cotizacion_id === quote.id);
+    // The advance is the first that was written down for the job.
+    const [advance] = payments
+      .filter(({ trabajo_id }) => trabajo_id === job?.id)
+      .sort((a, b) => a.id - b.id);
+    const page = approvalPage({
+      key: c.req.param('key'),
+      quote,
+      shop: shopOf(c.get('world'), quote.taller),
+      client: clients.find(({ id }) => id === quote.cliente_id)?.nombre,
+      hasExpired: hasExpired(quote),
+      order: job?.id,
+      advance: job && advance,
+    });
+    return c.html(page, 200, HEADERS);
+  });
+
+  api.post(`${PAGE}/:answer{aceptar|rechazar}`, (c) => {
+    const quote = quoteOf(c);
+    // A second answer, or a late one, changes nothing: the page says how things stand.
+    if (quote?.estado === 'enviada' && !hasExpired(quote)) {
+      if (c.req.param('answer') === 'aceptar') accept(c.get('world'), quote);
+      else quote.estado = 'rechazada';
+    }
+    return c.redirect(`../${c.req.param('key')}`, 303);
+  });
+}
+
+/** Makes the quote an order, and bills half of it in advance. */
+function accept({ jobs, payments }: World, quote: Own<Cotizacion>) {
+  const { id, taller, cliente_id, titulo, notas = null, total } = quote;
+  quote.estado = 'aceptada';
+  const job = {
+    id: nextId(jobs),
+    taller,
+    cliente_id,
+    cotizacion_id: id,
+    titulo,
+    descripcion: notas,
+    estado: 'en_proceso',
+    precio: total,
+    fecha_entrega: null,
+  };
+  jobs.unshift(job);
+  payments.unshift({
+    id: nextId(payments),
+    taller,
+    trabajo_id: job.id,
+    monto: Math.round(total * 50) / 100,
+    notas: `Anticipo: ${titulo}`,
+    metodo: null,
+    pagado_en: null,
+  });
+}

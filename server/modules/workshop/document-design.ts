@@ -1,0 +1,121 @@
+import parsePhoneNumber from 'libphonenumber-js/min';
+
+import { checkFields, found, refuse } from '../../answers';
+import { taller as losAlamos } from '../../books/sales';
+import { day } from '../../clock';
+import { MODELS, type Model } from '../../documents/models';
+import type { QuoteSheet } from '../../documents/quote-sheet';
+import { askedRow, ownWorkshop } from '../../own-records';
+import type { Api, Ctx, World } from '../../types';
+import { findImage } from '../images';
+
+type Design = { modelo: Model; color: string; pie: string | null };
+
+const PLAIN: Design = { modelo: 'clasico', color: '#B38A45', pie: null };
+const LONGEST_FOOTER = 500;
+
+/** How each workshop's documents look. One that never chose has the plain design. */
+export const seed = () =>
+  new Map<number, Design>([
+    [
+      losAlamos,
+      {
+        modelo: 'clasico',
+        color: '#B4532F',
+        pie: 'Garantía de un año en costuras y estructura. Gracias por confiar en nuestro taller.',
+      },
+    ],
+  ]);
+
+const designOf = (world: World, taller: number) => world.documentDesign.get(taller) ?? PLAIN;
+
+/** What the workshop shows of itself to its clients. */
+export function shopOf(world: World, taller: number) {
+  const business = found(world.ownBusiness.get(taller));
+  const logo = world.spaces.find(({ id }) => id === taller)?.logo_url;
+  return { business, logo, color: designOf(world, taller).color };
+}
+
+type Content = Pick<QuoteSheet, 'client' | 'number' | 'title' | 'validUntil' | 'items' | 'notes'>;
+
+async function sendPdf(c: Ctx, content: Content, model?: Model) {
+  const world = c.get('world');
+  const taller = ownWorkshop(c);
+  const { business, logo } = shopOf(world, taller);
+  const { modelo, color, pie } = designOf(world, taller);
+  const { nombre, direccion, codigo_postal, ciudad, estado, telefono, email, web } = business;
+  const town = [`${codigo_postal} ${ciudad}`.trim(), estado].filter(Boolean).join(', ');
+  const phone = parsePhoneNumber(telefono)?.formatInternational() ?? telefono;
+  const lines = [direccion, town, phone, email, web.replace(/^https?:\/\//, '')];
+  const sheet: QuoteSheet = {
+    ...content,
+    shop: {
+      name: nombre,
+      lines: lines.filter(Boolean),
+      logo: logo ? findImage(world, logo) : undefined,
+    },
+    total: content.items.reduce((sum, { cantidad, precio }) => sum + cantidad * precio, 0),
+    currency: business.moneda || 'USD',
+    footer: pie,
+  };
+  // Loading what draws documents takes a while, and most runs never ask for one.
+  const { quotePdf } = await import('../../documents/quote-pdf');
+  const file = await quotePdf(sheet, model ?? modelo, color);
+  return c.body(new Uint8Array(file), 200, { 'content-type': 'application/pdf' });
+}
+
+export function paths(api: Api) {
+  api.get('/taller/documentos', (c) => c.json({ data: designOf(c.get('world'), ownWorkshop(c)) }));
+
+  api.put('/taller/documentos', (c) => {
+    const { modelo, color, pie } = c.get('body');
+    checkFields({
+      modelo: !MODELS.includes(modelo) && 'Elige un diseño.',
+      color: !/^#[\da-f]{6}$/i.test(color) && 'Usa un color como #B38A45.',
+      pie: (pie ?? '').length > LONGEST_FOOTER && `El pie admite ${LONGEST_FOOTER} letras.`,
+    });
+    const stored: Design = { modelo, color, pie: pie?.trim() || null };
+    c.get('world').documentDesign.set(ownWorkshop(c), stored);
+    return c.json({ data: stored });
+  });
+
+  api.get('/taller/documentos/preview', (c) => {
+    const model = MODELS.find((one) => one === c.req.query('modelo'));
+    return sendPdf(c, { ...SAMPLE, validUntil: day(30) }, model ?? refuse(422, 'Elige un diseño.'));
+  });
+
+  api.get('/taller/cotizaciones/:id{\\d+}/pdf', (c) => {
+    const { clients, quotes } = c.get('world');
+    const { id, cliente_id, titulo, valida_hasta, items, notas } = askedRow(c, quotes);
+    const client = clients.find((one) => one.id === cliente_id);
+    const lines = client ? [client.empresa, client.direccion, client.telefono, client.email] : [];
+    return sendPdf(c, {
+      client: client ? { name: client.nombre, lines: lines.flatMap((one) => one || []) } : null,
+      number: id,
+      title: titulo,
+      validUntil: valida_hasta ?? null,
+      items: items ?? [],
+      notes: notas ?? null,
+    });
+  });
+}
+
+const SAMPLE: Omit<Content, 'validUntil'> = {
+  client: {
+    name: 'Ana Cliente de Muestra',
+    lines: ['Casa de Muestra', 'Av. Reforma 1204, Puebla', 'ana@example.com'],
+  },
+  number: 1000,
+  title: 'Restaurar sofá Chesterfield',
+  items: [
+    { descripcion: 'Restaurar sofá Chesterfield', cantidad: 1, precio: 7840 },
+    { descripcion: 'Piel sintética color miel, por metro', cantidad: 11, precio: 240 },
+    {
+      descripcion: 'Espuma de alta densidad en asientos y respaldo, con guata nueva',
+      cantidad: 3,
+      precio: 620,
+    },
+    { descripcion: 'Recoger y entregar a domicilio', cantidad: 1, precio: 450 },
+  ],
+  notes: 'La madera y las patas originales se conservan.',
+};
