@@ -8,7 +8,6 @@ import type { Aviso } from '@/core/notices/api';
 import { useThemeStyles } from '@/core/theme/theme-provider';
 import type { Tema } from '@/core/theme/themes';
 
-
 type Props = { notice: Aviso; onOpen: (notice: Aviso) => void };
 
 /** One notice. Memoised: one that is read draws only itself anew. */

@@ -22,7 +22,6 @@ import { NoticeRow } from './notice-row';
 import { Pager } from './pager';
 import { PhoneAlerts } from './phone-alerts';
 
-
 export function Notificaciones() {
   const { st } = useThemeStyles(styles);
   const { top, bottom } = useSafeAreaInsets();
