@@ -51,7 +51,7 @@ export const routes: Visit[] = [
   { route: '/taller/clientes', as: marta, shows: /Clientes[^]*1–10 de/ },
   { route: '/taller/cotizaciones', as: marta, shows: /Cotizaciones[^]*1–10 de/ },
   { route: '/taller/trabajos', as: marta, shows: /Trabajos/ },
-  { route: '/taller/documentos', as: marta, shows: /Documentos/ },
+  { route: '/taller/documentos', as: marta, shows: /Guardar diseño/ },
   { route: '/taller/cobros', as: marta, shows: /Historial/ },
   { route: '/taller/finanzas', as: marta, shows: /Finanzas/ },
   { route: '/taller/inventario', as: marta, shows: /Inventario/ },

@@ -1,6 +1,7 @@
+import type { Modelo } from '@/workshop/documents/designs';
+
 import { asBrightText, asText, on } from './colours';
 import type { DrawLogo } from './logo';
-import type { Model } from './models';
 import { parties } from './parties';
 import { scrapPen, type Ink, type Pen } from './pen';
 import type { QuoteSheet } from './quote-sheet';
@@ -27,11 +28,11 @@ export type Design = {
 
 const WIDTH = 612;
 
-export function designOf(model: Model, colour: string): Design {
+export function designOf(model: Modelo, colour: string): Design {
   return DESIGNS[model](colour);
 }
 
-const DESIGNS: Record<Model, (colour: string) => Design> = {
+const DESIGNS: Record<Modelo, (colour: string) => Design> = {
   clasico: (colour) => {
     const ink = '#20252b';
     const grey = '#68707a';

@@ -1,10 +1,11 @@
 import { buffer } from 'node:stream/consumers';
 import PDFDocument from 'pdfkit';
 
+import type { Modelo } from '@/workshop/documents/designs';
+
 import { designOf, type Design } from './designs';
 import { drawItems, insetOf } from './items-table';
 import { logoFor } from './logo';
-import type { Model } from './models';
 import { PAGE, paperFor, type Paper } from './paper';
 import { penFor, type Ink, type Pen } from './pen';
 import type { QuoteSheet } from './quote-sheet';
@@ -14,7 +15,7 @@ import { money } from './wording';
 const FOOT_LINES = 6;
 
 /** The document of a quote in a design, with as many pages as it needs. */
-export async function quotePdf(sheet: QuoteSheet, model: Model, colour: string): Promise<Buffer> {
+export async function quotePdf(sheet: QuoteSheet, model: Modelo, colour: string): Promise<Buffer> {
   const doc = new PDFDocument({
     size: [PAGE.width, PAGE.height],
     margin: 0,
