@@ -1,3 +1,8 @@
+const { writePageLibraries } = require('./scripts/page-libraries');
+
+// The app imports them, and no build may have written them yet.
+writePageLibraries();
+
 /** The app's own code runs as on an Android phone. */
 const app = {
   preset: 'jest-expo/android',

@@ -2,7 +2,7 @@ const { getDefaultConfig } = require('expo/metro-config');
 
 const { writePageLibraries } = require('./scripts/page-libraries');
 
-writePageLibraries(__dirname);
+writePageLibraries();
 
 const config = getDefaultConfig(__dirname);
 

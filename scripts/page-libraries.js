@@ -1,5 +1,5 @@
 const { existsSync, mkdirSync, readFileSync, writeFileSync } = require('node:fs');
-const { extname, join } = require('node:path');
+const { dirname, extname, join } = require('node:path');
 
 /**
  * Libraries for the pages that the app shows in web views: the files of each package, in the order
@@ -20,7 +20,8 @@ const AS_HTML = {
 };
 
 /** Writes assets/pages/NAME.html for each library: a piece of HTML to put into a page's head. */
-function writePageLibraries(root) {
+function writePageLibraries() {
+  const root = dirname(require.resolve('../package.json'));
   const folder = join(root, 'assets/pages');
   mkdirSync(folder, { recursive: true });
   for (const [name, files] of Object.entries(LIBRARIES)) {
