@@ -3,7 +3,7 @@ import type { Modelo } from '@/workshop/documents/designs';
 import { asBrightText, asText, on } from './colours';
 import type { DrawLogo } from './logo';
 import { parties } from './parties';
-import { scrapPen, type Ink, type Pen } from './pen';
+import { penFor, type Ink, type Pen } from './pen';
 import type { QuoteSheet } from './quote-sheet';
 import { validity } from './wording';
 import { lighter } from '../pictures/drawing';
@@ -116,8 +116,8 @@ const DESIGNS: Record<Modelo, (colour: string) => Design> = {
             title,
           });
         };
-        // The panel lies below what it holds, and is as tall: that is measured on scrap paper.
-        const bottom = draw(scrapPen(), logo && (() => {})) + 2;
+        // The panel lies below what it holds, and is as tall: that is measured first.
+        const bottom = draw(penFor(pen.scrap, pen.scrap), logo && (() => {})) + 2;
         pen.rule(0, 0, WIDTH, night, bottom);
         pen.rule(0, bottom, WIDTH, colour, 4);
         draw(pen, logo);

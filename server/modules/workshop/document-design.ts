@@ -5,6 +5,7 @@ import { MODELOS, type Modelo } from '@/workshop/documents/designs';
 import { checkFields, found, refuse } from '../../answers';
 import { taller as losAlamos } from '../../books/sales';
 import { day } from '../../clock';
+import { quotePdf } from '../../documents/quote-pdf';
 import type { QuoteSheet } from '../../documents/quote-sheet';
 import { askedRow, ownWorkshop } from '../../own-records';
 import type { Api, Ctx, World } from '../../types';
@@ -59,8 +60,6 @@ async function sendPdf(c: Ctx, content: Content, model?: Modelo) {
     currency: business.moneda || 'USD',
     footer: pie,
   };
-  // Loading what draws documents takes a while, and most runs never ask for one.
-  const { quotePdf } = await import('../../documents/quote-pdf');
   const file = await quotePdf(sheet, model ?? modelo, color);
   return c.body(new Uint8Array(file), 200, { 'content-type': 'application/pdf' });
 }
