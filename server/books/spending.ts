@@ -1,14 +1,11 @@
 import type { Material } from '@/workshop/business/inventory';
-import type { Cotizacion } from '@/workshop/records/types';
+import type { Cotizacion, Gasto } from '@/workshop/records/types';
 
 import { day } from '../clock';
 import { luckOf } from '../luck';
 import type { Own } from '../types';
 import { taller, workday } from './sales';
 import { BILLS, MATERIALS } from './stock';
-
-/** Money that the workshop spent, on the day `fecha`. */
-export type Expense = { id: number; concepto: string; monto: number; fecha: string };
 
 /** The bills of each month, and the cloth for each quote that was accepted. The newest first. */
 export function makeExpenses({ quotes }: { quotes: Cotizacion[] }) {
@@ -33,7 +30,7 @@ export function makeExpenses({ quotes }: { quotes: Cotizacion[] }) {
     });
   return [...bills, ...cloth]
     .sort((a, b) => (a.fecha < b.fecha ? -1 : 1))
-    .map((expense, i): Own<Expense> => ({ id: 8001 + i, taller, ...expense }))
+    .map((expense, i): Own<Gasto> => ({ id: 8001 + i, taller, ...expense }))
     .reverse();
 }
 

@@ -1,6 +1,6 @@
 import type { Material } from '@/workshop/business/inventory';
 
-import { checkFields, found, isBlank, nextId, pageOf } from '../answers';
+import { checkFields, found, isBlank, nextId, pageOf, plain } from '../answers';
 import type { Books } from '../books';
 import type { Sent } from '../own-records';
 import type { Api, Ctx } from '../types';
@@ -8,37 +8,61 @@ import type { Api, Ctx } from '../types';
 /** The stock of all spaces: the workshops keep theirs in the firm's inventory. */
 export const seed = ({ stock }: Books) => stock;
 
-function toStore(sent: Sent): Omit<Material, 'id'> {
-  const { color, stock, unit, price_per_unit, workstation_id, status = 1 } = sent;
-  checkFields({
-    color: isBlank(color) && 'Escribe el nombre del material.',
-    stock: !(Number(stock) >= 0) && 'Revisa la cantidad.',
-    price_per_unit: !(Number(price_per_unit) >= 0) && 'Revisa el costo.',
-  });
-  return { color, stock, unit, price_per_unit, workstation_id: Number(workstation_id), status };
+/** The spaces of the asking person that keep a stock: all but the community. */
+function ownStores(c: Ctx) {
+  const { spaces, workshop } = c.get('account');
+  const firm = c.get('world').spaces.filter(({ workstation_type }) => workstation_type);
+  const stores = [workshop?.workstation_id, ...firm.map(({ id }) => id)];
+  return spaces.filter((id) => stores.includes(id));
 }
 
-const inOwnSpaces = (c: Ctx) =>
-  c
-    .get('world')
-    .inventory.filter((row) => c.get('account').spaces.includes(Number(row.workstation_id)));
+const ownRows = (c: Ctx) => {
+  const stores = ownStores(c);
+  return c.get('world').inventory.filter((row) => stores.includes(Number(row.workstation_id)));
+};
+
+/** The firm's forms send numbers as the texts that were typed. */
+const isAmount = (value: unknown) =>
+  (typeof value === 'number' || !isBlank(value)) && Number(value) >= 0;
+
+function toStore(sent: Sent, c: Ctx): Omit<Material, 'id'> {
+  const { color, stock, unit = null, price_per_unit, workstation_id, status = 1 } = sent;
+  checkFields({
+    workstation_id: !ownStores(c).includes(Number(workstation_id)) && 'Elige uno de tus negocios.',
+    color: isBlank(color) && 'Escribe el nombre del material.',
+    stock: !isAmount(stock) && 'Revisa la cantidad.',
+    price_per_unit: !isAmount(price_per_unit) && 'Revisa el costo.',
+  });
+  return {
+    color,
+    stock: Number(stock),
+    unit,
+    price_per_unit: Number(price_per_unit),
+    workstation_id: Number(workstation_id),
+    status: Number(status),
+  };
+}
 
 export function paths(api: Api) {
   api.get('/admin/inventory', (c) => {
     const space = Number(c.req.query('workstation_id'));
-    const rows = inOwnSpaces(c).filter(({ workstation_id }) => workstation_id === space);
+    const search = plain(c.req.query('search') ?? '').trim();
+    const rows = ownRows(c).filter(
+      ({ workstation_id, color }) =>
+        workstation_id === space && plain(color ?? '').includes(search),
+    );
     const { data, meta } = pageOf(c, rows, 50);
     return c.json({ data: { data, ...meta } });
   });
   api.post('/admin/inventory', (c) => {
     const { inventory } = c.get('world');
-    const material = { id: nextId(inventory), ...toStore(c.get('body')) };
+    const material = { ...toStore(c.get('body'), c), id: nextId(inventory) };
     inventory.unshift(material);
     return c.json({ data: material }, 201);
   });
   api.put('/admin/inventory/:id{\\d+}', (c) => {
-    const row = found(inOwnSpaces(c).find(({ id }) => id === Number(c.req.param('id'))));
-    Object.assign(row, toStore({ ...row, ...c.get('body') }));
+    const row = found(ownRows(c).find(({ id }) => id === Number(c.req.param('id'))));
+    Object.assign(row, toStore({ ...row, ...c.get('body') }, c));
     return c.json({ data: row });
   });
 }

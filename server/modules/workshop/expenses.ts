@@ -1,13 +1,14 @@
-import { periodStart, sumOf } from './period';
+import type { Gasto } from '@/workshop/records/types';
+
+import { askedPeriod, isWithin, sumOf } from './period';
 import { checkFields, isBlank, isDay } from '../../answers';
 import type { Books } from '../../books';
-import type { Expense } from '../../books/spending';
 import { ownRecords, ownRows, type Sent } from '../../own-records';
 import type { Api } from '../../types';
 
 export const seed = ({ expenses }: Books) => expenses;
 
-function toStore({ concepto, monto, fecha }: Sent): Omit<Expense, 'id'> {
+function toStore({ concepto, monto, fecha }: Sent): Omit<Gasto, 'id'> {
   checkFields({
     concepto: isBlank(concepto) && 'Escribe el concepto.',
     monto: !(Number(monto) > 0) && 'Escribe el monto.',
@@ -18,14 +19,14 @@ function toStore({ concepto, monto, fecha }: Sent): Omit<Expense, 'id'> {
 
 export function paths(api: Api) {
   api.get('/taller/gastos/resumen', (c) => {
-    const desde = periodStart(c) ?? '';
-    const rows = ownRows(c, c.get('world').expenses).filter(({ fecha }) => fecha >= desde);
+    const period = askedPeriod(c);
+    const rows = ownRows(c, c.get('world').expenses).filter(({ fecha }) => isWithin(period, fecha));
     return c.json({ data: { gastado: sumOf(rows) } });
   });
 
-  ownRecords<Expense>(api, '/taller/gastos', {
+  ownRecords<Gasto>(api, '/taller/gastos', {
     rows: ({ expenses }) => expenses,
     toStore,
-    listed: ({ fecha }, c) => fecha >= (periodStart(c) ?? ''),
+    listed: ({ fecha }, c) => isWithin(askedPeriod(c), fecha),
   });
 }

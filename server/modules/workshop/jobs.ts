@@ -1,19 +1,21 @@
 import type { Trabajo } from '@/workshop/records/types';
 
 import { clientWords } from './client-words';
+import { isOwnClient } from './clients';
 import { checkFields, isBlank, isDay } from '../../answers';
 import type { Books } from '../../books';
 import { ownRecords, type Sent } from '../../own-records';
-import type { Api } from '../../types';
+import type { Api, Ctx } from '../../types';
 
 export const seed = ({ jobs }: Books) => jobs;
 
 const STATES = ['en_proceso', 'terminado', 'entregado', 'cancelado'];
 
-function toStore(sent: Sent): Omit<Trabajo, 'id'> {
+function toStore(sent: Sent, c: Ctx): Omit<Trabajo, 'id'> {
   const { cliente_id = null, cotizacion_id = null, titulo, descripcion = null } = sent;
   const { estado = 'en_proceso', precio = 0, fecha_entrega = null } = sent;
   checkFields({
+    cliente_id: !isOwnClient(c, cliente_id) && 'Elige uno de tus clientes.',
     titulo: isBlank(titulo) && 'Escribe qué trabajo es.',
     estado: !STATES.includes(estado) && 'Elige un estado.',
     precio: !(typeof precio === 'number' && precio >= 0) && 'Escribe el precio con números.',

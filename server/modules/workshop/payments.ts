@@ -1,10 +1,9 @@
 import type { Cobro } from '@/workshop/records/types';
 
 import { clientWords } from './client-words';
-import { periodStart, sumOf } from './period';
+import { askedPeriod, isWithin, sumOf } from './period';
 import { checkFields, isDay } from '../../answers';
 import type { Books } from '../../books';
-import { day } from '../../clock';
 import { ownRecords, ownRows, type Sent } from '../../own-records';
 import type { Api } from '../../types';
 
@@ -16,7 +15,7 @@ function toStore(sent: Sent): Omit<Cobro, 'id'> {
     monto: !(Number(monto) > 0) && 'Escribe el monto.',
     pagado_en: pagado_en !== null && !isDay(String(pagado_en).slice(0, 10)) && 'Revisa la fecha.',
   });
-  return { trabajo_id, monto, notas, metodo, pagado_en };
+  return { trabajo_id, monto: Number(monto), notas, metodo, pagado_en };
 }
 
 /** A payment has no state of its own: it is collected or still pending. */
@@ -25,13 +24,15 @@ const stateOf = ({ pagado_en }: Cobro) => (pagado_en ? 'cobrado' : 'pendiente');
 export function paths(api: Api) {
   api.get('/taller/cobros/resumen', (c) => {
     const rows = ownRows(c, c.get('world').payments);
-    const desde = periodStart(c) ?? day(-29);
+    const period = askedPeriod(c);
+    const collected = rows.filter(({ pagado_en }) => pagado_en && isWithin(period, pagado_en));
     return c.json({
       data: {
+        // What is still to come has no date yet, and counts in every period.
         pendiente: sumOf(rows.filter(({ pagado_en }) => !pagado_en)),
-        cobrado: sumOf(rows.filter(({ pagado_en }) => pagado_en && pagado_en >= desde)),
-        desde,
-        hasta: day(),
+        cobrado: sumOf(collected),
+        desde: period?.desde ?? null,
+        hasta: period?.hasta ?? null,
       },
     });
   });
@@ -39,10 +40,9 @@ export function paths(api: Api) {
   ownRecords<Cobro>(api, '/taller/cobros', {
     rows: ({ payments }) => payments,
     toStore,
-    listed: (row, c) => {
-      const [estado, desde] = [c.req.query('estado'), periodStart(c)];
-      return (!estado || stateOf(row) === estado) && (!desde || (row.pagado_en ?? '') >= desde);
-    },
+    listed: (row, c) =>
+      [undefined, stateOf(row)].includes(c.req.query('estado')) &&
+      isWithin(askedPeriod(c), row.pagado_en),
     words: ({ notas, metodo, trabajo_id }, world) => {
       const job = world.jobs.find(({ id }) => id === trabajo_id);
       return [notas, metodo, ...clientWords(world, job?.cliente_id ?? null)];

@@ -1,13 +1,49 @@
-import { day } from '../../clock';
+import { refuse } from '../../answers';
+import { DAY, day } from '../../clock';
 import type { Ctx } from '../../types';
 
-const DAYS: Record<string, number> = { dia: 1, semana: 7, mes: 30, ano: 365 };
+/** A first and a last day, both counted in. */
+export type Period = { desde: string; hasta: string };
 
-/** The first day of the period that the query names, which ends today; none for all of time. */
-export function periodStart(c: Ctx): string | undefined {
-  const days = DAYS[c.req.query('periodo') ?? ''];
-  return days ? day(1 - days, c.get('account').preferences.zona_horaria) : undefined;
+const later = (date: string, days: number) =>
+  new Date(Date.parse(date) + days * DAY).toISOString().slice(0, 10);
+
+/** The period that a day lies in. Weeks begin on Monday. */
+export function periodAround(today: string, name: string): Period | null {
+  const [year, month] = [today.slice(0, 4), today.slice(0, 7)];
+  switch (name) {
+    case 'dia':
+      return { desde: today, hasta: today };
+    case 'semana': {
+      const desde = later(today, -((new Date(today).getUTCDay() + 6) % 7));
+      return { desde, hasta: later(desde, 6) };
+    }
+    case 'mes': {
+      const nextMonth = later(`${month}-01`, 31).slice(0, 7);
+      return { desde: `${month}-01`, hasta: later(`${nextMonth}-01`, -1) };
+    }
+    case 'ano':
+      return { desde: `${year}-01-01`, hasta: `${year}-12-31` };
+    default:
+      return null;
+  }
 }
 
+/** The period that the query names, on the calendar of who asks; null for all of time. */
+export function askedPeriod(c: Ctx): Period | null {
+  const name = c.req.query('periodo');
+  if (name === undefined) return null;
+  const today = day(0, c.get('account').preferences.zona_horaria);
+  return periodAround(today, name) ?? refuse(422, 'Elige un período.');
+}
+
+/** Whether something lies in a period. What has no date yet lies in none. */
+export function isWithin(period: Period | null, date: string | null | undefined): boolean {
+  if (!period) return true;
+  const on = date?.slice(0, 10) ?? '';
+  return on >= period.desde && on <= period.hasta;
+}
+
+/** In whole cents, as money is counted. */
 export const sumOf = (rows: { monto: number | string | null }[]) =>
-  rows.reduce((sum, { monto }) => sum + Number(monto), 0);
+  rows.reduce((cents, { monto }) => cents + Math.round(Number(monto) * 100), 0) / 100;

@@ -1,5 +1,1 @@
-import { PlainScreen } from '@/core/shell/plain-screen';
-
-export default function CobrosRoute() {
-  return <PlainScreen title="Historial" />;
-}
+export { HistorialCobros as default } from '@/workshop/payments/payments-screen';

@@ -1,5 +1,1 @@
-import { PlainScreen } from '@/core/shell/plain-screen';
-
-export default function TrabajosRoute() {
-  return <PlainScreen title="Trabajos" />;
-}
+export { Trabajos as default } from '@/workshop/orders/orders-screen';

@@ -1,5 +1,7 @@
-import { dayOfKey, formatSectionTitle, toDateKey } from './day-key';
+import { dayOfKey, toDateKey } from '@/core/dates/day-key';
+
 import { buildMonthGrid, monthTitle } from './month-grid';
+import { formatSectionTitle } from './section-title';
 
 test.each([
   ['from the Sunday before the first', 2026, 0, '2025-12-28', '2026-02-07'],

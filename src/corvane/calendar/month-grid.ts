@@ -1,6 +1,5 @@
+import { toDateKey } from '@/core/dates/day-key';
 import { formatDateAs } from '@/core/format/formatters';
-
-import { toDateKey } from './day-key';
 
 export const WEEKDAY_LABELS = ['S', 'M', 'T', 'W', 'T', 'F', 'S'];
 

@@ -4,7 +4,7 @@ import { useState } from 'react';
 import { showAlert } from '@/core/device/dialogs';
 import { AppText } from '@/core/ui/app-text';
 import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
-import { ETIQUETA_ESTADO } from '@/workshop/records/labels';
+import { ORDER_STATES } from '@/workshop/records/labels';
 import { orderQuery, paymentsOf, refreshWorkshop } from '@/workshop/records/queries';
 import type { Trabajo } from '@/workshop/records/types';
 import { SelectorFlotante } from '@/workshop/ui/floating-selector';
@@ -18,11 +18,6 @@ import { DocumentFrame } from './document-frame';
 import { OrderForm } from './order-form';
 import { OrderPayments } from './order-payments';
 import { FotosOrden } from './order-photos';
-
-const STATES = ['en_proceso', 'terminado', 'entregado', 'cancelado'].map((valor) => ({
-  valor,
-  texto: ETIQUETA_ESTADO[valor]!,
-}));
 
 type Props = {
   /** As the list has it, until it is read. */
@@ -62,7 +57,7 @@ export function OrderDetail({ given, onBack }: Props) {
             etiqueta="Cambiar estado de la orden"
             amarillo
             valor={order.estado}
-            opciones={STATES}
+            opciones={ORDER_STATES}
             disabled={changing || read.isPending || read.isError}
             onChange={changeState}
           />

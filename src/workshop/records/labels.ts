@@ -11,6 +11,12 @@ export const ETIQUETA_ESTADO: Record<string, string | undefined> = {
   cancelado: 'Cancelado',
 };
 
+/** The statuses that an order can have, to choose from. */
+export const ORDER_STATES = ['en_proceso', 'terminado', 'entregado', 'cancelado'].map((valor) => ({
+  valor,
+  texto: ETIQUETA_ESTADO[valor]!,
+}));
+
 /** Kinds of design request. */
 export const ETIQUETA_TIPO: Record<string, string | undefined> = {
   modelo_3d: 'Modelo 3D',

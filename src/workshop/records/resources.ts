@@ -2,12 +2,14 @@ import { api } from '@/core/api/client';
 import { path } from '@/core/api/path';
 
 import { formOf, type NuevoPedidoDiseno } from './design-request';
-import type { Cita, Cliente, Cobro, Cotizacion, PedidoDiseno, Trabajo } from './types';
+import type { Cita, Cliente, Cobro, Cotizacion, Gasto, PedidoDiseno, Trabajo } from './types';
 
 export const clientes = resource<Cliente>('clientes', 'q');
 export const cotizaciones = resource<Cotizacion>('cotizaciones', 'estado');
 export const trabajos = resource<Trabajo>('trabajos', 'estado');
 export const citas = resource<Cita>('citas', 'desde');
+
+export const gastos = resource<Gasto>('gastos', 'periodo');
 
 export type ResumenCobros = {
   pendiente: number;

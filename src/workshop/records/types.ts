@@ -45,6 +45,9 @@ export type Cobro = {
   pagado_en?: string | null;
 };
 
+/** Money that the workshop spent, on the day `fecha`. */
+export type Gasto = { id: number; concepto: string; monto: number | string; fecha: string };
+
 export type EstadoCita = 'pending' | 'in_progress' | 'completed';
 
 /** An event of the agenda: instants in UTC, with the time zone they were entered in. */

@@ -1,13 +1,14 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 
-import { dayOfKey, formatSectionTitle, toDateKey } from '@/corvane/calendar/day-key';
+import { dayOfKey, toDateKey } from '@/core/dates/day-key';
 import {
   buildMonthGrid,
   monthTitle,
   WEEKDAY_LABELS,
   type MonthGridCell,
 } from '@/corvane/calendar/month-grid';
+import { formatSectionTitle } from '@/corvane/calendar/section-title';
 import { colors, fonts, spacing } from '@/corvane/theme/tokens';
 
 import { Button } from '../button';

@@ -1,5 +1,4 @@
-import { parseServerDate } from '@/core/dates/server-date';
-import { formatDateAs } from '@/core/format/formatters';
+import { parseServerDate } from './server-date';
 
 const DAY_KEY = /^\d{4}-\d\d-\d\d$/;
 
@@ -13,17 +12,3 @@ export function toDateKey(date: Date): string {
 export function dayOfKey(key: string): Date | null {
   return DAY_KEY.test(key) ? parseServerDate(key) : null;
 }
-
-/** Sat, Jan 3, 2026 */
-export function formatSectionTitle(key: string): string {
-  if (!key) return 'No date';
-  const day = dayOfKey(key);
-  return day ? formatDateAs(day, 'en-US', DAY_IN_WORDS) : key;
-}
-
-const DAY_IN_WORDS: Intl.DateTimeFormatOptions = {
-  weekday: 'short',
-  month: 'short',
-  day: 'numeric',
-  year: 'numeric',
-};

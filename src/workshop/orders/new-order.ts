@@ -1,0 +1,29 @@
+import { readAmount } from '@/workshop/records/money';
+
+/** A new order as it is typed. */
+export type NewOrder = Record<
+  'titulo' | 'descripcion' | 'precio' | 'fecha_entrega' | 'estado',
+  string
+>;
+
+export const NEW_ORDER: NewOrder = {
+  titulo: '',
+  descripcion: '',
+  precio: '',
+  fecha_entrega: '',
+  estado: 'en_proceso',
+};
+
+/** What is sent of it, or null when its price can't be read: no screen could correct it later. */
+export function orderBody(order: NewOrder, clientId: number | null) {
+  const precio = order.precio.trim() ? readAmount(order.precio) : 0;
+  if (precio === null) return null;
+  return {
+    cliente_id: clientId,
+    titulo: order.titulo.trim(),
+    descripcion: order.descripcion.trim() || null,
+    estado: order.estado,
+    precio,
+    fecha_entrega: order.fecha_entrega.trim() || null,
+  };
+}

@@ -1,0 +1,78 @@
+import { useQueryClient } from '@tanstack/react-query';
+import { useState } from 'react';
+
+import { Fila } from '@/core/ui/row';
+import { Cargando } from '@/core/ui/states';
+import { PantallaTaller } from '@/core/ui/titled-screen';
+import { PerfilDocumento } from '@/workshop/documents/document-detail';
+import { RecordList } from '@/workshop/lists/record-list';
+import { useListaTaller } from '@/workshop/lists/use-workshop-list';
+import { askToDelete } from '@/workshop/records/ask-to-delete';
+import { ETIQUETA_ESTADO } from '@/workshop/records/labels';
+import { dinero } from '@/workshop/records/money';
+import { colorEstadoOrden } from '@/workshop/records/order-colors';
+import { refreshWorkshop } from '@/workshop/records/queries';
+import { trabajos } from '@/workshop/records/resources';
+import type { Trabajo } from '@/workshop/records/types';
+import { useRouteId } from '@/workshop/ui/use-route-id';
+
+import { NewOrderForm } from './new-order-form';
+import { useAskedOrder } from './use-asked-order';
+
+/** The workshop's orders. One of them opens in place of the list. */
+export function Trabajos() {
+  const cache = useQueryClient();
+  const list = useListaTaller<Trabajo>('trabajos');
+  const [shown, setShown] = useState<Trabajo | null>(null);
+  const [form, setForm] = useState<{ clientId: number | null; opened: number } | null>(null);
+  const openForm = (clientId: number | null) => setForm({ clientId, opened: Date.now() });
+
+  useRouteId('nuevoClienteId', (clientId) => {
+    setShown(null);
+    openForm(clientId);
+  });
+  const looking = useAskedOrder(setShown);
+
+  const remove = ({ id, titulo }: Trabajo) =>
+    askToDelete('Borrar trabajo', titulo, async () => {
+      await trabajos.borrar(id);
+      await refreshWorkshop(cache);
+    });
+
+  if (shown) {
+    return (
+      <PerfilDocumento documento={{ tipo: 'orden', dato: shown }} onVolver={() => setShown(null)} />
+    );
+  }
+  return (
+    <PantallaTaller titulo="Trabajos" onNuevo={() => openForm(null)}>
+      {looking ? (
+        <Cargando />
+      ) : (
+        <RecordList
+          list={list}
+          empty="Todavía no hay trabajos."
+          renderRow={(row) => (
+            <Fila
+              titulo={row.titulo}
+              detalle={row.fecha_entrega ? `Entrega ${row.fecha_entrega}` : 'Sin fecha de entrega'}
+              derecha={dinero(row.precio)}
+              etiqueta={ETIQUETA_ESTADO[row.estado] ?? row.estado}
+              colorEtiqueta={colorEstadoOrden(row.estado)}
+              onPress={() => setShown(row)}
+              onLongPress={() => void remove(row)}
+            />
+          )}
+        />
+      )}
+      {form && (
+        <NewOrderForm
+          key={form.opened}
+          clientId={form.clientId}
+          // A save that ends late closes only the form that it came from.
+          onClose={() => setForm((now) => (now === form ? null : now))}
+        />
+      )}
+    </PantallaTaller>
+  );
+}

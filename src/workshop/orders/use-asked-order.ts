@@ -1,0 +1,33 @@
+import { useQueryClient } from '@tanstack/react-query';
+import { useEffect, useEffectEvent, useState } from 'react';
+
+import { showAlert } from '@/core/device/dialogs';
+import { orderQuery } from '@/workshop/records/queries';
+import type { Trabajo } from '@/workshop/records/types';
+import { useRouteId } from '@/workshop/ui/use-route-id';
+
+/** Finds the order that another screen asked for, such as a notice. Tells whether it still looks. */
+export function useAskedOrder(show: (order: Trabajo) => void): boolean {
+  const cache = useQueryClient();
+  const [id, setId] = useState<number | null>(null);
+  useRouteId('ordenId', setId);
+
+  const finish = useEffectEvent((order?: Trabajo) => {
+    setId(null);
+    if (order) show(order);
+    else showAlert('Orden no disponible', 'La orden ya no está disponible.');
+  });
+  useEffect(() => {
+    if (id === null) return;
+    let wanted = true;
+    cache.fetchQuery({ ...orderQuery(id), staleTime: 0 }).then(
+      (order) => wanted && finish(order),
+      () => wanted && finish(),
+    );
+    return () => {
+      wanted = false;
+    };
+  }, [id, cache]);
+
+  return id !== null;
+}

@@ -1,0 +1,29 @@
+import { Fila } from '@/core/ui/row';
+import { PantallaTaller } from '@/core/ui/titled-screen';
+import { RecordList } from '@/workshop/lists/record-list';
+import { useListaTaller } from '@/workshop/lists/use-workshop-list';
+import { dinero } from '@/workshop/records/money';
+import { PAID_COLORS } from '@/workshop/records/order-colors';
+import { paymentLine } from '@/workshop/records/payment-line';
+import type { Cobro } from '@/workshop/records/types';
+
+/** All payments of the workshop, to read: what was received and what is still to come. */
+export function HistorialCobros() {
+  const list = useListaTaller<Cobro>('cobros');
+  return (
+    <PantallaTaller titulo="Historial">
+      <RecordList
+        list={list}
+        empty="Todavía no hay cobros registrados."
+        renderRow={(payment) => (
+          <Fila
+            titulo={dinero(payment.monto)}
+            detalle={paymentLine(payment) || `Cobro #${payment.id}`}
+            etiqueta={payment.pagado_en ? 'Pagado' : 'Pendiente'}
+            colorEtiqueta={payment.pagado_en ? PAID_COLORS : undefined}
+          />
+        )}
+      />
+    </PantallaTaller>
+  );
+}
