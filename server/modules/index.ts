@@ -29,5 +29,7 @@ export * as expenses from './workshop/expenses';
 export * as appointments from './workshop/appointments';
 export * as designRequests from './workshop/design-requests';
 export * as domainOrders from './workshop/domain-orders';
+export * as registrantEmail from './workshop/registrant-email';
+export * as mailboxes from './workshop/mailboxes';
 export * as inventory from './inventory';
 export * as ownBusiness from './own-business';

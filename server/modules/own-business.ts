@@ -1,8 +1,10 @@
 import type { DatosNegocio, FormularioNegocio } from '@/workshop/business/types';
 
 import { checkFields, found, isBlank, refuse } from '../answers';
+import { ownRows, shown } from '../own-records';
 import type { Api, Ctx } from '../types';
 import { keepImage } from './images';
+import { moveOrdersOn } from './workshop/domain-orders';
 
 const EMPTY: FormularioNegocio = {
   nombre: '',
@@ -104,9 +106,8 @@ function own(c: Ctx) {
 }
 
 function businessRecord(c: Ctx): DatosNegocio {
+  moveOrdersOn(c.get('world'));
   const { business, space } = own(c);
-  const buzones = business.dominio
-    ? [{ id: 1, address: business.email, status: 'active', display_name: business.nombre }]
-    : [];
+  const buzones = ownRows(c, c.get('world').mailboxes).map(shown);
   return { ...business, logo_url: space.logo_url, buzones };
 }
