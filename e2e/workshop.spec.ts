@@ -1,6 +1,44 @@
 import { goTo } from './app';
 import { expect, test } from './test';
 
+test('a new client gets a quote, as a PDF and as a link to approve', async ({ openAs, server }) => {
+  const page = await openAs('marta@example.com', '/taller/clientes');
+  const before = server.world.clients.length;
+  await page.getByRole('button', { name: 'Nuevo' }).click();
+  await page.getByLabel('Nombre *').fill('Lucía Benítez');
+  await page.getByLabel('Correo (opcional)').fill('lucia@example.com');
+  await page.getByRole('button', { name: 'Guardar' }).dblclick();
+  await page.getByRole('button', { name: 'Lucía Benítez' }).click();
+  expect(server.world.clients).toHaveLength(before + 1);
+
+  await page.getByRole('button', { name: '+ Nueva cotización' }).click();
+  await expect(page.getByRole('button', { name: 'Lucía Benítez' })).toBeVisible();
+  await expect(page).toHaveURL(/\/taller\/cotizaciones$/);
+  await page.getByLabel('¿Qué vas a hacer?').fill('Retapizar seis sillas');
+  await page.getByLabel('Cantidad').fill('6');
+  await page.getByLabel('Precio por unidad').fill('450.50');
+  await page.getByRole('button', { name: 'Agregar otro trabajo' }).click();
+  await page.getByLabel('Trabajo 2', { exact: true }).fill('Lino crudo, por metro');
+  await page.getByLabel('Precio por unidad').last().fill('310');
+  await expect(page.getByText('$3,013.00')).toBeVisible();
+
+  const pdf = page.waitForEvent('download');
+  await page.getByRole('button', { name: 'Compartir PDF' }).click();
+  expect((await pdf).suggestedFilename()).toMatch(/^Cotizacion-\d+-\d+\.pdf$/);
+
+  await page.getByRole('button', { name: /Retapizar seis sillas.*\$3,013\.00/ }).click();
+  await page.getByRole('button', { name: 'Editar cotización' }).click();
+  await page.getByRole('button', { name: 'Quitar trabajo 2' }).click();
+  await page.getByRole('button', { name: 'Compartir enlace para aprobar' }).click();
+  const shared = await page.getByRole('alertdialog').getByText(/http/).innerText();
+  const [title, link] = shared.split('\n');
+  expect(title).toBe('Retapizar seis sillas');
+  await page.getByRole('button', { name: 'OK' }).click();
+  await expect(page.getByRole('button', { name: /sillas.*\$2,703\.00.*Enviada/ })).toBeVisible();
+  await page.goto(link!);
+  await expect(page.getByText('Lucía Benítez')).toBeVisible();
+});
+
 test('an owner takes an order, counts the money of the month and uses up a roll of leather', async ({
   openAs,
   server,
@@ -50,7 +88,9 @@ test('an owner takes an order, counts the money of the month and uses up a roll 
   await page.getByRole('alertdialog', { name: 'No se pudo guardar' }).getByText('OK').click();
   await page.getByRole('button', { name: 'Cancelar' }).click();
 
-  expect(await register('Registrar cobro', 'Venta de un banco viejo', '1200,50')).toBeCloseTo(1200.5);
+  expect(await register('Registrar cobro', 'Venta de un banco viejo', '1200,50')).toBeCloseTo(
+    1200.5,
+  );
   await page.getByRole('button', { name: 'Tipo de movimiento' }).click();
   await page.getByRole('menuitem', { name: 'Gastos' }).click();
   expect(await register('Registrar gasto', 'Aguja curva', '85')).toBeCloseTo(85);

@@ -38,6 +38,8 @@ export function shopOf(world: World, taller: number) {
 
 type Content = Pick<QuoteSheet, 'client' | 'number' | 'title' | 'validUntil' | 'items' | 'notes'>;
 
+type QuotePdf = typeof import('../../documents/quote-pdf');
+
 async function sendPdf(c: Ctx, content: Content, model?: Model) {
   const world = c.get('world');
   const taller = ownWorkshop(c);
@@ -58,8 +60,10 @@ async function sendPdf(c: Ctx, content: Content, model?: Model) {
     currency: business.moneda || 'USD',
     footer: pie,
   };
-  // Loading what draws documents takes a while, and most runs never ask for one.
-  const { quotePdf } = await import('../../documents/quote-pdf');
+  // Loading what draws documents takes a while, and most runs never ask for one. This late, the
+  // browser tests can't `import` a file of ours.
+  // eslint-disable-next-line @typescript-eslint/no-require-imports
+  const { quotePdf }: QuotePdf = require('../../documents/quote-pdf');
   const file = await quotePdf(sheet, model ?? modelo, color);
   return c.body(new Uint8Array(file), 200, { 'content-type': 'application/pdf' });
 }
