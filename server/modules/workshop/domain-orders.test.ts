@@ -1,7 +1,7 @@
 /** @jest-environment node */
+import { moveOrdersOn } from './domain-orders';
 import { setClock } from '../../clock';
 import { createWorld } from '../../world';
-import { moveOrdersOn } from './domain-orders';
 
 const START = Date.parse('2026-03-10T12:00Z');
 
