@@ -42,7 +42,7 @@ export const routes: Visit[] = [
 
   // Workshop
   { route: '/taller', as: 'tomas@example.com', shows: /Todavía no tienes un taller/ },
-  { route: '/negocio/2', as: marta, shows: /Tapicería Los Álamos/ },
+  { route: '/negocio/2', as: marta, shows: /Tapicería Los Álamos[^]*Acumulado · MXN[^]*Tienda/ },
   { route: '/taller/bienvenida', as: nuria, shows: /Dale nombre a tu negocio/ },
   { route: '/taller/agenda', as: marta, shows: /Agenda/ },
   { route: '/taller/ajustes', as: marta, shows: /Configuración del negocio/ },
@@ -51,7 +51,7 @@ export const routes: Visit[] = [
   { route: '/taller/clientes', as: marta, shows: /Clientes[^]*1–10 de/ },
   { route: '/taller/cotizaciones', as: marta, shows: /Cotizaciones[^]*1–10 de/ },
   { route: '/taller/trabajos', as: marta, shows: /Trabajos[^]*1–10 de/ },
-  { route: '/taller/documentos', as: marta, shows: /Documentos/ },
+  { route: '/taller/documentos', as: marta, shows: /Guardar diseño/ },
   { route: '/taller/cobros', as: marta, shows: /Historial[^]*1–10 de/ },
   { route: '/taller/finanzas', as: marta, shows: /Finanzas[^]*Cobrado[^]*\$/ },
   { route: '/taller/inventario', as: marta, shows: /Inventario[^]*Lino crudo/ },

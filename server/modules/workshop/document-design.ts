@@ -1,15 +1,17 @@
 import parsePhoneNumber from 'libphonenumber-js/min';
 
+import { MODELOS, type Modelo } from '@/workshop/documents/designs';
+
 import { checkFields, found, refuse } from '../../answers';
 import { taller as losAlamos } from '../../books/sales';
 import { day } from '../../clock';
-import { MODELS, type Model } from '../../documents/models';
+import { quotePdf } from '../../documents/quote-pdf';
 import type { QuoteSheet } from '../../documents/quote-sheet';
 import { askedRow, ownWorkshop } from '../../own-records';
 import type { Api, Ctx, World } from '../../types';
 import { findImage } from '../images';
 
-type Design = { modelo: Model; color: string; pie: string | null };
+type Design = { modelo: Modelo; color: string; pie: string | null };
 
 const PLAIN: Design = { modelo: 'clasico', color: '#B38A45', pie: null };
 const LONGEST_FOOTER = 500;
@@ -38,9 +40,7 @@ export function shopOf(world: World, taller: number) {
 
 type Content = Pick<QuoteSheet, 'client' | 'number' | 'title' | 'validUntil' | 'items' | 'notes'>;
 
-type QuotePdf = typeof import('../../documents/quote-pdf');
-
-async function sendPdf(c: Ctx, content: Content, model?: Model) {
+async function sendPdf(c: Ctx, content: Content, model?: Modelo) {
   const world = c.get('world');
   const taller = ownWorkshop(c);
   const { business, logo } = shopOf(world, taller);
@@ -60,10 +60,6 @@ async function sendPdf(c: Ctx, content: Content, model?: Model) {
     currency: business.moneda || 'USD',
     footer: pie,
   };
-  // Loading what draws documents takes a while, and most runs never ask for one. This late, the
-  // browser tests can't `import` a file of ours.
-  // eslint-disable-next-line @typescript-eslint/no-require-imports
-  const { quotePdf }: QuotePdf = require('../../documents/quote-pdf');
   const file = await quotePdf(sheet, model ?? modelo, color);
   return c.body(new Uint8Array(file), 200, { 'content-type': 'application/pdf' });
 }
@@ -74,7 +70,7 @@ export function paths(api: Api) {
   api.put('/taller/documentos', (c) => {
     const { modelo, color, pie } = c.get('body');
     checkFields({
-      modelo: !MODELS.includes(modelo) && 'Elige un diseño.',
+      modelo: !MODELOS.includes(modelo) && 'Elige un diseño.',
       color: !/^#[\da-f]{6}$/i.test(color) && 'Usa un color como #B38A45.',
       pie: (pie ?? '').length > LONGEST_FOOTER && `El pie admite ${LONGEST_FOOTER} letras.`,
     });
@@ -84,7 +80,7 @@ export function paths(api: Api) {
   });
 
   api.get('/taller/documentos/preview', (c) => {
-    const model = MODELS.find((one) => one === c.req.query('modelo'));
+    const model = MODELOS.find((one) => one === c.req.query('modelo'));
     return sendPdf(c, { ...SAMPLE, validUntil: day(30) }, model ?? refuse(422, 'Elige un diseño.'));
   });
 
