@@ -1,6 +1,7 @@
 import type { DatosNegocio, FormularioNegocio } from '@/workshop/business/types';
 
 import { checkFields, found, isBlank, refuse } from '../answers';
+import { ownRows, shown } from '../own-records';
 import type { Api, Ctx } from '../types';
 import { keepImage } from './images';
 
@@ -105,8 +106,6 @@ function own(c: Ctx) {
 
 function businessRecord(c: Ctx): DatosNegocio {
   const { business, space } = own(c);
-  const buzones = business.dominio
-    ? [{ id: 1, address: business.email, status: 'active', display_name: business.nombre }]
-    : [];
+  const buzones = ownRows(c, c.get('world').mail.mailboxes).map(shown);
   return { ...business, logo_url: space.logo_url, buzones };
 }
