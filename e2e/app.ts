@@ -12,16 +12,13 @@ export async function signIn(page: Page, server: StandIn, email: string) {
   });
   const { access_token } = await answer.json();
   const key = `access_token_${server.url.replace(/[^A-Za-z0-9._-]/g, '_')}`;
-  await page.addInitScript(
-    ([name, token]) => {
-      // The app's own pages stand in frames, which have no storage.
-      if (window !== window.top) return;
-      // Only once, so that a sign-out outlasts a reload.
-      if (!sessionStorage.getItem('signed-in')) localStorage.setItem(name!, token!);
-      sessionStorage.setItem('signed-in', 'once');
-    },
-    [key, access_token],
-  );
+  await leaveApp(page, server);
+  await page.evaluate(([name, token]) => localStorage.setItem(name!, token!), [key, access_token]);
+}
+
+/** Ends the app, on a page that says nothing but where the browser is: at the app's storage. */
+export async function leaveApp(page: Page, { url }: StandIn) {
+  await page.goto(`${url}/nothing.txt`);
 }
 
 /** Opens an address in the app that is already running, as a link from outside would. */

@@ -11,6 +11,8 @@ type Phone = {
   did: string[];
 };
 
+test.use({ ownBrowser: true });
+
 /** Hands the page a calling SDK whose other end is the test. */
 async function bringPhone(page: Page) {
   await page.addInitScript(() => {

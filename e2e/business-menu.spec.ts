@@ -19,8 +19,9 @@ const lifted = (page: Page, tile: string) =>
 
 /** Holds one tile until it can be moved, and lets it go over another. */
 async function dragByMouse(page: Page, tile: string, onto: string) {
-  const [from, to] = [await middleOf(page, tile), await middleOf(page, onto)];
-  await page.mouse.move(from.x, from.y);
+  // Waits until the screen takes touches, unlike the mouse itself.
+  await page.getByRole('link', { name: tile }).hover();
+  const to = await middleOf(page, onto);
   await page.mouse.down();
   await lifted(page, tile);
   await page.mouse.move(to.x, to.y, { steps: 5 });

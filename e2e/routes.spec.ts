@@ -9,22 +9,51 @@ import { startStandIn, type StandIn } from '../server/stand-in';
 /** A folder that gets a picture of every screen. */
 const SHOTS = process.env.SHOTS;
 
+type Answer = { status?: number; contentType?: string; body?: string; json?: unknown };
+
+/** What may come in place of what was asked for, each request's answer another one. */
+const ODD_ANSWERS: Answer[] = [
+  { json: { data: [null] } },
+  { json: {} },
+  { contentType: 'text/html', body: '<!doctype html><title>Wi-Fi</title>' },
+  { json: { data: null } },
+];
+const FAILURE: Answer[] = [{ status: 500, json: { message: 'Server Error' } }];
+
+const RETRY = /reintentar|retry|try again/i;
+const EMPTY =
+  /todavía|aún no|no hay|ningún|sé el primero|no encontramos|no [a-z ]+ yet|no results/i;
+
+/** What stands in place of a screen that could not be drawn. */
+const BROKEN = /algo salió mal|something went wrong/i;
+
 /** One running app that goes from screen to screen, and starts anew only for another account. */
 class Tour {
   page?: Page;
   errors: string[] = [];
+  private troubled = false;
+  private asked = 0;
   private at: Pick<Visit, 'as' | 'space'> = {};
 
   constructor(
     readonly server: StandIn,
     private browser: Browser,
     private options: object,
+    /** What it gets to hear, in turn, as soon as it has started. */
+    private answers?: Answer[],
   ) {}
 
   async visit({ route, as, space }: Visit): Promise<Page> {
+    this.troubled = false;
     if (!this.page || this.at.as !== as) this.page = await this.start(as);
     if (space && this.at.space !== space) await enterBusiness(this.page, space);
+    // Who is there, and where, is known by then.
+    if (this.answers && (this.at.as !== as || this.at.space !== space)) {
+      await this.settle(this.page);
+    }
     this.at = { as, space };
+    this.troubled = !!this.answers;
+    this.asked = 0;
     await goTo(this.page, route);
     return this.page;
   }
@@ -53,6 +82,14 @@ class Tour {
     const context = await this.browser.newContext({ ...this.options, baseURL: this.server.url });
     const page = await context.newPage();
     page.on('pageerror', (error) => this.errors.push(String(error)));
+    if (this.answers) {
+      // An address from outside builds the app anew, and without a person it would read nothing.
+      await page.route(/\/api\/(?!.*\/user-profile)/, (request) =>
+        this.troubled
+          ? request.fulfill(this.answers![this.asked++ % this.answers!.length])
+          : request.fallback(),
+      );
+    }
     await hideSplash(page);
     if (as) await signIn(page, this.server, as);
     await page.goto(as ? '/cuenta/tema' : '/login');
@@ -63,13 +100,16 @@ class Tour {
   }
 }
 
-const test = base.extend<object, { tour: Tour }>({
-  tour: [
+type Tours = Record<'sound' | 'odd' | 'failing', Tour>;
+
+const test = base.extend<object, { tours: Tours }>({
+  tours: [
     async ({ browser }, use, { project }) => {
       const server = await startStandIn();
-      const tour = new Tour(server, browser, project.use);
-      await use(tour);
-      await tour.end();
+      const tourWith = (answers?: Answer[]) => new Tour(server, browser, project.use, answers);
+      const tours = { sound: tourWith(), odd: tourWith(ODD_ANSWERS), failing: tourWith(FAILURE) };
+      await use(tours);
+      await Promise.all(Object.values(tours).map((tour) => tour.end()));
       await server.close();
     },
     { scope: 'worker' },
@@ -81,7 +121,7 @@ test('every screen has its line in the table', () => {
 });
 
 for (const visit of routes) {
-  test(`opens ${visit.route}`, async ({ tour }) => {
+  test(`opens ${visit.route}`, async ({ tours: { sound: tour } }) => {
     const unknown = tour.server.unknown.length;
     const page = await tour.visit(visit);
     await expect(page.locator('body')).toContainText(visit.shows, { useInnerText: true });
@@ -94,5 +134,24 @@ for (const visit of routes) {
     expect(tour.server.unknown.slice(unknown), 'requests that the server does not know').toEqual(
       [],
     );
+  });
+
+  // Where nobody is signed in, nothing is read.
+  if (!visit.as) continue;
+  test(`holds out on ${visit.route}`, async ({ tours: { odd, failing } }) => {
+    /** The screen has all it needs, says that there is nothing, or offers to try again. */
+    const holdOut = async (tour: Tour, ...said: RegExp[]) => {
+      // The answers are the same for everybody, so one who may enter all areas sees them all.
+      const page = await tour.visit({ ...visit, as: 'dana@example.com' });
+      // The screen before it may show for a moment.
+      await page.waitForTimeout(300);
+      await expect(page.getByRole('progressbar').filter({ visible: true })).toHaveCount(0);
+      const texts = [visit.shows, ...said].map(({ source }) => source).join('|');
+      const body = page.locator('body');
+      await expect(body).toContainText(new RegExp(texts, 'i'), { useInnerText: true });
+      await expect(body).not.toContainText(BROKEN, { useInnerText: true });
+      expect(tour.errors, 'errors on the page').toEqual([]);
+    };
+    await Promise.all([holdOut(odd, RETRY, EMPTY), holdOut(failing, RETRY)]);
   });
 }

@@ -1,34 +1,78 @@
-import { expect, test as base, type Page } from '@playwright/test';
+import {
+  expect,
+  test as base,
+  type BrowserContext,
+  type CDPSession,
+  type Page,
+} from '@playwright/test';
 
-import { goTo, hideSplash, signIn } from './app';
+import { goTo, hideSplash, leaveApp, signIn } from './app';
 import { startStandIn, type StandIn } from '../server/stand-in';
 
 type Tools = {
-  /** A server with fresh data for this test alone. */
+  /** A server with fresh data for each test. */
   server: StandIn;
   /** Opens the app signed in as one of the server's accounts, on the given route. */
   openAs: (email: string, route?: string) => Promise<Page>;
   /** The same for a screen of the business area, which only opens from one of the firm's spaces. */
   openBusiness: (email: string, route: string, space?: number) => Promise<Page>;
+  /** For tests that change the browser itself, such as with an init script: one of their own. */
+  ownBrowser: boolean;
 };
 
+/** What stays open from test to test: in a page that has run the app before, it starts at once. */
+type Kept = { server: StandIn; context: BrowserContext; page: Page; devtools: CDPSession };
+
 /**
- * A test with its own server. It fails on any error of the page and on any request that the
- * server doesn't know.
+ * A test with a fresh app and fresh data. It fails on any error of the page and on any request that
+ * the server doesn't know.
  */
-export const test = base.extend<Tools>({
-  server: async ({}, use) => {
-    const server = await startStandIn();
+export const test = base.extend<Tools, { kept: Kept }>({
+  ownBrowser: [false, { option: true }],
+  kept: [
+    async ({ browser }, use, { project }) => {
+      const server = await startStandIn();
+      const context = await browser.newContext({ ...project.use, baseURL: server.url });
+      const page = await context.newPage();
+      await hideSplash(page);
+      await use({ server, context, page, devtools: await context.newCDPSession(page) });
+      await context.close();
+      await server.close();
+    },
+    { scope: 'worker' },
+  ],
+  server: async ({ kept: { server } }, use) => {
+    server.reset();
     await use(server);
-    await server.close();
     expect(server.unknown, 'requests that the server does not know').toEqual([]);
   },
   baseURL: async ({ server }, use) => use(server.url),
-  page: async ({ page }, use) => {
+  context: async ({ kept, ownBrowser, browser, baseURL }, use, { project }) => {
+    if (ownBrowser) {
+      const context = await browser.newContext({ ...project.use, baseURL });
+      await use(context);
+      return context.close();
+    }
+    const { context } = kept;
+    await use(context);
+    await context.unrouteAll({ behavior: 'ignoreErrors' });
+    await context.clearPermissions();
+    await context.setGeolocation(null);
+    await context.clearCookies();
+  },
+  page: async ({ kept, ownBrowser, context, server }, use) => {
+    const page = ownBrowser ? await context.newPage() : kept.page;
+    if (ownBrowser) await hideSplash(page);
     const errors: string[] = [];
-    page.on('pageerror', (error) => errors.push(String(error)));
-    await hideSplash(page);
+    const note = (error: Error) => errors.push(String(error));
+    page.on('pageerror', note);
     await use(page);
+    await page.unrouteAll({ behavior: 'ignoreErrors' });
+    // Nothing of this test's app may reach the next.
+    await leaveApp(page, server);
+    page.off('pageerror', note);
+    await page.evaluate(() => [localStorage, sessionStorage].forEach((storage) => storage.clear()));
+    await kept.devtools.send('Page.resetNavigationHistory');
     expect(errors, 'errors on the page').toEqual([]);
   },
   openAs: async ({ page, server }, use) => {
