@@ -5,15 +5,20 @@ import type { StandIn } from '../server/stand-in';
 
 /** Signs in and leaves the session where the app looks for it when it next starts. */
 export async function signIn(page: Page, server: StandIn, email: string) {
-  const answer = await fetch(`${server.url}/api/v1/login`, {
+  const token = await tokenFor(server, email);
+  const key = `access_token_${server.url.replace(/[^A-Za-z0-9._-]/g, '_')}`;
+  await leaveApp(page, server);
+  await page.evaluate(([name, value]) => localStorage.setItem(name!, value!), [key, token]);
+}
+
+/** Signs in as one of the server's accounts. */
+export async function tokenFor({ url }: StandIn, email: string): Promise<string> {
+  const answer = await fetch(`${url}/api/v1/login`, {
     method: 'POST',
     headers: { 'content-type': 'application/json' },
     body: JSON.stringify({ email, password: PASSWORD }),
   });
-  const { access_token } = await answer.json();
-  const key = `access_token_${server.url.replace(/[^A-Za-z0-9._-]/g, '_')}`;
-  await leaveApp(page, server);
-  await page.evaluate(([name, token]) => localStorage.setItem(name!, token!), [key, access_token]);
+  return (await answer.json()).access_token;
 }
 
 /** Ends the app, on a page that says nothing but where the browser is: at the app's storage. */

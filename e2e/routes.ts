@@ -43,7 +43,7 @@ export const routes: Visit[] = [
   // Workshop
   { route: '/taller', as: 'tomas@example.com', shows: /Todavía no tienes un taller/ },
   { route: '/negocio/2', as: marta, shows: /Tapicería Los Álamos/ },
-  { route: '/taller/bienvenida', as: nuria, shows: /Configura tu negocio/ },
+  { route: '/taller/bienvenida', as: nuria, shows: /Dale nombre a tu negocio/ },
   { route: '/taller/agenda', as: marta, shows: /Agenda/ },
   { route: '/taller/ajustes', as: marta, shows: /Configuración del negocio/ },
   { route: '/taller/configuracion', as: marta, shows: /Configuración del negocio/ },
@@ -56,7 +56,7 @@ export const routes: Visit[] = [
   { route: '/taller/finanzas', as: marta, shows: /Finanzas/ },
   { route: '/taller/inventario', as: marta, shows: /Inventario/ },
   { route: '/taller/correo', as: marta, shows: /Correo/ },
-  { route: '/taller/dominio', as: marta, shows: /Dominio web/ },
+  { route: '/taller/dominio', as: marta, shows: /Correo del titular confirmado/ },
 
   // Quoting, design work and the materials store
   { route: '/cotizar', as: marta, shows: /^Cotizar/ },

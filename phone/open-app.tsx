@@ -10,7 +10,7 @@ import { setWorkstationId } from '@/core/spaces/active-workstation';
 
 import { hangUp } from './network';
 import { server } from './server';
-import { PASSWORD } from '../server/modules/accounts';
+import { tokenFor } from '../e2e/app';
 
 // All routes are there at once, as in the app, not when they are first seen.
 process.env.EXPO_ROUTER_IMPORT_MODE = 'sync';
@@ -36,7 +36,7 @@ afterAll(() => server.close());
  * accounts. It ends with the test, which fails on requests that the server doesn't know.
  */
 export async function openApp(email: string | undefined, route = '/') {
-  if (email) await signIn(email);
+  if (email) await setToken(await tokenFor(server, email));
   render(<ExpoRoot context={routes} location={route} />);
   await waitFor(() => expect(shownText()).toMatch(/\w/));
   return server;
@@ -78,13 +78,4 @@ export function shownText(): string {
     });
   };
   return read(screen.toJSON()).join('\n');
-}
-
-async function signIn(email: string) {
-  const answer = await fetch(`${server.url}/api/v1/login`, {
-    method: 'POST',
-    headers: { 'content-type': 'application/json' },
-    body: JSON.stringify({ email, password: PASSWORD }),
-  });
-  await setToken((await answer.json()).access_token);
 }

@@ -47,7 +47,7 @@ export async function buildPhoneBundle(): Promise<Outcome> {
 /** Writes the Android project as a phone build would, in a copy, to leave this folder as it is. */
 export async function tryAndroidProject(): Promise<Outcome> {
   const copy = mkdtempSync(join(tmpdir(), 'velmora-android-'));
-  const leftOut = ['node_modules', 'dist', 'android', '.git', '.expo'];
+  const leftOut = ['node_modules', 'dist', 'android', '.git', '.expo', 'test-results'];
   try {
     for (const name of readdirSync('.').filter((name) => !leftOut.includes(name))) {
       cpSync(name, join(copy, name), { recursive: true });

@@ -14,10 +14,19 @@ const browserReport = join(reports, 'browser.json');
 
 /** Runs every check of the project. What doesn't depend on each other runs side by side. */
 async function main() {
-  const [[web, ...builds], sources, browser, unit] = await Promise.all([
+  const web = check('web build', buildWeb);
+  const browser = check('browser', bringBrowser);
+  const unitTests = check('unit tests', () =>
+    run(`jest --maxWorkers 3 --json --outputFile ${unitReport}`, { env: { CI: '1' } }),
+  );
+  // The longest part. The unit tests first make room for it; the other checks go on beside it.
+  const browserTests = Promise.all([web, browser, unitTests]).then(
+    ([built, found]) => built && found && runBrowserTests(),
+  );
+  const checks = await Promise.all([
     // One after the other: each build takes some 2 GB of memory.
     inTurn(
-      () => check('web build', () => buildWeb()),
+      () => web,
       () => check('phone bundle', buildPhoneBundle),
       () => check('Android project', tryAndroidProject),
     ),
@@ -26,21 +35,17 @@ async function main() {
       () => check('lint', () => run('eslint --quiet .')),
       () => check('format', () => run('prettier --check .')),
     ),
-    check('browser', bringBrowser),
-    check('unit tests', () =>
-      run(`jest --maxWorkers 3 --json --outputFile ${unitReport}`, { env: { CI: '1' } }),
-    ),
+    inTurn(() => browser),
   ]);
-  const browserTests = Boolean(web && browser) && (await runBrowserTests());
 
   const figures = [
-    ...[web, ...builds, ...sources, browser].map((ok) => ({ passed: +!!ok, failed: +!ok })),
-    read(unitReport, unit, (report) => ({
+    ...checks.flat().map((ok) => ({ passed: +!!ok, failed: +!ok })),
+    read(unitReport, await unitTests, (report) => ({
       passed: report.numPassedTests,
       // A file that doesn't even load has no tests of its own to count.
       failed: report.numFailedTests + report.numRuntimeErrorTestSuites,
     })),
-    read(browserReport, browserTests, ({ stats }) => ({
+    read(browserReport, await browserTests, ({ stats }) => ({
       passed: stats.expected + stats.flaky,
       failed: stats.unexpected,
     })),

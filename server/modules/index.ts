@@ -30,5 +30,7 @@ export * as appointments from './workshop/appointments';
 export * as designRequests from './workshop/design-requests';
 export * as mail from './mail';
 export * as domainOrders from './workshop/domain-orders';
+export * as registrantEmail from './workshop/registrant-email';
+export * as mailboxes from './workshop/mailboxes';
 export * as inventory from './inventory';
 export * as ownBusiness from './own-business';

@@ -4,6 +4,7 @@ import { checkFields, found, isBlank, refuse } from '../answers';
 import { ownRows, shown } from '../own-records';
 import type { Api, Ctx } from '../types';
 import { keepImage } from './images';
+import { moveOrdersOn } from './workshop/domain-orders';
 
 const EMPTY: FormularioNegocio = {
   nombre: '',
@@ -105,7 +106,8 @@ function own(c: Ctx) {
 }
 
 function businessRecord(c: Ctx): DatosNegocio {
+  moveOrdersOn(c.get('world'));
   const { business, space } = own(c);
-  const buzones = ownRows(c, c.get('world').mail.mailboxes).map(shown);
+  const buzones = ownRows(c, c.get('world').mailboxes).map(shown);
   return { ...business, logo_url: space.logo_url, buzones };
 }

@@ -3,18 +3,17 @@ import type { BandejaCorreo, Buzon, MensajeCorreo } from '@/workshop/mail/types'
 import { addLetter, answerMail, checkAddresses, checkFiles, directionOf } from './delivery';
 import { keepFile } from './files';
 import { makeLetters, type Letter } from './letters';
-import { addMailbox, makeMailboxes } from './mailboxes';
 import { found, isBlank, refuse } from '../../answers';
 import type { Books } from '../../books';
 import { ago } from '../../clock';
 import { askedRow, ownRows, ownWorkshop, shown } from '../../own-records';
 import type { Api, Ctx } from '../../types';
+import { moveOrdersOn } from '../workshop/domain-orders';
+import { openMailbox } from '../workshop/mailboxes';
 
 export { answerMail } from './delivery';
-export { addMailbox } from './mailboxes';
 
 export const seed = (books: Books) => ({
-  mailboxes: makeMailboxes(),
   /** The newest last. */
   letters: makeLetters(books),
   /** The workshops that want no notices of their mail. */
@@ -25,7 +24,11 @@ export const seed = (books: Books) => ({
 const NO_MAILBOX: Buzon = { id: 0, address: '', status: 'inactive', display_name: '' };
 const ANSWER_AFTER_MS = 20_000;
 
-const ownMailboxes = (c: Ctx) => ownRows(c, c.get('world').mail.mailboxes);
+function ownMailboxes(c: Ctx) {
+  const world = c.get('world');
+  moveOrdersOn(world);
+  return ownRows(c, world.mailboxes);
+}
 
 function askedMailbox(c: Ctx, id: unknown) {
   return found(ownMailboxes(c).find((one) => one.id === Number(id)));
@@ -123,10 +126,11 @@ export function paths(api: Api) {
       refuse(422, 'Usa letras sin acento, números, puntos o guiones.');
     }
     const address = `${name}@${domain}`;
-    if (world.mail.mailboxes.some((one) => one.address === address)) {
+    if (ownMailboxes(c).some((one) => one.address === address)) {
       refuse(422, `${address} ya existe.`);
     }
-    return c.json({ data: shown(addMailbox(world, ownWorkshop(c), address)) }, 201);
+    const mailbox = openMailbox(world, { taller: ownWorkshop(c), address, display_name: '' });
+    return c.json({ data: shown(mailbox) }, 201);
   });
 
   api.put('/taller/correo/remitente', (c) => {

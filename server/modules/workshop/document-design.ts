@@ -5,6 +5,7 @@ import type { Cotizacion } from '@/workshop/records/types';
 import { checkFields, found, refuse } from '../../answers';
 import { taller as losAlamos } from '../../books/sales';
 import { day } from '../../clock';
+import { drawPdf } from '../../documents/draw-pdf';
 import { MODELS, type Model } from '../../documents/models';
 import type { QuoteSheet } from '../../documents/quote-sheet';
 import { askedRow, ownWorkshop } from '../../own-records';
@@ -58,9 +59,7 @@ async function draw(world: World, taller: number, content: Content, model?: Mode
     currency: business.moneda || 'USD',
     footer: pie,
   };
-  // Loading what draws documents takes a while, and most runs never ask for one.
-  const { quotePdf } = await import('../../documents/quote-pdf');
-  return new Uint8Array(await quotePdf(sheet, model ?? modelo, color));
+  return drawPdf(sheet, model ?? modelo, color);
 }
 
 /** The document of one of a workshop's quotes. */

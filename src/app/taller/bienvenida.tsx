@@ -1,5 +1,1 @@
-import { PlainScreen } from '@/core/shell/plain-screen';
-
-export default function BienvenidaRoute() {
-  return <PlainScreen title="Configura tu negocio" />;
-}
+export { BienvenidaNegocio as default } from '@/workshop/onboarding/welcome-screen';

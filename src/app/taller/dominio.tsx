@@ -1,5 +1,1 @@
-import { PlainScreen } from '@/core/shell/plain-screen';
-
-export default function DominioRoute() {
-  return <PlainScreen title="Dominio web" />;
-}
+export { Dominio as default } from '@/workshop/domain/domain-screen';

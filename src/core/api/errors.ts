@@ -24,14 +24,24 @@ export function errorMessage(failure: unknown, fallback: string): string {
 
 /** The first message of each field that the server refused (status 422). */
 export function fieldErrors(failure: unknown): Record<string, string> {
-  const errors = isAxiosError(failure) ? failure.response?.data?.errors : undefined;
-  if (!errors || typeof errors !== 'object') return {};
   return Object.fromEntries(
-    Object.entries(errors as Record<string, unknown>).flatMap(([field, messages]) => {
-      const first = Array.isArray(messages) ? messages[0] : messages;
-      return typeof first === 'string' ? [[field, first]] : [];
-    }),
+    refusedFields(failure).flatMap(([field, [first]]) => (first ? [[field, first]] : [])),
   );
+}
+
+/** All that the server says about what it refused, a line for each message. */
+export const everyFieldError = (failure: unknown): string =>
+  refusedFields(failure)
+    .flatMap(([, messages]) => messages)
+    .join('\n');
+
+function refusedFields(failure: unknown): [field: string, messages: string[]][] {
+  const errors = isAxiosError(failure) ? failure.response?.data?.errors : undefined;
+  if (!errors || typeof errors !== 'object') return [];
+  return Object.entries(errors as Record<string, unknown>).map(([field, messages]) => [
+    field,
+    [messages].flat().filter((message): message is string => typeof message === 'string'),
+  ]);
 }
 
 /** The time ran out; the server may still have done what was asked. */

@@ -1,9 +1,15 @@
+import { createContext, use } from 'react';
+
 import { usePreferencias } from './use-preferences';
+
+/** True around what exists only in Spanish: a few words in English among it would look like a fault. */
+export const SpanishOnly = createContext(false);
 
 /** The translator of the workshop: give it a Spanish text, whole and to the letter. */
 export function useTextos(): (text: string) => string {
   const { idioma } = usePreferencias().preferencias;
-  return (text) => (idioma === 'en' ? inEnglish(text) : text);
+  const inSpanish = use(SpanishOnly) || idioma !== 'en';
+  return (text) => (inSpanish ? text : inEnglish(text));
 }
 
 /** A text without a row stays Spanish. */

@@ -6,14 +6,13 @@ import { Pressable, Text } from 'react-native';
 import { refuseWebPage } from '@/core/api/client';
 import { httpStatus } from '@/core/api/errors';
 import { API_URL } from '@/core/api/roots';
+import { isEmail } from '@/core/format/email';
 import { useThemeStyles } from '@/core/theme/theme-provider';
 import type { Tema } from '@/core/theme/themes';
 import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
 
 import { EntryError, EntryField, EntryPage, EntrySubmit } from './entry-form';
 import { FORGOT_PASSWORD_TEXTS } from './forgot-password-texts';
-
-const EMAIL = /^[^\s@]+@[^\s@]+\.[^\s@]+$/;
 
 export function ForgotPasswordScreen() {
   const { st } = useThemeStyles(styles);
@@ -29,7 +28,7 @@ export function ForgotPasswordScreen() {
   const submit = () =>
     run(async () => {
       const address = email.trim();
-      if (!EMAIL.test(address)) return setError(texts.invalid);
+      if (!isEmail(address)) return setError(texts.invalid);
       setError('');
       try {
         await requestResetLink(address);

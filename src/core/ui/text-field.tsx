@@ -1,5 +1,5 @@
-import { useId } from 'react';
-import { View, type KeyboardTypeOptions, type TextInputProps } from 'react-native';
+import { useId, type Ref } from 'react';
+import { View, type KeyboardTypeOptions, type TextInput, type TextInputProps } from 'react-native';
 
 import { useTextos } from '@/core/preferences/texts';
 
@@ -8,6 +8,8 @@ import { FieldLabel } from './field-label';
 import { Input } from './input';
 
 type Props = {
+  /** The field itself, to give it the focus. */
+  ref?: Ref<TextInput>;
   etiqueta: string;
   valor: string;
   onChange: (texto: string) => void;

@@ -112,7 +112,7 @@ const styles = (C: Tema) =>
     column: { flex: 1 },
     bar: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 56, paddingLeft: 16 },
     name: { flex: 1 },
-    search: { paddingHorizontal: 16, paddingBottom: 8 },
+    search: { marginHorizontal: 16, marginBottom: 8 },
     row: {
       flexDirection: 'row',
       alignItems: 'center',

@@ -1,6 +1,6 @@
 import { FlashList, type FlashListRef } from '@shopify/flash-list';
 import type { UseQueryResult } from '@tanstack/react-query';
-import { useRef, useState } from 'react';
+import { useMemo, useRef, useState } from 'react';
 import { Pressable, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
@@ -90,7 +90,8 @@ function ClientSearch({
   const { bottom } = useSafeAreaInsets();
   const [search, setSearch] = useState('');
   const list = useRef<FlashListRef<Cliente>>(null);
-  const all = searchable(clients.data ?? []);
+  // Once for all the letters that are typed: with thousands of clients it takes longer than a search.
+  const all = useMemo(() => searchable(clients.data ?? []), [clients.data]);
   const found = matchingClients(all, search);
   const failure = clients.isError && (
     <RetryText text="No se pudieron cargar. Reintentar" onRetry={clients.refetch} />

@@ -2,7 +2,7 @@ import type { Cliente } from '@/workshop/records/types';
 
 export type SearchableClient = { client: Cliente; text: string };
 
-/** Clients with all that a search looks through, made once for all the letters that are typed. */
+/** Clients with all that a search looks through, in small letters. */
 export const searchable = (clients: Cliente[]): SearchableClient[] =>
   clients.map((client) => {
     const { nombre, empresa, telefono, email, telefonos, emails } = client;

@@ -65,17 +65,27 @@ async function borrar(nombre: string, id: number): Promise<void> {
   await api.delete(path`/taller/${nombre}/${id}`);
 }
 
-/** Every row of a resource, one page after another. A page that fails fails the whole. */
+/** So many pages are read side by side: much sooner than one by one, and others still get through. */
+const AT_ONCE = 4;
+
+/** Every row of a resource, in the server's order. A page that fails fails the whole. */
 async function allPages<Row>(nombre: string, filter: Record<string, string> = {}): Promise<Row[]> {
-  const rows: Row[] = [];
   let last = 1;
-  for (let page = 1; page <= last; page++) {
+  const readPage = async (page: number): Promise<Row[]> => {
     const { data } = await api.get(path`/taller/${nombre}`, {
       params: { per_page: 100, ...filter, page },
     });
     if (!Array.isArray(data?.data)) throw new Error('Respuesta de lista inválida');
-    rows.push(...data.data);
     last = Number(data.meta?.last_page ?? 1);
+    return data.data;
+  };
+
+  const pages = [await readPage(1)];
+  while (pages.length < last) {
+    const next = Array.from({ length: Math.min(AT_ONCE, last - pages.length) }, (_, i) =>
+      readPage(pages.length + 1 + i),
+    );
+    pages.push(...(await Promise.all(next)));
   }
-  return rows;
+  return pages.flat();
 }

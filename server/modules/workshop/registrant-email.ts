@@ -1,0 +1,85 @@
+import type { VerificacionDominio } from '@/workshop/mail/types';
+
+import { checkFields, refuse } from '../../answers';
+import { ago, MINUTE } from '../../clock';
+import { askedRow } from '../../own-records';
+import type { Api, Ctx, World } from '../../types';
+
+const SECOND = 1000;
+/** How long it takes a registrant to open the link in their mail, and the registry to look at a change. */
+const REACTION = 15 * SECOND;
+const PAUSE = MINUTE;
+const LAPSE = 5 * MINUTE;
+/** At such an address nobody reads mail: the confirmation lapses. */
+const UNREAD = /^nadie@/;
+/** An address that a change can't lead to. */
+const UNREACHABLE = /\.invalid$/;
+
+/** The address under which a domain is registered, and what its owner did about the mail sent there. */
+export type RegistrantEmail = {
+  email: string;
+  /** When the confirmation mail last went out. Nothing goes out before the domain is registered. */
+  sent?: string;
+  confirmed: boolean;
+  change?: { to: string; asked: string; failed?: boolean };
+};
+
+const since = (time: string) => Date.parse(ago()) - Date.parse(time);
+
+/** Lets what is due happen: the registrant opens the mail, the registry takes over a new address. */
+export function keepUp(world: World, registrant: RegistrantEmail) {
+  const { change } = registrant;
+  if (change && !change.failed && since(change.asked) >= REACTION) {
+    if (UNREACHABLE.test(change.to)) change.failed = true;
+    else
+      Object.assign(registrant, {
+        email: change.to,
+        sent: ago(),
+        confirmed: false,
+        change: undefined,
+      });
+  }
+  const { sent, email } = registrant;
+  const isRead = world.peopleReact && !!sent && since(sent) >= REACTION && !UNREAD.test(email);
+  if (isRead) registrant.confirmed = true;
+}
+
+function shown({ email, sent, confirmed, change }: RegistrantEmail): VerificacionDominio {
+  const lapsed = !!sent && since(sent) > LAPSE;
+  return {
+    status: confirmed ? 'DONE' : lapsed ? 'EXPIRED' : 'PENDING',
+    email,
+    // Who holds the address already has a say in giving it up.
+    change_status: !change ? '' : change.failed ? 'failed' : confirmed ? 'review' : 'pending',
+    pending_email: change && !change.failed ? change.to : '',
+  };
+}
+
+export function paths(api: Api) {
+  const path = '/taller/correo/dominio/pedidos/:id{\\d+}/verificacion';
+  const asked = (c: Ctx) => {
+    const { registrant } = askedRow(c, c.get('world').domainOrders);
+    keepUp(c.get('world'), registrant);
+    return registrant;
+  };
+
+  api.get(path, (c) => c.json({ data: shown(asked(c)) }));
+
+  api.post(path, (c) => {
+    const registrant = asked(c);
+    const { sent, confirmed, email } = registrant;
+    if (!sent) refuse(422, 'El dominio todavía no está registrado.');
+    if (!confirmed && since(sent) < PAUSE) refuse(429, 'Too Many Attempts.');
+    if (!confirmed) registrant.sent = ago();
+    return c.json({ data: { already_verified: confirmed, email } });
+  });
+
+  api.put(path, (c) => {
+    const registrant = asked(c);
+    const { email } = c.get('body');
+    checkFields({ email: !/^\S+@\S+\.\S+$/.test(email) && 'Escribe un email válido.' });
+    if (registrant.change && !registrant.change.failed) refuse(422, 'Ya hay un cambio en proceso.');
+    registrant.change = { to: email, asked: ago() };
+    return c.json({ success: true });
+  });
+}

@@ -1,0 +1,22 @@
+import { KeyboardAwareScrollView } from 'react-native-keyboard-controller';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { PantallaTaller } from '@/core/ui/titled-screen';
+
+import DomainSetup from './domain-setup';
+
+/** The workshop's domain on a page of its own. */
+export function Dominio() {
+  const { bottom } = useSafeAreaInsets();
+  return (
+    <PantallaTaller titulo="Dominio web" onVolverRuta="/taller/tienda">
+      <KeyboardAwareScrollView
+        keyboardShouldPersistTaps="handled"
+        contentContainerStyle={{ padding: 16, paddingBottom: bottom + 28 }}
+        bottomOffset={24}
+      >
+        <DomainSetup />
+      </KeyboardAwareScrollView>
+    </PantallaTaller>
+  );
+}

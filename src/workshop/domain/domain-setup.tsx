@@ -1,0 +1,45 @@
+import { useQuery } from '@tanstack/react-query';
+
+import { SpanishOnly } from '@/core/preferences/texts';
+import { useAuth } from '@/core/session/auth-provider';
+import { RetryMessage } from '@/core/ui/states';
+
+import { CurrentOrder } from './current-order';
+import { OrderWizard } from './order-wizard';
+import { useDomainWizard } from './use-domain-wizard';
+import { domainOrdersQuery } from '../mail/queries';
+import type { PedidoDominio } from '../mail/types';
+
+/** The one order that is not over. */
+const currentOrder = (orders: PedidoDominio[] | undefined) =>
+  orders?.find(({ status }) => status !== 'expired' && status !== 'refunded');
+
+/** How the workshop gets a domain of its own and the mailbox on it. */
+export default function DomainSetup({ onContinue }: { onContinue?: () => void }) {
+  const { user } = useAuth();
+  const orders = useQuery({ ...domainOrdersQuery(user?.id), refetchInterval: 15_000 });
+  // Out here, so that what is typed outlasts a failed read.
+  const wizard = useDomainWizard(async () => !!currentOrder((await orders.refetch()).data));
+  const current = currentOrder(orders.data);
+
+  return (
+    <SpanishOnly value>
+      {!orders.data || orders.isError ? (
+        <RetryMessage
+          texto={orders.isError ? 'No pudimos consultar tu dominio.' : 'Consultando tu dominio…'}
+          onRetry={orders.refetch}
+        />
+      ) : current ? (
+        <CurrentOrder
+          key={current.id}
+          order={current}
+          reading={orders.isFetching}
+          onRead={orders.refetch}
+          onContinue={onContinue}
+        />
+      ) : (
+        <OrderWizard wizard={wizard} earlier={orders.data} />
+      )}
+    </SpanishOnly>
+  );
+}

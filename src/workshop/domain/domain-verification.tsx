@@ -1,0 +1,204 @@
+import { keepPreviousData, useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
+import { View } from 'react-native';
+
+import { httpStatus, serverMessage } from '@/core/api/errors';
+import { isEmail } from '@/core/format/email';
+import { AppText } from '@/core/ui/app-text';
+import { Button } from '@/core/ui/button';
+import { Card } from '@/core/ui/card';
+import { SavingContext } from '@/core/ui/saving-context';
+import { Campo } from '@/core/ui/text-field';
+import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
+
+import { correo } from '../mail/correo';
+import type { PedidoDominio, VerificacionDominio } from '../mail/types';
+
+/** How far a domain has come, and the confirmation of its owner's e-mail address. */
+export function DomainVerification({ order }: { order: PedidoDominio }) {
+  const { id, status } = order;
+  const read = useQuery({
+    queryKey: ['domain-verification', id, status],
+    queryFn: () => correo.verificacion(id),
+    refetchInterval: 15_000,
+    // The next stage of an order is no reason to take away what was known.
+    placeholderData: keepPreviousData,
+  });
+  const [editing, setEditing] = useState(false);
+  const [address, setAddress] = useState('');
+  const [notice, setNotice] = useState('');
+  const { busy, run } = useOneAtATime();
+
+  const verification = read.data;
+  const isRegistered = status === 'active' || status === 'dns_pending';
+  const isChanging = isUnderWay(verification);
+  const mayAct = isRegistered && !isChanging && !editing;
+
+  const act = (action: () => Promise<string>) =>
+    run(async () => {
+      setNotice('');
+      try {
+        setNotice(await action());
+      } catch (failure) {
+        setNotice(whatFailed(failure));
+      }
+      await read.refetch();
+    });
+  const change = () =>
+    act(async () => {
+      await correo.corregirEmail(id, address.trim());
+      setEditing(false);
+      return 'Cambio solicitado. Puede requerir confirmar un mensaje en el correo anterior o en el nuevo.';
+    });
+  const resend = () =>
+    act(async () => {
+      const { already_verified, email } = await correo.reenviarVerificacion(id);
+      return already_verified
+        ? 'Tu correo ya está confirmado.'
+        : `Correo reenviado a ${email}. Revisa también spam.`;
+    });
+  const edit = (email: string) => {
+    setAddress(email);
+    setEditing(true);
+    setNotice('');
+  };
+
+  return (
+    <Card title="Configuración">
+      <View style={styles.list}>
+        <AppText>
+          {isRegistered ? '✓ Dominio registrado' : '○ Registro del dominio en proceso'}
+        </AppText>
+        <AppText>
+          {read.isError
+            ? '○ No pudimos consultar la confirmación'
+            : verification?.status !== 'DONE' || isChanging
+              ? '○ Confirmación del correo pendiente'
+              : '✓ Correo del titular confirmado'}
+        </AppText>
+        <AppText>
+          {status === 'active'
+            ? '✓ Buzón profesional activo'
+            : '○ Activación automática del buzón pendiente'}
+        </AppText>
+      </View>
+      {verification && (
+        <>
+          <View style={styles.address}>
+            <View style={styles.texts}>
+              <AppText kind="detail">Correo para confirmar el dominio</AppText>
+              <AppText kind="strong" selectable>
+                {verification.email}
+              </AppText>
+            </View>
+            {mayAct && (
+              <Button
+                small
+                kind="secondary"
+                title="Editar"
+                disabled={busy}
+                onPress={() => edit(verification.email)}
+              />
+            )}
+          </View>
+          <Explanations verification={verification} waits={mayAct} />
+          {editing && (
+            <SavingContext value={busy}>
+              <Campo
+                etiqueta="Correo de verificación"
+                valor={address}
+                onChange={setAddress}
+                teclado="email-address"
+                autoCorrect={false}
+              />
+              <AppText kind="detail">
+                Usa un correo al que tengas acceso. El cambio puede necesitar autorización en el
+                correo anterior.
+              </AppText>
+              <View style={styles.pair}>
+                <Button
+                  kind="secondary"
+                  title="Cancelar"
+                  style={styles.half}
+                  onPress={() => setEditing(false)}
+                />
+                <Button
+                  title="Guardar correo"
+                  disabled={!isNewAddress(address, verification.email)}
+                  style={styles.half}
+                  onPress={change}
+                />
+              </View>
+            </SavingContext>
+          )}
+          {mayAct && verification.status !== 'DONE' && (
+            <Button
+              kind="secondary"
+              title={busy ? 'Enviando…' : 'Reenviar correo de confirmación'}
+              disabled={busy}
+              onPress={resend}
+            />
+          )}
+        </>
+      )}
+      {read.isError && (
+        <Button kind="quiet" title="Reintentar consulta" onPress={() => void read.refetch()} />
+      )}
+      {!!notice && <AppText accessibilityLiveRegion="polite">{notice}</AppText>}
+    </Card>
+  );
+}
+
+type ExplanationsProps = { verification: VerificacionDominio; waits: boolean };
+
+/** What the owner can do about the confirmation, or has to wait for. */
+function Explanations({ verification, waits }: ExplanationsProps) {
+  const { status, change_status, pending_email } = verification;
+  return (
+    <>
+      {waits && status === 'PENDING' && (
+        <AppText kind="muted">
+          Abre el enlace del correo de confirmación. Revisa también spam.
+        </AppText>
+      )}
+      {isUnderWay(verification) && (
+        <AppText kind="muted">
+          {change_status === 'review'
+            ? 'Estamos revisando el cambio solicitado. No necesitas volver a enviarlo.'
+            : `Cambio a ${pending_email} en proceso. Puede requerir confirmación por correo.`}
+        </AppText>
+      )}
+      {change_status === 'failed' && (
+        <AppText kind="error">
+          El cambio no se completó. Revisa la dirección y vuelve a intentarlo.
+        </AppText>
+      )}
+      {status === 'EXPIRED' && (
+        <AppText kind="error">La confirmación venció. Reenvía el correo para continuar.</AppText>
+      )}
+    </>
+  );
+}
+
+const isUnderWay = (verification: VerificacionDominio | undefined) =>
+  verification?.change_status === 'pending' || verification?.change_status === 'review';
+
+const isNewAddress = (text: string, current: string) =>
+  isEmail(text) && text.trim().toLowerCase() !== current.toLowerCase();
+
+function whatFailed(failure: unknown): string {
+  const status = httpStatus(failure);
+  if (status === 429) return 'Espera unos minutos antes de volver a intentarlo.';
+  if (!status || status >= 500) {
+    return 'No pudimos confirmar la solicitud. Actualiza el estado antes de volver a intentar.';
+  }
+  return serverMessage(failure) ?? 'Revisa el correo e intenta de nuevo.';
+}
+
+const styles = {
+  list: { gap: 6 },
+  address: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  texts: { flex: 1, gap: 2 },
+  pair: { flexDirection: 'row', gap: 10 },
+  half: { flex: 1 },
+} as const;

@@ -1,0 +1,83 @@
+import { useRef } from 'react';
+import { View, type TextInput } from 'react-native';
+
+import { AppText } from '@/core/ui/app-text';
+import { Button } from '@/core/ui/button';
+import { FieldLabel } from '@/core/ui/field-label';
+import { Campo } from '@/core/ui/text-field';
+
+import { REGISTRANT_FIELDS, type RegistrantField } from './registrant';
+import type { DomainWizard } from './use-domain-wizard';
+import { CountryPhone } from '../countries/country-phone';
+import { RegionSelect } from '../countries/region-select';
+
+type Props = { domain: string; wizard: DomainWizard };
+
+/** Who the domain will belong to. */
+export function RegistrantForm({ domain, wizard }: Props) {
+  const { contact, errors, changeContact } = wizard;
+  const fields = useRef(new Map<RegistrantField, TextInput | null>());
+  const country = contact.CountryCode ?? '';
+
+  const review = () => {
+    const found = wizard.review();
+    // What is wrong may have scrolled out of sight.
+    const first = REGISTRANT_FIELDS.find(([field]) => found[field]);
+    if (first) fields.current.get(first[0])?.focus();
+  };
+
+  const control = (field: RegistrantField) => {
+    const value = contact[field] ?? '';
+    const change = (text: string) => changeContact({ [field]: text });
+    switch (field) {
+      case 'PhoneNumber':
+        return <CountryPhone kind="phone" value={value} onChange={change} country={country} />;
+      case 'CountryCode':
+        return (
+          <CountryPhone
+            kind="country"
+            value={value}
+            onChange={(code) => changeContact({ CountryCode: code, State: '' })}
+          />
+        );
+      case 'State':
+        return <RegionSelect country={country} value={value} onChange={change} />;
+      default:
+        return undefined;
+    }
+  };
+
+  return (
+    <>
+      <AppText kind="muted">
+        Usa un correo al que ya tengas acceso para verificar la titularidad. Tu nuevo correo
+        profesional será admin@{domain}.
+      </AppText>
+      {REGISTRANT_FIELDS.map(([field, label]) => {
+        const choice = control(field);
+        return choice ? (
+          <View key={field} style={styles.field}>
+            <FieldLabel text={label} />
+            {choice}
+            {!!errors[field] && <AppText kind="error">{errors[field]}</AppText>}
+          </View>
+        ) : (
+          <Campo
+            key={field}
+            ref={(input) => void fields.current.set(field, input)}
+            etiqueta={label}
+            placeholder={label}
+            valor={contact[field] ?? ''}
+            onChange={(text) => changeContact({ [field]: text })}
+            autoCapitalize={field === 'Email' ? 'none' : 'words'}
+            teclado={field === 'Email' ? 'email-address' : 'default'}
+            error={errors[field]}
+          />
+        );
+      })}
+      <Button title="Revisar pedido →" onPress={review} />
+    </>
+  );
+}
+
+const styles = { field: { gap: 8 } } as const;

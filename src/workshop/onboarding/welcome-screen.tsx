@@ -1,0 +1,158 @@
+import { useQuery } from '@tanstack/react-query';
+import { useRouter } from 'expo-router';
+import { useEffect, useState } from 'react';
+import { ActivityIndicator, View } from 'react-native';
+
+import { useAuth } from '@/core/session/auth-provider';
+import { useTallerPropio } from '@/core/spaces/own-workshop';
+import { useAppTheme } from '@/core/theme/theme-provider';
+import { AppText } from '@/core/ui/app-text';
+import { workshopHome } from '@/core/ui/back-route';
+import { Button } from '@/core/ui/button';
+import { SavingContext } from '@/core/ui/saving-context';
+
+import { Nacimiento } from './emblem';
+import { SetupFrame } from './setup-frame';
+import { StepFields } from './step-fields';
+import { STEPS } from './steps';
+import { startQuery, useSetup, type Start } from './use-setup';
+
+const INTRO = 3600;
+
+/** The first setup of the own workshop. */
+export function BienvenidaNegocio() {
+  const { user } = useAuth();
+  const { data: start, isError, isFetching, refetch } = useQuery(startQuery(user?.id));
+  const [introIsOver, setIntroIsOver] = useState(false);
+  const isLoaded = !!start;
+  const enterWorkshop = useWorkshopDoor();
+
+  useEffect(() => {
+    if (!isLoaded) return;
+    const timer = setTimeout(() => setIntroIsOver(true), INTRO);
+    return () => clearTimeout(timer);
+  }, [isLoaded]);
+
+  // Whoever comes back to their draft has seen the intro.
+  if (start && (introIsOver || start.paso !== undefined)) return <Steps start={start} />;
+
+  const failed = isError && !isFetching;
+  return (
+    <SetupFrame
+      onBack={enterWorkshop}
+      error={failed ? 'No pudimos preparar tu espacio. Intenta de nuevo.' : ''}
+      footer={failed && <Button title="Reintentar" onPress={() => void refetch()} />}
+    >
+      <Emblem
+        title="Tu negocio está tomando forma."
+        subtitle="Tú pones el talento. Aquí empieza el espacio para hacerlo crecer."
+      />
+      {!failed && <Preparing />}
+    </SetupFrame>
+  );
+}
+
+function Steps({ start }: { start: Start }) {
+  const setup = useSetup(start);
+  const { paso, busy, finished, datos, error } = setup;
+  const enterWorkshop = useWorkshopDoor();
+  const step = STEPS[paso]!;
+
+  if (finished) {
+    return (
+      <SetupFrame
+        onBack={enterWorkshop}
+        footer={<Button title="Entrar a mi negocio" onPress={enterWorkshop} />}
+      >
+        <Emblem
+          finished
+          title="Tu negocio está listo."
+          subtitle={`${datos.nombre}. Tu oficio, con espacio para crecer.`}
+        />
+      </SetupFrame>
+    );
+  }
+
+  const leave = async () => {
+    await setup.keepDraft();
+    enterWorkshop();
+  };
+
+  return (
+    <SetupFrame
+      step={paso}
+      onBack={paso ? setup.goBack : () => void leave()}
+      error={error}
+      footer={
+        <>
+          {paso < STEPS.length - 1 && (
+            <Button
+              title={paso === STEPS.length - 2 ? 'Elegir mi dominio' : 'Continuar'}
+              busy={busy}
+              onPress={setup.goOn}
+            />
+          )}
+          {step.optional && (
+            <Button kind="quiet" title="Ahora no" disabled={busy} onPress={setup.goOn} />
+          )}
+          <Button
+            kind="quiet"
+            title="Entrar a mi negocio · terminar después"
+            disabled={busy}
+            onPress={() => void leave()}
+          />
+        </>
+      }
+    >
+      <View style={{ gap: 6 }}>
+        <AppText kind="detail">
+          PASO {paso + 1} DE {STEPS.length}
+          {step.optional && ' · OPCIONAL'}
+        </AppText>
+        <AppText kind="pageTitle">{step.title}</AppText>
+        <AppText kind="muted">{step.subtitle}</AppText>
+      </View>
+      <SavingContext value={busy}>
+        <StepFields setup={setup} />
+      </SavingContext>
+    </SetupFrame>
+  );
+}
+
+/** The way out of the setup, into the own workshop. */
+function useWorkshopDoor() {
+  const router = useRouter();
+  const workshop = useTallerPropio().data?.workstation_id;
+  return () => router.dismissTo(workshopHome(workshop));
+}
+
+type EmblemProps = { finished?: boolean; title: string; subtitle: string };
+
+function Emblem({ finished, title, subtitle }: EmblemProps) {
+  return (
+    <>
+      <Nacimiento finished={finished} />
+      <AppText kind="pageTitle" style={styles.centred}>
+        {title}
+      </AppText>
+      <AppText kind="muted" style={styles.centred}>
+        {subtitle}
+      </AppText>
+    </>
+  );
+}
+
+function Preparing() {
+  const { accent } = useAppTheme();
+  return (
+    <View style={styles.preparing}>
+      <ActivityIndicator color={accent} />
+      <AppText kind="muted">Preparando tu espacio…</AppText>
+    </View>
+  );
+}
+
+const styles = {
+  centred: { textAlign: 'center' },
+  preparing: { flexDirection: 'row', alignItems: 'center', gap: 10 },
+} as const;
