@@ -77,15 +77,22 @@ class Tour {
     await this.page?.context().close();
   }
 
+  /**
+   * An address from outside builds the app anew. It then has to learn again who is there and, for the
+   * business area, that they may enter: else no screen would open, and none would read anything.
+   */
+  private isNeeded(url: string) {
+    return /\/user-profile/.test(url) || (!!this.at.space && /\/header-data/.test(url));
+  }
+
   private async start(as?: string) {
     await this.end();
     const context = await this.browser.newContext({ ...this.options, baseURL: this.server.url });
     const page = await context.newPage();
     page.on('pageerror', (error) => this.errors.push(String(error)));
     if (this.answers) {
-      // An address from outside builds the app anew, and without a person it would read nothing.
-      await page.route(/\/api\/(?!.*\/user-profile)/, (request) =>
-        this.troubled
+      await page.route('**/api/**', (request) =>
+        this.troubled && !this.isNeeded(request.request().url())
           ? request.fulfill(this.answers![this.asked++ % this.answers!.length])
           : request.fallback(),
       );
@@ -143,6 +150,7 @@ for (const visit of routes) {
     const holdOut = async (tour: Tour, ...said: RegExp[]) => {
       // The answers are the same for everybody, so one who may enter all areas sees them all.
       const page = await tour.visit({ ...visit, as: 'dana@example.com' });
+      if (visit.space) await expect(page).toHaveURL(/\/business/);
       // The screen before it may show for a moment.
       await page.waitForTimeout(300);
       await expect(page.getByRole('progressbar').filter({ visible: true })).toHaveCount(0);
