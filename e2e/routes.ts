@@ -51,10 +51,10 @@ export const routes: Visit[] = [
   { route: '/taller/clientes', as: marta, shows: /Clientes[^]*1–10 de/ },
   { route: '/taller/cotizaciones', as: marta, shows: /Cotizaciones[^]*1–10 de/ },
   { route: '/taller/trabajos', as: marta, shows: /Trabajos[^]*1–10 de/ },
-  { route: '/taller/documentos', as: marta, shows: /Documentos/ },
+  { route: '/taller/documentos', as: marta, shows: /Guardar diseño/ },
   { route: '/taller/cobros', as: marta, shows: /Historial[^]*1–10 de/ },
-  { route: '/taller/finanzas', as: marta, shows: /Finanzas/ },
-  { route: '/taller/inventario', as: marta, shows: /Inventario/ },
+  { route: '/taller/finanzas', as: marta, shows: /Finanzas[^]*Cobrado[^]*\$/ },
+  { route: '/taller/inventario', as: marta, shows: /Inventario[^]*Lino crudo/ },
   { route: '/taller/correo', as: marta, shows: /Correo/ },
   { route: '/taller/dominio', as: marta, shows: /Correo del titular confirmado/ },
 

@@ -32,6 +32,7 @@ export const MATERIALS: [name: string, unit: string, price: number, usual: numbe
   ['Barniz mate al agua', 'litro', 12.6, 7],
   ['Tinte nogal', 'litro', 10.3, 3],
   ['Plástico para entrega', 'rollo', 14, 6],
+  ['Piel de res color tabaco', 'rollo', 210, 4],
 ];
 
 /** What the workshop spends money on again and again: day of the month, name, lowest and highest price. */

@@ -1,8 +1,9 @@
+import type { Modelo } from '@/workshop/documents/designs';
+
 import { asBrightText, asText, on } from './colours';
 import type { DrawLogo } from './logo';
-import type { Model } from './models';
 import { parties } from './parties';
-import { scrapPen, type Ink, type Pen } from './pen';
+import { penFor, type Ink, type Pen } from './pen';
 import type { QuoteSheet } from './quote-sheet';
 import { validity } from './wording';
 import { lighter } from '../pictures/drawing';
@@ -27,11 +28,11 @@ export type Design = {
 
 const WIDTH = 612;
 
-export function designOf(model: Model, colour: string): Design {
+export function designOf(model: Modelo, colour: string): Design {
   return DESIGNS[model](colour);
 }
 
-const DESIGNS: Record<Model, (colour: string) => Design> = {
+const DESIGNS: Record<Modelo, (colour: string) => Design> = {
   clasico: (colour) => {
     const ink = '#20252b';
     const grey = '#68707a';
@@ -115,8 +116,8 @@ const DESIGNS: Record<Model, (colour: string) => Design> = {
             title,
           });
         };
-        // The panel lies below what it holds, and is as tall: that is measured on scrap paper.
-        const bottom = draw(scrapPen(), logo && (() => {})) + 2;
+        // The panel lies below what it holds, and is as tall: that is measured first.
+        const bottom = draw(penFor(pen.scrap, pen.scrap), logo && (() => {})) + 2;
         pen.rule(0, 0, WIDTH, night, bottom);
         pen.rule(0, bottom, WIDTH, colour, 4);
         draw(pen, logo);

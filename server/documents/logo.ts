@@ -1,6 +1,4 @@
-import PDFDocument from 'pdfkit';
-
-import type { Page } from './pen';
+import type { Page, Pen } from './pen';
 
 type Attributes = Record<string, string>;
 
@@ -10,11 +8,11 @@ export type Logo = { body: string | ArrayBuffer; type: string };
 export type DrawLogo = (x: number, y: number, size: number) => void;
 
 /** Documents take drawings, JPEG and PNG. Any other logo, or a broken one, is as good as none. */
-export function logoFor(doc: Page, logo: Logo | undefined): DrawLogo | undefined {
+export function logoFor({ doc, scrap }: Pen, logo: Logo | undefined): DrawLogo | undefined {
   if (!logo) return undefined;
   const { body } = logo;
   const picture = typeof body === 'string' ? undefined : Buffer.from(body);
-  if (picture && !canDraw(picture)) return undefined;
+  if (picture && !canDraw(scrap, picture)) return undefined;
   return (x, y, size) => {
     doc.save();
     doc.roundedRect(x, y, size, size, size / 10).clip();
@@ -24,9 +22,9 @@ export function logoFor(doc: Page, logo: Logo | undefined): DrawLogo | undefined
   };
 }
 
-function canDraw(picture: Buffer): boolean {
+function canDraw(scrap: Page, picture: Buffer): boolean {
   try {
-    new PDFDocument().image(picture);
+    scrap.image(picture);
     return true;
   } catch {
     return false;

@@ -1,6 +1,4 @@
-import PDFDocument from 'pdfkit';
-
-export type Page = InstanceType<typeof PDFDocument>;
+export type Page = PDFKit.PDFDocument;
 
 const family = (name: string, weights: Record<number, string>) => (weight: number) =>
   require.resolve(
@@ -43,8 +41,11 @@ const PICTURES = /[\p{Extended_Pictographic}\p{Emoji_Modifier}\u200d\ufe0f]+/gu;
 
 type Place = { x: number; y: number; width: number; align?: 'left' | 'center' | 'right' };
 
-/** Writes on the pages of a document. Unlike the library's own texts, these never open a new page. */
-export function penFor(doc: Page) {
+/**
+ * Writes on the pages of a document. Unlike the library's own texts, these never open a new page.
+ * What is written on the scrap paper nobody gets: it shows how much room something takes.
+ */
+export function penFor(doc: Page, scrap: Page) {
   const take = ({ face, size, color }: Ink, text: string) =>
     doc
       .font(FACES[face.startsWith('serif') && !WESTERN.test(text) ? 'regular' : face])
@@ -105,10 +106,7 @@ export function penFor(doc: Page) {
   const rule = (x: number, y: number, width: number, color: string, thickness = 0.5) =>
     void doc.rect(x, y, width, thickness).fill(color);
 
-  return { doc, widthOf, linesOf, heightOf, line, write, list, rule };
+  return { doc, scrap, widthOf, linesOf, heightOf, line, write, list, rule };
 }
 
 export type Pen = ReturnType<typeof penFor>;
-
-/** Writes on nothing that anybody gets, to see how much room a text takes. */
-export const scrapPen = () => penFor(new PDFDocument({ margin: 0 }));

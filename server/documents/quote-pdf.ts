@@ -1,10 +1,10 @@
 import { buffer } from 'node:stream/consumers';
-import PDFDocument from 'pdfkit';
+
+import type { Modelo } from '@/workshop/documents/designs';
 
 import { designOf, type Design } from './designs';
 import { drawItems, insetOf } from './items-table';
 import { logoFor } from './logo';
-import type { Model } from './models';
 import { PAGE, paperFor, type Paper } from './paper';
 import { penFor, type Ink, type Pen } from './pen';
 import type { QuoteSheet } from './quote-sheet';
@@ -14,7 +14,9 @@ import { money } from './wording';
 const FOOT_LINES = 6;
 
 /** The document of a quote in a design, with as many pages as it needs. */
-export async function quotePdf(sheet: QuoteSheet, model: Model, colour: string): Promise<Buffer> {
+export async function quotePdf(sheet: QuoteSheet, model: Modelo, colour: string): Promise<Buffer> {
+  // Loading it takes a while, and most runs of the server never draw a document.
+  const { default: PDFDocument } = await import('pdfkit');
   const doc = new PDFDocument({
     size: [PAGE.width, PAGE.height],
     margin: 0,
@@ -24,7 +26,7 @@ export async function quotePdf(sheet: QuoteSheet, model: Model, colour: string):
     info: { Title: `Cotización ${sheet.number}: ${sheet.title}`, Author: sheet.shop.name },
   });
   const file = buffer(doc);
-  const pen = penFor(doc);
+  const pen = penFor(doc, new PDFDocument());
   const design = designOf(model, colour);
   const { margin, strong, soft, foot } = design;
 
@@ -34,7 +36,7 @@ export async function quotePdf(sheet: QuoteSheet, model: Model, colour: string):
   const footTop = PAGE.height - margin * 0.6 - (footer.length + 1) * pen.heightOf(foot.ink);
 
   const paper = paperFor(pen, design, footTop - 18);
-  paper.y = design.head(pen, sheet, logoFor(doc, sheet.shop.logo));
+  paper.y = design.head(pen, sheet, logoFor(pen, sheet.shop.logo));
   drawItems(pen, design, paper, sheet);
   drawTotal(pen, design, paper, sheet);
   if (sheet.notes) {

@@ -1,4 +1,4 @@
-import type { Aviso } from '@/community/notices/api';
+import type { Aviso } from '@/core/notices/api';
 import type { Trabajo } from '@/workshop/records/types';
 
 import { found, pageOf } from '../answers';

@@ -1,8 +1,8 @@
 import { answerWith } from '@/core/api/testing';
+import { avisos } from '@/core/notices/api';
 
 import { fetchDirectory, fetchTapicero } from './directory/api';
 import { mensajes } from './messages/api';
-import { avisos } from './notices/api';
 import { fetchRanking } from './ranking/api';
 
 const READERS: [string, () => Promise<{ data: unknown[] }>][] = [

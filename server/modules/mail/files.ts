@@ -1,5 +1,5 @@
 import { day } from '../../clock';
-import { drawPdf } from '../../documents/draw-pdf';
+import { quotePdf } from '../../documents/quote-pdf';
 import type { QuoteSheet } from '../../documents/quote-sheet';
 import { swatch } from '../../pictures/swatch';
 import type { World } from '../../types';
@@ -40,7 +40,7 @@ const items = [velvet('verde olivo', 318), velvet('azul petróleo', 318), velvet
 export const supplierOffer: MailFile = {
   name: 'Telas Serdán - terciopelos.pdf',
   mime: 'application/pdf',
-  content: () => {
+  content: async () => {
     const sheet: QuoteSheet = {
       shop: {
         name: 'Telas Serdán',
@@ -56,7 +56,7 @@ export const supplierOffer: MailFile = {
       currency: 'MXN',
       footer: null,
     };
-    return drawPdf(sheet, 'moderno', '#4C7A5B');
+    return new Uint8Array(await quotePdf(sheet, 'moderno', '#4C7A5B'));
   },
 };
 

@@ -1,18 +1,18 @@
 import parsePhoneNumber from 'libphonenumber-js/min';
 
+import { MODELOS, type Modelo } from '@/workshop/documents/designs';
 import type { Cotizacion } from '@/workshop/records/types';
 
 import { checkFields, found, refuse } from '../../answers';
 import { taller as losAlamos } from '../../books/sales';
 import { day } from '../../clock';
-import { drawPdf } from '../../documents/draw-pdf';
-import { MODELS, type Model } from '../../documents/models';
+import { quotePdf } from '../../documents/quote-pdf';
 import type { QuoteSheet } from '../../documents/quote-sheet';
 import { askedRow, ownWorkshop } from '../../own-records';
 import type { Api, Ctx, Own, World } from '../../types';
 import { findImage } from '../images';
 
-type Design = { modelo: Model; color: string; pie: string | null };
+type Design = { modelo: Modelo; color: string; pie: string | null };
 
 const PLAIN: Design = { modelo: 'clasico', color: '#B38A45', pie: null };
 const LONGEST_FOOTER = 500;
@@ -41,7 +41,7 @@ export function shopOf(world: World, taller: number) {
 
 type Content = Pick<QuoteSheet, 'client' | 'number' | 'title' | 'validUntil' | 'items' | 'notes'>;
 
-async function draw(world: World, taller: number, content: Content, model?: Model) {
+async function draw(world: World, taller: number, content: Content, model?: Modelo) {
   const { business, logo } = shopOf(world, taller);
   const { modelo, color, pie } = designOf(world, taller);
   const { nombre, direccion, codigo_postal, ciudad, estado, telefono, email, web } = business;
@@ -59,7 +59,7 @@ async function draw(world: World, taller: number, content: Content, model?: Mode
     currency: business.moneda || 'USD',
     footer: pie,
   };
-  return drawPdf(sheet, model ?? modelo, color);
+  return new Uint8Array(await quotePdf(sheet, model ?? modelo, color));
 }
 
 /** The document of one of a workshop's quotes. */
@@ -86,7 +86,7 @@ export function paths(api: Api) {
   api.put('/taller/documentos', (c) => {
     const { modelo, color, pie } = c.get('body');
     checkFields({
-      modelo: !MODELS.includes(modelo) && 'Elige un diseño.',
+      modelo: !MODELOS.includes(modelo) && 'Elige un diseño.',
       color: !/^#[\da-f]{6}$/i.test(color) && 'Usa un color como #B38A45.',
       pie: (pie ?? '').length > LONGEST_FOOTER && `El pie admite ${LONGEST_FOOTER} letras.`,
     });
@@ -96,7 +96,7 @@ export function paths(api: Api) {
   });
 
   api.get('/taller/documentos/preview', async (c) => {
-    const model = MODELS.find((one) => one === c.req.query('modelo'));
+    const model = MODELOS.find((one) => one === c.req.query('modelo'));
     if (!model) refuse(422, 'Elige un diseño.');
     const sample = { ...SAMPLE, validUntil: day(30) };
     return sendPdf(c, await draw(c.get('world'), ownWorkshop(c), sample, model));

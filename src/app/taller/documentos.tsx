@@ -1,5 +1,1 @@
-import { PlainScreen } from '@/core/shell/plain-screen';
-
-export default function DocumentosRoute() {
-  return <PlainScreen title="Documentos" />;
-}
+export { Documentos as default } from '@/workshop/documents/designs-screen';

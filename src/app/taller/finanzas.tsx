@@ -1,5 +1,1 @@
-import { PlainScreen } from '@/core/shell/plain-screen';
-
-export default function FinanzasRoute() {
-  return <PlainScreen title="Finanzas" />;
-}
+export { Finanzas as default } from '@/workshop/finances/finances-screen';

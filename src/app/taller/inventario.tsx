@@ -1,5 +1,1 @@
-import { PlainScreen } from '@/core/shell/plain-screen';
-
-export default function InventarioRoute() {
-  return <PlainScreen title="Inventario" />;
-}
+export { Inventario as default } from '@/workshop/stock/stock-screen';

@@ -4,8 +4,8 @@ import type { PropsWithChildren } from 'react';
 import { Pressable, View } from 'react-native';
 
 import { ownProfileQuery } from '@/community/account/queries';
-import { Campana } from '@/community/notices/bell';
 import { textOf } from '@/core/api/answers';
+import { Campana } from '@/core/notices/bell';
 import { useAuth } from '@/core/session/auth-provider';
 import { useThemeStyles } from '@/core/theme/theme-provider';
 import type { Tema } from '@/core/theme/themes';

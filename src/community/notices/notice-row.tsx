@@ -4,10 +4,9 @@ import { Pressable, Text, View } from 'react-native';
 
 import { parseServerDate } from '@/core/dates/server-date';
 import { DATE_AND_TIME, formatDateAs } from '@/core/format/formatters';
+import type { Aviso } from '@/core/notices/api';
 import { useThemeStyles } from '@/core/theme/theme-provider';
 import type { Tema } from '@/core/theme/themes';
-
-import type { Aviso } from './api';
 
 type Props = { notice: Aviso; onOpen: (notice: Aviso) => void };
 

@@ -7,6 +7,8 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { refreshNotices } from '@/community/refresh';
 import { useGoBack } from '@/community/use-go-back';
 import { showAlert } from '@/core/device/dialogs';
+import { avisos, type Aviso } from '@/core/notices/api';
+import { useNotices } from '@/core/notices/use-notices';
 import { useThemeStyles } from '@/core/theme/theme-provider';
 import type { Tema } from '@/core/theme/themes';
 import { Button } from '@/core/ui/button';
@@ -16,11 +18,9 @@ import { ScreenBar } from '@/core/ui/screen-bar';
 import { Cargando, Vacio } from '@/core/ui/states';
 import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
 
-import { avisos, type Aviso } from './api';
 import { NoticeRow } from './notice-row';
 import { Pager } from './pager';
 import { PhoneAlerts } from './phone-alerts';
-import { useNotices } from './use-notices';
 
 export function Notificaciones() {
   const { st } = useThemeStyles(styles);

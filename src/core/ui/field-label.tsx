@@ -4,12 +4,21 @@ import { useTextos } from '@/core/preferences/texts';
 import { useThemeStyles } from '@/core/theme/theme-provider';
 import type { Tema } from '@/core/theme/themes';
 
-/** The small label over a field of a form. With an id, the field can say that it is its label. */
-export function FieldLabel({ text, id }: { text: string; id?: string }) {
+type Props = {
+  text: string;
+  /** With it, the field can say that this is its label. */
+  id?: string;
+  /** For forms that speak Spanish only: a label in English would stand out. */
+  untranslated?: boolean;
+};
+
+/** The small label over a field of a form. */
+export function FieldLabel({ text, id, untranslated = false }: Props) {
   const { st } = useThemeStyles(styles);
+  const textos = useTextos();
   return (
     <Text style={st.label} id={id}>
-      {useTextos()(text)}
+      {untranslated ? text : textos(text)}
     </Text>
   );
 }

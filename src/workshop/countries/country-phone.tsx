@@ -2,8 +2,8 @@ import { useState } from 'react';
 import { View } from 'react-native';
 
 import { Input } from '@/core/ui/input';
+import { ChoiceButton } from '@/workshop/ui/choice-button';
 
-import { ChoiceButton } from './choice-button';
 import { ChoiceLayer } from './choice-layer';
 import { COUNTRIES, DEFAULT_COUNTRY, findCountry, type Country } from './countries';
 import { fold } from './fold';

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 
 import { AppText } from '@/core/ui/app-text';
+import { ChoiceButton } from '@/workshop/ui/choice-button';
 
-import { ChoiceButton } from './choice-button';
 import { ChoiceLayer } from './choice-layer';
 import { fold } from './fold';
 import { regionsFor } from './regions';

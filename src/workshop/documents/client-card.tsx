@@ -32,7 +32,7 @@ export function ClientCard({ client: { id, read } }: Props) {
         <View style={styles.texts}>
           <AppText kind="strong">{name}</AppText>
           {contact.filter(Boolean).map((line, i) => (
-            <AppText key={i} kind="muted" selectable>
+            <AppText key={i} kind="detail" selectable>
               {line}
             </AppText>
           ))}

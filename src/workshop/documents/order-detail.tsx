@@ -6,12 +6,12 @@ import { AppText } from '@/core/ui/app-text';
 import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
 import { ORDER_STATES } from '@/workshop/records/labels';
 import { orderQuery, paymentsOf, refreshWorkshop } from '@/workshop/records/queries';
-import { trabajos } from '@/workshop/records/resources';
 import type { Trabajo } from '@/workshop/records/types';
 import { SelectorFlotante } from '@/workshop/ui/floating-selector';
 
 import { shareApprovalLink } from './approval-link';
 import { amountOf } from './balance';
+import { changeOrder } from './change-order';
 import { ClientCard, useDocumentClient } from './client-card';
 import { DocumentCard } from './document-card';
 import { DocumentFrame } from './document-frame';
@@ -39,8 +39,7 @@ export function OrderDetail({ given, onBack }: Props) {
     if (estado === order.estado) return;
     void run(async () => {
       try {
-        const stored = await trabajos.actualizar(order.id, { estado });
-        cache.setQueryData(orderQuery(order.id).queryKey, { ...order, ...stored });
+        await changeOrder(cache, order, { estado });
         void refreshWorkshop(cache);
       } catch {
         showAlert('No se pudo actualizar', 'Intenta nuevamente.');

@@ -6,8 +6,9 @@ import { Formulario } from '@/core/ui/form-sheet';
 import { Campo } from '@/core/ui/text-field';
 import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
 import { refreshWorkshop } from '@/workshop/records/queries';
-import { trabajos } from '@/workshop/records/resources';
 import type { Trabajo } from '@/workshop/records/types';
+
+import { changeOrder } from './change-order';
 
 /** Changes what an order says. It closes once the screens behind it show the change. */
 export function OrderForm({ order, onClose }: { order: Trabajo; onClose: () => void }) {
@@ -21,7 +22,7 @@ export function OrderForm({ order, onClose }: { order: Trabajo; onClose: () => v
     if (!titulo.trim()) return;
     await run(async () => {
       try {
-        await trabajos.actualizar(order.id, {
+        await changeOrder(cache, order, {
           titulo,
           descripcion,
           fecha_entrega: entrega || null,

@@ -9,12 +9,12 @@ import { useThemeStyles } from '@/core/theme/theme-provider';
 import type { Tema } from '@/core/theme/themes';
 import { AppText } from '@/core/ui/app-text';
 import { Button } from '@/core/ui/button';
+import { PhotoViewer } from '@/core/ui/photo-viewer';
 import { RetryText } from '@/core/ui/retry-text';
 import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
 
 import { DocumentCard } from './document-card';
 import { orderPhotosQuery, uploadOrderPhotos } from './order-photos-api';
-import { PhotoLayer } from './photo-layer';
 
 const MOST_AT_ONCE = 10;
 
@@ -78,7 +78,14 @@ export function FotosOrden({ id }: { id: number }) {
           ))}
         </View>
       )}
-      {open && <PhotoLayer photo={open} onClose={() => setOpenId(undefined)} />}
+      {open && (
+        <PhotoViewer
+          url={open.uri}
+          headers={open.headers}
+          close="Cerrar"
+          onClose={() => setOpenId(undefined)}
+        />
+      )}
     </DocumentCard>
   );
 }

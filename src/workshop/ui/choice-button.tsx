@@ -11,11 +11,13 @@ type Props = {
   chosen?: string;
   /** Stands there while nothing is chosen. */
   placeholder?: string;
+  /** Whether the list shows, where it opens below the button. */
+  open?: boolean;
   onPress: () => void;
 };
 
 /** What is chosen from a long list, in the shape of a field. A tap opens the list. */
-export function ChoiceButton({ label, chosen, placeholder = '', onPress }: Props) {
+export function ChoiceButton({ label, chosen, placeholder = '', open, onPress }: Props) {
   const { st } = useThemeStyles(styles);
   const saving = use(SavingContext);
   return (
@@ -23,12 +25,13 @@ export function ChoiceButton({ label, chosen, placeholder = '', onPress }: Props
       role="button"
       aria-label={label}
       aria-valuetext={chosen}
+      aria-expanded={open}
       disabled={saving}
       style={({ pressed }) => [st.input, (pressed || saving) && st.dimmed]}
       onPress={onPress}
     >
       <Text style={[st.text, !chosen && st.placeholder]} numberOfLines={1}>
-        {chosen ?? placeholder} ▾
+        {chosen ?? placeholder} {open ? '▴' : '▾'}
       </Text>
     </Pressable>
   );

@@ -1,0 +1,38 @@
+import { readFile } from 'node:fs/promises';
+
+import { choosePhoto } from './app';
+import { expect, test } from './test';
+
+test('a quote goes to the client and comes back as an order', async ({ openAs, context }) => {
+  await context.grantPermissions(['clipboard-read', 'clipboard-write']);
+  const page = await openAs('marta@example.com', '/taller/cotizaciones');
+  await page.getByRole('button').filter({ hasText: 'Enviada' }).first().click();
+
+  const file = page.waitForEvent('download');
+  await page.getByRole('button', { name: 'Compartir PDF' }).click();
+  const pdf = await readFile(await (await file).path());
+  expect(pdf.subarray(0, 5).toString()).toBe('%PDF-');
+
+  await page.getByRole('button', { name: 'Compartir para aprobar' }).click();
+  const message = await page.getByText(/http\S+aprobacion/).textContent();
+  await page.getByRole('button', { name: 'OK' }).click();
+  const client = await context.newPage();
+  await client.goto(/http\S+/.exec(message!)![0]);
+  await client.getByRole('button', { name: 'Aceptar cotización' }).click();
+  await expect(client.getByText('Pendiente de pago')).toBeVisible();
+  await client.close();
+
+  await page.getByRole('button', { name: 'Volver' }).click();
+  await page.getByRole('button').filter({ hasText: 'Aceptada' }).first().click();
+  await page.getByRole('button', { name: /Ver orden #/ }).click();
+  await expect(page.getByText(/Pendiente de pago/)).toBeVisible();
+
+  await choosePhoto(page, () => page.getByRole('button', { name: '+ Agregar fotos' }).click());
+  await page.getByRole('button', { name: 'Ver foto de la orden' }).click();
+  await page.getByRole('button', { name: 'Cerrar' }).click();
+
+  await page.getByRole('button', { name: 'Cambiar estado de la orden' }).click();
+  await page.getByRole('menuitem', { name: 'Terminado' }).click();
+  const state = page.getByRole('button', { name: 'Cambiar estado de la orden' });
+  await expect(state).toContainText('Terminado');
+});

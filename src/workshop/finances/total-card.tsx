@@ -1,0 +1,53 @@
+import type { UseQueryResult } from '@tanstack/react-query';
+import { ActivityIndicator, View } from 'react-native';
+
+import { AppText } from '@/core/ui/app-text';
+import { Card } from '@/core/ui/card';
+import { RetryText } from '@/core/ui/retry-text';
+import { dinero } from '@/workshop/records/money';
+import { SelectorFlotante } from '@/workshop/ui/floating-selector';
+
+import { PERIODS, type Period } from './movements';
+
+type Props = {
+  name: string;
+  total: UseQueryResult<number>;
+  color: string;
+  period: Period;
+  onPeriod: (period: Period) => void;
+};
+
+/** What came in or went out in a period, all in all. */
+export function TotalCard({ name, total, color, period, onPeriod }: Props) {
+  return (
+    <Card style={styles.card}>
+      <View style={styles.top}>
+        <AppText kind="strong" style={{ color }}>
+          {name}
+        </AppText>
+        <SelectorFlotante
+          etiqueta="Período"
+          contorno
+          valor={period}
+          opciones={PERIODS}
+          onChange={onPeriod}
+        />
+      </View>
+      {total.isError ? (
+        <RetryText text="No se pudo cargar. Reintentar" onRetry={total.refetch} />
+      ) : total.data === undefined ? (
+        <ActivityIndicator color={color} style={styles.figure} />
+      ) : (
+        <AppText style={[styles.figure, { color }]} numberOfLines={1} adjustsFontSizeToFit>
+          {dinero(total.data)}
+        </AppText>
+      )}
+    </Card>
+  );
+}
+
+const styles = {
+  card: { margin: 16, marginTop: 8 },
+  top: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 12 },
+  figure: { height: 44, fontSize: 34, lineHeight: 44, fontWeight: '700' },
+} as const;

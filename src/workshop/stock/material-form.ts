@@ -1,0 +1,49 @@
+import type { Material } from '@/workshop/business/inventory';
+
+/** A material as it is typed. */
+export type MaterialForm = {
+  /** Of one that is in stock already. */
+  id?: number;
+  color: string;
+  stock: string;
+  unit: string;
+  price_per_unit: string;
+};
+
+const UNITS = ['pieza', 'metro', 'yarda', 'rollo', 'hoja', 'litro', 'kilogramo', 'caja'];
+
+export const NEW_MATERIAL: MaterialForm = {
+  color: '',
+  stock: '',
+  unit: 'pieza',
+  price_per_unit: '',
+};
+
+export const formOfMaterial = (material: Material): MaterialForm => ({
+  id: material.id,
+  color: material.color ?? '',
+  stock: String(material.stock ?? ''),
+  unit: material.unit || 'pieza',
+  price_per_unit: String(material.price_per_unit ?? ''),
+});
+
+/** The units to choose from. The firm may have given the material another one, which stands first. */
+export const unitsFor = (current: string): string[] => [
+  ...new Set([current, ...UNITS].filter(Boolean)),
+];
+
+/** What is saved of a form, or null while something is missing or no number. */
+export function materialBody(form: MaterialForm, workstation_id: number) {
+  const isFilled = [form.color, form.unit, form.stock, form.price_per_unit].every((text) =>
+    text.trim(),
+  );
+  const [stock, price_per_unit] = [Number(form.stock), Number(form.price_per_unit)];
+  const areAmounts = [stock, price_per_unit].every((value) => value >= 0 && value < Infinity);
+  return isFilled && areAmounts
+    ? { ...form, stock, price_per_unit, workstation_id, status: 1 }
+    : null;
+}
+
+/** The materials whose name holds the text. */
+export const withName = (rows: Material[], text: string): Material[] =>
+  rows.filter(({ color }) => (color ?? '').toLowerCase().includes(text.toLowerCase()));

@@ -1,0 +1,114 @@
+import { useQuery } from '@tanstack/react-query';
+import { useRef, useState } from 'react';
+import { View } from 'react-native';
+import {
+  KeyboardAwareScrollView,
+  type KeyboardAwareScrollViewRef,
+} from 'react-native-keyboard-controller';
+
+import { formatNumberAs } from '@/core/format/formatters';
+import { useAuth } from '@/core/session/auth-provider';
+import { useTallerPropio } from '@/core/spaces/own-workshop';
+import { AppText } from '@/core/ui/app-text';
+import { Button } from '@/core/ui/button';
+import { Recargar } from '@/core/ui/pull-refresh';
+import { Fila } from '@/core/ui/row';
+import { SearchField } from '@/core/ui/search-field';
+import { PantallaTaller } from '@/core/ui/titled-screen';
+import { inventoryQuery, valorInventario } from '@/workshop/business/inventory';
+
+import { MaterialCard } from './material-card';
+import { formOfMaterial, NEW_MATERIAL, withName, type MaterialForm } from './material-form';
+import { useMaterialForm } from './use-material-form';
+
+/** The materials that the workshop has in stock, and what they are worth. */
+export function Inventario() {
+  const { user } = useAuth();
+  const workshop = useTallerPropio();
+  const workstationId = workshop.data?.workstation_id ?? null;
+  const stock = useQuery(inventoryQuery(user?.id, workstationId));
+  const [search, setSearch] = useState('');
+  const { form, ...editor } = useMaterialForm(workstationId);
+  const page = useRef<KeyboardAwareScrollViewRef>(null);
+
+  const edit = async (next: MaterialForm) => {
+    // The form stands above the materials.
+    if (await editor.open(next)) page.current?.scrollTo({ y: 0, animated: true });
+  };
+  const status =
+    workshop.isError || stock.isError
+      ? 'No se pudo cargar. Desliza hacia abajo para reintentar.'
+      : workshop.isLoading || stock.isLoading
+        ? 'Cargando…'
+        : stock.data?.length === 0
+          ? 'Agrega tu primer material para controlar tus existencias.'
+          : null;
+
+  return (
+    <PantallaTaller titulo="Inventario">
+      <KeyboardAwareScrollView
+        ref={page}
+        bottomOffset={24}
+        keyboardShouldPersistTaps="handled"
+        contentContainerStyle={styles.page}
+        refreshControl={
+          <Recargar
+            actualizar={() => (workstationId === null ? workshop.refetch() : stock.refetch())}
+          />
+        }
+      >
+        <View style={styles.top}>
+          <AppText kind="detail">Valor total · cantidad × costo unitario · USD</AppText>
+          <AppText style={styles.total} numberOfLines={1} adjustsFontSizeToFit>
+            {stock.data ? usd(valorInventario(stock.data)) : '—'}
+          </AppText>
+          <SearchField label="Buscar material" value={search} onChange={setSearch} />
+          <Button
+            kind="secondary"
+            title="+ Agregar material"
+            disabled={editor.saving}
+            onPress={() => void edit(NEW_MATERIAL)}
+          />
+          {form && (
+            <MaterialCard
+              form={form}
+              onChange={editor.write}
+              saving={editor.saving}
+              onSave={workstationId === null ? undefined : editor.save}
+              onCancel={editor.close}
+            />
+          )}
+          {status !== null && (
+            <AppText kind="muted" accessibilityLiveRegion="polite">
+              {status}
+            </AppText>
+          )}
+        </View>
+        {withName(stock.data ?? [], search).map((material) => {
+          const [count, price] = [
+            Number(material.stock || 0),
+            Number(material.price_per_unit || 0),
+          ];
+          return (
+            <Fila
+              key={material.id}
+              titulo={material.color ?? ''}
+              detalle={`${count} ${material.unit ?? ''} · ${usd(price)} por unidad`}
+              derecha={usd(count * price)}
+              onPress={() => void edit(formOfMaterial(material))}
+            />
+          );
+        })}
+      </KeyboardAwareScrollView>
+    </PantallaTaller>
+  );
+}
+
+const usd = (value: number) =>
+  formatNumberAs(value, 'es-US', { style: 'currency', currency: 'USD' });
+
+const styles = {
+  page: { paddingBottom: 32 },
+  top: { gap: 12, paddingHorizontal: 16, paddingVertical: 8 },
+  total: { fontSize: 34, lineHeight: 44, fontWeight: '700' },
+} as const;
