@@ -39,8 +39,7 @@ const mailboxOf = (message: MensajeCorreo) =>
   message.mailbox_address || (isOutgoing(message) ? message.sender : message.recipient);
 
 /** It starts where an address can, and nowhere within it: a very long word would take for ever. */
-const ADDRESS =
-  /(?<![\w.!#$%&'*+/=?^`{|}~-])[\w.!#$%&'*+/=?^`{|}~-]+@[a-z\d.-]+\.[a-z]{2,}/gi;
+const ADDRESS = /(?<![\w.!#$%&'*+/=?^`{|}~-])[\w.!#$%&'*+/=?^`{|}~-]+@[a-z\d.-]+\.[a-z]{2,}/gi;
 
 /** The addresses of a text or a list, in small letters. */
 export const addressesIn = (text: string | string[] | null | undefined): string[] =>
