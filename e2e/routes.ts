@@ -62,9 +62,9 @@ export const routes: Visit[] = [
   { route: '/cotizar', as: marta, shows: /^Cotizar/ },
   { route: '/taller/disenos', as: marta, shows: /Diseño 3D y CNC/ },
   { route: '/taller/crear-3d', as: marta, shows: /Crear 3D/ },
-  { route: '/taller/tienda', as: marta, shows: /Tienda en Línea/ },
-  { route: '/taller/pedidos', as: marta, shows: /Pedidos/ },
-  { route: '/taller/pedido/1', as: marta, shows: /Pedido/ },
+  { route: '/taller/tienda', as: marta, shows: /29\d productos[^]*USD/ },
+  { route: '/taller/pedidos', as: marta, shows: /Mis pedidos[^]*Pedido #/ },
+  { route: '/taller/pedido/d5f3d530-a11a-4d83-8e13-f72143a3ca14', as: marta, shows: /Total pagado/ },
 
   // Business area
   { route: '/business', as: dana, space: 4, shows: /Corvane Chicago/ },
