@@ -42,7 +42,7 @@ export const routes: Visit[] = [
 
   // Workshop
   { route: '/taller', as: 'tomas@example.com', shows: /Todavía no tienes un taller/ },
-  { route: '/negocio/2', as: marta, shows: /Tapicería Los Álamos/ },
+  { route: '/negocio/2', as: marta, shows: /Tapicería Los Álamos[^]*Acumulado · MXN[^]*Tienda/ },
   { route: '/taller/bienvenida', as: nuria, shows: /Dale nombre a tu negocio/ },
   { route: '/taller/agenda', as: marta, shows: /Agenda de Tapicería[^]*Dentista/ },
   { route: '/taller/ajustes', as: marta, shows: /Configuración del negocio/ },

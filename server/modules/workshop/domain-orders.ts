@@ -55,10 +55,10 @@ export function moveOrdersOn(world: World) {
   }
 }
 
-const nextStatus = ({ domain, status }: DomainOrder) => {
+function nextStatus({ domain, status }: DomainOrder) {
   const journey = journeyOf(domain);
-  return journey[journey.indexOf(status) + 1];
-};
+  return journey.includes(status) ? journey[journey.indexOf(status) + 1] : undefined;
+}
 
 function isDue(order: DomainOrder) {
   const next = nextStatus(order);

@@ -2,7 +2,6 @@ import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { View } from 'react-native';
 
-import { path } from '@/core/api/path';
 import { AppText } from '@/core/ui/app-text';
 import { ETIQUETA_ESTADO } from '@/workshop/records/labels';
 import { dinero } from '@/workshop/records/money';
@@ -14,8 +13,8 @@ import { amountOf } from './balance';
 import { ClientCard, useDocumentClient } from './client-card';
 import { DocumentCard } from './document-card';
 import { DocumentFrame } from './document-frame';
-import { abrirPdf, type PdfMail } from './open-pdf';
 import { OrderDetail } from './order-detail';
+import { mailQuotePdf, shareQuotePdf } from './quote-pdf';
 
 type Props = {
   /** As the list has it, until it is read. */
@@ -36,9 +35,6 @@ export function QuoteDetail({ given, onBack, onEdit }: Props) {
 
   if (openOrder) return <OrderDetail given={openOrder} onBack={() => setOpenOrder(undefined)} />;
 
-  const openPdf = (mail?: PdfMail) =>
-    abrirPdf(path`/taller/cotizaciones/${quote.id}/pdf`, `Cotizacion-${quote.id}`, mail);
-
   return (
     <DocumentFrame
       name={`Cotización #${quote.id}`}
@@ -57,15 +53,8 @@ export function QuoteDetail({ given, onBack, onEdit }: Props) {
           primary: true,
           run: () => shareApprovalLink(cache, quote.id, quote.titulo),
         },
-        { title: 'Compartir PDF', run: () => openPdf() },
-        {
-          title: 'Enviar PDF por email',
-          run: () =>
-            openPdf({
-              destinatario: client.read.data?.email,
-              titulo: `Cotización: ${quote.titulo}`,
-            }),
-        },
+        { title: 'Compartir PDF', run: () => shareQuotePdf(quote) },
+        { title: 'Enviar PDF por email', run: () => mailQuotePdf(quote, client.read.data?.email) },
         order && { title: `Ver orden #${order.id}`, run: () => setOpenOrder(order) },
       ]}
     >

@@ -98,6 +98,7 @@ export function useSetup(start: Start) {
     },
     chooseLogo: () => run(uploadLogo),
     goBack: () => {
+      if (busy) return;
       setPaso(paso - 1);
       setError('');
     },

@@ -7,8 +7,10 @@ import { AppText } from '@/core/ui/app-text';
 import { Button } from '@/core/ui/button';
 import { Formulario } from '@/core/ui/form-sheet';
 import { SavingContext } from '@/core/ui/saving-context';
+import { mailQuotePdf, shareQuotePdf } from '@/workshop/documents/quote-pdf';
 import { dinero } from '@/workshop/records/money';
 import { allClients } from '@/workshop/records/queries';
+import type { Cotizacion } from '@/workshop/records/types';
 
 import { ClientPicker, type PickerTab } from './client-picker';
 import { LineFields } from './line-fields';
@@ -58,8 +60,9 @@ export function QuoteEditor({ start: { quote, form: initial }, actions, onClose 
     if (isReady()) await actions.save({ quote, form }, onClose);
   };
   const exportar = (byMail: boolean) => {
-    const mail = byMail ? { to: client?.email } : undefined;
-    if (isReady()) void actions.sendPdf({ quote, form }, onClose, mail);
+    const deliver = (saved: Cotizacion) =>
+      byMail ? mailQuotePdf(saved, client?.email) : shareQuotePdf(saved);
+    if (isReady()) void actions.sendPdf({ quote, form }, onClose, deliver);
   };
   const compartirEnlace = () => {
     if (canBeApproved(form)) return void actions.sendForApproval({ quote, form }, onClose);

@@ -2,11 +2,9 @@ import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 
 import { errorMessage } from '@/core/api/errors';
-import { path } from '@/core/api/path';
 import { showAlert } from '@/core/device/dialogs';
 import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
 import { shareApprovalLink } from '@/workshop/documents/approval-link';
-import { abrirPdf } from '@/workshop/documents/open-pdf';
 import { refreshWorkshop } from '@/workshop/records/queries';
 import { cotizaciones } from '@/workshop/records/resources';
 import type { Cotizacion } from '@/workshop/records/types';
@@ -50,16 +48,14 @@ export function useQuoteActions() {
     save: (draft: QuoteDraft, onSaved: () => void) =>
       run(() => save(draft, onSaved).catch(() => undefined)),
 
-    /** Offers the PDF to other apps or, with `mail`, writes a mail with it. */
-    sendPdf: (draft: QuoteDraft, onSaved: () => void, mail?: { to?: string | null }) =>
+    sendPdf: (
+      draft: QuoteDraft,
+      onSaved: () => void,
+      deliver: (quote: Cotizacion) => Promise<void>,
+    ) =>
       run(async () => {
         try {
-          const { id, titulo } = await save(draft, onSaved);
-          await abrirPdf(
-            path`/taller/cotizaciones/${id}/pdf`,
-            `Cotizacion-${id}`,
-            mail && { destinatario: mail.to, titulo: `Cotización: ${titulo}` },
-          );
+          await deliver(await save(draft, onSaved));
         } catch (failure) {
           showAlert('No se pudo completar', errorMessage(failure, 'Intenta de nuevo.'));
         }

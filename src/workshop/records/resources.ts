@@ -1,3 +1,4 @@
+import { recordsOf } from '@/core/api/answers';
 import { api } from '@/core/api/client';
 import { path } from '@/core/api/path';
 
@@ -46,7 +47,7 @@ export const disenos = {
 };
 
 /** The operations that the workshop's resources share. `filtro` is how the server calls its filter. */
-function resource<Row>(nombre: string, filter: string) {
+function resource<Row extends object>(nombre: string, filter: string) {
   return {
     listar: (valor?: string | null) => allPages<Row>(nombre, valor ? { [filter]: valor } : {}),
     crear: async (body: object): Promise<Row> => {
@@ -69,7 +70,10 @@ async function borrar(nombre: string, id: number): Promise<void> {
 const AT_ONCE = 4;
 
 /** Every row of a resource, in the server's order. A page that fails fails the whole. */
-async function allPages<Row>(nombre: string, filter: Record<string, string> = {}): Promise<Row[]> {
+async function allPages<Row extends object>(
+  nombre: string,
+  filter: Record<string, string> = {},
+): Promise<Row[]> {
   let last = 1;
   const readPage = async (page: number): Promise<Row[]> => {
     const { data } = await api.get(path`/taller/${nombre}`, {
@@ -77,7 +81,7 @@ async function allPages<Row>(nombre: string, filter: Record<string, string> = {}
     });
     if (!Array.isArray(data?.data)) throw new Error('Respuesta de lista inválida');
     last = Number(data.meta?.last_page ?? 1);
-    return data.data;
+    return recordsOf(data.data);
   };
 
   const pages = [await readPage(1)];

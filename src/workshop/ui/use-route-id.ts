@@ -9,11 +9,13 @@ export function useRouteId(name: string, open: (id: number) => void): void {
   const router = useRouter();
   const text = useLocalSearchParams()[name];
   const id = typeof text === 'string' && /^\d+$/.test(text) ? Number(text) : 0;
-  const openOnce = useEffectEvent(() => {
-    open(id);
-    router.setParams({ [name]: undefined });
-  });
+  const openIt = useEffectEvent(() => open(id));
+  const forgetIt = useEffectEvent(() => router.setParams({ [name]: undefined }));
   useEffect(() => {
-    if (id > 0) openOnce();
+    if (id < 1) return;
+    openIt();
+    // A moment later: the browser's address doesn't follow changes made while the app still starts.
+    const timer = setTimeout(() => forgetIt());
+    return () => clearTimeout(timer);
   }, [id]);
 }

@@ -1,0 +1,43 @@
+import { keepPreviousData, useQuery } from '@tanstack/react-query';
+import { useIsFocused } from 'expo-router';
+
+import { useAuth } from '@/core/session/auth-provider';
+import { useTallerPropio } from '@/core/spaces/own-workshop';
+import { useBusiness } from '@/workshop/business/business';
+import { inventoryQuery, valorInventario } from '@/workshop/business/inventory';
+import { allClients, allPayments, allQuotes } from '@/workshop/records/queries';
+
+import { paymentTotals } from './totals';
+
+const count = (rows: unknown[]) => rows.length;
+
+/** The running totals of the workshop, out of its complete lists. */
+export function useOverview(workstationId: number) {
+  const { user } = useAuth();
+  // Screens that save something wait until what is in use is read again. Under them these long lists
+  // are not: they are read when the person comes back, and their last totals show until then.
+  const reading = { subscribed: useIsFocused(), placeholderData: keepPreviousData };
+  const business = useBusiness();
+  const workshop = useTallerPropio();
+  const clients = useQuery({ ...allClients, ...reading, select: count });
+  const quotes = useQuery({ ...allQuotes, ...reading, select: count });
+  const payments = useQuery({ ...allPayments, ...reading, select: paymentTotals });
+  const stock = useQuery({
+    ...inventoryQuery(user?.id, workstationId),
+    ...reading,
+    select: valorInventario,
+  });
+  const reads = [business, workshop, clients, quotes, payments, stock];
+
+  return {
+    /** Unknown only while it loads. */
+    currency: business.isLoading ? undefined : business.data?.moneda?.trim() || 'USD',
+    unfinished: !!workshop.data?.requiere_configuracion,
+    clients: clients.data,
+    collected: payments.data?.collected,
+    pending: payments.data?.pending,
+    stock: stock.data,
+    failed: reads.some(({ isError }) => isError),
+    refetch: () => Promise.all(reads.map(({ refetch }) => refetch())),
+  };
+}
