@@ -13,6 +13,7 @@ type Props = {
   /** What a screen reader calls it, and what stands in it while it is empty. Shown as given. */
   label: string;
   placeholder?: string;
+  clearLabel?: string;
   autoFocus?: boolean;
   maxLength?: number;
   /** The keyboard's search key. A list that follows each letter needs none. */
@@ -43,7 +44,7 @@ export function SearchField(props: Props) {
       {!!value && (
         <IconButton
           icon="close-circle"
-          label="Limpiar búsqueda"
+          label={props.clearLabel ?? 'Limpiar búsqueda'}
           color={C.muted}
           style={st.clear}
           onPress={() => onChange('')}
