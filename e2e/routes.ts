@@ -60,7 +60,7 @@ export const routes: Visit[] = [
 
   // Quoting, design work and the materials store
   { route: '/cotizar', as: marta, shows: /^Cotizar/ },
-  { route: '/taller/disenos', as: marta, shows: /Diseño 3D y CNC/ },
+  { route: '/taller/disenos', as: marta, shows: /Diseño 3D y CNC[^]*1–3 de/ },
   { route: '/taller/crear-3d', as: marta, shows: /Crear 3D/ },
   { route: '/taller/tienda', as: marta, shows: /29\d productos[^]*USD/ },
   { route: '/taller/pedidos', as: marta, shows: /Mis pedidos[^]*Pedido #/ },
