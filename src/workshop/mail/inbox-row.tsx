@@ -46,7 +46,7 @@ export function InboxRow({ message, disabled, busy, onOpen, onArchive }: Props) 
         >
           <View style={st.circle}>
             <Text style={st.letter}>{[...name.trim()][0]?.toUpperCase()}</Text>
-            <View style={st.badge} aria-label={status}>
+            <View style={st.badge} role="img" aria-label={status}>
               <Ionicons name={BADGES[direction] ?? 'time-outline'} size={11} color={C.text} />
             </View>
           </View>
