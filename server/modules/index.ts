@@ -34,3 +34,4 @@ export * as registrantEmail from './workshop/registrant-email';
 export * as mailboxes from './workshop/mailboxes';
 export * as inventory from './inventory';
 export * as ownBusiness from './own-business';
+export * as store from './store';
