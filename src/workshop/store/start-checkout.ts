@@ -9,8 +9,9 @@ import { loadOrder } from './api';
 import { makeCheckout } from './checkout';
 import { paymentPageCheck } from './payment-page';
 
-/** A build that names no server is for the stand-in, which has a payment page of its own. */
-const trialOrigin = build.checkoutTrialOrigin || (build.apiRoot ? undefined : API_ROOT);
+/** A build that names neither is for the stand-in server, which has a payment page of its own. */
+const namesItsPlaces = build.apiRoot || build.checkoutHost;
+const trialOrigin = build.checkoutTrialOrigin || (namesItsPlaces ? undefined : API_ROOT);
 
 /** Without a place to pay there is nothing to buy. */
 export const sellsHere = !!(build.checkoutHost || trialOrigin);
