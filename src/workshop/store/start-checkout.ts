@@ -9,12 +9,8 @@ import { loadOrder } from './api';
 import { makeCheckout } from './checkout';
 import { paymentPageCheck } from './payment-page';
 
-/** A build that names neither is for the stand-in server, which has a payment page of its own. */
-const namesItsPlaces = build.apiRoot || build.checkoutHost;
-const trialOrigin = build.checkoutTrialOrigin || (namesItsPlaces ? undefined : API_ROOT);
-
-/** Without a place to pay there is nothing to buy. */
-export const sellsHere = !!(build.checkoutHost || trialOrigin);
+/** A build that names no server is for the stand-in, which has a payment page of its own. */
+const trialOrigin = build.checkoutTrialOrigin || (build.apiRoot ? undefined : API_ROOT);
 
 /** Asks the store for the page where the product is paid. Safe to repeat: it never buys twice. */
 export const startCheckout = makeCheckout({
