@@ -28,7 +28,7 @@ export function SearchField(props: Props) {
   return (
     <View style={style}>
       <Input
-        style={st.field}
+        style={[st.field, !!value && st.clearable]}
         value={value}
         onChangeText={onChange}
         aria-label={label}
@@ -57,7 +57,8 @@ export function SearchField(props: Props) {
 const styles = (_: Tema) =>
   ({
     // Android would add its own padding, and cut off large letters.
-    field: { paddingVertical: 0, paddingLeft: 42, paddingRight: 44 },
+    field: { paddingVertical: 0, paddingLeft: 42 },
+    clearable: { paddingRight: 44 },
     glass: { position: 'absolute', left: 14, top: 15, pointerEvents: 'none' },
     clear: { position: 'absolute', right: 0, top: 2 },
   }) as const;
