@@ -93,7 +93,7 @@ test('a call is answered, muted and ended, and its outcome becomes a task', asyn
   await page.getByRole('button', { name: 'Create task' }).click();
   const refusal = page.getByRole('alertdialog');
   await expect(refusal).toContainText(/Tasks are closed.*Wants 12 booths/s);
-  await expect(refusal).toHaveCSS('background-color', 'rgb(14, 14, 16)');
+  await expect(refusal).toHaveCSS('background-color', 'rgb(18, 18, 18)');
   await page.getByRole('button', { name: 'Try again' }).click();
   await expect
     .poll(() => server.world.tasks)

@@ -52,7 +52,7 @@ test('an owner takes an order, counts the money of the month and uses up a roll 
 
   const save = page.getByRole('button', { name: 'Guardar' });
   const job = page.getByLabel('Trabajo', { exact: true });
-  await page.getByRole('button', { name: 'Nuevo' }).click();
+  await goTo(page, '/taller/trabajos?nuevoClienteId=301');
   await job.fill('Funda para un banco');
   await page.getByLabel('Precio').fill('150,50');
   const answer = server.hold('/taller/trabajos');
@@ -65,6 +65,7 @@ test('an owner takes an order, counts the money of the month and uses up a roll 
   await expect(page.getByText('Funda para un banco')).toBeVisible();
   await expect(page.getByText('$150.50')).toBeVisible();
   await expect(job).toHaveValue('Otro banco');
+  expect(server.world.jobs[0]).toMatchObject({ cliente_id: 301, precio: 150.5 });
   await page.getByRole('button', { name: 'Cancelar' }).click();
 
   await goTo(page, '/taller/finanzas');

@@ -107,6 +107,26 @@ test("a workshop's records are searched, filtered, checked and counted", async (
   server.reset();
 });
 
+test('the firm and the workshops keep their stock apart, in one inventory', async () => {
+  const cloth = { color: 'V881 Coffee', stock: '61', price_per_unit: '4.5', workstation_id: 4 };
+  const { data: stored } = (await ask('POST', '/admin/inventory', cloth, 'dana')).data;
+  expect(stored).toMatchObject({ stock: 61, price_per_unit: 4.5, workstation_id: 4 });
+  const found = '/admin/inventory?search=v881&workstation_id=';
+  expect((await ask('GET', `${found}4`, undefined, 'dana')).data.data.data).toEqual([stored]);
+  expect((await ask('GET', `${found}2`, undefined, 'marta')).data.data.data).toEqual([]);
+
+  for (const [wrong, status] of [
+    [{ workstation_id: 2, price_per_unit: ' ' }, 422],
+    [{ workstation_id: 1 }, 422],
+    [{ workstation_id: 4 }, 403],
+  ] as const) {
+    const answer = await ask('POST', '/admin/inventory', { ...cloth, ...wrong }, 'marta');
+    expect(answer.status).toBe(status);
+  }
+  const foreign = await ask('PUT', `/admin/inventory/${stored.id}`, { stock: 0 }, 'marta');
+  expect(foreign.status).toBe(404);
+});
+
 test('a Facebook identity is linked once and known from then on', async () => {
   const logIn = async () => {
     const { nonce } = (await ask('POST', '/auth/velmora/facebook/challenge')).data;

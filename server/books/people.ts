@@ -64,6 +64,9 @@ const AREAS = [
   'Centro, Tlaxcala',
 ];
 
+/** Whether a client's name is a person's, rather than that of a business. */
+export const isPersonal = (name: string) => [...WOMEN, ...MEN].includes(name.split(' ')[0]!);
+
 export type Person = {
   name: string;
   company: string | null;

@@ -1,6 +1,7 @@
 import parsePhoneNumber from 'libphonenumber-js/min';
 
 import { MODELOS, type Modelo } from '@/workshop/documents/designs';
+import type { Cotizacion } from '@/workshop/records/types';
 
 import { checkFields, found, refuse } from '../../answers';
 import { taller as losAlamos } from '../../books/sales';
@@ -8,7 +9,7 @@ import { day } from '../../clock';
 import { quotePdf } from '../../documents/quote-pdf';
 import type { QuoteSheet } from '../../documents/quote-sheet';
 import { askedRow, ownWorkshop } from '../../own-records';
-import type { Api, Ctx, World } from '../../types';
+import type { Api, Ctx, Own, World } from '../../types';
 import { findImage } from '../images';
 
 type Design = { modelo: Modelo; color: string; pie: string | null };
@@ -40,9 +41,7 @@ export function shopOf(world: World, taller: number) {
 
 type Content = Pick<QuoteSheet, 'client' | 'number' | 'title' | 'validUntil' | 'items' | 'notes'>;
 
-async function sendPdf(c: Ctx, content: Content, model?: Modelo) {
-  const world = c.get('world');
-  const taller = ownWorkshop(c);
+async function draw(world: World, taller: number, content: Content, model?: Modelo) {
   const { business, logo } = shopOf(world, taller);
   const { modelo, color, pie } = designOf(world, taller);
   const { nombre, direccion, codigo_postal, ciudad, estado, telefono, email, web } = business;
@@ -60,9 +59,26 @@ async function sendPdf(c: Ctx, content: Content, model?: Modelo) {
     currency: business.moneda || 'USD',
     footer: pie,
   };
-  const file = await quotePdf(sheet, model ?? modelo, color);
-  return c.body(new Uint8Array(file), 200, { 'content-type': 'application/pdf' });
+  return new Uint8Array(await quotePdf(sheet, model ?? modelo, color));
 }
+
+/** The document of one of a workshop's quotes. */
+export function drawQuote(world: World, quote: Own<Cotizacion>) {
+  const { id, taller, cliente_id, titulo, valida_hasta, items, notas } = quote;
+  const client = world.clients.find((one) => one.id === cliente_id);
+  const lines = client ? [client.empresa, client.direccion, client.telefono, client.email] : [];
+  return draw(world, taller, {
+    client: client ? { name: client.nombre, lines: lines.flatMap((one) => one || []) } : null,
+    number: id,
+    title: titulo,
+    validUntil: valida_hasta ?? null,
+    items: items ?? [],
+    notes: notas ?? null,
+  });
+}
+
+const sendPdf = (c: Ctx, file: Uint8Array<ArrayBuffer>) =>
+  c.body(file, 200, { 'content-type': 'application/pdf' });
 
 export function paths(api: Api) {
   api.get('/taller/documentos', (c) => c.json({ data: designOf(c.get('world'), ownWorkshop(c)) }));
@@ -79,24 +95,16 @@ export function paths(api: Api) {
     return c.json({ data: stored });
   });
 
-  api.get('/taller/documentos/preview', (c) => {
+  api.get('/taller/documentos/preview', async (c) => {
     const model = MODELOS.find((one) => one === c.req.query('modelo'));
-    return sendPdf(c, { ...SAMPLE, validUntil: day(30) }, model ?? refuse(422, 'Elige un diseño.'));
+    if (!model) refuse(422, 'Elige un diseño.');
+    const sample = { ...SAMPLE, validUntil: day(30) };
+    return sendPdf(c, await draw(c.get('world'), ownWorkshop(c), sample, model));
   });
 
-  api.get('/taller/cotizaciones/:id{\\d+}/pdf', (c) => {
-    const { clients, quotes } = c.get('world');
-    const { id, cliente_id, titulo, valida_hasta, items, notas } = askedRow(c, quotes);
-    const client = clients.find((one) => one.id === cliente_id);
-    const lines = client ? [client.empresa, client.direccion, client.telefono, client.email] : [];
-    return sendPdf(c, {
-      client: client ? { name: client.nombre, lines: lines.flatMap((one) => one || []) } : null,
-      number: id,
-      title: titulo,
-      validUntil: valida_hasta ?? null,
-      items: items ?? [],
-      notes: notas ?? null,
-    });
+  api.get('/taller/cotizaciones/:id{\\d+}/pdf', async (c) => {
+    const { quotes } = c.get('world');
+    return sendPdf(c, await drawQuote(c.get('world'), askedRow(c, quotes)));
   });
 }
 

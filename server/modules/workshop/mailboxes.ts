@@ -6,12 +6,16 @@ import type { Own, World } from '../../types';
 
 /** The mailboxes of all workshops, each on its workshop's own domain. */
 export const seed = (): Own<Buzon>[] =>
-  ['admin', 'hola'].map((name, i) => ({
+  [
+    ['hola', 'Tapicería Los Álamos'],
+    ['admin', 'Los Álamos · Administración'],
+    ['marta', ''],
+  ].map(([name, display_name = ''], i) => ({
     id: i + 1,
     taller,
     address: `${name}@losalamos.example`,
     status: 'active',
-    display_name: 'Tapicería Los Álamos',
+    display_name,
   }));
 
 /** Opens a mailbox that can send and receive at once. */

@@ -4,7 +4,6 @@ import type { PropsWithChildren } from 'react';
 import { Pressable, View } from 'react-native';
 
 import { ownProfileQuery } from '@/community/account/queries';
-import { textOf } from '@/core/api/answers';
 import { Campana } from '@/core/notices/bell';
 import { useAuth } from '@/core/session/auth-provider';
 import { useThemeStyles } from '@/core/theme/theme-provider';
@@ -40,7 +39,7 @@ export function CommunityActions() {
         onPress={() => router.navigate('/cuenta')}
         style={({ pressed }) => [st.touch, pressed && st.pressed]}
       >
-        <UserAvatar size={30} uri={own.data?.avatar} name={textOf(user?.name)} />
+        <UserAvatar size={30} uri={own.data?.avatar} name={user?.name} />
       </Pressable>
     </View>
   );

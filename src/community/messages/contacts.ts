@@ -1,9 +1,14 @@
+import { textOf } from '@/core/api/answers';
+
 import type { ContactoMensajes } from './api';
 
 /** The members whose name holds the text. Somebody without a name can't be shown. */
 export function matchingContacts(contacts: ContactoMensajes[], search: string): ContactoMensajes[] {
   const wanted = search.toLowerCase();
-  return contacts.filter(({ name }) => name && name.toLowerCase().includes(wanted));
+  return contacts.filter(({ name }) => {
+    const known = textOf(name).toLowerCase();
+    return known && known.includes(wanted);
+  });
 }
 
 /** What stands under a member's name: how the conversation stopped, or an invitation to begin one. */

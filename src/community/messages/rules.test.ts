@@ -18,7 +18,9 @@ test.each([
   ['', ['Marta Ibáñez', 'Ana Martín', 'Pepe']],
   ['xyz', []],
 ])('looking for "%s" among the members finds %j', (search, names) => {
-  const all = ['Marta Ibáñez', null, 'Ana Martín', 'Pepe'].map((name) => contact(name));
+  const all = ['Marta Ibáñez', null, {} as string, 'Ana Martín', 'Pepe'].map((name) =>
+    contact(name),
+  );
   expect(matchingContacts(all, search).map(({ name }) => name)).toEqual(names);
 });
 

@@ -1,8 +1,8 @@
-import { AxiosError, type InternalAxiosRequestConfig } from 'axios';
+import { AxiosError, type AxiosResponse, type InternalAxiosRequestConfig } from 'axios';
 
 import { setWorkstationId } from '@/core/spaces/active-workstation';
 
-import { api, setUnauthorizedHandler } from './client';
+import { api, refuseWebPage, setUnauthorizedHandler } from './client';
 import { isTimeout } from './errors';
 import { clearToken, setToken } from './storage';
 import { answerWith } from './testing';
@@ -68,6 +68,13 @@ test('the end of the time is told from a lost connection, also as Android report
   expect(isTimeout(await api.get('/x').catch((failure) => failure))).toBe(true);
   beforeAnswer = failWith({ responseType: '', responseText: 'Unable to resolve host' });
   expect(isTimeout(await api.get('/x').catch((failure) => failure))).toBe(false);
+});
+
+test('data and an empty answer count, whatever the server calls them', async () => {
+  for (const data of ['', { data: 1 }]) {
+    const answer = { data, headers: { 'content-type': 'text/html' }, config: {} } as AxiosResponse;
+    expect(refuseWebPage(answer)).toBe(answer);
+  }
 });
 
 const SIGN_ON_PAGE = '\n<!DOCTYPE html><title>Wi-Fi</title>';

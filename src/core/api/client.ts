@@ -54,9 +54,11 @@ api.interceptors.response.use(refuseWebPage, async (failure: AxiosError) => {
 export function refuseWebPage(answer: AxiosResponse): AxiosResponse {
   const { config, request, headers, data } = answer;
   const askedForIt = !!config.responseType && config.responseType !== 'json';
+  // Some servers also call an empty answer or their data a page, which says that all went well.
+  const text = typeof data === 'string' ? data.trim() : '';
   const isPage =
-    /text\/html/i.test(String(headers['content-type'] ?? '')) ||
-    (typeof data === 'string' && /^\s*<(!doctype html|html)/i.test(data));
+    /^<(!doctype html|html)/i.test(text) ||
+    (text !== '' && /text\/html/i.test(String(headers['content-type'] ?? '')));
   if (!isPage || askedForIt) return answer;
   throw new AxiosError('Network Error', AxiosError.ERR_NETWORK, config, request);
 }

@@ -3,6 +3,7 @@ import { StatusBar } from 'expo-status-bar';
 
 import { DialogHost } from '@/core/device/dialogs';
 import { FixedTheme, useAppTheme } from '@/core/theme/theme-provider';
+import { FIRM_THEME } from '@/core/theme/themes';
 import { ErrorBoundary } from '@/core/ui/error-boundary';
 
 import { AnimatedSplash } from './animated-splash';
@@ -39,7 +40,7 @@ export function ThemedNavigator({ splashDone, onSplashDone }: Props) {
       <ErrorBoundary instead={null}>
         <ConfigurarNegocioObserver />
       </ErrorBoundary>
-      <FixedTheme tema={overBusiness ? 'original' : undefined}>
+      <FixedTheme tema={overBusiness ? FIRM_THEME : undefined}>
         <DialogHost />
       </FixedTheme>
       <LeavingLayer />

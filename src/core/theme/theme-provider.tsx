@@ -3,7 +3,7 @@ import { createContext, use, type PropsWithChildren } from 'react';
 import { usePreferencias } from '@/core/preferences/use-preferences';
 
 import { stylesOf, type NamedStyles } from './themed-styles';
-import { TEMAS, temaValido, type Tema, type ThemeId } from './themes';
+import { TEMAS, temaValido, type Tema } from './themes';
 
 const ThemeContext = createContext<Tema>(TEMAS.industrial);
 
@@ -14,9 +14,9 @@ export function AppThemeProvider({ children }: PropsWithChildren) {
 }
 
 /** Holds a part of the app to one theme, for as long as one is given, whatever the member has chosen. */
-export function FixedTheme({ tema, children }: PropsWithChildren<{ tema?: ThemeId }>) {
+export function FixedTheme({ tema, children }: PropsWithChildren<{ tema?: Tema }>) {
   const chosen = useAppTheme();
-  return <ThemeContext value={tema ? TEMAS[tema] : chosen}>{children}</ThemeContext>;
+  return <ThemeContext value={tema ?? chosen}>{children}</ThemeContext>;
 }
 
 export const useAppTheme = (): Tema => use(ThemeContext);

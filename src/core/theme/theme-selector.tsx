@@ -22,7 +22,7 @@ const DESCRIPTIONS: [id: ThemeId, es: string, en: string][] = [
 
 /**
  * Lets the member choose the look of the whole app, which follows at once. What went wrong stands
- * under the cards: a screen where that may be out of sight can scroll there with `onFallo`.
+ * under the cards: a screen where that may be out of sight can scroll there with `onFailure`.
  */
 export function SelectorTema({ onFailure }: { onFailure?: () => void }) {
   const { C, st } = useThemeStyles(styles);

@@ -134,6 +134,20 @@ export const TEMAS: Record<ThemeId, Tema> = {
   },
 };
 
+/** What the firm's half wears, which has its own black and white, where it shares the members' kit. */
+export const FIRM_THEME: Tema = {
+  ...TEMAS.original,
+  card: '#121212',
+  border: '#2E2E2E',
+  text: '#FFFFFF',
+  muted: '#B8B8B8',
+  accent: '#FFFFFF',
+  accentSoft: '#2A2A2A',
+  onAccent: '#000000',
+  radius: 16,
+  headingFont: 'Poppins_600SemiBold',
+};
+
 /** For what went wrong and for what can't be undone. */
 export const dangerColor = ({ dark }: Tema): string => (dark ? '#FF8A82' : '#B3261E');
 

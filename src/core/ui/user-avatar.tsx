@@ -2,6 +2,7 @@ import { Image } from 'expo-image';
 import { memo, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 
+import { textOf } from '@/core/api/answers';
 import { useThemeStyles } from '@/core/theme/theme-provider';
 import type { Tema } from '@/core/theme/themes';
 
@@ -14,12 +15,14 @@ type Props = { uri?: string | null; name?: string | null; size?: number };
 export const UserAvatar = memo(function UserAvatar({ uri, name, size = 34 }: Props) {
   const { st } = useThemeStyles(styles);
   const [failed, setFailed] = useState<string>();
-  const address = imageUrl(uri?.trim());
+  // It stands beside things that matter more: an odd record must not take those along.
+  const address = imageUrl(textOf(uri).trim());
+  const called = textOf(name).trim();
 
   return (
     <View
       role="img"
-      aria-label={name?.trim() ? `Foto de ${name.trim()}` : 'Foto de perfil'}
+      aria-label={called ? `Foto de ${called}` : 'Foto de perfil'}
       style={[st.circle, { width: size, height: size, borderRadius: size / 2 }]}
     >
       <Text
@@ -27,7 +30,7 @@ export const UserAvatar = memo(function UserAvatar({ uri, name, size = 34 }: Pro
         allowFontScaling={false}
         aria-hidden
       >
-        {initialsOf(name)}
+        {initialsOf(called)}
       </Text>
       {address && address !== failed && (
         <Image

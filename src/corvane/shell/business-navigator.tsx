@@ -4,6 +4,7 @@ import { View } from 'react-native';
 import { CoverableScreen, coveredScreens } from '@/core/device/covered-screen';
 import { FreshScreen } from '@/core/shell/fresh-screen';
 import { FixedTheme } from '@/core/theme/theme-provider';
+import { FIRM_THEME } from '@/core/theme/themes';
 import { Guarded } from '@/core/ui/error-boundary';
 import { Stack } from '@/corvane/navigation/router';
 import { colors } from '@/corvane/theme/tokens';
@@ -11,7 +12,7 @@ import { colors } from '@/corvane/theme/tokens';
 /** The business screens, in the area's one dark look: also what they share with the members' half. */
 export function BusinessNavigator() {
   return (
-    <FixedTheme tema="original">
+    <FixedTheme tema={FIRM_THEME}>
       <View style={{ flex: 1, backgroundColor: colors.bg }}>
         <StatusBar style="light" />
         <Stack

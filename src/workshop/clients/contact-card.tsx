@@ -57,5 +57,6 @@ const styles = (C: Tema) =>
       marginVertical: -6,
     },
     pressed: { opacity: 0.6 },
-    text: { flex: 1, color: C.accent },
+    // Without a least width, a long address breaks.
+    text: { flex: 1, minWidth: 0, color: C.accent },
   }) as const;

@@ -2,6 +2,9 @@ import type { Tema } from '@/core/theme/themes';
 
 import type { Kind } from './movements';
 
-/** Green for what comes in, red for what goes out: darker ones on light ground, to stay readable. */
-export const kindColor = (kind: Kind, { dark }: Tema): string =>
-  kind === 'gastos' ? (dark ? '#EF6B73' : '#B91C1C') : dark ? '#4BCB88' : '#15803D';
+/** Green for what comes in, red for what goes out. */
+const ON_DARK: Record<Kind, string> = { cobrados: '#4BCB88', gastos: '#EF6B73' };
+/** The same could hardly be read on a light ground. */
+const ON_LIGHT: Record<Kind, string> = { cobrados: '#15803D', gastos: '#B91C1C' };
+
+export const kindColor = (kind: Kind, { dark }: Tema): string => (dark ? ON_DARK : ON_LIGHT)[kind];

@@ -29,7 +29,7 @@ export function MovementForm({ kind, expense, onClose }: Props) {
   const { busy, run } = useOneAtATime();
   const [concepto, setConcepto] = useState(expense?.concepto ?? '');
   const [monto, setMonto] = useState(String(expense?.monto ?? ''));
-  const [fecha, setFecha] = useState(expense?.fecha.slice(0, 10) ?? toDateKey(new Date()));
+  const [fecha, setFecha] = useState(expense?.fecha?.slice(0, 10) ?? toDateKey(new Date()));
   const earned = kind === 'cobrados';
 
   const save = async () => {

@@ -49,5 +49,5 @@ export const isExpense = (movement: Movement): movement is Gasto => 'concepto' i
 
 export const movementLine = (movement: Movement): string =>
   isExpense(movement)
-    ? `${movement.concepto} · ${movement.fecha.slice(0, 10)}`
+    ? [movement.concepto, movement.fecha?.slice(0, 10)].filter(Boolean).join(' · ')
     : paymentLine(movement);

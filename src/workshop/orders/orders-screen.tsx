@@ -39,31 +39,37 @@ export function Trabajos() {
       await refreshWorkshop(cache);
     });
 
-  if (shown) {
-    return (
-      <PerfilDocumento documento={{ tipo: 'orden', dato: shown }} onVolver={() => setShown(null)} />
-    );
-  }
   return (
-    <PantallaTaller titulo="Trabajos" onNuevo={() => openForm(null)}>
-      {looking ? (
-        <Cargando />
+    <>
+      {shown ? (
+        <PerfilDocumento
+          documento={{ tipo: 'orden', dato: shown }}
+          onVolver={() => setShown(null)}
+        />
       ) : (
-        <RecordList
-          list={list}
-          empty="Todavía no hay trabajos."
-          renderRow={(row) => (
-            <Fila
-              titulo={row.titulo}
-              detalle={row.fecha_entrega ? `Entrega ${row.fecha_entrega}` : 'Sin fecha de entrega'}
-              derecha={dinero(row.precio)}
-              etiqueta={ETIQUETA_ESTADO[row.estado] ?? row.estado}
-              colorEtiqueta={colorEstadoOrden(row.estado)}
-              onPress={() => setShown(row)}
-              onLongPress={() => void remove(row)}
+        <PantallaTaller titulo="Trabajos" onNuevo={() => openForm(null)}>
+          {looking ? (
+            <Cargando />
+          ) : (
+            <RecordList
+              list={list}
+              empty="Todavía no hay trabajos."
+              renderRow={(row) => (
+                <Fila
+                  titulo={row.titulo}
+                  detalle={
+                    row.fecha_entrega ? `Entrega ${row.fecha_entrega}` : 'Sin fecha de entrega'
+                  }
+                  derecha={dinero(row.precio)}
+                  etiqueta={ETIQUETA_ESTADO[row.estado] ?? row.estado}
+                  colorEtiqueta={colorEstadoOrden(row.estado)}
+                  onPress={() => setShown(row)}
+                  onLongPress={() => void remove(row)}
+                />
+              )}
             />
           )}
-        />
+        </PantallaTaller>
       )}
       {form && (
         <NewOrderForm
@@ -73,6 +79,6 @@ export function Trabajos() {
           onClose={() => setForm((now) => (now === form ? null : now))}
         />
       )}
-    </PantallaTaller>
+    </>
   );
 }

@@ -46,7 +46,12 @@ export type Cobro = {
 };
 
 /** Money that the workshop spent, on the day `fecha`. */
-export type Gasto = { id: number; concepto: string; monto: number | string; fecha: string };
+export type Gasto = {
+  id: number;
+  concepto: string;
+  monto: number | string;
+  fecha?: string | null;
+};
 
 export type EstadoCita = 'pending' | 'in_progress' | 'completed';
 

@@ -35,14 +35,19 @@ export function Inventario() {
     // The form stands above the materials.
     if (await editor.open(next)) page.current?.scrollTo({ y: 0, animated: true });
   };
-  const status =
-    workshop.isError || stock.isError
+  const refresh = () =>
+    Promise.all([
+      (workshop.isError || workstationId === null) && workshop.refetch(),
+      workstationId !== null && stock.refetch(),
+    ]);
+  const loading = !stock.data && (workshop.isLoading || stock.isLoading);
+  // An answer without a workshop leaves nothing to show either.
+  const failed = workshop.isError || stock.isError || !stock.data;
+  const status = loading
+    ? 'Cargando…'
+    : failed
       ? 'No se pudo cargar. Desliza hacia abajo para reintentar.'
-      : workshop.isLoading || stock.isLoading
-        ? 'Cargando…'
-        : stock.data?.length === 0
-          ? 'Agrega tu primer material para controlar tus existencias.'
-          : null;
+      : !stock.data?.length && 'Agrega tu primer material para controlar tus existencias.';
 
   return (
     <PantallaTaller titulo="Inventario">
@@ -51,11 +56,7 @@ export function Inventario() {
         bottomOffset={24}
         keyboardShouldPersistTaps="handled"
         contentContainerStyle={styles.page}
-        refreshControl={
-          <Recargar
-            actualizar={() => (workstationId === null ? workshop.refetch() : stock.refetch())}
-          />
-        }
+        refreshControl={<Recargar actualizar={refresh} />}
       >
         <View style={styles.top}>
           <AppText kind="detail">Valor total · cantidad × costo unitario · USD</AppText>
@@ -78,7 +79,7 @@ export function Inventario() {
               onCancel={editor.close}
             />
           )}
-          {status !== null && (
+          {!!status && (
             <AppText kind="muted" accessibilityLiveRegion="polite">
               {status}
             </AppText>

@@ -1,0 +1,32 @@
+import { expect, test } from './test';
+
+test('what is written of a quote stays until it is saved', async ({ openAs, server }) => {
+  const page = await openAs('marta@example.com', '/taller/cotizaciones?nuevoClienteId=310');
+  const { nombre } = server.world.clients.find(({ id }) => id === 310)!;
+  await expect(page.getByRole('button', { name: nombre })).toBeVisible();
+  await expect(page).toHaveURL(/\/taller\/cotizaciones$/);
+  const work = page.getByLabel('¿Qué vas a hacer?');
+  await work.fill('Puf redondo');
+  await page.getByLabel('Precio por unidad').fill('900');
+
+  const save = page.getByRole('button', { name: 'Guardar' });
+  server.fail('POST', '/taller/cotizaciones', 500);
+  await save.click();
+  await page.getByRole('alertdialog', { name: 'No se pudo guardar' }).getByText('OK').click();
+  await expect(work).toHaveValue('Puf redondo');
+
+  // It is on its way: nothing changes or closes it.
+  const before = server.world.quotes.length;
+  const arrive = server.hold('/taller/cotizaciones');
+  await save.click();
+  await expect(work).not.toBeEditable();
+  await page.getByRole('button', { name: 'Cancelar' }).click();
+  await expect(work).toBeVisible();
+
+  // It is saved even if the list can't be read again.
+  server.fail('GET', '/taller/cotizaciones', 500, { times: 9 });
+  arrive();
+  await expect(work).toBeHidden();
+  await expect(page.getByText('No se pudo cargar. Reintentar')).toBeVisible();
+  expect(server.world.quotes).toHaveLength(before + 1);
+});

@@ -1,0 +1,59 @@
+import type { MensajeCorreo } from './types';
+
+export type AnswerMode = 'reply' | 'replyAll' | 'forward';
+
+/** What a person fills in to write a mail. */
+export type MessageDraft = { to: string; cc: string; subject: string; body: string };
+
+/**
+ * The fields of an answer to a message, or of one that passes it on. `own` are the workshop's
+ * addresses: whoever answers to all doesn't write to themselves.
+ */
+export function messageDraft(
+  message: MensajeCorreo,
+  mode: AnswerMode,
+  own: string[] = [],
+): MessageDraft {
+  const subject = message.subject ?? '';
+  const body = quotation(message);
+  if (mode === 'forward') {
+    return { to: '', cc: '', subject: /^fwd?:/i.test(subject) ? subject : `Fwd: ${subject}`, body };
+  }
+  const answer = { subject: /^re:/i.test(subject) ? subject : `Re: ${subject}`, body };
+  if (mode !== 'replyAll') return { to: counterpartOf(message), cc: '', ...answer };
+
+  const mine = new Set(addressesIn(own.length ? own : mailboxOf(message)));
+  const everybody = [counterpartOf(message), message.recipient, message.cc].flatMap(addressesIn);
+  const [to = '', ...others] = new Set(everybody.filter((address) => !mine.has(address)));
+  return { to, cc: others.join(', '), ...answer };
+}
+
+const isOutgoing = ({ direction }: MensajeCorreo) =>
+  direction === 'outbound' || direction === 'sent';
+
+/** Whom the workshop wrote to, or who wrote to it. */
+export const counterpartOf = (message: MensajeCorreo): string =>
+  (isOutgoing(message) ? message.recipient : message.sender) ?? '';
+
+const mailboxOf = (message: MensajeCorreo) =>
+  message.mailbox_address || (isOutgoing(message) ? message.sender : message.recipient);
+
+/** It starts where an address can, and nowhere within it: a very long word would take for ever. */
+const ADDRESS = /(?<![\w.!#$%&'*+/=?^`{|}~-])[\w.!#$%&'*+/=?^`{|}~-]+@[a-z\d.-]+\.[a-z]{2,}/gi;
+
+/** The addresses of a text or a list, in small letters. */
+export const addressesIn = (text: string | string[] | null | undefined): string[] =>
+  (String(text ?? '').match(ADDRESS) ?? []).map((address) => address.toLowerCase());
+
+const quotation = ({ sender, recipient, created_at, subject, body }: MensajeCorreo) =>
+  [
+    '',
+    '',
+    '---------- Mensaje original ----------',
+    `De: ${sender}`,
+    `Para: ${recipient}`,
+    `Fecha: ${created_at}`,
+    `Asunto: ${subject ?? ''}`,
+    '',
+    body ?? '',
+  ].join('\n');
