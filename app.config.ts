@@ -18,6 +18,10 @@ const extra = {
   /** Firebase carries push messages and incoming calls to an Android phone. */
   firebase: Boolean(env.VELMORA_GOOGLE_SERVICES_FILE),
   mapTileKey: env.VELMORA_MAP_TILE_KEY,
+  /** The host of the page where cards are charged. The store sends people to no other. */
+  checkoutHost: env.VELMORA_CHECKOUT_HOST,
+  /** One more place to pay, to try purchases without a card: a whole origin. */
+  checkoutTrialOrigin: env.VELMORA_CHECKOUT_TRIAL_ORIGIN,
   facebookLoginEnabled: facebook && env.VELMORA_FACEBOOK_LOGIN !== 'off',
   facebookNativeSharing: facebook && env.VELMORA_FACEBOOK_SHARING !== 'off',
 };

@@ -35,7 +35,7 @@ export const routes: Visit[] = [
   // Own account
   { route: '/cuenta', as: marta, shows: /Marta Ibáñez[^]*Mis trabajos/ },
   { route: '/cuenta/preferencias', as: marta, shows: /Zona horaria[^]*UTC/ },
-  { route: '/cuenta/configuracion', as: marta, shows: /Configuración del negocio/ },
+  { route: '/cuenta/configuracion', as: marta, shows: /Configuración[^]*Redes sociales/ },
   { route: '/cuenta/perfil', as: marta, shows: /Mis trabajos/ },
   { route: '/cuenta/tema', as: marta, shows: /Apariencia[^]*Papel y tinta/ },
   { route: '/cuenta/correo', as: marta, shows: /Correo/ },
@@ -45,9 +45,9 @@ export const routes: Visit[] = [
   { route: '/negocio/2', as: marta, shows: /Tapicería Los Álamos[^]*Acumulado · MXN[^]*Tienda/ },
   { route: '/taller/bienvenida', as: nuria, shows: /Dale nombre a tu negocio/ },
   { route: '/taller/agenda', as: marta, shows: /Agenda/ },
-  { route: '/taller/ajustes', as: marta, shows: /Configuración del negocio/ },
-  { route: '/taller/configuracion', as: marta, shows: /Configuración del negocio/ },
-  { route: '/taller/perfil', as: marta, shows: /Perfil del negocio/ },
+  { route: '/taller/ajustes', as: marta, shows: /Configuración[^]*Redes sociales/ },
+  { route: '/taller/configuracion', as: marta, shows: /Configuración[^]*Redes sociales/ },
+  { route: '/taller/perfil', as: marta, shows: /Mi negocio[^]*Horarios/ },
   { route: '/taller/clientes', as: marta, shows: /Clientes[^]*1–10 de/ },
   { route: '/taller/cotizaciones', as: marta, shows: /Cotizaciones[^]*1–10 de/ },
   { route: '/taller/trabajos', as: marta, shows: /Trabajos[^]*1–10 de/ },
@@ -60,11 +60,11 @@ export const routes: Visit[] = [
 
   // Quoting, design work and the materials store
   { route: '/cotizar', as: marta, shows: /Cotiza con IA[^]*Puebla, México · Editar/ },
-  { route: '/taller/disenos', as: marta, shows: /Diseño 3D y CNC/ },
+  { route: '/taller/disenos', as: marta, shows: /Diseño 3D y CNC[^]*1–3 de/ },
   { route: '/taller/crear-3d', as: marta, shows: /Crear 3D/ },
-  { route: '/taller/tienda', as: marta, shows: /Tienda en Línea/ },
-  { route: '/taller/pedidos', as: marta, shows: /Pedidos/ },
-  { route: '/taller/pedido/1', as: marta, shows: /Pedido/ },
+  { route: '/taller/tienda', as: marta, shows: /29\d productos[^]*USD/ },
+  { route: '/taller/pedidos', as: marta, shows: /Mis pedidos[^]*Pedido #/ },
+  { route: '/taller/pedido/d5f3d530-a11a-4d83-8e13-f72143a3ca14', as: marta, shows: /Total pagado/ },
 
   // Business area
   { route: '/business', as: dana, space: 4, shows: /Corvane Chicago/ },

@@ -26,6 +26,8 @@ jest.mock('expo-document-picker', () => require('./pickers'));
 module.exports = async () => {
   const { url } = await startServer();
   Object.assign(Constants, {
-    __rawManifest_TEST: { extra: { apiRoot: url, pushProjectId: 'velmora' } },
+    __rawManifest_TEST: {
+      extra: { apiRoot: url, checkoutTrialOrigin: url, pushProjectId: 'velmora' },
+    },
   });
 };

@@ -13,6 +13,7 @@ const programs = [
     EXPO_OFFLINE: '1',
     EXPO_NO_TELEMETRY: '1',
     VELMORA_API_ROOT: `http://localhost:${SERVER_PORT}`,
+    VELMORA_CHECKOUT_TRIAL_ORIGIN: `http://localhost:${SERVER_PORT}`,
     // CI would turn the watching off.
     CI: '',
   }),

@@ -1,4 +1,5 @@
 import { luckOf } from './luck';
+import { closeup, ware } from './pictures/goods';
 import { material } from './pictures/materials';
 import { person } from './pictures/people';
 import { logo } from './pictures/signs';
@@ -13,6 +14,8 @@ const SHAPES: Record<string, number> = { '1x1': 1, '4x5': 4 / 5, '3x2': 3 / 2, p
  * `material` from a shop, and `obra`, upholstery work of any sort. One sort has its own name:
  * `butaca`, `sofa`, `silla`, `banco`, `taburete`, `puf`, `reservado`, `cabecero`, `asiento` (of a
  * car), `armazon`, `restauracion` (before and after), `telas`, `costura`, `capitone`, `rollos`, `mesa`.
+ * What the materials store sells is `articulo-SORT`, and `detalle-SORT` from close by: `goods.ts` has
+ * the sorts, and the number picks the colour.
  * Shapes: `1x1` (when none is named), `4x5`, `3x2`, `pano`.
  */
 export function picture(name: string): { body: string; type: string } {
@@ -25,6 +28,8 @@ export function picture(name: string): { body: string; type: string } {
     logo: () => logo(Number(number), luck),
     material: () => material(Number(number), ratio, luck),
   };
+  const [, view, sort] = /^(articulo|detalle)-(\w+)$/.exec(kind) ?? [];
+  if (sort) draw[kind] = () => (view === 'detalle' ? closeup : ware)(sort, Number(number), luck);
   const body = (draw[kind] ?? (() => work(kind, Number(number), ratio, luck)))();
   return { body, type: 'image/svg+xml' };
 }

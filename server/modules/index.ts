@@ -35,3 +35,4 @@ export * as mailboxes from './workshop/mailboxes';
 export * as photoQuotes from './workshop/photo-quotes';
 export * as inventory from './inventory';
 export * as ownBusiness from './own-business';
+export * as store from './store';

@@ -1,18 +1,22 @@
-import { anyCloth } from './cloth';
+import { anyCloth, type Cloth } from './cloth';
 import type { Luck } from '../luck';
 import { disc, lighter, moved, oval, path, svg } from './drawing';
 import { PALETTES } from './palettes';
 import * as supplies from './supplies';
+import type { Thing } from './things';
 import { hammer, needle, scissors, stapler } from './tools';
 
 const PAPERS = ['#f2efe9', '#e9ebe8', '#f3ead9', '#e6eaee', '#efe3da'];
 const GOODS = [...Object.values(supplies), scissors, hammer, stapler, needle];
 
-/** A product as a shop shows it: alone, on paper, in soft light. */
 export function material(number: number, ratio: number, luck: Luck): string {
   const [colour, second] = luck.pick(luck.pick(PALETTES).cloths);
   const cloth = anyCloth(luck, 'main', colour, second, 0.35);
-  const thing = GOODS[number % GOODS.length]!(colour, luck, cloth);
+  return onPaper(GOODS[number % GOODS.length]!(colour, luck, cloth), cloth, ratio, luck);
+}
+
+/** A product as a shop shows it: alone, on paper, in soft light. */
+export function onPaper(thing: Thing, cloth: Cloth, ratio: number, luck: Luck): string {
   const [width, height] = thing.size;
   const view = Math.max(width * 1.35, height * 1.45 * ratio);
   const [left, top, tall] = [-view / 2, -view / ratio / 2, view / ratio];

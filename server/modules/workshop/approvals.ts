@@ -6,6 +6,7 @@ import { shopOf } from './document-design';
 import { nextId, refuse } from '../../answers';
 import { day } from '../../clock';
 import { approvalPage, missingPage } from '../../documents/approval-page';
+import { PAGE_HEADERS } from '../../documents/web-page';
 import { askedRow } from '../../own-records';
 import type { Api, Ctx, Own, World } from '../../types';
 
@@ -13,13 +14,6 @@ import type { Api, Ctx, Own, World } from '../../types';
 export const seed = () => new Map<string, number>();
 
 const PAGE = '/aprobacion/:key';
-/** A page without scripts, which no other page can frame, and whose address goes nowhere else. */
-const HEADERS = {
-  'content-security-policy':
-    "default-src 'none'; img-src 'self'; style-src 'unsafe-inline'; form-action 'self'; frame-ancestors 'none'; base-uri 'none'",
-  'referrer-policy': 'no-referrer',
-  'cache-control': 'no-store',
-};
 
 const hasExpired = ({ valida_hasta }: Cotizacion) => !!valida_hasta && valida_hasta < day();
 
@@ -49,7 +43,7 @@ export function openPaths(api: Api) {
 
   api.get(PAGE, (c) => {
     const quote = quoteOf(c);
-    if (!quote) return c.html(missingPage(), 404, HEADERS);
+    if (!quote) return c.html(missingPage(), 404, PAGE_HEADERS);
     const { clients, jobs, payments } = c.get('world');
     const job = jobs.find(({ cotizacion_id }) => cotizacion_id === quote.id);
     // The advance is the first that was written down for the job.
@@ -65,7 +59,7 @@ export function openPaths(api: Api) {
       order: job?.id,
       advance: job && advance,
     });
-    return c.html(page, 200, HEADERS);
+    return c.html(page, 200, PAGE_HEADERS);
   });
 
   api.post(`${PAGE}/:answer{aceptar|rechazar}`, (c) => {

@@ -1,5 +1,1 @@
-import { PlainScreen } from '@/core/shell/plain-screen';
-
-export default function AjustesRoute() {
-  return <PlainScreen title="Configuración del negocio" />;
-}
+export { Configuracion as default } from '@/workshop/settings/settings-screen';

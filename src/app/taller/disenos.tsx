@@ -1,5 +1,1 @@
-import { PlainScreen } from '@/core/shell/plain-screen';
-
-export default function DisenosRoute() {
-  return <PlainScreen title="Diseño 3D y CNC" />;
-}
+export { Disenos as default } from '@/workshop/design-requests/design-requests-screen';

@@ -1,5 +1,1 @@
-import { PlainScreen } from '@/core/shell/plain-screen';
-
-export default function PedidosRoute() {
-  return <PlainScreen title="Pedidos" />;
-}
+export { PedidosTienda as default } from '@/workshop/store/orders-screen';

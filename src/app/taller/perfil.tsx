@@ -1,5 +1,1 @@
-import { PlainScreen } from '@/core/shell/plain-screen';
-
-export default function PerfilRoute() {
-  return <PlainScreen title="Perfil del negocio" />;
-}
+export { PerfilNegocio as default } from '@/workshop/profile/business-profile-screen';

@@ -1,5 +1,1 @@
-import { PlainScreen } from '@/core/shell/plain-screen';
-
-export default function TiendaRoute() {
-  return <PlainScreen title="Tienda en Línea" />;
-}
+export { Tienda as default } from '@/workshop/store/store-screen';

@@ -54,6 +54,7 @@ export function QuoteLineEditor(props: Props) {
             placeholder="Ej. Retapizar asiento de silla en tela verde"
             maxLength={500}
             multiline
+            style={st.words}
           />
         </View>
         <View style={st.field}>
@@ -64,6 +65,7 @@ export function QuoteLineEditor(props: Props) {
             onChangeText={(measurements) => change({ measurements })}
             placeholder="Medida aproximada · ej. 120 cm de largo"
             maxLength={300}
+            style={st.words}
           />
         </View>
         <PhotoStrip
@@ -121,6 +123,8 @@ const styles = (C: Tema) =>
     // In line with the edge of the fields.
     remove: { marginRight: -10 },
     field: { gap: 6 },
+    // The example fits on a narrow phone.
+    words: { paddingHorizontal: 12, fontSize: 15 },
     prices: { flexDirection: 'row', gap: 12 },
     quantity: { width: 76 },
     price: { flex: 1, minWidth: 0 },

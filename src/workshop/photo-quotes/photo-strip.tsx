@@ -23,7 +23,7 @@ export function PhotoStrip({ photos, line, onAdd, onRemove }: Props) {
   return (
     <View style={st.strip}>
       {photos.map((photo, i) => (
-        <View key={`${photo.uri} ${i}`}>
+        <View key={`${photo.uri} ${i}`} style={st.square}>
           <Image source={photo.uri} contentFit="cover" style={st.photo} />
           <Pressable
             role="button"
@@ -41,7 +41,7 @@ export function PhotoStrip({ photos, line, onAdd, onRemove }: Props) {
         role="button"
         aria-label={`Agregar fotos a partida ${line}`}
         disabled={off}
-        style={({ pressed }) => [st.tile, (pressed || off) && st.pressed]}
+        style={({ pressed }) => [st.square, st.tile, (pressed || off) && st.pressed]}
         onPress={onAdd}
       >
         <Ionicons name="camera-outline" size={24} color={C.accent} />
@@ -51,12 +51,12 @@ export function PhotoStrip({ photos, line, onAdd, onRemove }: Props) {
   );
 }
 
-const SIDE = 80;
-
 const styles = (C: Tema) =>
   ({
-    strip: { flexDirection: 'row', flexWrap: 'wrap', gap: 10 },
-    photo: { width: SIDE, height: SIDE, borderRadius: 12, backgroundColor: C.border },
+    strip: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
+    // Four in a row.
+    square: { width: '22.6%', maxWidth: 96, aspectRatio: 1 },
+    photo: { flex: 1, borderRadius: 12, backgroundColor: C.border },
     remove: {
       position: 'absolute',
       top: 4,
@@ -70,8 +70,6 @@ const styles = (C: Tema) =>
     },
     pressed: { opacity: 0.5 },
     tile: {
-      width: SIDE,
-      height: SIDE,
       alignItems: 'center',
       justifyContent: 'center',
       gap: 4,

@@ -1,5 +1,1 @@
-import { PlainScreen } from '@/core/shell/plain-screen';
-
-export default function IdRoute() {
-  return <PlainScreen title="Pedido" />;
-}
+export { PedidoTienda as default } from '@/workshop/store/order-screen';

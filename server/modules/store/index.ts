@@ -1,0 +1,124 @@
+import { randomUUID } from 'node:crypto';
+
+import type { Producto } from '@/workshop/store/types';
+
+import { makeCatalogue, type Article } from './catalogue';
+import { addTaxes, lineOf, newOrder, pastOrders, upToDate, type StoreOrder } from './orders';
+import { found, pageOf, plain, refuse } from '../../answers';
+import { ago } from '../../clock';
+import { missingPayment, paymentPage } from '../../documents/payment-page';
+import { PAGE_HEADERS } from '../../documents/web-page';
+import type { Api, Ctx } from '../../types';
+import { imageAddress } from '../images';
+
+/** The materials store: what it sells, and what was ordered. */
+export function seed() {
+  const catalogue = makeCatalogue();
+  return { catalogue, orders: pastOrders(11, catalogue) };
+}
+
+const STORE = '/public/velmora/store';
+const PAYMENT = `${STORE}/pago/:order`;
+
+const inStore = (c: Ctx, id: unknown) =>
+  c.get('world').store.catalogue.find((article) => article.id === Number(id));
+
+function productOf(c: Ctx, article: Article): Producto {
+  const { supplier, memberPrice, pictures, ...product } = article;
+  return { ...product, image_url: pictures[0] ? imageAddress(c, pictures[0]) : null };
+}
+
+export function openPaths(api: Api) {
+  api.get(STORE, (c) => {
+    const { search = '', category, supplier_source } = c.req.query();
+    const words = plain(search).split(/\s+/);
+    const rows = c.get('world').store.catalogue.filter((article) => {
+      const { name, brand, application, supplier } = article;
+      const text = plain([name, brand, application].join(' '));
+      return (
+        (!category || article.category === category) &&
+        (!supplier_source || supplier === supplier_source) &&
+        words.every((word) => text.includes(word))
+      );
+    });
+    const { data, meta } = pageOf(c, rows, 24);
+    return c.json({ data: data.map((article) => productOf(c, article)), ...meta });
+  });
+
+  api.get(`${STORE}/:id{\\d+}`, (c) => {
+    const article = found(inStore(c, c.req.param('id')));
+    const image_urls = article.pictures.map((name) => imageAddress(c, name));
+    return c.json({ data: { ...productOf(c, article), image_urls } });
+  });
+
+  const payable = (c: Ctx) => {
+    const order = c.get('world').store.orders.find(({ id }) => id === c.req.param('order'));
+    return order && upToDate(order);
+  };
+  api.get(PAYMENT, (c) => {
+    const order = payable(c);
+    if (!order) return c.html(missingPayment(), 404, PAGE_HEADERS);
+    if (order.status === 'pending') addTaxes(order);
+    return c.html(paymentPage(order), 200, PAGE_HEADERS);
+  });
+  api.post(`${PAYMENT}/:how{pagar|rechazar}`, (c) => {
+    const order = payable(c);
+    // A second press, or a late one, changes nothing: the page says how things stand.
+    if (order?.status === 'pending') {
+      const isPaid = c.req.param('how') === 'pagar';
+      Object.assign(order, isPaid ? { status: 'paid', paid_at: ago() } : { status: 'failed' });
+    }
+    return c.redirect(`../${c.req.param('order')}`, 303);
+  });
+}
+
+export function paths(api: Api) {
+  api.post(`${STORE}/member-prices`, (c) => {
+    const { ids } = c.get('body');
+    const articles = (ids as unknown[]).flatMap((id) => inStore(c, id) ?? []);
+    return c.json({ data: articles.map(({ id, memberPrice }) => ({ id, price: memberPrice })) });
+  });
+
+  api.post(`${STORE}/checkout`, (c) => {
+    const { orders } = c.get('world').store;
+    const buyer = c.get('account').id;
+    const { items, request_key: key } = c.get('body');
+    if (!/^[\da-f-]{36}$/i.test(key)) refuse(422, 'Falta la clave del intento.');
+    const lines = (items as { id: number; quantity: number }[]).map(({ id, quantity }) => {
+      const article = found(inStore(c, id));
+      if (!article.memberPrice) refuse(422, 'Este producto todavía no tiene precio.');
+      if (!(quantity >= 1 && quantity <= 500)) refuse(422, 'Revisa la cantidad.');
+      return lineOf(article, quantity);
+    });
+    const known = orders.find((order) => order.buyer === buyer && order.key === key);
+    const order = known ?? newOrder({ id: randomUUID(), buyer, key, items: lines });
+    if (!known) orders.unshift(order);
+    const url = `${new URL(c.req.url).origin}/api/v1${PAYMENT.replace(':order', order.id)}`;
+    return c.json({ url, order_id: order.id });
+  });
+
+  const ownOrders = (c: Ctx) => {
+    const buyer = c.get('account').id;
+    return c
+      .get('world')
+      .store.orders.filter((order) => order.buyer === buyer)
+      .map(upToDate);
+  };
+  const askedOrder = (c: Ctx) => found(ownOrders(c).find(({ id }) => id === c.req.param('id')));
+
+  api.get(`${STORE}/orders`, (c) => {
+    const { data, meta } = pageOf(c, ownOrders(c), 10);
+    return c.json({ data: data.map(shown), ...meta });
+  });
+  api.get(`${STORE}/orders/:id`, (c) => {
+    const { livemode, ...order } = shown(askedOrder(c));
+    return c.json({ ...order, test: !livemode });
+  });
+  api.post(`${STORE}/orders/:id/cancel`, (c) => {
+    const order = askedOrder(c);
+    if (order.status === 'pending' && !order.isAtBank) order.status = 'expired';
+    return c.json({ status: order.status });
+  });
+}
+
+const shown = ({ buyer, key, isAtBank, ...order }: StoreOrder) => order;

@@ -1,0 +1,42 @@
+import { useState } from 'react';
+
+import { showAlert } from '@/core/device/dialogs';
+import { Fila } from '@/core/ui/row';
+import { PantallaTaller } from '@/core/ui/titled-screen';
+import { RecordList } from '@/workshop/lists/record-list';
+import { useListaTaller } from '@/workshop/lists/use-workshop-list';
+import { ETIQUETA_ESTADO } from '@/workshop/records/labels';
+import { colorEstadoOrden } from '@/workshop/records/order-colors';
+import type { PedidoDiseno } from '@/workshop/records/types';
+
+import { RequestForm } from './request-form';
+import { requestLine, requestNews } from './request-texts';
+import { ToolEntry } from './tool-entry';
+
+/** The design work that the workshop has asked the firm for, and the way to the design tool. */
+export function Disenos() {
+  const list = useListaTaller<PedidoDiseno>('disenos');
+  const [asking, setAsking] = useState(false);
+
+  return (
+    <>
+      <PantallaTaller titulo="Diseño 3D y CNC" onNuevo={() => setAsking(true)}>
+        <ToolEntry />
+        <RecordList
+          list={list}
+          empty="Todavía no has pedido ningún diseño."
+          renderRow={(request) => (
+            <Fila
+              titulo={request.pieza}
+              detalle={requestLine(request)}
+              etiqueta={ETIQUETA_ESTADO[request.estado] ?? request.estado}
+              colorEtiqueta={colorEstadoOrden(request.estado)}
+              onPress={() => showAlert(...requestNews(request))}
+            />
+          )}
+        />
+      </PantallaTaller>
+      {asking && <RequestForm onClose={() => setAsking(false)} />}
+    </>
+  );
+}

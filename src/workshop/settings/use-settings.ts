@@ -1,0 +1,107 @@
+import { useQueryClient } from '@tanstack/react-query';
+import { useRouter } from 'expo-router';
+import { useState } from 'react';
+
+import { fieldErrors, httpStatus } from '@/core/api/errors';
+import { subirImagen } from '@/core/profile/upload-image';
+import { useAuth } from '@/core/session/auth-provider';
+import { useDraft } from '@/core/session/use-draft';
+import { leerTallerPropio } from '@/core/spaces/own-workshop';
+import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
+import {
+  businessQuery,
+  formularioNegocio,
+  negocio,
+  useBusiness,
+} from '@/workshop/business/business';
+import type { CampoNegocio, FormularioNegocio } from '@/workshop/business/types';
+
+import { checkBusiness, type BusinessErrors } from './sections';
+
+const CHECK_FIELDS = 'Revisa los campos marcados.';
+const UNCHANGED: Partial<FormularioNegocio> = {};
+
+/**
+ * The business record with the changes that are still on the phone. Only what was edited is held
+ * here: it stays while newer data comes in, and overwrites nothing else. The `first` time that a
+ * business is set up, a save leads to its home.
+ */
+export function useSettings({ first }: { first: boolean }) {
+  const { user } = useAuth();
+  const cache = useQueryClient();
+  const router = useRouter();
+  const business = useBusiness();
+  const { draft, setDraft, sending, send } = useDraft('business settings', UNCHANGED);
+  const [message, setMessage] = useState('');
+  const [errors, setErrors] = useState<BusinessErrors>({});
+  const { busy, run } = useOneAtATime();
+  const values = { ...formularioNegocio(business.data), ...draft };
+  const { queryKey } = businessQuery(user?.id);
+
+  const edit = (field: CampoNegocio, value: string) => {
+    setDraft((before) => ({ ...before, [field]: value }));
+    setMessage('');
+    setErrors(({ [field]: mended, ...others }) => others);
+  };
+
+  const uploadLogo = async () => {
+    setMessage('');
+    try {
+      if (!(await subirImagen('/taller/negocio/logo'))) return;
+      await business.refetch();
+      setMessage('Logotipo guardado.');
+    } catch {
+      setMessage('No se pudo subir la imagen. Usa JPG o PNG de menos de 10 MB.');
+    }
+  };
+
+  const save = async (onMissing: (wrong: BusinessErrors) => void) => {
+    const wrong = checkBusiness(values);
+    setErrors(wrong);
+    if (Object.keys(wrong).length) {
+      setMessage(CHECK_FIELDS);
+      return onMissing(wrong);
+    }
+    setMessage('');
+    const failure = await send(async () => {
+      const saved = await negocio.guardar(values);
+      // A read that left before the save would bring the old record back.
+      await cache.cancelQueries({ queryKey });
+      cache.setQueryData(queryKey, saved);
+    });
+    if (failure) {
+      const refused = httpStatus(failure) === 422;
+      setErrors(refused ? fieldErrors(failure) : {});
+      setMessage(
+        refused
+          ? CHECK_FIELDS
+          : 'No se pudo guardar. Tus cambios siguen aquí; vuelve a intentarlo.',
+      );
+      return;
+    }
+    // The switcher of spaces shows the name and the logo.
+    await cache.invalidateQueries({ queryKey: ['workstations'] });
+    setMessage('Datos del negocio guardados.');
+    await goOn();
+  };
+
+  /** All is saved by now, whatever becomes of this. */
+  const goOn = async () => {
+    const workshop = await leerTallerPropio(user!.id!).catch(() => null);
+    if (!first || !workshop?.workstation_id || workshop.requiere_configuracion) return;
+    router.dismissTo({ pathname: '/negocio/[id]', params: { id: workshop.workstation_id } });
+  };
+
+  return {
+    business,
+    values,
+    edit,
+    changed: draft !== UNCHANGED,
+    errors,
+    message,
+    busy: busy || sending,
+    uploadLogo: () => void run(uploadLogo),
+    /** What is wrong in the form itself is told to `onMissing`. */
+    save: (onMissing: (wrong: BusinessErrors) => void) => void run(() => save(onMissing)),
+  };
+}

@@ -1,0 +1,69 @@
+import { isRecord, OddAnswer, recordsOf, rowsOf, dataOf } from '@/core/api/answers';
+import { api } from '@/core/api/client';
+import { serverMessage } from '@/core/api/errors';
+import { path } from '@/core/api/path';
+
+import type { CompraMateriales, OrdersPage, Producto, StorePage } from './types';
+
+const STORE = 'public/velmora/store';
+
+/** A page of the catalogue with the prices of who is signed in. The list's own prices are for nobody. */
+export async function loadStore(
+  search: string,
+  page: number,
+  supplier_source: string,
+  category: string,
+  signedIn: boolean,
+): Promise<StorePage> {
+  const params = { search, page, supplier_source, category };
+  const { data: body } = await api.get(STORE, { params });
+  const rows = rowsOf<Producto>(body).map((row) => ({ ...row, price: null }));
+  const found: StorePage = { ...body, data: rows };
+  if (!signedIn || !rows.length) return found;
+  try {
+    const prices = await memberPrices(rows.map(({ id }) => id));
+    const priced = rows.map((row) => ({ ...row, price: prices.get(row.id) ?? null }));
+    return { ...found, data: priced, price_lookup: 'done' };
+  } catch {
+    return { ...found, price_lookup: 'failed' };
+  }
+}
+
+async function memberPrices(ids: number[]) {
+  const { data: body } = await api.post(`${STORE}/member-prices`, { ids });
+  return new Map(rowsOf<Pick<Producto, 'id' | 'price'>>(body).map(({ id, price }) => [id, price]));
+}
+
+export const loadStoreProduct = async (id: number): Promise<Producto> =>
+  dataOf((await api.get(path`public/velmora/store/${id}`)).data);
+
+export async function loadOrders(page = 1): Promise<OrdersPage> {
+  const { data: body } = await api.get(`${STORE}/orders`, { params: { page } });
+  return { ...body, data: rowsOf<CompraMateriales>(body) };
+}
+
+/** One order. An answer about another one is never taken for it. */
+export async function loadOrder(id: string): Promise<CompraMateriales> {
+  const { data: order } = await api.get(path`public/velmora/store/orders/${id}`);
+  if (!isRecord(order)) throw new OddAnswer();
+  if (order.id !== id) throw new Error('La respuesta no corresponde al pedido solicitado.');
+  return { ...(order as CompraMateriales), items: recordsOf(order.items) };
+}
+
+/** The payment may still arrive: the order is not closed yet. */
+export class StillPending extends Error {
+  constructor() {
+    super('El pago sigue pendiente de confirmación. Actualiza el pedido.');
+    this.name = 'StillPending';
+  }
+}
+
+/** Closes the payment page of an order that nobody has paid. */
+export async function cancelOrderAttempt(id: string): Promise<void> {
+  const { data } = await api.post(path`public/velmora/store/orders/${id}/cancel`);
+  if (data?.status !== 'expired') throw new StillPending();
+}
+
+export const purchaseErrorMessage = (failure: unknown): string =>
+  serverMessage(failure) ??
+  'No pudimos confirmar el resultado del pago. Revisa tus pedidos antes de volver a pagar.';

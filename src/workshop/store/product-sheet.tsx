@@ -1,0 +1,124 @@
+import { useQuery } from '@tanstack/react-query';
+import { useIsFocused } from 'expo-router';
+import { useState } from 'react';
+import { ActivityIndicator, Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { useThemeStyles } from '@/core/theme/theme-provider';
+import type { Tema } from '@/core/theme/themes';
+import { Button } from '@/core/ui/button';
+import { IconButton } from '@/core/ui/icon-button';
+import { SheetFrame } from '@/core/ui/sheet';
+
+import { loadStoreProduct } from './api';
+import { CheckoutPanel } from './checkout-panel';
+import { PhotoCarousel } from './photo-carousel';
+import { fullProduct, knownPrice, productPhotos } from './product';
+import { ProductFacts } from './product-facts';
+import { QuantityField } from './quantity-field';
+import { sellsHere } from './start-checkout';
+import type { Producto } from './types';
+
+type Props = { product: Producto | null | undefined; onClose: () => void };
+
+/** A product of the store in full, and the way to buy it. Each one opens afresh. */
+export function ProductSheet({ product, onClose }: Props) {
+  return product ? <OpenSheet key={product.id} listed={product} onClose={onClose} /> : null;
+}
+
+function OpenSheet({ listed, onClose }: { listed: Producto; onClose: () => void }) {
+  const { C, st } = useThemeStyles(styles);
+  const { top, bottom } = useSafeAreaInsets();
+  const [quantity, setQuantity] = useState(1);
+  const [isBuying, setIsBuying] = useState(false);
+  // It lies over every screen: it steps aside for the orders, and is there again on the way back.
+  const isInFront = useIsFocused();
+  const detail = useQuery({
+    queryKey: ['store-product', listed.id],
+    queryFn: () => loadStoreProduct(listed.id),
+  });
+  const product = fullProduct(listed, detail.data);
+  const price = knownPrice(product);
+  const stopBuying = () => setIsBuying(false);
+
+  return (
+    <SheetFrame visible={isInFront} onClose={onClose} maxHeight="100%" tall bar={null}>
+      <View style={st.content}>
+        <ScrollView keyboardShouldPersistTaps="handled">
+          <PhotoCarousel photos={productPhotos(detail.data ?? product)} name={product.name} />
+          {detail.isLoading && (
+            <ActivityIndicator
+              color={C.accent}
+              aria-label="Cargando fotos del producto"
+              style={st.loading}
+            />
+          )}
+          {detail.isError && (
+            <Button
+              kind="quiet"
+              icon="refresh"
+              title="No se cargó la galería completa. Reintentar."
+              busy={detail.isFetching}
+              onPress={() => void detail.refetch()}
+            />
+          )}
+          <ProductFacts product={product} />
+        </ScrollView>
+        {isBuying ? (
+          <Pressable
+            role="button"
+            aria-label="Cancelar compra"
+            style={st.shade}
+            onPress={stopBuying}
+          />
+        ) : (
+          <IconButton
+            icon="close"
+            label="Cerrar"
+            color="#fff"
+            style={[st.close, { top: top + 8 }]}
+            onPress={onClose}
+          />
+        )}
+      </View>
+      {price > 0 && sellsHere && (
+        <View style={[st.bar, { paddingBottom: bottom + 12 }]}>
+          {isBuying ? (
+            <CheckoutPanel product={product} quantity={quantity} onCancel={stopBuying} />
+          ) : (
+            <View style={st.purchase}>
+              <QuantityField quantity={quantity} onChange={setQuantity} />
+              <Button
+                title={`Comprar · $${(price * quantity).toFixed(2)}`}
+                style={st.buy}
+                onPress={() => setIsBuying(true)}
+              />
+            </View>
+          )}
+        </View>
+      )}
+    </SheetFrame>
+  );
+}
+
+const styles = (C: Tema) =>
+  ({
+    content: { flex: 1 },
+    loading: { position: 'absolute', top: 16, alignSelf: 'center' },
+    shade: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(0, 0, 0, 0.55)' },
+    close: {
+      position: 'absolute',
+      right: 12,
+      borderRadius: 22,
+      backgroundColor: 'rgba(0, 0, 0, 0.5)',
+    },
+    bar: {
+      paddingTop: 12,
+      paddingHorizontal: 16,
+      borderTopWidth: 1,
+      borderTopColor: C.border,
+      backgroundColor: C.card,
+    },
+    purchase: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+    buy: { flex: 1 },
+  }) as const;

@@ -1,0 +1,68 @@
+import type { Producto } from './types';
+
+/** The kinds of materials: their key, the chip that filters by them, and the word for one of them. */
+export const CATEGORIES = [
+  { key: '', chip: 'Todas las categorías', name: '' },
+  { key: 'fabric', chip: 'Telas', name: 'Tela' },
+  { key: 'vinyl', chip: 'Viniles', name: 'Vinil' },
+  { key: 'leather', chip: 'Cuero', name: 'Cuero' },
+  { key: 'foam', chip: 'Espumas', name: 'Espuma' },
+  { key: 'hardware', chip: 'Herrajes', name: 'Herraje' },
+];
+
+export const categoryName = ({ category }: Producto): string =>
+  CATEGORIES.find(({ key }) => key === category)?.name ?? '';
+
+const IN_PRICES = new Map([
+  ...['each', 'ea', 'unit', 'units'].map((unit) => [unit, 'pieza'] as const),
+  ['yard', 'yd'],
+  ['yards', 'yd'],
+  ['roll', 'rollo'],
+  ['box', 'caja'],
+  ['sheet', 'hoja'],
+]);
+const IN_FULL = new Map([
+  ...['each', 'ea', 'unit', 'units'].map((unit) => [unit, 'Pieza'] as const),
+  ...['yard', 'yards', 'yd'].map((unit) => [unit, 'Yarda'] as const),
+  ['roll', 'Rollo'],
+  ['rolls', 'Rollo'],
+  ['box', 'Caja'],
+  ['ft', 'Pie'],
+  ['sheet', 'Hoja'],
+]);
+
+const labelOf = (unit: string, labels: Map<string, string>) =>
+  labels.get(unit.trim().toLowerCase()) ?? unit;
+
+/** The unit that a product is sold in, as its facts name it. */
+export const unitName = ({ unit }: Producto): string => labelOf(unit ?? '', IN_FULL);
+
+/** What one unit costs, or 0 while that isn't known. */
+export function knownPrice({ price }: Producto): number {
+  const amount = Number(price);
+  return Number.isFinite(amount) && amount > 0 ? amount : 0;
+}
+
+/** "$12.50 USD / yd" */
+export function retailLabel(product: Producto): string {
+  const price = knownPrice(product);
+  if (!price) return 'Precio por confirmar';
+  const unit = product.unit && ` / ${labelOf(product.unit, IN_PRICES)}`;
+  return `$${price.toFixed(2)} USD${unit || ''}`;
+}
+
+/** The addresses of a product's photos, the main one first, each once. */
+export function productPhotos(product: Producto | null | undefined): string[] {
+  if (!product) return [];
+  const more = product.image_urls ?? product.images;
+  const all = [product.image_url, ...(Array.isArray(more) ? more : [])];
+  return [...new Set(all.filter((url): url is string => typeof url === 'string' && !!url))];
+}
+
+/** All that is known of a listed product. Only the list has the price of who is signed in. */
+export function fullProduct(listed: Producto, fetched?: Producto): Producto;
+export function fullProduct(listed?: Producto | null, fetched?: Producto): Producto | null;
+export function fullProduct(listed?: Producto | null, fetched?: Producto) {
+  if (!listed) return null;
+  return fetched?.id === listed.id ? { ...listed, ...fetched, price: listed.price } : listed;
+}

@@ -1,0 +1,54 @@
+/** A product of the materials store. */
+export type Producto = {
+  id: number;
+  /** Often written all in capitals. */
+  name: string;
+  image_url?: string | null;
+  image_urls?: string[] | null;
+  /** The same under another name. */
+  images?: string[] | null;
+  /** In US dollars: what the asking member pays, or null while that isn't known. */
+  price: number | string | null;
+  unit?: string | null;
+  category?: string | null;
+  brand?: string | null;
+  application?: string | null;
+  description?: string | null;
+};
+
+/** A page of the catalogue. */
+export type StorePage = {
+  data: Producto[];
+  total: number;
+  last_page: number;
+  /** How asking for the member's prices went; absent when nothing was asked. */
+  price_lookup?: 'done' | 'failed';
+};
+
+export type OrderLine = {
+  id: number;
+  name: string;
+  quantity: number;
+  unit?: string | null;
+  unit_amount: number | string | null;
+};
+
+/** An order of the store. Its amounts are in hundredths of the currency. */
+export type CompraMateriales = {
+  id: string;
+  /** "pending", "paid", "expired", "refunded", "failed", or one that this app doesn't know yet. */
+  status: string;
+  /** How a single order tells that no real money moves, and how the list does. */
+  test?: boolean;
+  livemode?: boolean;
+  created_at: string;
+  paid_at?: string | null;
+  currency: string;
+  subtotal: number | string | null;
+  tax?: number | string | null;
+  /** Null while the taxes are open. */
+  total?: number | string | null;
+  items: OrderLine[];
+};
+
+export type OrdersPage = { data: CompraMateriales[]; current_page: number; last_page: number };

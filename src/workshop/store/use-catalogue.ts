@@ -1,0 +1,46 @@
+import { useQuery } from '@tanstack/react-query';
+import { useEffect, useRef, useState } from 'react';
+
+import { useAuth } from '@/core/session/auth-provider';
+
+import { loadStore } from './api';
+
+const SEARCH_DELAY = 350;
+
+/** A page of the catalogue, as it is searched and filtered. */
+export function useCatalogue() {
+  const { user } = useAuth();
+  const userId = user?.id;
+  const [typed, setTyped] = useState('');
+  const [asked, setAsked] = useState({ search: '', page: 1, category: '' });
+  const { search, page, category } = asked;
+  const waiting = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(waiting.current), []);
+
+  const apply = (text: string) => {
+    clearTimeout(waiting.current);
+    setAsked((before) => ({ ...before, search: text.trim(), page: 1 }));
+  };
+
+  const products = useQuery({
+    queryKey: ['store', userId, search, page, category],
+    queryFn: () => loadStore(search, page, '', category, userId != null),
+    // Another member's prices must not stay on screen.
+    placeholderData: (before, query) => (query?.queryKey[1] === userId ? before : undefined),
+  });
+
+  return {
+    ...asked,
+    products,
+    userId,
+    typed,
+    type: (text: string) => {
+      setTyped(text);
+      clearTimeout(waiting.current);
+      waiting.current = setTimeout(() => apply(text), SEARCH_DELAY);
+    },
+    searchNow: () => apply(typed),
+    goTo: (next: number) => setAsked((before) => ({ ...before, page: next })),
+    choose: (key: string) => setAsked((before) => ({ ...before, category: key, page: 1 })),
+  };
+}

@@ -1,0 +1,64 @@
+import { useQueryClient } from '@tanstack/react-query';
+import { useLayoutEffect, useRef, useState } from 'react';
+
+import { isUnanswered } from '@/core/api/errors';
+import { openInApp } from '@/core/device/links';
+import { useAuth } from '@/core/session/auth-provider';
+import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
+
+import { purchaseErrorMessage } from './api';
+import { startCheckout } from './start-checkout';
+
+type Outcome = { failure?: string };
+
+/** Takes who is signed in to the page where a product is paid, and says how that went. */
+export function usePurchase(productId: number, quantity: number) {
+  const userId = useAuth().user?.id;
+  const cache = useQueryClient();
+  const { busy, run } = useOneAtATime();
+  const [outcome, setOutcome] = useState<Outcome | null>(null);
+
+  /** Who is here now; nobody once the panel is gone. */
+  const present = useRef<number>(undefined);
+  useLayoutEffect(() => {
+    present.current = userId;
+    return () => void (present.current = undefined);
+  }, [userId]);
+
+  const buy = async () => {
+    if (!userId) return;
+    const { url } = await startCheckout(userId, productId, quantity);
+    if (present.current !== userId) {
+      throw new Error('La sesión cambió. Consulta tus pedidos al volver a entrar.');
+    }
+    if (!(await openInApp(url))) {
+      throw new Error('No se pudo abrir la página de pago. Inténtalo de nuevo.');
+    }
+    if (present.current === userId) {
+      void cache.invalidateQueries({ queryKey: ['tienda', 'pedidos', userId] });
+    }
+  };
+
+  return {
+    busy,
+    outcome,
+    canBuy: !!userId,
+    purchase: () =>
+      run(async () => {
+        setOutcome(null);
+        const failure = await buy().then(
+          () => undefined,
+          (reason) => textOf(reason),
+        );
+        setOutcome({ failure });
+      }),
+  };
+}
+
+function textOf(failure: unknown): string {
+  if (isUnanswered(failure)) {
+    return 'La tienda no respondió. Revisa tu conexión e inténtalo de nuevo: tu pedido no se duplicará.';
+  }
+  const ownText = failure instanceof Error && !('response' in failure) ? failure.message : '';
+  return ownText || purchaseErrorMessage(failure);
+}
