@@ -1,5 +1,5 @@
 import { use, useState, type Ref } from 'react';
-import { TextInput, type TextInputProps } from 'react-native';
+import { TextInput, type TextInputProps, type TextStyle } from 'react-native';
 
 import { useThemeStyles } from '@/core/theme/theme-provider';
 import { dangerColor, type Tema } from '@/core/theme/themes';
@@ -27,7 +27,7 @@ export function Input({ wrong = false, readOnly = false, ...props }: Props) {
       {...props}
       style={[
         st.input,
-        multiline && st.tall,
+        multiline && [st.tall, GROWS],
         focused && st.focused,
         wrong && st.wrong,
         locked && st.locked,
@@ -45,6 +45,9 @@ export function Input({ wrong = false, readOnly = false, ...props }: Props) {
     />
   );
 }
+
+/** A field of several lines grows with its text by itself on the phone; a browser has to be told. */
+const GROWS = { fieldSizing: 'content' } as TextStyle;
 
 const styles = (C: Tema) =>
   ({

@@ -1,5 +1,5 @@
 import { FlashList, type FlashListRef } from '@shopify/flash-list';
-import type { UseQueryResult } from '@tanstack/react-query';
+import { useQuery } from '@tanstack/react-query';
 import { useMemo, useRef, useState } from 'react';
 import { Pressable, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -15,6 +15,7 @@ import { SearchField } from '@/core/ui/search-field';
 import { SheetFrame } from '@/core/ui/sheet';
 import { Cargando, Vacio } from '@/core/ui/states';
 import { AvatarCliente } from '@/workshop/records/client-avatar';
+import { allClients } from '@/workshop/records/queries';
 import type { Cliente } from '@/workshop/records/types';
 
 import { matchingClients, searchable } from './client-search';
@@ -26,7 +27,6 @@ export type PickerTab = keyof typeof TABS;
 type Props = {
   tab: PickerTab;
   onTab: (tab: PickerTab) => void;
-  clients: UseQueryResult<Cliente[]>;
   chosen: number | null;
   onChoose: (client: number | null) => void;
   /** While a new client is being saved, the picker stays as it is. */
@@ -37,7 +37,7 @@ type Props = {
 
 /** Chooses the client of a quote: one of the workshop's, or a new one. */
 export function ClientPicker(props: Props) {
-  const { tab, onTab, clients, chosen, onChoose, saving, onSaving, onClose } = props;
+  const { tab, onTab, chosen, onChoose, saving, onSaving, onClose } = props;
   const { st } = useThemeStyles(styles);
   return (
     <SheetFrame
@@ -69,7 +69,7 @@ export function ClientPicker(props: Props) {
         ))}
       </View>
       {tab === 'buscar' ? (
-        <ClientSearch clients={clients} chosen={chosen} onChoose={onChoose} />
+        <ClientSearch chosen={chosen} onChoose={onChoose} />
       ) : (
         <NuevoClienteInline
           onCreado={({ id }) => onChoose(id)}
@@ -81,13 +81,10 @@ export function ClientPicker(props: Props) {
   );
 }
 
-function ClientSearch({
-  clients,
-  chosen,
-  onChoose,
-}: Pick<Props, 'clients' | 'chosen' | 'onChoose'>) {
+function ClientSearch({ chosen, onChoose }: Pick<Props, 'chosen' | 'onChoose'>) {
   const { st } = useThemeStyles(styles);
   const { bottom } = useSafeAreaInsets();
+  const clients = useQuery(allClients);
   const [search, setSearch] = useState('');
   const list = useRef<FlashListRef<Cliente>>(null);
   // Once for all the letters that are typed: with thousands of clients it takes longer than a search.

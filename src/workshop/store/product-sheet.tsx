@@ -109,6 +109,8 @@ const styles = (C: Tema) =>
     close: {
       position: 'absolute',
       right: 12,
+      width: 44,
+      height: 44,
       borderRadius: 22,
       backgroundColor: 'rgba(0, 0, 0, 0.5)',
     },

@@ -1,0 +1,99 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
+import { useRef, useState, type ReactNode } from 'react';
+import { Pressable, StyleSheet, View, type PressableProps } from 'react-native';
+import Swipeable from 'react-native-gesture-handler/ReanimatedSwipeable';
+
+import { useHovered } from '@/core/device/use-hovered';
+import { useThemeStyles } from '@/core/theme/theme-provider';
+import type { Tema } from '@/core/theme/themes';
+import { AppText } from '@/core/ui/app-text';
+import { IconButton } from '@/core/ui/icon-button';
+
+type Props = {
+  disabled: boolean;
+  onArchive: () => void;
+  /** The row, with what it offers to a screen reader. */
+  children: (actions: PressableProps) => ReactNode;
+};
+
+const LABEL = 'Archivar correo';
+
+/**
+ * A row that uncovers its archive button when it is drawn to the left. The phone's screen reader has
+ * the same among the row's actions. In the browser a button shows beside the pointer and the focus.
+ */
+export function ArchivableRow({ disabled, onArchive, children }: Props) {
+  const { C, st } = useThemeStyles(styles);
+  const row = useRef<View>(null);
+  const hovered = useHovered(row);
+  const inBrowser = hovered !== null;
+  const [focused, setFocused] = useState(false);
+
+  return (
+    <View ref={row} style={st.ruled}>
+      <Swipeable
+        enabled={!disabled}
+        overshootLeft={false}
+        overshootRight={false}
+        renderRightActions={() => (
+          <Pressable
+            role="button"
+            aria-label={LABEL}
+            // The browser's own button is there for all who don't draw.
+            aria-hidden={inBrowser}
+            tabIndex={inBrowser ? -1 : 0}
+            disabled={disabled}
+            style={({ pressed }) => [st.action, (pressed || disabled) && st.dimmed]}
+            onPress={onArchive}
+          >
+            <Ionicons name="archive-outline" size={22} color={C.onAccent} />
+            <AppText kind="detail" style={st.actionText}>
+              Archivar
+            </AppText>
+          </Pressable>
+        )}
+      >
+        {children({
+          accessibilityActions: [{ name: 'archive', label: LABEL }],
+          onAccessibilityAction: () => !disabled && onArchive(),
+        })}
+        {inBrowser && (
+          <View
+            style={[st.beside, !(hovered || focused) && st.unseen]}
+            onFocus={() => setFocused(true)}
+            onBlur={() => setFocused(false)}
+          >
+            <IconButton
+              icon="archive-outline"
+              label={LABEL}
+              disabled={disabled}
+              onPress={onArchive}
+            />
+          </View>
+        )}
+      </Swipeable>
+    </View>
+  );
+}
+
+const styles = (C: Tema) =>
+  ({
+    ruled: { borderBottomWidth: StyleSheet.hairlineWidth, borderBottomColor: C.border },
+    action: {
+      width: 92,
+      alignItems: 'center',
+      justifyContent: 'center',
+      gap: 4,
+      backgroundColor: C.accent,
+    },
+    dimmed: { opacity: 0.6 },
+    actionText: { color: C.onAccent },
+    beside: {
+      position: 'absolute',
+      right: 8,
+      bottom: 4,
+      borderRadius: 22,
+      backgroundColor: C.card,
+    },
+    unseen: { opacity: 0, pointerEvents: 'none' },
+  }) as const;
