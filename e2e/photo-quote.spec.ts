@@ -1,7 +1,6 @@
 import type { Page } from '@playwright/test';
 import { readFile } from 'node:fs/promises';
 
-
 import { expect, test } from './test';
 
 const LOGO = 'assets/images/velmora-logo.png';
