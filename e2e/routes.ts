@@ -44,7 +44,7 @@ export const routes: Visit[] = [
   { route: '/taller', as: 'tomas@example.com', shows: /Todavía no tienes un taller/ },
   { route: '/negocio/2', as: marta, shows: /Tapicería Los Álamos[^]*Acumulado · MXN[^]*Tienda/ },
   { route: '/taller/bienvenida', as: nuria, shows: /Dale nombre a tu negocio/ },
-  { route: '/taller/agenda', as: marta, shows: /Agenda/ },
+  { route: '/taller/agenda', as: marta, shows: /Agenda de Tapicería[^]*Dentista/ },
   { route: '/taller/ajustes', as: marta, shows: /Configuración[^]*Redes sociales/ },
   { route: '/taller/configuracion', as: marta, shows: /Configuración[^]*Redes sociales/ },
   { route: '/taller/perfil', as: marta, shows: /Mi negocio[^]*Horarios/ },

@@ -1,5 +1,6 @@
-import { goTo } from './app';
+import { goTo, loseAnswers } from './app';
 import { expect, test } from './test';
+import { day } from '../server/clock';
 
 test('a new client gets a quote, as a PDF and as a link to approve', async ({ openAs, server }) => {
   const page = await openAs('marta@example.com', '/taller/clientes');
@@ -105,4 +106,28 @@ test('an owner takes an order, counts the money of the month and uses up a roll 
   await save.click();
   await expect(page.getByText(`${left} rollo · $210.00 por unidad`)).toBeVisible();
   await expect(save).toBeHidden();
+});
+
+test('an appointment is made, and moved to another day', async ({ openAs, server }) => {
+  const page = await openAs('marta@example.com', '/taller/agenda');
+  const event = page.getByRole('button', { name: /Visita a la tapicería naval/ });
+  await page.getByRole('tab', { name: 'Día' }).click();
+  await page.getByRole('button', { name: 'Periodo siguiente' }).click();
+  await page.getByRole('button', { name: 'Nuevo' }).click();
+  // Even when nobody hears that it is there, it is made once.
+  await loseAnswers(page, '**/taller/calendario/eventos');
+  await page.getByLabel('Título').fill('Visita a la tapicería naval');
+  await page.getByRole('button', { name: 'Guardar' }).dblclick();
+  await expect(event).toContainText('09:00 – 10:00');
+
+  await event.click();
+  await page.getByLabel(/Fecha de inicio/).fill(day(2));
+  await page.getByLabel(/Fecha de fin/).fill(day(2));
+  await page.getByRole('button', { name: 'Guardar' }).click();
+  await expect(page.getByRole('heading', { name: 'Editar evento' })).toBeHidden();
+  await expect(event).toBeHidden();
+  await page.getByRole('button', { name: 'Periodo siguiente' }).click();
+  await expect(event).toBeVisible();
+  const made = server.world.appointments.filter(({ title }) => title.startsWith('Visita a la'));
+  expect(made.map(({ start_at }) => start_at)).toEqual([`${day(2)}T15:00:00.000Z`]);
 });
