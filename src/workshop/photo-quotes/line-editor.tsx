@@ -54,7 +54,7 @@ export function QuoteLineEditor(props: Props) {
             placeholder="Ej. Retapizar asiento de silla en tela verde"
             maxLength={500}
             multiline
-            style={st.words}
+            style={st.text}
           />
         </View>
         <View style={st.field}>
@@ -65,7 +65,7 @@ export function QuoteLineEditor(props: Props) {
             onChangeText={(measurements) => change({ measurements })}
             placeholder="Medida aproximada · ej. 120 cm de largo"
             maxLength={300}
-            style={st.words}
+            style={st.text}
           />
         </View>
         <PhotoStrip
@@ -84,6 +84,7 @@ export function QuoteLineEditor(props: Props) {
               placeholder="1"
               keyboardType="decimal-pad"
               maxLength={12}
+              style={st.text}
               wrong={!!line.quantity && quantity(line.quantity) === undefined}
             />
           </View>
@@ -98,6 +99,7 @@ export function QuoteLineEditor(props: Props) {
                   placeholder="0.00"
                   keyboardType="decimal-pad"
                   maxLength={12}
+                  style={st.text}
                   wrong={!!line.unitPrice && priceCents(line.unitPrice) === undefined}
                 />
               </View>
@@ -124,7 +126,7 @@ const styles = (C: Tema) =>
     remove: { marginRight: -10 },
     field: { gap: 6 },
     // The example fits on a narrow phone.
-    words: { paddingHorizontal: 12, fontSize: 15 },
+    text: { paddingHorizontal: 10, fontSize: 15 },
     prices: { flexDirection: 'row', gap: 12 },
     quantity: { width: 76 },
     price: { flex: 1, minWidth: 0 },

@@ -30,8 +30,8 @@ export function usePhotoQuote() {
   const { lines, ticket, client, currency, notes } = draft;
   const profile = useQuery(ownPlaceQuery(user?.id));
   const place = draft.place ?? {
-    city: profile.data?.city ?? '',
-    country: profile.data?.country ?? '',
+    city: textOf(profile.data?.city),
+    country: textOf(profile.data?.country),
   };
   const header: DatosCotizacion = { client, currency, notes, ...place };
   // The name is only asked for once there are prices.
