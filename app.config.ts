@@ -31,7 +31,7 @@ const extra = {
   firebase: Boolean(env.VELMORA_GOOGLE_SERVICES_FILE),
   mapTileKey: env.VELMORA_MAP_TILE_KEY,
   /** The host of the page where cards are charged. The store sends people to no other. */
-  checkoutHost: env.VELMORA_CHECKOUT_HOST,
+  checkoutHost: env.VELMORA_CHECKOUT_HOST ?? 'checkout.stripe.com',
   /** One more place to pay, to try purchases without a card: a whole origin. */
   checkoutTrialOrigin: env.VELMORA_CHECKOUT_TRIAL_ORIGIN,
   facebookLoginEnabled: facebook && env.VELMORA_FACEBOOK_LOGIN !== 'off',

@@ -26,3 +26,9 @@ jest.mock('@shopify/flash-list/dist/recyclerview/utils/measureLayout', () => {
     measureItemLayout: measure(400, 300),
   };
 });
+/** Nobody draws a row aside in tests: what that uncovers stands beside it. */
+jest.mock('react-native-gesture-handler/ReanimatedSwipeable', () => {
+  const { createElement, Fragment } = jest.requireActual('react');
+  return ({ renderRightActions, children }: { renderRightActions: () => null; children: null }) =>
+    createElement(Fragment, null, renderRightActions(), children);
+});

@@ -38,13 +38,13 @@ export const routes: Visit[] = [
   { route: '/cuenta/configuracion', as: marta, shows: /Configuración[^]*Redes sociales/ },
   { route: '/cuenta/perfil', as: marta, shows: /Mis trabajos/ },
   { route: '/cuenta/tema', as: marta, shows: /Apariencia[^]*Papel y tinta/ },
-  { route: '/cuenta/correo', as: marta, shows: /Correo/ },
+  { route: '/cuenta/correo', as: marta, shows: /Inbox[^]*CORREOS · 120/ },
 
   // Workshop
   { route: '/taller', as: 'tomas@example.com', shows: /Todavía no tienes un taller/ },
   { route: '/negocio/2', as: marta, shows: /Tapicería Los Álamos[^]*Acumulado · MXN[^]*Tienda/ },
   { route: '/taller/bienvenida', as: nuria, shows: /Dale nombre a tu negocio/ },
-  { route: '/taller/agenda', as: marta, shows: /Agenda/ },
+  { route: '/taller/agenda', as: marta, shows: /Agenda de Tapicería[^]*Dentista/ },
   { route: '/taller/ajustes', as: marta, shows: /Configuración[^]*Redes sociales/ },
   { route: '/taller/configuracion', as: marta, shows: /Configuración[^]*Redes sociales/ },
   { route: '/taller/perfil', as: marta, shows: /Mi negocio[^]*Horarios/ },
@@ -55,11 +55,11 @@ export const routes: Visit[] = [
   { route: '/taller/cobros', as: marta, shows: /Historial[^]*1–10 de/ },
   { route: '/taller/finanzas', as: marta, shows: /Finanzas[^]*Cobrado[^]*\$/ },
   { route: '/taller/inventario', as: marta, shows: /Inventario[^]*Lino crudo/ },
-  { route: '/taller/correo', as: marta, shows: /Correo/ },
+  { route: '/taller/correo', as: marta, shows: /Inbox[^]*CORREOS · 120/ },
   { route: '/taller/dominio', as: marta, shows: /Correo del titular confirmado/ },
 
   // Quoting, design work and the materials store
-  { route: '/cotizar', as: marta, shows: /^Cotizar/ },
+  { route: '/cotizar', as: marta, shows: /Cotiza con IA[^]*Crear estimado/ },
   { route: '/taller/disenos', as: marta, shows: /Diseño 3D y CNC[^]*1–5 de/ },
   { route: '/taller/crear-3d', as: marta, shows: /Moldara[^]*Tapicería Los Álamos|\/frame-session$/ },
   { route: '/taller/tienda', as: marta, shows: /29\d productos[^]*USD/ },

@@ -96,6 +96,13 @@ export function makeAgenda({ clients, quotes, jobs }: Sales) {
     },
     { title: 'Inventario: taller cerrado', date: day(9) },
     { title: 'Dentista', date: day(0), from: '08:15' },
+    {
+      title: 'Capitoné del sillón orejero',
+      date: day(0),
+      from: '10:00',
+      to: '13:30',
+      description: 'Faltan los botones del respaldo. El terciopelo verde está en el estante 4.',
+    },
   ];
   return [...deliveries, ...visits, ...others]
     .map(appointment)

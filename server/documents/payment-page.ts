@@ -41,7 +41,7 @@ function standing(id: string, status: string): Html {
     <p>Nadie te cobra nada. Para dejarlo sin pagar, cierra esta página.</p>
     <form method="post" action="${id}/pagar"><button>Pagar</button></form>
     <form method="post" action="${id}/rechazar">
-      <button class="quiet">Pagar con una tarjeta sin fondos</button>
+      <button class="quiet">Pagar sin fondos</button>
     </form>
   </section>`;
 }

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { View, type TextStyle } from 'react-native';
+import { View } from 'react-native';
 import { useKeyboardState } from 'react-native-keyboard-controller';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
@@ -68,7 +68,7 @@ export function Composer(props: Props) {
         {before}
         <Input
           {...field}
-          style={[st.field, GROWS, sending && st.sending]}
+          style={[st.field, sending && st.sending]}
           value={text}
           onChangeText={write}
           multiline
@@ -85,9 +85,6 @@ export function Composer(props: Props) {
     </View>
   );
 }
-
-/** A field of several lines grows with its text by itself on the phone; a browser has to be told. */
-const GROWS = { fieldSizing: 'content' } as TextStyle;
 
 const styles = (C: Tema) =>
   ({

@@ -104,7 +104,12 @@ export function paths(api: Api) {
       .store.orders.filter((order) => order.buyer === buyer)
       .map(upToDate);
   };
-  const askedOrder = (c: Ctx) => found(ownOrders(c).find(({ id }) => id === c.req.param('id')));
+  /** The app remembers orders for longer than this server: those of an earlier run have expired. */
+  const askedOrder = (c: Ctx) => {
+    const id = c.req.param('id') ?? '';
+    const forgotten = { id, buyer: 0, key: '', items: [], status: 'expired' };
+    return ownOrders(c).find((order) => order.id === id) ?? newOrder(forgotten);
+  };
 
   api.get(`${STORE}/orders`, (c) => {
     const { data, meta } = pageOf(c, ownOrders(c), 10);

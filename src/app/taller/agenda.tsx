@@ -1,5 +1,1 @@
-import { PlainScreen } from '@/core/shell/plain-screen';
-
-export default function AgendaRoute() {
-  return <PlainScreen title="Agenda" />;
-}
+export { Agenda as default } from '@/workshop/agenda/agenda-screen';

@@ -1,5 +1,1 @@
-import { PlainScreen } from '@/core/shell/plain-screen';
-
-export default function CorreoRoute() {
-  return <PlainScreen title="Correo" />;
-}
+export { Correo as default } from '@/workshop/mail/mail-screen';

@@ -5,6 +5,7 @@ import { ActivityIndicator, Pressable, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { HIDE_KEYBOARD_ON_DRAG } from '@/core/device/hide-keyboard-on-drag';
+import { zoneName } from '@/core/format/formatters';
 import { usePreferencias } from '@/core/preferences/use-preferences';
 import { useThemeStyles } from '@/core/theme/theme-provider';
 import type { Tema } from '@/core/theme/themes';
@@ -15,7 +16,7 @@ import { Vacio } from '@/core/ui/states';
 import { PantallaTaller } from '@/core/ui/titled-screen';
 import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
 
-import { timeZones, zoneMatches, zoneName } from './time-zones';
+import { timeZones, zoneMatches } from './time-zones';
 
 type Option = { value: string; label: string };
 

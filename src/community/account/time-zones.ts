@@ -1,3 +1,4 @@
+import { zoneName } from '@/core/format/formatters';
 import { zonaDispositivo } from '@/core/preferences/use-preferences';
 
 import { IANA_ZONES } from './iana-zones';
@@ -7,9 +8,6 @@ export function timeZones(): string[] {
   const known = Intl.supportedValuesOf ? Intl.supportedValuesOf('timeZone') : IANA_ZONES;
   return [...new Set([zonaDispositivo, 'UTC', ...known])];
 }
-
-/** "America/New_York" as people write it. */
-export const zoneName = (zone: string): string => zone.replaceAll('_', ' ');
 
 /** Whether a zone's name holds what was searched for. */
 export const zoneMatches = (zone: string, search: string): boolean =>

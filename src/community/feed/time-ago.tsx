@@ -1,12 +1,9 @@
 import { useSyncExternalStore } from 'react';
 import { Text, type StyleProp, type TextStyle } from 'react-native';
 
-import { hace } from './elapsed-text';
+import { everyMinute } from '@/core/dates/every-minute';
 
-function everyMinute(update: () => void) {
-  const timer = setInterval(update, 60_000);
-  return () => clearInterval(timer);
-}
+import { hace } from './elapsed-text';
 
 /** How long ago something was written. It keeps up with the time by itself, without its row. */
 export function TimeAgo({ date, style }: { date: string; style?: StyleProp<TextStyle> }) {

@@ -20,6 +20,15 @@ export async function findFile(name: string): Promise<{ uri: string; size: numbe
 
 export const readBase64 = (uri: string): Promise<string> => new File(uri).base64();
 
+/** The size of a file of this device in bytes, or 0 where it can't be learned. */
+export async function sizeOf(uri: string): Promise<number> {
+  try {
+    return new File(uri).size || 0;
+  } catch {
+    return 0;
+  }
+}
+
 /** Removes a file. One that is gone already, or can't be removed, is no matter to anyone. */
 export async function removeFile(uri: string): Promise<void> {
   try {

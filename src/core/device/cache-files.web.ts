@@ -29,6 +29,14 @@ export async function readBase64(uri: string): Promise<string> {
   });
 }
 
+export async function sizeOf(uri: string): Promise<number> {
+  const file = await fetch(uri).then(
+    (answer) => answer.blob(),
+    () => null,
+  );
+  return file?.size ?? 0;
+}
+
 export async function removeFile(uri: string): Promise<void> {
   URL.revokeObjectURL(uri);
   for (const [name, file] of kept) if (file.uri === uri) kept.delete(name);

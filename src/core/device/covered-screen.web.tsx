@@ -10,7 +10,12 @@ import { View, type ViewStyle } from 'react-native';
 export const coveredScreens = { presentation: 'transparentModal' } as const;
 
 /** Hides a covered screen, which keeps its size and its place in long lists, as on the phone. */
-export function CoverableScreen({ children }: PropsWithChildren) {
-  const hidden = !useIsFocused() && ({ visibility: 'hidden' } as ViewStyle);
-  return <View style={[{ flex: 1 }, hidden]}>{children}</View>;
-}
+export const CoverableScreen = ({ children }: PropsWithChildren) => (
+  <Coverable covered={!useIsFocused()}>{children}</Coverable>
+);
+
+type Props = PropsWithChildren<{ covered: boolean }>;
+
+export const Coverable = ({ covered, children }: Props) => (
+  <View style={[{ flex: 1 }, covered && ({ visibility: 'hidden' } as ViewStyle)]}>{children}</View>
+);

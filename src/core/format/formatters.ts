@@ -40,6 +40,9 @@ export const dateFormatter = (locale?: string, options?: Intl.DateTimeFormatOpti
 /** The name of the zone that the device is in, such as "Europe/Madrid". */
 export const deviceZone = (): string => dateFormatter().resolvedOptions().timeZone || 'UTC';
 
+/** "America/New_York" as people write it. */
+export const zoneName = (zone: string): string => zone.replaceAll('_', ' ');
+
 /** Tells whether the device has travelled: how far its clock is from UTC in winter and in summer. */
 const clockOffsets = () => [0, 6].map((month) => new Date(2025, month).getTimezoneOffset());
 

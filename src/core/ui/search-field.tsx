@@ -13,6 +13,7 @@ type Props = {
   /** What a screen reader calls it, and what stands in it while it is empty. Shown as given. */
   label: string;
   placeholder?: string;
+  clearLabel?: string;
   autoFocus?: boolean;
   maxLength?: number;
   /** The keyboard's search key. A list that follows each letter needs none. */
@@ -27,7 +28,7 @@ export function SearchField(props: Props) {
   return (
     <View style={style}>
       <Input
-        style={st.field}
+        style={[st.field, !!value && st.clearable]}
         value={value}
         onChangeText={onChange}
         aria-label={label}
@@ -43,7 +44,7 @@ export function SearchField(props: Props) {
       {!!value && (
         <IconButton
           icon="close-circle"
-          label="Limpiar búsqueda"
+          label={props.clearLabel ?? 'Limpiar búsqueda'}
           color={C.muted}
           style={st.clear}
           onPress={() => onChange('')}
@@ -56,7 +57,8 @@ export function SearchField(props: Props) {
 const styles = (_: Tema) =>
   ({
     // Android would add its own padding, and cut off large letters.
-    field: { paddingVertical: 0, paddingLeft: 42, paddingRight: 44 },
+    field: { paddingVertical: 0, paddingLeft: 42 },
+    clearable: { paddingRight: 44 },
     glass: { position: 'absolute', left: 14, top: 15, pointerEvents: 'none' },
     clear: { position: 'absolute', right: 0, top: 2 },
   }) as const;

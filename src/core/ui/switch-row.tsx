@@ -21,8 +21,9 @@ export function SwitchRow({ label, detail, value, onChange, disabled = false }: 
   const C = useAppTheme();
   const textos = useTextos();
   const saving = use(SavingContext);
+  const track = `${C.accent}80`;
   // Browsers take the colours of a switch that is on from these.
-  const browserColors = { activeThumbColor: C.onAccent, activeTrackColor: C.accent };
+  const browserColors = { activeThumbColor: C.accent, activeTrackColor: track };
   return (
     <View style={styles.row}>
       <View style={styles.texts}>
@@ -33,8 +34,8 @@ export function SwitchRow({ label, detail, value, onChange, disabled = false }: 
         aria-label={textos(label)}
         value={value}
         disabled={disabled || saving}
-        trackColor={{ false: C.border, true: C.accent }}
-        thumbColor={value ? C.onAccent : C.muted}
+        trackColor={{ false: C.border, true: track }}
+        thumbColor={value ? C.accent : C.muted}
         {...browserColors}
         onValueChange={onChange}
       />

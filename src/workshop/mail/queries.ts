@@ -1,6 +1,28 @@
 import { queryOptions } from '@tanstack/react-query';
 
+import { parseServerDate } from '@/core/dates/server-date';
+
 import { correo } from './correo';
+import type { BandejaCorreo } from './types';
+
+/** All mailboxes as one, read again and again while the screen asks for it. */
+export const inboxQuery = (userId: number | undefined) =>
+  queryOptions({
+    queryKey: ['correo', userId, 'todos'],
+    queryFn: correo.todos,
+    // Whoever comes back to the screen sees what has arrived meanwhile.
+    staleTime: 0,
+    refetchInterval: ({ state }) => nextRead(state.data),
+  });
+
+/** While a new message is on its way out, one wants to see it go. */
+export function nextRead(box: BandejaCorreo | undefined, now = Date.now()): number {
+  const isLeaving = box?.messages.some(({ direction, created_at }) => {
+    const written = parseServerDate(created_at)?.getTime() ?? 0;
+    return (direction === 'queued' || direction === 'sending') && now - written < 120_000;
+  });
+  return isLeaving ? 3000 : 15_000;
+}
 
 /** The workshop's orders of a web domain. Its mailboxes are made on the one that is active. */
 export const domainOrdersQuery = (userId: number | undefined) =>

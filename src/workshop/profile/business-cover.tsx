@@ -129,7 +129,7 @@ export function PortadaNegocio({ acciones = false }: { acciones?: boolean }) {
 const styles = (C: Tema) =>
   ({
     cover: { height: 164, alignItems: 'center', justifyContent: 'center', backgroundColor: C.card },
-    invitation: { paddingHorizontal: 56, textAlign: 'center' },
+    invitation: { paddingHorizontal: 56, paddingBottom: 16, textAlign: 'center' },
     veil: {
       ...StyleSheet.absoluteFill,
       alignItems: 'center',

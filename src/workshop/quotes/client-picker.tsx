@@ -1,7 +1,7 @@
 import { FlashList, type FlashListRef } from '@shopify/flash-list';
-import type { UseQueryResult } from '@tanstack/react-query';
+import { useQuery } from '@tanstack/react-query';
 import { useMemo, useRef, useState } from 'react';
-import { Pressable, Text, View } from 'react-native';
+import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { HIDE_KEYBOARD_ON_DRAG } from '@/core/device/hide-keyboard-on-drag';
@@ -14,7 +14,9 @@ import { Fila } from '@/core/ui/row';
 import { SearchField } from '@/core/ui/search-field';
 import { SheetFrame } from '@/core/ui/sheet';
 import { Cargando, Vacio } from '@/core/ui/states';
+import { Tabs } from '@/core/ui/tabs';
 import { AvatarCliente } from '@/workshop/records/client-avatar';
+import { allClients } from '@/workshop/records/queries';
 import type { Cliente } from '@/workshop/records/types';
 
 import { matchingClients, searchable } from './client-search';
@@ -26,7 +28,6 @@ export type PickerTab = keyof typeof TABS;
 type Props = {
   tab: PickerTab;
   onTab: (tab: PickerTab) => void;
-  clients: UseQueryResult<Cliente[]>;
   chosen: number | null;
   onChoose: (client: number | null) => void;
   /** While a new client is being saved, the picker stays as it is. */
@@ -37,7 +38,7 @@ type Props = {
 
 /** Chooses the client of a quote: one of the workshop's, or a new one. */
 export function ClientPicker(props: Props) {
-  const { tab, onTab, clients, chosen, onChoose, saving, onSaving, onClose } = props;
+  const { tab, onTab, chosen, onChoose, saving, onSaving, onClose } = props;
   const { st } = useThemeStyles(styles);
   return (
     <SheetFrame
@@ -54,22 +55,9 @@ export function ClientPicker(props: Props) {
         </View>
       }
     >
-      <View style={st.tabs} role="tablist">
-        {(Object.keys(TABS) as PickerTab[]).map((one) => (
-          <Pressable
-            key={one}
-            role="tab"
-            aria-selected={one === tab}
-            disabled={saving}
-            style={[st.tabButton, one === tab && st.current]}
-            onPress={() => onTab(one)}
-          >
-            <Text style={[st.tabText, one === tab && st.currentText]}>{TABS[one]}</Text>
-          </Pressable>
-        ))}
-      </View>
+      <Tabs names={TABS} current={tab} onChoose={onTab} disabled={saving} style={st.tabs} />
       {tab === 'buscar' ? (
-        <ClientSearch clients={clients} chosen={chosen} onChoose={onChoose} />
+        <ClientSearch chosen={chosen} onChoose={onChoose} />
       ) : (
         <NuevoClienteInline
           onCreado={({ id }) => onChoose(id)}
@@ -81,13 +69,10 @@ export function ClientPicker(props: Props) {
   );
 }
 
-function ClientSearch({
-  clients,
-  chosen,
-  onChoose,
-}: Pick<Props, 'clients' | 'chosen' | 'onChoose'>) {
+function ClientSearch({ chosen, onChoose }: Pick<Props, 'chosen' | 'onChoose'>) {
   const { st } = useThemeStyles(styles);
   const { bottom } = useSafeAreaInsets();
+  const clients = useQuery(allClients);
   const [search, setSearch] = useState('');
   const list = useRef<FlashListRef<Cliente>>(null);
   // Once for all the letters that are typed: with thousands of clients it takes longer than a search.
@@ -164,20 +149,7 @@ const styles = (C: Tema) =>
       paddingRight: 16,
     },
     name: { flex: 1 },
-    tabs: { flexDirection: 'row', gap: 8, paddingHorizontal: 16, paddingBottom: 12 },
-    tabButton: {
-      flex: 1,
-      minHeight: 44,
-      alignItems: 'center',
-      justifyContent: 'center',
-      borderRadius: 12,
-      borderWidth: 1,
-      borderColor: C.border,
-      backgroundColor: C.card,
-    },
-    current: { borderColor: C.accent, backgroundColor: C.accentSoft },
-    tabText: { fontSize: 15, color: C.text },
-    currentText: { fontWeight: '600', color: C.accent },
+    tabs: { paddingHorizontal: 16, paddingBottom: 12 },
     search: { marginHorizontal: 16, marginBottom: 8 },
     list: { flex: 1 },
   }) as const;

@@ -19,7 +19,7 @@ type Props = {
   onCreado: (cliente: Cliente) => void;
   onCancelar: () => void;
   /** Told when saving begins and when it ends. */
-  onOcupado: (ocupado: boolean) => void;
+  onOcupado: (saving: boolean) => void;
 };
 
 /** The form of a client who isn't in the list yet. */

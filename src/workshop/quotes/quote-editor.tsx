@@ -1,4 +1,4 @@
-import { useQuery } from '@tanstack/react-query';
+import { usePrefetchQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { View } from 'react-native';
 
@@ -16,6 +16,7 @@ import { ClientPicker, type PickerTab } from './client-picker';
 import { LineFields } from './line-fields';
 import { NotesField } from './notes-field';
 import { canBeApproved, describedLines, totalOf, type QuoteForm } from './quote-form';
+import { useChosenClient } from './use-chosen-client';
 import type { QuoteDraft, useQuoteActions } from './use-quote-actions';
 
 type Props = {
@@ -30,16 +31,13 @@ export function QuoteEditor({ start: { quote, form: initial }, actions, onClose 
   const [form, setForm] = useState(initial);
   const [picker, setPicker] = useState<PickerTab | null>(null);
   const [savingClient, setSavingClient] = useState(false);
-  const clients = useQuery({
-    ...allClients,
-    // Thousands of them need not be read again with each save: only the picker needs the latest.
-    enabled: ({ state }) => picker !== null || !state.data,
-  });
-  const client = clients.data?.find(({ id }) => id === form.cliente_id);
+  const client = useChosenClient(form.cliente_id);
+  // By the time a client is looked for, the list is there.
+  usePrefetchQuery(allClients);
   const { saving } = actions;
   const busy = actions.busy || savingClient;
 
-  const change = (part: Partial<QuoteForm>) => setForm({ ...form, ...part });
+  const change = (part: Partial<QuoteForm>) => setForm((now) => ({ ...now, ...part }));
   const choose = (cliente_id: number | null) => {
     change({ cliente_id });
     setPicker(null);
@@ -129,7 +127,6 @@ export function QuoteEditor({ start: { quote, form: initial }, actions, onClose 
         <ClientPicker
           tab={picker}
           onTab={setPicker}
-          clients={clients}
           chosen={form.cliente_id}
           onChoose={choose}
           saving={savingClient}

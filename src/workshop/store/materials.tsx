@@ -50,7 +50,7 @@ export function Materials() {
           onSubmit={catalogue.searchNow}
           style={styles.field}
         />
-        <Button kind="secondary" title="Buscar" onPress={catalogue.searchNow} />
+        <Button kind="quiet" title="Buscar" onPress={catalogue.searchNow} />
       </View>
       <CategoryChips chosen={category} onChoose={catalogue.choose} />
       {products.isLoading ? (
@@ -106,7 +106,7 @@ export function Materials() {
 
 const styles = {
   section: { flex: 1 },
-  search: { flexDirection: 'row', gap: 8, paddingHorizontal: 16 },
+  search: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: 16 },
   field: { flex: 1 },
   old: { opacity: 0.5 },
   list: { paddingHorizontal: 10 },

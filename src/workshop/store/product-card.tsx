@@ -1,4 +1,5 @@
 import { Image } from 'expo-image';
+import { useState } from 'react';
 import { Pressable, Text, View } from 'react-native';
 
 import { useThemeStyles } from '@/core/theme/theme-provider';
@@ -15,6 +16,7 @@ type Props = { product: Producto; onOpen: (product: Producto) => void };
 export function ProductCard({ product, onOpen }: Props) {
   const { st } = useThemeStyles(styles);
   const { image_url: photo } = product;
+  const [broken, setBroken] = useState<string>();
   const name = nombreBonito(product.name ?? '');
   return (
     <Pressable
@@ -24,7 +26,7 @@ export function ProductCard({ product, onOpen }: Props) {
       onPress={() => onOpen(product)}
     >
       <View style={st.photo}>
-        {photo ? (
+        {photo && photo !== broken ? (
           <Image
             source={photo}
             recyclingKey={photo}
@@ -32,6 +34,7 @@ export function ProductCard({ product, onOpen }: Props) {
             contentFit="cover"
             transition={150}
             style={st.image}
+            onError={() => setBroken(photo)}
           />
         ) : (
           <SinFoto size={26} />

@@ -16,7 +16,6 @@ import { PhotoCarousel } from './photo-carousel';
 import { fullProduct, knownPrice, productPhotos } from './product';
 import { ProductFacts } from './product-facts';
 import { QuantityField } from './quantity-field';
-import { sellsHere } from './start-checkout';
 import type { Producto } from './types';
 
 type Props = { product: Producto | null | undefined; onClose: () => void };
@@ -81,7 +80,7 @@ function OpenSheet({ listed, onClose }: { listed: Producto; onClose: () => void 
           />
         )}
       </View>
-      {price > 0 && sellsHere && (
+      {price > 0 && (
         <View style={[st.bar, { paddingBottom: bottom + 12 }]}>
           {isBuying ? (
             <CheckoutPanel product={product} quantity={quantity} onCancel={stopBuying} />
@@ -109,6 +108,8 @@ const styles = (C: Tema) =>
     close: {
       position: 'absolute',
       right: 12,
+      width: 44,
+      height: 44,
       borderRadius: 22,
       backgroundColor: 'rgba(0, 0, 0, 0.5)',
     },

@@ -12,9 +12,6 @@ import { paymentPageCheck } from './payment-page';
 /** A build that names no server is for the stand-in, which has a payment page of its own. */
 const trialOrigin = build.checkoutTrialOrigin || (build.apiRoot ? undefined : API_ROOT);
 
-/** Without a place to pay there is nothing to buy. */
-export const sellsHere = !!(build.checkoutHost || trialOrigin);
-
 /** Asks the store for the page where the product is paid. Safe to repeat: it never buys twice. */
 export const startCheckout = makeCheckout({
   store: { get: getPref, set: setPref, delete: clearPref },

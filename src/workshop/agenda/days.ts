@@ -1,0 +1,71 @@
+import { toDate } from '@/core/dates/server-date';
+import type { Cita } from '@/workshop/records/types';
+
+import { knownZone, readAsUTC, startOfDay } from './zoned-time';
+
+const DAY = 86_400_000;
+
+export const VIEWS = { Mes: 'Mes', Semana: 'Semana', Día: 'Día' };
+export type AgendaView = keyof typeof VIEWS;
+
+/** The middle of a day: counted from there, days are the same ones in every zone. */
+export const noonOf = (date: string): number => readAsUTC(date, '12:00');
+
+const dateOf = (noon: number) => new Date(noon).toISOString().slice(0, 10);
+
+export const sumarDias = (date: string, n: number): string => dateOf(noonOf(date) + n * DAY);
+
+/** The Monday on or before a date. */
+export function inicioSemana(date: string): string {
+  const sinceMonday = (new Date(noonOf(date)).getUTCDay() + 6) % 7;
+  return sumarDias(date, -sinceMonday);
+}
+
+const daysFrom = (first: string, count: number) =>
+  Array.from({ length: count }, (_, i) => sumarDias(first, i));
+
+/** The days that a view shows around a date. */
+export function diasVista(date: string, view: AgendaView): string[] {
+  if (view === 'Mes') return daysFrom(inicioSemana(moverFecha(date, 'Mes', 0)), 42);
+  if (view === 'Semana') return daysFrom(inicioSemana(date), 7);
+  return [date];
+}
+
+/** The date so many months, weeks or days away. A move by months lands on the 1st. */
+export function moverFecha(date: string, view: AgendaView, step: number): string {
+  if (view !== 'Mes') return sumarDias(date, view === 'Semana' ? 7 * step : step);
+  const noon = new Date(noonOf(date));
+  return dateOf(noon.setUTCMonth(noon.getUTCMonth() + step, 1));
+}
+
+type Bounds = { start: number; end: number };
+const bounds = new Map<string, Bounds>();
+
+/** The instants between which a day lies in a zone. A month asks for them once for each event. */
+export function boundsOfDay(day: string, zone: string): Bounds {
+  const key = `${day} ${zone}`;
+  const found = bounds.get(key) ?? {
+    start: startOfDay(day, zone),
+    end: startOfDay(sumarDias(day, 1), zone),
+  };
+  bounds.set(key, found);
+  return found;
+}
+
+type Times = { start: Date | null; end: Date | null };
+const times = new WeakMap<Cita, Times>();
+
+/** When an event begins and ends, read once however many days ask. */
+export function timesOf(event: Cita): Times {
+  const read = times.get(event) ?? { start: toDate(event.start_at), end: toDate(event.end_at) };
+  times.set(event, read);
+  return read;
+}
+
+/** Whether an event falls on a day. One of whole days keeps to its own, wherever it is looked at. */
+export function ocurre(event: Cita, day: string, zone: string): boolean {
+  const { start, end } = timesOf(event);
+  const ofDay = boundsOfDay(day, event.all_day ? knownZone(event.timezone, zone) : zone);
+  if (!start || +start >= ofDay.end) return false;
+  return end ? +end > ofDay.start : +start >= ofDay.start;
+}

@@ -1,0 +1,51 @@
+import { textOf } from '@/core/api/answers';
+import type { Cita } from '@/workshop/records/types';
+
+import { boundsOfDay, sumarDias, timesOf } from './days';
+import { fechaUTC, partesFecha } from './zoned-time';
+
+/** An event as it is typed, on the calendar and the clock of one zone. */
+export type EventForm = Pick<Cita, 'title' | 'description' | 'location' | 'all_day' | 'status'> & {
+  fecha: string;
+  hora: string;
+  /** The last day, which an event of whole days still takes. */
+  fin: string;
+  horaFin: string;
+  /** The event has no end, and keeps none until one is typed. */
+  withoutEnd: boolean;
+};
+
+export function eventForm(event: Cita | undefined, day: string, zone: string): EventForm {
+  const { start, end } = event ? timesOf(event) : { start: null, end: null };
+  const from = start ? partesFecha(start, zone) : { fecha: day, hora: '09:00' };
+  const to = end ? partesFecha(end, zone) : { fecha: day, hora: '10:00' };
+  return {
+    title: textOf(event?.title),
+    description: textOf(event?.description),
+    location: textOf(event?.location),
+    all_day: !!event?.all_day,
+    status: event?.status ?? 'pending',
+    ...from,
+    fin: event?.all_day ? sumarDias(to.fecha, -1) : to.fecha,
+    horaFin: to.hora,
+    withoutEnd: !!event && !end,
+  };
+}
+
+/** What is stored of a form. Fails with words for the person who filled it in. */
+export function eventOf(form: EventForm, timezone: string): Omit<Cita, 'id'> {
+  const { description, location, all_day, status } = form;
+  const title = form.title.trim();
+  if (!title) throw new Error('Escribe un título.');
+  const start_at = all_day
+    ? new Date(boundsOfDay(form.fecha, timezone).start).toISOString()
+    : fechaUTC(form.fecha, form.hora, timezone);
+  const end_at = form.withoutEnd ? null : endOf(form, timezone);
+  if (end_at !== null && end_at <= start_at) {
+    throw new Error('El final debe ser posterior al inicio.');
+  }
+  return { title, description, location, start_at, end_at, all_day, timezone, status };
+}
+
+const endOf = ({ all_day, fin, horaFin }: EventForm, zone: string) =>
+  all_day ? new Date(boundsOfDay(fin, zone).end).toISOString() : fechaUTC(fin, horaFin, zone);

@@ -1,0 +1,156 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
+import { useState } from 'react';
+import { Pressable, ScrollView, View } from 'react-native';
+
+import { useThemeStyles } from '@/core/theme/theme-provider';
+import type { Tema } from '@/core/theme/themes';
+import { AppText } from '@/core/ui/app-text';
+import { Button } from '@/core/ui/button';
+import { IconButton } from '@/core/ui/icon-button';
+import { Input } from '@/core/ui/input';
+import { SavingContext } from '@/core/ui/saving-context';
+import { Sheet } from '@/core/ui/sheet';
+import { SwitchRow } from '@/core/ui/switch-row';
+
+import type { BandejaCorreo, Buzon } from './types';
+
+type Props = {
+  onClose: () => void;
+  box: BandejaCorreo | undefined;
+  /** The current mailbox. */
+  chosen: number | undefined;
+  busy: boolean;
+  onChoose: (mailbox: number) => void;
+  /** Resolves to whether it was saved. */
+  onRename: (mailbox: number, name: string) => Promise<boolean>;
+  onNotices: (wanted: boolean) => Promise<unknown>;
+  onAdd: () => void;
+};
+
+/** The workshop's mailboxes: to choose one, to name who writes from it, to add another. */
+export function AccountsSheet(props: Props) {
+  const { onClose, box, chosen, busy, onChoose, onRename, onNotices, onAdd } = props;
+  const { C, st } = useThemeStyles(styles);
+  const [edited, setEdited] = useState<number>();
+  const [notices, setNotices] = useState<boolean>();
+
+  const switchNotices = async (wanted: boolean) => {
+    // The server's answer takes a moment.
+    setNotices(wanted);
+    await onNotices(wanted);
+    setNotices(undefined);
+  };
+
+  return (
+    <Sheet visible title="Cuentas de correo" closeLabel="Cerrar cuentas" onClose={onClose}>
+      <SavingContext value={busy}>
+        <ScrollView style={st.mailboxes} nestedScrollEnabled keyboardShouldPersistTaps="handled">
+          {(box?.mailboxes ?? []).map((mailbox) =>
+            mailbox.id === edited ? (
+              <NameEditor
+                key={mailbox.id}
+                mailbox={mailbox}
+                busy={busy}
+                onCancel={() => setEdited(undefined)}
+                onSave={async (name) => {
+                  if (await onRename(mailbox.id, name)) setEdited(undefined);
+                }}
+              />
+            ) : (
+              <View key={mailbox.id} style={[st.mailbox, mailbox.id === chosen && st.chosen]}>
+                <Pressable
+                  role="button"
+                  aria-selected={mailbox.id === chosen}
+                  disabled={busy}
+                  style={({ pressed }) => [st.choice, pressed && st.pressed]}
+                  onPress={() => onChoose(mailbox.id)}
+                >
+                  <Ionicons name="mail-outline" size={22} color={C.accent} aria-hidden />
+                  <View style={st.texts}>
+                    <AppText kind="strong" numberOfLines={1}>
+                      {mailbox.display_name || 'Sin nombre'}
+                    </AppText>
+                    <AppText kind="detail">{mailbox.address}</AppText>
+                  </View>
+                </Pressable>
+                <IconButton
+                  icon="pencil-outline"
+                  label={`Editar nombre de ${mailbox.address}`}
+                  onPress={() => setEdited(mailbox.id)}
+                />
+              </View>
+            ),
+          )}
+        </ScrollView>
+        <Button
+          kind="quiet"
+          icon="add-circle-outline"
+          title="Agregar buzón"
+          style={st.add}
+          onPress={onAdd}
+        />
+        <SwitchRow
+          label="Avisos por email"
+          value={notices ?? box?.message_emails ?? false}
+          disabled={!box}
+          onChange={(wanted) => void switchNotices(wanted)}
+        />
+      </SavingContext>
+    </Sheet>
+  );
+}
+
+type EditorProps = {
+  mailbox: Buzon;
+  busy: boolean;
+  onCancel: () => void;
+  onSave: (name: string) => Promise<void>;
+};
+
+function NameEditor({ mailbox, busy, onCancel, onSave }: EditorProps) {
+  const { st } = useThemeStyles(styles);
+  const [name, setName] = useState(mailbox.display_name ?? '');
+  return (
+    <View style={st.editor}>
+      <Input
+        value={name}
+        onChangeText={setName}
+        aria-label={`Nombre de ${mailbox.address}`}
+        placeholder="Nombre del remitente"
+        maxLength={120}
+        autoFocus
+      />
+      <AppText kind="detail">{mailbox.address}</AppText>
+      <View style={st.answers}>
+        <Button small kind="secondary" title="Cancelar" onPress={onCancel} />
+        <Button
+          small
+          title={busy ? 'Guardando…' : 'Guardar'}
+          disabled={!name.trim()}
+          onPress={() => void onSave(name.trim())}
+        />
+      </View>
+    </View>
+  );
+}
+
+const styles = (C: Tema) =>
+  ({
+    mailboxes: { maxHeight: 300 },
+    mailbox: { flexDirection: 'row', alignItems: 'center', borderRadius: 12 },
+    chosen: { backgroundColor: C.accentSoft },
+    choice: {
+      flex: 1,
+      flexDirection: 'row',
+      alignItems: 'center',
+      gap: 12,
+      minHeight: 60,
+      paddingLeft: 12,
+      paddingVertical: 8,
+    },
+    pressed: { opacity: 0.6 },
+    texts: { flex: 1 },
+    editor: { gap: 8, paddingVertical: 10 },
+    answers: { flexDirection: 'row', justifyContent: 'flex-end', gap: 8 },
+    add: { alignSelf: 'flex-start' },
+  }) as const;

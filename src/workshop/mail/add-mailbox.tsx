@@ -1,0 +1,53 @@
+import { useRouter } from 'expo-router';
+import { useState } from 'react';
+
+import { AppText } from '@/core/ui/app-text';
+import { Button } from '@/core/ui/button';
+import { Input } from '@/core/ui/input';
+
+import { OverInbox } from './over-inbox';
+
+type Props = {
+  /** The workshop's web domain, once it has one that works. */
+  domain: string | undefined;
+  busy: boolean;
+  onBack: () => void;
+  onAdd: (name: string) => void;
+};
+
+/** Another address on the workshop's own domain. */
+export function AddMailbox({ domain, busy, onBack, onAdd }: Props) {
+  const router = useRouter();
+  const [name, setName] = useState('');
+  return (
+    <OverInbox onBack={onBack}>
+      <AppText kind="title">Una dirección para cada tarea</AppText>
+      <AppText kind="muted">Elige un nombre: ventas, facturas o contacto.</AppText>
+      <Input
+        value={name}
+        onChangeText={(text) => setName(text.toLowerCase().trim())}
+        aria-label="Nombre del nuevo buzón"
+        placeholder="ventas"
+        autoCapitalize="none"
+        autoCorrect={false}
+        readOnly={busy}
+      />
+      <AppText kind="strong">
+        {domain ? `${name || 'ventas'}@${domain}` : 'Configura tu dominio para agregar buzones.'}
+      </AppText>
+      <Button
+        title={busy ? 'Creando…' : 'Agregar buzón'}
+        disabled={busy || !name || !domain}
+        onPress={() => onAdd(name)}
+      />
+      {!domain && (
+        <Button
+          kind="quiet"
+          icon="storefront-outline"
+          title="Ver dominios en Tienda"
+          onPress={() => router.push('/taller/tienda')}
+        />
+      )}
+    </OverInbox>
+  );
+}

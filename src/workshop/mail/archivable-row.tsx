@@ -1,0 +1,126 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
+import { useRef, useState, type PropsWithChildren } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import Swipeable from 'react-native-gesture-handler/ReanimatedSwipeable';
+
+import { useHovered } from '@/core/device/use-hovered';
+import { useThemeStyles } from '@/core/theme/theme-provider';
+import type { Tema } from '@/core/theme/themes';
+import { AppText } from '@/core/ui/app-text';
+import { IconButton } from '@/core/ui/icon-button';
+
+type Props = PropsWithChildren<{
+  /** What a screen reader says of the row. */
+  label: string;
+  highlighted: boolean;
+  disabled: boolean;
+  onPress: () => void;
+  onArchive: () => void;
+}>;
+
+const ARCHIVE = 'Archivar correo';
+
+/**
+ * A row that uncovers its archive button when it is drawn to the left. The phone's screen reader has
+ * the same among the row's actions. In the browser a button shows beside the pointer and the focus.
+ */
+export function ArchivableRow(props: Props) {
+  const { label, highlighted, disabled, onPress, onArchive, children } = props;
+  const { C, st } = useThemeStyles(styles);
+  const row = useRef<View>(null);
+  const hovered = useHovered(row);
+  const inBrowser = hovered !== null;
+  const [focused, setFocused] = useState(false);
+  // A mouse also clicks on the row that it has drawn.
+  const isDrawn = useRef(false);
+  const draw = () => void (isDrawn.current = true);
+  const release = () => void setTimeout(() => (isDrawn.current = false));
+
+  return (
+    <View ref={row} style={st.ruled}>
+      <Swipeable
+        enabled={!disabled}
+        overshootLeft={false}
+        overshootRight={false}
+        onSwipeableOpenStartDrag={draw}
+        onSwipeableCloseStartDrag={draw}
+        onSwipeableWillOpen={release}
+        onSwipeableWillClose={release}
+        renderRightActions={() => (
+          <Pressable
+            role="button"
+            aria-label={ARCHIVE}
+            // The browser's own button is there for all who don't draw.
+            aria-hidden={inBrowser}
+            tabIndex={inBrowser ? -1 : 0}
+            disabled={disabled}
+            style={({ pressed }) => [st.action, (pressed || disabled) && st.dimmed]}
+            onPress={onArchive}
+          >
+            <Ionicons name="archive-outline" size={22} color={C.onAccent} />
+            <AppText kind="detail" style={st.actionText}>
+              Archivar
+            </AppText>
+          </Pressable>
+        )}
+      >
+        <Pressable
+          role="button"
+          aria-label={label}
+          accessibilityActions={[{ name: 'archive', label: ARCHIVE }]}
+          disabled={disabled}
+          style={({ pressed }) => [st.row, (highlighted || pressed) && st.highlighted]}
+          onPress={() => !isDrawn.current && onPress()}
+          onAccessibilityAction={onArchive}
+        >
+          {children}
+        </Pressable>
+        {inBrowser && (
+          <View
+            style={[st.beside, !(hovered || focused) && st.unseen]}
+            onFocus={() => setFocused(true)}
+            onBlur={() => setFocused(false)}
+          >
+            <IconButton
+              icon="archive-outline"
+              label={ARCHIVE}
+              disabled={disabled}
+              onPress={onArchive}
+            />
+          </View>
+        )}
+      </Swipeable>
+    </View>
+  );
+}
+
+const styles = (C: Tema) =>
+  ({
+    ruled: { borderBottomWidth: StyleSheet.hairlineWidth, borderBottomColor: C.border },
+    row: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      gap: 14,
+      paddingHorizontal: 16,
+      paddingVertical: 12,
+      backgroundColor: C.bg,
+    },
+    highlighted: { backgroundColor: C.card },
+    action: {
+      width: 92,
+      alignItems: 'center',
+      justifyContent: 'center',
+      gap: 4,
+      backgroundColor: C.accent,
+    },
+    dimmed: { opacity: 0.6 },
+    actionText: { color: C.onAccent },
+    beside: {
+      position: 'absolute',
+      right: 8,
+      bottom: 4,
+      borderRadius: 22,
+      backgroundColor: C.card,
+    },
+    unseen: { opacity: 0, pointerEvents: 'none' },
+  }) as const;

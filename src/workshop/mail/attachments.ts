@@ -1,0 +1,59 @@
+import { path } from '@/core/api/path';
+import { API_URL } from '@/core/api/roots';
+import { getToken } from '@/core/api/storage';
+import { sizeOf } from '@/core/device/cache-files';
+import { showAlert } from '@/core/device/dialogs';
+import { pickDocuments } from '@/core/device/documents';
+import { download } from '@/core/device/downloads';
+import { pickPictures } from '@/core/device/pictures';
+import { shareFile } from '@/core/device/share';
+
+import type { AdjuntoCorreo, Attachment } from './types';
+
+/** `size` is in bytes, or 0 where nobody knows it. */
+export type PickedAttachment = Attachment & { size: number };
+
+const MB = 1024 * 1024;
+const MOST = 5;
+const [LARGEST, LARGEST_SUM] = [5 * MB, 6 * MB];
+
+/** Whether files can go out with one message. */
+export const fitTogether = (files: { size: number }[]): boolean =>
+  files.length <= MOST &&
+  files.every(({ size }) => size <= LARGEST) &&
+  files.reduce((sum, { size }) => sum + size, 0) <= LARGEST_SUM;
+
+export const sizeText = (bytes: number): string =>
+  bytes < MB ? `${Math.max(1, Math.round(bytes / 1024))} KB` : `${(bytes / MB).toFixed(1)} MB`;
+
+/** Lets a person choose what goes with a message. Empty when nothing was chosen. */
+export async function pickAttachments(kind: 'pictures' | 'files'): Promise<PickedAttachment[]> {
+  const arePictures = kind === 'pictures';
+  const picked = arePictures
+    ? await pickPictures({ limit: Infinity, quality: 0.8 })
+    : await pickDocuments({ multiple: true });
+  if (picked === 'denied') {
+    showAlert('Acceso a fotos', 'Permite el acceso a tus fotos para elegir una imagen.');
+    return [];
+  }
+  return Promise.all(
+    picked.map(async ({ uri, name, type, size }) => ({
+      uri,
+      name: name ?? `foto-${Date.now()}.jpg`,
+      mimeType: type ?? (arePictures ? 'image/jpeg' : 'application/octet-stream'),
+      size: size ?? (await sizeOf(uri)),
+    })),
+  );
+}
+
+/** Fetches what came with a message and hands it to another program. */
+export async function openAttachment(
+  message: number,
+  { index, name, mime }: AdjuntoCorreo,
+): Promise<void> {
+  const address = API_URL + path`/taller/correo/mensajes/${message}/adjuntos/${index}`;
+  const headers = { Authorization: `Bearer ${await getToken()}` };
+  const uri = await download(address, `mail-${message}-${index}-${name}`, headers);
+  if (!uri) throw new Error('The server did not send the file.');
+  await shareFile({ uri, name, type: mime }, name);
+}

@@ -1,0 +1,38 @@
+import { Text } from 'react-native';
+
+import { showAlert } from '@/core/device/dialogs';
+import { openLink } from '@/core/device/links';
+import { useThemeStyles } from '@/core/theme/theme-provider';
+import type { Tema } from '@/core/theme/themes';
+import { AppText } from '@/core/ui/app-text';
+
+import { cutAtLinks } from './links';
+
+async function open(address: string) {
+  if (await openLink(address)) return;
+  showAlert('No se pudo abrir', address);
+}
+
+/** What a mail says, as plain text: strangers wrote it. Web addresses in it can be opened. */
+export function MessageText({ text }: { text: string }) {
+  const { st } = useThemeStyles(styles);
+  return (
+    <AppText selectable style={st.text}>
+      {cutAtLinks(text).map((part, i) =>
+        i % 2 ? (
+          <Text key={i} role="link" style={st.link} onPress={() => void open(part)}>
+            {part}
+          </Text>
+        ) : (
+          part
+        ),
+      )}
+    </AppText>
+  );
+}
+
+const styles = (C: Tema) =>
+  ({
+    text: { fontSize: 16, lineHeight: 24 },
+    link: { color: C.accent, textDecorationLine: 'underline' },
+  }) as const;

@@ -1,0 +1,129 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
+import { Pressable, View } from 'react-native';
+
+import { recordsOf } from '@/core/api/answers';
+import { parseServerDate } from '@/core/dates/server-date';
+import { formatDateAs } from '@/core/format/formatters';
+import { useThemeStyles } from '@/core/theme/theme-provider';
+import type { Tema } from '@/core/theme/themes';
+import { AppText } from '@/core/ui/app-text';
+import { Button } from '@/core/ui/button';
+
+import { sizeText } from './attachments';
+import { mailStatus } from './mail-status';
+import { nameAndAddress } from './mailboxes';
+import type { AnswerMode } from './message-draft';
+import { MessageText } from './message-text';
+import { OverInbox } from './over-inbox';
+import type { AdjuntoCorreo, MensajeCorreo } from './types';
+
+type Props = {
+  message: MensajeCorreo;
+  busy: boolean;
+  /** Whether the mailbox can send. */
+  canAnswer: boolean;
+  onBack: () => void;
+  onAnswer: (mode: AnswerMode) => void;
+  onAttachment: (attachment: AdjuntoCorreo) => void;
+};
+
+const WRITTEN_AT: Intl.DateTimeFormatOptions = {
+  day: 'numeric',
+  month: 'short',
+  year: 'numeric',
+  hour: '2-digit',
+  minute: '2-digit',
+  timeZoneName: 'short',
+};
+
+/** One message in full. */
+export function Reader(props: Props) {
+  const { message, busy, canAnswer, onBack, onAnswer, onAttachment } = props;
+  const { C, st } = useThemeStyles(styles);
+  const { subject, sender, sender_name, recipient, direction, created_at, body } = message;
+  const date = parseServerDate(created_at);
+  const copies = copiesOf(message);
+
+  const answer = (title: string, mode: AnswerMode, kind: 'primary' | 'secondary') => (
+    <Button
+      small
+      kind={kind}
+      title={title}
+      disabled={busy || !canAnswer}
+      style={st.answer}
+      onPress={() => onAnswer(mode)}
+    />
+  );
+
+  return (
+    <OverInbox
+      onBack={onBack}
+      actions={
+        <>
+          {answer('Responder', 'reply', 'primary')}
+          {answer('Responder a todos', 'replyAll', 'secondary')}
+          {answer('Reenviar', 'forward', 'secondary')}
+        </>
+      }
+    >
+      <AppText kind="title">{subject || '(Sin asunto)'}</AppText>
+      <View style={st.about}>
+        <AppText kind="strong" selectable>
+          De: {nameAndAddress(sender_name, sender)}
+        </AppText>
+        <AppText kind="detail">
+          {mailStatus(direction)} ·{' '}
+          {date ? formatDateAs(date, 'es', WRITTEN_AT) : 'Fecha no disponible'}
+        </AppText>
+        <AppText kind="detail" selectable>
+          Para: {recipient}
+        </AppText>
+        {!!copies && (
+          <AppText kind="detail" selectable>
+            CC: {copies}
+          </AppText>
+        )}
+      </View>
+      <MessageText text={body ?? ''} />
+      {recordsOf<AdjuntoCorreo>(message.attachments).map((attachment) => (
+        <Pressable
+          key={attachment.index}
+          role="button"
+          disabled={busy}
+          style={({ pressed }) => [st.attachment, (pressed || busy) && st.dimmed]}
+          onPress={() => onAttachment(attachment)}
+        >
+          <Ionicons name="attach" size={22} color={C.muted} aria-hidden />
+          <AppText style={st.file}>
+            {attachment.name} · {sizeText(attachment.size || 0)}
+          </AppText>
+          <Ionicons name="download-outline" size={20} color={C.accent} aria-hidden />
+        </Pressable>
+      ))}
+    </OverInbox>
+  );
+}
+
+/** Some lists of addresses come as JSON text. */
+const copiesOf = ({ cc }: MensajeCorreo): string =>
+  Array.isArray(cc) ? cc.join(', ') : (cc ?? '').replace(/[[\]"]/g, '').replace(/,\s*/g, ', ');
+
+const styles = (C: Tema) =>
+  ({
+    about: { gap: 4, paddingBottom: 14, borderBottomWidth: 1, borderBottomColor: C.border },
+    attachment: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      gap: 10,
+      minHeight: 52,
+      paddingHorizontal: 14,
+      paddingVertical: 8,
+      borderRadius: 12,
+      borderWidth: 1,
+      borderColor: C.border,
+      backgroundColor: C.card,
+    },
+    dimmed: { opacity: 0.6 },
+    file: { flex: 1 },
+    answer: { flexGrow: 1, flexShrink: 1 },
+  }) as const;
