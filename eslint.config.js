@@ -99,7 +99,15 @@ module.exports = defineConfig([
     patterns: [
       {
         regex: '^@/core/',
-        importNames: ['queryClient', 'useAuth', 'personAvatarUrl', 'Button', 'Card', 'IconButton'],
+        importNames: [
+          'queryClient',
+          'useAuth',
+          'personAvatarUrl',
+          'Button',
+          'Card',
+          'IconButton',
+          'SwitchRow',
+        ],
         message: 'This one is for the members. The business area has its own, of the same name.',
       },
     ],

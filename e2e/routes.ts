@@ -59,7 +59,7 @@ export const routes: Visit[] = [
   { route: '/taller/dominio', as: marta, shows: /Correo del titular confirmado/ },
 
   // Quoting, design work and the materials store
-  { route: '/cotizar', as: marta, shows: /^Cotizar/ },
+  { route: '/cotizar', as: marta, shows: /Cotiza con IA[^]*Crear estimado/ },
   { route: '/taller/disenos', as: marta, shows: /Diseño 3D y CNC[^]*1–3 de/ },
   { route: '/taller/crear-3d', as: marta, shows: /Crear 3D/ },
   { route: '/taller/tienda', as: marta, shows: /29\d productos[^]*USD/ },

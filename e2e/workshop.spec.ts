@@ -1,6 +1,7 @@
-import { goTo, loseAnswers } from './app';
+import { choosePhoto, goTo, loseAnswers } from './app';
 import { expect, test } from './test';
 import { day } from '../server/clock';
+import { answerMail } from '../server/modules/mail';
 
 test('a new client gets a quote, as a PDF and as a link to approve', async ({ openAs, server }) => {
   const page = await openAs('marta@example.com', '/taller/clientes');
@@ -106,6 +107,57 @@ test('an owner takes an order, counts the money of the month and uses up a roll 
   await save.click();
   await expect(page.getByText(`${left} rollo · $210.00 por unidad`)).toBeVisible();
   await expect(save).toBeHidden();
+});
+
+test('a mail is read with what came with it, and answered once', async ({ openAs, server }) => {
+  const page = await openAs('marta@example.com', '/taller/correo');
+  const offer = page.getByRole('button', { name: /Telas Serdán\. Terciopelos/ });
+  await expect(offer).toHaveAccessibleName(/^Recibido\. Sin leer\./);
+  await offer.click();
+  const file = page.waitForEvent('download');
+  await page.getByRole('button', { name: /terciopelos\.pdf · \d+ KB/ }).click();
+  expect((await file).suggestedFilename()).toMatch(/terciopelos\.pdf$/);
+
+  const answer = page.getByRole('button', { name: 'Responder', exact: true });
+  const text = page.getByLabel('Mensaje', { exact: true });
+  const back = page.getByRole('button', { name: 'Volver' }).last();
+  await answer.click();
+  await expect(page.getByLabel('Destinatario', { exact: true })).toHaveValue(
+    'ventas@telasserdan.example',
+  );
+  await expect(page.getByRole('button', { name: 'Elegir remitente' })).toContainText('admin@');
+  await text.fill('Aparte el verde, por favor.');
+  await choosePhoto(page, () => page.getByRole('button', { name: 'Imagen' }).click());
+
+  // Somebody who looks something up finds it as it was left.
+  await back.click();
+  await expect(offer).toHaveAccessibleName(/^Recibido\. Telas/);
+  await offer.click();
+  await answer.click();
+  await expect(text).toHaveValue('Aparte el verde, por favor.');
+  await expect(page.getByText('velmora-logo.png')).toBeVisible();
+
+  const sending = '**/taller/correo/enviar';
+  await loseAnswers(page, sending);
+  const send = page.getByRole('button', { name: 'Enviar correo' });
+  await send.click();
+  await page.getByRole('alertdialog', { name: 'No se pudo completar' }).getByText('OK').click();
+  await page.unroute(sending);
+  await send.click();
+  const sent = page.getByRole('button', { name: /^Enviando\. .*Re: Terciopelos/ });
+  await expect(sent).toBeVisible();
+  await expect(page.getByRole('button', { name: /^Enviado\. .*Re: Terciopelos/ })).toBeVisible();
+  const letters = server.world.mail.letters.filter(({ request_id }) => request_id);
+  expect(letters).toMatchObject([
+    { body: 'Aparte el verde, por favor.', files: [{ name: 'velmora-logo.png' }] },
+  ]);
+
+  answerMail(server.world);
+  await page.getByRole('button', { name: 'Actualizar' }).press('Enter');
+  const thanks = page.getByRole('button', { name: /Sin leer\. Telas Serdán\. Re: Terciopelos/ });
+  await thanks.hover();
+  await page.getByRole('button', { name: 'Archivar correo' }).first().click();
+  await expect(thanks).toBeHidden();
 });
 
 test('an appointment is made, and moved to another day', async ({ openAs, server }) => {

@@ -11,10 +11,13 @@ const { dirname, extname, join } = require('node:path');
  */
 const LIBRARIES = {
   'maplibre-gl': ['LICENSE.txt', 'dist/maplibre-gl.css', 'dist/maplibre-gl.js'],
+  'pdfjs-dist': ['LICENSE', 'build/pdf.min.js', 'build/pdf.worker.min.js'],
 };
 
+const asComment = (text) => `<!--\n${text}\n-->`;
 const AS_HTML = {
-  '.txt': (text) => `<!--\n${text}\n-->`,
+  '': asComment,
+  '.txt': asComment,
   '.css': (text) => `<style>${text}</style>`,
   '.js': (text) => `<script>${text.replace(/<\/script/gi, '<\\/script')}</script>`,
 };

@@ -32,6 +32,7 @@ export * as mail from './mail';
 export * as domainOrders from './workshop/domain-orders';
 export * as registrantEmail from './workshop/registrant-email';
 export * as mailboxes from './workshop/mailboxes';
+export * as photoQuotes from './workshop/photo-quotes';
 export * as inventory from './inventory';
 export * as ownBusiness from './own-business';
 export * as store from './store';

@@ -41,25 +41,26 @@ export function shopOf(world: World, taller: number) {
 
 type Content = Pick<QuoteSheet, 'client' | 'number' | 'title' | 'validUntil' | 'items' | 'notes'>;
 
-async function draw(world: World, taller: number, content: Content, model?: Modelo) {
+/** What all documents of a workshop have in common, and the design they are drawn in. */
+export function letterhead(world: World, taller: number) {
   const { business, logo } = shopOf(world, taller);
   const { modelo, color, pie } = designOf(world, taller);
   const { nombre, direccion, codigo_postal, ciudad, estado, telefono, email, web } = business;
   const town = [`${codigo_postal} ${ciudad}`.trim(), estado].filter(Boolean).join(', ');
   const phone = parsePhoneNumber(telefono)?.formatInternational() ?? telefono;
   const lines = [direccion, town, phone, email, web.replace(/^https?:\/\//, '')];
-  const sheet: QuoteSheet = {
-    ...content,
-    shop: {
-      name: nombre,
-      lines: lines.filter(Boolean),
-      logo: logo ? findImage(world, logo) : undefined,
-    },
-    total: content.items.reduce((sum, { cantidad, precio }) => sum + cantidad * precio, 0),
-    currency: business.moneda || 'USD',
-    footer: pie,
+  const shop: QuoteSheet['shop'] = {
+    name: nombre,
+    lines: lines.filter(Boolean),
+    logo: logo ? findImage(world, logo) : undefined,
   };
-  return new Uint8Array(await quotePdf(sheet, model ?? modelo, color));
+  return { modelo, color, head: { shop, currency: business.moneda || 'USD', footer: pie } };
+}
+
+async function draw(world: World, taller: number, content: Content, model?: Modelo) {
+  const { modelo, color, head } = letterhead(world, taller);
+  const total = content.items.reduce((sum, { cantidad, precio }) => sum + cantidad * precio, 0);
+  return new Uint8Array(await quotePdf({ ...content, ...head, total }, model ?? modelo, color));
 }
 
 /** The document of one of a workshop's quotes. */

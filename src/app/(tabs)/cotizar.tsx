@@ -1,5 +1,1 @@
-import { PlainScreen } from '@/core/shell/plain-screen';
-
-export default function CotizarRoute() {
-  return <PlainScreen title="Cotizar" />;
-}
+export { Cotizar as default } from '@/workshop/photo-quotes/quote-screen';

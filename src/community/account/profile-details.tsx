@@ -34,8 +34,8 @@ export function DatosPerfil({ nombre, opcionesCuenta }: Props) {
   const failure = query.isError ? (
     <RetryText text="No se pudo cargar tu perfil. Reintentar" onRetry={query.refetch} />
   ) : (
-    // The user could not be read when the app started, which it tries again at its next start.
-    !profile && <Vacio texto="No se pudo cargar tu perfil. Cierra la app y vuelve a abrirla." />
+    // The app started without a connection, and goes on asking who is there.
+    !profile && <Vacio texto="Sin conexión. Tu perfil aparecerá en cuanto vuelva." />
   );
   if (!profile) {
     return (

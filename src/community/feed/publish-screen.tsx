@@ -17,6 +17,7 @@ import { useThemeStyles } from '@/core/theme/theme-provider';
 import type { Tema } from '@/core/theme/themes';
 import { FormBar } from '@/core/ui/form-bar';
 import { Input } from '@/core/ui/input';
+import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
 
 import { publishOnce, whyNotPublished, type NewPost } from './publish';
 
@@ -42,18 +43,20 @@ export function Publicar() {
   const { user } = useAuth();
   const { draft, setDraft, sending: publishing, send } = useDraft('new post', EMPTY);
   const { photo, text } = draft;
+  const choice = useOneAtATime();
 
-  const choose = async (source: Source) => {
-    const options = { crop: true, quality: 0.8 };
-    try {
-      const chosen = source === 'camera' ? await takePicture(options) : await pickPictures(options);
-      if (chosen === 'denied') return showAlert('Permiso necesario', NO_ACCESS[source]);
-      const [picture] = [chosen].flat();
-      if (picture) setDraft((draft) => ({ ...draft, photo: picture.uri }));
-    } catch {
-      showAlert('No se pudo abrir la foto', 'Intenta de nuevo.');
-    }
-  };
+  const choose = (source: Source) =>
+    choice.run(async () => {
+      const options = { crop: true, quality: 0.8 };
+      try {
+        const chosen = await (source === 'camera' ? takePicture(options) : pickPictures(options));
+        if (chosen === 'denied') return showAlert('Permiso necesario', NO_ACCESS[source]);
+        const [picture] = [chosen].flat();
+        if (picture) setDraft((draft) => ({ ...draft, photo: picture.uri }));
+      } catch {
+        showAlert('No se pudo abrir la foto', 'Intenta de nuevo.');
+      }
+    });
 
   const publish = async () => {
     if (!photo) return;

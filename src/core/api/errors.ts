@@ -5,9 +5,13 @@ export function httpStatus(failure: unknown): number | undefined {
   return isAxiosError(failure) ? failure.response?.status : undefined;
 }
 
-/** No answer came back; the server may still have done what was asked. */
+/** What stands before the server says so when the server itself doesn't answer. */
+const GATEWAY_FAILURES = [502, 504];
+
+/** The server gave no answer. It may still have done what was asked. */
 export function isUnanswered(failure: unknown): boolean {
-  return isAxiosError(failure) && !failure.response;
+  if (!isAxiosError(failure)) return false;
+  return !failure.response || GATEWAY_FAILURES.includes(failure.response.status);
 }
 
 /** What the server itself says about the failure, when it says anything. */

@@ -26,6 +26,10 @@ describe.each(['America/Chicago', 'Asia/Tokyo'])('in %s', (zone) => {
   );
 });
 
+test('a record’s date that is no text is none', () => {
+  for (const odd of [7, {}, [null]]) expect(parseServerDate(odd as never)).toBeNull();
+});
+
 test.each([null, undefined, '', 'abc', '5 March 2025', '2025-03-05 25:00', NaN, 0, new Date(NaN)])(
   '%p is no date',
   (input) => expect(toDate(input)).toBeNull(),

@@ -1,3 +1,5 @@
+import { textOf } from '@/core/api/answers';
+
 /** A date as records and screens hold it. Nothing, an empty text and 0 mean: no date. */
 export type DateInput = string | number | Date | null | undefined;
 
@@ -10,7 +12,7 @@ const SERVER_DATE =
  * the phone's and the browser's read unusual texts differently.
  */
 export function parseServerDate(text: string | null | undefined): Date | null {
-  const match = SERVER_DATE.exec(text?.trim() ?? '');
+  const match = SERVER_DATE.exec(textOf(text).trim());
   if (!match) return null;
   const [, date, time = '00:00', seconds = '00', fraction = '', zone] = match;
 

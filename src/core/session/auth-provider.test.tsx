@@ -63,6 +63,20 @@ test.each([
   expect(steps).toEqual(['get /user-profile', ...(token ? [] : LOCAL_SIGN_OUT)]);
 });
 
+test('who could not be known at the start is asked for until the answer comes', async () => {
+  jest.useFakeTimers();
+  const session = await start('a');
+  const fiveSeconds = () => act(() => jest.advanceTimersByTimeAsync(5000));
+  await fiveSeconds();
+  expect(session.current.user).toBeNull();
+  answers['/user-profile'] = { data: { id: 5 } };
+  await fiveSeconds();
+  expect(session.current.user).toEqual({ id: 5 });
+  await fiveSeconds();
+  expect(steps).toEqual(Array(3).fill('get /user-profile'));
+  jest.useRealTimers();
+});
+
 test.each([
   [{ access_token: 'b', userData: { id: 1 }, data: { id: 2 } }, { id: 1 }],
   [{ access_token: 'b', data: { id: 2 } }, { id: 2 }],

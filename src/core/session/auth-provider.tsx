@@ -30,6 +30,8 @@ export type Session = {
 
 /** On a bad line nobody waits long for the server to hear that they left. */
 const FAREWELL_MS = 4_000;
+/** Between two tries to learn whose session it is. */
+const PROFILE_RETRY_MS = 5_000;
 const NO_SESSION = 'El servidor no devolvió una sesión válida.';
 
 const SessionContext = createContext<Session | null>(null);
@@ -77,6 +79,25 @@ export function AuthProvider({ children }: PropsWithChildren) {
       .catch(() => undefined)
       .finally(() => setIsLoading(false));
   }, [signOutLocally]);
+
+  // After a start on a bad line nobody knows who is there, and most screens wait for just that.
+  const isUnknown = !isLoading && !!token && !user;
+  useEffect(() => {
+    if (!isUnknown) return;
+    const stop = new AbortController();
+    let asking = false;
+    const timer = setInterval(async () => {
+      if (asking) return;
+      asking = true;
+      const answer = await api.get('/user-profile', { signal: stop.signal }).catch(() => null);
+      asking = false;
+      if (answer && !stop.signal.aborted) setUser(profileFromResponse(answer.data));
+    }, PROFILE_RETRY_MS);
+    return () => {
+      clearInterval(timer);
+      stop.abort();
+    };
+  }, [isUnknown]);
 
   useEffect(() => {
     // What a screen still asked for on its way out is not for the next person.

@@ -1,4 +1,4 @@
-import { useMemo, useSyncExternalStore } from 'react';
+import { useEffect, useMemo, useSyncExternalStore } from 'react';
 
 import { useAuth } from './auth-provider';
 
@@ -8,6 +8,8 @@ type Kept = {
   /** Why it could not be sent the last time. */
   failure?: unknown;
 };
+
+const keyOf = (userId: number | undefined, place: string) => `${userId ?? 'somebody'} ${place}`;
 
 /** What people have begun to write, each under their own name. It lasts as long as the app runs. */
 const kept = new Map<string, Kept>();
@@ -28,15 +30,32 @@ function listen(key: string, listener: () => void): () => void {
   };
 }
 
+/** Hands a text on to another key, unless one is there or it is just being sent. */
+function move(from: string, to: string): void {
+  const found = kept.get(from);
+  if (!found || found.sending || kept.has(to)) return;
+  write(to, found);
+  write(from, undefined);
+}
+
 /**
  * State for what a person writes in one place, such as `comment 12`. It is there again when they come
  * back, also after the session ended, until it is sent or given up with `clear`. `empty` stands where
  * nothing has been written: define it outside the component when it is an object.
  */
 export function useDraft<Draft>(place: string, empty: Draft) {
-  const key = `${useAuth().user?.id} ${place}`;
+  const { user } = useAuth();
+  const key = keyOf(user?.id, place);
   const subscribe = useMemo(() => (listener: () => void) => listen(key, listener), [key]);
   const held = useSyncExternalStore(subscribe, () => kept.get(key));
+
+  // What was written before the app knew who is there, as after a start on a bad line, is theirs.
+  useEffect(() => {
+    const early = keyOf(undefined, place);
+    if (key === early) return;
+    move(early, key);
+    return listen(early, () => move(early, key));
+  }, [key, place]);
 
   // Sending goes on when its screen is gone, and so must these.
   const actions = useMemo(() => {

@@ -42,8 +42,8 @@ export function ThemedNavigator({ splashDone, onSplashDone }: Props) {
       </ErrorBoundary>
       <FixedTheme tema={overBusiness ? FIRM_THEME : undefined}>
         <DialogHost />
+        <LeavingLayer />
       </FixedTheme>
-      <LeavingLayer />
       {!splashDone && <AnimatedSplash onDone={onSplashDone} />}
     </ThemeProvider>
   );

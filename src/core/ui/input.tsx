@@ -1,10 +1,11 @@
-import { use, useState, type Ref } from 'react';
+import { use, type Ref } from 'react';
 import { TextInput, type TextInputProps, type TextStyle } from 'react-native';
 
 import { useThemeStyles } from '@/core/theme/theme-provider';
 import { dangerColor, type Tema } from '@/core/theme/themes';
 
 import { SavingContext } from './saving-context';
+import { useFocused } from './use-focused';
 
 type Props = Omit<TextInputProps, 'editable'> & {
   ref?: Ref<TextInput>;
@@ -17,14 +18,15 @@ type Props = Omit<TextInputProps, 'editable'> & {
  * saved, it can't be changed.
  */
 export function Input({ wrong = false, readOnly = false, ...props }: Props) {
-  const { style, multiline, onFocus, onBlur } = props;
+  const { style, multiline } = props;
   const { C, st } = useThemeStyles(styles);
   const locked = use(SavingContext) || readOnly;
-  const [focused, setFocused] = useState(false);
+  const [focused, handlers] = useFocused(props);
   return (
     <TextInput
       placeholderTextColor={C.muted}
       {...props}
+      {...handlers}
       style={[
         st.input,
         multiline && [st.tall, GROWS],
@@ -33,14 +35,6 @@ export function Input({ wrong = false, readOnly = false, ...props }: Props) {
         locked && st.locked,
         style,
       ]}
-      onFocus={(event) => {
-        setFocused(true);
-        onFocus?.(event);
-      }}
-      onBlur={(event) => {
-        setFocused(false);
-        onBlur?.(event);
-      }}
       readOnly={locked}
     />
   );

@@ -1,6 +1,6 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import { useRef, useState, type ReactNode } from 'react';
-import { Pressable, StyleSheet, View, type PressableProps } from 'react-native';
+import { useRef, useState, type PropsWithChildren } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
 import Swipeable from 'react-native-gesture-handler/ReanimatedSwipeable';
 
 import { useHovered } from '@/core/device/use-hovered';
@@ -9,25 +9,32 @@ import type { Tema } from '@/core/theme/themes';
 import { AppText } from '@/core/ui/app-text';
 import { IconButton } from '@/core/ui/icon-button';
 
-type Props = {
+type Props = PropsWithChildren<{
+  /** What a screen reader says of the row. */
+  label: string;
+  highlighted: boolean;
   disabled: boolean;
+  onPress: () => void;
   onArchive: () => void;
-  /** The row, with what it offers to a screen reader. */
-  children: (actions: PressableProps) => ReactNode;
-};
+}>;
 
-const LABEL = 'Archivar correo';
+const ARCHIVE = 'Archivar correo';
 
 /**
  * A row that uncovers its archive button when it is drawn to the left. The phone's screen reader has
  * the same among the row's actions. In the browser a button shows beside the pointer and the focus.
  */
-export function ArchivableRow({ disabled, onArchive, children }: Props) {
+export function ArchivableRow(props: Props) {
+  const { label, highlighted, disabled, onPress, onArchive, children } = props;
   const { C, st } = useThemeStyles(styles);
   const row = useRef<View>(null);
   const hovered = useHovered(row);
   const inBrowser = hovered !== null;
   const [focused, setFocused] = useState(false);
+  // A mouse also clicks on the row that it has drawn.
+  const isDrawn = useRef(false);
+  const draw = () => void (isDrawn.current = true);
+  const release = () => void setTimeout(() => (isDrawn.current = false));
 
   return (
     <View ref={row} style={st.ruled}>
@@ -35,10 +42,14 @@ export function ArchivableRow({ disabled, onArchive, children }: Props) {
         enabled={!disabled}
         overshootLeft={false}
         overshootRight={false}
+        onSwipeableOpenStartDrag={draw}
+        onSwipeableCloseStartDrag={draw}
+        onSwipeableWillOpen={release}
+        onSwipeableWillClose={release}
         renderRightActions={() => (
           <Pressable
             role="button"
-            aria-label={LABEL}
+            aria-label={ARCHIVE}
             // The browser's own button is there for all who don't draw.
             aria-hidden={inBrowser}
             tabIndex={inBrowser ? -1 : 0}
@@ -53,10 +64,17 @@ export function ArchivableRow({ disabled, onArchive, children }: Props) {
           </Pressable>
         )}
       >
-        {children({
-          accessibilityActions: [{ name: 'archive', label: LABEL }],
-          onAccessibilityAction: () => !disabled && onArchive(),
-        })}
+        <Pressable
+          role="button"
+          aria-label={label}
+          accessibilityActions={[{ name: 'archive', label: ARCHIVE }]}
+          disabled={disabled}
+          style={({ pressed }) => [st.row, (highlighted || pressed) && st.highlighted]}
+          onPress={() => !isDrawn.current && onPress()}
+          onAccessibilityAction={onArchive}
+        >
+          {children}
+        </Pressable>
         {inBrowser && (
           <View
             style={[st.beside, !(hovered || focused) && st.unseen]}
@@ -65,7 +83,7 @@ export function ArchivableRow({ disabled, onArchive, children }: Props) {
           >
             <IconButton
               icon="archive-outline"
-              label={LABEL}
+              label={ARCHIVE}
               disabled={disabled}
               onPress={onArchive}
             />
@@ -79,6 +97,15 @@ export function ArchivableRow({ disabled, onArchive, children }: Props) {
 const styles = (C: Tema) =>
   ({
     ruled: { borderBottomWidth: StyleSheet.hairlineWidth, borderBottomColor: C.border },
+    row: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      gap: 14,
+      paddingHorizontal: 16,
+      paddingVertical: 12,
+      backgroundColor: C.bg,
+    },
+    highlighted: { backgroundColor: C.card },
     action: {
       width: 92,
       alignItems: 'center',

@@ -1,5 +1,5 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import { ActivityIndicator, Pressable, Text, View } from 'react-native';
+import { ActivityIndicator, Text, View } from 'react-native';
 
 import { parseServerDate } from '@/core/dates/server-date';
 import { formatDateAs } from '@/core/format/formatters';
@@ -34,47 +34,42 @@ export function InboxRow({ message, disabled, busy, onOpen, onArchive }: Props) 
   const date = parseServerDate(created_at);
 
   return (
-    <ArchivableRow disabled={disabled} onArchive={onArchive}>
-      {(actions) => (
-        <Pressable
-          {...actions}
-          role="button"
-          aria-label={`${status}. ${isUnread ? 'Sin leer. ' : ''}${name}. ${subject ?? ''}`}
-          disabled={disabled}
-          style={({ pressed }) => [st.row, (isUnread || pressed) && st.unread]}
-          onPress={onOpen}
-        >
-          <View style={st.circle}>
-            <Text style={st.letter}>{[...name.trim()][0]?.toUpperCase()}</Text>
-            <View style={st.badge} aria-label={status}>
-              <Ionicons name={BADGES[direction] ?? 'time-outline'} size={11} color={C.text} />
-            </View>
-          </View>
-          <View style={st.texts}>
-            <View style={st.line}>
-              <Text style={[st.name, isUnread && st.bold]} numberOfLines={1}>
-                {name}
-              </Text>
-              <Text style={st.date}>
-                {date && formatDateAs(date, 'es', { day: 'numeric', month: 'short' })}
-              </Text>
-            </View>
-            <Text style={[st.subject, isUnread && st.bold]} numberOfLines={1}>
-              {subject || '(Sin asunto)'}
-            </Text>
-            <View style={st.line}>
-              <Text style={st.preview} numberOfLines={1}>
-                {previewOf(message)}
-              </Text>
-              {busy ? (
-                <ActivityIndicator size={12} color={C.accent} />
-              ) : (
-                isUnread && <View style={st.dot} />
-              )}
-            </View>
-          </View>
-        </Pressable>
-      )}
+    <ArchivableRow
+      label={`${status}. ${isUnread ? 'Sin leer. ' : ''}${name}. ${subject ?? ''}`}
+      highlighted={isUnread}
+      disabled={disabled}
+      onPress={onOpen}
+      onArchive={onArchive}
+    >
+      <View style={st.circle}>
+        <Text style={st.letter}>{[...name.trim()][0]?.toUpperCase()}</Text>
+        <View style={st.badge} role="img" aria-label={status}>
+          <Ionicons name={BADGES[direction] ?? 'time-outline'} size={11} color={C.text} />
+        </View>
+      </View>
+      <View style={st.texts}>
+        <View style={st.line}>
+          <Text style={[st.name, isUnread && st.bold]} numberOfLines={1}>
+            {name}
+          </Text>
+          <Text style={st.date}>
+            {date && formatDateAs(date, 'es', { day: 'numeric', month: 'short' })}
+          </Text>
+        </View>
+        <Text style={[st.subject, isUnread && st.bold]} numberOfLines={1}>
+          {subject || '(Sin asunto)'}
+        </Text>
+        <View style={st.line}>
+          <Text style={st.preview} numberOfLines={1}>
+            {previewOf(message)}
+          </Text>
+          {busy ? (
+            <ActivityIndicator size={12} color={C.accent} />
+          ) : (
+            isUnread && <View style={st.dot} />
+          )}
+        </View>
+      </View>
     </ArchivableRow>
   );
 }
@@ -88,26 +83,21 @@ function nameOf(message: MensajeCorreo): string {
   return domain === undefined ? name! : name!.replace(/[._]/g, ' ');
 }
 
+/** One line shows less, and laying out a long letter takes a while. */
+const LONGEST_PREVIEW = 120;
+
 function previewOf(message: MensajeCorreo): string {
   const { direction, body } = message;
   const counterpart = counterpartOf(message);
   if (direction !== 'inbound' && direction !== 'sent') {
     return `${mailStatus(direction)} · ${counterpart}`;
   }
-  return (body ?? '').replace(/\s+/g, ' ').trim() || counterpart;
+  const text = (body ?? '').replace(/\s+/g, ' ').trim();
+  return text.slice(0, LONGEST_PREVIEW) || counterpart;
 }
 
 const styles = (C: Tema) =>
   ({
-    row: {
-      flexDirection: 'row',
-      alignItems: 'center',
-      gap: 14,
-      paddingHorizontal: 16,
-      paddingVertical: 12,
-      backgroundColor: C.bg,
-    },
-    unread: { backgroundColor: C.card },
     circle: {
       width: 44,
       height: 44,

@@ -1,6 +1,7 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { Pressable, View } from 'react-native';
 
+import { recordsOf } from '@/core/api/answers';
 import { parseServerDate } from '@/core/dates/server-date';
 import { formatDateAs } from '@/core/format/formatters';
 import { useThemeStyles } from '@/core/theme/theme-provider';
@@ -84,7 +85,7 @@ export function Reader(props: Props) {
         )}
       </View>
       <MessageText text={body ?? ''} />
-      {(message.attachments ?? []).map((attachment) => (
+      {recordsOf<AdjuntoCorreo>(message.attachments).map((attachment) => (
         <Pressable
           key={attachment.index}
           role="button"
@@ -94,7 +95,7 @@ export function Reader(props: Props) {
         >
           <Ionicons name="attach" size={22} color={C.muted} aria-hidden />
           <AppText style={st.file}>
-            {attachment.name} · {sizeText(attachment.size)}
+            {attachment.name} · {sizeText(attachment.size || 0)}
           </AppText>
           <Ionicons name="download-outline" size={20} color={C.accent} aria-hidden />
         </Pressable>

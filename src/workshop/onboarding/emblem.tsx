@@ -1,6 +1,6 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import { useEffect, useState } from 'react';
-import { AccessibilityInfo, View } from 'react-native';
+import { useEffect } from 'react';
+import { View } from 'react-native';
 import Animated, {
   interpolate,
   ReduceMotion,
@@ -12,6 +12,7 @@ import Animated, {
   withTiming,
 } from 'react-native-reanimated';
 
+import { useReducedMotion } from '@/core/device/use-reduced-motion';
 import { useThemeStyles } from '@/core/theme/theme-provider';
 import type { Tema } from '@/core/theme/themes';
 import type { IconName } from '@/core/ui/icon-name';
@@ -47,19 +48,6 @@ export function Nacimiento({ finished = false }: { finished?: boolean }) {
       ))}
     </View>
   );
-}
-
-/** What the phone says about motion now. Undefined until it has answered. */
-function useReducedMotion() {
-  const [reduced, setReduced] = useState<boolean>();
-  useEffect(() => {
-    let here = true;
-    void AccessibilityInfo.isReduceMotionEnabled().then((answer) => here && setReduced(answer));
-    return () => {
-      here = false;
-    };
-  }, []);
-  return reduced;
 }
 
 function Ring({ still }: { still?: boolean }) {

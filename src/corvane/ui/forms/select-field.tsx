@@ -10,19 +10,32 @@ import { FormField, type FieldProps } from './form-field';
 type Sheet<Id extends string | number> = ComponentProps<typeof SelectSheet<Id>>;
 
 type Props<Id extends string | number> = FieldProps &
-  Omit<Sheet<Id>, 'visible' | 'onClose' | 'title'> & {
+  Omit<Sheet<Id>, 'visible' | 'onClose' | 'title' | 'selectedId' | 'onSelect'> & {
     label: string;
+    /** The id of the chosen option. */
+    value: Sheet<Id>['selectedId'];
+    onChange: (id: Id) => void;
     placeholder?: string;
     icon?: IconName;
     /** What the field shows while the options don't hold the selected one. */
     selectedText?: string | null;
   };
 
-/** A field that picks one of many from a sheet. It takes the properties of `SelectSheet`. */
+/** A field that picks one of many from a sheet. It takes what else `SelectSheet` does. */
 export function SelectField<Id extends string | number>(props: Props<Id>) {
-  const { label, required, hint, placeholder = 'Select…', icon, selectedText, ...sheet } = props;
+  const {
+    label,
+    required,
+    hint,
+    icon,
+    placeholder = 'Select…',
+    selectedText,
+    value,
+    onChange,
+    ...sheet
+  } = props;
   const [open, setOpen] = useState(false);
-  const selected = sheet.options.find(({ id }) => isSelected(id, sheet.selectedId));
+  const selected = sheet.options.find(({ id }) => isSelected(id, value));
   return (
     <FormField label={label} required={required} hint={hint}>
       <FieldButton
@@ -35,11 +48,12 @@ export function SelectField<Id extends string | number>(props: Props<Id>) {
       <SelectSheet
         {...sheet}
         title={label}
+        selectedId={value}
         visible={open}
         onClose={() => setOpen(false)}
         onSelect={(id) => {
           setOpen(false);
-          sheet.onSelect(id);
+          onChange(id);
         }}
       />
     </FormField>

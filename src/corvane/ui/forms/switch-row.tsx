@@ -6,20 +6,20 @@ import { colors, fonts, spacing } from '@/corvane/theme/tokens';
 
 type Props = {
   label: string;
-  description?: string;
+  detail?: string;
   value: boolean;
-  onValueChange: (value: boolean) => void;
+  onChange: (value: boolean) => void;
   disabled?: boolean;
 };
 
 /** A yes or no with its explanation. */
-export function SwitchRow({ label, description, value, onValueChange, disabled = false }: Props) {
+export function SwitchRow({ label, detail, value, onChange, disabled = false }: Props) {
   const saving = use(SavingContext);
   return (
     <View style={styles.row}>
       <View style={styles.texts}>
         <Text style={[styles.label, disabled && styles.off]}>{label}</Text>
-        {description ? <Text style={styles.description}>{description}</Text> : null}
+        {detail ? <Text style={styles.detail}>{detail}</Text> : null}
       </View>
       <Switch
         aria-label={label}
@@ -28,7 +28,7 @@ export function SwitchRow({ label, description, value, onValueChange, disabled =
         trackColor={{ false: colors.surface4, true: colors.brand }}
         thumbColor={value ? colors.onBrand : colors.textMuted}
         {...BROWSER_COLORS}
-        onValueChange={onValueChange}
+        onValueChange={onChange}
       />
     </View>
   );
@@ -48,5 +48,5 @@ const styles = StyleSheet.create({
   texts: { flex: 1, paddingVertical: spacing.sm },
   label: { fontFamily: fonts.medium, fontSize: 15, lineHeight: 22, color: colors.text },
   off: { color: colors.textMuted },
-  description: { fontFamily: fonts.regular, fontSize: 13, lineHeight: 19, color: colors.textMuted },
+  detail: { fontFamily: fonts.regular, fontSize: 13, lineHeight: 19, color: colors.textMuted },
 });

@@ -1,7 +1,8 @@
-import { use, useState } from 'react';
+import { use } from 'react';
 import { StyleSheet, TextInput, type TextInputProps } from 'react-native';
 
 import { SavingContext } from '@/core/ui/saving-context';
+import { useFocused } from '@/core/ui/use-focused';
 import { colors, spacing } from '@/corvane/theme/tokens';
 
 import { boxStyles } from './box-style';
@@ -10,15 +11,16 @@ import { FormField, type FieldProps } from './form-field';
 type Props = FieldProps & TextInputProps;
 
 /** Takes every property of a text input. It rests while the form around it is being sent. */
-export function TextField({ label, required, hint, style, onFocus, onBlur, ...input }: Props) {
+export function TextField({ label, required, hint, style, ...input }: Props) {
   const saving = use(SavingContext);
-  const [focused, setFocused] = useState(false);
+  const [focused, handlers] = useFocused(input);
   return (
     <FormField label={label} required={required} hint={hint}>
       <TextInput
         placeholderTextColor={colors.placeholder}
         aria-label={label}
         {...input}
+        {...handlers}
         editable={!saving && input.editable}
         style={[
           boxStyles.box,
@@ -29,14 +31,6 @@ export function TextField({ label, required, hint, style, onFocus, onBlur, ...in
           saving && boxStyles.saving,
           style,
         ]}
-        onFocus={(event) => {
-          setFocused(true);
-          onFocus?.(event);
-        }}
-        onBlur={(event) => {
-          setFocused(false);
-          onBlur?.(event);
-        }}
       />
     </FormField>
   );

@@ -1,0 +1,58 @@
+import type { Page } from '@playwright/test';
+import { readFile } from 'node:fs/promises';
+
+import { expect, test } from './test';
+
+const LOGO = 'assets/images/velmora-logo.png';
+const ANALYSIS = '/velmora/estimado-ia/partidas/analizar';
+
+async function addPhotos(page: Page, line: number, count: number) {
+  const chooser = page.waitForEvent('filechooser');
+  await page.getByRole('button', { name: `Agregar fotos a partida ${line}` }).click();
+  await (await chooser).setFiles(Array(count).fill(LOGO));
+  const photos = page.getByRole('button', { name: new RegExp(`^Quitar foto .* partida ${line}$`) });
+  await expect(photos).toHaveCount(count);
+}
+
+test('three photos become a quote with prices of one’s own, and its PDF is shared', async ({
+  openAs,
+  server,
+}) => {
+  const page = await openAs('marta@example.com', '/cotizar');
+  await page.getByLabel('Descripción 1').fill('Retapizar seis sillas de comedor');
+  await page.getByLabel('Cantidad 1').fill('6');
+  await addPhotos(page, 1, 2);
+  await page.getByRole('button', { name: 'Agregar otro mueble' }).click();
+  await page.getByLabel('Descripción 2').fill('Cambiar la tela de un sillón');
+  await addPhotos(page, 2, 1);
+
+  // Neither another tab nor a failure takes anything away.
+  await page.getByRole('tab', { name: 'Directorio' }).click();
+  await page.getByRole('tab', { name: 'Cotizar' }).click();
+  server.fail('POST', ANALYSIS, 503, { body: { message: 'Hay muchas solicitudes.' } });
+  await page.getByRole('button', { name: 'Crear estimado' }).click();
+  await expect(page.getByText('Hay muchas solicitudes.')).toBeInViewport();
+  await page.getByRole('button', { name: 'Crear estimado' }).click();
+
+  await expect(page.getByRole('heading', { name: 'Tu estimado' })).toBeVisible();
+  const preview = page.getByRole('button', { name: 'Ver PDF' });
+  await expect(preview).toBeDisabled();
+  await page.getByLabel('Nombre del cliente').fill('Hotel Castaño');
+  await page.getByLabel('Precio unitario 1').fill('1500,50');
+  await page.getByLabel('Precio unitario 2').fill('4000');
+  await expect(page.getByText('13,003.00 MXN')).toBeVisible();
+
+  await preview.click();
+  await expect(
+    page.frameLocator('[title="Tu estimado"]').getByRole('img', { name: '1 / 1' }),
+  ).toBeVisible();
+  const file = page.waitForEvent('download');
+  await page.getByRole('button', { name: 'Compartir' }).click();
+  const pdf = await readFile(await (await file).path());
+  expect(pdf.subarray(0, 5).toString()).toBe('%PDF-');
+
+  // The prices belong to the photos: without one of them the quote is analysed again.
+  await page.getByRole('button', { name: 'Editar' }).click();
+  await page.getByRole('button', { name: 'Quitar foto 2 de partida 1' }).click();
+  await expect(page.getByRole('button', { name: 'Crear estimado' })).toBeEnabled();
+});

@@ -1,0 +1,79 @@
+import { useQuery } from '@tanstack/react-query';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { ActivityIndicator, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+
+import library from '@/assets/pages/pdfjs-dist.html';
+import { readPageLibrary } from '@/core/device/page-library';
+import { PageView } from '@/core/device/page-view';
+import { queryClient } from '@/core/query/query-client';
+
+import { pdfPage } from './pdf-page';
+
+type Props = {
+  /** The file as base64 text. */
+  pdf: string;
+  /** Whether it scrolls by itself and grows under two fingers. Otherwise it lies still. */
+  moves?: boolean;
+  /** How high the pages drawn so far are, in layout units. */
+  onHeight?: (height: number) => void;
+  /** The file can't be shown, or not all of it. */
+  onFail?: () => void;
+  /** What it is, for people who can't see it. */
+  label: string;
+  spinnerColor?: string;
+  style?: StyleProp<ViewStyle>;
+};
+
+/** Shows a PDF, drawn by a page of the app's own that reaches nothing outside it. */
+export function PdfView(props: Props) {
+  const { pdf, moves = true, onHeight, onFail, label, spinnerColor, style } = props;
+  const [drawn, setDrawn] = useState(false);
+  const viewer = useQuery(viewerQuery, queryClient);
+  const page = viewer.data && pdfPage(viewer.data, pdf, moves);
+
+  const fail = useEffectEvent(() => onFail?.());
+  const impossible = viewer.isError || page === null;
+  useEffect(() => {
+    if (impossible) fail();
+  }, [impossible]);
+
+  const hear = (text: string) => {
+    setDrawn(true);
+    const height = Number(text);
+    if (text === 'error') onFail?.();
+    else if (Number.isFinite(height) && height > 0) onHeight?.(height);
+  };
+
+  return (
+    <View style={[styles.box, style]}>
+      {!!page && (
+        <PageView
+          html={page}
+          onMessage={hear}
+          onFail={onFail}
+          scrolls={moves}
+          incognito
+          label={label}
+        />
+      )}
+      {!drawn && !impossible && (
+        <View style={styles.waiting}>
+          <ActivityIndicator size="large" color={spinnerColor} />
+        </View>
+      )}
+    </View>
+  );
+}
+
+/** The library that draws, which ships with the app. */
+const viewerQuery = {
+  queryKey: ['pdf'],
+  queryFn: () => readPageLibrary(library),
+  staleTime: Infinity,
+  networkMode: 'always',
+} as const;
+
+const styles = StyleSheet.create({
+  box: { flexGrow: 1, flexShrink: 1 },
+  waiting: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
+});

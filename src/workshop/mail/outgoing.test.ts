@@ -1,0 +1,33 @@
+import { outgoing, type Writing } from './outgoing';
+
+const photo = { uri: 'file:///a.jpg', name: 'a.jpg', mimeType: 'image/jpeg', size: 9 };
+const written: Writing = {
+  to: ' ana@client.example ',
+  cc: 'Luis@x.example; eva@x.example,, luis@x.example',
+  subject: 'Sillas',
+  body: 'Listas.\n',
+  attachments: [photo],
+};
+let made = 0;
+const press = (writing: Writing, mailbox = 1) => outgoing(writing, mailbox, () => `id ${++made}`);
+
+test('the same mail pressed again is one message, a changed one is another', () => {
+  const attempt = press(written);
+  expect(attempt).toMatchObject({
+    to: 'ana@client.example',
+    cc: ['luis@x.example', 'eva@x.example'],
+    body: 'Listas.\n',
+  });
+  const again = { ...written, attempt };
+  expect(press(again)).toEqual(attempt);
+
+  const others = [
+    press({ ...again, to: 'eva@x.example' }),
+    press({ ...again, cc: '' }),
+    press({ ...again, subject: 'Sillas listas' }),
+    press({ ...again, body: 'Listas' }),
+    press({ ...again, attachments: [] }),
+    press(again, 2),
+  ].map(({ request_id }) => request_id);
+  expect(new Set([attempt.request_id, ...others]).size).toBe(7);
+});

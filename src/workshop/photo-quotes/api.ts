@@ -1,0 +1,124 @@
+import { queryOptions } from '@tanstack/react-query';
+import { isAxiosError } from 'axios';
+
+import { dataOf, isRecord, OddAnswer, textOf } from '@/core/api/answers';
+import { api } from '@/core/api/client';
+import { errorMessage, serverMessage } from '@/core/api/errors';
+import { appendFile } from '@/core/device/file-part';
+import { deviceZone } from '@/core/format/formatters';
+import { perfil } from '@/core/profile/own-profile';
+
+import { priceCents, quantity, type DatosCotizacion, type PartidaCotizacion } from './quote';
+
+/** What the server makes of the photos: an item for each line sent, in the same order. */
+export type AnalisisCotizacion = {
+  items: { description: string; unit_price: number; yards: number }[];
+  currency: string;
+  notes: string;
+  /** Names this analysis when its PDF is asked for. */
+  ticket: string;
+};
+
+/** Photos over a slow connection take their time, and so does looking at them. */
+const PATIENCE = { timeout: 120_000 };
+
+/** Every PDF begins with "%PDF-", which is this in base64. */
+const PDF_START = 'JVBERi0';
+
+/** Where the member works, as their own profile has it. */
+export const ownPlaceQuery = (userId: number | undefined) =>
+  queryOptions({ queryKey: ['perfil', userId, 'cotizar'], queryFn: perfil.ver });
+
+export async function analyzeItems(
+  lines: PartidaCotizacion[],
+  header: DatosCotizacion,
+): Promise<AnalisisCotizacion> {
+  const body = await quoteBody(lines, header);
+  const { data } = await api.post('/velmora/estimado-ia/partidas/analizar', body, PATIENCE);
+  return dataOf(data);
+}
+
+/** The finished document as base64 text. */
+export async function itemsPdf(
+  lines: PartidaCotizacion[],
+  header: DatosCotizacion,
+  ticket: string,
+): Promise<string> {
+  const body = await quoteBody(lines, header, ticket);
+  const { data } = await api.post('/velmora/estimado-ia/partidas/pdf', body, PATIENCE);
+  const pdf = data?.data?.pdf;
+  if (typeof pdf !== 'string' || !pdf.startsWith(PDF_START)) {
+    throw new Error('No recibimos un PDF válido.');
+  }
+  return pdf;
+}
+
+/** The form that both requests send. Photos are counted through, and each line names its own. */
+export async function quoteBody(
+  lines: PartidaCotizacion[],
+  header: DatosCotizacion,
+  ticket?: string,
+): Promise<FormData> {
+  const form = new FormData();
+  const append = (field: string, value: string | number | undefined) => {
+    if (value !== undefined) form.append(field, String(value));
+  };
+
+  append('client_name', header.client.trim());
+  append('city', header.city.trim());
+  append('country', header.country.trim());
+  append('currency', header.currency);
+  append('notes', header.notes);
+  append('timezone', deviceZone());
+  append('ticket', ticket);
+
+  let photoCount = 0;
+  for (const [i, line] of lines.entries()) {
+    const cents = priceCents(line.unitPrice);
+    append(`items[${i}][description]`, line.description.trim());
+    append(`items[${i}][quantity]`, quantity(line.quantity));
+    append(`items[${i}][measurements]`, line.measurements);
+    append(`items[${i}][unit_price]`, cents === undefined ? undefined : cents / 100);
+    append(`items[${i}][yards]`, line.yards);
+    for (const { uri, type } of line.photos) {
+      const n = photoCount++;
+      append(`items[${i}][photo_indices][]`, n);
+      const name = type === 'image/png' ? `foto-${n}.png` : `foto-${n}.jpg`;
+      await appendFile(form, 'photos[]', { uri, name, type: type ?? 'image/jpeg' });
+    }
+  }
+  return form;
+}
+
+/**
+ * The lines with what the analysis says of each. Fails when it doesn't fit them: a price on the wrong
+ * piece, or none at all, would be worse than no answer.
+ */
+export function analysedLines(
+  lines: PartidaCotizacion[],
+  { items, ticket }: AnalisisCotizacion,
+): PartidaCotizacion[] {
+  const fits =
+    Array.isArray(items) &&
+    items.length === lines.length &&
+    items.every((item) => isRecord(item) && Number.isFinite(item.unit_price)) &&
+    !!textOf(ticket);
+  if (!fits) throw new OddAnswer();
+  return lines.map((line, i) => {
+    const { description, unit_price, yards } = items[i]!;
+    return {
+      ...line,
+      description: textOf(description).trim() || line.description,
+      unitPrice: String(unit_price),
+      yards: Number.isFinite(yards) ? yards : undefined,
+    };
+  });
+}
+
+/** Why a request came to nothing, in words for the member. */
+export function failureText(failure: unknown): string {
+  if (!isAxiosError(failure) && !(failure instanceof OddAnswer)) {
+    return errorMessage(failure, 'No pudimos conectar.');
+  }
+  return serverMessage(failure) ?? 'No pudimos completar la solicitud. Inténtalo de nuevo.';
+}

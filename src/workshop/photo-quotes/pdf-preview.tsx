@@ -1,0 +1,69 @@
+import { useState } from 'react';
+import Animated, { SlideInDown } from 'react-native-reanimated';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { showAlert } from '@/core/device/dialogs';
+import { PdfView } from '@/core/pdf/pdf-view';
+import { useThemeStyles } from '@/core/theme/theme-provider';
+import type { Tema } from '@/core/theme/themes';
+import { AppText } from '@/core/ui/app-text';
+import { FormBar } from '@/core/ui/form-bar';
+import { Layer } from '@/core/ui/layer';
+import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
+
+import { sharePdf } from './share-pdf';
+
+type Props = {
+  /** The file as base64 text. */
+  pdf: string;
+  close: () => void;
+};
+
+/** The finished quote over the whole screen, to look at and to share. */
+export function PdfPreview({ pdf, close }: Props) {
+  const { C, st } = useThemeStyles(styles);
+  const { top, bottom } = useSafeAreaInsets();
+  const [failed, setFailed] = useState(false);
+  const { busy: sharing, run } = useOneAtATime();
+
+  const share = () =>
+    run(() => sharePdf(pdf).catch(() => showAlert('No se pudo compartir', 'Inténtalo de nuevo.')));
+
+  return (
+    <Layer onClose={close}>
+      <Animated.View
+        entering={SlideInDown.duration(250)}
+        style={[st.page, { paddingTop: top, paddingBottom: bottom }]}
+      >
+        <FormBar
+          title="Tu estimado"
+          cancel="Editar"
+          onCancel={close}
+          action="Compartir"
+          onAction={() => void share()}
+          busy={sharing}
+        />
+        {failed ? (
+          <AppText kind="muted" role="alert" style={st.failure}>
+            No se pudo visualizar el PDF. Puedes compartirlo o volver a editar.
+          </AppText>
+        ) : (
+          <PdfView
+            pdf={pdf}
+            label="Tu estimado"
+            spinnerColor={C.accent}
+            style={st.ground}
+            onFail={() => setFailed(true)}
+          />
+        )}
+      </Animated.View>
+    </Layer>
+  );
+}
+
+const styles = (C: Tema) =>
+  ({
+    page: { flex: 1, backgroundColor: C.bg },
+    ground: { backgroundColor: C.border },
+    failure: { padding: 32, textAlign: 'center' },
+  }) as const;

@@ -1,0 +1,59 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+
+import { Button } from '@/core/ui/button';
+
+import { HeaderField } from './header-field';
+
+type Place = { city: string; country: string };
+type Props = Place & {
+  /** It may still come by itself. */
+  loading: boolean;
+  onChange: (part: Partial<Place>) => void;
+};
+
+/** Where the workshop is: prices depend on it. One line, and two fields where something is missing. */
+export function PlaceFields({ city, country, loading, onChange }: Props) {
+  const [isOpen, setOpen] = useState(false);
+  const place = [city, country].filter(Boolean).join(', ') || 'Agregar ubicación';
+  const change = (part: Partial<Place>) => {
+    // The first letter of what was missing must not take the field away.
+    setOpen(true);
+    onChange(part);
+  };
+
+  return (
+    <View style={styles.place}>
+      <Button
+        kind="quiet"
+        icon="location-outline"
+        title={`${place} · Editar`}
+        style={styles.line}
+        onPress={() => setOpen(!isOpen)}
+      />
+      {(isOpen || (!loading && (!city || !country))) && (
+        <View style={styles.fields}>
+          <HeaderField
+            label="Ciudad"
+            value={city}
+            onChange={(text) => change({ city: text })}
+            style={styles.field}
+          />
+          <HeaderField
+            label="País"
+            value={country}
+            onChange={(text) => change({ country: text })}
+            style={styles.field}
+          />
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = {
+  place: { gap: 8 },
+  line: { alignSelf: 'flex-start' },
+  fields: { flexDirection: 'row', gap: 12 },
+  field: { flex: 1, minWidth: 0 },
+} as const;

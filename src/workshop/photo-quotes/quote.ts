@@ -1,0 +1,92 @@
+import type { PickedFile } from '@/core/device/files';
+import { formatNumberAs } from '@/core/format/formatters';
+
+/** One piece of furniture of a quote. What is typed stays text until it is sent. */
+export type PartidaCotizacion = {
+  /** Tells the lines apart on this device only. */
+  id: string;
+  description: string;
+  quantity: string;
+  /** Of one piece, in the quote's currency. */
+  unitPrice: string;
+  measurements: string;
+  photos: PickedFile[];
+  /** How much fabric a piece takes, once it was analysed. */
+  yards?: number;
+};
+
+export type DatosCotizacion = {
+  client: string;
+  city: string;
+  country: string;
+  /** Three capital letters. */
+  currency: string;
+  /** They come with the analysis and go into the PDF. */
+  notes: string;
+};
+
+export const MOST_LINES = 10;
+const HIGHEST_PRICE = 1_000_000;
+
+export const newLine = (): PartidaCotizacion => ({
+  id: `${Date.now()}-${Math.random().toString(36).slice(2)}`,
+  description: '',
+  quantity: '1',
+  unitPrice: '',
+  measurements: '',
+  photos: [],
+});
+
+/** A price as it was typed, in whole cents: all sums are sums of those. */
+export function priceCents(text: string): number | undefined {
+  const price = text.trim().replace(',', '.');
+  if (!/^\d+(\.\d{1,2})?$/.test(price) || Number(price) > HIGHEST_PRICE) return undefined;
+  return Math.round(Number(price) * 100);
+}
+
+export function quantity(text: string): number | undefined {
+  const pieces = /^\d+$/.test(text) ? Number(text) : 0;
+  return pieces >= 1 && pieces <= 999 ? pieces : undefined;
+}
+
+export function lineCents(line: PartidaCotizacion): number | undefined {
+  const pieces = quantity(line.quantity);
+  const price = priceCents(line.unitPrice);
+  return pieces === undefined || price === undefined ? undefined : pieces * price;
+}
+
+/** Without a value as soon as one of the lines has none. */
+export const totalCents = (lines: PartidaCotizacion[]): number | undefined =>
+  lines.reduce<number | undefined>((sum, line) => {
+    const cents = lineCents(line);
+    return sum === undefined || cents === undefined ? undefined : sum + cents;
+  }, 0);
+
+const TWO_DECIMALS = { minimumFractionDigits: 2, maximumFractionDigits: 2 };
+
+/** An amount without its currency, which stands beside it. */
+export const money = (cents: number | undefined): string =>
+  cents === undefined ? '—' : formatNumberAs(cents / 100, 'es-MX', TWO_DECIMALS);
+
+/** Whether a quote can be analysed or, with a price on each line, become a PDF. */
+export function validQuote(
+  lines: PartidaCotizacion[],
+  { client, city, country, currency }: DatosCotizacion,
+  forAnalysis = false,
+): boolean {
+  const hasPrice = ({ unitPrice }: PartidaCotizacion) => priceCents(unitPrice) !== undefined;
+  return (
+    [client, city, country].every((text) => text.trim() !== '') &&
+    /^[A-Z]{3}$/.test(currency) &&
+    lines.length >= 1 &&
+    lines.length <= MOST_LINES &&
+    lines.every(
+      (line) =>
+        line.description.trim().length >= 3 &&
+        quantity(line.quantity) !== undefined &&
+        (forAnalysis
+          ? line.photos.length > 0 && (line.unitPrice === '' || hasPrice(line))
+          : hasPrice(line)),
+    )
+  );
+}

@@ -1,0 +1,114 @@
+import { useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
+import { Keyboard } from 'react-native';
+
+import { textOf } from '@/core/api/answers';
+import { useAuth } from '@/core/session/auth-provider';
+import { useDraft } from '@/core/session/use-draft';
+import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
+
+import { analysedLines, analyzeItems, failureText, itemsPdf, ownPlaceQuery } from './api';
+import { choosePhotos } from './choose-photos';
+import { newLine, validQuote, type DatosCotizacion, type PartidaCotizacion } from './quote';
+
+type Place = Pick<DatosCotizacion, 'city' | 'country'>;
+
+type Draft = Omit<DatosCotizacion, keyof Place> & {
+  lines: PartidaCotizacion[];
+  /** As it was typed. Until then it is the one of the member's profile. */
+  place?: Place;
+  /** Of the analysis that the prices come from. With it the quote is under review. */
+  ticket?: string;
+};
+
+const EMPTY: Draft = { lines: [newLine()], client: '', currency: 'USD', notes: '' };
+
+/** A quote from its photos to its PDF. It stays while the app runs, but nowhere else. */
+export function usePhotoQuote() {
+  const { user } = useAuth();
+  const { draft, setDraft } = useDraft('photo quote', EMPTY);
+  const { lines, ticket, client, currency, notes } = draft;
+  const profile = useQuery(ownPlaceQuery(user?.id));
+  const place = draft.place ?? {
+    city: textOf(profile.data?.city),
+    country: textOf(profile.data?.country),
+  };
+  const header: DatosCotizacion = { client, currency, notes, ...place };
+  // The name is only asked for once there are prices.
+  const forAnalysis = { ...header, client: client.trim() ? client : 'Cliente' };
+
+  const [failure, setFailure] = useState<string>();
+  const [pdf, setPdf] = useState<string>();
+  const analysis = useOneAtATime();
+  const document = useOneAtATime();
+  const busy = analysis.busy || document.busy;
+
+  const attempt = async (action: () => Promise<void>) => {
+    Keyboard.dismiss();
+    setFailure(undefined);
+    await action().catch((error) => setFailure(failureText(error)));
+  };
+  const change = (part: Partial<Draft>) => setDraft((now) => ({ ...now, ...part }));
+  /** Prices belong to the photos they were made from: with others, the quote is analysed again. */
+  const changeLine = (id: string, edit: (line: PartidaCotizacion) => PartidaCotizacion) => {
+    setFailure(undefined);
+    setDraft((now) => {
+      const before = now.lines.find((line) => line.id === id);
+      if (!before) return now;
+      const after = edit(before);
+      return {
+        ...now,
+        lines: now.lines.map((line) => (line === before ? after : line)),
+        ticket: after.photos === before.photos ? now.ticket : undefined,
+      };
+    });
+  };
+
+  return {
+    lines,
+    header,
+    isReview: ticket !== undefined,
+    failure,
+    pdf,
+    closePdf: () => setPdf(undefined),
+    busy,
+    isAnalysing: analysis.busy,
+    isPreparing: document.busy,
+    canAnalyse: !busy && validQuote(lines, forAnalysis, true),
+    canPreview: !busy && ticket !== undefined && validQuote(lines, header),
+    isPlaceLoading: !draft.place && profile.isLoading,
+
+    change,
+    changePlace: (part: Partial<Place>) => change({ place: { ...place, ...part } }),
+    changeLine: (line: PartidaCotizacion) => changeLine(line.id, () => line),
+    addLine: () => change({ lines: [...lines, newLine()] }),
+    removeLine: (id: string) => change({ lines: lines.filter((line) => line.id !== id) }),
+    addPhotos: async (id: string) => {
+      const chosen = await choosePhotos(lines.flatMap(({ photos }) => photos).length);
+      if (!chosen.length) return;
+      changeLine(id, (line) => ({ ...line, photos: [...line.photos, ...chosen] }));
+    },
+    startOver: () => {
+      setFailure(undefined);
+      change({ lines: [newLine()], client: '', notes: '', ticket: undefined });
+    },
+
+    analyse: () =>
+      analysis.run(() =>
+        attempt(async () => {
+          const answer = await analyzeItems(lines, forAnalysis);
+          const analysed = analysedLines(lines, answer);
+          const result = {
+            lines: analysed,
+            currency: textOf(answer.currency) || currency,
+            notes: textOf(answer.notes),
+            ticket: answer.ticket,
+          };
+          // Who left the app's tabs meanwhile may have gone on writing.
+          setDraft((now) => (now.lines === lines ? { ...now, ...result } : now));
+        }),
+      ),
+    preview: () =>
+      document.run(() => attempt(async () => setPdf(await itemsPdf(lines, header, ticket!)))),
+  };
+}
