@@ -4,6 +4,7 @@ import { KeyboardAwareScrollView, KeyboardStickyView } from 'react-native-keyboa
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useBackAction } from '@/core/device/use-back-action';
+import { useSettled } from '@/core/device/use-settled';
 import { useThemeStyles } from '@/core/theme/theme-provider';
 import type { Tema } from '@/core/theme/themes';
 
@@ -17,10 +18,11 @@ type Props = PropsWithChildren<{
 export function OverInbox({ onBack, actions, children }: Props) {
   const { st } = useThemeStyles(styles);
   const { bottom } = useSafeAreaInsets();
+  const settled = useSettled();
   useBackAction(onBack);
 
   return (
-    <View style={st.page}>
+    <View style={[st.page, !settled && st.untouchable]}>
       <KeyboardAwareScrollView
         keyboardShouldPersistTaps="handled"
         contentContainerStyle={[st.content, { paddingBottom: actions ? 24 : bottom + 24 }]}
@@ -40,6 +42,7 @@ export function OverInbox({ onBack, actions, children }: Props) {
 const styles = (C: Tema) =>
   ({
     page: { ...StyleSheet.absoluteFill, backgroundColor: C.bg },
+    untouchable: { pointerEvents: 'none' },
     content: { gap: 12, padding: 16, paddingTop: 8 },
     actions: {
       flexDirection: 'row',
