@@ -26,12 +26,23 @@ export function RegistrantForm({ domain, wizard }: Props) {
     if (first) fields.current.get(first[0])?.focus();
   };
 
+  const keep = (field: RegistrantField) => (input: TextInput | null) =>
+    void fields.current.set(field, input);
+
   const control = (field: RegistrantField) => {
     const value = contact[field] ?? '';
     const change = (text: string) => changeContact({ [field]: text });
     switch (field) {
       case 'PhoneNumber':
-        return <CountryPhone kind="phone" value={value} onChange={change} country={country} />;
+        return (
+          <CountryPhone
+            ref={keep(field)}
+            kind="phone"
+            value={value}
+            onChange={change}
+            country={country}
+          />
+        );
       case 'CountryCode':
         return (
           <CountryPhone
@@ -64,7 +75,7 @@ export function RegistrantForm({ domain, wizard }: Props) {
         ) : (
           <Campo
             key={field}
-            ref={(input) => void fields.current.set(field, input)}
+            ref={keep(field)}
             etiqueta={label}
             placeholder={label}
             valor={contact[field] ?? ''}

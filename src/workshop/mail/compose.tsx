@@ -11,7 +11,7 @@ import { Input } from '@/core/ui/input';
 
 import type { PickedAttachment } from './attachments';
 import { nameAndAddress } from './mailboxes';
-import type { Writing } from './outgoing';
+import { LONGEST, type Writing } from './outgoing';
 import { OverInbox } from './over-inbox';
 import type { Buzon } from './types';
 
@@ -96,7 +96,7 @@ export function Compose(props: Props) {
         onChangeText={(subject) => onChange({ subject })}
         placeholder="Asunto"
         aria-label="Asunto"
-        maxLength={200}
+        maxLength={LONGEST.subject}
         readOnly={sending}
       />
       <View style={st.attach}>
@@ -131,7 +131,7 @@ export function Compose(props: Props) {
         onChangeText={(body) => onChange({ body })}
         placeholder="Escribe tu mensaje"
         aria-label="Mensaje"
-        maxLength={20_000}
+        maxLength={LONGEST.body}
         multiline
         scrollEnabled={false}
         readOnly={sending}

@@ -1,4 +1,4 @@
-import { outgoing, type Writing } from './outgoing';
+import { answerTo, LONGEST, outgoing, type Writing } from './outgoing';
 
 const photo = { uri: 'file:///a.jpg', name: 'a.jpg', mimeType: 'image/jpeg', size: 9 };
 const written: Writing = {
@@ -30,4 +30,12 @@ test('the same mail pressed again is one message, a changed one is another', () 
     press(again, 2),
   ].map(({ request_id }) => request_id);
   expect(new Set([attempt.request_id, ...others]).size).toBe(7);
+});
+
+test('the longest letter can still be answered', () => {
+  const message = { id: 1, direction: 'inbound', sender: 'a@x.example', recipient: 'b@x.example' };
+  const letter = { ...message, created_at: '', subject: 'a'.repeat(200), body: 'b'.repeat(20_000) };
+  const { subject, body } = answerTo(letter, 'reply', []);
+  expect(subject).toHaveLength(LONGEST.subject);
+  expect(body.length).toBeLessThan(LONGEST.body - 5000);
 });

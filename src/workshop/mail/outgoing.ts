@@ -1,6 +1,6 @@
 import type { PickedAttachment } from './attachments';
-import type { MessageDraft } from './message-draft';
-import type { OutgoingMessage } from './types';
+import { messageDraft, type AnswerMode, type MessageDraft } from './message-draft';
+import type { Buzon, MensajeCorreo, OutgoingMessage } from './types';
 
 /** A mail that is being written. */
 export type Writing = MessageDraft & {
@@ -12,6 +12,22 @@ export type Writing = MessageDraft & {
 };
 
 export const NOTHING_WRITTEN: Writing = { to: '', cc: '', subject: '', body: '', attachments: [] };
+
+/** How many letters the server takes. */
+export const LONGEST = { subject: 200, body: 20_000 };
+
+/** The start of an answer. Old threads quote each other at length: the end of that makes way. */
+export function answerTo(message: MensajeCorreo, mode: AnswerMode, mailboxes: Buzon[]): Writing {
+  const own = mailboxes.map(({ address }) => address);
+  const { subject, body, ...people } = messageDraft(message, mode, own);
+  return {
+    ...NOTHING_WRITTEN,
+    ...people,
+    subject: subject.slice(0, LONGEST.subject),
+    body: body.slice(0, LONGEST.body / 2),
+    from: message.mailbox_id,
+  };
+}
 
 /**
  * The message that a press on send makes. Pressed again for the same mail, it has the same id, and so

@@ -6,8 +6,8 @@ import { useDraft } from '@/core/session/use-draft';
 
 import { fitTogether, pickAttachments } from './attachments';
 import { correo } from './correo';
-import { messageDraft, type AnswerMode } from './message-draft';
-import { isChanged, NOTHING_WRITTEN, outgoing, type Writing } from './outgoing';
+import type { AnswerMode } from './message-draft';
+import { answerTo, isChanged, NOTHING_WRITTEN, outgoing, type Writing } from './outgoing';
 import type { Buzon, MensajeCorreo } from './types';
 
 /** What the server says of a message that it will bring on its way. */
@@ -37,15 +37,11 @@ export function useWriting(onSent: () => void) {
     change: (fields: Partial<Writing>) => setDraft((before) => ({ ...before, ...fields })),
 
     start: () => setSubject({ place: 'mail', start: NOTHING_WRITTEN }),
-    answer: (message: MensajeCorreo, mode: AnswerMode, mailboxes: Buzon[] = []) => {
-      const own = mailboxes.map(({ address }) => address);
-      const fields = messageDraft(message, mode, own);
-      const from = message.mailbox_id;
+    answer: (message: MensajeCorreo, mode: AnswerMode, mailboxes: Buzon[] = []) =>
       setSubject({
         place: `mail ${mode} ${message.id}`,
-        start: { ...NOTHING_WRITTEN, ...fields, from },
-      });
-    },
+        start: answerTo(message, mode, mailboxes),
+      }),
 
     attach: async (kind: 'pictures' | 'files') => {
       const files = [...draft.attachments, ...(await pickAttachments(kind))];

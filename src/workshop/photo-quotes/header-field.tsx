@@ -6,22 +6,23 @@ type Props = {
   label: string;
   value: string;
   onChange: (text: string) => void;
+  /** Three capital letters, as banks write a currency. */
+  isCode?: boolean;
   style?: StyleProp<TextStyle>;
 };
 
 /** One of the lines that a quote has once, for all of its furniture. It tells its name while empty. */
-export function HeaderField({ label, value, onChange, style }: Props) {
-  const isCurrency = label === 'Moneda';
+export function HeaderField({ label, value, onChange, isCode = false, style }: Props) {
   return (
     <Input
       aria-label={label}
       placeholder={label}
       value={value}
-      onChangeText={(text) => onChange(isCurrency ? text.toUpperCase() : text)}
-      maxLength={isCurrency ? 3 : 100}
-      autoCapitalize={isCurrency ? 'characters' : 'sentences'}
-      autoCorrect={!isCurrency}
-      style={[isCurrency && { width: 96 }, style]}
+      onChangeText={(text) => onChange(isCode ? text.toUpperCase() : text)}
+      maxLength={isCode ? 3 : 100}
+      autoCapitalize={isCode ? 'characters' : 'sentences'}
+      autoCorrect={!isCode}
+      style={[isCode && { width: 96 }, style]}
     />
   );
 }

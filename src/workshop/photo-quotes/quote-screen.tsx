@@ -83,6 +83,7 @@ export function Cotizar() {
           <View style={st.sum}>
             <HeaderField
               label="Moneda"
+              isCode
               value={header.currency}
               onChange={(currency) => quote.change({ currency })}
             />
