@@ -16,6 +16,8 @@ type Props = {
   onChange: (value: string) => void;
   /** Of a phone: the country whose calling code it has unless told otherwise. */
   country?: string;
+  /** Marks it as wrong. */
+  wrong?: boolean;
 };
 
 /** The field for a country, and the one for an international phone. */
@@ -25,7 +27,7 @@ export function CountryPhone({ kind, ...field }: Props) {
 
 type FieldProps = Omit<Props, 'kind'>;
 
-function CountryField({ value, onChange }: FieldProps) {
+function CountryField({ value, onChange, wrong }: FieldProps) {
   const [picking, setPicking] = useState(false);
   const chosen = value ? (findCountry(value) ?? DEFAULT_COUNTRY) : undefined;
   return (
@@ -34,6 +36,7 @@ function CountryField({ value, onChange }: FieldProps) {
         label="Seleccionar país"
         chosen={chosen?.name}
         placeholder="Selecciona tu país"
+        wrong={wrong}
         onPress={() => setPicking(true)}
       />
       {picking && (
@@ -43,7 +46,7 @@ function CountryField({ value, onChange }: FieldProps) {
   );
 }
 
-function PhoneField({ value, onChange, country = '' }: FieldProps) {
+function PhoneField({ value, onChange, country = '', wrong }: FieldProps) {
   const [picking, setPicking] = useState(false);
   /** Picked here, or told by a number that was written with its calling code. */
   const [own, setOwn] = useState<string>();
@@ -75,6 +78,7 @@ function PhoneField({ value, onChange, country = '' }: FieldProps) {
         onChangeText={type}
         aria-label="Número de teléfono"
         placeholder="Número de teléfono"
+        wrong={wrong}
         keyboardType="phone-pad"
         autoComplete="tel"
       />

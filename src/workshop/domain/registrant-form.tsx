@@ -29,19 +29,29 @@ export function RegistrantForm({ domain, wizard }: Props) {
   const control = (field: RegistrantField) => {
     const value = contact[field] ?? '';
     const change = (text: string) => changeContact({ [field]: text });
+    const wrong = !!errors[field];
     switch (field) {
       case 'PhoneNumber':
-        return <CountryPhone kind="phone" value={value} onChange={change} country={country} />;
+        return (
+          <CountryPhone
+            kind="phone"
+            value={value}
+            onChange={change}
+            country={country}
+            wrong={wrong}
+          />
+        );
       case 'CountryCode':
         return (
           <CountryPhone
             kind="country"
             value={value}
             onChange={(code) => changeContact({ CountryCode: code, State: '' })}
+            wrong={wrong}
           />
         );
       case 'State':
-        return <RegionSelect country={country} value={value} onChange={change} />;
+        return <RegionSelect country={country} value={value} onChange={change} wrong={wrong} />;
       default:
         return undefined;
     }
