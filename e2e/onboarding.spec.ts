@@ -21,7 +21,7 @@ test('a new owner sets the workshop up, with a break, and gets a domain', async 
   await press('Continuar');
   await expect(page.getByText('Escribe el nombre de tu negocio.')).toBeVisible();
   await write('Nombre de tu negocio', 'Tapicería Costa');
-  await press('Continuar');
+  await page.getByRole('button', { name: 'Continuar' }).dblclick();
   await choosePhoto(page, () => press('Elegir logotipo'));
   await expect(page.getByText('Cambiar logotipo')).toBeVisible();
   await press('Continuar');

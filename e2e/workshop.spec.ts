@@ -182,4 +182,11 @@ test('an appointment is made, and moved to another day', async ({ openAs, server
   await expect(event).toBeVisible();
   const made = server.world.appointments.filter(({ title }) => title.startsWith('Visita a la'));
   expect(made.map(({ start_at }) => start_at)).toEqual([`${day(2)}T15:00:00.000Z`]);
+
+  // What another phone has deleted can be deleted here too.
+  server.world.appointments.splice(server.world.appointments.indexOf(made[0]!), 1);
+  await event.click();
+  await page.getByRole('button', { name: 'Eliminar evento' }).click();
+  await page.getByRole('button', { name: 'Eliminar', exact: true }).click();
+  await expect(event).toBeHidden();
 });

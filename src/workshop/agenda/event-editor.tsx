@@ -64,8 +64,10 @@ export function EditorEvento({ evento, dia, zona, cerrar }: Props) {
   const remove = async (id: number) => {
     try {
       await calendario.borrar(id);
-    } catch {
-      return showAlert('No se pudo eliminar. Intenta de nuevo.');
+    } catch (failure) {
+      // It may be gone already: by an earlier try whose answer got lost, or from another phone.
+      const isGone = httpStatus(failure) === 404;
+      if (!isGone) return showAlert('No se pudo eliminar. Intenta de nuevo.');
     }
     await finish();
   };

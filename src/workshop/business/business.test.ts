@@ -15,14 +15,20 @@ test('a form has every field as text, and a save trims the texts only', async ()
   const form = formularioNegocio({ nombre: ' Los Álamos ', telefono: null });
   expect(Object.keys(form)).toHaveLength(19);
   expect([form.telefono, form.moneda]).toEqual(['', '']);
-  answers = [{ data: { nombre: 'Los Álamos' } }];
-  await negocio.guardar({ nombre: form.nombre, moneda: ' MXN', activo: true, piso: 2 });
+  answers = [{ data: { nombre: 'Los Álamos', telefono: 2225550110, buzones: {} } }];
+  const saved = await negocio.guardar({
+    nombre: form.nombre,
+    moneda: ' MXN',
+    activo: true,
+    piso: 2,
+  });
   expect(JSON.parse(asked[0]!.data!)).toMatchObject({
     nombre: 'Los Álamos',
     moneda: 'MXN',
     activo: true,
     piso: 2,
   });
+  expect(saved).toMatchObject({ nombre: 'Los Álamos', telefono: '2225550110', buzones: [] });
 });
 
 const row = (id: number, workstation_id: number | string = 2) => ({

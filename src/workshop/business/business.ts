@@ -1,6 +1,6 @@
 import { queryOptions, useQuery } from '@tanstack/react-query';
 
-import { dataOf } from '@/core/api/answers';
+import { dataOf, recordsOf, textOf } from '@/core/api/answers';
 import { api } from '@/core/api/client';
 import { useAuth } from '@/core/session/auth-provider';
 
@@ -8,16 +8,22 @@ import type { CampoNegocio, DatosNegocio, FormularioNegocio } from './types';
 
 /** The workshop's business record. */
 export const negocio = {
-  ver: async (): Promise<DatosNegocio> => dataOf((await api.get('/taller/negocio')).data),
+  ver: async (): Promise<DatosNegocio> => recordOf((await api.get('/taller/negocio')).data),
   /** Saves the given fields, their texts without blanks around them. */
   guardar: async (valores: object): Promise<DatosNegocio> => {
     const trimmed = Object.entries(valores).map(([field, value]) => [
       field,
       typeof value === 'string' ? value.trim() : value,
     ]);
-    return dataOf((await api.put('/taller/negocio', Object.fromEntries(trimmed))).data);
+    return recordOf((await api.put('/taller/negocio', Object.fromEntries(trimmed))).data);
   },
 };
+
+/** A post code or a phone may come as a number, and forms can only show and check texts. */
+function recordOf(body: unknown): DatosNegocio {
+  const record = dataOf<DatosNegocio>(body);
+  return { ...record, ...formularioNegocio(record), buzones: recordsOf(record.buzones) };
+}
 
 /** The one cache entry of the business record. Who saves it puts the answer there. */
 export const businessQuery = (userId: number | undefined) =>
@@ -85,6 +91,6 @@ export const seccionesNegocio: readonly Section[] = [
 export function formularioNegocio(datos?: DatosNegocio | null): FormularioNegocio {
   const fields = seccionesNegocio.flatMap(({ campos }) => campos.map(([campo]) => campo));
   return Object.fromEntries(
-    fields.map((field) => [field, datos?.[field] ?? '']),
+    fields.map((field) => [field, textOf(datos?.[field])]),
   ) as FormularioNegocio;
 }

@@ -1,5 +1,5 @@
-import { useState } from 'react';
-import { View } from 'react-native';
+import { useState, type Ref } from 'react';
+import { View, type TextInput } from 'react-native';
 
 import { Input } from '@/core/ui/input';
 import { ChoiceButton } from '@/workshop/ui/choice-button';
@@ -10,6 +10,8 @@ import { fold } from './fold';
 import { joinPhone, splitPhone, typedPhone } from './phone-number';
 
 type Props = {
+  /** The box of a phone's number, to give it the focus. */
+  ref?: Ref<TextInput>;
   kind: 'country' | 'phone';
   /** The code of a country, or a phone such as "+52.5512345". Empty when there is none. */
   value: string;
@@ -46,7 +48,7 @@ function CountryField({ value, onChange, wrong }: FieldProps) {
   );
 }
 
-function PhoneField({ value, onChange, country = '', wrong }: FieldProps) {
+function PhoneField({ ref, value, onChange, country = '', wrong }: FieldProps) {
   const [picking, setPicking] = useState(false);
   /** Picked here, or told by a number that was written with its calling code. */
   const [own, setOwn] = useState<string>();
@@ -73,6 +75,7 @@ function PhoneField({ value, onChange, country = '', wrong }: FieldProps) {
         onPress={() => setPicking(true)}
       />
       <Input
+        ref={ref}
         style={styles.number}
         value={number}
         onChangeText={type}

@@ -97,7 +97,7 @@ export function DomainVerification({ order }: { order: PedidoDominio }) {
                 kind="secondary"
                 title="Editar"
                 disabled={busy}
-                onPress={() => edit(verification.email)}
+                onPress={() => edit(verification.email ?? '')}
               />
             )}
           </View>
@@ -183,8 +183,8 @@ function Explanations({ verification, waits }: ExplanationsProps) {
 const isUnderWay = (verification: VerificacionDominio | undefined) =>
   verification?.change_status === 'pending' || verification?.change_status === 'review';
 
-const isNewAddress = (text: string, current: string) =>
-  isEmail(text) && text.trim().toLowerCase() !== current.toLowerCase();
+const isNewAddress = (text: string, current: string | null) =>
+  isEmail(text) && text.trim().toLowerCase() !== current?.toLowerCase();
 
 function whatFailed(failure: unknown): string {
   const status = httpStatus(failure);

@@ -26,6 +26,9 @@ export function RegistrantForm({ domain, wizard }: Props) {
     if (first) fields.current.get(first[0])?.focus();
   };
 
+  const keep = (field: RegistrantField) => (input: TextInput | null) =>
+    void fields.current.set(field, input);
+
   const control = (field: RegistrantField) => {
     const value = contact[field] ?? '';
     const change = (text: string) => changeContact({ [field]: text });
@@ -34,6 +37,7 @@ export function RegistrantForm({ domain, wizard }: Props) {
       case 'PhoneNumber':
         return (
           <CountryPhone
+            ref={keep(field)}
             kind="phone"
             value={value}
             onChange={change}
@@ -74,7 +78,7 @@ export function RegistrantForm({ domain, wizard }: Props) {
         ) : (
           <Campo
             key={field}
-            ref={(input) => void fields.current.set(field, input)}
+            ref={keep(field)}
             etiqueta={label}
             placeholder={label}
             valor={contact[field] ?? ''}

@@ -62,7 +62,7 @@ export type PedidoDominio = {
 export type VerificacionDominio = {
   /** "DONE", "PENDING" or "EXPIRED". */
   status: string;
-  email: string;
+  email: string | null;
   /** Of a change of that address: "pending", "review" or "failed"; empty without one. */
   change_status?: string | null;
   pending_email?: string | null;

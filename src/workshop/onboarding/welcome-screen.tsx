@@ -1,8 +1,9 @@
 import { useQuery } from '@tanstack/react-query';
 import { useRouter } from 'expo-router';
-import { useEffect, useState } from 'react';
+import { useEffect, useState, type PropsWithChildren } from 'react';
 import { ActivityIndicator, View } from 'react-native';
 
+import { useSettled } from '@/core/device/use-settled';
 import { useAuth } from '@/core/session/auth-provider';
 import { useTallerPropio } from '@/core/spaces/own-workshop';
 import { useAppTheme } from '@/core/theme/theme-provider';
@@ -84,7 +85,7 @@ function Steps({ start }: { start: Start }) {
       onBack={paso ? setup.goBack : () => void leave()}
       error={error}
       footer={
-        <>
+        <StepButtons key={paso}>
           {paso < STEPS.length - 1 && (
             <Button
               title={paso === STEPS.length - 2 ? 'Elegir mi dominio' : 'Continuar'}
@@ -101,7 +102,7 @@ function Steps({ start }: { start: Start }) {
             disabled={busy}
             onPress={() => void leave()}
           />
-        </>
+        </StepButtons>
       }
     >
       <View style={{ gap: 6 }}>
@@ -117,6 +118,12 @@ function Steps({ start }: { start: Start }) {
       </SavingContext>
     </SetupFrame>
   );
+}
+
+/** The buttons of one step. A double tap on those of the step before must not pass it unseen. */
+function StepButtons({ children }: PropsWithChildren) {
+  const settled = useSettled();
+  return <View style={[styles.buttons, !settled && styles.untouchable]}>{children}</View>;
 }
 
 /** The way out of the setup, into the own workshop. */
@@ -153,6 +160,8 @@ function Preparing() {
 }
 
 const styles = {
+  buttons: { gap: 4 },
+  untouchable: { pointerEvents: 'none' },
   centred: { textAlign: 'center' },
   preparing: { flexDirection: 'row', alignItems: 'center', gap: 10 },
 } as const;
