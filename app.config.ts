@@ -8,12 +8,24 @@ import { AndroidConfig, withAndroidManifest, withAndroidStyles } from 'expo/conf
  */
 const { env } = process;
 
+/** Without https between the app and its server, as when the app is tried, nothing else needs it. */
+const plainServer = (env.VELMORA_API_ROOT ?? 'http:').startsWith('http:');
+
+/** The design tool gets the member's session, so that must not travel in plain text. */
+function designToolOrigin(): string | undefined {
+  if (!env.VELMORA_DESIGN_TOOL_ROOT) return undefined;
+  const { protocol, origin } = new URL(env.VELMORA_DESIGN_TOOL_ROOT);
+  if (protocol === 'https:' || (protocol === 'http:' && plainServer)) return origin;
+  throw new Error('VELMORA_DESIGN_TOOL_ROOT has to begin with https://');
+}
+
 const facebook = Boolean(env.VELMORA_FACEBOOK_APP_ID && env.VELMORA_FACEBOOK_CLIENT_TOKEN);
 
 /** What the app itself reads of it, through src/core/build.ts. Nothing here is secret: it ships. */
 const extra = {
   apiRoot: env.VELMORA_API_ROOT,
   chatRoot: env.VELMORA_CHAT_ROOT,
+  designToolOrigin: designToolOrigin(),
   pushProjectId: env.VELMORA_PUSH_PROJECT_ID,
   /** Firebase carries push messages and incoming calls to an Android phone. */
   firebase: Boolean(env.VELMORA_GOOGLE_SERVICES_FILE),
@@ -154,7 +166,6 @@ const withCaretColour = withAndroidStyles(config, (native) => {
 /** Android refuses plain http unless the app asks for it, which only a server without https needs. */
 export default withAndroidManifest(withCaretColour, (native) => {
   const application = AndroidConfig.Manifest.getMainApplicationOrThrow(native.modResults);
-  const plain = (env.VELMORA_API_ROOT ?? 'http:').startsWith('http:');
-  application.$['android:usesCleartextTraffic'] = plain ? 'true' : 'false';
+  application.$['android:usesCleartextTraffic'] = plainServer ? 'true' : 'false';
   return native;
 });

@@ -107,6 +107,12 @@ class Tour {
   }
 }
 
+/** All that is written on the screen, also in the pages that stand in it. */
+async function shownText(page: Page) {
+  const texts = page.frames().map((frame) => frame.evaluate(() => document.body.innerText));
+  return (await Promise.all(texts.map((text) => text.catch(() => '')))).join('\n');
+}
+
 type Tours = Record<'sound' | 'odd' | 'failing', Tour>;
 
 const test = base.extend<object, { tours: Tours }>({
@@ -131,7 +137,7 @@ for (const visit of routes) {
   test(`opens ${visit.route}`, async ({ tours: { sound: tour } }) => {
     const unknown = tour.server.unknown.length;
     const page = await tour.visit(visit);
-    await expect(page.locator('body')).toContainText(visit.shows, { useInnerText: true });
+    await expect.poll(() => shownText(page)).toMatch(visit.shows);
     if (SHOTS) {
       await tour.settle(page);
       const name = visit.route.slice(1).replace(/\W+/g, '-') || 'index';

@@ -60,8 +60,8 @@ export const routes: Visit[] = [
 
   // Quoting, design work and the materials store
   { route: '/cotizar', as: marta, shows: /Cotiza con IA[^]*Crear estimado/ },
-  { route: '/taller/disenos', as: marta, shows: /Diseño 3D y CNC[^]*1–3 de/ },
-  { route: '/taller/crear-3d', as: marta, shows: /Crear 3D/ },
+  { route: '/taller/disenos', as: marta, shows: /Diseño 3D y CNC[^]*1–5 de/ },
+  { route: '/taller/crear-3d', as: marta, shows: /Moldara[^]*Tapicería Los Álamos|\/frame-session$/ },
   { route: '/taller/tienda', as: marta, shows: /29\d productos[^]*USD/ },
   { route: '/taller/pedidos', as: marta, shows: /Mis pedidos[^]*Pedido #/ },
   { route: '/taller/pedido/d5f3d530-a11a-4d83-8e13-f72143a3ca14', as: marta, shows: /Total pagado/ },

@@ -67,11 +67,12 @@ export async function tap(name: string | RegExp, role: Role = 'button') {
 /** Where the app is. */
 export const address = () => store.getRouteInfo().pathnameWithParams;
 
-/** Everything that is written on the screen, a text a line. */
+/** Everything that is written on the screen, a text a line. A web page shows as its address. */
 export function shownText(): string {
   const read = (node: ReturnType<typeof screen.toJSON> | string): string[] => {
     if (typeof node === 'string') return [node];
     return [node].flat().flatMap((one) => {
+      if (one?.type === 'WebView' && one.props.source.uri) return one.props.source.uri;
       const children = one?.children ?? [];
       const isText = children.some((child) => typeof child === 'string');
       return isText ? children.flatMap(read).join('') : children.flatMap(read);

@@ -8,6 +8,7 @@ import type { AddressInfo } from 'node:net';
 import { join } from 'node:path';
 
 import { startChatSocket, type ChatPeople } from './chat-socket';
+import { designToolPage } from './design-tool/page';
 import { chatTokenPath } from './modules/chat';
 import { inOwnSpace, signedIn } from './modules/sessions';
 import { mount } from './mount';
@@ -129,6 +130,7 @@ export async function startStandIn({
   const app = new Hono<Env>();
   app.route(API, api);
   app.route('/api/auth', unversioned);
+  designToolPage(app);
   // In development there may be no built app: it comes from a server of its own.
   if (existsSync(webRoot)) {
     app.use(serveStatic({ root: webRoot }));

@@ -28,6 +28,7 @@ export * as payments from './workshop/payments';
 export * as expenses from './workshop/expenses';
 export * as appointments from './workshop/appointments';
 export * as designRequests from './workshop/design-requests';
+export * as designFiles from './workshop/design-files';
 export * as mail from './mail';
 export * as domainOrders from './workshop/domain-orders';
 export * as registrantEmail from './workshop/registrant-email';

@@ -5,25 +5,61 @@ import { taller } from '../../books/sales';
 import { ownRecords, type Sent } from '../../own-records';
 import type { Api, Own } from '../../types';
 
-const SAMPLES: Pick<PedidoDiseno, 'pieza' | 'tipo' | 'estado' | 'notas'>[] = [
+type Sample = Omit<PedidoDiseno, 'id' | 'medidas' | 'entregables'> & {
+  /** In centimetres: height, width, depth. */
+  size?: [alto: number, ancho: number, profundo: number];
+  /** Their names, as `design-files` knows them. */
+  files?: string[];
+};
+
+const SAMPLES: Sample[] = [
   {
-    pieza: 'Silla de comedor curva',
+    pieza: 'Banca en L para cafetería',
+    tipo: 'ambos',
+    estado: 'pendiente',
+    notas: 'Respaldo capitoné y espacio para enchufes debajo del asiento.',
+    size: [110, 320, 60],
+  },
+  {
+    pieza: 'Cabecera con paneles',
+    tipo: 'archivos_cnc',
+    estado: 'en_proceso',
+    size: [130, 200, 8],
+  },
+  {
+    pieza: 'Taburete alto para barra',
+    tipo: 'ambos',
+    estado: 'terminado',
+    size: [79, 42, 42],
+    files: ['taburete.glb', 'taburete.pdf', 'taburete.svg'],
+  },
+  {
+    pieza: 'Silla de comedor con respaldo bajo',
     tipo: 'modelo_3d',
     estado: 'entregado',
     notas: 'El respaldo sigue la forma de la foto.',
+    size: [90, 47, 48],
+    files: ['silla.glb', 'silla.pdf'],
   },
-  { pieza: 'Cabecera con paneles', tipo: 'archivos_cnc', estado: 'en_proceso' },
-  { pieza: 'Banca en L para cafetería', tipo: 'ambos', estado: 'pendiente' },
+  {
+    pieza: 'Panel acústico para sala de juntas',
+    tipo: 'archivos_cnc',
+    estado: 'cancelado',
+    notas: 'El cliente decidió no hacerlo.',
+  },
 ];
 
 export const seed = () =>
-  SAMPLES.map((sample, i): Own<PedidoDiseno> => ({
-    id: 701 + i,
-    taller,
-    ...sample,
-    medidas: { alto: 90 + i * 10, ancho: 45, profundo: 50, unidad: 'cm' },
-    entregables: i ? [] : [{ nombre: 'silla-curva.glb' }, { nombre: 'planos.pdf' }],
-  }));
+  SAMPLES.map(({ size, files = [], ...sample }, i): Own<PedidoDiseno> => {
+    const [alto, ancho, profundo] = size ?? [];
+    return {
+      id: 700 + SAMPLES.length - i,
+      taller,
+      ...sample,
+      medidas: { alto, ancho, profundo, unidad: 'cm' },
+      entregables: files.map((nombre) => ({ nombre })),
+    };
+  });
 
 /** It comes as a form, whose fields `medidas[alto]` and the like make one record. */
 function toStore(sent: Sent): Omit<PedidoDiseno, 'id'> {

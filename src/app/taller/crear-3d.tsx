@@ -1,5 +1,1 @@
-import { PlainScreen } from '@/core/shell/plain-screen';
-
-export default function Crear3DRoute() {
-  return <PlainScreen title="Crear 3D" />;
-}
+export { Crear3D as default } from '@/workshop/design-tool/design-tool-screen';

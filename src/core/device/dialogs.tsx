@@ -107,7 +107,14 @@ const isCancel = ({ style }: DialogButton) => style === 'cancel';
 export function DialogHost() {
   const { token } = useAuth();
   // What one session asked is not for the next one to answer.
-  useEffect(() => dismissAll, [token]);
+  useEffect(
+    () => () => {
+      dismissAll();
+      // What failed as the session ended says so a moment later.
+      if (token) setTimeout(dismissAll);
+    },
+    [token],
+  );
 
   const dialog = useSyncExternalStore(
     (listener) => {

@@ -32,7 +32,7 @@ export function ClientFormSheet({ client, onClose }: Props) {
       if (client) {
         const saved = await clientes.actualizar(client.id, body);
         // The profile shows it even if it can't be read again.
-        cache.setQueryData(clientQuery(client.id).queryKey, saved);
+        cache.setQueryData(clientQuery(client.id).queryKey, { ...client, ...saved });
       } else {
         await clientes.crear(body);
       }

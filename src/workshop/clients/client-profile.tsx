@@ -121,5 +121,6 @@ const styles = (C: Tema) =>
     screen: { flex: 1, backgroundColor: C.bg },
     content: { gap: 16, padding: 16 },
     head: { alignItems: 'center', gap: 6 },
-    centered: { textAlign: 'center' },
+    // Without a greatest width, a long word runs out of the screen.
+    centered: { maxWidth: '100%', textAlign: 'center' },
   }) as const;

@@ -18,6 +18,7 @@ import { DocumentFrame } from './document-frame';
 import { OrderForm } from './order-form';
 import { OrderPayments } from './order-payments';
 import { FotosOrden } from './order-photos';
+import { orderPhotosQuery } from './order-photos-api';
 
 type Props = {
   /** As the list has it, until it is read. */
@@ -65,7 +66,14 @@ export function OrderDetail({ given, onBack }: Props) {
         title={order.titulo}
         total={amountOf(order.precio)}
         read={read}
-        onRefresh={() => Promise.all([read.refetch(), client.refresh(), payments.refetch()])}
+        onRefresh={() =>
+          Promise.all([
+            read.refetch(),
+            client.refresh(),
+            payments.refetch(),
+            cache.invalidateQueries(orderPhotosQuery(order.id)),
+          ])
+        }
         actions={[
           { title: 'Editar orden', primary: true, run: () => setEditing(true) },
           cotizacion_id != null && {

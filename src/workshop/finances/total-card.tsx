@@ -1,6 +1,7 @@
 import type { UseQueryResult } from '@tanstack/react-query';
 import { ActivityIndicator, View } from 'react-native';
 
+import { FittedText } from '@/core/device/fitted-text';
 import { AppText } from '@/core/ui/app-text';
 import { Card } from '@/core/ui/card';
 import { RetryText } from '@/core/ui/retry-text';
@@ -38,9 +39,7 @@ export function TotalCard({ name, total, color, period, onPeriod }: Props) {
       ) : total.data === undefined ? (
         <ActivityIndicator color={color} style={styles.figure} />
       ) : (
-        <AppText style={[styles.figure, { color }]} numberOfLines={1} adjustsFontSizeToFit>
-          {dinero(total.data)}
-        </AppText>
+        <FittedText style={[styles.figure, { color }]}>{dinero(total.data)}</FittedText>
       )}
     </Card>
   );

@@ -31,9 +31,9 @@ export function QuoteEditor({ start: { quote, form: initial }, actions, onClose 
   const [form, setForm] = useState(initial);
   const [picker, setPicker] = useState<PickerTab | null>(null);
   const [savingClient, setSavingClient] = useState(false);
-  const client = useChosenClient(form.cliente_id);
-  // By the time a client is looked for, the list is there.
+  // By the time a client is looked for, the list is there. It has to be the first to ask for it.
   usePrefetchQuery(allClients);
+  const client = useChosenClient(form.cliente_id);
   const { saving } = actions;
   const busy = actions.busy || savingClient;
 

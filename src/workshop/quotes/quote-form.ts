@@ -27,7 +27,7 @@ export function formOfQuote({ cliente_id, titulo, notas, items }: Cotizacion): Q
     precio: String(precio ?? ''),
   }));
   return {
-    cliente_id,
+    cliente_id: cliente_id ?? null,
     titulo: titulo ?? '',
     notas: notas ?? '',
     lines: lines?.length ? lines : [NEW_LINE],

@@ -1,16 +1,16 @@
-import { useQuery, useQueryClient } from '@tanstack/react-query';
+import { useQuery } from '@tanstack/react-query';
 
 import { allClients, clientQuery } from '@/workshop/records/queries';
 import type { Cliente } from '@/workshop/records/types';
 
-/** The client of a quote: as the list knows them, until they are read by themselves. */
+/** The client of a quote: read by themselves, or else as the list knows them. */
 export function useChosenClient(id: number | null): Cliente | undefined {
-  const cache = useQueryClient();
-  const { data } = useQuery({
-    ...clientQuery(id ?? 0),
-    enabled: id !== null,
-    placeholderData: () =>
-      cache.getQueryData(allClients.queryKey)?.find((client) => client.id === id),
+  const { data: own } = useQuery({ ...clientQuery(id ?? 0), enabled: id !== null });
+  // It only looks: a save would otherwise wait until thousands of clients are read again.
+  const { data: listed } = useQuery({
+    ...allClients,
+    enabled: false,
+    select: (clients) => clients.find((client) => client.id === id),
   });
-  return id === null ? undefined : data;
+  return id === null ? undefined : (own ?? listed);
 }

@@ -3,7 +3,7 @@ import { answerWith } from '@/core/api/testing';
 import { cobros, clientes } from './resources';
 
 /** The answers to come, and the query parameters of what was asked. */
-let answers: object[] = [];
+let answers: (object | number)[] = [];
 let asked: object[] = [];
 answerWith(({ params }) => {
   asked.push(params);
@@ -39,4 +39,10 @@ test('a page that is no list fails the whole', async () => {
 test('a summary without data counts nothing', async () => {
   answers = [{}];
   expect(await cobros.resumen()).toMatchObject({ pendiente: 0, cobrado: 0 });
+});
+
+test('what another device has deleted counts as deleted', async () => {
+  answers = [404, 500];
+  await clientes.borrar(7);
+  await expect(clientes.borrar(7)).rejects.toThrow();
 });

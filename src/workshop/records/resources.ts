@@ -1,7 +1,9 @@
 import { recordsOf } from '@/core/api/answers';
 import { api } from '@/core/api/client';
+import { httpStatus } from '@/core/api/errors';
 import { path } from '@/core/api/path';
 
+import { createOnce } from './create-once';
 import { formOf, type NuevoPedidoDiseno } from './design-request';
 import type { Cita, Cliente, Cobro, Cotizacion, Gasto, PedidoDiseno, Trabajo } from './types';
 
@@ -47,13 +49,19 @@ export const disenos = {
 };
 
 /** The operations that the workshop's resources share. `filtro` is how the server calls its filter. */
-function resource<Row extends object>(nombre: string, filter: string) {
+function resource<Row extends { id: number }>(nombre: string, filter: string) {
   return {
     listar: (valor?: string | null) => allPages<Row>(nombre, valor ? { [filter]: valor } : {}),
-    crear: async (body: object): Promise<Row> => {
-      const { data } = await api.post(path`/taller/${nombre}`, body);
-      return data?.data ?? data;
-    },
+    crear: (body: object): Promise<Row> =>
+      createOnce({
+        family: ['taller', nombre],
+        body,
+        send: async () => {
+          const { data } = await api.post(path`/taller/${nombre}`, body);
+          return data?.data ?? data;
+        },
+        list: () => allPages<Row>(nombre),
+      }),
     actualizar: async (id: number, body: object): Promise<Row> => {
       const { data } = await api.put(path`/taller/${nombre}/${id}`, body);
       return data?.data ?? data;
@@ -63,7 +71,12 @@ function resource<Row extends object>(nombre: string, filter: string) {
 }
 
 async function borrar(nombre: string, id: number): Promise<void> {
-  await api.delete(path`/taller/${nombre}/${id}`);
+  try {
+    await api.delete(path`/taller/${nombre}/${id}`);
+  } catch (failure) {
+    // Another device, or an answer that got lost, was quicker: it is gone, as was wanted.
+    if (httpStatus(failure) !== 404) throw failure;
+  }
 }
 
 /** So many pages are read side by side: much sooner than one by one, and others still get through. */

@@ -1,3 +1,4 @@
+import { textOf } from '@/core/api/answers';
 import type { Material } from '@/workshop/business/inventory';
 
 /** A material as it is typed. */
@@ -21,7 +22,7 @@ export const NEW_MATERIAL: MaterialForm = {
 
 export const formOfMaterial = (material: Material): MaterialForm => ({
   id: material.id,
-  color: material.color ?? '',
+  color: textOf(material.color),
   stock: String(material.stock ?? ''),
   unit: material.unit || 'pieza',
   price_per_unit: String(material.price_per_unit ?? ''),
@@ -46,4 +47,4 @@ export function materialBody(form: MaterialForm, workstation_id: number) {
 
 /** The materials whose name holds the text. */
 export const withName = (rows: Material[], text: string): Material[] =>
-  rows.filter(({ color }) => (color ?? '').toLowerCase().includes(text.toLowerCase()));
+  rows.filter(({ color }) => textOf(color).toLowerCase().includes(text.toLowerCase()));

@@ -6,9 +6,11 @@ import {
   type KeyboardAwareScrollViewRef,
 } from 'react-native-keyboard-controller';
 
+import { FittedText } from '@/core/device/fitted-text';
 import { formatNumberAs } from '@/core/format/formatters';
 import { useAuth } from '@/core/session/auth-provider';
 import { useTallerPropio } from '@/core/spaces/own-workshop';
+import { useAppTheme } from '@/core/theme/theme-provider';
 import { AppText } from '@/core/ui/app-text';
 import { Button } from '@/core/ui/button';
 import { Recargar } from '@/core/ui/pull-refresh';
@@ -23,6 +25,7 @@ import { useMaterialForm } from './use-material-form';
 
 /** The materials that the workshop has in stock, and what they are worth. */
 export function Inventario() {
+  const C = useAppTheme();
   const { user } = useAuth();
   const workshop = useTallerPropio();
   const workstationId = workshop.data?.workstation_id ?? null;
@@ -60,9 +63,9 @@ export function Inventario() {
       >
         <View style={styles.top}>
           <AppText kind="detail">Valor total · cantidad × costo unitario · USD</AppText>
-          <AppText style={styles.total} numberOfLines={1} adjustsFontSizeToFit>
+          <FittedText style={[styles.total, { color: C.text }]}>
             {stock.data ? usd(valorInventario(stock.data)) : '—'}
-          </AppText>
+          </FittedText>
           <SearchField label="Buscar material" value={search} onChange={setSearch} />
           <Button
             kind="secondary"

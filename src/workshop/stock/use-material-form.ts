@@ -6,6 +6,8 @@ import { serverMessage } from '@/core/api/errors';
 import { path } from '@/core/api/path';
 import { askToConfirm, showAlert } from '@/core/device/dialogs';
 import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
+import { inventario } from '@/workshop/business/inventory';
+import { createOnce } from '@/workshop/records/create-once';
 
 import { materialBody, type MaterialForm } from './material-form';
 
@@ -28,7 +30,14 @@ export function useMaterialForm(workstationId: number | null | undefined) {
     }
     try {
       if (form.id) await api.put(path`/admin/inventory/${form.id}`, body);
-      else await api.post('/admin/inventory', body);
+      else {
+        await createOnce({
+          family: ['inventario'],
+          body,
+          send: async () => (await api.post('/admin/inventory', body)).data,
+          list: () => inventario(workstationId),
+        });
+      }
     } catch (failure) {
       return showAlert('No se pudo guardar', serverMessage(failure) ?? 'Intenta de nuevo.');
     }

@@ -1,0 +1,43 @@
+import { isRecord } from '@/core/api/answers';
+import { getToken } from '@/core/api/storage';
+import { verTallerPropio } from '@/core/spaces/own-workshop';
+
+import { MOLDARA_ORIGIN } from './origin';
+
+type SessionMessage = { type: 'frame-session'; token: string; workstationId: number };
+
+/** What tells the tool who is there. Null for who has no session or no workshop, or when that can't be read. */
+export async function readSession(): Promise<SessionMessage | null> {
+  try {
+    const [token, workshop] = await Promise.all([getToken(), verTallerPropio()]);
+    const workstationId = workshop?.workstation_id;
+    return token && workstationId ? { type: 'frame-session', token, workstationId } : null;
+  } catch {
+    return null;
+  }
+}
+
+/** What a message of the page is about: "frame-ready", "frame-exit", or nothing that concerns the app. */
+export function messageType(data: unknown): unknown {
+  try {
+    const message = typeof data === 'string' ? JSON.parse(data) : data;
+    return isRecord(message) ? message.type : undefined;
+  } catch {
+    return undefined;
+  }
+}
+
+/** A script for the page in the web view, which does nothing where that is not the tool. */
+export const inTheTool = (script: string) => `(function () {
+  if (window.location.origin !== ${JSON.stringify(MOLDARA_ORIGIN)}) return;
+  ${script}
+})();
+true;`;
+
+/** Hands the session over inside the page, in the form in which a frame would get it. */
+export const frameSessionScript = (token: string, workstationId: number): string =>
+  inTheTool(`window.dispatchEvent(new MessageEvent('message', {
+    data: { type: 'frame-session', token: ${JSON.stringify(token)}, workstationId: ${JSON.stringify(workstationId)} },
+    origin: window.location.origin,
+    source: window,
+  }));`);
