@@ -26,6 +26,17 @@ export function errorMessage(failure: unknown, fallback: string): string {
   return serverMessage(failure) || own || fallback;
 }
 
+/**
+ * What went wrong in Spanish words. The connection's own, such as "Network Error", tell the members
+ * nothing.
+ */
+export function spanishMessage(failure: unknown, fallback: string): string {
+  if (isUnanswered(failure)) return 'Revisa tu conexión e intenta de nuevo.';
+  return isAxiosError(failure)
+    ? (serverMessage(failure) ?? fallback)
+    : errorMessage(failure, fallback);
+}
+
 /** The first message of each field that the server refused (status 422). */
 export function fieldErrors(failure: unknown): Record<string, string> {
   return Object.fromEntries(

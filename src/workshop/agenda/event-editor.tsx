@@ -1,7 +1,7 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useRef, useState } from 'react';
 
-import { errorMessage, httpStatus } from '@/core/api/errors';
+import { httpStatus, spanishMessage } from '@/core/api/errors';
 import { askToConfirm, showAlert } from '@/core/device/dialogs';
 import { zoneName } from '@/core/format/formatters';
 import { AppText } from '@/core/ui/app-text';
@@ -122,5 +122,5 @@ export function EditorEvento({ evento, dia, zona, cerrar }: Props) {
 /** The server's refusals name fields that have other names here. */
 const tellWhy = (failure: unknown) => {
   const advice = 'Revisa los datos e intenta de nuevo.';
-  showAlert('No se pudo guardar', httpStatus(failure) ? advice : errorMessage(failure, advice));
+  showAlert('No se pudo guardar', httpStatus(failure) ? advice : spanishMessage(failure, advice));
 };

@@ -2,7 +2,7 @@ import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { View } from 'react-native';
 
-import { errorMessage } from '@/core/api/errors';
+import { spanishMessage } from '@/core/api/errors';
 import { path } from '@/core/api/path';
 import { showAlert } from '@/core/device/dialogs';
 import { useAuth } from '@/core/session/auth-provider';
@@ -41,7 +41,7 @@ export function AjustesDocumentos() {
         setChanges({});
         await then(stored);
       } catch (failure) {
-        showAlert('No se pudo completar', errorMessage(failure, 'Intenta de nuevo.'));
+        showAlert('No se pudo completar', spanishMessage(failure, 'Intenta de nuevo.'));
       }
     });
   };

@@ -1,7 +1,7 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 
-import { errorMessage } from '@/core/api/errors';
+import { spanishMessage } from '@/core/api/errors';
 import { showAlert } from '@/core/device/dialogs';
 import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
 import { shareApprovalLink } from '@/workshop/documents/approval-link';
@@ -57,7 +57,7 @@ export function useQuoteActions() {
         try {
           await deliver(await save(draft, onSaved));
         } catch (failure) {
-          showAlert('No se pudo completar', errorMessage(failure, 'Intenta de nuevo.'));
+          showAlert('No se pudo completar', spanishMessage(failure, 'Intenta de nuevo.'));
         }
       }),
 
