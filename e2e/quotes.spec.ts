@@ -30,3 +30,19 @@ test('what is written of a quote stays until it is saved', async ({ openAs, serv
   await expect(page.getByText('No se pudo cargar. Reintentar')).toBeVisible();
   expect(server.world.quotes).toHaveLength(before + 1);
 });
+
+test('a double tap opens or closes one thing', async ({ openAs }) => {
+  const page = await openAs('marta@example.com', '/taller/clientes');
+  await page.getByRole('button', { name: /\+52/ }).first().dblclick();
+  await page.getByRole('button', { name: /\$/ }).first().dblclick();
+  const back = page.getByRole('button', { name: 'Volver' });
+  for (const title of [/^(Cotización|Orden) #/, 'Cliente', 'Clientes']) {
+    await expect(page.getByRole('heading', { name: title, exact: true })).toBeVisible();
+    if (title !== 'Clientes') await back.dblclick();
+  }
+
+  await page.goto('/taller/finanzas');
+  await page.getByRole('button', { name: 'Período' }).dblclick();
+  await page.getByRole('menuitem', { name: 'Semana' }).click();
+  await expect(page.getByRole('button', { name: 'Período' })).toContainText('Semana');
+});

@@ -17,16 +17,16 @@ const legs = (width: number, height: number, depth: number, thick = 0.04): Part[
 /** What the firm has drawn for its clients, by the name that its files begin with. */
 export const FURNITURE: Record<string, Part[]> = {
   silla: [
-    ...legs(0.45, 0.42, 0.46),
+    ...legs(0.4, 0.42, 0.41),
     { at: [0, 0.46, 0], size: [0.47, 0.08, 0.48], material: 'cloth' },
     { at: [0, 0.72, -0.21], size: [0.45, 0.36, 0.06], material: 'cloth' },
     { at: [-0.2, 0.52, -0.21], size: [0.04, 0.12, 0.04], material: 'wood' },
     { at: [0.2, 0.52, -0.21], size: [0.04, 0.12, 0.04], material: 'wood' },
   ],
   taburete: [
-    ...legs(0.4, 0.7, 0.4),
-    { at: [0, 0.25, 0.18], size: [0.36, 0.03, 0.03], material: 'wood' },
-    { at: [0, 0.25, -0.18], size: [0.36, 0.03, 0.03], material: 'wood' },
+    ...legs(0.35, 0.695, 0.35),
+    { at: [0, 0.25, 0.155], size: [0.27, 0.03, 0.03], material: 'wood' },
+    { at: [0, 0.25, -0.155], size: [0.27, 0.03, 0.03], material: 'wood' },
     { at: [0, 0.74, 0], size: [0.42, 0.09, 0.42], material: 'cloth' },
   ],
 };

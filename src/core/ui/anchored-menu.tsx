@@ -1,9 +1,10 @@
 import { useEffect, useRef, useState, type PropsWithChildren } from 'react';
-import { Dimensions, Pressable, StyleSheet, View } from 'react-native';
+import { Dimensions, View } from 'react-native';
 
 import { useThemeStyles } from '@/core/theme/theme-provider';
 import type { Tema } from '@/core/theme/themes';
 
+import { Backdrop } from './backdrop';
 import { Layer } from './layer';
 
 /** Where a control stands in the window. */
@@ -45,12 +46,7 @@ export function AnchoredMenu({ place, onClose, children }: Props) {
   if (!place) return null;
   return (
     <Layer onClose={onClose}>
-      <Pressable
-        style={StyleSheet.absoluteFill}
-        role="button"
-        aria-label="Cerrar menú"
-        onPress={onClose}
-      />
+      <Backdrop label="Cerrar menú" onPress={onClose} />
       <View style={[st.panel, place]}>{children}</View>
     </Layer>
   );

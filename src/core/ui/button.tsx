@@ -14,6 +14,7 @@ import { useThemeStyles } from '@/core/theme/theme-provider';
 import { dangerColor, type Tema } from '@/core/theme/themes';
 
 import type { IconName } from './icon-name';
+import { OnCard } from './on-card';
 import { SavingContext } from './saving-context';
 
 type Props = {
@@ -38,6 +39,7 @@ export function Button(props: Props) {
   const { busy = false, disabled = false } = props;
   const { C, st } = useThemeStyles(styles);
   const off = use(SavingContext) || disabled;
+  const onCard = use(OnCard);
   const color = { primary: C.onAccent, secondary: C.text, quiet: C.accent, danger: dangerColor(C) };
   const ink = color[kind];
   const iconSize = small ? 18 : 20;
@@ -50,7 +52,7 @@ export function Button(props: Props) {
       disabled={busy || off}
       hitSlop={small ? 4 : undefined}
       style={({ pressed }) => [
-        kind === 'quiet' ? st.quiet : st.button,
+        kind === 'quiet' ? st.quiet : [st.button, onCard && st.onCard],
         kind === 'primary' && st.primary,
         small && st.small,
         pressed && st.pressed,
@@ -100,6 +102,7 @@ const styles = (C: Tema) =>
       borderColor: C.border,
       backgroundColor: C.card,
     },
+    onCard: { backgroundColor: C.bg },
     primary: { borderColor: C.accent, backgroundColor: C.accent },
     quiet: {
       flexDirection: 'row',

@@ -5,6 +5,7 @@ import { useThemeStyles } from '@/core/theme/theme-provider';
 import type { Tema } from '@/core/theme/themes';
 
 import { AppText } from './app-text';
+import { OnCard } from './on-card';
 
 type Props = PropsWithChildren<{
   /** Shown as given. */
@@ -19,15 +20,17 @@ export function Card({ title, action, style, children }: Props) {
   const { st } = useThemeStyles(styles);
   return (
     <View style={[st.card, style]}>
-      {(!!title || !!action) && (
-        <View style={[st.top, !!action && st.withAction]}>
-          <AppText kind="heading" style={st.name}>
-            {title}
-          </AppText>
-          {action}
-        </View>
-      )}
-      {children}
+      <OnCard value>
+        {(!!title || !!action) && (
+          <View style={[st.top, !!action && st.withAction]}>
+            <AppText kind="heading" style={st.name}>
+              {title}
+            </AppText>
+            {action}
+          </View>
+        )}
+        {children}
+      </OnCard>
     </View>
   );
 }

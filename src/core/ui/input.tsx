@@ -4,6 +4,7 @@ import { TextInput, type TextInputProps, type TextStyle } from 'react-native';
 import { useThemeStyles } from '@/core/theme/theme-provider';
 import { dangerColor, type Tema } from '@/core/theme/themes';
 
+import { OnCard } from './on-card';
 import { SavingContext } from './saving-context';
 import { useFocused } from './use-focused';
 
@@ -29,6 +30,7 @@ export function Input({ wrong = false, readOnly = false, ...props }: Props) {
       {...handlers}
       style={[
         st.input,
+        use(OnCard) && st.onCard,
         multiline && [st.tall, GROWS],
         focused && st.focused,
         wrong && st.wrong,
@@ -59,6 +61,7 @@ const styles = (C: Tema) =>
       color: C.text,
       fontSize: 16,
     },
+    onCard: { backgroundColor: C.bg },
     tall: { minHeight: 96, textAlignVertical: 'top' },
     focused: { borderColor: C.accent },
     wrong: { borderColor: dangerColor(C) },

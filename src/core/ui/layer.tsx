@@ -3,6 +3,7 @@ import type { PropsWithChildren } from 'react';
 import { Modal } from 'react-native';
 
 import { Guarded } from './error-boundary';
+import { OnCard } from './on-card';
 
 type Props = PropsWithChildren<{
   visible?: boolean;
@@ -24,7 +25,9 @@ export function Layer({ visible = true, onClose, children }: Props) {
       navigationBarTranslucent
       onRequestClose={onClose}
     >
-      <Guarded onClose={onClose}>{children}</Guarded>
+      <OnCard value={false}>
+        <Guarded onClose={onClose}>{children}</Guarded>
+      </OnCard>
     </Modal>
   );
 }

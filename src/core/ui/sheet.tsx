@@ -1,5 +1,5 @@
 import type { PropsWithChildren, ReactNode } from 'react';
-import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, View } from 'react-native';
 import { KeyboardAvoidingView } from 'react-native-keyboard-controller';
 import Animated, { SlideInDown } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -8,6 +8,7 @@ import { useThemeStyles } from '@/core/theme/theme-provider';
 import type { Tema } from '@/core/theme/themes';
 
 import { AppText } from './app-text';
+import { Backdrop } from './backdrop';
 import { IconButton } from './icon-button';
 import { Layer } from './layer';
 
@@ -82,14 +83,7 @@ export function Sheet(props: Props) {
           <IconButton icon="close" label={closeLabel} onPress={onClose} />
         </View>
       }
-      backdrop={
-        <Pressable
-          role="button"
-          aria-label={closeLabel}
-          style={StyleSheet.absoluteFill}
-          onPress={onClose}
-        />
-      }
+      backdrop={<Backdrop label={closeLabel} onPress={onClose} />}
     >
       {children}
     </SheetFrame>

@@ -5,6 +5,7 @@ import { ScrollView, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useBackAction } from '@/core/device/use-back-action';
+import { FreshScreen } from '@/core/shell/fresh-screen';
 import { useThemeStyles } from '@/core/theme/theme-provider';
 import type { Tema } from '@/core/theme/themes';
 import { AppText } from '@/core/ui/app-text';
@@ -53,66 +54,70 @@ function Profile({ cliente, onVolver, onEditar, onOpen }: ProfileProps) {
   const client = read.data ?? cliente;
   const params = { nuevoClienteId: String(client.id) };
   return (
-    <View style={[st.screen, { paddingTop: top }]}>
-      <ScreenBar title="Cliente" onBack={onVolver}>
-        <Button
-          small
-          kind="secondary"
-          title="Editar"
-          disabled={read.isPending || read.isError}
-          onPress={() => onEditar(client)}
-        />
-      </ScreenBar>
-      <ScrollView
-        contentContainerStyle={[st.content, { paddingBottom: bottom + 24 }]}
-        refreshControl={
-          <Recargar
-            actualizar={() => Promise.all([read.refetch(), quotes.refetch(), orders.refetch()])}
+    <FreshScreen>
+      <View style={[st.screen, { paddingTop: top }]}>
+        <ScreenBar title="Cliente" onBack={onVolver}>
+          <Button
+            small
+            kind="secondary"
+            title="Editar"
+            disabled={read.isPending || read.isError}
+            onPress={() => onEditar(client)}
           />
-        }
-      >
-        <View style={st.head}>
-          <AvatarCliente nombre={client.nombre} size={80} />
-          <AppText kind="pageTitle" style={st.centered}>
-            {client.nombre}
-          </AppText>
-          {!!client.empresa && (
-            <AppText kind="muted" style={st.centered}>
-              {client.empresa}
+        </ScreenBar>
+        <ScrollView
+          contentContainerStyle={[st.content, { paddingBottom: bottom + 24 }]}
+          refreshControl={
+            <Recargar
+              actualizar={() => Promise.all([read.refetch(), quotes.refetch(), orders.refetch()])}
+            />
+          }
+        >
+          <View style={st.head}>
+            <AvatarCliente nombre={client.nombre} size={80} />
+            <AppText kind="pageTitle" style={st.centered}>
+              {client.nombre}
+            </AppText>
+            {!!client.empresa && (
+              <AppText kind="muted" style={st.centered}>
+                {client.empresa}
+              </AppText>
+            )}
+          </View>
+          {read.isError && (
+            <AppText kind="error">
+              No se pudo actualizar el perfil. Desliza para reintentar.
             </AppText>
           )}
-        </View>
-        {read.isError && (
-          <AppText kind="error">No se pudo actualizar el perfil. Desliza para reintentar.</AppText>
-        )}
-        <ContactCard client={client} />
-        <ClientDocuments
-          label="COTIZACIONES"
-          action="+ Nueva cotización"
-          onNew={() => router.push({ pathname: '/taller/cotizaciones', params })}
-          read={quotes}
-          empty="Todavía no tiene cotizaciones."
-          lineOf={({ titulo, total, estado }) => ({
-            title: titulo,
-            detail: `${dinero(total)} · ${ETIQUETA_ESTADO[estado] ?? estado}`,
-          })}
-          onOpen={(dato) => onOpen({ tipo: 'cotizacion', dato })}
-        />
-        <ClientDocuments
-          label="ÓRDENES"
-          action="+ Nueva orden"
-          onNew={() => router.push({ pathname: '/taller/trabajos', params })}
-          read={orders}
-          empty="Todavía no tiene órdenes."
-          lineOf={({ titulo, precio, estado }) => ({
-            title: titulo,
-            detail: dinero(precio),
-            chip: { text: ETIQUETA_ESTADO[estado] ?? estado, colors: colorEstadoOrden(estado) },
-          })}
-          onOpen={(dato) => onOpen({ tipo: 'orden', dato })}
-        />
-      </ScrollView>
-    </View>
+          <ContactCard client={client} />
+          <ClientDocuments
+            label="COTIZACIONES"
+            action="+ Nueva cotización"
+            onNew={() => router.push({ pathname: '/taller/cotizaciones', params })}
+            read={quotes}
+            empty="Todavía no tiene cotizaciones."
+            lineOf={({ titulo, total, estado }) => ({
+              title: titulo,
+              detail: `${dinero(total)} · ${ETIQUETA_ESTADO[estado] ?? estado}`,
+            })}
+            onOpen={(dato) => onOpen({ tipo: 'cotizacion', dato })}
+          />
+          <ClientDocuments
+            label="ÓRDENES"
+            action="+ Nueva orden"
+            onNew={() => router.push({ pathname: '/taller/trabajos', params })}
+            read={orders}
+            empty="Todavía no tiene órdenes."
+            lineOf={({ titulo, precio, estado }) => ({
+              title: titulo,
+              detail: dinero(precio),
+              chip: { text: ETIQUETA_ESTADO[estado] ?? estado, colors: colorEstadoOrden(estado) },
+            })}
+            onOpen={(dato) => onOpen({ tipo: 'orden', dato })}
+          />
+        </ScrollView>
+      </View>
+    </FreshScreen>
   );
 }
 

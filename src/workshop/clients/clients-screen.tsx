@@ -1,6 +1,7 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 
+import { FreshScreen } from '@/core/shell/fresh-screen';
 import { Fila } from '@/core/ui/row';
 import { PantallaTaller } from '@/core/ui/titled-screen';
 import { RecordList } from '@/workshop/lists/record-list';
@@ -37,21 +38,23 @@ export function Clientes() {
           onEditar={(client) => setForm({ client })}
         />
       ) : (
-        <PantallaTaller titulo="Clientes" onNuevo={() => setForm({})}>
-          <RecordList
-            list={list}
-            empty="Todavía no tienes clientes."
-            renderRow={(client) => (
-              <Fila
-                avatar={<AvatarCliente nombre={client.nombre} />}
-                titulo={client.nombre}
-                detalle={contactLine(client)}
-                onPress={() => setShown(client)}
-                onLongPress={() => void remove(client)}
-              />
-            )}
-          />
-        </PantallaTaller>
+        <FreshScreen>
+          <PantallaTaller titulo="Clientes" onNuevo={() => setForm({})}>
+            <RecordList
+              list={list}
+              empty="Todavía no tienes clientes."
+              renderRow={(client) => (
+                <Fila
+                  avatar={<AvatarCliente nombre={client.nombre} />}
+                  titulo={client.nombre}
+                  detalle={contactLine(client)}
+                  onPress={() => setShown(client)}
+                  onLongPress={() => void remove(client)}
+                />
+              )}
+            />
+          </PantallaTaller>
+        </FreshScreen>
       )}
       {form && <ClientFormSheet client={form.client} onClose={() => setForm(null)} />}
     </>

@@ -1,5 +1,5 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import { Pressable } from 'react-native';
+import { Pressable, View } from 'react-native';
 
 import { showAlert } from '@/core/device/dialogs';
 import { openLink } from '@/core/device/links';
@@ -24,7 +24,7 @@ export function ContactCard({ client }: { client: Cliente }) {
         <ContactLine key={i} icon="mail-outline" text={email} address={mailAddress(email)} />
       ))}
       {phones.length + emails.length === 0 && <AppText kind="muted">Sin datos de contacto</AppText>}
-      {!!client.direccion && <AppText selectable>{client.direccion}</AppText>}
+      {!!client.direccion && <Address text={client.direccion} />}
     </DocumentCard>
   );
 }
@@ -47,6 +47,18 @@ function ContactLine({ icon, text, address }: { icon: IconName; text: string; ad
   );
 }
 
+function Address({ text }: { text: string }) {
+  const { C, st } = useThemeStyles(styles);
+  return (
+    <View style={st.line}>
+      <Ionicons name="location-outline" size={20} color={C.muted} aria-hidden />
+      <AppText style={st.addressText} selectable>
+        {text}
+      </AppText>
+    </View>
+  );
+}
+
 const styles = (C: Tema) =>
   ({
     line: {
@@ -59,4 +71,5 @@ const styles = (C: Tema) =>
     pressed: { opacity: 0.6 },
     // Without a least width, a long address breaks.
     text: { flex: 1, minWidth: 0, color: C.accent },
+    addressText: { flex: 1, minWidth: 0 },
   }) as const;

@@ -18,6 +18,8 @@ type Props = {
   onChange: (value: string) => void;
   /** Of a phone: the country whose calling code it has unless told otherwise. */
   country?: string;
+  /** Marks it as wrong. */
+  wrong?: boolean;
 };
 
 /** The field for a country, and the one for an international phone. */
@@ -27,7 +29,7 @@ export function CountryPhone({ kind, ...field }: Props) {
 
 type FieldProps = Omit<Props, 'kind'>;
 
-function CountryField({ value, onChange }: FieldProps) {
+function CountryField({ value, onChange, wrong }: FieldProps) {
   const [picking, setPicking] = useState(false);
   const chosen = value ? (findCountry(value) ?? DEFAULT_COUNTRY) : undefined;
   return (
@@ -36,6 +38,7 @@ function CountryField({ value, onChange }: FieldProps) {
         label="Seleccionar país"
         chosen={chosen?.name}
         placeholder="Selecciona tu país"
+        wrong={wrong}
         onPress={() => setPicking(true)}
       />
       {picking && (
@@ -45,7 +48,7 @@ function CountryField({ value, onChange }: FieldProps) {
   );
 }
 
-function PhoneField({ ref, value, onChange, country = '' }: FieldProps) {
+function PhoneField({ ref, value, onChange, country = '', wrong }: FieldProps) {
   const [picking, setPicking] = useState(false);
   /** Picked here, or told by a number that was written with its calling code. */
   const [own, setOwn] = useState<string>();
@@ -78,6 +81,7 @@ function PhoneField({ ref, value, onChange, country = '' }: FieldProps) {
         onChangeText={type}
         aria-label="Número de teléfono"
         placeholder="Número de teléfono"
+        wrong={wrong}
         keyboardType="phone-pad"
         autoComplete="tel"
       />

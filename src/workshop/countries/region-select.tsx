@@ -12,10 +12,12 @@ type Props = {
   country: string;
   value: string;
   onChange: (value: string) => void;
+  /** Marks it as wrong. */
+  wrong?: boolean;
 };
 
 /** The field for the state or the province of an address. */
-export function RegionSelect({ country, value, onChange }: Props) {
+export function RegionSelect({ country, value, onChange, wrong }: Props) {
   const [picking, setPicking] = useState(false);
   const regions = regionsFor(country);
   const chosen = regions.find((region) => region.value === value);
@@ -28,6 +30,7 @@ export function RegionSelect({ country, value, onChange }: Props) {
         label="Seleccionar estado o provincia"
         chosen={chosen && `${chosen.name} (${chosen.code})`}
         placeholder="Selecciona estado / provincia"
+        wrong={wrong}
         onPress={() => setPicking(true)}
       />
       {picking && (

@@ -14,7 +14,7 @@ import { changeOrder } from './change-order';
 export function OrderForm({ order, onClose }: { order: Trabajo; onClose: () => void }) {
   const cache = useQueryClient();
   const { busy, run } = useOneAtATime();
-  const [titulo, setTitulo] = useState(order.titulo);
+  const [titulo, setTitulo] = useState(order.titulo ?? '');
   const [descripcion, setDescripcion] = useState(order.descripcion ?? '');
   const [entrega, setEntrega] = useState(order.fecha_entrega?.slice(0, 10) ?? '');
 

@@ -67,7 +67,9 @@ export function CurrentOrder({ order, reading, onRead, onContinue }: Props) {
           title={reading ? 'Actualizando…' : 'Actualizar estado'}
           onPress={update}
         />
-        <AppText kind="detail">El estado se actualiza automáticamente cada 15 segundos.</AppText>
+        <AppText kind="detail" style={styles.note}>
+          El estado se actualiza automáticamente cada 15 segundos.
+        </AppText>
       </View>
       {onContinue && <Button title="Continuar a mi negocio →" onPress={onContinue} />}
     </View>
@@ -78,4 +80,5 @@ const styles = {
   column: { gap: 20 },
   domain: { gap: 6 },
   update: { alignItems: 'center' },
+  note: { textAlign: 'center' },
 } as const;

@@ -32,6 +32,7 @@ export function RegistrantForm({ domain, wizard }: Props) {
   const control = (field: RegistrantField) => {
     const value = contact[field] ?? '';
     const change = (text: string) => changeContact({ [field]: text });
+    const wrong = !!errors[field];
     switch (field) {
       case 'PhoneNumber':
         return (
@@ -41,6 +42,7 @@ export function RegistrantForm({ domain, wizard }: Props) {
             value={value}
             onChange={change}
             country={country}
+            wrong={wrong}
           />
         );
       case 'CountryCode':
@@ -49,10 +51,11 @@ export function RegistrantForm({ domain, wizard }: Props) {
             kind="country"
             value={value}
             onChange={(code) => changeContact({ CountryCode: code, State: '' })}
+            wrong={wrong}
           />
         );
       case 'State':
-        return <RegionSelect country={country} value={value} onChange={change} />;
+        return <RegionSelect country={country} value={value} onChange={change} wrong={wrong} />;
       default:
         return undefined;
     }

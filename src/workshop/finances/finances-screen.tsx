@@ -29,6 +29,7 @@ import {
 } from './movements';
 import { NoMovements } from './no-movements';
 import { TotalCard } from './total-card';
+import { NothingFound } from '../lists/nothing-found';
 
 /** What the workshop earned or spent in a period. */
 export function Finanzas() {
@@ -92,7 +93,9 @@ export function Finanzas() {
               : { etiqueta: 'Pagado', colorEtiqueta: PAID_COLORS })}
           />
         ))}
-        {list.data?.length === 0 && !list.isError && <NoMovements kind={kind} />}
+        {list.data?.length === 0 &&
+          !list.isError &&
+          (list.searched ? <NothingFound /> : <NoMovements kind={kind} />)}
       </ScrollView>
       {!!list.data?.length && list.paginador}
       {form && <MovementForm kind={kind} expense={form.expense} onClose={() => setForm(null)} />}

@@ -48,5 +48,5 @@ export function TotalCard({ name, total, color, period, onPeriod }: Props) {
 const styles = {
   card: { margin: 16, marginTop: 8 },
   top: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 12 },
-  figure: { height: 44, fontSize: 34, lineHeight: 44, fontWeight: '700' },
+  figure: { minHeight: 44, fontSize: 34, lineHeight: 44, fontWeight: '700' },
 } as const;

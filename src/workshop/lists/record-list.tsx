@@ -5,6 +5,7 @@ import { HIDE_KEYBOARD_ON_DRAG } from '@/core/device/hide-keyboard-on-drag';
 import { Recargar } from '@/core/ui/pull-refresh';
 import { Cargando, Vacio } from '@/core/ui/states';
 
+import { NothingFound } from './nothing-found';
 import type { WorkshopList } from './use-workshop-list';
 
 type Props<Row extends object> = {
@@ -16,6 +17,7 @@ type Props<Row extends object> = {
 
 /** A workshop list in full: its search, the rows with pull to refresh, and its pager. */
 export function RecordList<Row extends { id: number }>({ list, renderRow, empty }: Props<Row>) {
+  const nothing = list.searched ? <NothingFound /> : <Vacio texto={empty} />;
   return (
     <View style={{ flex: 1 }}>
       {list.buscador}
@@ -31,7 +33,7 @@ export function RecordList<Row extends { id: number }>({ list, renderRow, empty 
             keyboardShouldPersistTaps="handled"
             keyboardDismissMode={HIDE_KEYBOARD_ON_DRAG}
             // A list that failed is not an empty one: the search above says so and offers a retry.
-            ListEmptyComponent={list.data ? <Vacio texto={empty} /> : null}
+            ListEmptyComponent={list.data ? nothing : null}
           />
         )}
       </View>

@@ -58,3 +58,12 @@ test('when the last page is gone, the one before it shows', async () => {
   await pass();
   expect(screen.getByText('11–20 de 20')).toBeTruthy();
 });
+
+test('a search without a match says so, and not that the list is empty', async () => {
+  total = 0;
+  fireEvent.changeText(screen.getByLabelText('Buscar registros'), 'sofá');
+  await pass(300);
+  await pass();
+  expect(screen.getByText('No encontramos nada con esa búsqueda.')).toBeTruthy();
+  expect(screen.queryByText('Nadie')).toBeNull();
+});

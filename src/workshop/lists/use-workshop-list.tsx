@@ -56,6 +56,8 @@ export function useListaTaller<Row extends object>(
 
   return {
     data: data?.rows,
+    /** The rows are those that a search found. */
+    searched: search !== '',
     isLoading,
     isError,
     isFetching,

@@ -34,6 +34,8 @@ export function AccountsSheet(props: Props) {
   const [edited, setEdited] = useState<number>();
   const [notices, setNotices] = useState<boolean>();
 
+  const mailboxes = box?.mailboxes ?? [];
+
   const switchNotices = async (wanted: boolean) => {
     // The server's answer takes a moment.
     setNotices(wanted);
@@ -44,44 +46,46 @@ export function AccountsSheet(props: Props) {
   return (
     <Sheet visible title="Cuentas de correo" closeLabel="Cerrar cuentas" onClose={onClose}>
       <SavingContext value={busy}>
-        <ScrollView style={st.mailboxes} nestedScrollEnabled keyboardShouldPersistTaps="handled">
-          {(box?.mailboxes ?? []).map((mailbox) =>
-            mailbox.id === edited ? (
-              <NameEditor
-                key={mailbox.id}
-                mailbox={mailbox}
-                busy={busy}
-                onCancel={() => setEdited(undefined)}
-                onSave={async (name) => {
-                  if (await onRename(mailbox.id, name)) setEdited(undefined);
-                }}
-              />
-            ) : (
-              <View key={mailbox.id} style={[st.mailbox, mailbox.id === chosen && st.chosen]}>
-                <Pressable
-                  role="button"
-                  aria-selected={mailbox.id === chosen}
-                  disabled={busy}
-                  style={({ pressed }) => [st.choice, pressed && st.pressed]}
-                  onPress={() => onChoose(mailbox.id)}
-                >
-                  <Ionicons name="mail-outline" size={22} color={C.accent} aria-hidden />
-                  <View style={st.texts}>
-                    <AppText kind="strong" numberOfLines={1}>
-                      {mailbox.display_name || 'Sin nombre'}
-                    </AppText>
-                    <AppText kind="detail">{mailbox.address}</AppText>
-                  </View>
-                </Pressable>
-                <IconButton
-                  icon="pencil-outline"
-                  label={`Editar nombre de ${mailbox.address}`}
-                  onPress={() => setEdited(mailbox.id)}
+        {mailboxes.length > 0 && (
+          <ScrollView style={st.mailboxes} nestedScrollEnabled keyboardShouldPersistTaps="handled">
+            {mailboxes.map((mailbox) =>
+              mailbox.id === edited ? (
+                <NameEditor
+                  key={mailbox.id}
+                  mailbox={mailbox}
+                  busy={busy}
+                  onCancel={() => setEdited(undefined)}
+                  onSave={async (name) => {
+                    if (await onRename(mailbox.id, name)) setEdited(undefined);
+                  }}
                 />
-              </View>
-            ),
-          )}
-        </ScrollView>
+              ) : (
+                <View key={mailbox.id} style={[st.mailbox, mailbox.id === chosen && st.chosen]}>
+                  <Pressable
+                    role="button"
+                    aria-selected={mailbox.id === chosen}
+                    disabled={busy}
+                    style={({ pressed }) => [st.choice, pressed && st.pressed]}
+                    onPress={() => onChoose(mailbox.id)}
+                  >
+                    <Ionicons name="mail-outline" size={22} color={C.accent} aria-hidden />
+                    <View style={st.texts}>
+                      <AppText kind="strong" numberOfLines={1}>
+                        {mailbox.display_name || 'Sin nombre'}
+                      </AppText>
+                      <AppText kind="detail">{mailbox.address}</AppText>
+                    </View>
+                  </Pressable>
+                  <IconButton
+                    icon="pencil-outline"
+                    label={`Editar nombre de ${mailbox.address}`}
+                    onPress={() => setEdited(mailbox.id)}
+                  />
+                </View>
+              ),
+            )}
+          </ScrollView>
+        )}
         <Button
           kind="quiet"
           icon="add-circle-outline"

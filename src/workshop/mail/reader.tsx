@@ -50,7 +50,7 @@ export function Reader(props: Props) {
       kind={kind}
       title={title}
       disabled={busy || !canAnswer}
-      style={st.answer}
+      style={[st.answer, mode === 'replyAll' && st.breakable]}
       onPress={() => onAnswer(mode)}
     />
   );
@@ -125,5 +125,7 @@ const styles = (C: Tema) =>
     },
     dimmed: { opacity: 0.6 },
     file: { flex: 1 },
-    answer: { flexGrow: 1, flexShrink: 1 },
+    answer: { flexGrow: 1, flexShrink: 0, paddingHorizontal: 6 },
+    // Where the three don't fit, the one of several words gives way.
+    breakable: { flexShrink: 1 },
   }) as const;

@@ -1,6 +1,7 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 
+import { FreshScreen } from '@/core/shell/fresh-screen';
 import { Fila } from '@/core/ui/row';
 import { Cargando } from '@/core/ui/states';
 import { PantallaTaller } from '@/core/ui/titled-screen';
@@ -47,29 +48,31 @@ export function Trabajos() {
           onVolver={() => setShown(null)}
         />
       ) : (
-        <PantallaTaller titulo="Trabajos" onNuevo={() => openForm(null)}>
-          {looking ? (
-            <Cargando />
-          ) : (
-            <RecordList
-              list={list}
-              empty="Todavía no hay trabajos."
-              renderRow={(row) => (
-                <Fila
-                  titulo={row.titulo}
-                  detalle={
-                    row.fecha_entrega ? `Entrega ${row.fecha_entrega}` : 'Sin fecha de entrega'
-                  }
-                  derecha={dinero(row.precio)}
-                  etiqueta={ETIQUETA_ESTADO[row.estado] ?? row.estado}
-                  colorEtiqueta={colorEstadoOrden(row.estado)}
-                  onPress={() => setShown(row)}
-                  onLongPress={() => void remove(row)}
-                />
-              )}
-            />
-          )}
-        </PantallaTaller>
+        <FreshScreen>
+          <PantallaTaller titulo="Trabajos" onNuevo={() => openForm(null)}>
+            {looking ? (
+              <Cargando />
+            ) : (
+              <RecordList
+                list={list}
+                empty="Todavía no hay trabajos."
+                renderRow={(row) => (
+                  <Fila
+                    titulo={row.titulo}
+                    detalle={
+                      row.fecha_entrega ? `Entrega ${row.fecha_entrega}` : 'Sin fecha de entrega'
+                    }
+                    derecha={dinero(row.precio)}
+                    etiqueta={ETIQUETA_ESTADO[row.estado] ?? row.estado}
+                    colorEtiqueta={colorEstadoOrden(row.estado)}
+                    onPress={() => setShown(row)}
+                    onLongPress={() => void remove(row)}
+                  />
+                )}
+              />
+            )}
+          </PantallaTaller>
+        </FreshScreen>
       )}
       {form && (
         <NewOrderForm

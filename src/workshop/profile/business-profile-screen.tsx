@@ -8,6 +8,7 @@ import { Recargar } from '@/core/ui/pull-refresh';
 import { Cargando } from '@/core/ui/states';
 import { PantallaTaller } from '@/core/ui/titled-screen';
 import { useBusiness } from '@/workshop/business/business';
+import { phoneText } from '@/workshop/countries/phone-number';
 
 import { PortadaNegocio } from './business-cover';
 import { placeOf } from './business-text';
@@ -20,7 +21,7 @@ export function PerfilNegocio() {
   const facts = [
     ['Descripción', data?.descripcion],
     ['Servicios', data?.servicios],
-    ['Teléfono', data?.telefono],
+    ['Teléfono', data?.telefono && phoneText(data.telefono)],
     ['Correo', data?.email],
     ['Dirección', placeOf(data?.direccion, data?.ciudad, data?.pais)],
     ['Horarios', data?.horarios],

@@ -1,6 +1,7 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 
+import { FreshScreen } from '@/core/shell/fresh-screen';
 import { AppText } from '@/core/ui/app-text';
 import { Fila } from '@/core/ui/row';
 import { PantallaTaller } from '@/core/ui/titled-screen';
@@ -50,27 +51,29 @@ export function Cotizaciones() {
   }
   return (
     <>
-      <PantallaTaller titulo="Cotizaciones" onNuevo={() => edit({ form: newQuote() })}>
-        {actions.preparing && (
-          <AppText kind="muted" style={styles.preparing} accessibilityLiveRegion="polite">
-            Preparando documento…
-          </AppText>
-        )}
-        <RecordList
-          list={list}
-          empty="Todavía no hay cotizaciones."
-          renderRow={(quote) => (
-            <Fila
-              titulo={quote.titulo}
-              detalle={detailOf(quote)}
-              derecha={dinero(quote.total)}
-              etiqueta={ETIQUETA_ESTADO[quote.estado]}
-              onPress={() => setShown(quote)}
-              onLongPress={() => void remove(quote)}
-            />
+      <FreshScreen>
+        <PantallaTaller titulo="Cotizaciones" onNuevo={() => edit({ form: newQuote() })}>
+          {actions.preparing && (
+            <AppText kind="muted" style={styles.preparing} accessibilityLiveRegion="polite">
+              Preparando documento…
+            </AppText>
           )}
-        />
-      </PantallaTaller>
+          <RecordList
+            list={list}
+            empty="Todavía no hay cotizaciones."
+            renderRow={(quote) => (
+              <Fila
+                titulo={quote.titulo}
+                detalle={detailOf(quote)}
+                derecha={dinero(quote.total)}
+                etiqueta={ETIQUETA_ESTADO[quote.estado]}
+                onPress={() => setShown(quote)}
+                onLongPress={() => void remove(quote)}
+              />
+            )}
+          />
+        </PantallaTaller>
+      </FreshScreen>
       {editor && (
         <QuoteEditor
           key={editor.opened}

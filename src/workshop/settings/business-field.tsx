@@ -32,7 +32,7 @@ type Props = {
 export function BusinessField({ field, value, onChange, error, business }: Props) {
   const { label, placeholder } = textsOf(field);
   const chosen: Partial<Record<CampoNegocio, ReactNode>> = {
-    pais: <CountryPhone kind="country" value={value} onChange={onChange} />,
+    pais: <CountryPhone kind="country" value={value} onChange={onChange} wrong={!!error} />,
     email: <MailboxPicker mailboxes={business.buzones ?? []} chosen={value} onChoose={onChange} />,
     web: <OwnDomain domain={business.dominio} />,
   };

@@ -64,7 +64,13 @@ export function MailboxPicker({ mailboxes, chosen, onChoose }: Props) {
 const styles = (C: Tema) =>
   ({
     picker: { gap: 8 },
-    list: { overflow: 'hidden', borderRadius: 12, borderWidth: 1, borderColor: C.border },
+    list: {
+      overflow: 'hidden',
+      borderRadius: 12,
+      borderWidth: 1,
+      borderColor: C.border,
+      backgroundColor: C.bg,
+    },
     row: { minHeight: 48, justifyContent: 'center', paddingHorizontal: 14, paddingVertical: 8 },
     chosen: { backgroundColor: C.accentSoft },
   }) as const;

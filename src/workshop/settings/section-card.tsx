@@ -6,6 +6,7 @@ import { useThemeStyles } from '@/core/theme/theme-provider';
 import type { Tema } from '@/core/theme/themes';
 import { AppText } from '@/core/ui/app-text';
 import type { IconName } from '@/core/ui/icon-name';
+import { OnCard } from '@/core/ui/on-card';
 
 type Props = PropsWithChildren<{
   /** The texts are shown as given. */
@@ -54,7 +55,11 @@ export function SectionCard({ name, detail, icon, open, onToggle, onOpened, chil
           aria-hidden
         />
       </Pressable>
-      {open && <View style={st.content}>{children}</View>}
+      {open && (
+        <View style={st.content}>
+          <OnCard value>{children}</OnCard>
+        </View>
+      )}
     </View>
   );
 }

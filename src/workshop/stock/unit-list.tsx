@@ -30,7 +30,13 @@ export function UnitList({ current, onChoose }: Props) {
 
 const styles = (C: Tema) =>
   ({
-    list: { overflow: 'hidden', borderRadius: 12, borderWidth: 1, borderColor: C.border },
+    list: {
+      overflow: 'hidden',
+      borderRadius: 12,
+      borderWidth: 1,
+      borderColor: C.border,
+      backgroundColor: C.bg,
+    },
     option: { minHeight: 44, justifyContent: 'center', paddingHorizontal: 14 },
     chosen: { backgroundColor: C.accentSoft },
   }) as const;

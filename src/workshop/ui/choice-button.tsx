@@ -2,7 +2,8 @@ import { use } from 'react';
 import { Pressable, Text } from 'react-native';
 
 import { useThemeStyles } from '@/core/theme/theme-provider';
-import type { Tema } from '@/core/theme/themes';
+import { dangerColor, type Tema } from '@/core/theme/themes';
+import { OnCard } from '@/core/ui/on-card';
 import { SavingContext } from '@/core/ui/saving-context';
 
 type Props = {
@@ -13,13 +14,16 @@ type Props = {
   placeholder?: string;
   /** Whether the list shows, where it opens below the button. */
   open?: boolean;
+  /** Marks what is chosen, or that nothing is, as wrong. */
+  wrong?: boolean;
   onPress: () => void;
 };
 
 /** What is chosen from a long list, in the shape of a field. A tap opens the list. */
-export function ChoiceButton({ label, chosen, placeholder = '', open, onPress }: Props) {
+export function ChoiceButton({ label, chosen, placeholder = '', open, wrong, onPress }: Props) {
   const { st } = useThemeStyles(styles);
   const saving = use(SavingContext);
+  const onCard = use(OnCard);
   return (
     <Pressable
       role="button"
@@ -27,7 +31,12 @@ export function ChoiceButton({ label, chosen, placeholder = '', open, onPress }:
       aria-valuetext={chosen}
       aria-expanded={open}
       disabled={saving}
-      style={({ pressed }) => [st.input, (pressed || saving) && st.dimmed]}
+      style={({ pressed }) => [
+        st.input,
+        onCard && st.onCard,
+        wrong && st.wrong,
+        (pressed || saving) && st.dimmed,
+      ]}
       onPress={onPress}
     >
       <Text style={[st.text, !chosen && st.placeholder]} numberOfLines={1}>
@@ -48,6 +57,8 @@ const styles = (C: Tema) =>
       borderColor: C.border,
       backgroundColor: C.card,
     },
+    onCard: { backgroundColor: C.bg },
+    wrong: { borderColor: dangerColor(C) },
     dimmed: { opacity: 0.6 },
     text: { fontSize: 16, lineHeight: 22, color: C.text },
     placeholder: { color: C.muted },
