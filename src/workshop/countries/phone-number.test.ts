@@ -1,4 +1,4 @@
-import { phoneText, phoneToSend, splitPhone, typedPhone } from './phone-number';
+import { phoneToSend, splitPhone, typedPhone } from './phone-number';
 
 test.each([
   ['+52.5512345', { prefix: '52', number: '5512345' }],
@@ -16,12 +16,6 @@ test.each([
   ['', { value: '+52.' }],
   [' +34 600 123 456', { value: '+34.600123456', country: 'ES' }],
 ])('stores "%s" as a phone', (text, typed) => expect(typedPhone(text, '52')).toEqual(typed));
-
-test.each([
-  ['+52.2225550110', '+52 222 555 0110'],
-  ['+52.1', '+521'],
-  ['222.555.0110', '222.555.0110'],
-])('"%s" reads "%s"', (value, text) => expect(phoneText(value)).toBe(text));
 
 test('a number is understood while it is typed with its calling code', () => {
   let value = '+52.';

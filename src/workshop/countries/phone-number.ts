@@ -32,13 +32,6 @@ export function typedPhone(text: string, prefix: string): { value: string; count
   };
 }
 
-/** A phone to read: what is stored with a dot, in the groups of its country. Others stay as written. */
-export function phoneText(value: string): string {
-  if (!STORED.test(value)) return value;
-  const plain = value.replace('.', '');
-  return parseInternational(plain)?.formatInternational() ?? plain;
-}
-
 export const joinPhone = (prefix: string, number: string) => `+${prefix}.${number}`;
 
 /** A phone as it is sent: a calling code alone is no number. */

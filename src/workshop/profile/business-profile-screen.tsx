@@ -8,7 +8,6 @@ import { Recargar } from '@/core/ui/pull-refresh';
 import { Cargando } from '@/core/ui/states';
 import { PantallaTaller } from '@/core/ui/titled-screen';
 import { useBusiness } from '@/workshop/business/business';
-import { phoneText } from '@/workshop/countries/phone-number';
 
 import { PortadaNegocio } from './business-cover';
 import { placeOf } from './business-text';
@@ -21,7 +20,7 @@ export function PerfilNegocio() {
   const facts = [
     ['Descripción', data?.descripcion],
     ['Servicios', data?.servicios],
-    ['Teléfono', data?.telefono && phoneText(data.telefono)],
+    ['Teléfono', data?.telefono],
     ['Correo', data?.email],
     ['Dirección', placeOf(data?.direccion, data?.ciudad, data?.pais)],
     ['Horarios', data?.horarios],

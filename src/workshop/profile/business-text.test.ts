@@ -1,7 +1,7 @@
 import { businessText } from './business-text';
 
 test.each([
-  [{ nombre: 'Los Álamos', telefono: '+52.2225550110' }, 'Los Álamos\n+52 222 555 0110'],
+  [{ nombre: 'Los Álamos', telefono: '+52 222 555 0110' }, 'Los Álamos\n+52 222 555 0110'],
   [{ nombre: ' ', ciudad: '', pais: 'MX', email: null }, 'MX'],
   [
     {

@@ -1,5 +1,4 @@
 import type { DatosNegocio } from '@/workshop/business/types';
-import { phoneText } from '@/workshop/countries/phone-number';
 
 /** The parts of a place that are known, in one line. */
 export const placeOf = (...parts: (string | null | undefined)[]): string =>
@@ -9,8 +8,7 @@ export const placeOf = (...parts: (string | null | undefined)[]): string =>
 export function businessText(business: DatosNegocio): string {
   const { nombre, descripcion, servicios, ciudad, pais, telefono, whatsapp, email, web } = business;
   const place = placeOf(ciudad, pais);
-  const phones = [telefono, whatsapp].map((phone) => phone && phoneText(phone));
-  return [nombre, descripcion, servicios, place, ...phones, email, web]
+  return [nombre, descripcion, servicios, place, telefono, whatsapp, email, web]
     .filter((line) => line?.trim())
     .join('\n');
 }

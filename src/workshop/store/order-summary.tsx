@@ -6,7 +6,6 @@ import { AppText } from '@/core/ui/app-text';
 import { Card } from '@/core/ui/card';
 
 import { orderDay, orderMoney, orderNumber, orderStatus } from './order-texts';
-import { shortUnit } from './product';
 import type { CompraMateriales } from './types';
 
 /** What was ordered, what it costs, and how far the payment has come. */
@@ -31,7 +30,7 @@ export function OrderSummary({ order }: { order: CompraMateriales }) {
         {order.items.map(({ name, quantity, unit, unit_amount }, i) => (
           <Card key={i} style={st.line}>
             <AppText kind="strong">{name}</AppText>
-            <AppText kind="muted">{`${quantity} ${shortUnit(unit)} · ${money(unit_amount)} c/u`}</AppText>
+            <AppText kind="muted">{`${quantity} ${unit ?? ''} · ${money(unit_amount)} c/u`}</AppText>
             <AppText>{money(unit_amount == null ? null : quantity * Number(unit_amount))}</AppText>
           </Card>
         ))}

@@ -37,10 +37,6 @@ const labelOf = (unit: string, labels: Map<string, string>) =>
 /** The unit that a product is sold in, as its facts name it. */
 export const unitName = ({ unit }: Producto): string => labelOf(unit ?? '', IN_FULL);
 
-/** The unit as it stands beside a figure: "yd". */
-export const shortUnit = (unit: string | null | undefined): string =>
-  labelOf(unit ?? '', IN_PRICES);
-
 /** What one unit costs, or 0 while that isn't known. */
 export function knownPrice({ price }: Producto): number {
   const amount = Number(price);
@@ -51,7 +47,7 @@ export function knownPrice({ price }: Producto): number {
 export function retailLabel(product: Producto): string {
   const price = knownPrice(product);
   if (!price) return 'Precio por confirmar';
-  const unit = product.unit && ` / ${shortUnit(product.unit)}`;
+  const unit = product.unit && ` / ${labelOf(product.unit, IN_PRICES)}`;
   return `$${price.toFixed(2)} USD${unit || ''}`;
 }
 
