@@ -26,13 +26,20 @@ test('three photos become a quote with prices of one’s own, and its PDF is sha
   await page.getByLabel('Descripción 2').fill('Cambiar la tela de un sillón');
   await addPhotos(page, 2, 1);
 
+  // Behind the open gallery nothing begins: its photos would take the prices away again.
+  const create = page.getByRole('button', { name: 'Crear estimado' });
+  const gallery = page.waitForEvent('filechooser');
+  await page.getByRole('button', { name: 'Agregar fotos a partida 2' }).click();
+  await expect(create).toBeDisabled();
+  await (await gallery).setFiles([]);
+
   // Neither another tab nor a failure takes anything away.
   await page.getByRole('tab', { name: 'Directorio' }).click();
   await page.getByRole('tab', { name: 'Cotizar' }).click();
   server.fail('POST', ANALYSIS, 503, { body: { message: 'Hay muchas solicitudes.' } });
-  await page.getByRole('button', { name: 'Crear estimado' }).click();
+  await create.click();
   await expect(page.getByText('Hay muchas solicitudes.')).toBeInViewport();
-  await page.getByRole('button', { name: 'Crear estimado' }).click();
+  await create.click();
 
   await expect(page.getByRole('heading', { name: 'Tu estimado' })).toBeVisible();
   const preview = page.getByRole('button', { name: 'Ver PDF' });
@@ -54,5 +61,5 @@ test('three photos become a quote with prices of one’s own, and its PDF is sha
   // The prices belong to the photos: without one of them the quote is analysed again.
   await page.getByRole('button', { name: 'Editar' }).click();
   await page.getByRole('button', { name: 'Quitar foto 2 de partida 1' }).click();
-  await expect(page.getByRole('button', { name: 'Crear estimado' })).toBeEnabled();
+  await expect(create).toBeEnabled();
 });
