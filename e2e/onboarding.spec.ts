@@ -22,6 +22,7 @@ test('a new owner sets the workshop up, with a break, and gets a domain', async 
   await expect(page.getByText('Escribe el nombre de tu negocio.')).toBeVisible();
   await write('Nombre de tu negocio', 'Tapicería Costa');
   await page.getByRole('button', { name: 'Continuar' }).dblclick();
+  server.fail('GET', '/taller/negocio', 500);
   await choosePhoto(page, () => press('Elegir logotipo'));
   await expect(page.getByText('Cambiar logotipo')).toBeVisible();
   await press('Continuar');

@@ -79,9 +79,13 @@ export function useSetup(start: Start) {
     setError('');
     try {
       if (!(await subirImagen('/taller/negocio/logo'))) return;
-      setSaved(await cache.fetchQuery({ ...businessQuery(userId), staleTime: 0 }));
     } catch {
-      setError('No se pudo subir el logotipo. Prueba con otra imagen.');
+      return setError('No se pudo subir el logotipo. Prueba con otra imagen.');
+    }
+    try {
+      setSaved(await cache.fetchQuery({ ...businessQuery(userId), staleTime: 0, retry: 1 }));
+    } catch {
+      setError('El logotipo se guardó, pero no se pudo mostrar. Lo verás más tarde.');
     }
   };
 

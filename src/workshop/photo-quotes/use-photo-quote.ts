@@ -41,7 +41,9 @@ export function usePhotoQuote() {
   const [pdf, setPdf] = useState<string>();
   const analysis = useOneAtATime();
   const document = useOneAtATime();
-  const busy = analysis.busy || document.busy;
+  // The gallery takes a moment to open: nothing may start behind it that its photos would undo.
+  const choosing = useOneAtATime();
+  const busy = analysis.busy || document.busy || choosing.busy;
 
   const attempt = async (action: () => Promise<void>) => {
     Keyboard.dismiss();
@@ -82,12 +84,14 @@ export function usePhotoQuote() {
     changePlace: (part: Partial<Place>) => change({ place: { ...place, ...part } }),
     changeLine: (line: PartidaCotizacion) => changeLine(line.id, () => line),
     addLine: () => change({ lines: [...lines, newLine()] }),
-    removeLine: (id: string) => change({ lines: lines.filter((line) => line.id !== id) }),
-    addPhotos: async (id: string) => {
-      const chosen = await choosePhotos(lines.flatMap(({ photos }) => photos).length);
-      if (!chosen.length) return;
-      changeLine(id, (line) => ({ ...line, photos: [...line.photos, ...chosen] }));
-    },
+    removeLine: (id: string) =>
+      setDraft((now) => ({ ...now, lines: now.lines.filter((line) => line.id !== id) })),
+    addPhotos: (id: string) =>
+      choosing.run(async () => {
+        const chosen = await choosePhotos(lines.flatMap(({ photos }) => photos).length);
+        if (!chosen.length) return;
+        changeLine(id, (line) => ({ ...line, photos: [...line.photos, ...chosen] }));
+      }),
     startOver: () => {
       setFailure(undefined);
       change({ lines: [newLine()], client: '', notes: '', ticket: undefined });

@@ -35,6 +35,8 @@ beforeEach(() => {
   queryClient.setQueryData(['taller', 'cobros', 'paginas'], { rows: [...rows] });
 });
 
+afterAll(() => queryClient.clear());
+
 test('what arrived without an answer is found, and not taken for an older one', async () => {
   line = { arrives: true, answers: false, lists: true };
   expect(await create()).toMatchObject({ id: 2 });

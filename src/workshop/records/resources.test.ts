@@ -1,6 +1,7 @@
 import { answerWith } from '@/core/api/testing';
+import { queryClient } from '@/core/query/query-client';
 
-import { cobros, clientes } from './resources';
+import { cobros, clientes, disenos } from './resources';
 
 /** The answers to come, and the query parameters of what was asked. */
 let answers: (object | number)[] = [];
@@ -10,6 +11,7 @@ answerWith(({ params }) => {
   return answers.shift();
 });
 beforeEach(() => (asked = []));
+afterAll(() => queryClient.clear());
 
 const rows = (from: number, to: number) =>
   Array.from({ length: to - from }, (_, i) => ({ id: from + i }));
@@ -45,4 +47,11 @@ test('what another device has deleted counts as deleted', async () => {
   answers = [404, 500];
   await clientes.borrar(7);
   await expect(clientes.borrar(7)).rejects.toThrow();
+});
+
+test('a request for design work that arrived without an answer is found', async () => {
+  queryClient.setQueryData(['taller', 'disenos', 'paginas'], { rows: [{ id: 1 }] });
+  const request = { pieza: 'Banca', tipo: 'ambos' as const, notas: '', medidas: {}, fotos: [] };
+  answers = [504, { data: [{ id: 2, pieza: 'Banca', tipo: 'ambos', notas: null }] }];
+  expect(await disenos.pedir(request)).toMatchObject({ id: 2 });
 });

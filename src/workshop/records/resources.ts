@@ -38,13 +38,19 @@ export const cobros = {
 /** Requests for design work: sent and dropped, never changed. */
 export const disenos = {
   listar: () => allPages<PedidoDiseno>('disenos'),
-  pedir: async (request: NuevoPedidoDiseno): Promise<PedidoDiseno> => {
-    const { data } = await api.post('/taller/disenos', await formOf(request), {
-      // Photos over a slow connection take their time.
-      timeout: 90_000,
-    });
-    return data?.data;
-  },
+  pedir: (request: NuevoPedidoDiseno): Promise<PedidoDiseno> =>
+    createOnce({
+      family: ['taller', 'disenos'],
+      body: request,
+      send: async () => {
+        const { data } = await api.post('/taller/disenos', await formOf(request), {
+          // Photos over a slow connection take their time.
+          timeout: 90_000,
+        });
+        return data?.data;
+      },
+      list: disenos.listar,
+    }),
   borrar: (id: number) => borrar('disenos', id),
 };
 

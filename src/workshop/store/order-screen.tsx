@@ -69,7 +69,10 @@ function Order({ userId, id }: { userId: number; id: string }) {
           icon="refresh"
           title="Actualizar estado"
           busy={isFetching}
-          onPress={() => void refetch()}
+          onPress={() => {
+            setFailure('');
+            void refetch();
+          }}
         />
         {data.status === 'pending' && (
           <Button

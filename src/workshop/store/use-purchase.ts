@@ -1,7 +1,7 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useLayoutEffect, useRef, useState } from 'react';
 
-import { isUnanswered } from '@/core/api/errors';
+import { httpStatus, isUnanswered } from '@/core/api/errors';
 import { openInApp } from '@/core/device/links';
 import { useAuth } from '@/core/session/auth-provider';
 import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
@@ -56,7 +56,7 @@ export function usePurchase(productId: number, quantity: number) {
 }
 
 function textOf(failure: unknown): string {
-  if (isUnanswered(failure)) {
+  if (isUnanswered(failure) && !httpStatus(failure)) {
     return 'La tienda no respondió. Revisa tu conexión e inténtalo de nuevo: tu pedido no se duplicará.';
   }
   const ownText = failure instanceof Error && !('response' in failure) ? failure.message : '';
