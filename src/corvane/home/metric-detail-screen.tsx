@@ -31,6 +31,7 @@ export function MetricDetailScreen(params: MetricDetailParams) {
   const { data, error, isLoading, isFetching, refetch } = useQuery({
     queryKey: ['metricDetail', metric, sent],
     queryFn: () => fetchMetricDetail(metric, sent),
+    gcTime: 0,
     retry: false,
   });
 
