@@ -5,6 +5,7 @@ import { expect, test } from './test';
 
 const LOGO = 'assets/images/velmora-logo.png';
 const ANALYSIS = '/velmora/estimado-ia/partidas/analizar';
+const DOCUMENT = '/velmora/estimado-ia/partidas/pdf';
 
 async function addPhotos(page: Page, line: number, count: number) {
   const chooser = page.waitForEvent('filechooser');
@@ -49,7 +50,14 @@ test('three photos become a quote with prices of one’s own, and its PDF is sha
   await page.getByLabel('Precio unitario 2').fill('4000');
   await expect(page.getByText('13,003.00 MXN')).toBeVisible();
 
+  // It doesn't come over another tab.
+  const send = server.hold(DOCUMENT);
+  const arrival = page.waitForResponse((answer) => answer.url().includes(DOCUMENT) && answer.ok());
   await preview.click();
+  await page.getByRole('tab', { name: 'Directorio' }).click();
+  send();
+  await (await arrival).finished();
+  await page.getByRole('tab', { name: 'Cotizar' }).click();
   await expect(
     page.frameLocator('[title="Tu estimado"]').getByRole('img', { name: '1 / 1' }),
   ).toBeVisible();
