@@ -37,7 +37,13 @@ export async function goTo(page: Page, route: string) {
 /** Enters one of the firm's spaces, which is what opens the business area. */
 export async function enterBusiness(page: Page, space: number) {
   await goTo(page, `/negocio/${space}`);
+  await businessOpened(page);
+}
+
+/** The address changes before its screen is there, and would undo one that is opened meanwhile. */
+export async function businessOpened(page: Page) {
   await page.waitForURL(/\/business/);
+  await page.getByRole('button', { name: 'Settings' }).waitFor();
 }
 
 /** The start's black cover lets touches through, but would hide the screen from pictures. */

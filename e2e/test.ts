@@ -6,7 +6,7 @@ import {
   type Page,
 } from '@playwright/test';
 
-import { goTo, hideSplash, leaveApp, signIn } from './app';
+import { businessOpened, goTo, hideSplash, leaveApp, signIn } from './app';
 import { startStandIn, type StandIn } from '../server/stand-in';
 
 type Tools = {
@@ -85,7 +85,7 @@ export const test = base.extend<Tools, { kept: Kept }>({
   openBusiness: async ({ openAs }, use) => {
     await use(async (email, route, space = 4) => {
       const page = await openAs(email, `/negocio/${space}`);
-      await page.waitForURL(/\/business/);
+      await businessOpened(page);
       await goTo(page, route);
       return page;
     });

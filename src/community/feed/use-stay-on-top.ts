@@ -15,18 +15,19 @@ export function useStayOnTop<T>(first: number | undefined) {
   const list = useRef<FlashListRef<T>>(null);
   const offset = useRef(0);
   const before = useRef(first);
-  const due = useRef(false);
+  const due = useRef<'glide' | 'jump' | null>(null);
   // A list that lies under another screen can't move: it does so once it is seen again.
   const focused = useIsFocused();
 
   useEffect(() => {
     const isNew = before.current !== undefined && before.current !== first;
     before.current = first;
-    if (isNew && offset.current <= 0) due.current = true;
+    // Rows that came in under another screen were never seen elsewhere: nothing has to glide.
+    if (isNew && offset.current <= 0) due.current = focused ? 'glide' : 'jump';
     if (!due.current || !focused) return;
     const timer = setTimeout(() => {
-      due.current = false;
-      list.current?.scrollToOffset({ offset: 0, animated: true });
+      list.current?.scrollToOffset({ offset: 0, animated: due.current === 'glide' });
+      due.current = null;
     }, SETTLED_MS);
     return () => clearTimeout(timer);
   }, [first, focused]);
