@@ -5,6 +5,7 @@ import { expect, test } from './test';
 
 const LOGO = 'assets/images/velmora-logo.png';
 const ANALYSIS = '/velmora/estimado-ia/partidas/analizar';
+const DOCUMENT = '/velmora/estimado-ia/partidas/pdf';
 
 async function addPhotos(page: Page, line: number, count: number) {
   const chooser = page.waitForEvent('filechooser');
@@ -26,13 +27,20 @@ test('three photos become a quote with prices of one’s own, and its PDF is sha
   await page.getByLabel('Descripción 2').fill('Cambiar la tela de un sillón');
   await addPhotos(page, 2, 1);
 
+  // Behind the open gallery nothing begins: its photos would take the prices away again.
+  const create = page.getByRole('button', { name: 'Crear estimado' });
+  const gallery = page.waitForEvent('filechooser');
+  await page.getByRole('button', { name: 'Agregar fotos a partida 2' }).click();
+  await expect(create).toBeDisabled();
+  await (await gallery).setFiles([]);
+
   // Neither another tab nor a failure takes anything away.
   await page.getByRole('tab', { name: 'Directorio' }).click();
   await page.getByRole('tab', { name: 'Cotizar' }).click();
   server.fail('POST', ANALYSIS, 503, { body: { message: 'Hay muchas solicitudes.' } });
-  await page.getByRole('button', { name: 'Crear estimado' }).click();
+  await create.click();
   await expect(page.getByText('Hay muchas solicitudes.')).toBeInViewport();
-  await page.getByRole('button', { name: 'Crear estimado' }).click();
+  await create.click();
 
   await expect(page.getByRole('heading', { name: 'Tu estimado' })).toBeVisible();
   const preview = page.getByRole('button', { name: 'Ver PDF' });
@@ -42,7 +50,14 @@ test('three photos become a quote with prices of one’s own, and its PDF is sha
   await page.getByLabel('Precio unitario 2').fill('4000');
   await expect(page.getByText('13,003.00 MXN')).toBeVisible();
 
+  // It doesn't come over another tab.
+  const send = server.hold(DOCUMENT);
+  const arrival = page.waitForResponse((answer) => answer.url().includes(DOCUMENT) && answer.ok());
   await preview.click();
+  await page.getByRole('tab', { name: 'Directorio' }).click();
+  send();
+  await (await arrival).finished();
+  await page.getByRole('tab', { name: 'Cotizar' }).click();
   await expect(
     page.frameLocator('[title="Tu estimado"]').getByRole('img', { name: '1 / 1' }),
   ).toBeVisible();
@@ -54,5 +69,5 @@ test('three photos become a quote with prices of one’s own, and its PDF is sha
   // The prices belong to the photos: without one of them the quote is analysed again.
   await page.getByRole('button', { name: 'Editar' }).click();
   await page.getByRole('button', { name: 'Quitar foto 2 de partida 1' }).click();
-  await expect(page.getByRole('button', { name: 'Crear estimado' })).toBeEnabled();
+  await expect(create).toBeEnabled();
 });

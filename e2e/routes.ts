@@ -67,7 +67,10 @@ export const routes: Visit[] = [
   { route: '/taller/pedido/d5f3d530-a11a-4d83-8e13-f72143a3ca14', as: marta, shows: /Total pagado/ },
 
   // Business area
-  { route: '/business', as: dana, space: 4, shows: /Corvane Chicago/ },
+  { route: '/business', as: dana, space: 4, shows: /Corvane Chicago[^]*Revenue collected/ },
+  { route: '/business/dashboard', as: dana, space: 4, shows: /Dashboard[^]*Revenue collected/ },
+  { route: '/business/dashboard/metric/cash-collected?workstationId=4&startDate=2026-01-01&endDate=2099-01-31', as: dana, space: 4, shows: /Order #1042/ },
+  { route: '/business/notifications', as: dana, space: 4, shows: /Order #1042 can begin/ },
   { route: '/business/opportunities', as: dana, space: 4, shows: /Opportunities/ },
   { route: '/business/estimates', as: dana, space: 4, shows: /Estimates/ },
   { route: '/business/orders', as: dana, space: 4, shows: /Orders/ },

@@ -1,5 +1,6 @@
 import { EventEmitter } from 'node:events';
 
+import { refuse } from '../answers';
 import { ago, HOUR } from '../clock';
 import type { Api, World } from '../types';
 
@@ -92,6 +93,17 @@ export function paths(api: Api) {
         last_active: Object.fromEntries(lastActive),
       },
     });
+  });
+
+  api.post('/admin/chat/send-message', (c) => {
+    const { message, chat_type, chat_group_id, incoming_person_id } = c.get('body');
+    const { personId } = c.get('account');
+    const room: Room =
+      chat_type === 'group'
+        ? { group: Number(chat_group_id) }
+        : { between: [personId, Number(incoming_person_id)] };
+    if (!membersOf(c.get('world'), room).includes(personId)) refuse(404, 'Chat not found.');
+    return c.json({ data: sendMessage(c.get('world'), personId, room, message) });
   });
 }
 

@@ -13,6 +13,8 @@ export * as ranking from './ranking';
 export * as messages from './messages';
 export * as notices from './notices';
 export * as companyNumbers from './company-numbers';
+export * as firmSales from './firm-sales';
+export * as firmNotices from './firm-notices';
 export * as places from './places';
 export * as rolePermissions from './role-permissions';
 export * as spaces from './spaces';

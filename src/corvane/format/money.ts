@@ -4,13 +4,21 @@ import { formatNumberAs } from '@/core/format/formatters';
 export const MONEY_HIDDEN = '—';
 
 const USD: Intl.NumberFormatOptions = { style: 'currency', currency: 'USD' };
+const WHOLE_USD: Intl.NumberFormatOptions = { ...USD, maximumFractionDigits: 0 };
 
 export type Amount = number | string | null | undefined;
 
 export function formatMoney(value: Amount): string {
-  const amount = Number(value ?? 0);
-  return formatNumberAs(Number.isNaN(amount) ? 0 : amount, 'en-US', USD);
+  return formatNumberAs(numberOf(value), 'en-US', USD);
 }
+
+/** Whole dollars, for figures and lists that are read at a glance. `formatMoney` keeps the cents. */
+export function money(value: unknown): string {
+  return formatNumberAs(numberOf(value), 'en-US', WHOLE_USD);
+}
+
+/** What the server sends as a number or as its text; 0 where there is none. */
+export const numberOf = (value: unknown): number => Number(value ?? 0) || 0;
 
 export function isMoneyKnown(value: Amount): boolean {
   if (value == null || (typeof value === 'string' && !value.trim())) return false;

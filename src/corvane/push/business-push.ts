@@ -1,10 +1,17 @@
 import * as Device from 'expo-device';
 
 import { api } from '@/core/api/client';
+import { isUnanswered } from '@/core/api/errors';
+import { showAlert } from '@/core/device/dialogs';
 import { push } from '@/core/device/push';
 
 import { deviceId } from './device-id';
-import { buildQuickReply, sendQuickReply, type BusinessPushData } from './quick-reply';
+import {
+  buildQuickReply,
+  sendQuickReply,
+  type BusinessPushData,
+  type QuickReply,
+} from './quick-reply';
 
 type PersonId = number | string | null;
 
@@ -54,10 +61,25 @@ export function addNotificationListeners(
     answered: ({ data, title, action, typed }) => {
       if (action !== 'reply' || !typed) return onOpen(data, title);
       const reply = buildQuickReply(data, typed);
-      if (reply) sendQuickReply(reply).catch(() => undefined);
+      if (reply) void sendOrTell(reply);
     },
   });
   return () => stop?.();
+}
+
+/** What was typed into a notice is nowhere else: where it can't be sent, it is shown again. */
+async function sendOrTell(reply: QuickReply): Promise<void> {
+  try {
+    await sendQuickReply(reply);
+  } catch (failure) {
+    const title = isUnanswered(failure)
+      ? 'Your reply may not have arrived'
+      : 'Your reply was not sent';
+    showAlert(title, reply.kind === 'sms' ? reply.body : reply.message, [
+      { text: 'Cancel', style: 'cancel' },
+      { text: 'Try again', onPress: () => void sendOrTell(reply) },
+    ]);
+  }
 }
 
 async function sendToken(personId: PersonId, more = {}): Promise<void> {

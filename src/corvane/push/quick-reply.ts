@@ -12,7 +12,7 @@ export type BusinessPushData = {
   outgoing_person_id?: number | string | null;
 };
 
-type QuickReply =
+export type QuickReply =
   | { kind: 'sms'; to: string; from: string; body: string }
   | { kind: 'group'; chatGroupId: string; message: string }
   | { kind: 'individual'; personId: string; message: string };

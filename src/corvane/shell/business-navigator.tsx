@@ -7,6 +7,7 @@ import { FixedTheme } from '@/core/theme/theme-provider';
 import { FIRM_THEME } from '@/core/theme/themes';
 import { Guarded } from '@/core/ui/error-boundary';
 import { Stack } from '@/corvane/navigation/router';
+import { PushNotices } from '@/corvane/notices/push-notices';
 import { colors } from '@/corvane/theme/tokens';
 
 /** The business screens, in the area's one dark look: also what they share with the members' half. */
@@ -21,6 +22,12 @@ export function BusinessNavigator() {
             contentStyle: { backgroundColor: colors.bg },
             ...coveredScreens,
           }}
+          layout={({ state, children }) => (
+            <>
+              <PushNotices screens={state.routeNames} />
+              {children}
+            </>
+          )}
           screenLayout={({ children }) => (
             <CoverableScreen>
               <FreshScreen>

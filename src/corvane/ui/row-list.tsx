@@ -8,6 +8,7 @@ import type { RowSource } from '@/corvane/data/row-source';
 import type { IconName } from '@/corvane/icons/icon';
 import { colors, spacing, tabBarSpace } from '@/corvane/theme/tokens';
 
+import { refreshLook } from './refresh-look';
 import { RetryLine } from './retry-line';
 import { Empty, ErrorView, Loading } from './state-views';
 import { useTabBarScrollHandler } from './tab-bar-chrome';
@@ -56,14 +57,7 @@ export function RowList<Row>(props: Props<Row>) {
         keyboardDismissMode={HIDE_KEYBOARD_ON_DRAG}
         contentContainerStyle={[styles.content, { paddingBottom: bottomSpace }]}
         refreshControl={
-          <RefreshControl
-            refreshing={refreshing}
-            onRefresh={list.refresh}
-            accessibilityLabel="Refresh"
-            colors={[colors.brand]}
-            tintColor={colors.brand}
-            progressBackgroundColor={colors.surface4}
-          />
+          <RefreshControl {...refreshLook} refreshing={refreshing} onRefresh={list.refresh} />
         }
         ListHeaderComponent={
           <>

@@ -1,3 +1,4 @@
+import { useIsFocused } from 'expo-router';
 import { useEffect, useRef } from 'react';
 import { View } from 'react-native';
 import {
@@ -30,6 +31,8 @@ export function Cotizar() {
   const { top } = useSafeAreaInsets();
   const page = useRef<KeyboardAwareScrollViewRef>(null);
   const quote = usePhotoQuote();
+  // The finished document lies over every screen: it waits for who went to another tab meanwhile.
+  const isInFront = useIsFocused();
   const { lines, header, isReview, isAnalysing, isPreparing, failure } = quote;
 
   useEffect(() => {
@@ -167,7 +170,9 @@ export function Cotizar() {
             Sin historial. El PDF se genera para compartirlo.
           </AppText>
         </KeyboardAwareScrollView>
-        {quote.pdf !== undefined && <PdfPreview pdf={quote.pdf} close={quote.closePdf} />}
+        {isInFront && quote.pdf !== undefined && (
+          <PdfPreview pdf={quote.pdf} close={quote.closePdf} />
+        )}
       </View>
     </SpanishOnly>
   );

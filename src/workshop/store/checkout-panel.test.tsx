@@ -29,3 +29,13 @@ test.each([
   await pass();
   expect(jest.mocked(openInApp).mock.calls).toEqual(opened);
 });
+
+test('a gateway’s failure is one of the store, and not of the connection', async () => {
+  await renderScreen(
+    <CheckoutPanel product={{ id: 3, name: 'Lino', price: 10 }} quantity={1} onCancel={() => {}} />,
+    { answers: { 'public/velmora/store/checkout': 502 } },
+  );
+  fireEvent.press(screen.getByText('Continuar a Stripe'));
+  await pass();
+  expect(screen.getByText(/^No pudimos confirmar el resultado del pago/)).toBeTruthy();
+});

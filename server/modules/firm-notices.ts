@@ -1,0 +1,162 @@
+import type { BusinessNotification } from '@/corvane/notices/notification';
+
+import { found, pageOf } from '../answers';
+import { DAY, HOUR, serverTime } from '../clock';
+import type { Api, Ctx } from '../types';
+
+/** `person` says whose it is, by person id, and never leaves the server. */
+type Notice = BusinessNotification & { id: number; person: number };
+
+const ADA = { contact_phone: '+13125550147', contact_name: 'Ada Byrne' };
+
+/** One of each kind that the firm's server sends, the newest first. */
+const KINDS: Partial<BusinessNotification>[] = [
+  {
+    entity_type: 'order',
+    entity_id: 1042,
+    title: 'Order #1042 can begin',
+    message: 'The deposit has arrived. Please book the booths into the production calendar.',
+  },
+  {
+    type: 'chat_message',
+    title: 'Owen Pratt',
+    message: 'The vinyl for the corner booths is here. Do you want to see it before we cut?',
+    data: { outgoing_person_id: 105, sender_name: 'Owen Pratt' },
+  },
+  {
+    type: 'chat_message',
+    title: 'Cutting room',
+    message: 'Owen Pratt: Table 2 is free from noon on.',
+    metadata: { data: { chat_group_id: 62, sender_name: 'Cutting room' } },
+  },
+  {
+    type: 'sms_received',
+    title: 'Text message from Ada Byrne',
+    message: 'Can we move the fitting to Thursday?',
+    data: { ...ADA, company_number: '+13125550140' },
+  },
+  {
+    type: 'missed_call',
+    title: 'Missed call from Ada Byrne',
+    data: { ...ADA, company_number: '+13125550140' },
+  },
+  { type: 'voicemail', title: 'New voicemail', message: '0:42, from a hidden number.' },
+  { type: 'whatsapp', title: 'WhatsApp from Ada Byrne', message: 'Photo', data: ADA },
+  {
+    type: 'company_message',
+    title: 'Message to the front desk',
+    message: 'Do you also repair single benches?',
+    data: { from: '+17735550103', from_name: 'Harbor & Pine Grill' },
+  },
+  {
+    entity_type: 'estimate',
+    entity_id: 2087,
+    title: 'Estimate approved',
+    message: 'Harbor & Pine Grill approved their estimate. The deposit is due.',
+  },
+  {
+    entity_type: 'invoice',
+    entity_id: 3051,
+    title: 'Invoice paid',
+    message: 'Blue Heron Hotel paid in full.',
+  },
+  {
+    entity_type: 'work_order',
+    entity_id: 512,
+    title: 'Work order assigned to you',
+    message: 'Channel-back booths, 6 pieces.',
+  },
+  {
+    entity_type: 'task',
+    entity_id: 1,
+    title: 'Task due tomorrow',
+    message: 'Send fabric samples to Marigold Taqueria.',
+  },
+  {
+    entity_type: 'lead',
+    entity_id: 77,
+    title: 'New lead nearby',
+    message: 'Sable Lounge is opening a second place.',
+  },
+  {
+    entity_type: 'opportunity',
+    entity_id: 31,
+    title: 'Opportunity won',
+    message: 'Casa Verano Restaurant and Banquet Hall: 24 booths for the banquet hall.',
+  },
+  {
+    type: 'order_comment',
+    title: 'Owen Pratt commented on order #1038',
+    message: 'The customer wants the seams in a darker thread.',
+    metadata: { order_id: 1038 },
+  },
+  { type: 'contact_note', entity_id: 9, title: 'New note on Ada Byrne' },
+  {
+    type: 'daily_report_due',
+    title: 'Daily report missing',
+    message: 'Please hand in yesterday’s production report.',
+    data: { report_id: 18 },
+  },
+  {
+    type: 'report_ready',
+    title: 'Your monthly report is ready',
+    message: 'See how the month went on the dashboard.',
+  },
+  { type: 'break_reminder', title: 'Your break is over', message: 'Your clock is still paused.' },
+  {
+    entity_type: 'vendor',
+    entity_id: 4,
+    title: 'New price list',
+    message: 'Great Lakes Vinyl changed the prices of 12 materials.',
+  },
+  { entity_type: 'role', entity_id: 7, title: 'Your role has changed' },
+  { entity_type: 'contact', entity_id: 9, title: 'Contact assigned to you', message: 'Ada Byrne' },
+  { type: 'system', title: 'Scheduled maintenance', message: 'Sunday from 2 to 3 AM.' },
+];
+
+export const seed = (): Notice[] =>
+  [104, 105].flatMap((person) =>
+    KINDS.map((kind, i) => {
+      const age = i < 6 ? i * 1.4 * HOUR + HOUR / 3 : (i - 5) * 0.8 * DAY;
+      const created_at = serverTime(age);
+      const read_at = i < 7 ? null : created_at;
+      const id = (person - 100) * 1000 + i;
+      const time_ago = age < DAY ? `${Math.max(1, Math.round(age / HOUR))}h ago` : undefined;
+      return { ...kind, id, person, created_at, time_ago, read_at, is_read: read_at !== null };
+    }),
+  );
+
+const ownNotices = (c: Ctx) =>
+  c.get('world').firmNotices.filter(({ person }) => person === c.get('account').personId);
+
+function markRead(notice: Notice) {
+  notice.read_at ??= serverTime();
+  notice.is_read = true;
+}
+
+export function paths(api: Api) {
+  api.get('/admin/notifications', (c) => {
+    const read = c.req.query('read');
+    const asked = ownNotices(c).filter((notice) => !read || notice.is_read === (read === 'read'));
+    const { data, meta } = pageOf(c, asked);
+    return c.json({ data: { data: data.map(({ person, ...notice }) => notice), ...meta } });
+  });
+  api.get('/admin/notifications/unread-count', (c) =>
+    c.json({ data: { count: ownNotices(c).filter(({ is_read }) => !is_read).length } }),
+  );
+  api.post('/admin/notification/mark-as-read', (c) => {
+    const { notification_id } = c.get('body');
+    markRead(found(ownNotices(c).find(({ id }) => id === Number(notification_id))));
+    return c.json({ success: true });
+  });
+  api.post('/admin/notifications/mark-all-as-read', (c) => {
+    ownNotices(c).forEach(markRead);
+    return c.json({ success: true });
+  });
+  api.delete('/admin/notifications/:id', (c) => {
+    const { firmNotices } = c.get('world');
+    const notice = found(ownNotices(c).find(({ id }) => id === Number(c.req.param('id'))));
+    firmNotices.splice(firmNotices.indexOf(notice), 1);
+    return c.json({ success: true });
+  });
+}

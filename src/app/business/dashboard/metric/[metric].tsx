@@ -1,0 +1,7 @@
+import { useLocalSearchParams } from 'expo-router';
+
+import { MetricDetailScreen, type MetricDetailParams } from '@/corvane/home/metric-detail-screen';
+
+export default function MetricDetailRoute() {
+  return <MetricDetailScreen {...useLocalSearchParams<MetricDetailParams>()} />;
+}

@@ -1,0 +1,51 @@
+import { isRecord, recordsOf } from '@/core/api/answers';
+import { api } from '@/core/api/client';
+import { path } from '@/core/api/path';
+
+import type { CalendarEvent } from './records';
+
+/** The person's own calendar, to which new events go. */
+export type OwnCalendar = { id?: number };
+
+export type NewEvent = {
+  calendar_id: number;
+  title: string;
+  /** An instant in UTC, such as 2026-01-03T15:00:00.000Z. */
+  start_at: string;
+  /** Null for an event that takes the whole day. */
+  end_at: string | null;
+  all_day: boolean;
+  location: string | null;
+  description: string | null;
+  person_ids?: number[];
+  /** Guests who are known by their e-mail alone. */
+  external?: { name: string; email: string }[];
+  order_id?: number;
+};
+
+export async function getMyCalendar(): Promise<OwnCalendar | null> {
+  const { data: body } = await api.get('admin/me/calendar');
+  const calendar = body?.data ?? body;
+  return isRecord(calendar) ? calendar : null;
+}
+
+export async function getUnifiedEvents(query: object = {}): Promise<CalendarEvent[]> {
+  const { data: body } = await api.get('admin/calendar-events', {
+    params: { per_page: 200, ...query },
+  });
+  const outer = body?.data ?? body;
+  const inner = outer?.data ?? outer;
+  return recordsOf(Array.isArray(inner) ? inner : outer);
+}
+
+export const createCalendarEvent = async (event: NewEvent): Promise<unknown> =>
+  (await api.post('admin/calendar-events', event)).data;
+
+export const updateCalendarEvent = async (id: number, body: object): Promise<unknown> =>
+  (await api.put(path`admin/calendar-events/${id}`, body)).data;
+
+export const updateCalendarEventDate = async (id: number, body: object): Promise<unknown> =>
+  (await api.put(path`admin/calendar-events/update-date/${id}`, body)).data;
+
+export const deleteCalendarEvent = async (id: number): Promise<unknown> =>
+  (await api.delete(path`admin/calendar-events/${id}`)).data;

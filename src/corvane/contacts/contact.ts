@@ -1,0 +1,19 @@
+import type { PersonPictures } from '@/core/ui/image-url';
+
+/** A person at a customer. The id is a person's, as the staff have one too. */
+export type Contact = PersonPictures & {
+  id: number;
+  name?: string | null;
+  lastname?: string | null;
+  email?: string | null;
+  user?: { email?: string | null } | null;
+  phone?: string | null;
+  category?: string | null;
+  source?: string | null;
+  /** 1 is active. */
+  status?: number | string | null;
+  workstation_id?: number | null;
+  company?: { id: number; name?: string | null; phone?: string | null } | null;
+  company_name?: string | null;
+  updated_at?: string | null;
+};

@@ -1,0 +1,27 @@
+import { api } from '@/core/api/client';
+import { path } from '@/core/api/path';
+
+type Id = number | string;
+
+/** How many notices wait to be read. Where that can't be told, none do. */
+export async function fetchUnreadCount(): Promise<number> {
+  try {
+    const { data: body } = await api.get('admin/notifications/unread-count');
+    const { count } = body?.data ?? body ?? {};
+    return Number(count) || 0;
+  } catch {
+    return 0;
+  }
+}
+
+export async function markNotificationRead(id: Id): Promise<void> {
+  await api.post('admin/notification/mark-as-read', { notification_id: id });
+}
+
+export async function markAllNotificationsRead(): Promise<void> {
+  await api.post('admin/notifications/mark-all-as-read', {});
+}
+
+export async function deleteNotification(id: Id): Promise<void> {
+  await api.delete(path`admin/notifications/${id}`);
+}

@@ -1,0 +1,18 @@
+import { toDate, type DateInput } from '@/core/dates/server-date';
+
+/** 1d 01:01:01, or null without a start. What has no end yet runs until now. */
+export function formatElapsed(
+  start: DateInput,
+  end?: DateInput,
+  now: number | Date = Date.now(),
+): string | null {
+  const from = toDate(start);
+  const to = end ? toDate(end) : new Date(now);
+  if (!from || !to) return null;
+  const seconds = Math.max(0, Math.floor((to.getTime() - from.getTime()) / 1000));
+  const days = Math.floor(seconds / 86_400);
+  const clock = [(seconds % 86_400) / 3600, (seconds % 3600) / 60, seconds % 60]
+    .map((part) => String(Math.floor(part)).padStart(2, '0'))
+    .join(':');
+  return days > 0 ? `${days}d ${clock}` : clock;
+}
