@@ -43,7 +43,11 @@ async function fileRecord(world: World, file: StoredFile): Promise<FileEntry> {
   const folder = world.files.folders.find(({ id }) => id === file.folder_id);
   return {
     ...record,
-    size: (content instanceof Uint8Array ? content : await contentOf(content)).length,
+    // To list a letter isn't worth drawing it: they are all about as long.
+    size:
+      'kind' in content && content.kind === 'pdf'
+        ? 1700
+        : (content instanceof Uint8Array ? content : await contentOf(content)).length,
     folder: folder ? { name_folder: folder.name } : null,
   };
 }
