@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 
 import { showAlert } from '@/core/device/dialogs';
@@ -48,10 +48,14 @@ function CompanyForm({ initialName, onClose, onCreated }: Omit<Props, 'visible'>
   const [chosenFor, setChosenFor] = useState<string | null>(null);
   const { found, searching } = useLookup(chosenFor === search ? '' : search, placesAutocomplete);
 
+  const lastChosen = useRef<PlaceSuggestion>(null);
   const choosePlace = async (place: PlaceSuggestion) => {
+    lastChosen.current = place;
     setChosenFor(search);
     form.change({ name: place.name || search });
     const details = await placeDetails(place.place_id);
+    // Another one was chosen meanwhile, or the form was closed.
+    if (lastChosen.current !== place || !form.isShown()) return;
     if (!details) return form.change({ placeId: place.place_id });
     form.change({
       name: details.google_business_name || place.name || search,
