@@ -96,7 +96,7 @@ test('a call is answered, muted and ended, and its outcome becomes a task', asyn
   await expect(refusal).toHaveCSS('background-color', 'rgb(18, 18, 18)');
   await page.getByRole('button', { name: 'Try again' }).click();
   await expect
-    .poll(() => server.world.tasks)
+    .poll(() => server.world.tasks.slice(-1))
     .toMatchObject([
       {
         name: 'Follow up: Ada Byrne',

@@ -54,16 +54,17 @@ test.each([
 
 test('a reset starts over on the same address', async () => {
   const before = server.url;
+  const tasks = server.world.tasks.length;
   server.fail('GET', '/user-profile', 500, { times: 9 });
   server.hold('/admin/task');
   const sent = ['Held', 'Done'].map((name) => ask('POST', '/admin/task', { name }, 'marta'));
   await Promise.any(sent);
-  expect(server.world.tasks).toHaveLength(1);
+  expect(server.world.tasks).toHaveLength(tasks + 1);
   server.reset();
   await expect(Promise.all(sent)).rejects.toMatchObject({ code: 'ECONNRESET' });
   expect(server.url).toBe(before);
   expect((await ask('GET', '/user-profile', undefined, 'marta')).status).toBe(200);
-  expect(server.world.tasks).toEqual([]);
+  expect(server.world.tasks).toHaveLength(tasks);
   expect(server.requests).toHaveLength(1);
 });
 

@@ -1,4 +1,5 @@
 import { makeAgenda } from './agenda';
+import { makeFirm } from './firm';
 import { makeSales } from './sales';
 import { makeExpenses, makeStock } from './spending';
 
@@ -6,7 +7,8 @@ export type Books = ReturnType<typeof makeBooks>;
 
 /**
  * The books of the workshop that has been busy for two years, counted back from today: always the
- * same ones for a number of clients. All else that opened later starts with empty ones.
+ * same ones for a number of clients. All else that opened later starts with empty ones. Beside them
+ * are those of the firm.
  */
 export function makeBooks(clients: number) {
   const sales = makeSales(clients);
@@ -15,5 +17,6 @@ export function makeBooks(clients: number) {
     appointments: makeAgenda(sales),
     expenses: makeExpenses(sales),
     stock: makeStock(),
+    firm: makeFirm(),
   };
 }

@@ -3,7 +3,7 @@ import type { PlaceDetails, PlaceSuggestion } from '@/corvane/places/places';
 import { refuse } from '../answers';
 import type { Api } from '../types';
 
-type Place = Omit<PlaceDetails, 'formatted_address'>;
+export type Place = Omit<PlaceDetails, 'formatted_address'>;
 
 const SAMPLES: [string, string | null, string, string, string, string, number, number][] = [
   [
@@ -138,7 +138,7 @@ export function seed() {
   );
 }
 
-const addressOf = ({ street, city, state, zipcode }: Place) =>
+export const addressOf = ({ street, city, state, zipcode }: Place) =>
   `${street}, ${city}, ${state} ${zipcode}, USA`;
 
 const suggestion = (place: Place): PlaceSuggestion => ({

@@ -1,20 +1,24 @@
-import { StyleSheet, TextInput } from 'react-native';
+import { StyleSheet, TextInput, type TextInputProps } from 'react-native';
 
 import { colors, fonts, spacing } from '@/corvane/theme/tokens';
 
-type Props = { value: string; onChangeText: (text: string) => void; placeholder: string };
+type Props = TextInputProps & {
+  value: string;
+  onChangeText: (text: string) => void;
+  placeholder: string;
+};
 
 /** Where a search is typed, in a `uiStyles.searchBox`. */
 export function SearchInput(props: Props) {
   return (
     <TextInput
-      {...props}
-      style={styles.input}
-      placeholderTextColor={colors.placeholder}
       aria-label={props.placeholder}
       returnKeyType="search"
       autoCapitalize="none"
       autoCorrect={false}
+      {...props}
+      style={styles.input}
+      placeholderTextColor={colors.placeholder}
     />
   );
 }

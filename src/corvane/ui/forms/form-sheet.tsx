@@ -1,10 +1,6 @@
 import type { PropsWithChildren } from 'react';
-import { View } from 'react-native';
 
-import { SavingContext } from '@/core/ui/saving-context';
-
-import { BottomSheet } from '../bottom-sheet';
-import { PrimaryButton } from './primary-button';
+import { FormFrame } from './form-frame';
 import { useSave, type SaveProps } from './use-save';
 
 type Props = PropsWithChildren<
@@ -15,21 +11,7 @@ type Props = PropsWithChildren<
  * A form on a sheet. It stays open until the screen closes it, so that nothing is lost when sending
  * fails. Mount the component that holds its fields when it opens: they begin with its record then.
  */
-export function FormSheet(props: Props) {
-  const { visible, title, onClose, saveLabel = 'Save', disabled, children } = props;
+export function FormSheet({ saveLabel = 'Save', ...props }: Props) {
   const { saving, save } = useSave(props);
-  return (
-    <BottomSheet
-      visible={visible}
-      title={title}
-      onClose={onClose}
-      footer={
-        <PrimaryButton label={saveLabel} disabled={disabled} loading={saving} onPress={save} />
-      }
-    >
-      <View>
-        <SavingContext value={saving}>{children}</SavingContext>
-      </View>
-    </BottomSheet>
-  );
+  return <FormFrame {...props} saveLabel={saveLabel} saving={saving} onSave={save} />;
 }

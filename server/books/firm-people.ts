@@ -1,0 +1,39 @@
+import type { TeamMember } from '@/corvane/tasks/task';
+
+import type { Luck } from '../luck';
+
+const FIRST =
+  'Ruth Caleb Imani Joel Priya Martin Sofia Devon Grace Hugo Lena Omar Tessa Victor Nadia Felix Carmen Elliot June Marcus Yara Simon Paula Reed'.split(
+    ' ',
+  );
+const LAST =
+  'Okafor Lindqvist Marsh Delgado Varga Hollis Tran Beckett Sorensen Nwosu Farrow Castillo Whitlock Petrov Ames Rahman Kowalski Doyle Serrano Finch'.split(
+    ' ',
+  );
+
+export const personOf = (luck: Luck) => ({ name: luck.pick(FIRST), lastname: luck.pick(LAST) });
+
+/** Someone who works for the firm, and in which of its spaces. */
+export type StaffMember = TeamMember & { spaces: number[] };
+
+const STAFF: [id: number, name: string, lastname: string, role: string, spaces: number[]][] = [
+  [104, 'Dana', 'Whitfield', 'Administrator', [4, 5]],
+  [105, 'Owen', 'Pratt', 'Upholsterer', [4]],
+  [201, 'Miriam', 'Castellanos', 'Sales', [4]],
+  [202, 'Theo', 'Brandt', 'Sales', [4]],
+  [203, 'Aisha', 'Coleman', 'Project manager', [4, 5]],
+  [204, 'Gus', 'Novak', 'Installer', [4, 5]],
+  [205, 'Pilar', 'Ruiz', 'Cutting room', [5]],
+  [206, 'Walt', 'Jennings', 'Frame shop', [5]],
+  [207, 'Christopher-James', 'Vandenberghe-Oyelaran', 'Quality and deliveries', [5]],
+];
+
+export const makeStaff = (): StaffMember[] =>
+  STAFF.map(([id, name, lastname, role, spaces]) => ({
+    id,
+    name,
+    lastname,
+    email: `${name.toLowerCase()}@example.com`,
+    role: { name: role },
+    spaces,
+  }));

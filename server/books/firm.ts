@@ -1,0 +1,194 @@
+import type { Company } from '@/corvane/companies/company';
+import { CATEGORIAS_CANONICAS } from '@/corvane/contacts/categories';
+import type { Contact } from '@/corvane/contacts/contact';
+import { SOURCES, type Opportunity, type Pipeline } from '@/corvane/deals/deal';
+import type { Task } from '@/corvane/tasks/task';
+
+import { DAY, day, serverTime } from '../clock';
+import { luckOf, type Luck } from '../luck';
+import { makeStaff, personOf, type StaffMember } from './firm-people';
+import { addressOf, seed as seedPlaces, type Place } from '../modules/places';
+
+const ZONE = 'America/Chicago';
+const STORE = 4;
+
+const KINDS = ['Diner', 'Taproom', 'Bistro', 'Hotel', 'Lounge', 'Pizzeria', 'Club', 'Noodle Bar'];
+const NAMES =
+  'Juniper,Red Lantern,Mill Street,The Foundry,Silver Birch,Cardinal,Lakeshore,Old Mint,Paper Crane,Fifth Ward,Amber,Wren & Co.'.split(
+    ',',
+  );
+const TOWNS = [
+  ['Evanston', 'IL', '60201'],
+  ['Oak Park', 'IL', '60302'],
+  ['Madison', 'WI', '53703'],
+  ['Gary', 'IN', '46402'],
+  ['Aurora', 'IL', '60505'],
+] as const;
+
+/** The customers of the firm, what they may order, and what is to be done for them. */
+export function makeFirm() {
+  const luck = luckOf('the firm');
+  const staff = makeStaff();
+  const companies = makeCompanies(luck);
+  const contacts = makeContacts(luck, companies);
+  const pipelines = makePipelines();
+  const deals = makeDeals(luck, contacts, pipelines, staff);
+  return {
+    staff,
+    companies,
+    contacts,
+    pipelines,
+    deals,
+    tasks: makeTasks(luck, deals, companies, staff),
+  };
+}
+
+function makeCompanies(luck: Luck): Company[] {
+  const others = NAMES.flatMap((name, i) =>
+    [0, 1, 2].map((n): Place => {
+      const [city, state, zipcode] = luck.pick(TOWNS);
+      return {
+        google_place_id: null,
+        google_business_name: `${name} ${KINDS[(i + n * 3) % KINDS.length]}`,
+        phone: `(312) 555-0${200 + i * 3 + n}`,
+        street: `${luck.whole(12, 980)} ${luck.pick(['Main St', 'Lake Ave', 'Ridge Rd'])}`,
+        city,
+        state,
+        zipcode,
+      };
+    }),
+  );
+  return [...seedPlaces(), ...others].map(({ phone, ...place }, i) => ({
+    id: i + 1,
+    name: place.google_business_name,
+    phone,
+    status: luck.pick(['Prospecting', 'In Progress', 'Won', 'Lost', null]),
+    locations: [
+      {
+        ...place,
+        formatted_address: addressOf(place),
+        id: 500 + i,
+        company_id: i + 1,
+        created_at: serverTime(luck.whole(20, 700) * DAY),
+      },
+    ],
+  }));
+}
+
+/** Each company's first contact has the company's own id; every third one has a second contact. */
+function makeContacts(luck: Luck, companies: Company[]): Contact[] {
+  const second = companies.filter((_, i) => i % 3 === 0);
+  const contacts = [...companies, ...second].map(({ id, name, phone }, i): Contact => {
+    const person = personOf(luck);
+    return {
+      ...person,
+      id: i + 1,
+      email: `${person.name}.${person.lastname}@example.com`.toLowerCase(),
+      phone: `+1312555${String(1000 + i)}`,
+      category: luck.pick(CATEGORIAS_CANONICAS.slice(2)),
+      source: luck.pick(['Website', 'Instagram', 'Email', 'In person']),
+      status: luck.happens(0.95) ? 1 : 0,
+      workstation_id: STORE,
+      company: { id, name, phone },
+      company_name: name,
+      updated_at: serverTime(luck.whole(0, 300) * DAY),
+    };
+  });
+  const ada = { name: 'Ada', lastname: 'Byrne', email: 'ada@example.com', phone: '+13125550147' };
+  Object.assign(contacts[8]!, ada, { category: 'Customer - Active', status: 1 });
+  return contacts;
+}
+
+function makePipelines(): Pipeline[] {
+  const named: [string, string[]][] = [
+    ['Sales', ['New lead', 'Client intake', 'Estimate sent', 'Negotiation', 'Ready to order']],
+    ['Trade partners', ['First talk', 'Samples sent', 'Terms agreed']],
+    ['Repairs', ['Intake', 'Inspected', 'Offered']],
+  ];
+  return named.map(([name, stages], i) => ({
+    id: i + 1,
+    name,
+    stages: stages.map((stage, n) => ({
+      id: (i + 1) * 10 + n,
+      name: stage,
+      position: n,
+      status: 1,
+      pipeline_id: i + 1,
+    })),
+  }));
+}
+
+const WISHES: [(pieces: number) => string, price: number][] = [
+  [(n) => `${n} booths for the dining room`, 865],
+  [(n) => `${n} channel-back booths`, 920],
+  [(n) => `${n} bar stools`, 185],
+  [(n) => `New covers for ${n} benches`, 340],
+  [(n) => `${n} booths for the patio`, 740],
+];
+
+function makeDeals(
+  luck: Luck,
+  contacts: Contact[],
+  pipelines: Pipeline[],
+  staff: StaffMember[],
+): Opportunity[] {
+  const sellers = staff.filter(({ spaces }) => spaces.includes(STORE));
+  return Array.from({ length: 60 }, (_, i): Opportunity => {
+    const banquet = i === 30;
+    const person = banquet ? contacts[8]! : luck.pick(contacts);
+    const [wish, price] = luck.pick(WISHES);
+    const pieces = luck.whole(4, 24);
+    const pipeline = pipelines[luck.happens(0.7) ? 0 : luck.whole(1, 2)]!;
+    const stage = luck.pick(pipeline.stages!);
+    const seller = luck.pick(sellers);
+    const status = luck.happens(0.6) ? 'open' : luck.pick(['won', 'lost', 'abandoned']);
+    return {
+      id: i + 1,
+      name: banquet ? '24 booths for the banquet hall' : wish(pieces),
+      value: banquet ? 24 * 865 : pieces * price,
+      probability: luck.whole(2, 18) * 5,
+      status: banquet ? 'won' : status,
+      source: luck.pick(SOURCES),
+      tags: luck.happens(0.4) ? [luck.pick(['Rush', 'Vinyl', 'Repeat customer'])] : [],
+      person_id: person.id,
+      company_id: person.company!.id,
+      pipeline_id: pipeline.id,
+      pipeline_stage_id: stage.id,
+      project_manager_person_id: seller.id,
+      created_at: serverTime((60 - i) * 5 * DAY),
+    };
+  });
+}
+
+const JOBS: ((customer: string) => string)[] = [
+  (customer) => `Measure the dining room at ${customer}`,
+  (customer) => `Call ${customer} about the fabric`,
+  (customer) => `Send the estimate to ${customer}`,
+  (customer) => `Plan the delivery to ${customer}`,
+];
+
+function makeTasks(
+  luck: Luck,
+  deals: Opportunity[],
+  companies: Company[],
+  staff: StaffMember[],
+): Task[] {
+  return deals.slice(-24).map((deal, i): Task => {
+    const customer = companies.find(({ id }) => id === deal.company_id)!.name!;
+    const done = i > 0 && luck.happens(0.3);
+    const people = staff.filter(({ spaces }) => spaces.includes(STORE));
+    const assigned = i === 0 ? people.slice(0, 1) : people.filter(() => luck.happens(0.3));
+    return {
+      id: i + 1,
+      name: i === 0 ? 'Send fabric samples to Marigold Taqueria' : luck.pick(JOBS)(customer),
+      description: i % 2 === 0 ? '' : `For “${deal.name}”.`,
+      priority: luck.pick(['Low', 'Medium', 'Medium', 'High', 'Urgent']),
+      status: done ? 'Completed' : 'Pending',
+      workstation_id: STORE,
+      assigned_persons: assigned.map(({ spaces, ...person }) => person),
+      created_at: serverTime((i + 1) * 2 * DAY),
+      completed_at: done ? serverTime(i * DAY) : null,
+      due_date: day(i === 0 ? 1 : luck.whole(-3, 20), ZONE),
+    };
+  });
+}

@@ -1,0 +1,155 @@
+import { useState } from 'react';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+
+import { path } from '@/core/api/path';
+import { personAvatarUrl } from '@/corvane/chat/person-avatar';
+import { listOf } from '@/corvane/data/list-of';
+import { rowsOfQuery } from '@/corvane/data/row-source';
+import { useQuery } from '@/corvane/data/use-query';
+import { Icon } from '@/corvane/icons/icon';
+import { colors, fonts } from '@/corvane/theme/tokens';
+import { Avatar } from '@/corvane/ui/avatar';
+import { BottomSheet } from '@/corvane/ui/bottom-sheet';
+import { PrimaryButton } from '@/corvane/ui/forms/primary-button';
+import { RowList } from '@/corvane/ui/row-list';
+import { SearchBar } from '@/corvane/ui/search-bar';
+import { uiStyles } from '@/corvane/ui/styles';
+
+import { matchingPeople, roleOf, withRoles, type StaffRow } from './assignees';
+import { personName, type TeamMember } from './task';
+
+type Props = {
+  visible: boolean;
+  /** Whose people are listed. */
+  workstationId: number | null;
+  selectedIds: number[];
+  onClose: () => void;
+  /** The chosen ids, and the records of those who are on the list. */
+  onConfirm: (ids: number[], people: TeamMember[]) => void;
+};
+
+/** Chooses the people who are to do a task. Each opening begins with the selection it is given. */
+export function AssigneePicker({ visible, ...props }: Props) {
+  return visible && <Picker key={props.workstationId} {...props} />;
+}
+
+function Picker({ workstationId, selectedIds, onClose, onConfirm }: Omit<Props, 'visible'>) {
+  const [selection, setSelection] = useState(selectedIds);
+  const [search, setSearch] = useState('');
+  const some = workstationId !== null;
+  const members = useQuery(
+    some ? path`admin/admins/active-to-tasks/${workstationId}` : null,
+    undefined,
+    listOf<TeamMember>,
+  );
+  // It only adds roles: without it the people are there all the same.
+  const staff = useQuery(
+    some ? 'admin/admins/by-workstation' : null,
+    { workstation_id: workstationId },
+    listOf<StaffRow>,
+  );
+
+  const loaded = rowsOfQuery(members);
+  const people = withRoles(loaded.items, staff.data ?? []);
+  const list = {
+    ...loaded,
+    items: staff.waiting ? [] : matchingPeople(people, search),
+    loading: loaded.loading || (staff.waiting && loaded.error === null),
+    error: some ? loaded.error : 'No workstation selected.',
+  };
+
+  const done = () => {
+    // Without the list nobody could be confirmed, and everyone would be taken off the task.
+    if (members.dataKey !== null && members.error === null) {
+      onConfirm(
+        selection,
+        people.filter(({ id }) => selection.includes(id)),
+      );
+    }
+    onClose();
+  };
+  const toggle = (id: number) =>
+    setSelection((ids) => (ids.includes(id) ? ids.filter((one) => one !== id) : [...ids, id]));
+
+  return (
+    <BottomSheet
+      visible
+      title="Assign people"
+      scrolls={false}
+      onClose={onClose}
+      footer={
+        <PrimaryButton
+          label={selection.length > 0 ? `Done · ${selection.length} selected` : 'Done'}
+          onPress={done}
+        />
+      }
+    >
+      <RowList
+        list={list}
+        header={
+          <SearchBar
+            value={search}
+            onChangeText={setSearch}
+            placeholder="Search by name or role…"
+          />
+        }
+        headerStays
+        empty={search ? 'No matches.' : 'No one available to assign.'}
+        emptyIcon="people-outline"
+        bottomSpace={0}
+        renderRow={(person) => (
+          <PersonRow
+            person={person}
+            selected={selection.includes(person.id)}
+            onPress={() => toggle(person.id)}
+          />
+        )}
+      />
+    </BottomSheet>
+  );
+}
+
+type RowProps = { person: TeamMember; selected: boolean; onPress: () => void };
+
+function PersonRow({ person, selected, onPress }: RowProps) {
+  const role = roleOf(person);
+  const place = person.workstation_name?.trim();
+  return (
+    <Pressable
+      role="checkbox"
+      aria-checked={selected}
+      aria-label={personName(person)}
+      style={({ pressed }) => [uiStyles.listCard, pressed && uiStyles.pressed]}
+      onPress={onPress}
+    >
+      <Avatar
+        name={person.name}
+        lastname={person.lastname}
+        imageUrl={personAvatarUrl(person)}
+        size={38}
+      />
+      <View style={styles.texts}>
+        <Text style={styles.name} numberOfLines={1}>
+          {personName(person)}
+        </Text>
+        {role || place ? (
+          <Text style={[styles.place, !!role && styles.role]} numberOfLines={1}>
+            {role || place}
+          </Text>
+        ) : null}
+      </View>
+      <Icon
+        name={selected ? 'checkmark-circle' : 'ellipse-outline'}
+        size={24}
+        color={selected ? colors.brand : colors.textMuted}
+      />
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  texts: { flex: 1, minWidth: 0 },
+  name: { fontFamily: fonts.medium, fontSize: 15, lineHeight: 22, color: colors.text },
+  place: { fontFamily: fonts.regular, fontSize: 13, lineHeight: 19, color: colors.textMuted },
+  role: { color: colors.success },
+});
