@@ -1,5 +1,5 @@
 const { existsSync, mkdirSync, readFileSync, writeFileSync } = require('node:fs');
-const { dirname, extname, join } = require('node:path');
+const { basename, dirname, extname, join } = require('node:path');
 
 /**
  * Libraries for the pages that the app shows in web views: the files of each package, in the order
@@ -10,6 +10,7 @@ const { dirname, extname, join } = require('node:path');
  * installed packages whenever the app is built.
  */
 const LIBRARIES = {
+  '@google/model-viewer': ['LICENSE', 'dist/model-viewer-umd.min.js'],
   'maplibre-gl': ['LICENSE.txt', 'dist/maplibre-gl.css', 'dist/maplibre-gl.js'],
   'pdfjs-dist': ['LICENSE', 'build/pdf.min.js', 'build/pdf.worker.min.js'],
 };
@@ -32,7 +33,7 @@ function writePageLibraries() {
       const text = readFileSync(join(root, 'node_modules', name, file), 'utf8');
       return AS_HTML[extname(file)](text);
     });
-    write(join(folder, `${name}.html`), parts.join('\n'));
+    write(join(folder, `${basename(name)}.html`), parts.join('\n'));
   }
 }
 

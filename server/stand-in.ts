@@ -10,6 +10,7 @@ import { join } from 'node:path';
 import { startChatSocket, type ChatPeople } from './chat-socket';
 import { designToolPage } from './design-tool/page';
 import { chatTokenPath } from './modules/chat';
+import { storedFiles } from './modules/files';
 import { inOwnSpace, signedIn } from './modules/sessions';
 import { mount } from './mount';
 import type { Env, World } from './types';
@@ -127,9 +128,14 @@ export async function startStandIn({
   unversioned.use(cors(), watch, signedIn);
   chatTokenPath(unversioned);
 
+  const storage = new Hono<Env>();
+  storage.use(cors(), watch);
+  storedFiles(storage);
+
   const app = new Hono<Env>();
   app.route(API, api);
   app.route('/api/auth', unversioned);
+  app.route('/storage', storage);
   designToolPage(app);
   // In development there may be no built app: it comes from a server of its own.
   if (existsSync(webRoot)) {

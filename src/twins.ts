@@ -24,6 +24,7 @@ export type Pairs = [
   Twins<typeof import('./core/device/text-fonts'), typeof import('./core/device/text-fonts.web')>,
   Twins<typeof import('./core/device/use-back-action'), typeof import('./core/device/use-back-action.web')>,
   Twins<typeof import('./core/device/use-hovered'), typeof import('./core/device/use-hovered.web')>,
+  Twins<typeof import('./core/device/web-page'), typeof import('./core/device/web-page.web')>,
   Twins<typeof import('./core/session/facebook-sdk'), typeof import('./core/session/facebook-sdk.web')>,
   Twins<typeof import('./corvane/calls/voice-sdk'), typeof import('./corvane/calls/voice-sdk.web')>,
   Twins<typeof import('./corvane/menu/hold-scroll'), typeof import('./corvane/menu/hold-scroll.web')>,

@@ -44,3 +44,4 @@ export * as photoQuotes from './workshop/photo-quotes';
 export * as inventory from './inventory';
 export * as ownBusiness from './own-business';
 export * as store from './store';
+export * as files from './files';

@@ -19,6 +19,8 @@ type Props = {
 
 export function Icon({ name, size = 24, color = '#FFFFFF', strokeWidth = 2, style }: Props) {
   const line = lineGlyph(name);
-  if (line) return createElement(line, { size, color, strokeWidth, style });
+  // A star that was given is full: "star-outline" is the other one.
+  const fill = name === 'star' ? color : 'none';
+  if (line) return createElement(line, { size, color, fill, strokeWidth, style });
   return <Ionicons name={name as FontGlyph} size={size} color={color} style={style} aria-hidden />;
 }

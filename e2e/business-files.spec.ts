@@ -1,0 +1,54 @@
+import { readFileSync } from 'node:fs';
+
+import { expect, test } from './test';
+
+test('ten pictures go into a folder, and one comes back from the trash', async ({
+  openBusiness,
+  server,
+}) => {
+  const page = await openBusiness('dana@example.com', '/business/files');
+  const button = (name: string) => page.getByRole('button', { name, exact: true });
+
+  await button('New folder').click();
+  await page.getByPlaceholder('Folder name').fill(' Opening #1 ');
+  await button('Create').click();
+  await button('Opening #1').click();
+  await expect(page.getByText('No files yet')).toBeVisible();
+
+  const buffer = readFileSync('assets/images/velmora-logo.png');
+  for (let number = 1; number <= 10; number++) {
+    await button('Upload').click();
+    const chooser = page.waitForEvent('filechooser');
+    await button('Photo Library').click();
+    const name = `table-${number}.png`;
+    await (await chooser).setFiles({ name, mimeType: 'image/png', buffer });
+    await expect(button(name)).toBeVisible();
+  }
+
+  await page.getByRole('textbox', { name: 'Search files' }).fill('table-7');
+  await expect(button('table-8.png')).toBeHidden();
+  await button('table-7.png').click();
+  const picture = page.getByRole('img', { name: 'table-7.png' });
+  await expect(picture).toHaveJSProperty('complete', true);
+  expect(await picture.evaluate((image: HTMLImageElement) => image.naturalWidth)).toBeGreaterThan(
+    0,
+  );
+  await button('Go back').last().click();
+
+  // On a slow line it is still there, and is deleted once more: that would destroy it.
+  await button('Toggle view').click();
+  const release = server.hold(/\/files-manager\/\d+$/);
+  for (let time = 1; time <= 2; time++) {
+    await button('More about table-7.png').click();
+    await button('Delete').click();
+  }
+  release();
+  await expect(page.getByText('Moved to trash.')).toBeVisible();
+
+  await page.getByRole('tab', { name: 'Trash' }).click();
+  await button('table-7.png').click();
+  await button('Restore').click();
+  await expect(page.getByText('Restored.')).toBeVisible();
+  await page.getByRole('tab', { name: 'All Files' }).click();
+  await expect(button('Opening #1')).toContainText('10 items');
+});

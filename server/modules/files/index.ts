@@ -1,0 +1,226 @@
+import type { FileEntry, FileFolder } from '@/corvane/files/file-records';
+
+import { contentOf } from './content';
+import { makeSamples, type StoredFile, type StoredFolder } from './samples';
+import { checkFields, found, isBlank, nextId, pageOf, plain, refuse } from '../../answers';
+import { serverTime } from '../../clock';
+import type { Api, Ctx, World } from '../../types';
+
+export const seed = makeSamples;
+
+const LARGEST = 100 * 1024 * 1024;
+
+const spaceOf = (c: Ctx) => Number(c.req.query('workstation_id') ?? c.get('body')?.workstation_id);
+const inSpace = <Row extends { workstation_id: number }>(c: Ctx, rows: Row[]) =>
+  rows.filter(({ workstation_id }) => workstation_id === spaceOf(c));
+
+const askedFile = (c: Ctx) => askedIn(c, c.get('world').files.files);
+const askedFolder = (c: Ctx) => askedIn(c, c.get('world').files.folders);
+const askedIn = <Row extends { id: number; workstation_id: number }>(c: Ctx, rows: Row[]) =>
+  found(inSpace(c, rows).find(({ id }) => id === Number(c.req.param('id'))));
+
+/** The folders from the top down to one, which comes last. */
+function wayTo({ files: { folders } }: World, id: number | null): StoredFolder[] {
+  const way: StoredFolder[] = [];
+  for (let next = id; next !== null; next = way[0]!.parent_id) {
+    way.unshift(found(folders.find((one) => one.id === next)));
+  }
+  return way;
+}
+
+/** What lies in a folder that was thrown away is in no list. */
+const isReachable = (world: World, folder: number | null) =>
+  wayTo(world, folder).every(({ trashed }) => !trashed);
+
+/** The files that can be opened now, the newest first. */
+const currentFiles = (c: Ctx) =>
+  inSpace(c, c.get('world').files.files)
+    .filter(({ trashed, folder_id }) => !trashed && isReachable(c.get('world'), folder_id))
+    .sort((a, b) => (a.created_at < b.created_at ? 1 : -1));
+
+async function fileRecord(world: World, file: StoredFile): Promise<FileEntry> {
+  const { content, trashed, ...record } = file;
+  const folder = world.files.folders.find(({ id }) => id === file.folder_id);
+  return {
+    ...record,
+    // To list a letter isn't worth drawing it: they are all about as long.
+    size:
+      'kind' in content && content.kind === 'pdf'
+        ? 1700
+        : (content instanceof Uint8Array ? content : await contentOf(content)).length,
+    folder: folder ? { name_folder: folder.name } : null,
+  };
+}
+const fileRecords = (c: Ctx, files: StoredFile[]) =>
+  Promise.all(files.map((file) => fileRecord(c.get('world'), file)));
+
+function folderRecord({ files: { folders, files } }: World, folder: StoredFolder): FileFolder {
+  const { id, name, parent_id, workstation_id } = folder;
+  return {
+    id,
+    name_folder: name,
+    parent_id,
+    workstation_id,
+    status: 1,
+    files_count: files.filter((one) => one.folder_id === id && !one.trashed).length,
+    children_count: folders.filter((one) => one.parent_id === id && !one.trashed).length,
+  };
+}
+
+/** The folder that was named, if it is one of the same space. */
+function folderFor(c: Ctx, sent: unknown): number | null {
+  if (!sent) return null;
+  const folder = inSpace(c, c.get('world').files.folders).find(({ id }) => id === Number(sent));
+  return folder && !folder.trashed ? folder.id : refuse(422, 'The selected folder is invalid.');
+}
+
+export function paths(api: Api) {
+  api.get('/admin/files-manager', async (c) => {
+    const { trashed, folder_id, search } = c.req.query();
+    const words = plain(search ?? '').trim();
+    const rows = trashed
+      ? inSpace(c, c.get('world').files.files).filter((file) => file.trashed)
+      : currentFiles(c)
+          // A search at the top looks through all folders.
+          .filter((file) => (words && !folder_id) || file.folder_id === (Number(folder_id) || null))
+          .filter((file) => plain(file.name_file ?? '').includes(words));
+    const { data, meta } = pageOf(c, rows, 50);
+    return c.json({ ...meta, data: await fileRecords(c, data) });
+  });
+  api.get('/admin/files-manager/recents', async (c) => {
+    const newest = currentFiles(c).slice(0, Number(c.req.query('limit')) || 20);
+    return c.json({ data: (await fileRecords(c, newest)).map((file) => ({ file })) });
+  });
+  api.get('/admin/files-manager/starred', async (c) => {
+    const starred = currentFiles(c).filter(({ is_starred }) => is_starred);
+    return c.json({ data: await fileRecords(c, starred) });
+  });
+
+  api.post('/admin/files-manager', async (c) => {
+    const { files } = c.get('world').files;
+    const { file: sent, folder_id } = c.get('body') ?? {};
+    if (!(sent instanceof File) || sent.size > LARGEST) refuse(422, 'Send a file of up to 100 MB.');
+    const id = nextId(files);
+    const type_file = /\.(\w+)$/.exec(sent.name)?.[1]?.toLowerCase() ?? '';
+    const file: StoredFile = {
+      id,
+      name_file: sent.name,
+      original_name: sent.name,
+      name_strong: `${id}-${sent.name.replace(/[^\w.]+/g, '-')}`,
+      mime_type: sent.type,
+      type_file,
+      folder_id: folderFor(c, folder_id),
+      workstation_id: spaceOf(c),
+      is_starred: false,
+      trashed: false,
+      created_at: serverTime(),
+      updated_at: serverTime(),
+      content: new Uint8Array(await sent.arrayBuffer()),
+    };
+    files.push(file);
+    return c.json({ data: await fileRecord(c.get('world'), file) }, 201);
+  });
+
+  api.put('/admin/files-manager/:id{\\d+}', async (c) => {
+    const file = askedFile(c);
+    const { name_file } = c.get('body');
+    checkFields({ name_file: isBlank(name_file) && 'The name field is required.' });
+    Object.assign(file, { name_file, updated_at: serverTime() });
+    return c.json({ data: await fileRecord(c.get('world'), file) });
+  });
+  api.post('/admin/files-manager/:id{\\d+}/move', (c) => {
+    askedFile(c).folder_id = folderFor(c, c.get('body').folder_id);
+    return c.json({ success: true });
+  });
+  api.post('/admin/files-manager/:id{\\d+}/star', (c) => {
+    const file = askedFile(c);
+    file.is_starred = !file.is_starred;
+    return c.json({ success: true });
+  });
+  api.post('/admin/files-manager/:id{\\d+}/restore', (c) => {
+    const file = askedFile(c);
+    file.trashed = false;
+    if (!isReachable(c.get('world'), file.folder_id)) file.folder_id = null;
+    return c.json({ success: true });
+  });
+  api.delete('/admin/files-manager/:id{\\d+}', (c) => {
+    const { files } = c.get('world').files;
+    const file = askedFile(c);
+    if (file.trashed) files.splice(files.indexOf(file), 1);
+    file.trashed = true;
+    return c.json({ success: true });
+  });
+  api.delete('/admin/files-manager', (c) => {
+    if (c.req.query('empty_trash') !== 'true') refuse(422, 'Say what to delete.');
+    const { world } = c.var;
+    const gone = (folder: number | null) =>
+      wayTo(world, folder).some((one) => one.trashed && one.workstation_id === spaceOf(c));
+    const { files, folders } = world.files;
+    const left = files.filter(
+      ({ trashed, workstation_id, folder_id }) =>
+        !(trashed && workstation_id === spaceOf(c)) && !gone(folder_id),
+    );
+    world.files = { files: left, folders: folders.filter(({ id }) => !gone(id)) };
+    return c.json({ success: true });
+  });
+
+  api.get('/admin/folder-manager', (c) => {
+    const { trashed, parent_id } = c.req.query();
+    const world = c.get('world');
+    const rows = inSpace(c, world.files.folders).filter((folder) =>
+      trashed
+        ? folder.trashed
+        : !folder.trashed && folder.parent_id === (Number(parent_id) || null),
+    );
+    return c.json({ data: rows.map((folder) => folderRecord(world, folder)) });
+  });
+  api.get('/admin/folder-manager/:id{\\d+}', (c) => {
+    const folder = askedFolder(c);
+    const way = wayTo(c.get('world'), folder.id);
+    const breadcrumbs = way.map(({ id, name }) => ({ id, name }));
+    return c.json({ data: { ...folderRecord(c.get('world'), folder), breadcrumbs } });
+  });
+  api.post('/admin/folder-manager', (c) => {
+    const { folders } = c.get('world').files;
+    const { name, parent_id } = c.get('body');
+    checkFields({ name: isBlank(name) && 'The name field is required.' });
+    const folder: StoredFolder = {
+      id: nextId(folders),
+      name,
+      parent_id: folderFor(c, parent_id),
+      workstation_id: spaceOf(c),
+      trashed: false,
+    };
+    folders.push(folder);
+    return c.json({ data: folderRecord(c.get('world'), folder) }, 201);
+  });
+  api.put('/admin/folder-manager/:id{\\d+}', (c) => {
+    const folder = askedFolder(c);
+    const { name } = c.get('body');
+    checkFields({ name: isBlank(name) && 'The name field is required.' });
+    folder.name = name;
+    return c.json({ data: folderRecord(c.get('world'), folder) });
+  });
+  api.delete('/admin/folder-manager/:id{\\d+}', (c) => {
+    askedFolder(c).trashed = true;
+    return c.json({ success: true });
+  });
+  api.post('/admin/folder-manager/:id{\\d+}/restore', (c) => {
+    const folder = askedFolder(c);
+    folder.trashed = false;
+    if (!isReachable(c.get('world'), folder.id)) folder.parent_id = null;
+    return c.json({ success: true });
+  });
+}
+
+/** The files themselves. Whoever has the address of one may read it, and so may pages in a frame. */
+export function storedFiles(storage: Api) {
+  storage.get('/assets/files/*', async (c) => {
+    const name = decodeURIComponent(new URL(c.req.url).pathname.split('/').at(-1)!);
+    const file = c.get('world').files.files.find(({ name_strong }) => name_strong === name);
+    if (!file) return c.notFound();
+    const { content, mime_type } = file;
+    const bytes = content instanceof Uint8Array ? content : await contentOf(content);
+    return c.body(bytes, 200, { 'content-type': mime_type || 'application/octet-stream' });
+  });
+}

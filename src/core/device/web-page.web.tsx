@@ -1,0 +1,28 @@
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+
+type Props = {
+  address: string;
+  label: string;
+  onLoad?: () => void;
+  /** A browser doesn't say whether a page of another site could be shown. */
+  onFail?: () => void;
+  style?: StyleProp<ViewStyle>;
+};
+
+export function WebPage({ address, label, onLoad, style }: Props) {
+  // A page from the app's own address could reach into the app, were it let out of its box.
+  const isOurs = new URL(address, location.href).origin === location.origin;
+  return (
+    <View style={[styles.box, style]}>
+      <iframe
+        title={label}
+        src={address}
+        sandbox={`allow-scripts allow-popups${isOurs ? '' : ' allow-same-origin'}`}
+        onLoad={onLoad}
+        style={{ flex: '1 1 0', width: '100%', border: 0 }}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ box: { flexGrow: 1, flexShrink: 1 } });

@@ -1,0 +1,58 @@
+import { api } from '@/core/api/client';
+import { getWorkstationId } from '@/core/spaces/active-workstation';
+import { createdRecord } from '@/corvane/data/created-record';
+import { listOf } from '@/corvane/data/list-of';
+import { placeDetails, placesAutocomplete, type PlaceSuggestion } from '@/corvane/places/places';
+
+import type { Company } from './company';
+
+type NewCompany = { name: string; phone: string | null; google_place_id?: string };
+
+export async function createCompany(fields: NewCompany): Promise<Company> {
+  const body = { ...fields, workstation_id: getWorkstationId() };
+  const { data } = await api.post('admin/company', body);
+  return createdRecord(data, 'company');
+}
+
+export async function createLocation(company_id: number, place: object): Promise<void> {
+  await api.post('admin/company-location', {
+    company_id,
+    ...place,
+    workstation_id: getWorkstationId(),
+  });
+}
+
+/** Known companies and places of that name. What can't be asked finds nothing. */
+export async function findCompanies(search: string) {
+  const [places, companies] = await Promise.all([
+    placesAutocomplete(search),
+    api.get('admin/companies', { params: { search, per_page: 8 } }).then(
+      ({ data }) => listOf<Company>(data),
+      () => [],
+    ),
+  ]);
+  return { places, companies };
+}
+
+/** Makes a company of a place, with its first location as far as the place has an address. */
+export async function companyOfPlace(place: PlaceSuggestion, typed: string): Promise<Company> {
+  const details = await placeDetails(place.place_id);
+  const name = details?.google_business_name || place.name || typed;
+  const phone = details?.phone ?? null;
+  const google_place_id = details?.google_place_id ?? place.place_id;
+  const company = await createCompany({ name, phone, google_place_id });
+  if (details?.city || details?.street) {
+    await createLocation(company.id, {
+      street: details.street ?? '',
+      city: details.city ?? '',
+      state: details.state ?? '',
+      zipcode: details.zipcode ?? '',
+      google_place_id,
+      google_business_name: details.google_business_name ?? name,
+      formatted_address: details.formatted_address,
+      latitude: details.latitude,
+      longitude: details.longitude,
+    });
+  }
+  return { ...company, name, phone };
+}

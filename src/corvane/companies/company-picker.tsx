@@ -1,0 +1,171 @@
+import { useEffect, useRef, useState } from 'react';
+import { FlatList, StyleSheet, Text, View } from 'react-native';
+
+import { HIDE_KEYBOARD_ON_DRAG } from '@/core/device/hide-keyboard-on-drag';
+import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
+import { listOf } from '@/corvane/data/list-of';
+import { useLookup } from '@/corvane/data/use-lookup';
+import { useQuery } from '@/corvane/data/use-query';
+import { Icon, type IconName } from '@/corvane/icons/icon';
+import type { PlaceSuggestion } from '@/corvane/places/places';
+import { colors, fonts, spacing } from '@/corvane/theme/tokens';
+import { BottomSheet } from '@/corvane/ui/bottom-sheet';
+import { LookupInput } from '@/corvane/ui/forms/lookup-input';
+import { ListCard } from '@/corvane/ui/list-card';
+import { Loading } from '@/corvane/ui/state-views';
+import { uiStyles } from '@/corvane/ui/styles';
+
+import { AddCompanyModal } from './add-company-modal';
+import { companyOfPlace, findCompanies } from './companies-api';
+import type { Company } from './company';
+
+type Props = {
+  visible: boolean;
+  onClose: () => void;
+  /** Called once, before the picker closes. */
+  onSelect: (company: Company) => void;
+};
+
+/** Finds a company, or makes it of a place or by hand. */
+export function CompanyPicker({ visible, ...props }: Props) {
+  return visible && <Picker {...props} />;
+}
+
+type Row = {
+  key: string;
+  title: string;
+  subtitle?: string | null;
+  icon?: IconName;
+  addsIt?: boolean;
+  onPress?: () => void;
+};
+
+function Picker({ onClose, onSelect }: Omit<Props, 'visible'>) {
+  const [search, setSearch] = useState('');
+  const [typing, setTyping] = useState(false);
+  const all = useQuery('admin/companies', { per_page: 100 }, listOf<Company>);
+  const { found, searching } = useLookup(search, findCompanies);
+  const { busy, run } = useOneAtATime();
+  const typed = search.trim();
+
+  const open = useRef(true);
+  useEffect(() => {
+    open.current = true;
+    return () => {
+      open.current = false;
+    };
+  }, []);
+
+  const select = (company: Company) => {
+    if (!open.current) return;
+    onSelect(company);
+    onClose();
+  };
+  const choosePlace = (place: PlaceSuggestion) =>
+    run(() => companyOfPlace(place, typed).then(select, () => setTyping(true)));
+
+  const companyRow = (company: Company): Row => ({
+    key: `company ${company.id}`,
+    icon: 'business',
+    title: company.name || `Company #${company.id}`,
+    subtitle: company.phone,
+    onPress: () => select(company),
+  });
+  const placeRow = (place: PlaceSuggestion): Row => ({
+    key: `place ${place.place_id}`,
+    icon: 'business-outline',
+    title: place.name || place.formatted_address,
+    subtitle: place.name ? place.formatted_address : null,
+    addsIt: true,
+    onPress: () => choosePlace(place),
+  });
+
+  const section = (title: string, rows: Row[]) =>
+    rows.length > 0 ? [{ key: title, title }, ...rows] : [];
+  const matches = [
+    ...section('In your CRM', (found?.companies ?? []).map(companyRow)),
+    ...section('Add from Google', (found?.places ?? []).map(placeRow)),
+  ];
+  const byHand: Row = {
+    key: 'by hand',
+    icon: 'add-circle-outline',
+    title: `Not found — add “${typed}” manually`,
+    onPress: () => setTyping(true),
+  };
+  const nothing = searching ? { key: 'searching', title: 'Searching…' } : byHand;
+  const short = typed.length < 2;
+  const rows = short ? (all.data ?? []).map(companyRow) : matches.length > 0 ? matches : [nothing];
+
+  return (
+    <BottomSheet visible title="Link a company" scrolls={false} onClose={onClose}>
+      <View style={styles.search}>
+        <LookupInput
+          icon="search"
+          busy={searching || busy}
+          autoFocus
+          value={search}
+          onChangeText={setSearch}
+          placeholder="Search your CRM or Google…"
+        />
+      </View>
+      {short && all.waiting ? (
+        <Loading />
+      ) : (
+        <FlatList
+          data={rows}
+          renderItem={({ item }) => <PickerRow row={item} resting={busy} />}
+          keyboardShouldPersistTaps="handled"
+          keyboardDismissMode={HIDE_KEYBOARD_ON_DRAG}
+          style={styles.list}
+          ListEmptyComponent={
+            <Text style={[uiStyles.centredText, styles.empty]}>Type to search companies</Text>
+          }
+        />
+      )}
+      <AddCompanyModal
+        visible={typing}
+        initialName={typed}
+        onClose={() => setTyping(false)}
+        onCreated={select}
+      />
+    </BottomSheet>
+  );
+}
+
+function PickerRow({ row, resting }: { row: Row; resting: boolean }) {
+  const { title, subtitle, icon, addsIt, onPress } = row;
+  if (!icon) return <Text style={styles.label}>{title}</Text>;
+  return (
+    <ListCard onPress={resting ? undefined : onPress}>
+      <Icon name={icon} size={20} color={colors.textSecondary} />
+      <View style={styles.texts}>
+        <Text style={styles.title} numberOfLines={2}>
+          {title}
+        </Text>
+        {subtitle ? (
+          <Text style={styles.subtitle} numberOfLines={1}>
+            {subtitle}
+          </Text>
+        ) : null}
+      </View>
+      {addsIt && <Icon name="add" size={20} color={colors.textSecondary} />}
+    </ListCard>
+  );
+}
+
+const styles = StyleSheet.create({
+  search: { paddingHorizontal: spacing.lg, paddingBottom: spacing.md },
+  list: { flexGrow: 0, flexShrink: 1 },
+  empty: { paddingVertical: spacing.xl },
+  label: {
+    paddingHorizontal: spacing.lg,
+    paddingVertical: spacing.sm,
+    fontFamily: fonts.medium,
+    fontSize: 12,
+    textTransform: 'uppercase',
+    color: colors.textMuted,
+  },
+  texts: { flex: 1, minWidth: 0 },
+  title: { fontFamily: fonts.medium, fontSize: 15, lineHeight: 22, color: colors.text },
+  subtitle: { fontFamily: fonts.regular, fontSize: 13, lineHeight: 19, color: colors.textMuted },
+});

@@ -1,0 +1,141 @@
+import { api } from '@/core/api/client';
+import { fieldErrors, httpStatus, serverMessage } from '@/core/api/errors';
+import { showAlert } from '@/core/device/dialogs';
+import { getWorkstationId } from '@/core/spaces/active-workstation';
+import { createdRecord } from '@/corvane/data/created-record';
+import { FilterChips } from '@/corvane/ui/filter-chips';
+import { FormField } from '@/corvane/ui/forms/form-field';
+import { FormFrame } from '@/corvane/ui/forms/form-frame';
+import { TextField } from '@/corvane/ui/forms/text-field';
+import { useFormDraft } from '@/corvane/ui/forms/use-form-draft';
+
+import { CATEGORIAS_CANONICAS } from './categories';
+import type { Contact } from './contact';
+
+/** Where contacts come from. Deals have sources of their own. */
+const CONTACT_SOURCES = [
+  'Website',
+  'Facebook Marketplace',
+  'Facebook ads',
+  'Email',
+  'In person',
+  'Instagram',
+  'Other',
+];
+
+type Props = {
+  visible: boolean;
+  /** A full name goes into the first of the two fields. */
+  defaultName?: string;
+  defaultEmail?: string;
+  onClose: () => void;
+  onCreated: (contact: Contact) => void;
+};
+
+export function NewContactModal({ visible, ...props }: Props) {
+  return visible && <NewContactForm {...props} />;
+}
+
+function NewContactForm(props: Omit<Props, 'visible'>) {
+  const { defaultName = '', defaultEmail = '', onClose, onCreated } = props;
+  const form = useFormDraft(
+    `new contact ${defaultName} ${defaultEmail}`,
+    {
+      name: defaultName,
+      lastname: '',
+      email: defaultEmail,
+      phone: '',
+      category: 'Lead',
+      source: null as string | null,
+    },
+    onClose,
+  );
+  const { name, lastname, email, phone, category, source } = form.fields;
+
+  const create = async () => {
+    const workstation_id = getWorkstationId();
+    if (!name.trim()) return showAlert('Name required', 'Enter the contact name.');
+    if (!source) return showAlert('Source required', 'Choose where this contact came from.');
+    if (!workstation_id) {
+      return showAlert(
+        'Select a workstation',
+        'Pick a store/workstation (top of Home) before creating a contact.',
+      );
+    }
+    const failure = await form.send(async () => {
+      const { data: body } = await api.post('admin/client', {
+        name: name.trim(),
+        lastname: lastname.trim() || null,
+        email: email.trim() || null,
+        phone: phone.trim() || null,
+        category,
+        source,
+        workstation_id,
+      });
+      const contact = createdRecord<Contact>(body, 'contact');
+      if (!form.isShown()) return;
+      onCreated(contact);
+      onClose();
+    });
+    if (failure) showAlert('Could not create contact', reasonOf(failure));
+  };
+
+  return (
+    <FormFrame
+      title="New contact"
+      saveLabel="Create contact"
+      saving={form.sending}
+      onSave={create}
+      onClose={form.close}
+    >
+      <TextField
+        label="First name"
+        required
+        autoFocus
+        value={name}
+        onChangeText={(text) => form.change({ name: text })}
+      />
+      <TextField
+        label="Last name"
+        value={lastname}
+        onChangeText={(text) => form.change({ lastname: text })}
+      />
+      <TextField
+        label="Email"
+        keyboardType="email-address"
+        autoCapitalize="none"
+        value={email}
+        onChangeText={(text) => form.change({ email: text })}
+      />
+      <TextField
+        label="Phone"
+        keyboardType="phone-pad"
+        value={phone}
+        onChangeText={(text) => form.change({ phone: text })}
+      />
+      <FormField label="Category">
+        <FilterChips
+          items={CATEGORIAS_CANONICAS.map(chipOf)}
+          activeKey={category}
+          onSelect={(key) => form.change({ category: key })}
+        />
+      </FormField>
+      <FormField label="Source" required>
+        <FilterChips
+          items={CONTACT_SOURCES.map(chipOf)}
+          activeKey={source}
+          onSelect={(key) => form.change({ source: key })}
+        />
+      </FormField>
+    </FormFrame>
+  );
+}
+
+const chipOf = (text: string) => ({ key: text, label: text });
+
+function reasonOf(failure: unknown): string {
+  const [refused] = Object.values(fieldErrors(failure));
+  const denied =
+    httpStatus(failure) === 403 ? "You don't have permission to create contacts." : null;
+  return refused ?? serverMessage(failure) ?? denied ?? 'Please try again.';
+}

@@ -1,0 +1,194 @@
+import { useState } from 'react';
+
+import { errorMessage } from '@/core/api/errors';
+import { CompanyPicker } from '@/corvane/companies/company-picker';
+import type { Contact } from '@/corvane/contacts/contact';
+import { listOf } from '@/corvane/data/list-of';
+import { useQuery } from '@/corvane/data/use-query';
+import { fullName } from '@/corvane/format/names';
+import { FieldButton } from '@/corvane/ui/forms/field-button';
+import { FormField } from '@/corvane/ui/forms/form-field';
+import { FormFrame } from '@/corvane/ui/forms/form-frame';
+import { SelectField } from '@/corvane/ui/forms/select-field';
+import { TextField } from '@/corvane/ui/forms/text-field';
+import { useFormDraft } from '@/corvane/ui/forms/use-form-draft';
+import { SelectSheet } from '@/corvane/ui/select-sheet';
+
+import { createOpportunity } from './api';
+import { SOURCES, stageLabel, type Pipeline } from './deal';
+import { placeOfDeal } from './deal-place';
+
+type ChosenCompany = { id: number; name?: string | null };
+
+type Props = {
+  visible: boolean;
+  pipelines: Pipeline[];
+  prefillContactId?: number | null;
+  /** Stands for the contact until the list of contacts is there. */
+  prefillContactName?: string | null;
+  prefillCompany?: ChosenCompany | null;
+  prefillSource?: string | null;
+  onClose: () => void;
+  /** The server has the deal. The caller closes the form. */
+  onCreated: (name: string) => void;
+};
+
+export function AddOpportunityModal({ visible, ...props }: Props) {
+  return visible && <DealForm key={props.prefillContactId} {...props} />;
+}
+
+function DealForm(props: Omit<Props, 'visible'>) {
+  const { pipelines, prefillContactName, prefillCompany, prefillSource, onClose, onCreated } =
+    props;
+  const prefilled = Number(props.prefillContactId);
+  const form = useFormDraft(
+    `new deal ${prefilled || ''}`,
+    {
+      contactId: prefilled > 0 && Number.isFinite(prefilled) ? prefilled : null,
+      company: prefillCompany ?? null,
+      name: prefillCompany?.name ?? '',
+      source: prefillSource ?? '',
+      value: '',
+      place: null as ReturnType<typeof placeOfDeal> | null,
+    },
+    onClose,
+  );
+  const { contactId, company, name, source, value } = form.fields;
+  const { pipelineId, stageId } = placeOfDeal(pipelines, form.fields.place);
+  const stages = pipelines.find(({ id }) => id === pipelineId)?.stages ?? [];
+
+  const contacts = useQuery('admin/contacts/active', undefined, listOf<Contact>);
+  const people = (contacts.data ?? []).map((contact) => ({
+    id: contact.id,
+    label: fullName(contact.name, contact.lastname, `Contact #${contact.id}`),
+    sublabel: contact.user?.email ?? contact.email,
+  }));
+  const contactName = people.find(({ id }) => id === contactId)?.label;
+
+  const [missing, setMissing] = useState<string | null>(null);
+  const [open, setOpen] = useState<'contact' | 'company' | null>(null);
+  const shut = () => setOpen(null);
+
+  const handleSubmit = async () => {
+    if (!contactId) {
+      setMissing('Please select a contact');
+      return setOpen('contact');
+    }
+    if (!name.trim()) return setMissing('Name is required');
+    if (!company) {
+      setMissing('Select or create a company for this opportunity');
+      return setOpen('company');
+    }
+    setMissing(null);
+    await form.send(async () => {
+      await createOpportunity({
+        person_id: contactId,
+        name: name.trim(),
+        value: value || 0,
+        source: source || null,
+        pipeline_id: pipelineId,
+        pipeline_stage_id: stageId,
+        company_id: company.id,
+      });
+      onCreated(name.trim());
+    });
+  };
+
+  const failure = form.failure ? errorMessage(form.failure, 'Failed to create opportunity') : null;
+  return (
+    <FormFrame
+      title="New Opportunity"
+      saveLabel="Create Opportunity"
+      cancelLabel="Cancel"
+      saving={form.sending}
+      error={form.sending ? null : (missing ?? failure)}
+      onSave={handleSubmit}
+      onClose={form.close}
+    >
+      <FormField label="Contact" required>
+        <FieldButton
+          label="Contact"
+          text={contactName ?? (contactId ? prefillContactName : null)}
+          placeholder="Select a contact"
+          onPress={() => setOpen('contact')}
+        />
+      </FormField>
+      <FormField label="Company" required>
+        <FieldButton
+          label="Company"
+          text={company?.name}
+          placeholder="Select or create a company"
+          onPress={() => setOpen('company')}
+        />
+      </FormField>
+      <TextField
+        label="Name"
+        required
+        placeholder="e.g. Restaurant Renovation"
+        value={name}
+        onChangeText={(text) => form.change({ name: text })}
+      />
+      <SelectField
+        label="Source"
+        placeholder="Select source"
+        options={SOURCES.map((text) => ({ id: text, label: text }))}
+        value={source}
+        selectedText={source}
+        onChange={(text) => form.change({ source: text })}
+      />
+      <TextField
+        label="Value"
+        placeholder="0.00"
+        keyboardType="decimal-pad"
+        value={value}
+        onChangeText={(text) => form.change({ value: text })}
+      />
+      <SelectField
+        label="Pipeline"
+        placeholder="Select pipeline"
+        options={pipelines.map(({ id, name: label }) => ({
+          id,
+          label: label || `Pipeline #${id}`,
+        }))}
+        value={pipelineId}
+        onChange={(id) => {
+          const first = pipelines.find((pipeline) => pipeline.id === id)?.stages?.[0];
+          form.change({ place: { pipelineId: id, stageId: first?.id ?? null } });
+        }}
+      />
+      <SelectField
+        label="Stage"
+        placeholder="Select stage"
+        options={stages.map((stage) => ({ id: stage.id, label: stageLabel(stage) }))}
+        value={stageId}
+        onChange={(id) => form.change({ place: { pipelineId, stageId: id } })}
+      />
+
+      <SelectSheet
+        visible={open === 'contact'}
+        title="Select contact"
+        leadingIcon="person-outline"
+        options={people}
+        selectedId={contactId}
+        loading={contacts.waiting}
+        error={contacts.error}
+        onRetry={contacts.refetch}
+        onClose={shut}
+        onSelect={(id) => {
+          shut();
+          form.change({ contactId: id });
+        }}
+      />
+      <CompanyPicker
+        visible={open === 'company'}
+        onClose={shut}
+        onSelect={({ id, name: companyName }) =>
+          form.change({
+            company: { id, name: companyName },
+            ...(!name.trim() && { name: companyName ?? '' }),
+          })
+        }
+      />
+    </FormFrame>
+  );
+}

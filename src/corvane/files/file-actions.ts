@@ -1,0 +1,26 @@
+import type { FilePart } from '@/core/device/files';
+import { getWorkstationId } from '@/core/spaces/active-workstation';
+
+import { fileManagerService } from './file-manager-service';
+
+type Id = number | string;
+
+/** What people do to files and folders. Whoever calls it reloads the lists. */
+export const fileActions = {
+  upload: (file: FilePart, folder?: Id | null) => fileManagerService.uploadFile(file, folder),
+  rename: (id: Id, name_file: string) => fileManagerService.updateFile(id, { name_file }),
+  renameFolder: (id: Id, name: string) => fileManagerService.updateFolder(id, { name }),
+  move: (id: Id, folder: Id | null) => fileManagerService.moveFile(id, folder),
+  remove: (id: Id) => fileManagerService.deleteFile(id),
+  removeFolder: (id: Id) => fileManagerService.deleteFolder(id),
+  restore: (id: Id) => fileManagerService.restoreFile(id),
+  restoreFolder: (id: Id) => fileManagerService.restoreFolder(id),
+  star: (id: Id) => fileManagerService.toggleStar(id),
+  emptyTrash: () => fileManagerService.emptyTrash(),
+  createFolder: (name: string, parent?: Id | null) =>
+    fileManagerService.createFolder({
+      name,
+      workstation_id: getWorkstationId() ?? '',
+      parent_id: parent,
+    }),
+};

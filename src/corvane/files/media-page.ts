@@ -1,0 +1,49 @@
+/**
+ * A page that plays a video or turns a 3D model, over its whole ground. It says "shown" when there is
+ * something to see, and "error" when there never will be. The address enters it as data, and no code
+ * comes from elsewhere.
+ */
+export function mediaPage(kind: 'video' | 'model', address: string, library = ''): string {
+  const { element, attributes, shownAt } = ELEMENTS[kind];
+  return `<!doctype html>
+<html>
+<head>
+<meta charset="utf-8">
+<meta http-equiv="Content-Security-Policy" content="default-src 'none'; script-src 'unsafe-inline' 'wasm-unsafe-eval' blob:; worker-src blob:; style-src 'unsafe-inline'; img-src * data: blob:; media-src *; connect-src * data: blob:">
+<meta name="viewport" content="width=device-width, initial-scale=1, maximum-scale=1">
+${library}
+<style>
+  html, body { height: 100%; margin: 0; background: #000; }
+  video, model-viewer { display: block; width: 100%; height: 100%; }
+</style>
+</head>
+<body>
+<script>
+  const say = (text) => window.ReactNativeWebView?.postMessage(text);
+  const viewer = document.createElement('${element}');
+  for (const name of ${JSON.stringify(attributes)}) viewer.setAttribute(name, '');
+  viewer.setAttribute('touch-action', 'pan-y');
+  viewer.addEventListener('${shownAt}', () => say('shown'));
+  viewer.addEventListener('error', () => say('error'));
+  viewer.src = ${asScript(address)};
+  document.body.append(viewer);
+</script>
+</body>
+</html>`;
+}
+
+const ELEMENTS = {
+  video: {
+    element: 'video',
+    attributes: ['controls', 'autoplay', 'playsinline'],
+    shownAt: 'loadedmetadata',
+  },
+  model: {
+    element: 'model-viewer',
+    attributes: ['camera-controls', 'auto-rotate'],
+    shownAt: 'load',
+  },
+};
+
+/** A text as a script has it, without anything that would end the script. */
+const asScript = (text: string) => JSON.stringify(text).replace(/</g, '\\u003c');

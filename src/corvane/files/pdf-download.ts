@@ -1,0 +1,25 @@
+import { readBase64 } from '@/core/device/cache-files';
+import { download } from '@/core/device/downloads';
+
+/** The name under which the cache keeps the PDF of an address. */
+export function cacheName(url: string): string {
+  let hash = 0;
+  for (let i = 0; i < url.length; i++) hash = (Math.imul(hash, 31) + url.charCodeAt(i)) | 0;
+  return `pdf-preview-${Math.abs(hash)}.pdf`;
+}
+
+const running = new Map<string, Promise<string | null>>();
+
+/**
+ * The PDF of an address as base64 text, or null when there is none. Two that ask for the same at once
+ * share the download: neither finds a file that the other is still writing.
+ */
+export function readPdf(url: string): Promise<string | null> {
+  const begun = running.get(url);
+  if (begun) return begun;
+  const run = download(url, cacheName(url))
+    .then((file) => file && readBase64(file))
+    .finally(() => running.delete(url));
+  running.set(url, run);
+  return run;
+}

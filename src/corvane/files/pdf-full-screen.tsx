@@ -1,0 +1,57 @@
+import { StyleSheet, Text, View } from 'react-native';
+import Animated, { SlideInDown } from 'react-native-reanimated';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { PdfView } from '@/core/pdf/pdf-view';
+import { Layer } from '@/core/ui/layer';
+import { colors, fonts, spacing } from '@/corvane/theme/tokens';
+import { Button } from '@/corvane/ui/button';
+import { IconButton } from '@/corvane/ui/icon-button';
+
+type Props = {
+  /** The file as base64 text. */
+  pdf: string;
+  onClose: () => void;
+  /** Without it there is no button to send. */
+  onSend?: () => void;
+  sendLabel?: string;
+};
+
+export function PdfFullScreen({ pdf, onClose, onSend, sendLabel = 'Send to client' }: Props) {
+  const { top, bottom } = useSafeAreaInsets();
+  return (
+    <Layer onClose={onClose}>
+      <Animated.View
+        entering={SlideInDown.duration(250)}
+        style={[styles.page, { paddingTop: top, paddingBottom: bottom }]}
+      >
+        <View style={styles.header}>
+          <Text style={styles.title} role="heading">
+            Estimate PDF
+          </Text>
+          <IconButton icon="close" label="Close" onPress={onClose} />
+        </View>
+        <PdfView pdf={pdf} label="Estimate PDF" spinnerColor={colors.brand} />
+        {onSend && (
+          <View style={styles.footer}>
+            <Button title={sendLabel} icon="paper-plane-outline" onPress={onSend} />
+          </View>
+        )}
+      </Animated.View>
+    </Layer>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: colors.bg },
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    minHeight: 52,
+    paddingLeft: spacing.lg,
+    paddingRight: spacing.sm,
+  },
+  title: { fontFamily: fonts.semibold, fontSize: 17, color: colors.text },
+  footer: { padding: spacing.lg },
+});
