@@ -128,7 +128,8 @@ test('what was written outlasts its screen, and is sent only once', async ({ ope
   await expect(caption).toHaveValue('Recién terminada');
   await loseAnswers(page, '**/admin/feed');
   await publish.click();
-  await expect(post(page, 'Recién terminada')).toBeInViewport();
+  // Above the post whose comments were opened, for which the feed may have been scrolled.
+  await expect(post(page, 'Recién terminada')).toBeVisible();
   expect(posts.filter((one) => one.caption === 'Recién terminada')).toHaveLength(1);
 });
 
