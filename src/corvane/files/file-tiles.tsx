@@ -52,12 +52,7 @@ export function GridFile({
         )}
       </View>
       <View style={styles.caption}>
-        <Text style={styles.name} numberOfLines={1}>
-          {file.name}
-        </Text>
-        <Text style={styles.meta} numberOfLines={1}>
-          {metaOf(file)}
-        </Text>
+        <FileTexts file={file} />
       </View>
     </Pressable>
   );
@@ -75,12 +70,7 @@ export function ListFile({ file, onPress, onMore }: FileProps) {
       >
         <Icon name={fileIcon(file)} size={22} color={colors.textSecondary} />
         <View style={styles.texts}>
-          <Text style={styles.name} numberOfLines={1}>
-            {file.name}
-          </Text>
-          <Text style={styles.meta} numberOfLines={1}>
-            {metaOf(file)}
-          </Text>
+          <FileTexts file={file} />
         </View>
         {file.starred && <Icon name="star" size={16} color={colors.warning} />}
       </Pressable>
@@ -122,6 +112,19 @@ export function FolderCard({ folder, isTrash, onPress, onMore }: FolderProps) {
       </View>
       <Icon name="ellipsis-horizontal" size={18} color={colors.textMuted} />
     </Pressable>
+  );
+}
+
+function FileTexts({ file }: Pick<FileProps, 'file'>) {
+  return (
+    <>
+      <Text style={styles.name} numberOfLines={1}>
+        {file.name}
+      </Text>
+      <Text style={styles.meta} numberOfLines={1}>
+        {metaOf(file)}
+      </Text>
+    </>
   );
 }
 
