@@ -1,5 +1,5 @@
 import { dataOf, OddAnswer, recordsOf, rowsOf } from '@/core/api/answers';
-import { api } from '@/core/api/client';
+import { api, UPLOAD } from '@/core/api/client';
 import { path } from '@/core/api/path';
 import { appendFile } from '@/core/device/file-part';
 import type { PickedFile } from '@/core/device/files';
@@ -81,6 +81,6 @@ export const mensajes = {
       name: photo.name || `foto.${photo.type === 'image/png' ? 'png' : 'jpg'}`,
       type: photo.type || 'image/jpeg',
     });
-    await api.post(address, form, { timeout: 120_000 });
+    await api.post(address, form, UPLOAD);
   },
 };

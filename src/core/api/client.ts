@@ -12,6 +12,9 @@ export const api = axios.create({
   headers: { Accept: 'application/json', 'X-Requested-With': 'XMLHttpRequest' },
 });
 
+/** For requests that carry files: they take their time on a slow line. */
+export const UPLOAD = { timeout: 120_000 };
+
 let onUnauthorized: (() => void) | undefined;
 
 /** What happens when the server no longer knows the session. One handler; a later one replaces it. */

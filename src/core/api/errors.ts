@@ -44,6 +44,12 @@ export function fieldErrors(failure: unknown): Record<string, string> {
   );
 }
 
+/** Why a request failed, for the person: the first refused field, else the server's words, else the given ones. */
+export function failureText(failure: unknown, fallback: string): string {
+  const [refused] = Object.values(fieldErrors(failure));
+  return refused ?? serverMessage(failure) ?? fallback;
+}
+
 /** All that the server says about what it refused, a line for each message. */
 export const everyFieldError = (failure: unknown): string =>
   refusedFields(failure)

@@ -52,7 +52,7 @@ const pickerOptions = ({ crop = false, quality = 0.8 }: Picture) => ({
 const pickedFile = (asset: ImagePicker.ImagePickerAsset): PickedFile => ({
   uri: asset.uri,
   name: asset.fileName || null,
-  type: asset.mimeType || null,
+  type: asset.mimeType || (asset.type === 'video' ? 'video/mp4' : null),
   size: asset.fileSize || null,
   width: asset.width || undefined,
   height: asset.height || undefined,

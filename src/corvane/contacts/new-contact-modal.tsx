@@ -1,5 +1,5 @@
 import { api } from '@/core/api/client';
-import { fieldErrors, httpStatus, serverMessage } from '@/core/api/errors';
+import { failureText, httpStatus } from '@/core/api/errors';
 import { showAlert } from '@/core/device/dialogs';
 import { getWorkstationId } from '@/core/spaces/active-workstation';
 import { createdRecord } from '@/corvane/data/created-record';
@@ -134,8 +134,9 @@ function NewContactForm(props: Omit<Props, 'visible'>) {
 const chipOf = (text: string) => ({ key: text, label: text });
 
 function reasonOf(failure: unknown): string {
-  const [refused] = Object.values(fieldErrors(failure));
-  const denied =
-    httpStatus(failure) === 403 ? "You don't have permission to create contacts." : null;
-  return refused ?? serverMessage(failure) ?? denied ?? 'Please try again.';
+  const denied = httpStatus(failure) === 403;
+  return failureText(
+    failure,
+    denied ? "You don't have permission to create contacts." : 'Please try again.',
+  );
 }

@@ -1,15 +1,12 @@
 import type { AxiosProgressEvent } from 'axios';
 
-import { api } from '@/core/api/client';
+import { api, UPLOAD } from '@/core/api/client';
 import { path } from '@/core/api/path';
 import { appendFile } from '@/core/device/file-part';
 import type { FilePart } from '@/core/device/files';
 
 type Id = number | string;
 type Query = Record<string, unknown>;
-
-/** Photos and videos take their time on a slow line. */
-const UPLOAD = { timeout: 120_000 };
 
 /** Leaves out what says nothing. 0 and false say something. */
 export const cleanParams = (params: Query): Query =>

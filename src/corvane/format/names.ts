@@ -13,3 +13,9 @@ export function getInitials(firstName?: string | null, lastName?: string | null)
   const letters = first[0] && last[0] ? [first[0], last[0]] : [...first, ...last].slice(0, 2);
   return letters.join('').toUpperCase() || '?';
 }
+
+/** For a title of one field: a letter of its first two words, or the first two of its only one. */
+export function titleInitials(title: string | null | undefined, blank = '#'): string {
+  const [first, second] = (title ?? '').trim().split(/\s+/);
+  return first ? getInitials(first, second) : blank;
+}

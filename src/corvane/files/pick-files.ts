@@ -1,0 +1,42 @@
+import { pickDocuments } from '@/core/device/documents';
+import type { FilePart, PickedFile } from '@/core/device/files';
+import { pickPictures, takePicture } from '@/core/device/pictures';
+
+/** Photos and videos from the library, any number of them. Empty when none was chosen. */
+export async function pickMedia({ videos = true } = {}): Promise<FilePart[] | 'denied'> {
+  const picked = await pickPictures({ limit: Infinity, videos });
+  if (picked === 'denied') return picked;
+  const now = Date.now();
+  return picked.map((file, i) =>
+    isVideo(file)
+      ? part(file, `upload_${now}_${i}.mp4`, 'video/mp4')
+      : part(file, `upload_${now}_${i}.jpg`, 'image/jpeg'),
+  );
+}
+
+/** One photo from the camera. Null when none was taken. */
+export async function takePhoto(): Promise<FilePart | null | 'denied'> {
+  const photo = await takePicture();
+  if (photo === 'denied' || !photo) return photo;
+  return part(photo, `photo_${Date.now()}.jpg`, 'image/jpeg');
+}
+
+/** Files of any kind; one, unless several are allowed. Empty when none was chosen. */
+export async function pickFiles({ multiple = false } = {}): Promise<FilePart[]> {
+  const picked = await pickDocuments({ multiple });
+  return picked.map((file) => part(file, `upload_${Date.now()}`, 'application/octet-stream'));
+}
+
+export const isVideo = ({ type }: { type: string | null }): boolean =>
+  type?.startsWith('video/') ?? false;
+
+/** The file with the given name and type where the phone knows none. */
+export const part = (
+  { uri, name, type }: PickedFile,
+  otherName: string,
+  otherType: string,
+): FilePart => ({
+  uri,
+  name: name ?? otherName,
+  type: type ?? otherType,
+});
