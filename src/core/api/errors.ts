@@ -45,7 +45,7 @@ export function fieldErrors(failure: unknown): Record<string, string> {
 }
 
 /** Why a request failed, for the person: the first refused field, else the server's words, else the given ones. */
-export function failureText(failure: unknown, fallback: string): string {
+export function apiError(failure: unknown, fallback: string): string {
   const [refused] = Object.values(fieldErrors(failure));
   return refused ?? serverMessage(failure) ?? fallback;
 }

@@ -1,5 +1,5 @@
 import { api } from '@/core/api/client';
-import { failureText, httpStatus } from '@/core/api/errors';
+import { apiError, httpStatus } from '@/core/api/errors';
 import { showAlert } from '@/core/device/dialogs';
 import { getWorkstationId } from '@/core/spaces/active-workstation';
 import { createdRecord } from '@/corvane/data/created-record';
@@ -135,7 +135,7 @@ const chipOf = (text: string) => ({ key: text, label: text });
 
 function reasonOf(failure: unknown): string {
   const denied = httpStatus(failure) === 403;
-  return failureText(
+  return apiError(
     failure,
     denied ? "You don't have permission to create contacts." : 'Please try again.',
   );

@@ -1,7 +1,7 @@
 import { answerWith } from '@/core/api/testing';
 import type { PickedFile } from '@/core/device/files';
 
-import { analysedLines, failureText, itemsPdf, quoteBody, type AnalisisCotizacion } from './api';
+import { analysedLines, apiError, itemsPdf, quoteBody, type AnalisisCotizacion } from './api';
 import { newLine } from './quote';
 
 const header = { client: ' Ana ', city: 'Puebla', country: 'México', currency: 'MXN', notes: '' };
@@ -82,7 +82,7 @@ test.each<[string, object]>([
   } catch (error) {
     failure = error;
   }
-  expect(failureText(failure)).toBe('No pudimos completar la solicitud. Inténtalo de nuevo.');
+  expect(apiError(failure)).toBe('No pudimos completar la solicitud. Inténtalo de nuevo.');
 });
 
 test.each([undefined, 7, 'PGh0bWw+'])('%s is no PDF', async (pdf) => {

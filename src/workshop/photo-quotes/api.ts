@@ -116,7 +116,7 @@ export function analysedLines(
 }
 
 /** Why a request came to nothing, in words for the member. */
-export function failureText(failure: unknown): string {
+export function apiError(failure: unknown): string {
   if (!isAxiosError(failure) && !(failure instanceof OddAnswer)) {
     return errorMessage(failure, 'No pudimos conectar.');
   }

@@ -7,7 +7,7 @@ import { useAuth } from '@/core/session/auth-provider';
 import { useDraft } from '@/core/session/use-draft';
 import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
 
-import { analysedLines, analyzeItems, failureText, itemsPdf, ownPlaceQuery } from './api';
+import { analysedLines, analyzeItems, apiError, itemsPdf, ownPlaceQuery } from './api';
 import { choosePhotos } from './choose-photos';
 import { newLine, validQuote, type DatosCotizacion, type PartidaCotizacion } from './quote';
 
@@ -48,7 +48,7 @@ export function usePhotoQuote() {
   const attempt = async (action: () => Promise<void>) => {
     Keyboard.dismiss();
     setFailure(undefined);
-    await action().catch((error) => setFailure(failureText(error)));
+    await action().catch((error) => setFailure(apiError(error)));
   };
   const change = (part: Partial<Draft>) => setDraft((now) => ({ ...now, ...part }));
   /** Prices belong to the photos they were made from: with others, the quote is analysed again. */
