@@ -40,7 +40,10 @@ export function useFileSending(thread: Thread, reload: () => void) {
         showAlert(
           'Send failed',
           apiError(failure, 'The attachment could not be sent. Please try again.'),
-          [{ text: 'OK', style: 'cancel' }, { text: 'Try again', onPress: () => sendFiles(files, kind, token) }],
+          [
+            { text: 'OK', style: 'cancel' },
+            { text: 'Try again', onPress: () => sendFiles(files, kind, token) },
+          ],
         );
         return;
       }

@@ -51,10 +51,7 @@ export function MessageList<Row>(props: Props<Row>) {
   const count = rows.length;
   useEffect(() => {
     if (offset.current > NEAR_THE_NEWEST) return;
-    const timer = setTimeout(
-      () => list.current?.scrollToOffset({ offset: 0, animated: true }),
-      60,
-    );
+    const timer = setTimeout(() => list.current?.scrollToOffset({ offset: 0, animated: true }), 60);
     return () => clearTimeout(timer);
   }, [count]);
 

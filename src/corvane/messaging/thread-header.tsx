@@ -7,8 +7,8 @@ import { Icon, type IconName } from '@/corvane/icons/icon';
 import { useGoBack } from '@/corvane/navigation/use-go-back';
 import { colors, fonts, spacing } from '@/corvane/theme/tokens';
 import { Avatar } from '@/corvane/ui/avatar';
-import { GlassCircleButton } from '@/corvane/ui/glass-top-bar';
 import { GlassSurface } from '@/corvane/ui/glass-surface';
+import { GlassCircleButton } from '@/corvane/ui/glass-top-bar';
 import { uiStyles } from '@/corvane/ui/styles';
 
 type Props = {
@@ -27,7 +27,7 @@ type Props = {
 /** Who a conversation is with, in the middle of its `ThreadFrame`'s header. */
 export function ThreadHeader({ title, image, icon, note, label, onPress, right }: Props) {
   const { top } = useSafeAreaInsets();
-  const goBack = useGoBack();
+  const goBack = useGoBack('/messages');
 
   return (
     <View style={[styles.bar, { paddingTop: top + 6 }]}>
