@@ -19,6 +19,7 @@ export * as messages from './messages';
 export * as notices from './notices';
 export * as companyNumbers from './company-numbers';
 export * as firmSales from './firm-sales';
+export * as firmOrders from './firm-orders';
 export * as firmNotices from './firm-notices';
 export * as places from './places';
 export * as rolePermissions from './role-permissions';
