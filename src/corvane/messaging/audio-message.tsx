@@ -151,6 +151,11 @@ const styles = StyleSheet.create({
   bar: { width: 3, borderRadius: 1.5, backgroundColor: colors.text },
   dim: { backgroundColor: 'rgba(255,255,255,0.25)' },
   ownDim: { backgroundColor: 'rgba(255,255,255,0.35)' },
-  time: { fontFamily: fonts.regular, fontSize: 12, color: 'rgba(255,255,255,0.5)' },
+  time: {
+    minWidth: 28,
+    fontFamily: fonts.regular,
+    fontSize: 12,
+    color: 'rgba(255,255,255,0.5)',
+  },
   ownTime: { color: 'rgba(255,255,255,0.7)' },
 });
