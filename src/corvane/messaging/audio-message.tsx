@@ -2,10 +2,11 @@ import { useAudioPlayer, useAudioPlayerStatus, type AudioPlayer } from 'expo-aud
 import { useEffect, useState } from 'react';
 import { ActivityIndicator, Pressable, StyleSheet, Text, View } from 'react-native';
 
+import { lengthOf } from '@/corvane/format/length';
 import { Icon } from '@/corvane/icons/icon';
 import { colors, fonts, spacing } from '@/corvane/theme/tokens';
 
-import { playedTime, playProgress, WAVE_HEIGHTS } from './audio-rules';
+import { playProgress, WAVE_HEIGHTS } from './audio-rules';
 
 type Props = { uri?: string; durationSec?: number; own: boolean };
 
@@ -131,7 +132,7 @@ function AudioRow(props: RowProps) {
         ))}
       </View>
       <Text style={[styles.time, own && styles.ownTime]}>
-        {failed ? 'Failed' : playedTime(playing || current > 0 ? current : duration)}
+        {failed ? 'Failed' : lengthOf(playing || current > 0 ? current : duration)}
       </Text>
     </View>
   );
