@@ -1,8 +1,8 @@
 import type { ChatAttachment } from '@/corvane/chat/records';
+import { lengthOf } from '@/corvane/format/length';
 
 import { attachmentRows } from './attachment-rows';
 import { attachmentKind, pictureSize } from './attachment-rules';
-import { playedTime } from './audio-rules';
 
 test.each<[ChatAttachment, kind: string]>([
   [{ name_file: 'Booth.USDZ', file_type: 'image' }, 'model'],
@@ -34,7 +34,7 @@ test.each([
   [-1, '0:00'],
   [NaN, '0:00'],
 ])('%d seconds read %s', (seconds, text) => {
-  expect(playedTime(seconds)).toBe(text);
+  expect(lengthOf(seconds)).toBe(text);
 });
 
 test('the panel offers what the conversation can take', () => {
