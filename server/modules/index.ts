@@ -20,6 +20,7 @@ export * as notices from './notices';
 export * as companyNumbers from './company-numbers';
 export * as firmSales from './firm-sales';
 export * as firmNotices from './firm-notices';
+export * as firmLogs from './firm-logs';
 export * as places from './places';
 export * as rolePermissions from './role-permissions';
 export * as spaces from './spaces';
