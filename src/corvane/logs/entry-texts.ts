@@ -1,5 +1,5 @@
-import type { IconName } from '@/corvane/icons/icon';
 import { formatDate } from '@/corvane/format/orders';
+import type { IconName } from '@/corvane/icons/icon';
 import { colors } from '@/corvane/theme/tokens';
 
 import type { AuditLogEntry, NotificationLogEntry } from './api';
