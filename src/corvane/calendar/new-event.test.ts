@@ -22,7 +22,12 @@ const team = (personId: number): Attendee => ({
   personId,
   name: 'Ann',
 });
-const mail: Attendee = { key: 'external:a@b.co', kind: 'external', name: 'A@b.co', email: 'A@b.co' };
+const mail: Attendee = {
+  key: 'external:a@b.co',
+  kind: 'external',
+  name: 'A@b.co',
+  email: 'A@b.co',
+};
 
 test('an event is sent as it was written, without what it does not have', () => {
   const body = bodyOfEvent(fields, 7, {});
