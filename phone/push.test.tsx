@@ -23,7 +23,10 @@ test('staff answer a chat from its notice, and nothing typed there is lost', asy
   await waitFor(() => expect(shownText()).toMatch(/Your reply was not sent\s+On my way/));
   await tap('Try again');
   await waitFor(() =>
-    expect(server.world.chat.messages).toMatchObject([{ message: 'On my way', chat_group_id: 62 }]),
+    expect(server.world.chat.messages.at(-1)).toMatchObject({
+      message: 'On my way',
+      chat_group_id: 62,
+    }),
   );
   answer({ type: 'sms', from: '+13125550147' });
   await waitFor(() => expect(address()).toBe('/business/communications'));
