@@ -24,6 +24,7 @@ export * as emailTemplates from './email-templates';
 export * as firmSales from './firm-sales';
 export * as firmOrders from './firm-orders';
 export * as firmNotices from './firm-notices';
+export * as firmLogs from './firm-logs';
 export * as places from './places';
 export * as rolePermissions from './role-permissions';
 export * as spaces from './spaces';
