@@ -18,6 +18,7 @@ export * as ranking from './ranking';
 export * as messages from './messages';
 export * as notices from './notices';
 export * as companyNumbers from './company-numbers';
+export * as firmMessages from './firm-messages';
 export * as firmSales from './firm-sales';
 export * as firmNotices from './firm-notices';
 export * as places from './places';
