@@ -1,58 +1,117 @@
+import { parseServerDate } from '@/core/dates/server-date';
 import type { NewEvent } from '@/corvane/calendar/api';
 import type { CalendarEvent } from '@/corvane/calendar/records';
 
-import { checkFields, found, isBlank, nextId } from '../answers';
+import { checkFields, found, isBlank, nextId, pageOf } from '../answers';
+import type { Books } from '../books';
 import { day, instant } from '../clock';
-import type { Api, Ctx } from '../types';
+import type { Api, Ctx, World } from '../types';
+import { seed as seedSales } from './firm-sales';
 
 const ZONE = 'America/Chicago';
 
-/** Each of the staff has one calendar, which has the number of its person. */
-export const seed = (): CalendarEvent[] =>
-  [
-    [0, '10:00:00', '11:00:00', 'Fitting with Ada Byrne', 'on_site_consultation'],
-    [1, '08:30:00', '12:00:00', 'Booths for Harbor & Pine Grill', 'installation'],
-    [3, '14:00:00', '14:30:00', 'Fabric samples for Marigold Taqueria', 'delivery'],
-  ].map(([offset, start, end, title, category], i) => ({
-    id: i + 1,
-    title: String(title),
-    category: String(category),
-    start_at: instant(day(Number(offset), ZONE), String(start), ZONE),
-    end_at: instant(day(Number(offset), ZONE), String(end), ZONE),
-    all_day: false,
-    status: 'pending',
-    calendar_id: 104,
-    created_by_person_id: 104,
-  }));
+/** An event with those who are asked to it. */
+type Booking = CalendarEvent & Pick<NewEvent, 'person_ids' | 'external'>;
 
-const eventOf = (c: Ctx) =>
+/** Owner, days from today, start and end (none for the whole day), title and category. */
+const BOOKINGS: [number, number, string, string, string, string?][] = [
+  [104, -6, '09:00', '10:00', 'First visit to Lumen Diner', 'on_site_consultation'],
+  [104, 0, '10:00', '11:00', 'Fitting with Ada Byrne', 'on_site_consultation'],
+  [104, 0, '15:30', '16:00', 'Go through this week’s estimates'],
+  [104, 1, '08:30', '12:00', 'Booths for Harbor & Pine Grill', 'installation'],
+  [104, 3, '14:00', '14:30', 'Fabric samples for Marigold Taqueria', 'delivery'],
+  [104, 6, '', '', 'Contract furniture fair'],
+  [104, 9, '11:00', '12:30', 'Measure the patio of The Copper Rail', 'on_site_job'],
+  [105, 1, '13:00', '17:00', 'Channel backs for the corner booths', 'shop_job'],
+  [203, 2, '09:30', '10:30', 'Walk through Oak Street Coffee', 'on_site_consultation'],
+];
+
+/** Each of the staff has one calendar, which has the number of its person. */
+export function seed({ firm }: Books): Booking[] {
+  const { deals } = seedSales();
+  return BOOKINGS.map(([owner, offset, start, end, title, category], i) => {
+    const at = (time: string) => instant(day(offset, ZONE), `${time || '00:00'}:00`, ZONE);
+    // Whom it is for stands in its title.
+    const guest = firm.contacts.find(
+      ({ name, lastname, company_name }) =>
+        title.endsWith(company_name!) || title.endsWith(`${name} ${lastname}`),
+    );
+    const order = deals.find((deal) => deal.order && title.endsWith(deal.customer))?.order;
+    return {
+      id: i + 1,
+      title,
+      category,
+      start_at: at(start),
+      end_at: end ? at(end) : null,
+      all_day: !start,
+      status: offset < 0 ? 'completed' : 'pending',
+      calendar_id: owner,
+      created_by_person_id: owner,
+      ...(guest && { person_ids: [guest.id] }),
+      order_id: order ?? null,
+    };
+  });
+}
+
+/** An event with the customer whose order it belongs to. */
+function withOrder({ firmSales }: World, event: Booking) {
+  const deal = event.order_id && firmSales.deals.find(({ order }) => order === event.order_id);
+  return { ...event, order: deal ? { client: { name: deal.customer } } : null };
+}
+
+const bookingOf = (c: Ctx) =>
   found(c.get('world').firmCalendar.find(({ id }) => id === Number(c.req.param('id'))));
+
+/** What was sent, over what stood there. */
+function written(c: Ctx, before: Partial<Booking>) {
+  const { workstation_id: _, ...fields } = c.get('body');
+  const event = { ...before, ...fields };
+  const [start, end] = [event.start_at, event.end_at].map((time) => parseServerDate(time));
+  checkFields({
+    title: isBlank(event.title) && 'The title field is required.',
+    calendar_id:
+      !c.get('world').staff.some(({ id }) => id === event.calendar_id) &&
+      'The calendar does not exist.',
+    start_at: !start && 'The start is not a valid date.',
+    end_at: !!event.end_at && !end && 'The end is not a valid date.',
+  });
+  return event;
+}
 
 export function paths(api: Api) {
   api.get('/admin/me/calendar', (c) => c.json({ data: { id: c.get('account').personId } }));
 
   api.get('/admin/calendar-events', (c) => {
-    const { from = '', to = '9' } = c.req.query();
-    const events = c.get('world').firmCalendar.filter(({ start_at }) => {
-      const start = (start_at ?? '').replace('T', ' ');
-      return from <= start && start <= to;
+    const world = c.get('world');
+    const { from = '', to = '9', person_id } = c.req.query();
+    const asked = world.firmCalendar.filter((event) => {
+      const start = (event.start_at ?? '').replace('T', ' ');
+      const people = [event.created_by_person_id, ...(event.person_ids ?? [])];
+      return from <= start && start <= to && (!person_id || people.includes(Number(person_id)));
     });
-    return c.json({ data: { data: events } });
+    const { data, meta } = pageOf(c, asked);
+    return c.json({ data: { data: data.map((event) => withOrder(world, event)), ...meta } });
   });
 
   api.post('/admin/calendar-events', (c) => {
-    const { firmCalendar } = c.get('world');
-    const { person_ids, external, ...fields } = c.get('body') as NewEvent;
-    checkFields({ title: isBlank(fields.title) && 'The title field is required.' });
+    const world = c.get('world');
     const created_by_person_id = c.get('account').personId;
-    const event = { ...fields, id: nextId(firmCalendar), created_by_person_id, status: 'pending' };
-    firmCalendar.push(event);
-    return c.json({ data: event });
+    const id = nextId(world.firmCalendar);
+    const event = written(c, { id, status: 'pending', created_by_person_id });
+    world.firmCalendar.push(event);
+    return c.json({ data: withOrder(world, event) });
   });
+
+  const change = (c: Ctx) => {
+    const event = bookingOf(c);
+    return c.json({ data: withOrder(c.get('world'), Object.assign(event, written(c, event))) });
+  };
+  api.put('/admin/calendar-events/:id', change);
+  api.put('/admin/calendar-events/update-date/:id', change);
 
   api.delete('/admin/calendar-events/:id', (c) => {
     const { firmCalendar } = c.get('world');
-    firmCalendar.splice(firmCalendar.indexOf(eventOf(c)), 1);
+    firmCalendar.splice(firmCalendar.indexOf(bookingOf(c)), 1);
     return c.json({ success: true });
   });
 }

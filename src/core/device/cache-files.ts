@@ -4,11 +4,16 @@ import { cacheName } from './cache-name';
 
 export type Content = Uint8Array | { base64: string };
 
-/** Keeps a file in the app's cache and returns its address. One of the same name is replaced. */
+/**
+ * Keeps a file in the app's cache and returns its address. One of the same name is replaced. It gets
+ * its name once it is whole, so that a half-written one is never taken for it.
+ */
 export async function saveFile(name: string, content: Content): Promise<string> {
+  const part = new File(Paths.cache, `${cacheName(name)}.part`);
+  if (content instanceof Uint8Array) part.write(content);
+  else part.write(content.base64, { encoding: 'base64' });
   const file = new File(Paths.cache, cacheName(name));
-  if (content instanceof Uint8Array) file.write(content);
-  else file.write(content.base64, { encoding: 'base64' });
+  await part.move(file, { overwrite: true });
   return file.uri;
 }
 

@@ -8,3 +8,12 @@ const WEB = /^https?:\/\//i;
 export const isOpenable = (address: string): boolean => OPENABLE.test(address);
 
 export const isWebAddress = (address: string): boolean => WEB.test(address);
+
+const HARMFUL = /^(javascript|data|vbscript|blob|file|content|intent):/i;
+
+/**
+ * For links that colleagues write, which may open any app: all but what would run a script in a page
+ * or reach into the phone's files and apps.
+ */
+export const isHarmless = (address: string): boolean =>
+  /^[a-z][a-z\d+.-]*:/i.test(address) && !HARMFUL.test(address);

@@ -4,8 +4,8 @@ import { AppState, Linking } from 'react-native';
 import { isOpenable, isWebAddress } from './link-rules';
 
 /** Opens an address outside the app. False when it may not be opened or nothing opens it. */
-export async function openLink(address: string): Promise<boolean> {
-  if (!isOpenable(address)) return false;
+export async function openLink(address: string, mayOpen = isOpenable): Promise<boolean> {
+  if (!mayOpen(address)) return false;
   try {
     await Linking.openURL(address);
     return true;

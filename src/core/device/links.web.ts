@@ -1,8 +1,8 @@
 import { isOpenable, isWebAddress } from './link-rules';
 
 /** Opens an address outside the app. False when it may not be opened or the browser refuses. */
-export async function openLink(address: string): Promise<boolean> {
-  if (!isOpenable(address)) return false;
+export async function openLink(address: string, mayOpen = isOpenable): Promise<boolean> {
+  if (!mayOpen(address)) return false;
   if (isWebAddress(address)) return openWindow(address) !== null;
   // Calls and messages are handed to another program: no window is wanted for them.
   window.open(address, '_self');

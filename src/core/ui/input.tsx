@@ -1,6 +1,7 @@
 import { use, type Ref } from 'react';
-import { TextInput, type TextInputProps, type TextStyle } from 'react-native';
+import { TextInput, type TextInputProps } from 'react-native';
 
+import { GROWS_WITH_TEXT } from '@/core/device/grows-with-text';
 import { useThemeStyles } from '@/core/theme/theme-provider';
 import { dangerColor, type Tema } from '@/core/theme/themes';
 
@@ -31,7 +32,7 @@ export function Input({ wrong = false, readOnly = false, ...props }: Props) {
       style={[
         st.input,
         use(OnCard) && st.onCard,
-        multiline && [st.tall, GROWS],
+        multiline && [st.tall, GROWS_WITH_TEXT],
         focused && st.focused,
         wrong && st.wrong,
         locked && st.locked,
@@ -41,9 +42,6 @@ export function Input({ wrong = false, readOnly = false, ...props }: Props) {
     />
   );
 }
-
-/** A field of several lines grows with its text by itself on the phone; a browser has to be told. */
-const GROWS = { fieldSizing: 'content' } as TextStyle;
 
 const styles = (C: Tema) =>
   ({

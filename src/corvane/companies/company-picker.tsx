@@ -6,12 +6,12 @@ import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
 import { listOf } from '@/corvane/data/list-of';
 import { useLookup } from '@/corvane/data/use-lookup';
 import { useQuery } from '@/corvane/data/use-query';
-import { Icon, type IconName } from '@/corvane/icons/icon';
+import type { IconName } from '@/corvane/icons/icon';
 import type { PlaceSuggestion } from '@/corvane/places/places';
 import { colors, fonts, spacing } from '@/corvane/theme/tokens';
 import { BottomSheet } from '@/corvane/ui/bottom-sheet';
 import { LookupInput } from '@/corvane/ui/forms/lookup-input';
-import { ListCard } from '@/corvane/ui/list-card';
+import { PickRow } from '@/corvane/ui/pick-row';
 import { Loading } from '@/corvane/ui/state-views';
 import { uiStyles } from '@/corvane/ui/styles';
 
@@ -136,20 +136,15 @@ function PickerRow({ row, resting }: { row: Row; resting: boolean }) {
   const { title, subtitle, icon, addsIt, onPress } = row;
   if (!icon) return <Text style={styles.label}>{title}</Text>;
   return (
-    <ListCard onPress={resting ? undefined : onPress}>
-      <Icon name={icon} size={20} color={colors.textSecondary} />
-      <View style={styles.texts}>
-        <Text style={styles.title} numberOfLines={2}>
-          {title}
-        </Text>
-        {subtitle ? (
-          <Text style={styles.subtitle} numberOfLines={1}>
-            {subtitle}
-          </Text>
-        ) : null}
-      </View>
-      {addsIt && <Icon name="add" size={20} color={colors.textSecondary} />}
-    </ListCard>
+    <PickRow
+      icon={icon}
+      title={title}
+      titleLines={2}
+      subtitle={subtitle}
+      endIcon={addsIt ? 'add' : undefined}
+      disabled={resting}
+      onPress={onPress}
+    />
   );
 }
 
@@ -165,7 +160,4 @@ const styles = StyleSheet.create({
     textTransform: 'uppercase',
     color: colors.textMuted,
   },
-  texts: { flex: 1, minWidth: 0 },
-  title: { fontFamily: fonts.medium, fontSize: 15, lineHeight: 22, color: colors.text },
-  subtitle: { fontFamily: fonts.regular, fontSize: 13, lineHeight: 19, color: colors.textMuted },
 });

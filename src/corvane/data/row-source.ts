@@ -25,3 +25,10 @@ export function rowsOfQuery<Row>(query: Query<Row[]>): RowSource<Row> {
     refresh: () => refetch(),
   };
 }
+
+/**
+ * For sheets in which one searches: a search that failed has found nothing. What has rows already
+ * still says when there are no more of them to be had.
+ */
+export const searchedRows = <Row>(list: RowSource<Row>): RowSource<Row> =>
+  list.moreFailed ? list : { ...list, error: null };

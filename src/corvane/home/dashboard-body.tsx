@@ -12,13 +12,13 @@ import { colors, fonts, spacing } from '@/corvane/theme/tokens';
 import { Button } from '@/corvane/ui/button';
 import { Card } from '@/corvane/ui/card';
 import { refreshLook } from '@/corvane/ui/refresh-look';
+import { SectionTitle } from '@/corvane/ui/section-title';
 import { Loading } from '@/corvane/ui/state-views';
 import { useTabBarScrollHandler } from '@/corvane/ui/tab-bar-chrome';
 
 import { fetchDashboard } from './dashboard-api';
 import { ProductionFigures, SalesFigures } from './figures';
 import { dashboardLoadError } from './load-error';
-import { SectionTitle } from './section-title';
 
 /** A month's figures, and the menu. `bottomPad` is what stays free below them. */
 export function DashboardBody({ bottomPad = spacing.xxl }: { bottomPad?: number }) {

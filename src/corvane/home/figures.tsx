@@ -6,10 +6,11 @@ import { money } from '@/corvane/format/money';
 import { useRouter } from '@/corvane/navigation/router';
 import { spacing } from '@/corvane/theme/tokens';
 import { KpiCard } from '@/corvane/ui/kpi-card';
+import { SectionTitle } from '@/corvane/ui/section-title';
 
 import { count, type DashboardFigures } from './dashboard-api';
 import { monthRange } from './month-range';
-import { SectionHeaderWithMonth, SectionTitle } from './section-title';
+import { SectionHeaderWithMonth } from './section-header';
 
 export const MODULE_COLORS = { money: '#4FB477', crm: '#5B9BF0', production: '#E0A94B' } as const;
 

@@ -1,19 +1,17 @@
 import { useState } from 'react';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
 
 import { path } from '@/core/api/path';
 import { personAvatarUrl } from '@/corvane/chat/person-avatar';
 import { listOf } from '@/corvane/data/list-of';
 import { rowsOfQuery } from '@/corvane/data/row-source';
 import { useQuery } from '@/corvane/data/use-query';
-import { Icon } from '@/corvane/icons/icon';
-import { colors, fonts } from '@/corvane/theme/tokens';
+import { colors } from '@/corvane/theme/tokens';
 import { Avatar } from '@/corvane/ui/avatar';
 import { BottomSheet } from '@/corvane/ui/bottom-sheet';
 import { PrimaryButton } from '@/corvane/ui/forms/primary-button';
+import { PickRow } from '@/corvane/ui/pick-row';
 import { RowList } from '@/corvane/ui/row-list';
 import { SearchBar } from '@/corvane/ui/search-bar';
-import { uiStyles } from '@/corvane/ui/styles';
 
 import { matchingPeople, roleOf, withRoles, type StaffRow } from './assignees';
 import { personName, type TeamMember } from './task';
@@ -98,9 +96,19 @@ function Picker({ workstationId, selectedIds, onClose, onConfirm }: Omit<Props, 
         emptyIcon="people-outline"
         bottomSpace={0}
         renderRow={(person) => (
-          <PersonRow
-            person={person}
-            selected={selection.includes(person.id)}
+          <PickRow
+            picture={
+              <Avatar
+                name={person.name}
+                lastname={person.lastname}
+                imageUrl={personAvatarUrl(person)}
+                size={38}
+              />
+            }
+            title={personName(person)}
+            subtitle={roleOf(person) || person.workstation_name?.trim()}
+            subtitleColor={roleOf(person) ? colors.success : undefined}
+            chosen={selection.includes(person.id)}
             onPress={() => toggle(person.id)}
           />
         )}
@@ -108,48 +116,3 @@ function Picker({ workstationId, selectedIds, onClose, onConfirm }: Omit<Props, 
     </BottomSheet>
   );
 }
-
-type RowProps = { person: TeamMember; selected: boolean; onPress: () => void };
-
-function PersonRow({ person, selected, onPress }: RowProps) {
-  const role = roleOf(person);
-  const place = person.workstation_name?.trim();
-  return (
-    <Pressable
-      role="checkbox"
-      aria-checked={selected}
-      aria-label={personName(person)}
-      style={({ pressed }) => [uiStyles.listCard, pressed && uiStyles.pressed]}
-      onPress={onPress}
-    >
-      <Avatar
-        name={person.name}
-        lastname={person.lastname}
-        imageUrl={personAvatarUrl(person)}
-        size={38}
-      />
-      <View style={styles.texts}>
-        <Text style={styles.name} numberOfLines={1}>
-          {personName(person)}
-        </Text>
-        {role || place ? (
-          <Text style={[styles.place, !!role && styles.role]} numberOfLines={1}>
-            {role || place}
-          </Text>
-        ) : null}
-      </View>
-      <Icon
-        name={selected ? 'checkmark-circle' : 'ellipse-outline'}
-        size={24}
-        color={selected ? colors.brand : colors.textMuted}
-      />
-    </Pressable>
-  );
-}
-
-const styles = StyleSheet.create({
-  texts: { flex: 1, minWidth: 0 },
-  name: { fontFamily: fonts.medium, fontSize: 15, lineHeight: 22, color: colors.text },
-  place: { fontFamily: fonts.regular, fontSize: 13, lineHeight: 19, color: colors.textMuted },
-  role: { color: colors.success },
-});

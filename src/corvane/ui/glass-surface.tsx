@@ -5,6 +5,8 @@ import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 type Props = PropsWithChildren<{
   style?: StyleProp<ViewStyle>;
   blurIntensity?: number;
+  /** How much white lies over the dark. */
+  sheen?: number;
   /** For systems with a glass material of their own. Android and browsers have none. */
   glassEffectStyle?: 'regular' | 'clear' | 'none';
   /** For such a material too: the area itself is always dark. */
@@ -15,7 +17,7 @@ type Props = PropsWithChildren<{
  * A translucent panel: a blur in a browser, a dark veil on Android. A blur costs too much there,
  * since panels stand on scrolling screens, several at a time.
  */
-export function GlassSurface({ style, children, blurIntensity = 60 }: Props) {
+export function GlassSurface({ style, children, blurIntensity = 60, sheen = 0.06 }: Props) {
   return (
     <View style={[style, styles.clip]}>
       <BlurView
@@ -23,7 +25,13 @@ export function GlassSurface({ style, children, blurIntensity = 60 }: Props) {
         intensity={blurIntensity}
         style={[StyleSheet.absoluteFill, styles.layer]}
       />
-      <View style={[StyleSheet.absoluteFill, styles.layer, styles.sheen]} />
+      <View
+        style={[
+          StyleSheet.absoluteFill,
+          styles.layer,
+          { backgroundColor: `rgba(255,255,255,${sheen})` },
+        ]}
+      />
       {children}
     </View>
   );
@@ -33,5 +41,4 @@ const styles = StyleSheet.create({
   clip: { overflow: 'hidden' },
   // Browsers paint icons below positioned layers that have no place of their own.
   layer: { zIndex: -1, pointerEvents: 'none' },
-  sheen: { backgroundColor: 'rgba(255,255,255,0.06)' },
 });

@@ -2,13 +2,8 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 
 import { Icon, type IconName } from '@/corvane/icons/icon';
 import { colors, fonts, spacing } from '@/corvane/theme/tokens';
+import { SectionTitle } from '@/corvane/ui/section-title';
 import { uiStyles } from '@/corvane/ui/styles';
-
-export const SectionTitle = ({ children }: { children: string }) => (
-  <Text role="heading" style={styles.title}>
-    {children}
-  </Text>
-);
 
 type Props = {
   title: string;
@@ -53,14 +48,6 @@ const Arrow = ({ icon, label, disabled = false, onPress }: ArrowProps) => (
 );
 
 const styles = StyleSheet.create({
-  title: {
-    fontFamily: fonts.semibold,
-    fontSize: 12,
-    lineHeight: 18,
-    letterSpacing: 1,
-    textTransform: 'uppercase',
-    color: colors.textMuted,
-  },
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   // The last arrow itself, not the place to press it, ends where the cards do.
   months: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', marginRight: -10 },

@@ -1,0 +1,164 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { isEmail } from '@/core/format/email';
+import type { ChatUser } from '@/corvane/chat/records';
+import type { Contact } from '@/corvane/contacts/contact';
+import { NewContactModal } from '@/corvane/contacts/new-contact-modal';
+import { listOf } from '@/corvane/data/list-of';
+import { searchedRows, type RowSource } from '@/corvane/data/row-source';
+import { usePaginatedList } from '@/corvane/data/use-paginated-list';
+import { useQuery } from '@/corvane/data/use-query';
+import { spacing } from '@/corvane/theme/tokens';
+import { Avatar } from '@/corvane/ui/avatar';
+import { BottomSheet } from '@/corvane/ui/bottom-sheet';
+import { PrimaryButton } from '@/corvane/ui/forms/primary-button';
+import { PickRow } from '@/corvane/ui/pick-row';
+import { RemovableChip } from '@/corvane/ui/removable-chip';
+import { RowList } from '@/corvane/ui/row-list';
+import { SearchBar } from '@/corvane/ui/search-bar';
+import { Segmented } from '@/corvane/ui/segmented';
+
+import {
+  clientAttendee,
+  externalAttendee,
+  teamAttendees,
+  withoutAttendee,
+  type Attendee,
+} from './attendee';
+
+type Props = {
+  visible: boolean;
+  onClose: () => void;
+  selected: Attendee[];
+  /** Called with each guest that is added or taken out: there is nothing to confirm. */
+  onChange: (attendees: Attendee[]) => void;
+};
+
+const SEGMENTS = [
+  { key: 'team', label: 'Team' },
+  { key: 'client', label: 'Clients' },
+] as const;
+
+/** Asks people to an event. The segment and the search are still there when it opens again. */
+export function AttendeePicker({ visible, onClose, selected, onChange }: Props) {
+  const [segment, setSegment] = useState<'team' | 'client'>('team');
+  const [search, setSearch] = useState('');
+  const [adding, setAdding] = useState(false);
+  const typed = search.trim();
+  const clients = segment === 'client';
+
+  const users = useQuery(visible ? 'admin/chat/users' : null, undefined, listOf<ChatUser>);
+  const contacts = usePaginatedList(
+    visible && clients ? 'admin/contacts' : null,
+    { search: typed || null },
+    listOf<Contact>,
+  );
+  const team: RowSource<Attendee> = {
+    items: users.loading ? [] : teamAttendees(users.data ?? [], search),
+    loading: users.loading,
+    refreshing: users.refreshing,
+    error: null,
+    refresh: () => users.refetch(),
+  };
+  const list = clients
+    ? { ...searchedRows(contacts), items: contacts.items.map(clientAttendee) }
+    : team;
+
+  const isSelected = ({ key }: Attendee) => selected.some((one) => one.key === key);
+  const add = (attendee: Attendee) => onChange([...selected, attendee]);
+  const remove = ({ key }: Attendee) => onChange(withoutAttendee(selected, key));
+  const invited = externalAttendee(typed);
+
+  return (
+    <BottomSheet
+      visible={visible}
+      title="Add guests"
+      maxHeight={0.85}
+      scrolls={false}
+      closesOnTapOutside
+      onClose={onClose}
+      footer={
+        <PrimaryButton
+          label={selected.length > 0 ? `Done (${selected.length})` : 'Done'}
+          onPress={onClose}
+        />
+      }
+    >
+      <Segmented options={SEGMENTS} value={segment} onChange={setSegment} />
+      <SearchBar
+        value={search}
+        onChangeText={setSearch}
+        placeholder={`Search ${clients ? 'clients' : 'team'} or type an email`}
+      />
+      {selected.length > 0 && (
+        <ScrollView
+          style={styles.selected}
+          contentContainerStyle={styles.chips}
+          keyboardShouldPersistTaps="handled"
+        >
+          {selected.map((attendee) => (
+            <RemovableChip
+              key={attendee.key}
+              label={attendee.name}
+              onRemove={() => remove(attendee)}
+            />
+          ))}
+        </ScrollView>
+      )}
+      <RowList
+        list={list}
+        keyOf={({ key }) => key}
+        empty={clients && typed ? 'No clients found.' : 'Type to search.'}
+        emptyIcon="people-outline"
+        bottomSpace={0}
+        header={
+          !list.loading && (
+            <View>
+              {invited && !isSelected(invited) && (
+                <PickRow
+                  icon="mail-outline"
+                  title={`Invite ${typed}`}
+                  onPress={() => add(invited)}
+                />
+              )}
+              {clients && (
+                <PickRow
+                  icon="person-add-outline"
+                  title={typed ? `Add "${typed}" as a new contact` : 'Add a new contact'}
+                  subtitle="Create it and add as a guest"
+                  endIcon="chevron-forward"
+                  onPress={() => setAdding(true)}
+                />
+              )}
+            </View>
+          )
+        }
+        renderRow={(attendee) => (
+          <PickRow
+            picture={<Avatar name={attendee.name} imageUrl={attendee.imageUrl} size={36} />}
+            title={attendee.name}
+            subtitle={attendee.email}
+            chosen={isSelected(attendee)}
+            onPress={() => (isSelected(attendee) ? remove(attendee) : add(attendee))}
+          />
+        )}
+      />
+      <NewContactModal
+        visible={adding}
+        defaultName={isEmail(typed) ? '' : typed}
+        defaultEmail={isEmail(typed) ? typed : ''}
+        onClose={() => setAdding(false)}
+        onCreated={(contact) => {
+          add({ ...clientAttendee(contact), imageUrl: null });
+          setSearch('');
+        }}
+      />
+    </BottomSheet>
+  );
+}
+
+const styles = StyleSheet.create({
+  selected: { flexGrow: 0, flexShrink: 0, maxHeight: 126, marginBottom: spacing.md },
+  chips: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm, paddingHorizontal: spacing.lg },
+});

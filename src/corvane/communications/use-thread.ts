@@ -1,0 +1,81 @@
+import { useCallback, useEffect, useState } from 'react';
+
+import { useIsFocused } from '@/corvane/navigation/router';
+
+import { getMessageThread } from './api';
+import { mergeKeepingSent, mergePreservingEmails, sameEntries } from './merge-thread';
+import type { SmsMessage } from './sms-message';
+
+export const THREAD_POLL_MS = 3000;
+
+const NOTHING = { messages: [] as SmsMessage[], read: false, failed: false };
+
+/**
+ * The entries of one contact's thread with one company number, kept fresh while the screen is in
+ * front. With an address their e-mails are among them, read once and then kept.
+ */
+export function useThread(
+  phone: string | null,
+  companyNumber?: string | null,
+  email?: string | null,
+  interval = THREAD_POLL_MS,
+) {
+  const focused = useIsFocused();
+  const [reloads, setReloads] = useState(0);
+  // Another contact's entries, or those of another number, have no place here.
+  const subject = JSON.stringify([phone || null, companyNumber || null]);
+  const [thread, setThread] = useState({ ...NOTHING, subject });
+  if (thread.subject !== subject) setThread({ ...NOTHING, subject });
+
+  const setMessages = useCallback(
+    (change: (messages: SmsMessage[]) => SmsMessage[]) =>
+      setThread((now) => {
+        if (now.subject !== subject) return now;
+        const messages = change(now.messages);
+        const same = now.read && !now.failed && sameEntries(now.messages, messages);
+        return same ? now : { subject, messages, read: true, failed: false };
+      }),
+    [subject],
+  );
+
+  const asked = !!phone || !!email;
+  useEffect(() => {
+    if (!focused || !asked) return;
+    let ended = false;
+    let asking = false;
+    const read = async (withEmail: boolean) => {
+      if (asking) return;
+      asking = true;
+      try {
+        const options = { email: withEmail ? email : null };
+        const fetched = await getMessageThread(phone ?? '', companyNumber, options);
+        const merge = withEmail ? mergeKeepingSent : mergePreservingEmails;
+        if (!ended) setMessages((current) => merge(current, fetched));
+      } catch {
+        // The next poll tries again.
+        if (!ended) {
+          setThread((now) => (now.read ? now : { ...now, read: true, failed: true }));
+        }
+      }
+      asking = false;
+    };
+    const timer = setInterval(() => void read(false), interval);
+    void read(false).then(() => {
+      if (!ended && email) void read(true);
+    });
+    return () => {
+      ended = true;
+      clearInterval(timer);
+    };
+  }, [focused, asked, phone, companyNumber, email, interval, reloads, setMessages]);
+
+  return {
+    messages: thread.messages,
+    /** For what the screen itself has sent: it stays until the server shows it. */
+    setMessages,
+    loading: asked && !thread.read,
+    /** Nothing could be read of this thread so far. */
+    failed: thread.failed,
+    refetch: () => setReloads((count) => count + 1),
+  };
+}

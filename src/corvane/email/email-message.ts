@@ -1,0 +1,95 @@
+type Label = { name?: string | null; label_id?: string | null };
+
+/** Who a mail is from: a text such as "Ana Ruiz <ana@x.com>", or a record. */
+export type MailSender = string | { name?: string | null; email?: string | null } | null;
+
+/** A Gmail message as the server keeps it. */
+export type EmailMessage = {
+  id?: number | string;
+  /** Gmail's own id. Where there is one, the message goes by it. */
+  gmail_id?: string | null;
+  subject?: string | null;
+  from?: MailSender;
+  /** The customer whose address it came from. */
+  contact?: { name?: string | null; image_url?: string | null } | null;
+  sender_avatar_url?: string | null;
+  date?: string | null;
+  received_at?: string | null;
+  created_at?: string | null;
+  body_html?: string | null;
+  body_plain?: string | null;
+  body_text?: string | null;
+  snippet?: string | null;
+  labels?: Label[] | null;
+  is_read?: boolean;
+  is_unread?: boolean;
+  is_starred?: boolean;
+  has_attachments?: boolean;
+  attachments?: { name?: string; size?: number; url?: string }[] | null;
+};
+
+/** A mailbox that is connected: the workstation's, or one of the signed-in person's own. */
+export type EmailAccount = {
+  id: number | string;
+  email?: string | null;
+  name?: string | null;
+  display_name?: string | null;
+  profile_picture?: string | null;
+};
+
+export type ChosenAccount = EmailAccount & { accountType: 'workstation' | 'personal' };
+
+export const messageId = ({ gmail_id, id }: EmailMessage): number | string => gmail_id || id || '';
+
+export const messageTime = ({ date, received_at, created_at }: EmailMessage): string | null =>
+  date || received_at || created_at || null;
+
+export const plainBody = ({ body_plain, body_text }: EmailMessage): string =>
+  body_plain || body_text || '';
+
+/** The fields that name a mailbox to the server. None chosen is the workstation's. */
+export function accountParams(
+  account: ChosenAccount | null | undefined,
+  workstationId: number | string | null,
+): object {
+  return account?.accountType === 'personal'
+    ? { account_type: 'personal', account_id: account.id }
+    : { account_type: 'workstation', workstation_id: workstationId };
+}
+
+export function accountDisplayName(account: EmailAccount | null | undefined): string {
+  if (!account) return 'No account';
+  return account.display_name || account.name || nameInAddress(account.email) || 'Account';
+}
+
+/** "ana.ruiz@x.com" is "Ana.ruiz" where nothing better is known. */
+export function nameInAddress(address: string | null | undefined): string {
+  const local = (address ?? '').split('@')[0]!;
+  return local.slice(0, 1).toUpperCase() + local.slice(1);
+}
+
+/** What tells people nothing: where the message lies, and whether it was read. */
+const HIDDEN_LABELS = ['INBOX', 'SENT', 'DRAFT', 'SPAM', 'TRASH', 'STARRED', 'UNREAD'];
+
+const hasLabel = ({ labels }: EmailMessage, name: string) =>
+  labels?.some((label) => label.name === name || label.label_id === name) ?? false;
+
+export const isEmailUnread = (email: EmailMessage): boolean =>
+  email.is_read !== true && (!!email.is_unread || hasLabel(email, 'UNREAD'));
+
+export const isEmailStarred = (email: EmailMessage): boolean =>
+  !!email.is_starred || hasLabel(email, 'STARRED');
+
+export const visibleLabels = (labels: Label[] | null | undefined): Label[] =>
+  (labels ?? []).filter((label) => !HIDDEN_LABELS.includes(nameOf(label)));
+
+export const labelText = (label: Label): string =>
+  nameOf(label).replace('CATEGORY_', '').replaceAll('_', ' ');
+
+const nameOf = ({ name, label_id }: Label) => name || label_id || '';
+
+/** Newest first; those without a time come last. */
+export const sortEmailsByDate = (emails: EmailMessage[]): EmailMessage[] =>
+  [...emails].sort((a, b) => timeOf(b) - timeOf(a));
+
+const timeOf = (email: EmailMessage) => Date.parse(messageTime(email) ?? '') || 0;

@@ -1,0 +1,50 @@
+import { isRecord, OddAnswer, recordsOf } from '@/core/api/answers';
+
+import type { EmailAccount, EmailMessage } from './email-message';
+
+export type EmailAccounts = {
+  workstation_account: EmailAccount | null;
+  personal_accounts: EmailAccount[];
+};
+
+/** The answer of "admin/user-gmail/accounts", for `useQuery`. */
+export function selectAccounts(body: unknown): EmailAccounts {
+  const top = isRecord(body) ? body : {};
+  const holder = isRecord(top.data) ? top.data : top;
+  return {
+    workstation_account: isRecord(holder.workstation_account)
+      ? (holder.workstation_account as EmailAccount)
+      : null,
+    personal_accounts: recordsOf(holder.personal_accounts),
+  };
+}
+
+/** The messages of a folder, in whatever envelope they come. */
+export function selectEmails(body: unknown): EmailMessage[] {
+  const top = isRecord(body) ? body : {};
+  const inner = isRecord(top.data) ? top.data.data : undefined;
+  return recordsOf([body, top.data, inner, top.emails, top.messages].find(Array.isArray));
+}
+
+export function selectEmail(body: unknown): EmailMessage {
+  const top = isRecord(body) ? body : {};
+  if (isRecord(top.data)) return top.data;
+  if (!top.id) throw new OddAnswer();
+  return top;
+}
+
+/** How many messages each folder holds, as far as the server says. */
+export function selectFolderCounts(body: unknown): Record<string, number> {
+  const top = isRecord(body) ? body : {};
+  const inner = isRecord(top.data) ? top.data : {};
+  const places = [isRecord(inner.data) ? inner.data : {}, inner, top];
+  const counts = places.map((place) => place.folder_counts).find((found) => found != null);
+  return isRecord(counts) ? (counts as Record<string, number>) : {};
+}
+
+/** Where Google asks a person for their mailbox. */
+export function authUrlOf(body: unknown): string {
+  const top = isRecord(body) ? body : {};
+  const inner = isRecord(top.data) ? top.data : {};
+  return String(inner.auth_url || top.auth_url || '');
+}

@@ -1,0 +1,59 @@
+import { textOf } from '@/core/api/answers';
+import { parseServerDate } from '@/core/dates/server-date';
+import { randomId } from '@/core/device/random-id';
+
+import type { PendingSend } from './pending-send';
+
+/** How much earlier than the phone's the server's clock may be. */
+const CLOCK_TOLERANCE = 60_000;
+
+type Sent = {
+  id?: number | string | null;
+  client_token?: string | null;
+  created_at?: string | null;
+};
+
+/**
+ * What the server knows a message by before it has an id. It is made once, with the message, and goes
+ * out again with each retry, so that neither the server nor the thread can take one message for two.
+ */
+export const newClientToken = randomId;
+
+/** Whether a message only stands on this screen: its id is that of a pending send. */
+export const isLocal = ({ id }: Sent): boolean => textOf(id).startsWith('tmp_');
+
+/**
+ * Finds the server's copies of pending sends among the listed messages, for `reconcileMatched`: by
+ * their tokens, and by text and time where a copy came without one.
+ */
+export function serverCopyMatcher<Field extends string, Message extends Sent>(
+  listed: (Message & { [Text in Field]?: string | null })[],
+  sentByMe: (message: Message) => boolean,
+  textField: Field,
+) {
+  const candidates = listed
+    .filter((message) => !isLocal(message) && sentByMe(message))
+    .map((message) => ({
+      id: textOf(message.id),
+      token: message.client_token,
+      text: textOf(message[textField]).trim(),
+      time: parseServerDate(message.created_at)?.getTime() ?? 0,
+    }))
+    .sort((a, b) => a.time - b.time);
+
+  return (
+    { message, sentAt }: PendingSend<Sent & { [Text in Field]?: string | null }>,
+    claimed: ReadonlySet<string>,
+  ): string | null => {
+    const free = candidates.filter(({ id }) => !claimed.has(id));
+    const token = message.client_token;
+    const text = textOf(message[textField]).trim();
+    const copy =
+      (token && free.find((candidate) => candidate.token === token)) ||
+      free.find(
+        (candidate) =>
+          !candidate.token && candidate.text === text && candidate.time >= sentAt - CLOCK_TOLERANCE,
+      );
+    return copy ? copy.id : null;
+  };
+}

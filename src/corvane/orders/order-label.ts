@@ -1,0 +1,13 @@
+import type { Order } from './types';
+
+/** What to call an order: "#7 · Lumen Diner". */
+export function orderLabel({ id, client_name, client, company_name, company }: Order): string {
+  const customer = client_name || client?.name || company_name || company?.name;
+  return customer ? `#${id} · ${customer}` : `Order #${id}`;
+}
+
+/** The company and the status, as far as they are known: "Lumen Diner · In production". */
+export function orderDetails({ company_name, status }: Order): string {
+  const statusText = typeof status === 'object' ? status?.name || status?.label : status;
+  return [company_name, statusText].filter(Boolean).join(' · ');
+}

@@ -1,0 +1,65 @@
+import { useState } from 'react';
+
+import { listOf } from '@/corvane/data/list-of';
+import { searchedRows } from '@/corvane/data/row-source';
+import { usePaginatedList } from '@/corvane/data/use-paginated-list';
+import { BottomSheet } from '@/corvane/ui/bottom-sheet';
+import { PickRow } from '@/corvane/ui/pick-row';
+import { RowList } from '@/corvane/ui/row-list';
+import { SearchBar } from '@/corvane/ui/search-bar';
+
+import { orderDetails, orderLabel } from './order-label';
+import type { Order } from './types';
+
+export type LinkedOrder = { id: number; label: string };
+
+type Props = {
+  visible: boolean;
+  onClose: () => void;
+  /** The sheet stays open: the caller closes it. */
+  onSelect: (order: LinkedOrder) => void;
+};
+
+/** Finds one of the orders. The search is still there when it opens again. */
+export function OrderPicker({ visible, onClose, onSelect }: Props) {
+  const [search, setSearch] = useState('');
+  const orders = usePaginatedList(
+    visible ? 'admin/orders' : null,
+    { search: search.trim() || null },
+    listOf<Order>,
+  );
+  return (
+    <BottomSheet
+      visible={visible}
+      title="Link an order"
+      maxHeight={0.85}
+      scrolls={false}
+      closesOnTapOutside
+      onClose={onClose}
+    >
+      <RowList
+        list={searchedRows(orders)}
+        header={
+          <SearchBar
+            value={search}
+            onChangeText={setSearch}
+            placeholder="Search by order # or client"
+          />
+        }
+        headerStays
+        empty="No orders found."
+        emptyIcon="cube-outline"
+        bottomSpace={0}
+        renderRow={(order) => (
+          <PickRow
+            icon="cube-outline"
+            title={orderLabel(order)}
+            subtitle={orderDetails(order)}
+            endIcon="chevron-forward"
+            onPress={() => onSelect({ id: order.id, label: orderLabel(order) })}
+          />
+        )}
+      />
+    </BottomSheet>
+  );
+}
