@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
 
 import { isRecord } from '@/core/api/answers';
-import { showAlert } from '@/core/device/dialogs';
+import { askToConfirm } from '@/core/device/dialogs';
 import { isForStaff } from '@/core/notices/addressee';
 import { getWorkstationId, setWorkstationId } from '@/core/spaces/active-workstation';
 import { verTallerPropio } from '@/core/spaces/own-workshop';
@@ -12,7 +12,7 @@ import { router, useSegments } from '@/corvane/navigation/router';
 import { addNotificationListeners } from '@/corvane/push/business-push';
 import { useAuth } from '@/corvane/session/use-auth';
 
-import { leaveNotice } from './notice-to-open';
+import { leaveNotice, type NoticeToOpen } from './notice-to-open';
 import { routeForNotification } from './notification-route';
 
 type Data = Record<string, unknown>;
@@ -27,26 +27,27 @@ export function TappedNotices() {
   const place = useSegments()[0] as string | undefined;
   const inArea = place === 'business';
 
+  const here = () => (inArea ? getWorkstationId() : null);
+
+  const enter = useEffectEvent(async (notice: NoticeToOpen) => {
+    const isHere = notice.space === here();
+    // An area that lies under other screens rests then, and two are never open at once. The stored
+    // copy is never read, so a failure there costs nothing.
+    if (!inArea) await setWorkstationId(null).catch(() => undefined);
+    leaveNotice(notice);
+    if (!isHere) router.push({ pathname: '/negocio/[id]', params: { id: notice.space } });
+  });
+
   const open = useEffectEvent(async (data: Data, title: string | null) => {
     const route = routeOf(data, title);
-    const here = inArea ? getWorkstationId() : null;
-    const named = Number(data.workstation_id) || here;
-    if (here !== null && named === here) return leaveNotice({ space: here, route });
-    try {
-      const spaces = await firmSpaces();
-      const wanted = [named, await lastSpace(user?.id), spaces[0]];
-      const space = wanted.find((id) => id && spaces.includes(id));
-      if (!space) return router.push('/notificaciones');
-      // An area that lies under other screens rests then, and two are never open at once.
-      if (!inArea) await setWorkstationId(null);
-      leaveNotice({ space, route });
-      if (space !== here) router.push({ pathname: '/negocio/[id]', params: { id: space } });
-    } catch {
-      showAlert('Could not open the notification', 'Check your connection and try again.', [
-        { text: 'Cancel', style: 'cancel' },
-        { text: 'Try again', onPress: () => void open(data, title) },
-      ]);
-    }
+    const named = Number(data.workstation_id) || here();
+    if (named && named === here()) return enter({ space: named, route });
+    const spaces = await firmSpaces();
+    if (!spaces) return;
+    const wanted = [named, await lastSpace(user?.id).catch(() => null), spaces[0]];
+    const space = wanted.find((id) => id && spaces.includes(id));
+    if (space) await enter({ space, route });
+    else router.push('/notificaciones');
   });
 
   useEffect(() => {
@@ -69,10 +70,23 @@ function routeOf(data: Data, sender_name: string | null): string {
   return routeForNotification({ ...notice, data: { sender_name, ...data } }) ?? '/notifications';
 }
 
-/** The person's spaces but the community and their own workshop. */
-async function firmSpaces(): Promise<number[]> {
-  const [spaces, workshop] = await Promise.all([readSpaces(), verTallerPropio().catch(() => null)]);
-  return spaces
-    .filter((space) => !esComunidad(space) && space.id !== workshop?.workstation_id)
-    .map(({ id }) => id);
+/** The person's spaces but the community and their own workshop; null when they gave up. */
+async function firmSpaces(): Promise<number[] | null> {
+  try {
+    const [spaces, workshop] = await Promise.all([
+      readSpaces(),
+      verTallerPropio().catch(() => null),
+    ]);
+    return spaces
+      .filter((space) => !esComunidad(space) && space.id !== workshop?.workstation_id)
+      .map(({ id }) => id);
+  } catch {
+    const again = await askToConfirm({
+      title: 'Could not open the notification',
+      message: 'Check your connection and try again.',
+      action: 'Try again',
+      cancel: 'Cancel',
+    });
+    return again ? firmSpaces() : null;
+  }
 }
