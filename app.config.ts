@@ -130,6 +130,7 @@ const config: ExpoConfig = {
         enableBackgroundPlayback: false,
       },
     ],
+    '@config-plugins/react-native-webrtc',
     ...(facebook
       ? [
           [

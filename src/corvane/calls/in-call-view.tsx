@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 
+import { lengthOf } from '@/corvane/format/length';
 import { colors, fonts, spacing } from '@/corvane/theme/tokens';
 
 import { CallButton } from './call-button';
@@ -35,16 +36,13 @@ const STATUS_TEXT: Record<CallStatus, string> = {
   ended: 'Call ended',
 };
 
-const clock = (seconds: number) =>
-  `${Math.floor(seconds / 60)}:${String(seconds % 60).padStart(2, '0')}`;
-
 export function InCallView(call: Props) {
   const { status, duration } = call;
   const [keypadOpen, setKeypadOpen] = useState(false);
   const [digits, setDigits] = useState('');
   const { height } = useWindowDimensions();
   const tight = keypadOpen || height < LOW_WINDOW;
-  const standing = digits || (status === 'connected' ? clock(duration) : STATUS_TEXT[status]);
+  const standing = digits || (status === 'connected' ? lengthOf(duration) : STATUS_TEXT[status]);
 
   const type = (key: string) => {
     call.onDigit(key);

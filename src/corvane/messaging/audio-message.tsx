@@ -2,10 +2,11 @@ import { useAudioPlayer, useAudioPlayerStatus, type AudioPlayer } from 'expo-aud
 import { useEffect, useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 
+import { lengthOf } from '@/corvane/format/length';
 import { Icon } from '@/corvane/icons/icon';
 import { colors, fonts, spacing } from '@/corvane/theme/tokens';
 
-import { playedTime, playProgress, WAVE_HEIGHTS } from './audio-rules';
+import { playProgress, WAVE_HEIGHTS } from './audio-rules';
 
 type Props = { uri?: string; durationSec?: number; own: boolean };
 
@@ -105,7 +106,7 @@ function AudioRow({ current = 0, duration, playing = false, failed, own, onPress
         ))}
       </View>
       <Text style={[styles.time, own && styles.ownTime]}>
-        {failed ? 'Failed' : playedTime(playing || current > 0 ? current : duration)}
+        {failed ? 'Failed' : lengthOf(playing || current > 0 ? current : duration)}
       </Text>
     </View>
   );

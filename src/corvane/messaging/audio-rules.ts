@@ -7,9 +7,3 @@ export const WAVE_HEIGHTS = [
 /** From 0 to 1. */
 export const playProgress = (current: number, duration: number): number =>
   duration > 0 ? Math.min(1, current / duration) : 0;
-
-/** "1:05" */
-export function playedTime(seconds: number): string {
-  const whole = Number.isFinite(seconds) && seconds > 0 ? Math.floor(seconds) : 0;
-  return `${Math.floor(whole / 60)}:${String(whole % 60).padStart(2, '0')}`;
-}

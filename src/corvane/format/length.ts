@@ -1,0 +1,5 @@
+/** How long a call or a recording is: "1:05". */
+export function lengthOf(seconds: number): string {
+  const whole = Number.isFinite(seconds) && seconds > 0 ? Math.floor(seconds) : 0;
+  return `${Math.floor(whole / 60)}:${String(whole % 60).padStart(2, '0')}`;
+}

@@ -1,0 +1,24 @@
+import { NativeModules } from 'react-native';
+
+import type { WebrtcStack } from './webrtc-types';
+
+let stack: WebrtcStack | null = null;
+let registered = false;
+
+/** The WebRTC stack, loaded at its first use. Nothing in a build without its native part. */
+export function loadWebrtc(): WebrtcStack | null {
+  if (!NativeModules.WebRTCModule) return null;
+  try {
+    // eslint-disable-next-line @typescript-eslint/no-require-imports -- its first lines fail without the native part
+    stack ??= require('react-native-webrtc') as WebrtcStack;
+  } catch {
+    return null;
+  }
+  try {
+    if (!registered) stack.registerGlobals?.();
+    registered = true;
+  } catch {
+    // Dictation does without it.
+  }
+  return stack;
+}
