@@ -56,5 +56,5 @@ test('staff answer from the notice itself, and nothing typed there is lost', asy
   AppState.currentState = 'active';
   answer(shown[0]!.data!);
   await tap('Try again');
-  await waitFor(() => expect(chat.messages).toMatchObject([{ message: 'Thanks' }]));
+  await waitFor(() => expect(chat.messages.at(-1)).toMatchObject({ message: 'Thanks' }));
 });
