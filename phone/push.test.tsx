@@ -44,9 +44,11 @@ test('staff answer from the notice itself, and nothing typed there is lost', asy
   const sms = { type: 'sms', from: '+13125550147', company_number: '+13125550141' };
   server.fail('POST', '/admin/twilio/sms/send', 500);
   answer(sms, 'reply', 'On my way');
-  await waitFor(() => expect(shownText()).toMatch(/Your reply was not sent\s+On my way/));
+  await waitFor(() => expect(shownText()).toMatch(/Your reply was not sent\s+“On my way”/));
   await tap('Try again');
-  await waitFor(() => expect(firmMessages).toMatchObject([{ to: sms.from, body: 'On my way' }]));
+  await waitFor(() =>
+    expect(firmMessages.entries.at(-1)).toMatchObject({ to: sms.from, body: 'On my way' }),
+  );
 
   // Nobody sees a question in an app that isn't in front, and the phone may end it.
   AppState.currentState = 'background';

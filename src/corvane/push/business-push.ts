@@ -5,6 +5,7 @@ import { isUnanswered } from '@/core/api/errors';
 import { showAlert } from '@/core/device/dialogs';
 import { isInForeground } from '@/core/device/foreground';
 import { push } from '@/core/device/push';
+import { describeSendFailure } from '@/corvane/communications/send-failure';
 
 import { deviceId } from './device-id';
 import {
@@ -69,7 +70,7 @@ export function addNotificationListeners(
   return () => stop?.();
 }
 
-type Unsent = { type: 'unsent_reply'; unsent: QuickReply; title: string };
+type Unsent = { type: 'unsent_reply'; unsent: QuickReply; title: string; reason: string };
 
 /** What was typed into a notice is nowhere else: where it can't be sent, it is shown again. */
 async function sendOrTell(reply: QuickReply): Promise<void> {
@@ -79,7 +80,8 @@ async function sendOrTell(reply: QuickReply): Promise<void> {
     const title = isUnanswered(failure)
       ? 'Your reply may not have arrived'
       : 'Your reply was not sent';
-    const unsent: Unsent = { type: 'unsent_reply', unsent: reply, title };
+    const reason = describeSendFailure(failure);
+    const unsent: Unsent = { type: 'unsent_reply', unsent: reply, title, reason };
     if (isInForeground()) return askToSendAgain(unsent);
     // The phone may end the app before anybody opens it: a notice outlasts that.
     await push!
@@ -88,8 +90,8 @@ async function sendOrTell(reply: QuickReply): Promise<void> {
   }
 }
 
-function askToSendAgain({ unsent, title }: Unsent): void {
-  showAlert(title, textOf(unsent), [
+function askToSendAgain({ unsent, title, reason }: Unsent): void {
+  showAlert(title, `“${textOf(unsent)}”\n\n${reason}`, [
     { text: 'Cancel', style: 'cancel' },
     { text: 'Try again', onPress: () => void sendOrTell(unsent) },
   ]);
