@@ -85,7 +85,7 @@ export const routes: Visit[] = [
   { route: '/business/communications', as: dana, space: 4, shows: /Communications/ },
   { route: '/business/email', as: dana, space: 4, shows: /Email/ },
   { route: '/business/time-tracking', as: dana, space: 4, shows: /Time Tracking/ },
-  { route: '/business/production-calendar', as: dana, space: 4, shows: /Calendar/ },
+  { route: '/business/production-calendar', as: dana, space: 4, shows: /Fitting with Ada Byrne/ },
   { route: '/business/inventory', as: dana, space: 4, shows: /Inventory/ },
   { route: '/business/vendors', as: dana, space: 4, shows: /Vendors/ },
   { route: '/business/files', as: dana, space: 4, shows: /Customers[^]*Care instructions/ },
