@@ -71,6 +71,7 @@ export const routes: Visit[] = [
   { route: '/business/dashboard', as: dana, space: 4, shows: /Dashboard[^]*Revenue collected/ },
   { route: '/business/dashboard/metric/cash-collected?workstationId=4&startDate=2026-01-01&endDate=2099-01-31', as: dana, space: 4, shows: /Order #1042/ },
   { route: '/business/notifications', as: dana, space: 4, shows: /Order #1042 can begin/ },
+  { route: '/business/calls', as: dana, space: 4, shows: /Calls[^]*(Incoming|Outgoing)/ },
   { route: '/business/opportunities', as: dana, space: 4, shows: /Opportunities/ },
   { route: '/business/estimates', as: dana, space: 4, shows: /Estimates/ },
   { route: '/business/orders', as: dana, space: 4, shows: /Orders/ },
