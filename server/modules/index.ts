@@ -23,6 +23,7 @@ export * as gmail from './gmail';
 export * as emailTemplates from './email-templates';
 export * as firmSales from './firm-sales';
 export * as firmNotices from './firm-notices';
+export * as firmLogs from './firm-logs';
 export * as places from './places';
 export * as rolePermissions from './role-permissions';
 export * as spaces from './spaces';
