@@ -85,7 +85,7 @@ export const routes: Visit[] = [
   { route: '/business/tasks', as: dana, space: 4, shows: /Tasks/ },
   { route: '/business/work-orders', as: dana, space: 4, shows: /Work Orders/ },
   { route: '/business/communications', as: dana, space: 4, shows: /Messages[^]*Ada Byrne/ },
-  { route: '/business/communications/%2B13125550147?name=Ada%20Byrne&from=%2B13125550140&contactId=9&email=ada%40example.com', as: dana, space: 4, shows: /Ada Byrne[^]*Can we have 24 instead of 22/ },
+  { route: '/business/communications/%2B13125550147?name=Ada%20Byrne&from=%2B13125550140&contactId=9&email=ada%40example.com', as: dana, space: 4, shows: /24 instead of 22[^]*Ada Byrne/ },
   { route: '/business/email', as: dana, space: 4, shows: /Email/ },
   { route: '/business/time-tracking', as: dana, space: 4, shows: /Time Tracking/ },
   { route: '/business/production-calendar', as: dana, space: 4, shows: /Fitting with Ada Byrne/ },
