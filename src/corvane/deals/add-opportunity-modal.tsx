@@ -40,11 +40,12 @@ export function AddOpportunityModal({ visible, ...props }: Props) {
 function DealForm(props: Omit<Props, 'visible'>) {
   const { pipelines, prefillContactName, prefillCompany, prefillSource, onClose, onCreated } =
     props;
-  const prefilled = Number(props.prefillContactId);
+  const { prefillContactId: id } = props;
+  const prefilled = typeof id === 'number' && Number.isFinite(id) && id > 0 ? id : null;
   const form = useFormDraft(
-    `new deal ${prefilled || ''}`,
+    `new deal ${prefilled ?? ''}`,
     {
-      contactId: prefilled > 0 && Number.isFinite(prefilled) ? prefilled : null,
+      contactId: prefilled,
       company: prefillCompany ?? null,
       name: prefillCompany?.name ?? '',
       source: prefillSource ?? '',
@@ -130,6 +131,7 @@ function DealForm(props: Omit<Props, 'visible'>) {
       />
       <SelectField
         label="Source"
+        title="Select source"
         placeholder="Select source"
         options={SOURCES.map((text) => ({ id: text, label: text }))}
         value={source}
@@ -145,6 +147,7 @@ function DealForm(props: Omit<Props, 'visible'>) {
       />
       <SelectField
         label="Pipeline"
+        title="Select pipeline"
         placeholder="Select pipeline"
         options={pipelines.map(({ id, name: label }) => ({
           id,
@@ -158,6 +161,7 @@ function DealForm(props: Omit<Props, 'visible'>) {
       />
       <SelectField
         label="Stage"
+        title="Select stage"
         placeholder="Select stage"
         options={stages.map((stage) => ({ id: stage.id, label: stageLabel(stage) }))}
         value={stageId}
