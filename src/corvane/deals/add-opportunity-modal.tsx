@@ -18,6 +18,12 @@ import { createOpportunity } from './api';
 import { SOURCES, stageLabel, type Pipeline } from './deal';
 import { placeOfDeal } from './deal-place';
 
+const COMPLAINTS = {
+  contact: 'Please select a contact',
+  name: 'Name is required',
+  company: 'Select or create a company for this opportunity',
+};
+
 type ChosenCompany = { id: number; name?: string | null };
 
 type Props = {
@@ -66,21 +72,14 @@ function DealForm(props: Omit<Props, 'visible'>) {
   }));
   const contactName = people.find(({ id }) => id === contactId)?.label;
 
-  const [missing, setMissing] = useState<string | null>(null);
-  const [open, setOpen] = useState<'contact' | 'company' | null>(null);
+  const missing = !contactId ? 'contact' : !name.trim() ? 'name' : !company ? 'company' : null;
+  const [told, setTold] = useState<typeof missing>(null);
+  const [open, setOpen] = useState<typeof missing>(null);
   const shut = () => setOpen(null);
 
   const handleSubmit = async () => {
-    if (!contactId) {
-      setMissing('Please select a contact');
-      return setOpen('contact');
-    }
-    if (!name.trim()) return setMissing('Name is required');
-    if (!company) {
-      setMissing('Select or create a company for this opportunity');
-      return setOpen('company');
-    }
-    setMissing(null);
+    setTold(missing);
+    if (!contactId || !name.trim() || !company) return setOpen(missing);
     await form.send(async () => {
       await createOpportunity({
         person_id: contactId,
@@ -95,6 +94,8 @@ function DealForm(props: Omit<Props, 'visible'>) {
     });
   };
 
+  // It goes as soon as what it asks for is there.
+  const complaint = told && told === missing ? COMPLAINTS[told] : null;
   const failure = form.failure ? errorMessage(form.failure, 'Failed to create opportunity') : null;
   return (
     <FormFrame
@@ -102,7 +103,7 @@ function DealForm(props: Omit<Props, 'visible'>) {
       saveLabel="Create Opportunity"
       cancelLabel="Cancel"
       saving={form.sending}
-      error={form.sending ? null : (missing ?? failure)}
+      error={form.sending ? null : (complaint ?? failure)}
       onSave={handleSubmit}
       onClose={form.close}
     >
