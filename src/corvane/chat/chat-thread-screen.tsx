@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { personIdOf } from '@/core/session/person';
 import { useDraft } from '@/core/session/use-draft';
+import { NewEventModal } from '@/corvane/calendar/new-event-modal';
 import { AttachMenu } from '@/corvane/messaging/attach-menu';
 import { AttachmentPanel } from '@/corvane/messaging/attachment-panel';
 import type { AttachmentKey } from '@/corvane/messaging/attachment-rows';
@@ -13,6 +14,7 @@ import { useRoute } from '@/corvane/navigation/router';
 import { useAuth } from '@/corvane/session/use-auth';
 import { Empty, ErrorView, Loading } from '@/corvane/ui/state-views';
 
+import { appointmentText } from './appointment-text';
 import { ChatHeader } from './chat-header';
 import { ChatRow } from './chat-row';
 import { nameOfOther } from './people';
@@ -61,6 +63,7 @@ function ChatThread({ thread, isClient, name, image }: Props) {
   const list = useRef<MessageListHandle>(null);
   const [isReadingOlder, setReadingOlder] = useState(false);
   const [attaching, setAttaching] = useState(false);
+  const [booking, setBooking] = useState(false);
   const { draft, setDraft, clear } = useDraft(`${isGroup ? 'group' : 'chat'} ${id}`, '');
 
   const history = useHistory(thread, isReadingOlder);
@@ -77,8 +80,13 @@ function ChatThread({ thread, isClient, name, image }: Props) {
 
   const attach = (key: AttachmentKey) => {
     setAttaching(false);
-    if (key === 'photos' || key === 'camera' || key === 'document') void files.pickAndSend(key);
+    if (key === 'appointment') setBooking(true);
+    else if (key === 'photos' || key === 'camera' || key === 'document')
+      void files.pickAndSend(key);
   };
+
+  const isColleague = !isGroup && !isClient && Number.isFinite(Number(id || NaN));
+  const guests = isColleague ? [Number(id)] : undefined;
 
   const send = (written: string) => {
     const text = written.trim();
@@ -157,6 +165,16 @@ function ChatThread({ thread, isClient, name, image }: Props) {
               {(maxHeight) => <AttachmentPanel maxHeight={maxHeight} onSelect={attach} />}
             </AttachMenu>
           )}
+          <NewEventModal
+            visible={booking}
+            defaultTitle={`Meeting with ${title}`}
+            personIds={guests}
+            onClose={() => setBooking(false)}
+            onCreated={(event) => {
+              setBooking(false);
+              send(appointmentText(event));
+            }}
+          />
         </>
       )}
     </ThreadFrame>
