@@ -1,6 +1,9 @@
 import { useSyncExternalStore } from 'react';
 import { AppState } from 'react-native';
 
+const isInFront = () =>
+  AppState.currentState !== 'background' && AppState.currentState !== 'inactive';
+
 /** Whether the app is in front, so that nothing is polled while nobody looks. */
 export const useForeground = (): boolean =>
   useSyncExternalStore(
@@ -8,6 +11,18 @@ export const useForeground = (): boolean =>
       const subscription = AppState.addEventListener('change', listener);
       return () => subscription.remove();
     },
-    () => AppState.currentState !== 'background' && AppState.currentState !== 'inactive',
+    isInFront,
     () => true,
   );
+
+/** Waits until the app is in front, which it isn't while the phone itself asks something. */
+export function whenInFront(): Promise<void> {
+  if (isInFront()) return Promise.resolve();
+  return new Promise((resolve) => {
+    const subscription = AppState.addEventListener('change', () => {
+      if (!isInFront()) return;
+      subscription.remove();
+      resolve();
+    });
+  });
+}
