@@ -1,8 +1,17 @@
 import type { Server as HttpServer } from 'node:http';
 import { Server, type Socket } from 'socket.io';
 
-import { ago } from './clock';
-import { membersOf, sendMessage, setOnline, type Message, type Room } from './modules/chat';
+import { addressed } from './modules/chat/messages';
+import {
+  markRead,
+  membersOf,
+  roomOf,
+  sendMessage,
+  setOnline,
+  setTyping,
+  type Message,
+  type Room,
+} from './modules/chat/rooms';
 import type { World } from './types';
 
 type Target = {
@@ -34,7 +43,7 @@ const roomId = (room: Room) =>
     ? `chat_group_${room.group}`
     : `individual_${[...room.between].sort((a, b) => a - b).join('_')}`;
 
-const roomOf = (target: Target): Room =>
+const roomNamed = (target: Target): Room =>
   target.chat_type === 'group'
     ? { group: Number(target.chat_group_id) }
     : { between: [Number(target.outgoing_person_id), Number(target.incoming_person_id)] };
@@ -67,33 +76,7 @@ export function startChatSocket(http: HttpServer, world: World) {
     }
   };
 
-  const typing = (person: number, room: Room, on = true) =>
-    io
-      .to(roomId(room))
-      .except(personRoom(person))
-      .emit(on ? 'user_typing' : 'user_stopped_typing', {
-        ...targetOf(room, person),
-        user_id: person,
-      });
-
-  /** Without ids, all that others wrote in the room. */
-  const read = (person: number, room: Room, messageIds: number[] = []) => {
-    const read_at = ago();
-    for (const message of world.chat.messages) {
-      const here = roomId(roomOf(message as Target)) === roomId(room);
-      const meant = !messageIds.length || messageIds.includes(message.id);
-      if (!here || !meant || message.person_id === person) continue;
-      if (message.reads.some(({ person_id }) => person_id === person)) continue;
-      message.reads.push({ person_id: person, read_at });
-    }
-    const receipt = {
-      ...targetOf(room, person),
-      user_id: person,
-      read_at,
-      message_ids: messageIds,
-    };
-    io.to(roomId(room)).except(personRoom(person)).emit('message_read', receipt);
-  };
+  const toOthers = (person: number, room: Room) => io.to(roomId(room)).except(personRoom(person));
 
   /** Goes on with another world, in which nobody is connected yet. */
   const enter = (next: World) => {
@@ -102,13 +85,30 @@ export function startChatSocket(http: HttpServer, world: World) {
     people.registrations.length = 0;
     next.chat.news.on('presence', (change) => io.emit('presence_update', change));
     next.chat.news.on('message', (message) => {
-      const room = roomOf(message as Target);
-      io.to(roomId(room)).emit('receive_message', message);
+      const room = roomOf(message);
       const others = membersOf(next, room).filter((person) => person !== message.person_id);
-      if (others.length) {
-        io.to(others.map(personRoom)).emit('new_message_notification', { message });
+      for (const socket of connections()) {
+        const own = addressed(message, `http://${socket.handshake.headers.host}`);
+        if (socket.rooms.has(roomId(room))) socket.emit('receive_message', own);
+        if (others.some((person) => socket.rooms.has(personRoom(person)))) {
+          socket.emit('new_message_notification', { message: own });
+        }
       }
     });
+    next.chat.news.on('typing', ({ person, room, on }) =>
+      toOthers(person, room).emit(on ? 'user_typing' : 'user_stopped_typing', {
+        ...targetOf(room, person),
+        user_id: person,
+      }),
+    );
+    next.chat.news.on('read', ({ person, room, at, messageIds }) =>
+      toOthers(person, room).emit('message_read', {
+        ...targetOf(room, person),
+        user_id: person,
+        read_at: at,
+        message_ids: messageIds,
+      }),
+    );
   };
 
   io.on('connection', (socket: Connection) => {
@@ -122,6 +122,7 @@ export function startChatSocket(http: HttpServer, world: World) {
       asPerson((person) => {
         socket.data.person = undefined;
         if (!connections().some(({ data }) => data.person === person)) {
+          entered.chat.present.delete(person);
           setOnline(entered, person, false);
         }
       });
@@ -136,11 +137,12 @@ export function startChatSocket(http: HttpServer, world: World) {
       socket.data.person = user_id;
       void socket.join(personRoom(user_id));
       joinRooms(socket);
+      world.chat.present.add(user_id);
       setOnline(world, user_id, true);
       socket.emit('presence_state', presenceState());
     });
     socket.on('join_room', (target: Target) => {
-      const room = roomOf(target);
+      const room = roomNamed(target);
       socket.data.rooms.set(roomId(room), room);
       joinRooms(socket);
     });
@@ -148,11 +150,15 @@ export function startChatSocket(http: HttpServer, world: World) {
       socket.data.rooms.delete(room_id);
       void socket.leave(room_id);
     });
-    socket.on('typing_start', (target) => asPerson((person) => typing(person, roomOf(target))));
-    socket.on('typing_stop', (target) =>
-      asPerson((person) => typing(person, roomOf(target), false)),
+    socket.on('typing_start', (target) =>
+      asPerson((person) => setTyping(world, person, roomNamed(target))),
     );
-    socket.on('message_read', (target) => asPerson((person) => read(person, roomOf(target))));
+    socket.on('typing_stop', (target) =>
+      asPerson((person) => setTyping(world, person, roomNamed(target), false)),
+    );
+    socket.on('message_read', (target) =>
+      asPerson((person) => markRead(world, person, roomNamed(target))),
+    );
     socket.on('get_presence', () => asPerson(() => socket.emit('presence_state', presenceState())));
     socket.on('disconnect', leave);
   });
@@ -160,9 +166,9 @@ export function startChatSocket(http: HttpServer, world: World) {
   const people: ChatPeople = {
     comeOnline: (person) => setOnline(world, person, true),
     goOffline: (person) => setOnline(world, person, false),
-    type: typing,
+    type: (person, room, on) => setTyping(world, person, room, on),
     send: (person, room, text) => sendMessage(world, person, room, text),
-    read,
+    read: (person, room, ids) => markRead(world, person, room, ids),
     connected: () =>
       connections().flatMap(({ data, rooms }) =>
         data.person

@@ -33,11 +33,13 @@ export type WorldOptions = {
   now?: string;
   /** How many clients the busy workshop has. Quotes, jobs, payments and the agenda grow with them. */
   clients?: number;
+  /** How many people have texted the firm once, beside its customers. */
+  callers?: number;
 };
 
-export function createWorld({ now, clients = 150 }: WorldOptions = {}): World {
+export function createWorld({ now, clients = 150, callers }: WorldOptions = {}): World {
   setClock(now);
-  const books = makeBooks(clients);
+  const books = makeBooks(clients, callers);
   const parts = MODULES.flatMap(([name, { seed }]) => (seed ? [[name, seed(books)]] : []));
   return { peopleReact: false, ...Object.fromEntries(parts) };
 }

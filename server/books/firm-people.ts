@@ -16,24 +16,34 @@ export const personOf = (luck: Luck) => ({ name: luck.pick(FIRST), lastname: luc
 /** Someone who works for the firm, and in which of its spaces. */
 export type StaffMember = TeamMember & { spaces: number[] };
 
-const STAFF: [id: number, name: string, lastname: string, role: string, spaces: number[]][] = [
-  [104, 'Dana', 'Whitfield', 'Administrator', [4, 5]],
-  [105, 'Owen', 'Pratt', 'Upholsterer', [4]],
-  [201, 'Miriam', 'Castellanos', 'Sales', [4]],
-  [202, 'Theo', 'Brandt', 'Sales', [4]],
-  [203, 'Aisha', 'Coleman', 'Project manager', [4, 5]],
-  [204, 'Gus', 'Novak', 'Installer', [4, 5]],
-  [205, 'Pilar', 'Ruiz', 'Cutting room', [5]],
+type Entry = [
+  id: number,
+  name: string,
+  lastname: string,
+  role: string,
+  spaces: number[],
+  portrait?: number,
+];
+
+const STAFF: Entry[] = [
+  [104, 'Dana', 'Whitfield', 'Administrator', [4, 5], 104],
+  [105, 'Owen', 'Pratt', 'Upholsterer', [4], 105],
+  [201, 'Miriam', 'Castellanos', 'Sales', [4], 232],
+  [202, 'Theo', 'Brandt', 'Sales', [4], 233],
+  [203, 'Aisha', 'Coleman', 'Project manager', [4, 5], 234],
+  [204, 'Gus', 'Novak', 'Installer', [4, 5], 235],
+  [205, 'Pilar', 'Ruiz', 'Cutting room', [5], 236],
   [206, 'Walt', 'Jennings', 'Frame shop', [5]],
   [207, 'Christopher-James', 'Vandenberghe-Oyelaran', 'Quality and deliveries', [5]],
 ];
 
 export const makeStaff = (): StaffMember[] =>
-  STAFF.map(([id, name, lastname, role, spaces]) => ({
+  STAFF.map(([id, name, lastname, role, spaces, portrait]) => ({
     id,
     name,
     lastname,
     email: `${name.toLowerCase()}@example.com`,
     role: { name: role },
+    image_path: portrait ? `persona-${portrait}.svg` : null,
     spaces,
   }));

@@ -10,7 +10,7 @@ export type Books = ReturnType<typeof makeBooks>;
  * same ones for a number of clients. All else that opened later starts with empty ones. Beside them
  * are those of the firm.
  */
-export function makeBooks(clients: number) {
+export function makeBooks(clients: number, callers = 0) {
   const sales = makeSales(clients);
   return {
     ...sales,
@@ -18,5 +18,6 @@ export function makeBooks(clients: number) {
     expenses: makeExpenses(sales),
     stock: makeStock(),
     firm: makeFirm(),
+    callers,
   };
 }

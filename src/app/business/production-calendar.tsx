@@ -1,5 +1,1 @@
-import { TitledScreen } from '@/corvane/shell/titled-screen';
-
-export default function ProductionCalendarRoute() {
-  return <TitledScreen title="Calendar" />;
-}
+export { ProductionCalendarScreen as default } from '@/corvane/calendar/production-calendar-screen';

@@ -1,7 +1,7 @@
 import { useSyncExternalStore } from 'react';
 import { AppState } from 'react-native';
 
-const isInFront = () =>
+export const isInForeground = (): boolean =>
   AppState.currentState !== 'background' && AppState.currentState !== 'inactive';
 
 /** Whether the app is in front, so that nothing is polled while nobody looks. */
@@ -11,16 +11,16 @@ export const useForeground = (): boolean =>
       const subscription = AppState.addEventListener('change', listener);
       return () => subscription.remove();
     },
-    isInFront,
+    isInForeground,
     () => true,
   );
 
 /** Waits until the app is in front, which it isn't while the phone itself asks something. */
-export function whenInFront(): Promise<void> {
-  if (isInFront()) return Promise.resolve();
+export function whenInForeground(): Promise<void> {
+  if (isInForeground()) return Promise.resolve();
   return new Promise((resolve) => {
     const subscription = AppState.addEventListener('change', () => {
-      if (!isInFront()) return;
+      if (!isInForeground()) return;
       subscription.remove();
       resolve();
     });

@@ -24,7 +24,11 @@ export type NewEvent = {
 };
 
 export async function getMyCalendar(): Promise<OwnCalendar | null> {
-  const { data: body } = await api.get('admin/me/calendar');
+  return calendarIn((await api.get('admin/me/calendar')).data);
+}
+
+/** The calendar in an answer, bare or under `data`. */
+export function calendarIn(body: any): OwnCalendar | null {
   const calendar = body?.data ?? body;
   return isRecord(calendar) ? calendar : null;
 }

@@ -1,0 +1,66 @@
+import { EventEmitter } from 'node:events';
+
+import { archivePaths, type Archive } from './archive';
+import type { ChatFiles } from './files';
+import { groupPaths } from './groups';
+import { makeGroups, makeHistory } from './history';
+import { messagePaths } from './messages';
+import { makePeople, peoplePaths } from './people';
+import type { News } from './rooms';
+import type { Books } from '../../books';
+import { ago, HOUR } from '../../clock';
+import type { Api } from '../../types';
+
+export { openPaths } from './files';
+
+export function seed(books: Books) {
+  const people = makePeople(books);
+  const groups = makeGroups();
+  const files: ChatFiles = new Map();
+  return {
+    people,
+    groups,
+    files,
+    messages: makeHistory(books.firm, people, groups, files),
+    archive: new Map() as Archive,
+    online: new Set([107, 108, 113, 201, 203, 205]),
+    lastSeen: new Map([
+      [102, ago(3 * HOUR)],
+      [202, ago(HOUR / 3)],
+      [204, ago(5 * HOUR)],
+    ]),
+    lastActive: new Map<number, string>(),
+    /** Service tokens by the person they were made for. */
+    tokens: new Map<string, number>(),
+    /** People with an app of their own open: they speak for themselves. */
+    present: new Set<number>(),
+    news: new EventEmitter<News>(),
+  };
+}
+
+export function paths(api: Api) {
+  api.get('/admin/chat/presence', (c) => {
+    const { online, lastSeen, lastActive } = c.get('world').chat;
+    return c.json({
+      data: {
+        online: [...online],
+        last_seen: Object.fromEntries(lastSeen),
+        last_active: Object.fromEntries(lastActive),
+      },
+    });
+  });
+  messagePaths(api);
+  groupPaths(api);
+  peoplePaths(api);
+  archivePaths(api);
+}
+
+/** Beside the versioned paths: the token with which a person makes themselves known to the chat. */
+export function chatTokenPath(api: Api) {
+  api.get('/microservice-token', (c) => {
+    const { tokens } = c.get('world').chat;
+    const token = `service-${c.get('account').personId}-${tokens.size + 1}`;
+    tokens.set(token, c.get('account').personId);
+    return c.json({ token });
+  });
+}

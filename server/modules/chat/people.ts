@@ -1,0 +1,76 @@
+import type { ChatUser } from '@/corvane/chat/records';
+
+import { latestIn } from './groups';
+import type { Books } from '../../books';
+import type { Api } from '../../types';
+
+/** `spaces` are those in whose lists they stand. */
+export type ChatPerson = ChatUser & {
+  person_id: number;
+  name: string;
+  lastname: string;
+  spaces: number[];
+};
+
+const STORE = 4;
+/** Customers who write to the firm in the app. */
+const CUSTOMERS = [9, 3, 14];
+
+/** The staff, some customers, and an assistant that is a program. */
+export function makePeople({ firm }: Books): ChatPerson[] {
+  const staff = firm.staff.map(({ id, name, lastname, email, role, image_path, spaces }) => ({
+    person_id: id,
+    name: name!,
+    lastname: lastname!,
+    email,
+    role: { name: role?.name ?? undefined },
+    image_path,
+    spaces,
+  }));
+  const customers = firm.contacts
+    .filter(({ id }) => CUSTOMERS.includes(id))
+    .map(({ id, name, lastname, email }) => ({
+      person_id: id,
+      name: name!,
+      lastname: lastname!,
+      email,
+      role: { name: 'Client' },
+      spaces: [STORE],
+    }));
+  const assistant = {
+    person_id: 299,
+    name: 'Shop',
+    lastname: 'Assistant',
+    is_ai: true,
+    role: { name: 'Assistant' },
+    spaces: [],
+  };
+  return [...staff, ...customers, assistant];
+}
+
+const isCustomer = ({ role }: ChatPerson) => typeof role === 'object' && role?.name === 'Client';
+
+export function peoplePaths(api: Api) {
+  /** Whom one can add to a group. */
+  api.get('/admin/chat/users', (c) => {
+    const others = c
+      .get('world')
+      .chat.people.filter((one) => !isCustomer(one) && one.person_id !== c.get('account').personId);
+    return c.json({ users: others.map(({ spaces, ...person }) => person) });
+  });
+
+  api.get('/admin/chat/workstation/:space/users', (c) => {
+    const world = c.get('world');
+    const me = c.get('account').personId;
+    const space = Number(c.req.param('space'));
+    const others = world.chat.people.filter(
+      ({ person_id, spaces }) => person_id !== me && spaces.includes(space),
+    );
+    return c.json({
+      data: others.map(({ spaces, ...person }) => ({
+        ...person,
+        ...latestIn(world, me, { between: [me, person.person_id] }),
+      })),
+    });
+  });
+}

@@ -1,0 +1,243 @@
+import type { MessageTemplate } from '@/corvane/communications/api';
+import type { ConversationRow } from '@/corvane/communications/conversations';
+import { normalizePhone } from '@/corvane/communications/phone-numbers';
+import type { SmsMessage } from '@/corvane/communications/sms-message';
+
+import { addEntry, answerText, checkLaw, replyTo, statusOf } from './delivery';
+import { isSame, makeThreads, type Entry } from './threads';
+import { checkFields, found, isBlank, nextId, pageOf, plain, refuse } from '../../answers';
+import type { Books } from '../../books';
+import { humming } from '../../sounds';
+import type { Api, Ctx, World } from '../../types';
+import { mailsWith } from '../gmail';
+import { keepImage, sendImage } from '../images';
+
+export { receiveText } from './delivery';
+
+type Template = MessageTemplate & { id: number; author: number };
+
+/** What goes through the firm's telephone numbers. */
+export const seed = (books: Books) => ({
+  /** The newest last. */
+  ...makeThreads(books),
+  templates: makeTemplates(),
+});
+
+const makeTemplates = (): Template[] =>
+  [
+    ['Opening hours', 'We are here Monday to Friday from 8 to 5.', 4],
+    ['Photo, please', 'Could you send us a photo and the length of the wall?', 4],
+    ['On the way', "We're on our way and will be with you in about 30 minutes.", 4],
+    ['', 'Thank you! I will get back to you today.', null],
+  ].map(([title, body, workstation_id], i) => ({
+    id: i + 1,
+    title: String(title),
+    body: String(body),
+    channel: 'sms',
+    workstation_id: workstation_id as number | null,
+    author: 104,
+  }));
+
+/** A list of what was sent under one name, once or several times. */
+const sent = (value: unknown) => (value === undefined ? [] : [value].flat());
+
+export function paths(api: Api) {
+  api.get('/admin/twilio/conversations', (c) => {
+    const rows = conversations(c.get('world'), c.req.query('company_number') ?? '');
+    const search = plain(c.req.query('search') ?? '');
+    const digits = search.replace(/\D/g, '');
+    const asked = rows.filter(
+      ({ contactPhone, contactName, person, body }) =>
+        plain([contactName, person?.company_name, body].join(' ')).includes(search) ||
+        (digits.length > 2 && normalizePhone(contactPhone).includes(digits)),
+    );
+    const isAll = c.req.query('per_page') === 'all';
+    const companyContacts = isAll ? asked : pageOf(c, asked, 50).data;
+    return c.json({ data: { companyContacts, total: asked.length, numberInfo: null } });
+  });
+
+  api.get('/admin/twilio/conversations/messages', (c) => {
+    const { phone = '', company_number, before_id, limit, email } = c.req.query();
+    const { entries } = c.get('world').firmMessages;
+    const asked = entries.filter(
+      ({ id, customer, line }) =>
+        isSame(customer, phone) &&
+        (!company_number || line === company_number) &&
+        (!before_id || id < Number(before_id)),
+    );
+    const mails = email && !before_id ? mailsWith(c.get('world'), email) : [];
+    const latest = asked.slice(-(Number(limit) || 100)).map(shown);
+    return c.json({ data: [...latest, ...mails].sort(byTime) });
+  });
+
+  api.post('/admin/twilio/conversations/mark-read', (c) => {
+    const { phone, company_number } = c.get('body');
+    for (const entry of c.get('world').firmMessages.entries) {
+      const isMeant = !company_number || entry.line === company_number;
+      if (isMeant && isSame(entry.customer, phone)) entry.unread = false;
+    }
+    return c.json({ success: true });
+  });
+
+  api.post('/admin/twilio/sms/send', async (c) => {
+    const world = c.get('world');
+    const { to, body = '', from, client_token, 'files[]': files } = c.get('body');
+    const known = world.firmMessages.entries.find((entry) => entry.client_token === client_token);
+    // Sent again because the answer was lost.
+    if (client_token && known) return c.json(replyTo(known));
+
+    checkFields({
+      to: !/^\+?[\d\s().-]{10,}$/.test(to) && 'This is not a phone number.',
+      body: isBlank(body) && !files && 'A message needs a text.',
+    });
+    // Who names no number writes from the front desk's.
+    const sender = world.companyNumbers.find(
+      ({ phone_number }, i) => phone_number === from || (!from && i === 0),
+    );
+    if (!sender) refuse(422, 'This number does not belong to the company.');
+    checkLaw(body);
+
+    const pictures = await Promise.all(sent(files).map((file) => keepImage(world, file, true)));
+    const { personId, name, lastname } = c.get('account');
+    const customer = world.firmMessages.entries.find((entry) => isSame(entry.customer, to));
+    const entry = {
+      customer: customer?.customer ?? to,
+      line: sender.phone_number,
+      client_token,
+      from: sender.phone_number,
+      to,
+      body,
+      direction: 'outbound-api',
+      status: /scheduled/i.test(body) ? 'scheduled' : 'queued',
+      channel: 'sms',
+      admin: { id: personId, name: `${name} ${lastname}` },
+      pictures: pictures.filter((picture) => picture !== null),
+      num_media: pictures.length,
+    };
+    const reply = replyTo({ ...entry, id: 0, created_at: '' });
+    if (!reply.success) return c.json(reply);
+    const added = addEntry(world, entry);
+    answerText(world, added);
+    return c.json(replyTo(added));
+  });
+
+  api.get('/admin/twilio/sms/:sid/media', (c) => {
+    const { pictures = [] } = entryOf(c);
+    return c.json({ data: pictures.map((_, i) => ({ sid: `ME${i}`, content_type: 'image/*' })) });
+  });
+
+  api.get('/admin/twilio/sms/:sid/media/:media', (c) => {
+    const name = entryOf(c).pictures?.[Number(c.req.param('media').slice(2))];
+    return sendImage(c, found(name));
+  });
+
+  api.get('/admin/twilio/templates', (c) => {
+    const { templates } = c.get('world').firmMessages;
+    const mine = templates.filter(
+      ({ workstation_id, author }) => workstation_id || author === c.get('account').personId,
+    );
+    return c.json({ data: mine.map(({ author: _, ...template }) => template) });
+  });
+
+  api.post('/admin/twilio/templates', (c) => {
+    const { templates } = c.get('world').firmMessages;
+    const { title, body, channel } = c.get('body');
+    checkFields({ body: isBlank(body) && 'A quick reply needs a text.' });
+    const template = { id: nextId(templates), title, body, channel, workstation_id: null };
+    templates.push({ ...template, author: c.get('account').personId });
+    return c.json({ data: template });
+  });
+
+  api.get('/admin/twilio/call-logs', (c) => {
+    const { data, meta } = pageOf(c, c.get('world').firmMessages.calls);
+    return c.json({ data: { items: data, ...meta } });
+  });
+
+  // Every third recording is ready to stream; the others have to be fetched.
+  api.get('/admin/twilio/call-logs/:id/recording-url', (c) => {
+    const { id } = callOf(c);
+    const { origin } = new URL(c.req.url);
+    const url = `${origin}/api/v1/admin/twilio/recordings/RE${id}.wav`;
+    return c.json({ data: id! % 3 ? null : { url, direct: true } });
+  });
+
+  api.get('/admin/twilio/call-logs/:id/recording', (c) => {
+    const { id, duration, recording_sid } = callOf(c);
+    if (!recording_sid) refuse(404, 'Recording not available');
+    return c.body(recordingOf(id!, duration), 200, { 'content-type': 'audio/wav' });
+  });
+
+  api.post('/admin/twilio/call-logs/:id/transcribe', (c) => {
+    const { id, recording_sid } = callOf(c);
+    if (!recording_sid) refuse(422, 'No recording to transcribe');
+    const { entries } = c.get('world').firmMessages;
+    const entry = found(entries.find(({ call_log_id }) => call_log_id === id));
+    // Long ones take their time: the thread brings them later.
+    const isLong = (entry.duration ?? 0) > 300;
+    entry.transcription =
+      'Hi, I wanted to ask about the booths. Could we have them two weeks earlier? Great, thank you.';
+    return c.json({
+      data: isLong
+        ? { status: 'processing', transcription: null }
+        : { status: 'completed', transcription: entry.transcription },
+    });
+  });
+}
+
+const byTime = (a: SmsMessage, b: SmsMessage) => (a.created_at! < b.created_at! ? -1 : 1);
+
+/** A player sends no session. */
+export function openPaths(api: Api) {
+  api.get('/admin/twilio/recordings/:name', (c) => {
+    const id = Number(/^RE(\d+)\.wav$/.exec(c.req.param('name'))?.[1]);
+    const call = found(c.get('world').firmMessages.calls.find((one) => one.id === id));
+    return c.body(recordingOf(id, call.duration), 200, { 'content-type': 'audio/wav' });
+  });
+}
+
+/** Nobody listens to more than a minute of a sample. */
+const recordingOf = (id: number, duration: unknown) =>
+  humming(`call-${id}`, Math.min(Number(duration), 60));
+
+const entryOf = (c: Ctx) =>
+  found(c.get('world').firmMessages.entries.find(({ sid }) => sid === c.req.param('sid')));
+
+const callOf = (c: Ctx) =>
+  found(c.get('world').firmMessages.calls.find(({ id }) => id === Number(c.req.param('id'))));
+
+function shown(entry: Entry): SmsMessage {
+  const { customer, line, unread, pictures, ...record } = entry;
+  return { ...record, status: statusOf(entry) };
+}
+
+/** The customers who have written with one number, each with the latest entry, newest first. */
+function conversations({ firmMessages, contacts }: World, line: string): ConversationRow[] {
+  const latest = new Map<string, { entry: Entry; unread: number }>();
+  for (const entry of firmMessages.entries) {
+    if (entry.line !== line) continue;
+    const unread = (latest.get(entry.customer)?.unread ?? 0) + (entry.unread ? 1 : 0);
+    latest.set(entry.customer, { entry, unread });
+  }
+  const known = new Map(contacts.map((contact) => [normalizePhone(contact.phone), contact]));
+  return [...latest.values()]
+    .sort((a, b) => b.entry.id - a.entry.id)
+    .map(({ entry, unread }) => {
+      const person = known.get(normalizePhone(entry.customer));
+      const name = person && `${person.name} ${person.lastname ?? ''}`.trim();
+      return {
+        id: entry.id,
+        contactPhone: entry.customer,
+        contactName: name ?? null,
+        contactEmail: person?.email ?? null,
+        from: entry.from,
+        to: entry.to,
+        body: entry.body,
+        channel: entry.channel,
+        created_at: entry.created_at,
+        unread_count: unread,
+        person: person
+          ? { id: person.id, name, email: person.email, company_name: person.company_name }
+          : null,
+      };
+    });
+}

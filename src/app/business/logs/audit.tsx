@@ -1,0 +1,1 @@
+export { AuditLogsScreen as default } from '@/corvane/logs/audit-logs-screen';

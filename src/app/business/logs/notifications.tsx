@@ -1,0 +1,1 @@
+export { NotificationLogsScreen as default } from '@/corvane/logs/notification-logs-screen';

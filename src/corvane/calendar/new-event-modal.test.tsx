@@ -1,0 +1,60 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { useState } from 'react';
+
+import { showAlert } from '@/core/device/dialogs';
+import { pass, renderScreen } from '@/core/shell/testing';
+
+import type { NewEvent } from './api';
+import { NewEventModal } from './new-event-modal';
+
+jest.mock('@/core/device/dialogs', () => ({ showAlert: jest.fn() }));
+
+const alerts = () => jest.mocked(showAlert).mock.calls.map(([title]) => title);
+
+test('late defaults leave what was typed, and a lost answer makes no second event', async () => {
+  const [onCreated, onClose] = [jest.fn(), jest.fn()];
+  const stored: NewEvent[] = [];
+  const calendars = [500, {}, { id: 7 }, { id: 7 }];
+  let lineIsDown = true;
+  let arrive: (defaults: { defaultTitle?: string; defaultDate?: string }) => void;
+  function Host() {
+    const [defaults, setDefaults] = useState({});
+    arrive = setDefaults;
+    return <NewEventModal visible {...defaults} onCreated={onCreated} onClose={onClose} />;
+  }
+  await renderScreen(<Host />, {
+    answers: {
+      'admin/me/calendar': () => calendars.shift(),
+      'admin/calendar-events': ({ method, data }: { method?: string; data?: string }) => {
+        if (method === 'get') return lineIsDown ? 504 : { data: stored };
+        stored.push(JSON.parse(data!));
+        return 504;
+      },
+    },
+  });
+  const create = async () => {
+    fireEvent.press(screen.getByText('Create event'));
+    await pass(50);
+  };
+
+  await create();
+  fireEvent.changeText(screen.getByLabelText('Title'), 'Fitting ');
+  act(() => arrive({ defaultTitle: 'Meeting with Ana', defaultDate: '2026-01-03' }));
+  expect(screen.getByText('Sat, Jan 3, 2026')).toBeVisible();
+  for (let time = 1; time <= 3; time++) await create();
+  expect(alerts()).toEqual([
+    'Title required',
+    'Could not create event',
+    'No calendar',
+    'Could not create event',
+  ]);
+  expect(onCreated).not.toHaveBeenCalled();
+
+  lineIsDown = false;
+  await create();
+  expect(stored).toHaveLength(1);
+  expect(onCreated.mock.calls).toEqual([
+    [{ title: 'Fitting', date: '2026-01-03', startTime: '09:00', endTime: '10:00', allDay: false }],
+  ]);
+  expect(onClose).toHaveBeenCalledTimes(1);
+});

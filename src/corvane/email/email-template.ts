@@ -1,0 +1,17 @@
+import { isRecord, recordsOf } from '@/core/api/answers';
+
+/** A subject and a body that staff keep to write mails from. */
+export type EmailTemplate = {
+  id: number | string;
+  name: string;
+  subject?: string | null;
+  /** HTML or plain text, with places such as "{{client_name}}". */
+  body?: string | null;
+  /** For the staff only. */
+  description?: string | null;
+  workstation_id?: number | null;
+};
+
+/** The answer of "admin/email-templates", for `useQuery`. */
+export const selectTemplates = (body: unknown): EmailTemplate[] =>
+  recordsOf(isRecord(body) ? body.data : body);
