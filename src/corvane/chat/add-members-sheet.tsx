@@ -8,7 +8,9 @@ import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
 import { listOf } from '@/corvane/data/list-of';
 import { rowsOfQuery } from '@/corvane/data/row-source';
 import { useQuery } from '@/corvane/data/use-query';
+import { titleInitials } from '@/corvane/format/names';
 import { spacing } from '@/corvane/theme/tokens';
+import { Avatar } from '@/corvane/ui/avatar';
 import { BottomSheet } from '@/corvane/ui/bottom-sheet';
 import { Button } from '@/corvane/ui/button';
 import { PickRow } from '@/corvane/ui/pick-row';
@@ -17,7 +19,6 @@ import { RowList } from '@/corvane/ui/row-list';
 import { candidatesFor, userId, userName, type GroupMember } from './group';
 import { addMembers } from './group-api';
 import { personAvatarUrl } from './person-avatar';
-import { PersonPicture } from './person-picture';
 import type { ChatUser } from './records';
 
 type Props = {
@@ -79,7 +80,11 @@ export function AddMembersSheet({ groupId, members, onAdded, onClose }: Props) {
           <PickRow
             title={userName(user)}
             picture={
-              <PersonPicture name={userName(user)} imageUrl={personAvatarUrl(user)} size={40} />
+              <Avatar
+                name={titleInitials(userName(user))}
+                imageUrl={personAvatarUrl(user)}
+                size={40}
+              />
             }
             chosen={chosen.has(userId(user))}
             disabled={adding}

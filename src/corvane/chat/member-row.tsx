@@ -1,14 +1,15 @@
 import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
 
+import { titleInitials } from '@/corvane/format/names';
 import { Icon } from '@/corvane/icons/icon';
 import { PresenceDot } from '@/corvane/presence/presence-dot';
 import { colors, fonts } from '@/corvane/theme/tokens';
+import { Avatar } from '@/corvane/ui/avatar';
 import { ListCard } from '@/corvane/ui/list-card';
 import { Pill } from '@/corvane/ui/pill';
 import { text } from '@/corvane/ui/styles';
 
 import { memberName, memberPicture, type GroupMember } from './group';
-import { PersonPicture } from './person-picture';
 
 type Props = {
   member: GroupMember;
@@ -24,7 +25,7 @@ export function MemberRow({ member, isMe, busy, onManage }: Props) {
   return (
     <ListCard onPress={onManage}>
       <View>
-        <PersonPicture name={name} imageUrl={memberPicture(member)} size={44} />
+        <Avatar name={titleInitials(name)} imageUrl={memberPicture(member)} size={44} />
         <PresenceDot
           personId={person_id}
           online={online === true}
