@@ -23,6 +23,9 @@ export type StoredFile = Required<
   trashed: boolean;
   created_at: string;
   updated_at: string;
+  /** The record that it was added to, such as a customer. */
+  linkedTo?: { type: string; id: number };
+  tags?: number[];
   /** What was sent, or how a sample is made. */
   content: Uint8Array<ArrayBuffer> | Recipe;
 };
@@ -96,13 +99,17 @@ export function makeSamples() {
     const own = folder(customer, customers);
     const photos = folder('Photos', own);
     const age = i * 9 + 2;
+    // The first person of each customer has the customer's own number.
+    const linkedTo = { type: 'person', id: i + 1 };
     for (let number = 0; number < luck.whole(18, 30); number++) {
       const [view, kind] = VIEWS[number % VIEWS.length]!;
       const name = `${view} ${Math.floor(number / VIEWS.length) + 1}`;
       const picture = `${kind}-${i * 31 + number}-3x2.svg`;
-      file(name, photos, age + number / 8, { kind: 'picture', name: picture });
+      const photo = file(name, photos, age + number / 8, { kind: 'picture', name: picture });
+      if (number < 4) photo.linkedTo = linkedTo;
     }
-    file(`Site survey - ${customer}`, own, age + 6, {
+    file('Booth as agreed', own, age + 3, { kind: 'model' }).linkedTo = linkedTo;
+    const survey = file(`Site survey - ${customer}`, own, age + 6, {
       kind: 'pdf',
       title: `Site survey: ${customer}`,
       lines: [
@@ -111,6 +118,7 @@ export function makeSamples() {
         'Deliveries through the back door, before 10 in the morning.',
       ],
     });
+    survey.linkedTo = linkedTo;
   });
 
   file('Delivery windows', customers, 5, {
