@@ -37,6 +37,7 @@ const KINDS = {
   picture: ['svg', 'image/svg+xml'],
   pdf: ['pdf', 'application/pdf'],
   model: ['glb', 'model/gltf-binary'],
+  scan: ['glb', 'model/gltf-binary'],
   video: ['webm', 'video/webm'],
 } as const;
 
@@ -140,6 +141,7 @@ export function makeSamples() {
 
   file('Care instructions', null, 0.1, { kind: 'pdf', title: 'Care instructions', lines: CARE });
   file('Double booth', null, 0.3, { kind: 'model' }).is_starred = true;
+  file('Scanned bench', null, 0.8, { kind: 'scan' });
   file('Making a booth', null, 1.2, { kind: 'video' });
   for (const [i, name] of ['Storefront', 'Team day', 'New velvet colors'].entries()) {
     const picture = ['reservado-901', 'mesa-902', 'telas-903'][i];

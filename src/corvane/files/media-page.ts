@@ -1,3 +1,5 @@
+import { shippedDecoders } from './model-decoders';
+
 /** A model can be turned and enlarged; a turning one only turns by itself. */
 export type MediaKind = 'video' | 'model' | 'turningModel';
 
@@ -23,6 +25,7 @@ ${library}
 <body>
 <script>
   const say = (text) => window.ReactNativeWebView?.postMessage(text);
+  ${kind === 'video' ? '' : shippedDecoders}
   const viewer = document.createElement('${element}');
   for (const [name, value] of Object.entries(${JSON.stringify(attributes)})) {
     viewer.setAttribute(name, value);

@@ -64,6 +64,8 @@ function Thumbnail({ file }: Pick<Props, 'file'>) {
   const fail = () => setFailed(true);
 
   if (!url || failed) return <KindIcon file={file} />;
+  // The sign to play stands there.
+  if (kind === 'video') return null;
   if (kind === 'image') {
     return (
       <Image
