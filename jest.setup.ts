@@ -32,3 +32,14 @@ jest.mock('react-native-gesture-handler/ReanimatedSwipeable', () => {
   return ({ renderRightActions, children }: { renderRightActions: () => null; children: null }) =>
     createElement(Fragment, null, renderRightActions(), children);
 });
+/** Sound, which nobody hears in tests. */
+jest.mock('expo-audio', () => ({
+  useAudioPlayer: () => ({
+    addListener: () => ({ remove: () => {} }),
+    play: () => {},
+    pause: () => {},
+    seekTo: async () => {},
+  }),
+  useAudioPlayerStatus: () => ({ playing: false }),
+  setAudioModeAsync: async () => {},
+}));

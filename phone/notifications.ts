@@ -26,19 +26,30 @@ const notice = (data: object, title: string | null) =>
 export const notify = (data: object, title: string | null = null) =>
   received.forEach((listener) => listener(notice(data, title)));
 
+const response = (data: object, actionIdentifier = 'tap', userText?: string) =>
+  ({ notification: notice(data, null), actionIdentifier, userText }) as Real.NotificationResponse;
+
 /** A person taps a notice or one of its buttons, and may type an answer there. */
-export const answer = (data: object, actionIdentifier = 'tap', userText?: string) =>
-  answered.forEach((listener) =>
-    listener({ notification: notice(data, null), actionIdentifier, userText }),
-  );
+export const answer = (...what: Parameters<typeof response>) =>
+  answered.forEach((listener) => listener(response(...what)));
+
+/** The notice whose tap opens the app that is started next. */
+export const openWith = (data: object) => void (opening = response(data));
+let opening: Real.NotificationResponse | null = null;
+
+/** The app's own notices that the person has not tapped yet. */
+export const shown: Real.NotificationContentInput[] = [];
 
 export const DEFAULT_ACTION_IDENTIFIER = 'tap';
 export const AndroidImportance = { HIGH: 6 };
 export const AndroidNotificationVisibility = { PUBLIC: 1 };
 export const addNotificationReceivedListener = listenWith(received);
 export const addNotificationResponseReceivedListener = listenWith(answered);
-export const getLastNotificationResponse = () => null;
-export const clearLastNotificationResponse = () => undefined;
+export const getLastNotificationResponse = () => opening;
+export const clearLastNotificationResponse = () => void (opening = null);
+export const dismissNotificationAsync = async () => undefined;
+export const scheduleNotificationAsync = async ({ content }: Real.NotificationRequestInput) =>
+  void shown.push(content);
 export const getPermissionsAsync = jest.fn(async () => ({ granted: true }));
 export const requestPermissionsAsync = jest.fn(async () => ({ granted: true }));
 export const getExpoPushTokenAsync = async () => ({ type: 'expo', data: 'ExponentPushToken[x]' });

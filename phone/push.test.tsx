@@ -1,33 +1,62 @@
 import { waitFor } from '@testing-library/react-native';
+import { AppState } from 'react-native';
 
-import { answer } from './notifications';
-import { address, openBusiness, shownText, tap } from './open-app';
+import { getWorkstationId } from '@/core/spaces/active-workstation';
+
+import { answer, openWith, shown } from './notifications';
+import { address, openApp, shownText, tap } from './open-app';
 
 jest.mock('expo-device', () => ({ isDevice: true }));
 
-test('the phone of somebody of the staff gets notices, and a tap on one opens them', async () => {
-  const { world } = await openBusiness('dana@example.com', '/business/orders');
-  await waitFor(() =>
-    expect([...world.devices.members.values()]).toMatchObject([{ email: 'dana@example.com' }]),
-  );
+const DANA = 'dana@example.com';
+
+/** The screen that a notice leads to, in the area of its space. */
+const opened = (route: string, space: number) =>
+  waitFor(() => expect([address(), getWorkstationId()]).toEqual([`/business${route}`, space]));
+
+test('staff open what a notice is about from wherever they are', async () => {
+  openWith({ type: 'whatsapp' });
+  const { world } = await openApp(DANA);
+  await opened('/messages', 4);
+  await waitFor(() => expect(world.devices.business.size).toBe(1));
+
+  answer({ type: 'report_ready' });
+  await opened('/dashboard', 4);
+  answer({ type: 'contact_note', entity_id: 9, workstation_id: 5 });
+  await opened('/contacts', 5);
+
+  // The members' notices lie over the area then, which opens anew.
   answer({ tipo: 'orden' });
+  await waitFor(() => expect(address()).toBe('/notificaciones'));
+  answer({ type: 'break_reminder', workstation_id: 5 });
+  await opened('/time-tracking', 5);
+});
+
+test('who is not of the staff finds every notice in the list', async () => {
+  await openApp('marta@example.com');
+  answer({ type: 'whatsapp' });
   await waitFor(() => expect(address()).toBe('/notificaciones'));
 });
 
-test('staff answer a chat from its notice, and nothing typed there is lost', async () => {
-  const server = await openBusiness('dana@example.com', '/business/orders');
-  await waitFor(() => expect(server.world.devices.business.size).toBe(1));
-  const notice = { type: 'chat_message', chat_type: 'group', chat_group_id: 62 };
-  server.fail('POST', '/admin/chat/send-message', 500);
-  answer(notice, 'reply', 'On my way');
-  await waitFor(() => expect(shownText()).toMatch(/Your reply was not sent\s+On my way/));
+test('staff answer from the notice itself, and nothing typed there is lost', async () => {
+  const server = await openApp(DANA);
+  const { firmMessages, chat } = server.world;
+  const sms = { type: 'sms', from: '+13125550147', company_number: '+13125550141' };
+  server.fail('POST', '/admin/twilio/sms/send', 500);
+  answer(sms, 'reply', 'On my way');
+  await waitFor(() => expect(shownText()).toMatch(/Your reply was not sent\s+“On my way”/));
   await tap('Try again');
   await waitFor(() =>
-    expect(server.world.chat.messages.at(-1)).toMatchObject({
-      message: 'On my way',
-      chat_group_id: 62,
-    }),
+    expect(firmMessages.entries.at(-1)).toMatchObject({ to: sms.from, body: 'On my way' }),
   );
-  answer({ type: 'sms', from: '+13125550147' });
-  await waitFor(() => expect(address()).toBe('/business/communications'));
+
+  // Nobody sees a question in an app that isn't in front, and the phone may end it.
+  AppState.currentState = 'background';
+  server.fail('POST', '/admin/chat/send-message', 500);
+  answer({ type: 'chat_message', chat_type: 'group', chat_group_id: 62 }, 'reply', 'Thanks');
+  await waitFor(() => expect(shown).toMatchObject([{ body: 'Thanks' }]));
+  AppState.currentState = 'active';
+  answer(shown[0]!.data!);
+  await tap('Try again');
+  await waitFor(() => expect(chat.messages.at(-1)).toMatchObject({ message: 'Thanks' }));
 });

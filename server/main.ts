@@ -1,3 +1,4 @@
+import { startSmallTalk } from './modules/chat/reactions';
 import { startStandIn } from './stand-in';
 
 const PORT = Number(process.env.PORT ?? 4600);
@@ -6,6 +7,7 @@ const PORT = Number(process.env.PORT ?? 4600);
 async function main() {
   const server = await startStandIn({ port: PORT });
   server.world.peopleReact = true;
+  void startSmallTalk(server.world);
   const people = server.world.accounts.map(({ email, about }) => `  ${email.padEnd(20)} ${about}`);
   // In development the app comes from a server of its own.
   console.log(`

@@ -1,8 +1,8 @@
 /** @jest-environment node */
 import { makeFirm } from './firm';
 
-test("the firm's customers, deals and tasks fit together, and are the same each time", () => {
-  const { companies, contacts, deals, pipelines, staff, tasks } = makeFirm();
+test("the firm's customers, deals, orders and tasks fit together, and are the same each time", () => {
+  const { companies, contacts, deals, orders, pipelines, staff, tasks } = makeFirm();
   for (const { company, company_name } of contacts) {
     expect(companies.find(({ id }) => id === company!.id)!.name).toBe(company_name);
   }
@@ -11,6 +11,9 @@ test("the firm's customers, deals and tasks fit together, and are the same each 
     expect(contacts.find(({ id }) => id === person_id)!.company!.id).toBe(company_id);
     const { stages } = pipelines.find(({ id }) => id === pipeline_id)!;
     expect(stages!.map(({ id }) => id)).toContain(pipeline_stage_id);
+  }
+  for (const { person_id, company_id } of orders) {
+    expect(contacts.find(({ id }) => id === person_id)!.company!.id).toBe(company_id);
   }
   const people = staff.map(({ id }) => id);
   const assigned = tasks.flatMap((task) => task.assigned_persons!.map(({ id }) => id));

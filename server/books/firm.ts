@@ -6,7 +6,10 @@ import type { Task } from '@/corvane/tasks/task';
 
 import { DAY, day, serverTime } from '../clock';
 import { luckOf, type Luck } from '../luck';
+import { makeDealRecords } from './deal-records';
+import { makeOrders, makeOrderStatuses } from './firm-orders';
 import { makeStaff, personOf, type StaffMember } from './firm-people';
+import { makeFirmSales } from './firm-sales';
 import { addressOf, seed as seedPlaces, type Place } from '../modules/places';
 
 const ZONE = 'America/Chicago';
@@ -33,6 +36,11 @@ export function makeFirm() {
   const contacts = makeContacts(luck, companies);
   const pipelines = makePipelines();
   const deals = makeDeals(luck, contacts, pipelines, staff);
+  const sales = makeFirmSales();
+  const orders = makeOrders(sales.offers, companies, contacts, staff);
+  const buyers = new Set(orders.map(({ person_id }) => person_id));
+  for (const contact of contacts)
+    if (buyers.has(contact.id)) contact.category = 'Customer - Active';
   return {
     staff,
     companies,
@@ -40,6 +48,10 @@ export function makeFirm() {
     pipelines,
     deals,
     tasks: makeTasks(luck, deals, companies, staff),
+    dealRecords: makeDealRecords(luck, deals, pipelines, staff),
+    sales,
+    orders,
+    orderStatuses: makeOrderStatuses(),
   };
 }
 
@@ -167,19 +179,23 @@ const JOBS: ((customer: string) => string)[] = [
   (customer) => `Plan the delivery to ${customer}`,
 ];
 
+/** The deal is one that the task belongs to, if any. */
+export type FirmTask = Task & { opportunity_id?: number | null };
+
 function makeTasks(
   luck: Luck,
   deals: Opportunity[],
   companies: Company[],
   staff: StaffMember[],
-): Task[] {
-  return deals.slice(-24).map((deal, i): Task => {
+): FirmTask[] {
+  return deals.slice(-24).map((deal, i): FirmTask => {
     const customer = companies.find(({ id }) => id === deal.company_id)!.name!;
     const done = i > 0 && luck.happens(0.3);
     const people = staff.filter(({ spaces }) => spaces.includes(STORE));
     const assigned = i === 0 ? people.slice(0, 1) : people.filter(() => luck.happens(0.3));
     return {
       id: i + 1,
+      opportunity_id: i === 0 ? null : deal.id,
       name: i === 0 ? 'Send fabric samples to Marigold Taqueria' : luck.pick(JOBS)(customer),
       description: i % 2 === 0 ? '' : `For “${deal.name}”.`,
       priority: luck.pick(['Low', 'Medium', 'Medium', 'High', 'Urgent']),

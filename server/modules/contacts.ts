@@ -1,11 +1,36 @@
+import type { Company } from '@/corvane/companies/company';
 import type { Contact } from '@/corvane/contacts/contact';
 
 import { checkFields, found, isBlank, nextId, pageOf, plain } from '../answers';
 import type { Books } from '../books';
 import { serverTime } from '../clock';
-import type { Api } from '../types';
+import type { Api, Ctx } from '../types';
 
 export const seed = ({ firm }: Books): Contact[] => firm.contacts;
+
+const askedContact = (c: Ctx) =>
+  found(c.get('world').contacts.find(({ id }) => id === Number(c.req.param('id'))));
+
+/** What was sent of a contact, on top of what there was. Refuses what can't be. */
+function written(c: Ctx, before?: Contact): Partial<Contact> & { company_id?: number } {
+  const fields = c.get('body');
+  const { name, email } = { ...before, ...fields };
+  const others = c.get('world').contacts.filter((contact) => contact !== before);
+  checkFields({
+    name: isBlank(name) && 'The name field is required.',
+    email:
+      !!email &&
+      others.some((contact) => contact.email === email) &&
+      'The email has already been taken.',
+  });
+  return fields;
+}
+
+/** A contact's company, in both places where contacts have it. */
+export const companyFields = (company?: Company) => ({
+  company: company ? { id: company.id, name: company.name, phone: company.phone } : null,
+  company_name: company?.name ?? null,
+});
 
 export function paths(api: Api) {
   api.get('/admin/contacts/active', (c) =>
@@ -43,31 +68,25 @@ export function paths(api: Api) {
     return c.json({ data: { data, ...meta } });
   });
 
-  api.get('/admin/client/:id', (c) => {
-    const id = Number(c.req.param('id'));
-    return c.json({ data: found(c.get('world').contacts.find((contact) => contact.id === id)) });
-  });
+  api.get('/admin/client/:id', (c) => c.json({ data: askedContact(c) }));
 
   api.post('/admin/client', (c) => {
-    const { contacts } = c.get('world');
-    const { name, email, ...fields } = c.get('body');
-    checkFields({
-      name: isBlank(name) && 'The name field is required.',
-      email:
-        !!email &&
-        contacts.some((contact) => contact.email === email) &&
-        'The email has already been taken.',
-    });
+    const { contacts, companies } = c.get('world');
+    const { company_id, ...fields } = written(c);
     const contact: Contact = {
       ...fields,
-      name,
-      email,
       id: nextId(contacts),
       status: 1,
-      company: null,
+      ...companyFields(companies.find(({ id }) => id === company_id)),
       updated_at: serverTime(),
     };
     contacts.push(contact);
     return c.json({ contact });
+  });
+
+  api.put('/admin/client/:id', (c) => {
+    const contact = askedContact(c);
+    const { company_id: _, ...fields } = written(c, contact);
+    return c.json({ data: Object.assign(contact, fields, { updated_at: serverTime() }) });
   });
 }

@@ -6,7 +6,6 @@ import { checkFields, found, isBlank, nextId, pageOf } from '../answers';
 import type { Books } from '../books';
 import { day, instant } from '../clock';
 import type { Api, Ctx, World } from '../types';
-import { seed as seedSales } from './firm-sales';
 
 const ZONE = 'America/Chicago';
 
@@ -28,7 +27,6 @@ const BOOKINGS: [number, number, string, string, string, string?][] = [
 
 /** Each of the staff has one calendar, which has the number of its person. */
 export function seed({ firm }: Books): Booking[] {
-  const { deals } = seedSales();
   return BOOKINGS.map(([owner, offset, start, end, title, category], i) => {
     const at = (time: string) => instant(day(offset, ZONE), `${time || '00:00'}:00`, ZONE);
     // Whom it is for stands in its title.
@@ -36,7 +34,7 @@ export function seed({ firm }: Books): Booking[] {
       ({ name, lastname, company_name }) =>
         title.endsWith(company_name!) || title.endsWith(`${name} ${lastname}`),
     );
-    const order = deals.find((deal) => deal.order && title.endsWith(deal.customer))?.order;
+    const sale = firm.sales.offers.find(({ order, customer }) => order && title.endsWith(customer));
     return {
       id: i + 1,
       title,
@@ -48,15 +46,15 @@ export function seed({ firm }: Books): Booking[] {
       calendar_id: owner,
       created_by_person_id: owner,
       ...(guest && { person_ids: [guest.id] }),
-      order_id: order ?? null,
+      order_id: sale?.order ?? null,
     };
   });
 }
 
 /** An event with the customer whose order it belongs to. */
 function withOrder({ firmSales }: World, event: Booking) {
-  const deal = event.order_id && firmSales.deals.find(({ order }) => order === event.order_id);
-  return { ...event, order: deal ? { client: { name: deal.customer } } : null };
+  const sale = event.order_id && firmSales.offers.find(({ order }) => order === event.order_id);
+  return { ...event, order: sale ? { client: { name: sale.customer } } : null };
 }
 
 const bookingOf = (c: Ctx) =>

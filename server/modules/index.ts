@@ -22,6 +22,7 @@ export * as firmMessages from './firm-messages';
 export * as gmail from './gmail';
 export * as emailTemplates from './email-templates';
 export * as firmSales from './firm-sales';
+export * as firmOrders from './firm-orders';
 export * as firmNotices from './firm-notices';
 export * as firmLogs from './firm-logs';
 export * as places from './places';

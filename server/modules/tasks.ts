@@ -1,17 +1,25 @@
-import type { Task, TaskBody } from '@/corvane/tasks/task';
+import type { TaskBody } from '@/corvane/tasks/task';
 
 import { checkFields, found, isBlank, nextId, pageOf } from '../answers';
 import type { Books } from '../books';
+import type { FirmTask } from '../books/firm';
 import { serverTime } from '../clock';
 import type { Api, Ctx } from '../types';
 
-export const seed = ({ firm }: Books): Task[] => firm.tasks;
+export const seed = ({ firm }: Books): FirmTask[] => firm.tasks;
 
 function written(c: Ctx) {
   const { assigned_user_ids, ...fields } = c.get('body') as TaskBody;
   checkFields({ name: isBlank(fields.name) && 'The name field is required.' });
   const assigned = c.get('world').staff.filter(({ id }) => assigned_user_ids?.includes(id));
   return { ...fields, assigned_persons: assigned.map(({ spaces, ...person }) => person) };
+}
+
+export function createTask(c: Ctx, opportunity_id: number | null = null): FirmTask {
+  const { tasks } = c.get('world');
+  const task = { ...written(c), id: nextId(tasks), opportunity_id, created_at: serverTime() };
+  tasks.push(task);
+  return task;
 }
 
 const taskOf = (c: Ctx) =>
@@ -23,11 +31,15 @@ export function paths(api: Api) {
     return c.json({ data: { data, ...meta } });
   });
   api.get('/admin/task/:id', (c) => c.json({ data: taskOf(c) }));
-  api.post('/admin/task', (c) => {
-    const { tasks } = c.get('world');
-    const task = { ...written(c), id: nextId(tasks), created_at: serverTime() };
-    tasks.push(task);
-    return c.json({ data: task });
-  });
+  api.post('/admin/task', (c) => c.json({ data: createTask(c) }));
   api.put('/admin/task/:id', (c) => c.json({ data: Object.assign(taskOf(c), written(c)) }));
+  api.put('/admin/task/:id/complete', (c) => {
+    const done = { status: 'Completed', completed_at: serverTime() };
+    return c.json({ data: Object.assign(taskOf(c), done) });
+  });
+  api.delete('/admin/task/:id', (c) => {
+    const { tasks } = c.get('world');
+    tasks.splice(tasks.indexOf(taskOf(c)), 1);
+    return c.json({ success: true });
+  });
 }

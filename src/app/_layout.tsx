@@ -1,1 +1,10 @@
-export { RootLayout as default } from '@/core/shell/root-layout';
+import { RootLayout } from '@/core/shell/root-layout';
+import { TappedNotices } from '@/corvane/notices/tapped-notices';
+
+export default function Layout() {
+  return (
+    <RootLayout>
+      <TappedNotices />
+    </RootLayout>
+  );
+}

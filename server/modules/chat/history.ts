@@ -1,9 +1,7 @@
-import type { ChatAttachment } from '@/corvane/chat/records';
-
+import { CUSTOMER, dealerOf, DESK, topicOf, WORK, type Line } from './exchanges';
 import { sampleFile, type ChatFiles } from './files';
 import type { ChatPerson } from './people';
 import type { Group, Message, Room } from './rooms';
-import { CUSTOMER_TALK, DAYS, DESK_TALK, FABRICS, FOAMS, WORK_TALK } from './talk';
 import type { Books } from '../../books';
 import { ago, DAY, HOUR, MINUTE, serverTime } from '../../clock';
 import { luckOf, type Luck } from '../../luck';
@@ -13,22 +11,7 @@ const OWEN = 105;
 const [MIRIAM, THEO, AISHA, GUS, PILAR, WALT, CHRIS] = [201, 202, 203, 204, 205, 206, 207] as const;
 const ADA = 9;
 
-type Line = { speaker: string; text: string; sample?: string };
 type Spoken = { room: Room; from: number; text: string; at: number; sample?: string };
-
-const exchangesOf = (talk: string): Line[][] =>
-  talk
-    .trim()
-    .split('\n\n')
-    .map((exchange) =>
-      exchange.split('\n').map((line) => {
-        const [, speaker, sample, text] = /^(\w) (?:<(\w+)> ?)?(.*)$/.exec(line)!;
-        return { speaker: speaker!, sample, text: text! };
-      }),
-    );
-const WORK = exchangesOf(WORK_TALK);
-const DESK = exchangesOf(DESK_TALK);
-const CUSTOMER = exchangesOf(CUSTOMER_TALK);
 
 export function makeGroups(): Group[] {
   const group = (
@@ -79,7 +62,7 @@ const LATELY: [room: Room, lines: [age: number, from: number, text: string, samp
           OWEN,
           'The vinyl for the corner booths is here. Do you want to see it before we cut?',
         ],
-        [102, OWEN, '', 'fabric'],
+        [102, OWEN, '', 'cloth'],
       ],
     ],
     [
@@ -131,7 +114,7 @@ const LATELY: [room: Room, lines: [age: number, from: number, text: string, samp
     ],
   ];
 
-/** Of these chats the signed-in staff have not read the end yet. */
+/** What is younger than this, nobody has read yet. */
 const UNREAD = 200 * MINUTE;
 
 /** Months of conversations, the oldest first. */
@@ -143,7 +126,6 @@ export function makeHistory(
 ): Message[] {
   const luck = luckOf('team chat');
   const now = Date.parse(ago());
-  const customers = firm.companies.map(({ name }) => name!);
   const spoken: Spoken[] = LATELY.flatMap(([room, lines]) =>
     lines.map(([age, from, text, sample]) => ({
       room,
@@ -153,45 +135,34 @@ export function makeHistory(
       at: now - age * MINUTE,
     })),
   );
+  const membersIn = (room: Room) =>
+    'group' in room ? groups.find(({ id }) => id === room.group)!.members : room.between;
 
-  const talk = (
-    room: Room,
-    members: number[],
-    exchanges: Line[][],
-    count: number,
-    days: number,
-  ) => {
-    const until = spoken.length + count;
-    const rounds = count / 3.2;
-    for (let i = 0; spoken.length < until; i += 1) {
-      const start = workingTime(now - (2 + days * Math.max(0, 1 - i / rounds)) * DAY, luck);
-      const exchange = luck.pick(exchanges);
-      const words = wordsFor(luck, customers);
+  /** So many lines, spread over the days up to yesterday. */
+  const talk = (room: Room, exchanges: Line[][], lines: number, days: number) => {
+    const members = membersIn(room);
+    const next = dealerOf(luck, exchanges);
+    for (let said = 0; said < lines;) {
+      let at = workingTime(now - (2 + days * (1 - said / lines)) * DAY, luck);
+      const about = topicOf(luck, firm);
+      // Customers speak for themselves.
       const first = exchanges === CUSTOMER ? 0 : luck.whole(0, members.length - 1);
-      let at = start;
-      for (const { speaker, text, sample } of exchange) {
-        const from = members[(first + speaker.charCodeAt(0) - 97) % members.length]!;
-        spoken.push({
-          room,
-          from,
-          at,
-          sample,
-          text: text.replace(/\{(\w+)\}/g, (_, slot) => words[slot]!),
-        });
+      for (const { speaker, text, sample } of next()) {
+        const from = members[(first + speaker) % members.length]!;
+        spoken.push({ room, from, at, sample, text: about(text) });
         at += luck.between(0.4, 6) * MINUTE;
+        said += 1;
       }
     }
   };
-  const membersOf = (id: number) => groups.find((group) => group.id === id)!.members;
-  talk({ group: 63 }, membersOf(63), WORK, 5000, 270);
-  talk({ group: 62 }, membersOf(62), WORK, 160, 120);
-  talk({ group: 64 }, membersOf(64), WORK, 60, 90);
-  talk({ group: 65 }, membersOf(65), WORK, 24, 40);
-  for (const other of [OWEN, MIRIAM, AISHA, GUS]) {
-    talk({ between: [DANA, other] }, [DANA, other], DESK, other === OWEN ? 140 : 40, 150);
-  }
-  talk({ between: [OWEN, PILAR] }, [OWEN, PILAR], DESK, 30, 60);
-  talk({ between: [DANA, ADA] }, [DANA, ADA], CUSTOMER, 16, 80);
+  talk({ group: 63 }, WORK, 5000, 270);
+  talk({ group: 62 }, WORK, 160, 120);
+  talk({ group: 64 }, WORK, 60, 90);
+  talk({ group: 65 }, WORK, 24, 40);
+  talk({ between: [DANA, OWEN] }, DESK, 140, 250);
+  for (const other of [MIRIAM, AISHA, GUS]) talk({ between: [DANA, other] }, DESK, 30, 150);
+  talk({ between: [OWEN, PILAR] }, DESK, 30, 60);
+  talk({ between: [DANA, ADA] }, CUSTOMER, 14, 80);
 
   const senders = new Map(
     people.map(({ person_id: id, name, lastname, image_path }) => [
@@ -203,8 +174,7 @@ export function makeHistory(
     .sort((a, b) => a.at - b.at)
     .map(({ room, from, text, at, sample }, i): Message => {
       const created_at = new Date(at).toISOString();
-      const members = 'group' in room ? membersOf(room.group) : room.between;
-      const isNew = now - at < UNREAD;
+      const others = membersIn(room).filter((id) => id !== from);
       return {
         id: 1001 + i,
         message: text,
@@ -212,45 +182,20 @@ export function makeHistory(
         chat_group_id: 'group' in room ? room.group : null,
         person_id: from,
         outgoing_person_id: from,
-        incoming_person_id: 'group' in room ? null : members.find((id) => id !== from)!,
+        incoming_person_id: 'group' in room ? null : others[0]!,
         person: senders.get(from)!,
         created_at,
-        attachments: sample ? [sampleOf(sample, luck, files)] : [],
-        reads: isNew
-          ? []
-          : members.flatMap((id) => (id === from ? [] : [{ person_id: id, read_at: created_at }])),
+        attachments: sample ? [sampleFile(files, sample, from, luck)] : [],
+        reads:
+          now - at < UNREAD ? [] : others.map((id) => ({ person_id: id, read_at: created_at })),
       };
     });
 }
 
-/** A time at which people are at work, on the day of the given one. */
+/** A time at which people are at work, on the day of the given one or the last working day before. */
 function workingTime(near: number, luck: Luck): number {
   const midnight = Math.floor(near / DAY) * DAY;
   const weekday = new Date(midnight).getUTCDay();
   const free = weekday === 0 ? 2 : weekday === 6 ? 1 : 0;
   return midnight - free * DAY + luck.between(13.2, 22) * HOUR;
-}
-
-const wordsFor = (luck: Luck, customers: string[]): Record<string, string> => ({
-  customer: luck.pick(customers),
-  fabric: luck.pick(FABRICS),
-  foam: luck.pick(FOAMS),
-  day: luck.pick(DAYS),
-  n: String(luck.whole(4, 24)),
-});
-
-function sampleOf(name: string, luck: Luck, files: ChatFiles): ChatAttachment {
-  if (name === 'drawing') {
-    return sampleFile(files, 'Booths, signed drawing.pdf', 'application/pdf', {
-      kind: 'pdf',
-      title: 'Order #1042',
-      lines: ['24 booths for the banquet hall.', 'Approved by the customer as drawn.'],
-    });
-  }
-  const picture = `${name === 'fabric' ? 'telas' : 'reservado'}-${luck.whole(1, 40)}-4x5.svg`;
-  return {
-    ...sampleFile(files, `${name}.svg`, 'image/svg+xml', { kind: 'picture', name: picture }),
-    width: 800,
-    height: 1000,
-  };
 }

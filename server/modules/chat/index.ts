@@ -6,7 +6,7 @@ import { groupPaths } from './groups';
 import { makeGroups, makeHistory } from './history';
 import { messagePaths } from './messages';
 import { makePeople, peoplePaths } from './people';
-import type { News } from './rooms';
+import type { Message, News } from './rooms';
 import type { Books } from '../../books';
 import { ago, HOUR } from '../../clock';
 import type { Api } from '../../types';
@@ -17,11 +17,15 @@ export function seed(books: Books) {
   const people = makePeople(books);
   const groups = makeGroups();
   const files: ChatFiles = new Map();
+  let messages: Message[] | undefined;
   return {
     people,
     groups,
     files,
-    messages: makeHistory(books.firm, people, groups, files),
+    /** Thousands of them, so only made when somebody comes to read. */
+    get messages() {
+      return (messages ??= makeHistory(books.firm, people, groups, files));
+    },
     archive: new Map() as Archive,
     online: new Set([107, 108, 113, 201, 203, 205]),
     lastSeen: new Map([

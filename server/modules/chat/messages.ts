@@ -1,4 +1,5 @@
 import { keepSent } from './files';
+import { react } from './reactions';
 import { isIn, markRead, membersOf, personOf, sendMessage, type Message, type Room } from './rooms';
 import { refuse } from '../../answers';
 import type { Api, Ctx } from '../../types';
@@ -77,6 +78,7 @@ export function messagePaths(api: Api) {
     if (stored) return c.json({ data: addressed(stored, originOf(c)) });
     markRead(world, personId, room);
     const created = sendMessage(world, personId, room, message, { client_token, attachments });
+    if (world.peopleReact) void react(world, created);
     return c.json({ data: addressed(created, originOf(c)) }, 201);
   });
 }

@@ -48,7 +48,8 @@ export function makePeople({ firm }: Books): ChatPerson[] {
   return [...staff, ...customers, assistant];
 }
 
-const isCustomer = ({ role }: ChatPerson) => typeof role === 'object' && role?.name === 'Client';
+export const isCustomer = ({ role }: ChatPerson) =>
+  typeof role === 'object' && role?.name === 'Client';
 
 export function peoplePaths(api: Api) {
   /** Whom one can add to a group. */

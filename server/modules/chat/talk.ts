@@ -54,6 +54,9 @@ a {customer} called, they love the booths.
 b 🎉
 c Tell them to send pictures once the lamps are up.
 
+a <on-site>
+b Great. Coffee is on me when you're back.
+
 a Site is not ready at {customer}. The floor is still wet.
 b How long?
 a They say {day}.
@@ -64,7 +67,7 @@ b The corner piece is 36.
 a It comes apart in two, doesn't it?
 b It does. Take the long bolts.
 
-a <fabric> Which of these is {fabric}?
+a <cloth> Which of these is {fabric}?
 b The one on the left.
 a Thought so. Just making sure before I cut.
 
@@ -76,6 +79,13 @@ b Then I'll bring some after lunch.
 a Can we do {n} backs by {day}?
 b If nobody takes my second table away.
 a It's yours.
+
+a <thread>
+b Charcoal it is.
+
+a <seam> Is this straight enough?
+b For the back, yes. For the seat I'd do it again.
+a Then I do it again 🙂
 
 a Compressor is off for ten minutes, I'm changing the filter.
 b Ok.
@@ -95,6 +105,10 @@ a Half an inch at the left seam.
 b Let me see it before you take it apart.
 a It's on table 2.
 b One row of staples and it's straight. Leave the cover on.
+
+a <film> This is how I do the channels now. Much faster.
+b Wow. Show me tomorrow?
+a Sure.
 
 a Who locks up tonight?
 b Me. I still have a back to finish.
@@ -160,7 +174,7 @@ a I need a photo of something like {customer} for a new lead.
 b <booth> This one?
 a Exactly what I was looking for, thanks!
 
-a The new drawing for {customer} is up.
+a <drawing> The new drawing for {customer}.
 b Saw it. The table is too close to the last seat.
 a How much do you need?
 b Sixteen inches would be comfortable.
@@ -169,6 +183,9 @@ a Changed.
 a Can you cover for me on {day}? Dentist.
 b Sure.
 a I owe you one.
+
+a <schedule>
+b Table 2 is yours.
 
 a {customer} wants a discount on {n} booths.
 b Three percent, if they order before the end of the month.

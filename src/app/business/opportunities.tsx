@@ -1,5 +1,1 @@
-import { TitledScreen } from '@/corvane/shell/titled-screen';
-
-export default function OpportunitiesRoute() {
-  return <TitledScreen title="Opportunities" />;
-}
+export { OpportunitiesScreen as default } from '@/corvane/deals/opportunities-screen';

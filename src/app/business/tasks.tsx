@@ -1,5 +1,1 @@
-import { TitledScreen } from '@/corvane/shell/titled-screen';
-
-export default function TasksRoute() {
-  return <TitledScreen title="Tasks" />;
-}
+export { TasksScreen as default } from '@/corvane/tasks/tasks-screen';

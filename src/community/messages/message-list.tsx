@@ -1,6 +1,7 @@
 import type { Ref } from 'react';
-import { FlatList, PixelRatio, Platform, Pressable, Text, View } from 'react-native';
+import { FlatList, Pressable, Text, View } from 'react-native';
 
+import { HOLD_WHAT_IS_READ } from '@/core/device/newest-at-bottom';
 import { useThemeStyles } from '@/core/theme/theme-provider';
 import type { Tema } from '@/core/theme/themes';
 
@@ -40,8 +41,7 @@ export function MessageList(props: Props) {
       renderItem={({ item }) => (
         <Bubble message={item} isOwn={Number(item.outgoing_person_id) === me} onPhoto={onPhoto} />
       )}
-      // New messages show when one reads the newest, and leave everything in its place further up.
-      maintainVisibleContentPosition={HOLDS}
+      maintainVisibleContentPosition={HOLD_WHAT_IS_READ}
       keyboardShouldPersistTaps="handled"
       contentContainerStyle={st.content}
       ListFooterComponent={
@@ -59,16 +59,6 @@ export function MessageList(props: Props) {
     />
   );
 }
-
-const NEAR_THE_NEWEST = 80;
-const HOLDS = {
-  minIndexForVisible: 0,
-  // Android takes it in the screen's own pixels.
-  autoscrollToTopThreshold:
-    Platform.OS === 'android'
-      ? PixelRatio.getPixelSizeForLayoutSize(NEAR_THE_NEWEST)
-      : NEAR_THE_NEWEST,
-};
 
 const OLDER_TEXTS = {
   idle: 'Ver mensajes anteriores',

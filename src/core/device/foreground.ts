@@ -1,6 +1,9 @@
 import { useSyncExternalStore } from 'react';
 import { AppState } from 'react-native';
 
+export const isInForeground = (): boolean =>
+  AppState.currentState !== 'background' && AppState.currentState !== 'inactive';
+
 /** Whether the app is in front, so that nothing is polled while nobody looks. */
 export const useForeground = (): boolean =>
   useSyncExternalStore(
@@ -8,6 +11,6 @@ export const useForeground = (): boolean =>
       const subscription = AppState.addEventListener('change', listener);
       return () => subscription.remove();
     },
-    () => AppState.currentState !== 'background' && AppState.currentState !== 'inactive',
+    isInForeground,
     () => true,
   );

@@ -1,4 +1,4 @@
-import { isOpenable, isWebAddress } from './link-rules';
+import { isHarmless, isOpenable, isWebAddress } from './link-rules';
 
 test.each([
   ['https://example.com/a?b=c', true, true],
@@ -17,4 +17,16 @@ test.each([
 ])('%s: opens %s, is a web address %s', (address, opens, web) => {
   expect(isOpenable(address)).toBe(opens);
   expect(isWebAddress(address)).toBe(web);
+});
+
+test.each([
+  ['https://example.com', true],
+  ['someapp:order/7', true],
+  ['JavaScript:alert(1)', false],
+  ['java\nscript:alert(1)', false],
+  ['data:text/html,x', false],
+  ['content://contacts', false],
+  ['example.com', false],
+])('a colleague may link to %j: %s', (address, harmless) => {
+  expect(isHarmless(address)).toBe(harmless);
 });

@@ -8,6 +8,7 @@ jest.mock('expo-notifications', () => ({
   addNotificationResponseReceivedListener: jest.fn(() => ({ remove: jest.fn() })),
   getLastNotificationResponse: jest.fn(),
   clearLastNotificationResponse: jest.fn(),
+  dismissNotificationAsync: jest.fn(async () => undefined),
 }));
 
 const phone = jest.mocked(Notifications);
@@ -22,6 +23,8 @@ const response = (identifier: string, actionIdentifier = 'tap', userText?: strin
 test('the answer that opened the app counts once, later ones each', async () => {
   phone.getLastNotificationResponse.mockReturnValueOnce(response('1'));
   const answered = jest.fn();
+  const others = jest.fn();
+  const stopOthers = push!.follow({ answered: others });
   const stop = push!.follow({ answered });
   await settle();
   const [tell] = phone.addNotificationResponseReceivedListener.mock.calls[0]!;
@@ -35,6 +38,9 @@ test('the answer that opened the app counts once, later ones each', async () => 
   ]);
   expect(phone.clearLastNotificationResponse).toHaveBeenCalled();
 
+  expect(others.mock.calls).toEqual(answered.mock.calls);
+
+  stopOthers();
   stop();
   const [listener] = phone.addNotificationResponseReceivedListener.mock.results;
   expect(listener!.value.remove).toHaveBeenCalled();

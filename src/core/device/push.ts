@@ -22,14 +22,18 @@ export type Push = {
   showInFront: (rule: { badge: boolean }) => Promise<void>;
   /**
    * Follows notices until the returned function is called. The answer that opened the app counts
-   * too, once.
+   * too, once, for all who follow from the start.
    */
   follow: (on: {
     received?: (notice: PushNotice) => void;
     answered?: (answer: PushAnswer) => void;
   }) => () => void;
   setBadge: (count: number) => Promise<void>;
+  /** Shows a notice of the app's own. A tap on it is told like on any other. */
+  show: (notice: PushNotice & { body: string }) => Promise<void>;
 };
+
+type Follower = Parameters<Push['follow']>[0];
 
 /** Loaded at first use: the framework's preview app complains when it is loaded at all. */
 const load = async (): Promise<typeof import('expo-notifications')> =>
@@ -68,46 +72,61 @@ const phonePush: Push = {
       }),
     });
   },
-  follow({ received, answered }) {
-    let stop = () => {};
-    let stopped = false;
-    const start = async () => {
-      const notifications = await load();
-      if (stopped) return;
-      let latest: string | undefined;
-      const answer = (response: NotificationResponse) => {
-        notifications.clearLastNotificationResponse();
-        // The phone may tell of the answer that opened the app in both ways.
-        const id = `${response.notification.request.identifier} ${response.actionIdentifier}`;
-        if (id === latest) return;
-        latest = id;
-        const tapped = response.actionIdentifier === notifications.DEFAULT_ACTION_IDENTIFIER;
-        answered!({
-          ...noticeOf(response.notification),
-          action: tapped ? null : response.actionIdentifier,
-          typed: response.userText ?? null,
-        });
-      };
-      const listeners = [
-        notifications.addNotificationReceivedListener((notice) => received?.(noticeOf(notice))),
-      ];
-      stop = () => listeners.forEach((listener) => listener.remove());
-      if (!answered) return;
-      listeners.push(notifications.addNotificationResponseReceivedListener(answer));
-      const opening = notifications.getLastNotificationResponse();
-      if (opening) answer(opening);
-    };
+  follow(follower) {
+    followers.add(follower);
     // Without notices the app works as before.
-    start().catch((failure) => console.warn('No notices', failure));
+    listen().catch((failure) => console.warn('No notices', failure));
     return () => {
-      stopped = true;
-      stop();
+      followers.delete(follower);
+      if (followers.size === 0) stopListening?.();
     };
   },
   async setBadge(count) {
     await (await load()).setBadgeCountAsync(Math.max(0, count));
   },
+  async show(content) {
+    const trigger = { channelId: 'default' };
+    await (await load()).scheduleNotificationAsync({ content, trigger });
+  },
 };
+
+const followers = new Set<Follower>();
+let stopListening: (() => void) | undefined;
+
+async function listen() {
+  const notifications = await load();
+  if (stopListening || followers.size === 0) return;
+  let latest: string | undefined;
+  const answer = ({ notification, actionIdentifier, userText }: NotificationResponse) => {
+    notifications.clearLastNotificationResponse();
+    // The phone may tell of the answer that opened the app in both ways.
+    const { identifier } = notification.request;
+    const id = `${identifier} ${actionIdentifier}`;
+    if (id === latest) return;
+    latest = id;
+    // Until it goes, the phone shows it as still sending what was typed.
+    if (userText) notifications.dismissNotificationAsync(identifier).catch(() => undefined);
+    const tapped = actionIdentifier === notifications.DEFAULT_ACTION_IDENTIFIER;
+    const told = {
+      ...noticeOf(notification),
+      action: tapped ? null : actionIdentifier,
+      typed: userText ?? null,
+    };
+    followers.forEach(({ answered }) => answered?.(told));
+  };
+  const listeners = [
+    notifications.addNotificationReceivedListener((notice) =>
+      followers.forEach(({ received }) => received?.(noticeOf(notice))),
+    ),
+    notifications.addNotificationResponseReceivedListener(answer),
+  ];
+  stopListening = () => {
+    listeners.forEach((listener) => listener.remove());
+    stopListening = undefined;
+  };
+  const opening = notifications.getLastNotificationResponse();
+  if (opening) answer(opening);
+}
 
 const noticeOf = ({ request: { content } }: Notification): PushNotice => ({
   title: content.title,

@@ -3,6 +3,7 @@ import { useEffect } from 'react';
 
 import { push } from '@/core/device/push';
 import { activarPush, pushDisponible } from '@/core/device/register-push';
+import { isForStaff } from '@/core/notices/addressee';
 import { queryClient } from '@/core/query/query-client';
 import { useAuth } from '@/core/session/auth-provider';
 
@@ -17,7 +18,7 @@ export function PushObserver() {
     const stopFollowing = push.follow({
       received: () => void queryClient.invalidateQueries({ queryKey: ['notificaciones'] }),
       answered: ({ action, data }) => {
-        if (action === null && !isForBusinesses(data)) router.push('/notificaciones');
+        if (action === null && !isForStaff(data)) router.push('/notificaciones');
       },
     });
     // Notices are a convenience: whatever goes wrong here, the app works without them.
@@ -30,6 +31,3 @@ export function PushObserver() {
 
   return null;
 }
-
-/** Messages to the firm's businesses aren't among the community's notices. */
-const isForBusinesses = ({ type }: Record<string, unknown>) => /sms|mms|chat/.test(String(type));

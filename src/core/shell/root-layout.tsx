@@ -1,5 +1,5 @@
 import { QueryClientProvider } from '@tanstack/react-query';
-import { useEffect, useState } from 'react';
+import { useEffect, useState, type PropsWithChildren } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { KeyboardProvider } from 'react-native-keyboard-controller';
@@ -17,7 +17,8 @@ import { ThemedNavigator } from './themed-navigator';
 /** For the whole run: a browser may build the layout anew when it goes back past a reload. */
 let splashShown = false;
 
-export function RootLayout() {
+/** The frame of the app. Its children run beside the screens, and draw nothing. */
+export function RootLayout({ children }: PropsWithChildren) {
   useEffect(startQueryFocusTracking, []);
   const canWrite = useTextFonts();
   const [splashDone, setSplashDone] = useState(splashShown);
@@ -36,7 +37,9 @@ export function RootLayout() {
           <QueryClientProvider client={queryClient}>
             <AuthProvider>
               <Dispensable provider={AppThemeProvider}>
-                <ThemedNavigator splashDone={splashDone} onSplashDone={endSplash} />
+                <ThemedNavigator splashDone={splashDone} onSplashDone={endSplash}>
+                  {children}
+                </ThemedNavigator>
               </Dispensable>
             </AuthProvider>
           </QueryClientProvider>

@@ -1,5 +1,6 @@
 import { DefaultTheme, ThemeProvider, useSegments } from 'expo-router';
 import { StatusBar } from 'expo-status-bar';
+import type { PropsWithChildren } from 'react';
 
 import { DialogHost } from '@/core/device/dialogs';
 import { FixedTheme, useAppTheme } from '@/core/theme/theme-provider';
@@ -12,9 +13,9 @@ import { PushObserver } from './push-observer';
 import { RootNavigator } from './root-navigator';
 import { ConfigurarNegocioObserver } from './workshop-setup-observer';
 
-type Props = { splashDone: boolean; onSplashDone: () => void };
+type Props = PropsWithChildren<{ splashDone: boolean; onSplashDone: () => void }>;
 
-export function ThemedNavigator({ splashDone, onSplashDone }: Props) {
+export function ThemedNavigator({ splashDone, onSplashDone, children }: Props) {
   const C = useAppTheme();
   const overBusiness = useSegments()[0] === 'business';
   const theme = {
@@ -40,6 +41,7 @@ export function ThemedNavigator({ splashDone, onSplashDone }: Props) {
       <ErrorBoundary instead={null}>
         <ConfigurarNegocioObserver />
       </ErrorBoundary>
+      <ErrorBoundary instead={null}>{children}</ErrorBoundary>
       <FixedTheme tema={overBusiness ? FIRM_THEME : undefined}>
         <DialogHost />
         <LeavingLayer />

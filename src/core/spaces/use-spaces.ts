@@ -6,6 +6,11 @@ import { useAuth } from '@/core/session/auth-provider';
 
 import type { Workstation } from './workstation';
 
+export async function readSpaces(): Promise<Workstation[]> {
+  const { data } = await api.get('/admin/header-data');
+  return recordsOf(dataOf<{ workstations?: unknown }>(data).workstations);
+}
+
 /**
  * The signed-in person's spaces, shared by all who ask within one query cache. Without a session
  * nothing is asked, so that no late refusal ends the session of whoever signs in next.
@@ -14,10 +19,7 @@ export function useSpaces() {
   const { user, token } = useAuth();
   return useQuery({
     queryKey: ['workstations', user?.id],
-    queryFn: async (): Promise<Workstation[]> => {
-      const { data } = await api.get('/admin/header-data');
-      return recordsOf(dataOf<{ workstations?: unknown }>(data).workstations);
-    },
+    queryFn: readSpaces,
     enabled: !!token && user?.id != null,
   });
 }

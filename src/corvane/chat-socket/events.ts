@@ -2,14 +2,19 @@ import type { ChatMessage, Id } from '@/corvane/chat/records';
 
 import type { ChatRoomTarget } from './rooms';
 
-type TypingPerson = { user_id?: Id };
 type IncomingMessage = ChatMessage | { message: ChatMessage };
 
-export type ReadReceipt = {
+/** Where something happened, as far as an event says it. */
+type RoomFields = {
   chat_type?: 'group' | 'individual';
-  chat_group_id?: Id;
-  incoming_person_id?: Id;
-  outgoing_person_id?: Id;
+  chat_group_id?: Id | null;
+  incoming_person_id?: Id | null;
+  outgoing_person_id?: Id | null;
+};
+
+export type TypingPerson = RoomFields & { user_id?: Id };
+
+export type ReadReceipt = RoomFields & {
   /** Who has read. */
   user_id?: Id;
   read_at?: string;

@@ -22,6 +22,8 @@ type Props = {
   onCreated: (company: Company) => void;
 };
 
+const FIELDS = ['name', 'phone', 'street', 'city', 'state', 'zipcode'] as const;
+
 /** Types a company in by hand, or fills it in from a place. */
 export function AddCompanyModal({ visible, ...props }: Props) {
   return visible && <CompanyForm key={props.initialName} {...props} />;
@@ -52,19 +54,25 @@ function CompanyForm({ initialName, onClose, onCreated }: Omit<Props, 'visible'>
   const choosePlace = async (place: PlaceSuggestion) => {
     lastChosen.current = place;
     setChosenFor(search);
-    form.change({ name: place.name || search });
+    const chosen = { ...form.fields, name: place.name || search };
+    form.change({ name: chosen.name });
     const details = await placeDetails(place.place_id);
     // Another one was chosen meanwhile, or the form was closed.
     if (lastChosen.current !== place || !form.isShown()) return;
     if (!details) return form.change({ placeId: place.place_id });
-    form.change({
-      name: details.google_business_name || place.name || search,
+    const found = {
+      name: details.google_business_name || chosen.name,
       phone: details.phone ?? '',
       street: details.street ?? '',
       city: details.city ?? '',
       state: details.state ?? '',
       zipcode: details.zipcode ?? '',
-      placeId: details.google_place_id ?? place.place_id,
+    };
+    form.change((now) => {
+      // What was typed while they were on their way stays.
+      const typed = FIELDS.filter((field) => now[field] !== chosen[field]);
+      const kept = Object.fromEntries(typed.map((field) => [field, now[field]]));
+      return { ...found, ...kept, placeId: details.google_place_id ?? place.place_id };
     });
   };
 

@@ -18,6 +18,12 @@ import { createOpportunity } from './api';
 import { SOURCES, stageLabel, type Pipeline } from './deal';
 import { placeOfDeal } from './deal-place';
 
+const COMPLAINTS = {
+  contact: 'Please select a contact',
+  name: 'Name is required',
+  company: 'Select or create a company for this opportunity',
+};
+
 type ChosenCompany = { id: number; name?: string | null };
 
 type Props = {
@@ -40,11 +46,12 @@ export function AddOpportunityModal({ visible, ...props }: Props) {
 function DealForm(props: Omit<Props, 'visible'>) {
   const { pipelines, prefillContactName, prefillCompany, prefillSource, onClose, onCreated } =
     props;
-  const prefilled = Number(props.prefillContactId);
+  const { prefillContactId: id } = props;
+  const prefilled = typeof id === 'number' && Number.isFinite(id) && id > 0 ? id : null;
   const form = useFormDraft(
-    `new deal ${prefilled || ''}`,
+    `new deal ${prefilled ?? ''}`,
     {
-      contactId: prefilled > 0 && Number.isFinite(prefilled) ? prefilled : null,
+      contactId: prefilled,
       company: prefillCompany ?? null,
       name: prefillCompany?.name ?? '',
       source: prefillSource ?? '',
@@ -65,21 +72,14 @@ function DealForm(props: Omit<Props, 'visible'>) {
   }));
   const contactName = people.find(({ id }) => id === contactId)?.label;
 
-  const [missing, setMissing] = useState<string | null>(null);
-  const [open, setOpen] = useState<'contact' | 'company' | null>(null);
+  const missing = !contactId ? 'contact' : !name.trim() ? 'name' : !company ? 'company' : null;
+  const [told, setTold] = useState<typeof missing>(null);
+  const [open, setOpen] = useState<typeof missing>(null);
   const shut = () => setOpen(null);
 
   const handleSubmit = async () => {
-    if (!contactId) {
-      setMissing('Please select a contact');
-      return setOpen('contact');
-    }
-    if (!name.trim()) return setMissing('Name is required');
-    if (!company) {
-      setMissing('Select or create a company for this opportunity');
-      return setOpen('company');
-    }
-    setMissing(null);
+    setTold(missing);
+    if (!contactId || !name.trim() || !company) return setOpen(missing);
     await form.send(async () => {
       await createOpportunity({
         person_id: contactId,
@@ -94,6 +94,8 @@ function DealForm(props: Omit<Props, 'visible'>) {
     });
   };
 
+  // It goes as soon as what it asks for is there.
+  const complaint = told && told === missing ? COMPLAINTS[told] : null;
   const failure = form.failure ? errorMessage(form.failure, 'Failed to create opportunity') : null;
   return (
     <FormFrame
@@ -101,7 +103,7 @@ function DealForm(props: Omit<Props, 'visible'>) {
       saveLabel="Create Opportunity"
       cancelLabel="Cancel"
       saving={form.sending}
-      error={form.sending ? null : (missing ?? failure)}
+      error={form.sending ? null : (complaint ?? failure)}
       onSave={handleSubmit}
       onClose={form.close}
     >
@@ -130,6 +132,7 @@ function DealForm(props: Omit<Props, 'visible'>) {
       />
       <SelectField
         label="Source"
+        title="Select source"
         placeholder="Select source"
         options={SOURCES.map((text) => ({ id: text, label: text }))}
         value={source}
@@ -145,6 +148,7 @@ function DealForm(props: Omit<Props, 'visible'>) {
       />
       <SelectField
         label="Pipeline"
+        title="Select pipeline"
         placeholder="Select pipeline"
         options={pipelines.map(({ id, name: label }) => ({
           id,
@@ -158,6 +162,7 @@ function DealForm(props: Omit<Props, 'visible'>) {
       />
       <SelectField
         label="Stage"
+        title="Select stage"
         placeholder="Select stage"
         options={stages.map((stage) => ({ id: stage.id, label: stageLabel(stage) }))}
         value={stageId}

@@ -55,6 +55,8 @@ const styles = StyleSheet.create({
     borderRadius: 22,
     borderWidth: StyleSheet.hairlineWidth,
     borderColor: colors.border,
+    // Android has no blur: without a ground, the messages below would be read through the rows.
+    backgroundColor: 'rgba(18,18,18,0.75)',
   },
   row: {
     flexDirection: 'row',

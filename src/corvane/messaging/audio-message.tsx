@@ -1,6 +1,6 @@
 import { useAudioPlayer, useAudioPlayerStatus, type AudioPlayer } from 'expo-audio';
 import { useEffect, useState } from 'react';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { ActivityIndicator, Pressable, StyleSheet, Text, View } from 'react-native';
 
 import { lengthOf } from '@/corvane/format/length';
 import { Icon } from '@/corvane/icons/icon';
@@ -14,31 +14,50 @@ type Props = { uri?: string; durationSec?: number; own: boolean };
  * A voice note. Its sound is loaded when it is first played, since a thread can hold hundreds; or at
  * once where only the sound knows how long it is.
  */
-export function AudioMessage({ uri, durationSec = 0, own }: Props) {
-  const [wanted, setWanted] = useState(false);
-  if (uri && (wanted || !durationSec)) {
-    return <LoadedAudio uri={uri} durationSec={durationSec} own={own} plays={wanted} />;
+export function AudioMessage({ uri, durationSec, own }: Props) {
+  const [state, setState] = useState<'resting' | 'wanted' | 'failed'>('resting');
+  const duration = Number(durationSec) || 0;
+  const shared = { duration, own };
+
+  if (uri && (state === 'wanted' || (state === 'resting' && !duration))) {
+    const fail = () => setState('failed');
+    return <LoadedAudio uri={uri} plays={state === 'wanted'} onFail={fail} {...shared} />;
   }
-  return <AudioRow duration={durationSec} own={own} onPress={() => setWanted(true)} />;
+  const play = () => setState(uri ? 'wanted' : 'failed');
+  return <AudioRow failed={state === 'failed'} onPress={play} {...shared} />;
 }
 
-type LoadedProps = Props & { uri: string; durationSec: number; plays: boolean };
+type LoadedProps = {
+  uri: string;
+  duration: number;
+  own: boolean;
+  /** Plays as soon as it can. */
+  plays: boolean;
+  onFail: () => void;
+};
 
-function LoadedAudio({ uri, durationSec, own, plays }: LoadedProps) {
+function LoadedAudio({ uri, duration: expected, own, plays, onFail }: LoadedProps) {
   const player = useAudioPlayer(uri, { updateInterval: 100 });
   const status = useAudioPlayerStatus(player);
-  const duration = status.duration || durationSec;
+  const duration = status.duration || expected;
   const current = status.currentTime || 0;
 
   useEffect(() => {
+    // Not read from `status`: the next message can follow before this one was drawn.
+    const listener = player.addListener('playbackStatusUpdate', ({ didJustFinish, error }) => {
+      if (error) onFail();
+      if (!didJustFinish) return;
+      player.pause();
+      void player.seekTo(0);
+    });
+    return () => {
+      listener.remove();
+      forget(player);
+    };
+  }, [player, onFail]);
+  useEffect(() => {
     if (plays) play(player);
   }, [player, plays]);
-  useEffect(() => {
-    if (!status.didJustFinish) return;
-    player.pause();
-    void player.seekTo(0);
-  }, [player, status.didJustFinish]);
-  useEffect(() => () => forget(player), [player]);
 
   const toggle = async () => {
     if (status.playing) return player.pause();
@@ -51,7 +70,7 @@ function LoadedAudio({ uri, durationSec, own, plays }: LoadedProps) {
       current={current}
       duration={duration}
       playing={status.playing}
-      failed={!!status.error}
+      busy={plays && status.isBuffering && !status.playing}
       own={own}
       onPress={toggle}
     />
@@ -75,23 +94,30 @@ type RowProps = {
   current?: number;
   duration: number;
   playing?: boolean;
+  busy?: boolean;
   failed?: boolean;
   own: boolean;
   onPress: () => void;
 };
 
-function AudioRow({ current = 0, duration, playing = false, failed, own, onPress }: RowProps) {
+function AudioRow(props: RowProps) {
+  const { current = 0, duration, playing = false, busy = false, failed = false, own } = props;
   const progress = playProgress(current, duration);
   return (
     <View style={styles.row}>
       <Pressable
         role="button"
         aria-label={playing ? 'Pause' : 'Play'}
+        aria-busy={busy}
         hitSlop={6}
         style={styles.button}
-        onPress={onPress}
+        onPress={props.onPress}
       >
-        <Icon name={playing ? 'pause' : 'play'} size={16} color="#000000" />
+        {busy ? (
+          <ActivityIndicator size="small" color={colors.onBrand} />
+        ) : (
+          <Icon name={playing ? 'pause' : 'play'} size={16} color={colors.onBrand} />
+        )}
       </Pressable>
       <View style={styles.wave}>
         {WAVE_HEIGHTS.map((height, i) => (
@@ -120,12 +146,17 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: 17,
-    backgroundColor: '#FFFFFF',
+    backgroundColor: colors.brand,
   },
   wave: { flexDirection: 'row', alignItems: 'center', gap: 2, height: 26 },
   bar: { width: 3, borderRadius: 1.5, backgroundColor: colors.text },
   dim: { backgroundColor: 'rgba(255,255,255,0.25)' },
   ownDim: { backgroundColor: 'rgba(255,255,255,0.35)' },
-  time: { fontFamily: fonts.regular, fontSize: 12, color: 'rgba(255,255,255,0.5)' },
+  time: {
+    minWidth: 28,
+    fontFamily: fonts.regular,
+    fontSize: 12,
+    color: 'rgba(255,255,255,0.5)',
+  },
   ownTime: { color: 'rgba(255,255,255,0.7)' },
 });

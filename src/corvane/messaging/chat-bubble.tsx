@@ -11,6 +11,7 @@ import { Avatar } from '@/corvane/ui/avatar';
 
 import { FormattedText } from './formatted-text';
 import { MessageAttachments } from './message-attachments';
+import type { PendingSend } from './pending-send';
 
 type Props = {
   message: ChatMessage;
@@ -27,7 +28,7 @@ type Props = {
   onRetry?: () => void;
 };
 
-export type SendStatus = 'sending' | 'sent' | 'scheduled' | 'failed';
+type SendStatus = PendingSend<ChatMessage>['status'];
 
 /**
  * One message of a thread. Memoised: a thread redraws only the rows that changed, as long as the

@@ -56,7 +56,9 @@ function Block({ block }: { block: TextBlock }) {
         <View>
           {block.lines.map((line, i) => (
             <View key={i} style={styles.item}>
-              <Text style={styles.marker}>{block.kind === 'bullets' ? '•' : `${i + 1}.`}</Text>
+              <Text style={[styles.marker, block.lines.length > 9 && styles.wideMarker]}>
+                {block.kind === 'bullets' ? '•' : `${i + 1}.`}
+              </Text>
               <Text style={[styles.text, styles.itemText]}>
                 <Inline runs={line} />
               </Text>
@@ -100,6 +102,7 @@ const styles = StyleSheet.create({
     lineHeight: 22,
     color: colors.text,
   },
+  wideMarker: { minWidth: 22 },
   itemText: { flex: 1 },
   bold: { fontFamily: fonts.semibold, color: colors.text },
   link: { color: colors.text, textDecorationLine: 'underline' },

@@ -52,7 +52,7 @@ function Attachment({ attachment, own }: { attachment: ChatAttachment; own: bool
     default:
       return (
         <PreviewButton attachment={attachment} style={styles.pill}>
-          <Icon name={kind === 'model' ? 'cube' : 'document-text'} size={18} />
+          <Icon name={kind === 'model' ? 'cube' : 'document-text'} size={18} style={styles.icon} />
           <Text style={styles.name} numberOfLines={1}>
             {attachmentName(attachment)}
           </Text>
@@ -135,6 +135,7 @@ const styles = StyleSheet.create({
     borderColor: colors.borderSubtle,
     backgroundColor: colors.surface3,
   },
+  icon: { flexShrink: 0 },
   name: { flexShrink: 1, fontFamily: fonts.medium, fontSize: 13, color: colors.text },
   tag: { fontFamily: fonts.semibold, fontSize: 11, color: colors.textSecondary },
 });

@@ -3,7 +3,9 @@ import * as Device from 'expo-device';
 import { api } from '@/core/api/client';
 import { isUnanswered } from '@/core/api/errors';
 import { showAlert } from '@/core/device/dialogs';
+import { isInForeground } from '@/core/device/foreground';
 import { push } from '@/core/device/push';
+import { describeSendFailure } from '@/corvane/communications/send-failure';
 
 import { deviceId } from './device-id';
 import {
@@ -53,12 +55,13 @@ export async function registerPushToken(personId: PersonId): Promise<void> {
   await sendToken(personId);
 }
 
-/** Hears taps on business notices, and sends the replies typed into them. */
+/** Hears taps on the phone's notices, and sends the replies typed into them. */
 export function addNotificationListeners(
   onOpen: (data: BusinessPushData, title: string | null) => void,
 ): () => void {
   const stop = push?.follow({
     answered: ({ data, title, action, typed }) => {
+      if (data.unsent) return askToSendAgain(data as Unsent);
       if (action !== 'reply' || !typed) return onOpen(data, title);
       const reply = buildQuickReply(data, typed);
       if (reply) void sendOrTell(reply);
@@ -66,6 +69,8 @@ export function addNotificationListeners(
   });
   return () => stop?.();
 }
+
+type Unsent = { type: 'unsent_reply'; unsent: QuickReply; title: string; reason: string };
 
 /** What was typed into a notice is nowhere else: where it can't be sent, it is shown again. */
 async function sendOrTell(reply: QuickReply): Promise<void> {
@@ -75,12 +80,24 @@ async function sendOrTell(reply: QuickReply): Promise<void> {
     const title = isUnanswered(failure)
       ? 'Your reply may not have arrived'
       : 'Your reply was not sent';
-    showAlert(title, reply.kind === 'sms' ? reply.body : reply.message, [
-      { text: 'Cancel', style: 'cancel' },
-      { text: 'Try again', onPress: () => void sendOrTell(reply) },
-    ]);
+    const reason = describeSendFailure(failure);
+    const unsent: Unsent = { type: 'unsent_reply', unsent: reply, title, reason };
+    if (isInForeground()) return askToSendAgain(unsent);
+    // The phone may end the app before anybody opens it: a notice outlasts that.
+    await push!
+      .show({ title, body: textOf(reply), data: unsent })
+      .catch(() => askToSendAgain(unsent));
   }
 }
+
+function askToSendAgain({ unsent, title, reason }: Unsent): void {
+  showAlert(title, `“${textOf(unsent)}”\n\n${reason}`, [
+    { text: 'Cancel', style: 'cancel' },
+    { text: 'Try again', onPress: () => void sendOrTell(unsent) },
+  ]);
+}
+
+const textOf = (reply: QuickReply) => (reply.kind === 'sms' ? reply.body : reply.message);
 
 async function sendToken(personId: PersonId, more = {}): Promise<void> {
   try {

@@ -1,4 +1,5 @@
 import { api } from '@/core/api/client';
+import { sendSms } from '@/corvane/communications/api';
 
 /** What a business notification says about the event behind it. */
 export type BusinessPushData = {
@@ -38,7 +39,8 @@ export function buildQuickReply(data: BusinessPushData, text: string): QuickRepl
 export async function sendQuickReply(reply: QuickReply): Promise<void> {
   if (reply.kind === 'sms') {
     const { to, body, from } = reply;
-    await api.post('admin/twilio/sms/send', { to, body, from });
+    const data = await sendSms(to, body, from);
+    if (!data?.success) throw Object.assign(new Error('Refused'), { data });
     return;
   }
   const form = new FormData();

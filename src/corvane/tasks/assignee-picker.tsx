@@ -53,12 +53,12 @@ function Picker({ workstationId, selectedIds, onClose, onConfirm }: Omit<Props, 
     ...loaded,
     items: staff.waiting ? [] : matchingPeople(people, search),
     loading: loaded.loading || (staff.waiting && loaded.error === null),
-    error: some ? loaded.error : 'No workstation selected.',
   };
+  const nobody = search ? 'No matches.' : 'No one available to assign.';
 
   const done = () => {
-    // Without the list nobody could be confirmed, and everyone would be taken off the task.
-    if (members.dataKey !== null && members.error === null) {
+    // Without a list nobody could be confirmed, and everyone would be taken off the task.
+    if (people.length > 0 && !staff.waiting) {
       onConfirm(
         selection,
         people.filter(({ id }) => selection.includes(id)),
@@ -92,7 +92,7 @@ function Picker({ workstationId, selectedIds, onClose, onConfirm }: Omit<Props, 
           />
         }
         headerStays
-        empty={search ? 'No matches.' : 'No one available to assign.'}
+        empty={some ? nobody : 'No workstation selected.'}
         emptyIcon="people-outline"
         bottomSpace={0}
         renderRow={(person) => (

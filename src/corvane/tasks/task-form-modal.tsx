@@ -71,7 +71,7 @@ function TaskForm({ task, defaultName, onClose, onSaved }: Omit<Props, 'visible'
       title={id ? 'Edit task' : 'New task'}
       saveLabel={id ? 'Save changes' : 'Create task'}
       saving={form.sending}
-      error={form.sending ? null : nameless ? 'Please enter a task name.' : failure}
+      error={form.sending ? null : nameless && !name.trim() ? NAMELESS : failure}
       onSave={save}
       onClose={form.close}
     >
@@ -114,6 +114,8 @@ function TaskForm({ task, defaultName, onClose, onSaved }: Omit<Props, 'visible'
     </FormFrame>
   );
 }
+
+const NAMELESS = 'Please enter a task name.';
 
 const PRIORITIES = TASK_PRIORITIES.map((priority) => ({ key: priority, label: priority }));
 

@@ -25,7 +25,8 @@ export function ListItem({ title, subtitle, meta, status, onPress, icon }: Props
   const margins = useSideMargins();
   return (
     <Pressable
-      role="button"
+      role={onPress && 'button'}
+      disabled={!onPress}
       style={({ pressed }) => [uiStyles.listCard, margins, pressed && uiStyles.pressed]}
       onPress={onPress}
     >

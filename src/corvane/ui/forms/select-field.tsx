@@ -16,6 +16,8 @@ type Props<Id extends string | number> = FieldProps &
     value: Sheet<Id>['selectedId'];
     onChange: (id: Id) => void;
     placeholder?: string;
+    /** Of the sheet, where it isn't the field's label. */
+    title?: string;
     icon?: IconName;
     /** What the field shows while the options don't hold the selected one. */
     selectedText?: string | null;
@@ -29,6 +31,7 @@ export function SelectField<Id extends string | number>(props: Props<Id>) {
     hint,
     icon,
     placeholder = 'Select…',
+    title = label,
     selectedText,
     value,
     onChange,
@@ -47,7 +50,7 @@ export function SelectField<Id extends string | number>(props: Props<Id>) {
       />
       <SelectSheet
         {...sheet}
-        title={label}
+        title={title}
         selectedId={value}
         visible={open}
         onClose={() => setOpen(false)}

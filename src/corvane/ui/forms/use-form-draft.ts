@@ -1,3 +1,5 @@
+import { useState } from 'react';
+
 import { useDraft } from '@/core/session/use-draft';
 import { useActiveWorkstation } from '@/core/spaces/active-workstation';
 
@@ -5,13 +7,15 @@ const UNCHANGED = {};
 
 /**
  * The fields of a form that opens over any screen. What was typed stays until it is saved or the form
- * is closed; a field that nobody touched follows its default, also when that arrives late.
+ * is closed; a field that nobody touched follows its default, also when that arrives late. Its place
+ * is the one it opened with: a name in it may change meanwhile.
  */
 export function useFormDraft<Fields extends object>(
-  place: string,
+  openedAt: string,
   defaults: Fields,
   onClose: () => void,
 ) {
+  const [place] = useState(openedAt);
   const space = useActiveWorkstation();
   const { draft, setDraft, clear, sending, failure, send, isShown } = useDraft<Partial<Fields>>(
     `${place} in ${space}`,
@@ -20,7 +24,12 @@ export function useFormDraft<Fields extends object>(
   const fields = { ...defaults, ...draft };
   return {
     fields,
-    change: (some: Partial<Fields>) => setDraft((now) => ({ ...now, ...some })),
+    /** Takes a function for what depends on the fields as they are by then. */
+    change: (some: Partial<Fields> | ((now: Fields) => Partial<Fields>)) =>
+      setDraft((now) => ({
+        ...now,
+        ...(some instanceof Function ? some({ ...defaults, ...now }) : some),
+      })),
     sending,
     failure,
     /** Once at a time. Resolves to the failure, if any; then everything stays. */

@@ -1,0 +1,74 @@
+import type { Opportunity, OpportunityNote, Pipeline } from '@/corvane/deals/deal';
+
+import { DAY, day, HOUR, serverTime } from '../clock';
+import type { Luck } from '../luck';
+import type { StaffMember } from './firm-people';
+
+type OfDeal<Row> = Row & { id: number; opportunity_id: number };
+type Named = { name?: string | null };
+
+export type DealNote = OfDeal<OpportunityNote>;
+export type DealAppointment = OfDeal<{ title: string; start_date: string; created_at: string }>;
+/** A deal moved from one stage to another. */
+export type StageChange = OfDeal<{
+  from_stage: Named;
+  to_stage: Named;
+  changed_by: Named;
+  changed_at: string;
+}>;
+
+const NOTES = [
+  'Wants to keep the old frames and have new foam and covers.',
+  'Asked for burgundy vinyl that stands bleach. Samples are on their way.',
+  'The owner decides together with the architect; both are back on Monday.',
+  'Opens in eight weeks. Half of the pieces could come earlier.',
+  'Compared us with two others. Price is fine, the delivery date decides.',
+];
+const MEETINGS = ['Measure the room', 'Show the samples', 'Go through the estimate'];
+
+/** What was written down, agreed and moved along the way of each deal. */
+export function makeDealRecords(
+  luck: Luck,
+  deals: Opportunity[],
+  pipelines: Pipeline[],
+  staff: StaffMember[],
+) {
+  const notes: DealNote[] = [];
+  const appointments: DealAppointment[] = [];
+  const history: StageChange[] = [];
+  for (const deal of deals) {
+    const opportunity_id = deal.id;
+    const age = (deals.length - deal.id) * 5 * DAY;
+    const manager = staff.find(({ id }) => id === deal.project_manager_person_id)!;
+    const name = `${manager.name} ${manager.lastname}`;
+
+    const written = luck.whole(0, 2);
+    for (let n = 0; n < written; n += 1) {
+      const created_at = serverTime((age * (written - n)) / (written + 1));
+      const content = NOTES[(deal.id + n) % NOTES.length]!;
+      notes.push({ id: notes.length + 1, opportunity_id, content, user: { name }, created_at });
+    }
+    if (deal.status === 'open' && luck.happens(0.4)) {
+      appointments.push({
+        id: appointments.length + 1,
+        opportunity_id,
+        title: luck.pick(MEETINGS),
+        start_date: `${day(luck.whole(1, 14), 'America/Chicago')} ${luck.whole(10, 16)}:00`,
+        created_at: serverTime(HOUR),
+      });
+    }
+    const stages = pipelines.find(({ id }) => id === deal.pipeline_id)!.stages!;
+    const passed = stages.findIndex(({ id }) => id === deal.pipeline_stage_id);
+    for (let n = 0; n < passed; n += 1) {
+      history.push({
+        id: history.length + 1,
+        opportunity_id,
+        from_stage: { name: stages[n]!.name },
+        to_stage: { name: stages[n + 1]!.name },
+        changed_by: { name },
+        changed_at: serverTime((age * (passed - n)) / (passed + 1)),
+      });
+    }
+  }
+  return { notes, appointments, history };
+}

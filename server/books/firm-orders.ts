@@ -1,0 +1,79 @@
+import type { Company } from '@/corvane/companies/company';
+import type { Contact } from '@/corvane/contacts/contact';
+import type { Order, OrderStatus } from '@/corvane/orders/types';
+
+import { DAY, day } from '../clock';
+import type { StaffMember } from './firm-people';
+import type { Offer } from './firm-sales';
+
+const STATUSES: [group: string, name: string, color: string, type?: string][] = [
+  ['order', 'Waiting Deposit', '#FFA726'],
+  ['order', 'Design in Progress', '#AB47BC'],
+  ['order', 'Materials Ordered', '#FF7043'],
+  ['order', 'Materials Received', '#9CCC65'],
+  ['order', 'Manufacturing In Progress', '#42A5F5'],
+  ['order', 'Manufacturing Completed', '#26A69A'],
+  ['order', 'Ready for Delivery', '#26C6DA'],
+  ['order', 'Completed', '#66BB6A', 'completed'],
+  ['order', 'Order Cancelled', '#EF5350', 'cancelled'],
+  ['estimate', 'Draft', '#94A3B8'],
+  ['estimate', 'Sent', '#3B82F6'],
+  ['estimate', 'Approved', '#22C55E'],
+  ['estimate', 'Cancelled', '#F87171', 'cancelled'],
+];
+
+export const makeOrderStatuses = () =>
+  STATUSES.map(([group, name, color, type = null], i) => ({
+    id: i + 1,
+    name,
+    slug: name.toLowerCase().replaceAll(' ', '_'),
+    group,
+    position: i + 1,
+    color,
+    type,
+  })) satisfies OrderStatus[];
+
+/** An order as it is kept: whom and what it refers to is looked up when it is asked for. */
+export type FirmOrder = Pick<Order, 'id' | 'total' | 'deadline' | 'design_started_at'> & {
+  order_status_id: number;
+  person_id: number;
+  company_id: number;
+  admin_person_id: number;
+};
+
+/** The orders that came of the firm's offers, the newest first. */
+export function makeOrders(
+  offers: Offer[],
+  companies: Company[],
+  contacts: Contact[],
+  staff: StaffMember[],
+): FirmOrder[] {
+  const managers = staff.filter(({ role }) => role?.name === 'Project manager');
+  return offers
+    .filter(({ order }) => order !== null)
+    .sort((a, b) => b.order! - a.order!)
+    .map((offer) => {
+      const company = companies.find(({ name }) => name === offer.customer)!;
+      return {
+        id: offer.order!,
+        order_status_id: statusOf(offer),
+        person_id: contacts.find((contact) => contact.company?.id === company.id)!.id,
+        company_id: company.id,
+        admin_person_id: managers[offer.order! % managers.length]!.id,
+        total: offer.total,
+        deadline: offer.delivered,
+        design_started_at: `${offer.won} 15:30:00`,
+      };
+    });
+}
+
+/** An order passes through three statuses until it is begun, and three more until it is delivered. */
+function statusOf({ won, begun, delivered }: Offer): number {
+  const today = day(0, 'America/Chicago');
+  const third = (from: string, to: string) => {
+    const [start, end, now] = [from, to, today].map((date) => Date.parse(date) / DAY);
+    return Math.floor((3 * (now! - start!)) / (end! - start!));
+  };
+  if (today < begun) return 2 + third(won, begun);
+  return today < delivered ? 5 + third(begun, delivered) : 8;
+}

@@ -1,0 +1,74 @@
+import type { MetricReceipt } from '@/corvane/home/dashboard-api';
+
+import { day, instant } from '../clock';
+import { luckOf, type Luck } from '../luck';
+import { seed as seedPlaces } from '../modules/places';
+
+const ZONE = 'America/Chicago';
+/** The order that the firm is busy with now; older ones count down from it. */
+const NEWEST_ORDER = 1042;
+
+/** What a customer was offered, and what came of it. Days are written YYYY-MM-DD. */
+export type Offer = {
+  customer: string;
+  total: number;
+  sent: string;
+  stage: 'sent' | 'approved' | 'won';
+  /** Of an offer that was won: its order, and when it was won, begun and delivered. */
+  order: number | null;
+  won: string;
+  begun: string;
+  delivered: string;
+};
+
+type Receipt = MetricReceipt & { amount: number; day: string };
+
+export function makeFirmSales() {
+  const luck = luckOf('firm sales');
+  const customers = seedPlaces().map(({ google_business_name }) => google_business_name!);
+  const offers: Offer[] = [];
+  // Some thirteen months, an offer every other day, the newest first.
+  for (let age = 1; age < 400; age += luck.whole(1, 4)) {
+    offers.push(makeOffer(luck, customers[offers.length % customers.length]!, age));
+  }
+  const won = offers
+    .filter(({ stage }) => stage === 'won')
+    .sort((a, b) => (a.won < b.won ? 1 : -1));
+  won.forEach((offer, i) => (offer.order = NEWEST_ORDER - i));
+  return { offers, receipts: won.flatMap(receiptsOf).sort((a, b) => (a.day < b.day ? 1 : -1)) };
+}
+
+function makeOffer(luck: Luck, customer: string, age: number): Offer {
+  const at = (later: number) => day(later - age, ZONE);
+  const answered = luck.whole(1, 8);
+  const waits = luck.happens(age < 14 ? 0.4 : 0.1);
+  const stage = age < 5 || luck.happens(0.25) ? 'sent' : waits ? 'approved' : 'won';
+  return {
+    customer,
+    total: luck.whole(3, 24) * luck.pick([685, 740, 865, 920]),
+    sent: at(0),
+    stage: stage === 'won' && answered >= age ? 'approved' : stage,
+    order: null,
+    won: at(answered),
+    begun: at(answered + luck.whole(5, 12)),
+    delivered: at(answered + luck.whole(28, 45)),
+  };
+}
+
+/** Half is paid when an order is placed, the rest when it is delivered. */
+function receiptsOf({ order, customer, total, won, delivered }: Offer): Receipt[] {
+  const half = Math.round(total / 2);
+  const today = day(0, ZONE);
+  return [
+    { day: won, status: 'Deposit', amount: half, part: 1 },
+    { day: delivered, status: 'Balance', amount: total - half, part: 2 },
+  ]
+    .filter((receipt) => receipt.day < today)
+    .map(({ part, ...receipt }) => ({
+      ...receipt,
+      receipt_id: Number(order) * 10 + part,
+      client_name: customer,
+      order_id: order,
+      paid_at: instant(receipt.day, '15:30:00', ZONE),
+    }));
+}

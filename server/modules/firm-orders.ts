@@ -1,0 +1,65 @@
+import type { Order } from '@/corvane/orders/types';
+
+import { found, pageOf, plain } from '../answers';
+import type { Books } from '../books';
+import type { FirmOrder } from '../books/firm-orders';
+import type { Api, World } from '../types';
+
+export const seed = ({ firm: { orders, orderStatuses } }: Books) => ({
+  orders,
+  statuses: orderStatuses,
+});
+
+/** An order with what it refers to, as it is now. */
+function withOthers({ firmOrders, contacts, companies, staff }: World, order: FirmOrder): Order {
+  const { order_status_id, person_id, company_id, admin_person_id, ...fields } = order;
+  const client = contacts.find(({ id }) => id === person_id);
+  const company = companies.find(({ id }) => id === company_id);
+  const admin = staff.find(({ id }) => id === admin_person_id);
+  return {
+    ...fields,
+    status: firmOrders.statuses.find(({ id }) => id === order_status_id),
+    client,
+    client_name: client && [client.name, client.lastname].filter(Boolean).join(' '),
+    company: company && { id: company.id, name: company.name },
+    company_name: company?.name,
+    admin: admin && { id: admin.id, name: admin.name, lastname: admin.lastname },
+  };
+}
+
+export function paths(api: Api) {
+  api.get('/admin/order-statuses', (c) => c.json({ data: c.get('world').firmOrders.statuses }));
+
+  api.get('/admin/orders', (c) => {
+    const world = c.get('world');
+    const { order_status_id } = c.req.query();
+    const search = plain(c.req.query('search') ?? '');
+    const orders = world.firmOrders.orders
+      .filter((order) => !order_status_id || order.order_status_id === Number(order_status_id))
+      .map((order) => withOthers(world, order))
+      .filter(({ id, status, client_name, company_name }) =>
+        plain(
+          `#${id} ${client_name} ${company_name} ${(status as { name: string }).name}`,
+        ).includes(search),
+      );
+    const { data, meta } = pageOf(
+      c,
+      orders,
+      c.req.query('per_page') === 'all' ? orders.length : 50,
+    );
+    return c.json({ data, meta });
+  });
+
+  api.get('/admin/orders/status-counts', (c) => {
+    const { orders } = c.get('world').firmOrders;
+    const statuses: Record<string, number> = {};
+    for (const { order_status_id: id } of orders) statuses[id] = (statuses[id] ?? 0) + 1;
+    return c.json({ data: { all: orders.length, statuses } });
+  });
+
+  api.get('/admin/order/:id', (c) => {
+    const world = c.get('world');
+    const order = world.firmOrders.orders.find(({ id }) => id === Number(c.req.param('id')));
+    return c.json({ data: { order: withOthers(world, found(order)), files: [] } });
+  });
+}

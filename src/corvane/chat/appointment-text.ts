@@ -1,0 +1,30 @@
+import { clockTime, english } from '@/corvane/communications/time-labels';
+
+type Appointment = {
+  title: string;
+  /** "2025-03-07" */
+  date: string;
+  /** "14:05" */
+  startTime: string;
+  allDay: boolean;
+};
+
+/** The message that tells a chat of an appointment: "… Site visit — Friday, March 7 at 2:05 PM". */
+export function appointmentText({ title, date, startTime, allDay }: Appointment): string {
+  const [year = 2000, month = 1, day = 1] = numbersOf(date, '-');
+  const when = english(new Date(year, month - 1, day), {
+    weekday: 'long',
+    month: 'long',
+    day: 'numeric',
+  });
+  return `📅 Appointment booked: ${title} — ${when}${allDay ? '' : ` at ${timeOf(startTime)}`}`.trim();
+}
+
+/** On a day without a change of clocks, which would move the time. */
+function timeOf(startTime: string): string {
+  const [hour = 0, minute = 0] = numbersOf(startTime || '09:00', ':');
+  return clockTime(new Date(2000, 0, 1, hour, minute));
+}
+
+const numbersOf = (text: string, separator: string): (number | undefined)[] =>
+  text.split(separator).map((part) => Number.parseInt(part, 10) || undefined);

@@ -1,0 +1,92 @@
+import { useEffect, useEffectEvent } from 'react';
+
+import { isRecord } from '@/core/api/answers';
+import { askToConfirm } from '@/core/device/dialogs';
+import { isForStaff } from '@/core/notices/addressee';
+import { getWorkstationId, setWorkstationId } from '@/core/spaces/active-workstation';
+import { verTallerPropio } from '@/core/spaces/own-workshop';
+import { lastSpace } from '@/core/spaces/switch-space';
+import { readSpaces } from '@/core/spaces/use-spaces';
+import { esComunidad } from '@/core/spaces/workstation';
+import { router, useSegments } from '@/corvane/navigation/router';
+import { addNotificationListeners } from '@/corvane/push/business-push';
+import { useAuth } from '@/corvane/session/use-auth';
+
+import { leaveNotice, type NoticeToOpen } from './notice-to-open';
+import { routeForNotification } from './notification-route';
+
+type Data = Record<string, unknown>;
+
+/**
+ * Hears wherever the person is, from the app's start on, which of the firm's notices were tapped on
+ * the phone, and takes them to the space where the business area opens it. Draws nothing.
+ */
+export function TappedNotices() {
+  const { token, user, isLoading } = useAuth();
+  const active = !!token && !isLoading;
+  const place = useSegments()[0] as string | undefined;
+  const inArea = place === 'business';
+
+  const here = () => (inArea ? getWorkstationId() : null);
+
+  const enter = useEffectEvent(async (notice: NoticeToOpen) => {
+    const isHere = notice.space === here();
+    // An area that lies under other screens rests then, and two are never open at once. The stored
+    // copy is never read, so a failure there costs nothing.
+    if (!inArea) await setWorkstationId(null).catch(() => undefined);
+    leaveNotice(notice);
+    if (!isHere) router.push({ pathname: '/negocio/[id]', params: { id: notice.space } });
+  });
+
+  const open = useEffectEvent(async (data: Data, title: string | null) => {
+    const route = routeOf(data, title);
+    const named = Number(data.workstation_id) || here();
+    if (named && named === here()) return enter({ space: named, route });
+    const spaces = await firmSpaces();
+    if (!spaces) return;
+    const wanted = [named, await lastSpace(user?.id).catch(() => null), spaces[0]];
+    const space = wanted.find((id) => id && spaces.includes(id));
+    if (space) await enter({ space, route });
+    else router.push('/notificaciones');
+  });
+
+  useEffect(() => {
+    if (!active) return;
+    return addNotificationListeners((data, title) => {
+      if (isForStaff(data)) void open(data, title);
+    });
+  }, [active]);
+
+  // Whoever turned back on the way there no longer waits for it.
+  useEffect(() => {
+    if (place && place !== 'business' && place !== 'negocio') leaveNotice(null);
+  }, [place]);
+  return null;
+}
+
+/** What leads nowhere can be read in the list of notices. A chat's title says who writes. */
+function routeOf(data: Data, sender_name: string | null): string {
+  const notice = { ...data, id: 0, metadata: isRecord(data.metadata) ? data.metadata : null };
+  return routeForNotification({ ...notice, data: { sender_name, ...data } }) ?? '/notifications';
+}
+
+/** The person's spaces but the community and their own workshop; null when they gave up. */
+async function firmSpaces(): Promise<number[] | null> {
+  try {
+    const [spaces, workshop] = await Promise.all([
+      readSpaces(),
+      verTallerPropio().catch(() => null),
+    ]);
+    return spaces
+      .filter((space) => !esComunidad(space) && space.id !== workshop?.workstation_id)
+      .map(({ id }) => id);
+  } catch {
+    const again = await askToConfirm({
+      title: 'Could not open the notification',
+      message: 'Check your connection and try again.',
+      action: 'Try again',
+      cancel: 'Cancel',
+    });
+    return again ? firmSpaces() : null;
+  }
+}
