@@ -2,6 +2,7 @@
 export * as accounts from './accounts';
 export * as calls from './calls';
 export * as devices from './devices';
+export * as voice from './voice';
 export * as tasks from './tasks';
 export * as companies from './companies';
 export * as contacts from './contacts';

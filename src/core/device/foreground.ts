@@ -14,3 +14,15 @@ export const useForeground = (): boolean =>
     isInForeground,
     () => true,
   );
+
+/** Waits until the app is in front, which it isn't while the phone itself asks something. */
+export function whenInForeground(): Promise<void> {
+  if (isInForeground()) return Promise.resolve();
+  return new Promise((resolve) => {
+    const subscription = AppState.addEventListener('change', () => {
+      if (!isInForeground()) return;
+      subscription.remove();
+      resolve();
+    });
+  });
+}

@@ -80,7 +80,7 @@ function Bubble({ failed, onRetry, children }: BubbleProps) {
       role="button"
       aria-label="Message not delivered — tap to retry"
       style={({ pressed }) => [styles.bubble, pressed && styles.pressed]}
-      onPress={onRetry}
+      onPress={() => onRetry?.()}
     >
       {children}
     </Pressable>

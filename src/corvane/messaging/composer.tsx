@@ -1,15 +1,21 @@
-import type { ComponentProps, Ref } from 'react';
-import { ActivityIndicator, Pressable, StyleSheet, TextInput, View } from 'react-native';
+import { useState, type Ref } from 'react';
+import { Pressable, StyleSheet, Text, TextInput, View } from 'react-native';
 import { useKeyboardState } from 'react-native-keyboard-controller';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { GROWS_WITH_TEXT } from '@/core/device/grows-with-text';
-import { Icon, type IconName } from '@/corvane/icons/icon';
+import { lengthOf } from '@/corvane/format/length';
+import { Icon } from '@/corvane/icons/icon';
 import { colors, fonts, spacing } from '@/corvane/theme/tokens';
 import { GlassSurface } from '@/corvane/ui/glass-surface';
 import { uiStyles } from '@/corvane/ui/styles';
 
+import { BAR_HEIGHT, GlassButton, SendButton } from './composer-buttons';
 import type { OutgoingFile } from './outgoing-file';
+import { DictationModal } from './voice/dictation-modal';
+import { LiveDot } from './voice/live-dot';
+import { useSeconds } from './voice/use-seconds';
+import { useVoiceRecorder } from './voice/use-voice-recorder';
 
 type Props = {
   value: string;
@@ -33,15 +39,53 @@ type Props = {
 
 /** The bar at the foot of a conversation. What is typed belongs to the screen, which also sends it. */
 export function Composer(props: Props) {
-  const { value, onChangeText, onSend, onAttach } = props;
-  const { placeholder = 'Message', sending = false, disabled = false } = props;
-  const { flushBottom = false, inputRef } = props;
+  const { onSendAudio, onDictateText, flushBottom = false } = props;
   const { bottom } = useSafeAreaInsets();
   const keyboard = useKeyboardState(({ isVisible }) => isVisible);
   const paddingBottom = flushBottom || keyboard ? 8 : Math.max(16, bottom - 2);
+  const recorder = useVoiceRecorder();
+  const [dictating, setDictating] = useState(false);
+  const dictates = !!props.dictation && !!onDictateText;
+  const offersVoice = dictates || !!onSendAudio;
+
+  const sendRecording = async () => {
+    const file = await recorder.finish();
+    if (file) onSendAudio?.(file);
+  };
 
   return (
     <View style={[styles.bar, { paddingBottom }]}>
+      {recorder.status === 'idle' ? (
+        <WritingBar
+          {...props}
+          onSpeak={
+            offersVoice ? () => (dictates ? setDictating(true) : recorder.start()) : undefined
+          }
+        />
+      ) : (
+        <RecordingBar
+          kept={recorder.status === 'kept'}
+          onCancel={recorder.cancel}
+          onSend={sendRecording}
+        />
+      )}
+      {dictates && (
+        <DictationModal
+          visible={dictating}
+          onSendText={onDictateText}
+          onSendAudio={onSendAudio}
+          onClose={() => setDictating(false)}
+        />
+      )}
+    </View>
+  );
+}
+
+function WritingBar(props: Props & { onSpeak?: () => void }) {
+  const { value, onChangeText, onSend, onAttach, onSpeak, inputRef } = props;
+  const { placeholder = 'Message', sending = false, disabled = false } = props;
+  return (
+    <>
       {onAttach && <GlassButton icon="add" label="Attach" disabled={sending} onPress={onAttach} />}
       <GlassSurface sheen={0.08} style={styles.pill}>
         <TextInput
@@ -57,67 +101,47 @@ export function Composer(props: Props) {
           keyboardAppearance="dark"
           style={[styles.input, GROWS_WITH_TEXT]}
         />
-        <SendButton busy={sending} disabled={disabled || !value.trim()} onPress={onSend} />
+        {sending || value.trim() || !onSpeak ? (
+          <SendButton busy={sending} disabled={disabled || !value.trim()} onPress={onSend} />
+        ) : (
+          <Pressable
+            role="button"
+            aria-label="Speak"
+            hitSlop={8}
+            style={({ pressed }) => [styles.microphone, pressed && uiStyles.pressed]}
+            onPress={onSpeak}
+          >
+            <Icon name="mic-outline" size={22} color={colors.text} />
+          </Pressable>
+        )}
       </GlassSurface>
-    </View>
+    </>
   );
 }
 
-type ButtonProps = {
-  icon: IconName;
-  label: string;
-  color?: string;
-  disabled?: boolean;
-  onPress: () => void;
-};
+type RecordingProps = { kept: boolean; onCancel: () => void; onSend: () => void };
 
-function GlassButton({ icon, label, color = colors.text, disabled, onPress }: ButtonProps) {
+function RecordingBar({ kept, onCancel, onSend }: RecordingProps) {
+  const seconds = useSeconds(!kept);
   return (
-    <Pressable
-      role="button"
-      aria-label={label}
-      disabled={disabled}
-      hitSlop={8}
-      style={({ pressed }) => [pressed && uiStyles.pressed, disabled && styles.resting]}
-      onPress={onPress}
-    >
-      <GlassSurface sheen={0.08} style={styles.circle}>
-        <Icon name={icon} size={22} color={color} />
+    <>
+      <GlassButton
+        icon="trash-outline"
+        label="Discard recording"
+        color={colors.danger}
+        onPress={onCancel}
+      />
+      <GlassSurface sheen={0.08} style={[styles.pill, styles.recording]}>
+        {!kept && <LiveDot />}
+        <Text style={styles.time}>{lengthOf(seconds)}</Text>
+        <Text style={styles.hint} numberOfLines={2}>
+          {kept ? 'Recorded. Tap → to send' : 'Recording… tap → to send'}
+        </Text>
       </GlassSurface>
-    </Pressable>
+      <SendButton onPress={onSend} />
+    </>
   );
 }
-
-type SendProps = { busy?: boolean } & Pick<
-  ComponentProps<typeof Pressable>,
-  'disabled' | 'onPress'
->;
-
-function SendButton({ busy = false, disabled, onPress }: SendProps) {
-  return (
-    <Pressable
-      role="button"
-      aria-label="Send"
-      aria-busy={busy}
-      disabled={busy || disabled}
-      hitSlop={5}
-      style={({ pressed }) => [
-        styles.send,
-        pressed && uiStyles.pressed,
-        disabled && !busy && styles.resting,
-      ]}
-      onPress={onPress}
-    >
-      {busy ? (
-        <ActivityIndicator size="small" color={colors.onBrand} />
-      ) : (
-        <Icon name="arrow-up" size={20} color={colors.onBrand} strokeWidth={2.5} />
-      )}
-    </Pressable>
-  );
-}
-
-const HEIGHT = 44;
 
 const styles = StyleSheet.create({
   bar: {
@@ -127,19 +151,12 @@ const styles = StyleSheet.create({
     paddingHorizontal: 10,
     paddingTop: spacing.sm,
   },
-  circle: {
-    width: HEIGHT,
-    height: HEIGHT,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: HEIGHT / 2,
-  },
   pill: {
     flex: 1,
     flexDirection: 'row',
     alignItems: 'flex-end',
-    minHeight: HEIGHT,
-    borderRadius: HEIGHT / 2,
+    minHeight: BAR_HEIGHT,
+    borderRadius: BAR_HEIGHT / 2,
   },
   input: {
     flex: 1,
@@ -155,14 +172,24 @@ const styles = StyleSheet.create({
     lineHeight: 22,
     color: colors.text,
   },
-  send: {
-    width: 34,
-    height: 34,
-    margin: 5,
+  microphone: {
+    width: BAR_HEIGHT,
+    height: BAR_HEIGHT,
     alignItems: 'center',
     justifyContent: 'center',
-    borderRadius: 17,
-    backgroundColor: colors.brand,
   },
-  resting: { opacity: 0.4 },
+  recording: { alignItems: 'center', gap: spacing.sm, paddingHorizontal: 14 },
+  time: {
+    fontFamily: fonts.medium,
+    fontSize: 15,
+    fontVariant: ['tabular-nums'],
+    color: colors.text,
+  },
+  hint: {
+    flex: 1,
+    fontFamily: fonts.regular,
+    fontSize: 13,
+    lineHeight: 17,
+    color: colors.textSecondary,
+  },
 });

@@ -2,6 +2,7 @@ import { Image } from 'expo-image';
 import { useState, type PropsWithChildren } from 'react';
 import { Pressable, StyleSheet, Text, View, type StyleProp, type ViewStyle } from 'react-native';
 
+import { recordsOf } from '@/core/api/answers';
 import type { ChatAttachment } from '@/corvane/chat/records';
 import { Icon } from '@/corvane/icons/icon';
 import { useRouter } from '@/corvane/navigation/router';
@@ -14,8 +15,9 @@ import { AudioMessage } from './audio-message';
 type Props = { attachments?: ChatAttachment[] | null; own: boolean };
 
 /** What came with a message, below its text. */
-export function MessageAttachments({ attachments, own }: Props) {
-  if (!attachments?.length) return null;
+export function MessageAttachments({ own, ...props }: Props) {
+  const attachments = recordsOf<ChatAttachment>(props.attachments);
+  if (attachments.length === 0) return null;
   return (
     <View style={[styles.list, own && styles.ownList]}>
       {attachments.map((attachment, i) => (

@@ -1,5 +1,6 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import { useState } from 'react';
+import { Text } from 'react-native';
 
 import { pass, renderScreen } from '@/core/shell/testing';
 import { setWorkstationId } from '@/core/spaces/active-workstation';
@@ -118,4 +119,21 @@ test('nobody is taken off a task because the people could not be loaded', async 
   await press(/^Done/);
   await press('Save changes');
   expect(sent[0]).toMatchObject({ assigned_user_ids: [3, 9] });
+});
+
+test('a name that arrives late leaves alone what was typed by then', async () => {
+  function Late() {
+    const [contact, setContact] = useState('…');
+    return (
+      <>
+        <Text onPress={() => setContact('Ann')}>arrive</Text>
+        <Host defaultName={`Follow up with ${contact}`} />
+      </>
+    );
+  }
+  await renderScreen(<Late />);
+  fireEvent.changeText(screen.getByLabelText('Description'), 'Bring samples');
+  await press('arrive');
+  expect(screen.getByLabelText('Name')).toHaveProp('value', 'Follow up with Ann');
+  expect(screen.getByLabelText('Description')).toHaveProp('value', 'Bring samples');
 });

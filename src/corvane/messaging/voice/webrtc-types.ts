@@ -15,6 +15,8 @@ export type Microphone = {
 
 export type PeerConnection = {
   localDescription: { sdp: string } | null;
+  connectionState: string;
+  onconnectionstatechange: (() => void) | null;
   addTrack: (track: Track, stream: Microphone) => unknown;
   createDataChannel: (label: string) => DataChannel;
   createOffer: () => Promise<Offer>;

@@ -1,0 +1,28 @@
+import { randomUUID } from 'node:crypto';
+
+import { refuse } from '../answers';
+import type { Api } from '../types';
+
+/** The secrets that were handed out, each for one connection. */
+export const seed = () => new Set<string>();
+
+/**
+ * Where a service for speech would take the app's connection. Nobody understands speech here, so the
+ * app offers a voice note instead.
+ */
+export function openPaths(api: Api) {
+  api.post('/speech', (c) => {
+    const secret = c.req.header('authorization')?.replace('Bearer ', '') ?? '';
+    if (!c.get('world').voice.delete(secret)) refuse(401, 'This secret is used up.');
+    return refuse(503, 'There is no speech service.');
+  });
+}
+
+export function paths(api: Api) {
+  api.post('/admin/voice/realtime-token', (c) => {
+    const client_secret = randomUUID();
+    c.get('world').voice.add(client_secret);
+    const url = `${new URL(c.req.url).origin}/api/v1/speech`;
+    return c.json({ data: { client_secret, url, model: 'transcription' } });
+  });
+}

@@ -1,0 +1,30 @@
+import { AudioModule, RecordingPresets } from 'expo-audio';
+
+export type Recorder = {
+  record: () => void;
+  /** Gives the microphone back, however far it has come, and the address of what was recorded. */
+  close: () => Promise<string | null>;
+};
+
+export async function openRecorder(): Promise<Recorder> {
+  const recorder = new AudioModule.AudioRecorder(RecordingPresets.HIGH_QUALITY);
+  try {
+    await recorder.prepareToRecordAsync(RecordingPresets.HIGH_QUALITY);
+  } catch (failure) {
+    recorder.release();
+    throw failure;
+  }
+  return {
+    record: () => recorder.record(),
+    close: async () => {
+      try {
+        // Its `uri` names a file even when the recording was too short to become one.
+        const end = (await recorder.stop()) as { url?: string } | undefined;
+        if (!end?.url) throw new Error('Nothing was recorded.');
+        return end.url;
+      } finally {
+        recorder.release();
+      }
+    },
+  };
+}

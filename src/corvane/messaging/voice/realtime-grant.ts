@@ -1,0 +1,34 @@
+import { api } from '@/core/api/client';
+
+/** Lets this phone speak to the transcription service once. The secret is for that request alone. */
+export type RealtimeToken = { client_secret: string; url: string; model: string };
+
+export async function fetchRealtimeToken(): Promise<RealtimeToken> {
+  const { data: answer } = await api.post('admin/voice/realtime-token');
+  const grant: Partial<RealtimeToken> | undefined = answer?.data;
+  const { client_secret, url, model } = grant ?? {};
+  if (!client_secret || !url || !model) {
+    throw new Error('Malformed realtime token response (missing client_secret/url/model)');
+  }
+  return { client_secret, url, model };
+}
+
+export const buildSdpRequest = ({ url, client_secret }: RealtimeToken, offer: string) => ({
+  url,
+  request: {
+    method: 'POST',
+    headers: { Authorization: `Bearer ${client_secret}`, 'Content-Type': 'application/sdp' },
+    body: offer,
+  },
+});
+
+/**
+ * Hands the service our side of the connection and gets its own. Not through `api`: the session and
+ * the space are no business of an outside service.
+ */
+export async function exchangeSdp(grant: RealtimeToken, offer: string): Promise<string> {
+  const { url, request } = buildSdpRequest(grant, offer);
+  const answer = await fetch(url, request);
+  if (!answer.ok) throw new Error(`SDP exchange failed (${answer.status})`);
+  return answer.text();
+}

@@ -1,0 +1,29 @@
+/** `final` is settled; `partial` belongs to the sentence still being spoken. */
+export type TranscriptState = { final: string; partial: string };
+
+export const NO_TEXT: TranscriptState = { final: '', partial: '' };
+
+export const TRANSCRIPTION_DELTA_EVENT = 'conversation.item.input_audio_transcription.delta';
+export const TRANSCRIPTION_COMPLETED_EVENT =
+  'conversation.item.input_audio_transcription.completed';
+
+type Fields = { type?: unknown; delta?: unknown; transcript?: unknown };
+
+/** The very same state when the event tells nothing of what was said. */
+export function reduceTranscriptEvent(state: TranscriptState, event: unknown): TranscriptState {
+  const { type, delta, transcript } = (event ?? {}) as Fields;
+  if (type === TRANSCRIPTION_DELTA_EVENT) {
+    return { ...state, partial: state.partial + (typeof delta === 'string' ? delta : '') };
+  }
+  if (type === TRANSCRIPTION_COMPLETED_EVENT) {
+    const sentence = (typeof transcript === 'string' ? transcript : state.partial).trim();
+    return { final: joined(state.final, sentence), partial: '' };
+  }
+  return state;
+}
+
+/** All that was understood so far. */
+export const transcriptText = ({ final, partial }: TranscriptState): string =>
+  joined(final, partial).trim();
+
+const joined = (...parts: string[]): string => parts.filter(Boolean).join(' ');

@@ -1,0 +1,19 @@
+import { useEffect, useState, useSyncExternalStore } from 'react';
+
+import { Dictation, FAILURE_MESSAGES } from './dictation';
+import { useInFront } from './use-in-front';
+
+export function useRealtimeDictation() {
+  const [dictation] = useState(() => new Dictation());
+  const state = useSyncExternalStore(dictation.subscribe, dictation.getState);
+  const inFront = useInFront();
+
+  useEffect(() => {
+    if (!inFront) dictation.leave();
+  }, [dictation, inFront]);
+  useEffect(() => () => void dictation.release(), [dictation]);
+
+  const { start, stop } = dictation;
+  const error = state.failure && FAILURE_MESSAGES[state.failure];
+  return { ...state, error, start, stop };
+}
