@@ -33,6 +33,13 @@ export function paths(api: Api) {
     return c.json({ company });
   });
 
+  api.get('/admin/company-locations', (c) => {
+    const id = Number(c.req.query('company_id'));
+    const company = found(c.get('world').companies.find((one) => one.id === id));
+    const { locations = [], ...itself } = company;
+    return c.json({ data: locations.map((location) => ({ ...location, company: itself })) });
+  });
+
   api.post('/admin/company-location', (c) => {
     const { companies } = c.get('world');
     const { workstation_id: _, ...place } = c.get('body');

@@ -75,6 +75,7 @@ export function AttendeePicker({ visible, onClose, selected, onChange }: Props) 
       visible={visible}
       title="Add guests"
       maxHeight={0.85}
+      tall
       scrolls={false}
       closesOnTapOutside
       onClose={onClose}
@@ -125,6 +126,7 @@ export function AttendeePicker({ visible, onClose, selected, onChange }: Props) 
               {clients && (
                 <PickRow
                   icon="person-add-outline"
+                  titleLines={2}
                   title={typed ? `Add "${typed}" as a new contact` : 'Add a new contact'}
                   subtitle="Create it and add as a guest"
                   endIcon="chevron-forward"
@@ -159,6 +161,6 @@ export function AttendeePicker({ visible, onClose, selected, onChange }: Props) 
 }
 
 const styles = StyleSheet.create({
-  selected: { flexGrow: 0, flexShrink: 0, maxHeight: 126, marginBottom: spacing.md },
+  selected: { flexGrow: 0, flexShrink: 0, maxHeight: 142, marginBottom: spacing.md },
   chips: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm, paddingHorizontal: spacing.lg },
 });

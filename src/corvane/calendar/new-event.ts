@@ -1,4 +1,4 @@
-import { isUnanswered } from '@/core/api/errors';
+import { makeOnce } from '@/core/api/make-once';
 import { dayOfKey, toDateKey } from '@/core/dates/day-key';
 import { parseServerDate } from '@/core/dates/server-date';
 
@@ -58,33 +58,21 @@ function instantOf(date: string, time: string): string {
   return instant.toISOString();
 }
 
-/** What was sent and never answered. */
-const unanswered = new Set<string>();
-
-/**
- * Without an answer a new event may stand all the same, and sent again it would stand there twice: it
- * is looked for before that, at once and whenever the same is sent again.
- */
 export async function createEventOnce(event: NewEvent): Promise<void> {
-  const attempt = JSON.stringify(event);
-  if (!unanswered.has(attempt) || !(await isThere(event))) {
-    try {
-      await createCalendarEvent(event);
-    } catch (failure) {
-      if (!isUnanswered(failure)) throw failure;
-      unanswered.add(attempt);
-      if (!(await isThere(event).catch(() => false))) throw failure;
-    }
-  }
-  unanswered.delete(attempt);
+  await makeOnce({
+    what: ['event', event],
+    make: () => createCalendarEvent(event),
+    before: null,
+    find: () => findEvent(event),
+  });
 }
 
-async function isThere({ calendar_id, title, start_at }: NewEvent): Promise<boolean> {
+async function findEvent({ calendar_id, title, start_at }: NewEvent) {
   const start = Date.parse(start_at);
   // The server counts days in a zone of its own.
   const [from, to] = [-1, 1].map((days) => toDateKey(new Date(start + days * 86_400_000)));
   const events = await getUnifiedEvents({ from, to: `${to} 23:59:59` });
-  return events.some(
+  return events.find(
     (event) =>
       event.calendar_id === calendar_id &&
       event.title === title &&

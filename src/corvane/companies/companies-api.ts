@@ -1,4 +1,5 @@
 import { api } from '@/core/api/client';
+import { makeOnce } from '@/core/api/make-once';
 import { getWorkstationId } from '@/core/spaces/active-workstation';
 import { createdRecord } from '@/corvane/data/created-record';
 import { listOf } from '@/corvane/data/list-of';
@@ -8,28 +9,46 @@ import type { Company } from './company';
 
 type NewCompany = { name: string; phone: string | null; google_place_id?: string };
 
-export async function createCompany(fields: NewCompany): Promise<Company> {
+export function createCompany(fields: NewCompany): Promise<Company> {
   const body = { ...fields, workstation_id: getWorkstationId() };
-  const { data } = await api.post('admin/company', body);
-  return createdRecord(data, 'company');
+  return makeOnce({
+    what: ['company', body],
+    make: async () =>
+      createdRecord<Company>((await api.post('admin/company', body)).data, 'company'),
+    before: null,
+    // A new one has no place yet.
+    find: async () =>
+      (await companiesNamed(body.name)).find(
+        ({ name, phone, locations }) =>
+          name === body.name && (phone || null) === body.phone && !locations?.length,
+      ),
+  });
 }
 
+/** The first place of a company that was just made. */
 export async function createLocation(company_id: number, place: object): Promise<void> {
-  await api.post('admin/company-location', {
-    company_id,
-    ...place,
-    workstation_id: getWorkstationId(),
+  const body = { company_id, ...place, workstation_id: getWorkstationId() };
+  await makeOnce({
+    what: ['location', body],
+    make: () => api.post('admin/company-location', body),
+    before: null,
+    find: async () => {
+      const { data } = await api.get('admin/company-locations', { params: { company_id } });
+      return listOf(data)[0];
+    },
   });
+}
+
+async function companiesNamed(search: string): Promise<Company[]> {
+  const { data } = await api.get('admin/companies', { params: { search, per_page: 8 } });
+  return listOf(data);
 }
 
 /** Known companies and places of that name. What can't be asked finds nothing. */
 export async function findCompanies(search: string) {
   const [places, companies] = await Promise.all([
     placesAutocomplete(search),
-    api.get('admin/companies', { params: { search, per_page: 8 } }).then(
-      ({ data }) => listOf<Company>(data),
-      () => [],
-    ),
+    companiesNamed(search).catch(() => []),
   ]);
   return { places, companies };
 }

@@ -97,7 +97,7 @@ function Picker({ onClose, onSelect }: Omit<Props, 'visible'>) {
   const rows = short ? (all.data ?? []).map(companyRow) : matches.length > 0 ? matches : [nothing];
 
   return (
-    <BottomSheet visible title="Link a company" scrolls={false} onClose={onClose}>
+    <BottomSheet visible title="Link a company" tall scrolls={false} onClose={onClose}>
       <View style={styles.search}>
         <LookupInput
           icon="search"

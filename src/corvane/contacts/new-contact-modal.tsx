@@ -1,14 +1,13 @@
-import { api } from '@/core/api/client';
 import { apiError, httpStatus } from '@/core/api/errors';
 import { showAlert } from '@/core/device/dialogs';
 import { getWorkstationId } from '@/core/spaces/active-workstation';
-import { createdRecord } from '@/corvane/data/created-record';
 import { FilterChips } from '@/corvane/ui/filter-chips';
 import { FormField } from '@/corvane/ui/forms/form-field';
 import { FormFrame } from '@/corvane/ui/forms/form-frame';
 import { TextField } from '@/corvane/ui/forms/text-field';
 import { useFormDraft } from '@/corvane/ui/forms/use-form-draft';
 
+import { createContact } from './api';
 import { CATEGORIAS_CANONICAS } from './categories';
 import type { Contact } from './contact';
 
@@ -63,7 +62,7 @@ function NewContactForm(props: Omit<Props, 'visible'>) {
       );
     }
     const failure = await form.send(async () => {
-      const { data: body } = await api.post('admin/client', {
+      const contact = await createContact({
         name: name.trim(),
         lastname: lastname.trim() || null,
         email: email.trim() || null,
@@ -72,7 +71,6 @@ function NewContactForm(props: Omit<Props, 'visible'>) {
         source,
         workstation_id,
       });
-      const contact = createdRecord<Contact>(body, 'contact');
       if (!form.isShown()) return;
       onCreated(contact);
       onClose();

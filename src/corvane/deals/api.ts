@@ -1,5 +1,10 @@
 import { api } from '@/core/api/client';
+import { makeOnce } from '@/core/api/make-once';
 import { path } from '@/core/api/path';
+import { isMadeSince } from '@/corvane/data/created-record';
+import { listOf } from '@/corvane/data/list-of';
+
+import type { Opportunity } from './deal';
 
 /** What a new deal begins with. */
 export type NewOpportunity = {
@@ -13,7 +18,19 @@ export type NewOpportunity = {
 };
 
 export async function createOpportunity(deal: NewOpportunity): Promise<void> {
-  await api.post('admin/opportunities', deal);
+  const { person_id, company_id, name } = deal;
+  await makeOnce<unknown, number>({
+    what: ['deal', deal],
+    make: () => api.post('admin/opportunities', deal),
+    before: Date.now(),
+    find: async (time) => {
+      const { data } = await api.get('admin/opportunities', { params: { person_id } });
+      return listOf<Opportunity>(data).find(
+        (one) =>
+          one.name === name && one.company_id === company_id && isMadeSince(one.created_at, time),
+      );
+    },
+  });
 }
 
 /** Changes the fields that are given. */

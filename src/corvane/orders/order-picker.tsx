@@ -33,6 +33,7 @@ export function OrderPicker({ visible, onClose, onSelect }: Props) {
       visible={visible}
       title="Link an order"
       maxHeight={0.85}
+      tall
       scrolls={false}
       closesOnTapOutside
       onClose={onClose}

@@ -73,6 +73,7 @@ function Picker({ workstationId, selectedIds, onClose, onConfirm }: Omit<Props, 
     <BottomSheet
       visible
       title="Assign people"
+      tall
       scrolls={false}
       onClose={onClose}
       footer={

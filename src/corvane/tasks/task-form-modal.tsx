@@ -1,7 +1,5 @@
 import { useState } from 'react';
 
-import { api } from '@/core/api/client';
-import { path } from '@/core/api/path';
 import { getWorkstationId } from '@/core/spaces/active-workstation';
 import { FilterChips } from '@/corvane/ui/filter-chips';
 import { FieldButton } from '@/corvane/ui/forms/field-button';
@@ -10,6 +8,7 @@ import { FormFrame } from '@/corvane/ui/forms/form-frame';
 import { TextField } from '@/corvane/ui/forms/text-field';
 import { useFormDraft } from '@/corvane/ui/forms/use-form-draft';
 
+import { createTask, updateTask } from './api';
 import { AssigneePicker } from './assignee-picker';
 import { errorMessage, personName, TASK_PRIORITIES, type Task, type TaskBody } from './task';
 
@@ -59,7 +58,7 @@ function TaskForm({ task, defaultName, onClose, onSaved }: Omit<Props, 'visible'
         workstation_id: workstation,
         assigned_user_ids: assignees.map((person) => person.id),
       };
-      await (id ? api.put(path`admin/task/${id}`, body) : api.post('admin/task', body));
+      await (id ? updateTask(id, body) : createTask(body));
       onSaved();
       if (form.isShown()) onClose();
     });

@@ -20,6 +20,8 @@ type Props = PropsWithChildren<{
   title?: string;
   /** The most that the sheet takes of the screen's height; it is as tall as its content. */
   maxHeight?: number;
+  /** Takes that height at once: where one searches, the field stays in its place. */
+  tall?: boolean;
   /** Stays below the content that scrolls, above the keyboard. */
   footer?: ReactNode;
   /** A tap beside the sheet hides the keyboard, unless it is to close the sheet. */
@@ -34,6 +36,7 @@ export function BottomSheet({
   onClose,
   title,
   maxHeight = 0.9,
+  tall = false,
   footer,
   closesOnTapOutside = false,
   scrolls = true,
@@ -49,7 +52,8 @@ export function BottomSheet({
         <SlideUp
           style={[
             styles.sheet,
-            { maxHeight: height * maxHeight, paddingBottom: Math.max(34, bottom + spacing.sm) },
+            { [tall ? 'height' : 'maxHeight']: height * maxHeight },
+            { paddingBottom: Math.max(34, bottom + spacing.sm) },
           ]}
         >
           {title === undefined ? (

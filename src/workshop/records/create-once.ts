@@ -1,5 +1,5 @@
 import { isRecord } from '@/core/api/answers';
-import { isUnanswered } from '@/core/api/errors';
+import { makeOnce } from '@/core/api/make-once';
 import { queryClient } from '@/core/query/query-client';
 
 type Creation<Row> = {
@@ -11,34 +11,19 @@ type Creation<Row> = {
   list: () => Promise<Row[]>;
 };
 
-/** What was sent and never answered, with the newest record that was known by then. */
-const unanswered = new Map<string, number>();
-
-/**
- * Creates a record. Without an answer it may stand all the same, and sent again it would stand there
- * twice: it is looked for before that, at once and whenever the same is sent again.
- */
-export async function createOnce<Row extends { id: number }>(
-  creation: Creation<Row>,
-): Promise<Row> {
+/** Creates a record, and only once when the answer is lost. */
+export const createOnce = <Row extends { id: number }>(creation: Creation<Row>): Promise<Row> => {
   const { family, body, send, list } = creation;
-  const attempt = JSON.stringify([family, body]);
-  const newest = unanswered.get(attempt) ?? newestKnown(family);
-  const findIt = async () =>
-    (await list()).find((row) => newest !== undefined && row.id > newest && holds(row, body));
-
-  let stored = unanswered.has(attempt) ? await findIt() : undefined;
-  try {
-    stored ??= await send();
-  } catch (failure) {
-    if (!isUnanswered(failure) || newest === undefined) throw failure;
-    unanswered.set(attempt, newest);
-    stored = await findIt().catch(() => undefined);
-    if (!stored) throw failure;
-  }
-  unanswered.delete(attempt);
-  return stored;
-}
+  return makeOnce({
+    what: [family, body],
+    make: send,
+    before: newestKnown(family),
+    find: async (newest) =>
+      newest === undefined
+        ? undefined
+        : (await list()).find((row) => row.id > newest && holds(row, body)),
+  });
+};
 
 /** Ids only grow. Undefined while no list has been read. */
 function newestKnown(family: string[]): number | undefined {
