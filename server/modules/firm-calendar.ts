@@ -52,9 +52,13 @@ export function seed({ firm }: Books): Booking[] {
 }
 
 /** An event with the customer whose order it belongs to. */
-function withOrder({ firmSales }: World, event: Booking) {
-  const sale = event.order_id && firmSales.offers.find(({ order }) => order === event.order_id);
-  return { ...event, order: sale ? { client: { name: sale.customer } } : null };
+function withOrder({ firmOrders, contacts }: World, event: Booking): Booking {
+  const order = firmOrders.orders.find(({ id }) => id === event.order_id);
+  const client = contacts.find(({ id }) => id === order?.person_id);
+  return {
+    ...event,
+    order: client && { client: { name: client.name, lastname: client.lastname } },
+  };
 }
 
 const bookingOf = (c: Ctx) =>
@@ -63,13 +67,17 @@ const bookingOf = (c: Ctx) =>
 /** What was sent, over what stood there. */
 function written(c: Ctx, before: Partial<Booking>) {
   const { workstation_id: _, ...fields } = c.get('body');
-  const event = { ...before, ...fields };
+  const event: Booking = { ...before, ...fields };
+  const { staff, firmOrders } = c.get('world');
   const [start, end] = [event.start_at, event.end_at].map((time) => parseServerDate(time));
   checkFields({
     title: isBlank(event.title) && 'The title field is required.',
     calendar_id:
-      !c.get('world').staff.some(({ id }) => id === event.calendar_id) &&
-      'The calendar does not exist.',
+      !staff.some(({ id }) => id === event.calendar_id) && 'The calendar does not exist.',
+    order_id:
+      !!event.order_id &&
+      !firmOrders.orders.some(({ id }) => id === event.order_id) &&
+      'The order does not exist.',
     start_at: !start && 'The start is not a valid date.',
     end_at: !!event.end_at && !end && 'The end is not a valid date.',
   });

@@ -1,9 +1,10 @@
-import type { PropsWithChildren } from 'react';
+import { useState, type PropsWithChildren } from 'react';
 // eslint-disable-next-line no-restricted-syntax -- the one place for it
 import { Modal } from 'react-native';
 
 import { Guarded } from './error-boundary';
 import { OnCard } from './on-card';
+import { ShownContext } from './use-auto-focus';
 
 type Props = PropsWithChildren<{
   visible?: boolean;
@@ -15,19 +16,26 @@ type Props = PropsWithChildren<{
  * The ground of everything that lies over the screens: sheets, menus, dialogs, calls. What opens
  * last lies on top. A browser stacks modals as they were first drawn, so a closed one isn't drawn.
  */
-export function Layer({ visible = true, onClose, children }: Props) {
-  if (!visible) return null;
+export function Layer({ visible = true, ...props }: Props) {
+  return visible ? <OpenLayer {...props} /> : null;
+}
+
+function OpenLayer({ onClose, children }: Props) {
+  const [shown, setShown] = useState(false);
   return (
     <Modal
       transparent
       animationType="fade"
       statusBarTranslucent
       navigationBarTranslucent
+      onShow={() => setShown(true)}
       onRequestClose={onClose}
     >
-      <OnCard value={false}>
-        <Guarded onClose={onClose}>{children}</Guarded>
-      </OnCard>
+      <ShownContext value={shown}>
+        <OnCard value={false}>
+          <Guarded onClose={onClose}>{children}</Guarded>
+        </OnCard>
+      </ShownContext>
     </Modal>
   );
 }

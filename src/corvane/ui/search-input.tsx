@@ -1,5 +1,6 @@
 import { StyleSheet, TextInput, type TextInputProps } from 'react-native';
 
+import { useAutoFocus } from '@/core/ui/use-auto-focus';
 import { colors, fonts, spacing } from '@/corvane/theme/tokens';
 
 type Props = TextInputProps & {
@@ -10,8 +11,10 @@ type Props = TextInputProps & {
 
 /** Where a search is typed, in a `uiStyles.searchBox`. */
 export function SearchInput(props: Props) {
+  const ref = useAutoFocus(props.autoFocus);
   return (
     <TextInput
+      ref={ref}
       aria-label={props.placeholder}
       returnKeyType="search"
       autoCapitalize="none"

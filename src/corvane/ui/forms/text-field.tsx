@@ -2,6 +2,7 @@ import { use } from 'react';
 import { StyleSheet, TextInput, type TextInputProps } from 'react-native';
 
 import { SavingContext } from '@/core/ui/saving-context';
+import { useAutoFocus } from '@/core/ui/use-auto-focus';
 import { useFocused } from '@/core/ui/use-focused';
 import { colors, spacing } from '@/corvane/theme/tokens';
 
@@ -14,9 +15,11 @@ type Props = FieldProps & TextInputProps;
 export function TextField({ label, required, hint, style, ...input }: Props) {
   const saving = use(SavingContext);
   const [focused, handlers] = useFocused(input);
+  const ref = useAutoFocus(input.autoFocus);
   return (
     <FormField label={label} required={required} hint={hint}>
       <TextInput
+        ref={ref}
         placeholderTextColor={colors.placeholder}
         aria-label={label}
         {...input}
