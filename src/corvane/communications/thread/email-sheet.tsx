@@ -12,6 +12,7 @@ import {
 import { KeyboardAvoidingView } from 'react-native-keyboard-controller';
 import { SafeAreaView } from 'react-native-safe-area-context';
 
+import { showAlert } from '@/core/device/dialogs';
 import { Layer } from '@/core/ui/layer';
 import { ConnectEmailPrompt } from '@/corvane/email/connect-email-prompt';
 import type { useEmailConnection } from '@/corvane/email/use-email-connection';
@@ -56,12 +57,17 @@ export function EmailSheet(props: Props) {
   }
 
   const attach = async () => {
-    const files = await pickFiles({ multiple: true }).catch(() => []);
-    if (files.length) onChange({ files: [...fields.files, ...files] });
+    try {
+      const files = await pickFiles({ multiple: true });
+      if (files.length) onChange({ files: [...fields.files, ...files] });
+    } catch {
+      showAlert('Attachment failed', 'Could not attach the selected item.');
+    }
   };
   const address = (field: 'to' | 'cc' | 'bcc') => ({
     value: fields[field],
     onChangeText: (text: string) => onChange({ [field]: text }),
+    readOnly: sending,
     inputMode: 'email' as const,
     autoCapitalize: 'none' as const,
     autoCorrect: false,
@@ -108,6 +114,7 @@ export function EmailSheet(props: Props) {
                 label="Subject"
                 placeholder="Subject"
                 value={fields.subject}
+                readOnly={sending}
                 onChangeText={(subject) => onChange({ subject })}
               />
             </Line>
@@ -130,6 +137,7 @@ export function EmailSheet(props: Props) {
               placeholder="Write your email…"
               placeholderTextColor={colors.placeholder}
               value={body}
+              readOnly={sending}
               onChangeText={onChangeBody}
               style={[styles.input, styles.body]}
             />
