@@ -24,7 +24,7 @@ test('staff open what a notice is about from wherever they are', async () => {
   answer({ type: 'report_ready' });
   await opened('/dashboard', 4);
   // What is open already doesn't open twice.
-  answer({ type: 'report_ready' });
+  await act(async () => answer({ type: 'report_ready' }));
   await act(async () => router.back());
   await opened('/messages', 4);
   answer({ type: 'contact_note', entity_id: 9, workstation_id: 5 });
