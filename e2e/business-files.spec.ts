@@ -52,3 +52,13 @@ test('ten pictures go into a folder, and one comes back from the trash', async (
   await page.getByRole('tab', { name: 'All Files' }).click();
   await expect(button('Opening #1')).toContainText('10 items');
 });
+
+test('a compressed model opens by what ships with the app', async ({ openBusiness }) => {
+  const page = await openBusiness('dana@example.com', '/business/files');
+  const hosts = new Set<string>();
+  page.on('request', (request) => hosts.add(new URL(request.url()).hostname));
+  await page.getByRole('button', { name: 'Scanned bench.glb', exact: true }).click();
+  const model = page.frameLocator('iframe[title="Scanned bench.glb"]').locator('model-viewer');
+  await expect(model).toHaveJSProperty('loaded', true, { timeout: 30_000 });
+  expect([...hosts].filter(Boolean)).toEqual(['localhost']);
+});

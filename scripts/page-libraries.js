@@ -1,6 +1,10 @@
 const { existsSync, mkdirSync, readFileSync, writeFileSync } = require('node:fs');
 const { basename, dirname, extname, join } = require('node:path');
 
+/** What a library reads as a file, when it needs it at all, stands in the page as data under its name. */
+const asData = (file) => ({ file, isData: true });
+const DRACO = 'examples/jsm/libs/draco';
+
 /**
  * Libraries for the pages that the app shows in web views: the files of each package, in the order
  * in which a page needs them, its licence first. They ship with the app as assets, one a package, so
@@ -12,6 +16,13 @@ const { basename, dirname, extname, join } = require('node:path');
 const LIBRARIES = {
   '@google/model-viewer': ['LICENSE', 'dist/model-viewer-umd.min.js'],
   'maplibre-gl': ['LICENSE.txt', 'dist/maplibre-gl.css', 'dist/maplibre-gl.js'],
+  // The decoder for the compressed models that the model viewer shows.
+  three: [
+    'LICENSE',
+    `${DRACO}/README.md`,
+    asData(`${DRACO}/gltf/draco_wasm_wrapper.js`),
+    asData(`${DRACO}/gltf/draco_decoder.wasm`),
+  ],
   'pdfjs-dist': ['LICENSE', 'build/pdf.min.js', 'build/pdf.worker.min.js'],
 };
 
@@ -19,6 +30,7 @@ const asComment = (text) => `<!--\n${text}\n-->`;
 const AS_HTML = {
   '': asComment,
   '.txt': asComment,
+  '.md': asComment,
   '.css': (text) => `<style>${text}</style>`,
   '.js': (text) => `<script>${text.replace(/<\/script/gi, '<\\/script')}</script>`,
 };
@@ -29,9 +41,12 @@ function writePageLibraries() {
   const folder = join(root, 'assets/pages');
   mkdirSync(folder, { recursive: true });
   for (const [name, files] of Object.entries(LIBRARIES)) {
-    const parts = files.map((file) => {
-      const text = readFileSync(join(root, 'node_modules', name, file), 'utf8');
-      return AS_HTML[extname(file)](text);
+    const parts = files.map((entry) => {
+      const { file, isData } = typeof entry === 'string' ? { file: entry } : entry;
+      const content = readFileSync(join(root, 'node_modules', name, file));
+      return isData
+        ? `<script type="data" id="${basename(file)}">${content.toString('base64')}</script>`
+        : AS_HTML[extname(file)](content.toString('utf8'));
     });
     write(join(folder, `${basename(name)}.html`), parts.join('\n'));
   }

@@ -37,6 +37,17 @@ export function paths(api: Api) {
     c.json({ data: c.get('world').contacts.filter(({ status }) => status === 1) }),
   );
 
+  api.get('/admin/contacts/active/search', (c) => {
+    const search = plain(c.req.query('q') ?? '');
+    const asked = c
+      .get('world')
+      .contacts.filter(
+        ({ name, lastname, phone, status }) =>
+          status === 1 && plain(`${name} ${lastname} ${phone}`).includes(search),
+      );
+    return c.json({ data: asked.slice(0, Number(c.req.query('limit')) || 20) });
+  });
+
   api.get('/admin/contacts/category-counts', (c) => {
     const { contacts } = c.get('world');
     const counts: Record<string, number> = { all: contacts.length };

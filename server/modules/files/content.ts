@@ -5,11 +5,11 @@ import { buffer } from 'node:stream/consumers';
 import { modelFile, type Part } from '../../design-tool/furniture';
 import { picture } from '../../pictures';
 
-/** How a sample file comes about: a picture by its name, a letter by its text, the booth, the film. */
+/** How a sample file comes about: a picture by its name, a letter by its text, the booth, the scan, the film. */
 export type Recipe =
   | { kind: 'picture'; name: string }
   | { kind: 'pdf'; title: string; lines: string[] }
-  | { kind: 'model' | 'video' };
+  | { kind: 'model' | 'scan' | 'video' };
 
 const made = new Map<string, Promise<Uint8Array<ArrayBuffer>>>();
 
@@ -29,6 +29,8 @@ async function make(recipe: Recipe): Promise<Uint8Array> {
       return letter(recipe.title, recipe.lines);
     case 'model':
       return modelFile(BOOTH);
+    case 'scan':
+      return readFileSync(join(__dirname, 'scanned-bench.glb'));
     case 'video':
       return readFileSync(join(__dirname, 'making-a-booth.webm'));
   }

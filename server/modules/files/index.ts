@@ -1,80 +1,31 @@
-import type { FileEntry, FileFolder } from '@/corvane/files/file-records';
-
 import { contentOf } from './content';
-import { makeSamples, type StoredFile, type StoredFolder } from './samples';
-import { checkFields, found, isBlank, nextId, pageOf, plain, refuse } from '../../answers';
+import { linkedFilePaths } from './linked';
+import {
+  askedFile,
+  askedFolder,
+  currentFiles,
+  fileRecord,
+  fileRecords,
+  folderFor,
+  folderRecord,
+  inSpace,
+  isReachable,
+  keepFile,
+  spaceOf,
+  wayTo,
+} from './records';
+import { makeSamples, type StoredFolder } from './samples';
+import { tagPaths } from './tags';
+import { checkFields, isBlank, nextId, pageOf, plain, refuse } from '../../answers';
 import { serverTime } from '../../clock';
-import type { Api, Ctx, World } from '../../types';
+import type { Api } from '../../types';
 
 export const seed = makeSamples;
 
-const LARGEST = 100 * 1024 * 1024;
-
-const spaceOf = (c: Ctx) => Number(c.req.query('workstation_id') ?? c.get('body')?.workstation_id);
-const inSpace = <Row extends { workstation_id: number }>(c: Ctx, rows: Row[]) =>
-  rows.filter(({ workstation_id }) => workstation_id === spaceOf(c));
-
-const askedFile = (c: Ctx) => askedIn(c, c.get('world').files.files);
-const askedFolder = (c: Ctx) => askedIn(c, c.get('world').files.folders);
-const askedIn = <Row extends { id: number; workstation_id: number }>(c: Ctx, rows: Row[]) =>
-  found(inSpace(c, rows).find(({ id }) => id === Number(c.req.param('id'))));
-
-/** The folders from the top down to one, which comes last. */
-function wayTo({ files: { folders } }: World, id: number | null): StoredFolder[] {
-  const way: StoredFolder[] = [];
-  for (let next = id; next !== null; next = way[0]!.parent_id) {
-    way.unshift(found(folders.find((one) => one.id === next)));
-  }
-  return way;
-}
-
-/** What lies in a folder that was thrown away is in no list. */
-const isReachable = (world: World, folder: number | null) =>
-  wayTo(world, folder).every(({ trashed }) => !trashed);
-
-/** The files that can be opened now, the newest first. */
-const currentFiles = (c: Ctx) =>
-  inSpace(c, c.get('world').files.files)
-    .filter(({ trashed, folder_id }) => !trashed && isReachable(c.get('world'), folder_id))
-    .sort((a, b) => (a.created_at < b.created_at ? 1 : -1));
-
-async function fileRecord(world: World, file: StoredFile): Promise<FileEntry> {
-  const { content, trashed, ...record } = file;
-  const folder = world.files.folders.find(({ id }) => id === file.folder_id);
-  return {
-    ...record,
-    // To list a letter isn't worth drawing it: they are all about as long.
-    size:
-      'kind' in content && content.kind === 'pdf'
-        ? 1700
-        : (content instanceof Uint8Array ? content : await contentOf(content)).length,
-    folder: folder ? { name_folder: folder.name } : null,
-  };
-}
-const fileRecords = (c: Ctx, files: StoredFile[]) =>
-  Promise.all(files.map((file) => fileRecord(c.get('world'), file)));
-
-function folderRecord({ files: { folders, files } }: World, folder: StoredFolder): FileFolder {
-  const { id, name, parent_id, workstation_id } = folder;
-  return {
-    id,
-    name_folder: name,
-    parent_id,
-    workstation_id,
-    status: 1,
-    files_count: files.filter((one) => one.folder_id === id && !one.trashed).length,
-    children_count: folders.filter((one) => one.parent_id === id && !one.trashed).length,
-  };
-}
-
-/** The folder that was named, if it is one of the same space. */
-function folderFor(c: Ctx, sent: unknown): number | null {
-  if (!sent) return null;
-  const folder = inSpace(c, c.get('world').files.folders).find(({ id }) => id === Number(sent));
-  return folder && !folder.trashed ? folder.id : refuse(422, 'The selected folder is invalid.');
-}
-
 export function paths(api: Api) {
+  linkedFilePaths(api);
+  tagPaths(api);
+
   api.get('/admin/files-manager', async (c) => {
     const { trashed, folder_id, search } = c.req.query();
     const words = plain(search ?? '').trim();
@@ -97,30 +48,13 @@ export function paths(api: Api) {
   });
 
   api.post('/admin/files-manager', async (c) => {
-    const { files } = c.get('world').files;
-    const { file: sent, folder_id } = c.get('body') ?? {};
-    if (!(sent instanceof File) || sent.size > LARGEST) refuse(422, 'Send a file of up to 100 MB.');
-    const id = nextId(files);
-    const type_file = /\.(\w+)$/.exec(sent.name)?.[1]?.toLowerCase() ?? '';
-    const file: StoredFile = {
-      id,
-      name_file: sent.name,
-      original_name: sent.name,
-      name_strong: `${id}-${sent.name.replace(/[^\w.]+/g, '-')}`,
-      mime_type: sent.type,
-      type_file,
-      folder_id: folderFor(c, folder_id),
-      workstation_id: spaceOf(c),
-      is_starred: false,
-      trashed: false,
-      created_at: serverTime(),
-      updated_at: serverTime(),
-      content: new Uint8Array(await sent.arrayBuffer()),
-    };
-    files.push(file);
+    const file = await keepFile(c, c.get('body')?.file);
     return c.json({ data: await fileRecord(c.get('world'), file) }, 201);
   });
 
+  api.get('/admin/files-manager/:id{\\d+}', async (c) =>
+    c.json({ data: await fileRecord(c.get('world'), askedFile(c)) }),
+  );
   api.put('/admin/files-manager/:id{\\d+}', async (c) => {
     const file = askedFile(c);
     const { name_file } = c.get('body');

@@ -23,6 +23,9 @@ export type StoredFile = Required<
   trashed: boolean;
   created_at: string;
   updated_at: string;
+  /** The record that it was added to, such as a customer. */
+  linkedTo?: { type: string; id: number };
+  tags?: number[];
   /** What was sent, or how a sample is made. */
   content: Uint8Array<ArrayBuffer> | Recipe;
 };
@@ -34,6 +37,7 @@ const KINDS = {
   picture: ['svg', 'image/svg+xml'],
   pdf: ['pdf', 'application/pdf'],
   model: ['glb', 'model/gltf-binary'],
+  scan: ['glb', 'model/gltf-binary'],
   video: ['webm', 'video/webm'],
 } as const;
 
@@ -96,13 +100,17 @@ export function makeSamples() {
     const own = folder(customer, customers);
     const photos = folder('Photos', own);
     const age = i * 9 + 2;
+    // The first person of each customer has the customer's own number.
+    const linkedTo = { type: 'person', id: i + 1 };
     for (let number = 0; number < luck.whole(18, 30); number++) {
       const [view, kind] = VIEWS[number % VIEWS.length]!;
       const name = `${view} ${Math.floor(number / VIEWS.length) + 1}`;
       const picture = `${kind}-${i * 31 + number}-3x2.svg`;
-      file(name, photos, age + number / 8, { kind: 'picture', name: picture });
+      const photo = file(name, photos, age + number / 8, { kind: 'picture', name: picture });
+      if (number < 4) photo.linkedTo = linkedTo;
     }
-    file(`Site survey - ${customer}`, own, age + 6, {
+    file('Booth as agreed', own, age + 3, { kind: 'model' }).linkedTo = linkedTo;
+    const survey = file(`Site survey - ${customer}`, own, age + 6, {
       kind: 'pdf',
       title: `Site survey: ${customer}`,
       lines: [
@@ -111,6 +119,7 @@ export function makeSamples() {
         'Deliveries through the back door, before 10 in the morning.',
       ],
     });
+    survey.linkedTo = linkedTo;
   });
 
   file('Delivery windows', customers, 5, {
@@ -132,6 +141,7 @@ export function makeSamples() {
 
   file('Care instructions', null, 0.1, { kind: 'pdf', title: 'Care instructions', lines: CARE });
   file('Double booth', null, 0.3, { kind: 'model' }).is_starred = true;
+  file('Scanned bench', null, 0.8, { kind: 'scan' });
   file('Making a booth', null, 1.2, { kind: 'video' });
   for (const [i, name] of ['Storefront', 'Team day', 'New velvet colors'].entries()) {
     const picture = ['reservado-901', 'mesa-902', 'telas-903'][i];

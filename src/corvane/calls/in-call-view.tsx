@@ -1,12 +1,13 @@
 import { useState } from 'react';
-import { Pressable, ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 
 import { lengthOf } from '@/corvane/format/length';
-import { colors, fonts, spacing } from '@/corvane/theme/tokens';
+import { spacing } from '@/corvane/theme/tokens';
 
 import { CallButton } from './call-button';
 import { Caller } from './caller';
+import { Keypad } from './keypad';
 import type { CallStatus } from './phone-line';
 
 type Props = {
@@ -24,8 +25,6 @@ type Props = {
 
 const MOST_DIGITS_SHOWN = 32;
 const LOW_WINDOW = 500;
-
-const KEYS = ['1', '2', '3', '4', '5', '6', '7', '8', '9', '*', '0', '#'];
 
 const STATUS_TEXT: Record<CallStatus, string> = {
   idle: '',
@@ -59,20 +58,7 @@ export function InCallView(call: Props) {
           status={standing}
           compact={tight}
         />
-        {keypadOpen && (
-          <View style={st.keypad}>
-            {KEYS.map((key) => (
-              <Pressable
-                key={key}
-                role="button"
-                onPress={() => type(key)}
-                style={({ pressed }) => [st.key, pressed && st.keyPressed]}
-              >
-                <Text style={st.keyText}>{key}</Text>
-              </Pressable>
-            ))}
-          </View>
-        )}
+        {keypadOpen && <Keypad onKey={type} />}
       </ScrollView>
       <View style={st.controls}>
         <View style={st.row}>
@@ -120,24 +106,6 @@ const st = StyleSheet.create({
   tight: { paddingTop: spacing.lg },
   upper: { flex: 1 },
   upperContent: { flexGrow: 1, alignItems: 'center', gap: spacing.lg },
-  keypad: {
-    width: 264,
-    marginVertical: 'auto',
-    flexDirection: 'row',
-    flexWrap: 'wrap',
-    justifyContent: 'center',
-    gap: 12,
-  },
-  key: {
-    width: 80,
-    height: 48,
-    borderRadius: 24,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: colors.surface3,
-  },
-  keyPressed: { backgroundColor: colors.surface4 },
-  keyText: { fontFamily: fonts.medium, fontSize: 24, color: colors.text },
   controls: { alignItems: 'center', gap: spacing.lg },
   row: { flexDirection: 'row', gap: spacing.lg },
 });

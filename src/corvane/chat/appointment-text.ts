@@ -10,14 +10,18 @@ type Appointment = {
 };
 
 /** The message that tells a chat of an appointment: "… Site visit — Friday, March 7 at 2:05 PM". */
-export function appointmentText({ title, date, startTime, allDay }: Appointment): string {
+export const appointmentText = (appointment: Appointment): string =>
+  `📅 Appointment booked: ${appointment.title} — ${whenText(appointment)}`.trim();
+
+/** "Friday, March 7 at 2:05 PM" */
+export function whenText({ date, startTime, allDay }: Omit<Appointment, 'title'>): string {
   const [year = 2000, month = 1, day = 1] = numbersOf(date, '-');
   const when = english(new Date(year, month - 1, day), {
     weekday: 'long',
     month: 'long',
     day: 'numeric',
   });
-  return `📅 Appointment booked: ${title} — ${when}${allDay ? '' : ` at ${timeOf(startTime)}`}`.trim();
+  return allDay ? when : `${when} at ${timeOf(startTime)}`;
 }
 
 /** On a day without a change of clocks, which would move the time. */

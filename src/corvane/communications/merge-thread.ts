@@ -1,3 +1,5 @@
+import { replaceEqualDeep } from '@tanstack/react-query';
+
 import { parseServerDate } from '@/core/dates/server-date';
 
 import type { SmsMessage } from './sms-message';
@@ -26,6 +28,12 @@ export function mergePreservingEmails(current: SmsMessage[], fetched: SmsMessage
 export function mergeKeepingSent(current: SmsMessage[], fetched: SmsMessage[]): SmsMessage[] {
   const sent = current.filter((entry) => /^(email|mms)_/.test(entry.client_token ?? ''));
   return mergePreservingEmails(sent, fetched);
+}
+
+/** Entries that say what they said before stay the same objects, so that they aren't drawn again. */
+export function keepingObjects(current: SmsMessage[], next: SmsMessage[]): SmsMessage[] {
+  const known = new Map(current.map((entry) => [String(entry.id), entry]));
+  return next.map((entry) => replaceEqualDeep(known.get(String(entry.id)), entry));
 }
 
 /** Whether a poll brought nothing that the screen would show otherwise. */

@@ -3,7 +3,12 @@ import { useCallback, useEffect, useState } from 'react';
 import { useIsFocused } from '@/corvane/navigation/router';
 
 import { getMessageThread } from './api';
-import { mergeKeepingSent, mergePreservingEmails, sameEntries } from './merge-thread';
+import {
+  keepingObjects,
+  mergeKeepingSent,
+  mergePreservingEmails,
+  sameEntries,
+} from './merge-thread';
 import type { SmsMessage } from './sms-message';
 
 export const THREAD_POLL_MS = 3000;
@@ -31,7 +36,7 @@ export function useThread(
     (change: (messages: SmsMessage[]) => SmsMessage[]) =>
       setThread((now) => {
         if (now.subject !== subject) return now;
-        const messages = change(now.messages);
+        const messages = keepingObjects(now.messages, change(now.messages));
         const same = now.read && !now.failed && sameEntries(now.messages, messages);
         return same ? now : { subject, messages, read: true, failed: false };
       }),

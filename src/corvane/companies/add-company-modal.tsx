@@ -2,6 +2,7 @@ import { useRef, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 
 import { showAlert } from '@/core/device/dialogs';
+import { SavingContext } from '@/core/ui/saving-context';
 import { useLookup } from '@/corvane/data/use-lookup';
 import { PlaceSuggestions } from '@/corvane/places/place-suggestions';
 import { placeDetails, placesAutocomplete, type PlaceSuggestion } from '@/corvane/places/places';
@@ -40,7 +41,7 @@ function CompanyForm({ initialName, onClose, onCreated }: Omit<Props, 'visible'>
       state: '',
       zipcode: '',
       placeId: '',
-      /** The company, when only its location could not be saved. */
+      /** The company, when only its location could not be saved. Its name and phone are settled. */
       made: null as Company | null,
     },
     onClose,
@@ -81,7 +82,7 @@ function CompanyForm({ initialName, onClose, onCreated }: Omit<Props, 'visible'>
     let { made } = form.fields;
     const failure = await form.send(async ({ placeId }) => {
       const written = { name: name.trim(), phone: phone.trim() || null };
-      made ??= await createCompany(written);
+      made ??= { ...(await createCompany(written)), ...written };
       if (city.trim() || street.trim()) {
         await createLocation(made.id, {
           street: street.trim(),
@@ -92,7 +93,7 @@ function CompanyForm({ initialName, onClose, onCreated }: Omit<Props, 'visible'>
         });
       }
       if (!form.isShown()) return;
-      onCreated({ ...made, ...written });
+      onCreated(made);
       onClose();
     });
     if (!failure) return;
@@ -120,18 +121,20 @@ function CompanyForm({ initialName, onClose, onCreated }: Omit<Props, 'visible'>
         />
       </PlaceSuggestions>
       <Text style={[text.muted, styles.hint]}>Not on Google? Enter it manually below.</Text>
-      <TextField
-        label="Name"
-        required
-        value={name}
-        onChangeText={(typed) => form.change({ name: typed })}
-      />
-      <TextField
-        label="Phone"
-        keyboardType="phone-pad"
-        value={phone}
-        onChangeText={(typed) => form.change({ phone: typed })}
-      />
+      <SavingContext value={form.sending || !!form.fields.made}>
+        <TextField
+          label="Name"
+          required
+          value={name}
+          onChangeText={(typed) => form.change({ name: typed })}
+        />
+        <TextField
+          label="Phone"
+          keyboardType="phone-pad"
+          value={phone}
+          onChangeText={(typed) => form.change({ phone: typed })}
+        />
+      </SavingContext>
       <TextField
         label="Street"
         value={street}

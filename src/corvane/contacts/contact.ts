@@ -15,5 +15,7 @@ export type Contact = PersonPictures & {
   workstation_id?: number | null;
   company?: { id: number; name?: string | null; phone?: string | null } | null;
   company_name?: string | null;
+  /** The company's site where they are. */
+  location?: { phone?: string | null } | null;
   updated_at?: string | null;
 };

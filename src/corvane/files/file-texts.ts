@@ -17,15 +17,21 @@ const MINUTE = 60_000;
 const HOUR = 60 * MINUTE;
 const DAY = 24 * HOUR;
 
+/** The day itself, as the device's own language writes it. */
+export function formatDay(input: DateInput): string {
+  const date = toDate(input);
+  return date
+    ? formatDateAs(date, undefined, { year: 'numeric', month: 'short', day: 'numeric' })
+    : '';
+}
+
 /** When a file was changed: "5m ago", "Yesterday", and the day itself after a week. */
 export function formatDate(input: DateInput): string {
   const date = toDate(input);
   if (!date) return '';
   const elapsed = Date.now() - date.getTime();
   const days = Math.floor(elapsed / DAY);
-  if (days > 7) {
-    return formatDateAs(date, undefined, { year: 'numeric', month: 'short', day: 'numeric' });
-  }
+  if (days > 7) return formatDay(date);
   if (days > 1) return `${days}d ago`;
   if (days === 1) return 'Yesterday';
   if (elapsed >= HOUR) return `${Math.floor(elapsed / HOUR)}h ago`;

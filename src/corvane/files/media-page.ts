@@ -1,9 +1,14 @@
+import { shippedDecoders } from './model-decoders';
+
+/** A model can be turned and enlarged; a turning one only turns by itself. */
+export type MediaKind = 'video' | 'model' | 'turningModel';
+
 /**
  * A page that plays a video or turns a 3D model, over its whole ground. It says "shown" when there is
  * something to see, and "error" when there never will be. The address enters it as data, and no code
  * comes from elsewhere.
  */
-export function mediaPage(kind: 'video' | 'model', address: string, library = ''): string {
+export function mediaPage(kind: MediaKind, address: string, library = ''): string {
   const { element, attributes, shownAt } = ELEMENTS[kind];
   return `<!doctype html>
 <html>
@@ -20,8 +25,11 @@ ${library}
 <body>
 <script>
   const say = (text) => window.ReactNativeWebView?.postMessage(text);
+  ${kind === 'video' ? '' : shippedDecoders}
   const viewer = document.createElement('${element}');
-  for (const name of ${JSON.stringify(attributes)}) viewer.setAttribute(name, '');
+  for (const [name, value] of Object.entries(${JSON.stringify(attributes)})) {
+    viewer.setAttribute(name, value);
+  }
   viewer.setAttribute('touch-action', 'pan-y');
   viewer.addEventListener('${shownAt}', () => say('shown'));
   viewer.addEventListener('error', () => say('error'));
@@ -32,15 +40,28 @@ ${library}
 </html>`;
 }
 
-const ELEMENTS = {
+type Element = { element: string; attributes: Record<string, string>; shownAt: string };
+
+const ELEMENTS: Record<MediaKind, Element> = {
   video: {
     element: 'video',
-    attributes: ['controls', 'autoplay', 'playsinline'],
+    attributes: { controls: '', autoplay: '', playsinline: '' },
     shownAt: 'loadedmetadata',
   },
   model: {
     element: 'model-viewer',
-    attributes: ['camera-controls', 'auto-rotate'],
+    attributes: { 'camera-controls': '', 'auto-rotate': '' },
+    shownAt: 'load',
+  },
+  turningModel: {
+    element: 'model-viewer',
+    attributes: {
+      'auto-rotate': '',
+      'auto-rotate-delay': '0',
+      'rotation-per-second': '24deg',
+      'interaction-prompt': 'none',
+      'disable-zoom': '',
+    },
     shownAt: 'load',
   },
 };

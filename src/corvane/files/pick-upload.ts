@@ -1,33 +1,37 @@
 import type { FilePart } from '@/core/device/files';
 import { pickPictures } from '@/core/device/pictures';
 
-import { part, pickFiles, takePhoto } from './pick-files';
+import { part, pickFiles, pickMedia, takePhoto } from './pick-files';
 
 export type UploadSource = 'photos' | 'camera' | 'document';
 
-const PICKERS: Record<UploadSource, () => Promise<FilePart | null | undefined | 'denied'>> = {
-  photos: pickPhoto,
-  camera: takePhoto,
-  document: async () => (await pickFiles())[0],
-};
+type Picked = FilePart[] | 'denied';
 
-const REFUSED = {
-  photos: 'Photo library access is required.',
-  camera: 'Camera access is required.',
-  document: '',
-};
+/** One file from a source. Empty when none was chosen; fails in words for the person. */
+export const pickUpload = (source: UploadSource): Promise<FilePart[]> =>
+  pickFrom(source, pickPhoto, 'required.');
 
-/** One file from a source. Nothing when none was chosen; fails in words for the person. */
-export async function pickUpload(source: UploadSource): Promise<FilePart | null> {
-  const picked = await PICKERS[source]().catch(() => {
+/** The same for a record's files: any number of photos and videos at once. */
+export const pickUploads = (source: UploadSource): Promise<FilePart[]> =>
+  pickFrom(source, pickMedia, 'required to upload.');
+
+async function pickFrom(source: UploadSource, pickPhotos: () => Promise<Picked>, refused: string) {
+  const pickers = { photos: pickPhotos, camera: pickFromCamera, document: pickFiles };
+  const picked = await pickers[source]().catch(() => {
     throw new Error('Could not open the selected source.');
   });
-  if (picked === 'denied') throw new Error(REFUSED[source]);
-  return picked ?? null;
+  if (picked !== 'denied') return picked;
+  throw new Error(`${source === 'camera' ? 'Camera' : 'Photo library'} access is ${refused}`);
 }
 
-async function pickPhoto(): Promise<FilePart | null | 'denied'> {
+async function pickPhoto(): Promise<Picked> {
   const picked = await pickPictures();
   if (picked === 'denied') return picked;
-  return picked[0] ? part(picked[0], `upload_${Date.now()}.jpg`, 'image/jpeg') : null;
+  return picked.map((photo) => part(photo, `upload_${Date.now()}.jpg`, 'image/jpeg'));
+}
+
+async function pickFromCamera(): Promise<Picked> {
+  const photo = await takePhoto();
+  if (photo === 'denied') return photo;
+  return photo ? [photo] : [];
 }

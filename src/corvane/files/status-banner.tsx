@@ -2,13 +2,18 @@ import { StyleSheet, Text, View } from 'react-native';
 
 import { Icon } from '@/corvane/icons/icon';
 import { colors, fonts, radius, spacing } from '@/corvane/theme/tokens';
+import { useSideMargins } from '@/corvane/ui/side-margins';
 
-import type { Banner } from './use-file-changes';
+import type { Banner } from './use-banner';
 
 export function StatusBanner({ kind, text }: Banner) {
   const failed = kind === 'err';
   return (
-    <View style={styles.banner} role={failed ? 'alert' : 'status'} accessibilityLiveRegion="polite">
+    <View
+      style={[styles.banner, useSideMargins()]}
+      role={failed ? 'alert' : 'status'}
+      accessibilityLiveRegion="polite"
+    >
       <Icon
         name={failed ? 'alert-circle' : 'checkmark-circle'}
         size={18}

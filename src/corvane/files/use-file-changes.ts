@@ -1,27 +1,18 @@
-import { useEffect, useRef, useState } from 'react';
+import { useRef } from 'react';
 
 import { isUnanswered } from '@/core/api/errors';
 import type { FilePart } from '@/core/device/files';
 
 import { fileActions } from './file-actions';
+import { useBanner } from './use-banner';
 
 export type ItemKind = 'file' | 'folder';
 export type ItemId = number | string;
-export type Banner = { kind: 'ok' | 'err'; text: string };
-
-/** How long a banner stays. */
-const BANNER_TIME = 2500;
 
 /** What people do to files and folders. Each tells how it went, and has the lists read again. */
 export function useFileChanges(onChanged: () => void) {
-  const [banner, setBanner] = useState<Banner | null>(null);
+  const { banner, setBanner } = useBanner();
   const deleting = useRef(new Set<string>());
-
-  useEffect(() => {
-    if (!banner) return;
-    const timer = setTimeout(() => setBanner(null), BANNER_TIME);
-    return () => clearTimeout(timer);
-  }, [banner]);
 
   const tellFailure = (text: string) => setBanner({ kind: 'err', text });
 

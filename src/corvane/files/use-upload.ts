@@ -8,9 +8,9 @@ export function useUpload(changes: FileChanges, folder: ItemId | null) {
   const { busy: uploading, run } = useOneAtATime();
 
   const upload = async (source: UploadSource) => {
-    const file = await pickUpload(source).catch((failure: Error) => {
+    const [file] = await pickUpload(source).catch((failure: Error) => {
       changes.tellFailure(failure.message);
-      return null;
+      return [];
     });
     if (file) await run(() => changes.upload(file, folder));
   };

@@ -16,6 +16,8 @@ import { uiStyles } from './styles';
 
 type Props = {
   title: string;
+  /** Its name for people who can't see what stands around it, where the title says too little. */
+  label?: string;
   onPress: () => void;
   /** What the button is to the screen: its one main action, another way, or a loss. */
   kind?: 'primary' | 'secondary' | 'danger';
@@ -30,13 +32,14 @@ const INK = { primary: colors.onBrand, secondary: colors.text, danger: colors.da
 
 /** In a form that is being sent it rests like the fields. */
 export function Button(props: Props) {
-  const { title, onPress, kind = 'primary', icon, busy = false, style } = props;
+  const { title, label, onPress, kind = 'primary', icon, busy = false, style } = props;
   const disabled = use(SavingContext) || props.disabled;
   const resting = busy || disabled;
   const ink = INK[kind];
   return (
     <Pressable
       role="button"
+      aria-label={label}
       aria-busy={busy}
       aria-disabled={resting}
       disabled={resting}

@@ -7,16 +7,24 @@ import type { DisplayValue } from './display-text';
 import { useSideMargins } from './side-margins';
 import { StatusBadge } from './status-badge';
 
-type CardProps = PropsWithChildren<{ title?: string; style?: StyleProp<ViewStyle> }>;
+type CardProps = PropsWithChildren<{
+  title?: string;
+  /** Stands beside the title, such as a button. */
+  action?: ReactNode;
+  style?: StyleProp<ViewStyle>;
+}>;
 
 /** A titled group of facts on a detail screen. */
-export function Card({ title, children, style }: CardProps) {
+export function Card({ title, action, children, style }: CardProps) {
   return (
     <View style={[styles.card, useSideMargins(), style]}>
       {title ? (
-        <Text style={styles.heading} role="heading">
-          {title}
-        </Text>
+        <View style={styles.head}>
+          <Text style={styles.heading} role="heading">
+            {title}
+          </Text>
+          {action}
+        </View>
       ) : null}
       {children}
     </View>
@@ -61,8 +69,14 @@ const styles = StyleSheet.create({
     borderColor: colors.borderSubtle,
     backgroundColor: colors.surface2,
   },
-  heading: {
+  head: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: spacing.md,
     marginBottom: spacing.xs,
+  },
+  heading: {
+    flex: 1,
     fontFamily: fonts.semibold,
     fontSize: 13,
     letterSpacing: 0.5,

@@ -1,0 +1,34 @@
+import { currentFiles, fileRecord, keepFile } from './records';
+import type { StoredFile } from './samples';
+import { checkFields, isBlank } from '../../answers';
+import type { Api, Ctx } from '../../types';
+
+/** Screens that list the files of a record take the address as it comes. */
+const withAddress = async (c: Ctx, file: StoredFile) => ({
+  ...(await fileRecord(c.get('world'), file)),
+  url: `${new URL(c.req.url).origin}/storage/assets/files/uploads/${file.name_strong}`,
+});
+
+/** The files of one record: a customer's, an order's. */
+export function linkedFilePaths(api: Api) {
+  api.get('/admin/files-manager/by-entity', async (c) => {
+    const { linkable_type, linkable_id } = c.req.query();
+    const own = currentFiles(c).filter(
+      ({ linkedTo }) => linkedTo?.type === linkable_type && linkedTo?.id === Number(linkable_id),
+    );
+    return c.json({ data: await Promise.all(own.map((file) => withAddress(c, file))) });
+  });
+
+  api.post('/admin/files-manager/upload-linked', async (c) => {
+    const { linkable_type: type, linkable_id, ...body } = c.get('body') ?? {};
+    checkFields({
+      linkable_type: isBlank(type) && 'The linkable type field is required.',
+      linkable_id: !Number(linkable_id) && 'The linkable id field is required.',
+    });
+    const sent = [body.file ?? body['file[]']].flat();
+    const linkedTo = { type, id: Number(linkable_id) };
+    const kept = [];
+    for (const file of sent) kept.push(await keepFile(c, file, { linkedTo }));
+    return c.json({ data: await Promise.all(kept.map((file) => withAddress(c, file))) }, 201);
+  });
+}

@@ -1,0 +1,1 @@
+export { ThreadScreen as default } from '@/corvane/communications/thread/thread-screen';

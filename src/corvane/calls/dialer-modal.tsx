@@ -1,0 +1,186 @@
+import { useState } from 'react';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+
+import { api } from '@/core/api/client';
+import { showAlert } from '@/core/device/dialogs';
+import { FittedText } from '@/core/device/fitted-text';
+import { personIdOf } from '@/core/session/person';
+import type { PhoneConversation } from '@/corvane/communications/conversations';
+import { formatPhoneDisplay } from '@/corvane/communications/phone-numbers';
+import type { CompanyNumber } from '@/corvane/company-numbers/company-numbers-provider';
+import { FromNumberPicker } from '@/corvane/company-numbers/from-number-picker';
+import type { Contact } from '@/corvane/contacts/contact';
+import { listOf } from '@/corvane/data/list-of';
+import { useLookup } from '@/corvane/data/use-lookup';
+import { Icon } from '@/corvane/icons/icon';
+import { useAuth } from '@/corvane/session/use-auth';
+import { colors, fonts, spacing } from '@/corvane/theme/tokens';
+import { BottomSheet } from '@/corvane/ui/bottom-sheet';
+import { IconButton } from '@/corvane/ui/icon-button';
+import { SearchBar } from '@/corvane/ui/search-bar';
+import { Segmented } from '@/corvane/ui/segmented';
+
+import { CallButton } from './call-button';
+import { dialable, NO_COMPANY_NUMBER, selectPreferredFromNumber, UNAVAILABLE } from './call-from';
+import { DialerList } from './dialer-list';
+import {
+  filterDialerRows,
+  mergeDialerRows,
+  recentsFromConversations,
+  rowsFromConversations,
+} from './dialer-rows';
+import { useIncomingCall } from './incoming-call-provider';
+import { Keypad } from './keypad';
+
+const MODES = [
+  { key: 'keypad', label: 'Keypad' },
+  { key: 'recents', label: 'Recents' },
+  { key: 'contacts', label: 'Contacts' },
+] as const;
+
+type Props = {
+  visible: boolean;
+  onClose: () => void;
+  companyNumbers: CompanyNumber[];
+  conversations: PhoneConversation[];
+};
+
+/** Calls any number, from a company number that can be changed here. */
+export function DialerModal({ visible, onClose, companyNumbers, conversations }: Props) {
+  const call = useIncomingCall();
+  const personId = personIdOf(useAuth().user);
+  const [chosen, setChosen] = useState('');
+  const [picking, setPicking] = useState(false);
+  const from = chosen || selectPreferredFromNumber(companyNumbers, personId);
+
+  const placeCall = (phone: string, name?: string) => {
+    const number = dialable(phone);
+    if (!number) return showAlert('Invalid number', 'Enter a valid phone number to call.');
+    if (!call?.available) return showAlert(...UNAVAILABLE);
+    if (!from) return showAlert(...NO_COMPANY_NUMBER);
+    void call.placeCall(number, from, name);
+    onClose();
+  };
+
+  return (
+    <BottomSheet visible={visible} maxHeight={0.88} scrolls={false} onClose={onClose}>
+      <View style={styles.head}>
+        <Pressable
+          role="button"
+          disabled={companyNumbers.length === 0}
+          hitSlop={8}
+          style={styles.from}
+          onPress={() => setPicking(true)}
+        >
+          <Text style={styles.fromLabel}>From</Text>
+          <Text style={styles.fromNumber}>{from ? formatPhoneDisplay(from) : 'No number'}</Text>
+          <Icon name="chevron-down" size={16} color={colors.textSecondary} />
+        </Pressable>
+        <IconButton icon="close" label="Close" onPress={onClose} />
+      </View>
+      <DialerBody conversations={conversations} onCall={placeCall} />
+      <FromNumberPicker
+        visible={picking}
+        numbers={companyNumbers}
+        selected={from}
+        onSelect={setChosen}
+        onClose={() => setPicking(false)}
+      />
+    </BottomSheet>
+  );
+}
+
+type BodyProps = {
+  conversations: PhoneConversation[];
+  onCall: (phone: string, name?: string) => void;
+};
+
+/** Begins anew each time the dialer opens. */
+function DialerBody({ conversations, onCall }: BodyProps) {
+  const [mode, setMode] = useState<(typeof MODES)[number]['key']>('keypad');
+  const [dialed, setDialed] = useState('');
+  const [search, setSearch] = useState('');
+  const { found } = useLookup(mode === 'contacts' ? search : '', findContacts, { delay: 0 });
+  const contacts = mergeDialerRows(rowsFromConversations(conversations), found ?? []);
+
+  return (
+    <>
+      <Segmented options={MODES} value={mode} onChange={setMode} />
+      {mode === 'keypad' && (
+        <View style={styles.keypad}>
+          <FittedText style={styles.dialed}>{formatPhoneDisplay(dialed)}</FittedText>
+          <Keypad lettered onKey={(key) => setDialed(dialed + key)} />
+          <View style={styles.foot}>
+            <View style={styles.cell} />
+            <View style={!dialed && styles.off}>
+              <CallButton
+                icon="call"
+                spokenLabel="Call"
+                color="#34C759"
+                onPress={() => dialed && onCall(dialed)}
+              />
+            </View>
+            <View style={styles.cell}>
+              {dialed !== '' && (
+                <Pressable
+                  role="button"
+                  aria-label="Delete the last digit"
+                  hitSlop={14}
+                  onPress={() => setDialed(dialed.slice(0, -1))}
+                  onLongPress={() => setDialed('')}
+                >
+                  <Icon name="backspace-outline" size={26} color={colors.textSecondary} />
+                </Pressable>
+              )}
+            </View>
+          </View>
+        </View>
+      )}
+      {mode === 'recents' && (
+        <DialerList
+          rows={recentsFromConversations(conversations)}
+          empty="No recent conversations."
+          onCall={onCall}
+        />
+      )}
+      {mode === 'contacts' && (
+        <>
+          <SearchBar value={search} onChangeText={setSearch} placeholder="Search contacts" />
+          <DialerList
+            rows={filterDialerRows(contacts, search)}
+            empty="No contacts found."
+            onCall={onCall}
+          />
+        </>
+      )}
+    </>
+  );
+}
+
+async function findContacts(q: string): Promise<Contact[]> {
+  try {
+    const params = { q, limit: 20 };
+    return listOf((await api.get('admin/contacts/active/search', { params })).data);
+  } catch {
+    return [];
+  }
+}
+
+const styles = StyleSheet.create({
+  head: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingLeft: spacing.lg,
+    paddingRight: spacing.sm,
+    paddingBottom: spacing.sm,
+  },
+  from: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
+  fromLabel: { fontFamily: fonts.regular, fontSize: 14, color: colors.textMuted },
+  fromNumber: { fontFamily: fonts.medium, fontSize: 14, color: colors.text },
+  keypad: { alignItems: 'center', gap: spacing.lg, paddingHorizontal: spacing.lg },
+  dialed: { height: 44, fontFamily: fonts.medium, fontSize: 30, color: colors.text },
+  foot: { flexDirection: 'row', alignItems: 'center', width: 264 },
+  cell: { flex: 1, alignItems: 'center' },
+  off: { opacity: 0.4 },
+});

@@ -1,0 +1,55 @@
+import type { PhoneConversation } from '@/corvane/communications/conversations';
+import { formatPhoneDisplay, normalizePhone } from '@/corvane/communications/phone-numbers';
+import type { Contact } from '@/corvane/contacts/contact';
+
+/** Somebody to call. */
+export type DialerRow = { phone: string; name: string };
+
+const MOST_RECENTS = 50;
+const names = new Intl.Collator();
+
+const byName = (rows: DialerRow[]) => [...rows].sort((a, b) => names.compare(a.name, b.name));
+
+const rowOf = ({ contactPhone, contactName }: PhoneConversation): DialerRow => ({
+  phone: contactPhone ?? '',
+  name: contactName || formatPhoneDisplay(contactPhone),
+});
+
+/** Each number once, under the name that came first. */
+function withoutRepeated(rows: DialerRow[]): DialerRow[] {
+  const met = new Set(['']);
+  return rows.filter(({ phone }) => {
+    const key = normalizePhone(phone);
+    return !met.has(key) && met.add(key);
+  });
+}
+
+export const rowsFromConversations = (conversations: PhoneConversation[]): DialerRow[] =>
+  byName(withoutRepeated(conversations.map(rowOf)));
+
+export const recentsFromConversations = (conversations: PhoneConversation[]): DialerRow[] =>
+  conversations.slice(0, MOST_RECENTS).map(rowOf);
+
+export const mergeDialerRows = (rows: DialerRow[], contacts: Contact[]): DialerRow[] =>
+  byName(
+    withoutRepeated([
+      ...rows,
+      ...contacts.map((contact) => ({
+        phone: contact.phone ?? '',
+        name: contactDisplayName(contact),
+      })),
+    ]),
+  );
+
+export function filterDialerRows(rows: DialerRow[], search: string): DialerRow[] {
+  const query = search.trim().toLowerCase();
+  const digits = query.replace(/\D/g, '');
+  return rows.filter(
+    ({ name, phone }) =>
+      name.toLowerCase().includes(query) ||
+      (digits !== '' && phone.replace(/\D/g, '').includes(digits)),
+  );
+}
+
+export const contactDisplayName = ({ name, lastname, phone }: Contact): string =>
+  [name, lastname].filter(Boolean).join(' ').trim() || phone || 'Unnamed contact';

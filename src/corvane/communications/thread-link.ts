@@ -1,0 +1,52 @@
+import { personAvatarUrl } from '@/corvane/chat/person-avatar';
+import type { Contact } from '@/corvane/contacts/contact';
+import type { Href } from '@/corvane/navigation/router';
+
+import type { PhoneConversation } from './conversations';
+
+/** What the thread's screen may know of a contact before it has read anything. */
+export type ThreadParams = {
+  /** The contact's phone. */
+  id: string;
+  name: string;
+  /** The company number that the conversation goes through. */
+  from: string;
+  email?: string;
+  contactId?: string;
+  company?: string;
+  image?: string;
+};
+
+export const threadHref = (params: ThreadParams): Href => ({
+  pathname: '/communications/[id]',
+  params: Object.fromEntries(Object.entries(params).filter(([, value]) => value)) as ThreadParams,
+});
+
+/** A thread without a contact, which asks whom to write to. */
+export const newMessageHref = (from: string): Href => ({
+  pathname: '/communications',
+  params: { from },
+});
+
+export const conversationHref = (conversation: PhoneConversation): Href =>
+  threadHref({
+    id: conversation.contactPhone,
+    name: conversation.contactName,
+    from: conversation.companyNumber,
+    email: conversation.contactEmail,
+    contactId: conversation.person?.id == null ? undefined : String(conversation.person.id),
+    company: conversation.companyName,
+    image: personAvatarUrl(conversation.person),
+  });
+
+/** To write to somebody for the first time, from the given company number. */
+export const contactHref = (contact: Contact, from: string): Href => {
+  const { id, name, lastname, phone, email } = contact;
+  return threadHref({
+    id: phone ?? '',
+    name: [name, lastname].filter(Boolean).join(' ').trim() || (phone ?? ''),
+    from,
+    email: email ?? undefined,
+    contactId: String(id),
+  });
+};

@@ -1,0 +1,281 @@
+import { useEffect, useRef, useState } from 'react';
+import { Keyboard, StyleSheet, Text, TextInput } from 'react-native';
+
+import { api } from '@/core/api/client';
+import { path } from '@/core/api/path';
+import { askForText, showAlert } from '@/core/device/dialogs';
+import { useDraft } from '@/core/session/use-draft';
+import { dialable, NO_COMPANY_NUMBER, UNAVAILABLE } from '@/corvane/calls/call-from';
+import { useIncomingCall } from '@/corvane/calls/incoming-call-provider';
+import { useCompanyNumbers } from '@/corvane/company-numbers/company-numbers-provider';
+import { FromNumberPicker } from '@/corvane/company-numbers/from-number-picker';
+import type { Contact } from '@/corvane/contacts/contact';
+import { useQuery } from '@/corvane/data/use-query';
+import { AttachMenu } from '@/corvane/messaging/attach-menu';
+import { AttachmentPanel } from '@/corvane/messaging/attachment-panel';
+import type { AttachmentKey } from '@/corvane/messaging/attachment-rows';
+import { Composer } from '@/corvane/messaging/composer';
+import type { MessageListHandle } from '@/corvane/messaging/message-list';
+import { ThreadFrame } from '@/corvane/messaging/thread-frame';
+import { ThreadHeader } from '@/corvane/messaging/thread-header';
+import { useRoute } from '@/corvane/navigation/router';
+import { useOpenRoute } from '@/corvane/navigation/use-open-route';
+import { colors, fonts } from '@/corvane/theme/tokens';
+import { GlassCircleButton } from '@/corvane/ui/glass-top-bar';
+
+import { markConversationRead } from '../api';
+import type { SmsMessage } from '../sms-message';
+import type { ThreadParams } from '../thread-link';
+import { useThread } from '../use-thread';
+import { ChannelTags, FromNumberButton } from './channel-bar';
+import { EmailThread } from './email-thread';
+import { NewMessageTo } from './new-message-to';
+import { recipientOf } from './recipient';
+import { useSender } from './sender';
+import { ThreadList } from './thread-list';
+import { ThreadSheets, type OpenSheet } from './thread-sheets';
+import { useMmsSending } from './use-mms-sending';
+import { useSmsSending } from './use-sms-sending';
+import { useTextNews } from './use-text-news';
+
+const POLL_MS = 2500;
+
+/** All that one customer and the firm have written and said to each other. */
+export function ThreadScreen() {
+  // `useLocalSearchParams` decodes once more, which ends at a name such as "100% wool".
+  const params = (useRoute().params ?? {}) as Record<string, string | string[] | undefined>;
+  const given: Partial<ThreadParams> = Object.fromEntries(
+    Object.entries(params).map(([name, value]) => [name, [value ?? ''].flat()[0]]),
+  );
+  // Nothing of one customer may show, or be sent, in the next one's thread.
+  return <ContactThread key={given.id ?? ''} given={given} />;
+}
+
+function ContactThread({ given }: { given: Partial<ThreadParams> }) {
+  const { name = '', email = '', image, contactId } = given;
+  const me = useSender();
+  const openRoute = useOpenRoute();
+  const call = useIncomingCall();
+  const companyNumbers = useCompanyNumbers()?.numbers ?? [];
+  const companyPhones = companyNumbers.map(({ phone_number }) => phone_number);
+  const { data: record } = useQuery(
+    contactId ? path`admin/client/${contactId}` : null,
+    undefined,
+    (body): Contact | null => body?.data ?? body,
+  );
+
+  const [typedTo, setTypedTo] = useState('');
+  const recipient = recipientOf(given, record, typedTo);
+  const { address, isNew, isReachable } = recipient;
+  const [pickedFrom, setPickedFrom] = useState(given.from ?? '');
+  const from = pickedFrom || (companyPhones[0] ?? '');
+  // Who can be reached by text is written to by text, unless somebody chose otherwise.
+  const [chosen, setChosen] = useState<'sms' | 'email' | null>(null);
+  const channel = chosen ?? (recipient.startsWithMail && !isReachable ? 'email' : 'sms');
+
+  const thread = useThread(address || null, from || null, email || null, POLL_MS);
+  const append = (entry: SmsMessage) => thread.setMessages((entries) => [...entries, entry]);
+  const texts = useSmsSending(me, thread.messages);
+  const files = useMmsSending(me, append);
+  useTextNews(address, thread.refetch);
+
+  const { draft, setDraft, clear } = useDraft(`customer ${given.id ?? ''}`, '');
+  const input = useRef<TextInput>(null);
+  const list = useRef<MessageListHandle>(null);
+  const [attaching, setAttaching] = useState(false);
+  const [sheet, setSheet] = useState<OpenSheet | 'numbers' | null>(null);
+
+  const readAs = isNew ? '' : recipient.recipient || address;
+  useEffect(() => {
+    if (readAs) markConversationRead(readAs, given.from).catch(() => undefined);
+  }, [readAs, given.from]);
+
+  /** Whether a text can go out; says so where it can't. */
+  const canSend = (invalid: string) => {
+    if (!isReachable) showAlert('Invalid number', invalid);
+    else if (!from) showAlert('No sender', 'Select a company number to send from.');
+    return isReachable && !!from;
+  };
+
+  const send = () => {
+    const body = draft.trim();
+    if (!body || files.uploading || !canSend('Enter a valid recipient phone number.')) return;
+    clear();
+    texts.sendText(recipient.recipient, from, body);
+    list.current?.showNewest();
+  };
+
+  const write = (text: string, between: string) =>
+    setDraft((now) => (now.trim() ? now.trim() + between + text : text));
+
+  const addNote = async () => {
+    const note = await askForText({
+      title: 'New note',
+      message: 'Add an internal note about this client',
+      action: 'Save',
+      cancel: 'Cancel',
+    });
+    if (!note?.trim()) return;
+    try {
+      await api.post('admin/note/contact', {
+        description: note.trim(),
+        person_id: recipient.contactId,
+        is_internal: true,
+      });
+      showAlert('Note saved', 'Added to this client’s notes.');
+    } catch {
+      showAlert('Could not save', 'The note could not be saved. Please try again.');
+    }
+  };
+
+  const attach = (key: AttachmentKey) => {
+    setAttaching(false);
+    switch (key) {
+      case 'sms':
+        setChosen('sms');
+        return void setTimeout(() => input.current?.focus(), 150);
+      case 'email':
+        return setChosen('email');
+      case 'photos':
+      case 'camera':
+      case 'document': {
+        if (!canSend('Enter a valid recipient phone number first.')) return;
+        const body = draft.trim();
+        const text = { to: recipient.recipient, from, body };
+        // What was written meanwhile is still to be sent.
+        const whenSent = () => setDraft((now) => (now.trim() === body ? '' : now));
+        return void files.pickAndSend(key, text, whenSent);
+      }
+      case 'estimate':
+        return openRoute(path`/estimate-builder?contactId=${recipient.contactId}`);
+      case 'invoice':
+        return openRoute(path`/new-invoice?contactId=${recipient.contactId}`);
+      case 'note':
+        return void addNote();
+      default:
+        Keyboard.dismiss();
+        setSheet(key);
+    }
+  };
+
+  const placeCall = () => {
+    const number = dialable(recipient.recipient || address);
+    if (!number) return showAlert('No phone number', 'This conversation has no number to call.');
+    if (!call?.available) return showAlert(...UNAVAILABLE);
+    if (!from) return showAlert(...NO_COMPANY_NUMBER);
+    void call.placeCall(number, from, recipient.title);
+  };
+
+  return (
+    <ThreadFrame
+      header={
+        <>
+          <ThreadHeader
+            title={recipient.title}
+            image={image}
+            label={`Open ${recipient.title}'s profile`}
+            onPress={contactId ? () => openRoute(path`/contacts/${contactId}`) : undefined}
+            note={
+              !!recipient.note && (
+                <Text style={styles.note} numberOfLines={1}>
+                  {recipient.note}
+                </Text>
+              )
+            }
+            right={!!address && <GlassCircleButton icon="call" label="Call" onPress={placeCall} />}
+          />
+          {isNew && <NewMessageTo value={typedTo} onChangeText={setTypedTo} />}
+        </>
+      }
+      dock={
+        channel === 'sms' && (
+          <>
+            {recipient.canText && (
+              <FromNumberButton from={from} onPress={() => setSheet('numbers')} />
+            )}
+            <Composer
+              inputRef={input}
+              value={draft}
+              onChangeText={setDraft}
+              onSend={send}
+              onAttach={() => setAttaching(!attaching)}
+              placeholder="Message - SMS"
+              sending={files.uploading}
+            />
+          </>
+        )
+      }
+    >
+      {(clearance) => (
+        <>
+          <ThreadList
+            ref={list}
+            messages={thread.messages}
+            loading={thread.loading}
+            failed={thread.failed}
+            onReload={thread.refetch}
+            pending={texts.pending}
+            lastSentTmpId={texts.lastSentTmpId}
+            onRetry={texts.retryText}
+            contact={{ contactName: name, contactPhone: address, contactImage: image }}
+            companyPhones={companyPhones}
+            isNew={isNew}
+            clearance={clearance}
+          />
+          {attaching && (
+            <AttachMenu headerHeight={clearance.top} onClose={() => setAttaching(false)}>
+              {(maxHeight) => (
+                <AttachmentPanel
+                  channelSwitch
+                  templates
+                  clientActions={!!contactId}
+                  smsEnabled={recipient.canText}
+                  emailEnabled={recipient.canMail}
+                  maxHeight={maxHeight}
+                  onSelect={attach}
+                />
+              )}
+            </AttachMenu>
+          )}
+          {channel === 'email' && (
+            <EmailThread
+              address={email}
+              body={draft}
+              onChangeBody={setDraft}
+              me={me}
+              onSent={append}
+              onClose={() => setChosen('sms')}
+              channels={
+                <ChannelTags
+                  canText={recipient.canText}
+                  canMail={recipient.canMail}
+                  onText={() => setChosen('sms')}
+                />
+              }
+            />
+          )}
+          <FromNumberPicker
+            visible={sheet === 'numbers'}
+            numbers={companyNumbers}
+            selected={from}
+            onSelect={setPickedFrom}
+            onClose={() => setSheet(null)}
+          />
+          <ThreadSheets
+            open={sheet === 'numbers' ? null : sheet}
+            onClose={() => setSheet(null)}
+            name={name}
+            recipient={recipient}
+            record={record}
+            onWrite={write}
+            onDealMade={thread.refetch}
+          />
+        </>
+      )}
+    </ThreadFrame>
+  );
+}
+
+const styles = StyleSheet.create({
+  note: { fontFamily: fonts.regular, fontSize: 11, color: colors.textTertiary },
+});

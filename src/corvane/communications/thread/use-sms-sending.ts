@@ -1,0 +1,69 @@
+import { useEffect, useState } from 'react';
+
+import { newClientToken, serverCopyMatcher } from '@/corvane/messaging/server-copy';
+import { useOptimisticSend } from '@/corvane/messaging/use-optimistic-send';
+
+import { isScheduledSend, sendSms, type SmsSendReply } from '../api';
+import { describeSendFailure, isLegalBlock } from '../send-failure';
+import type { SmsMessage } from '../sms-message';
+import type { Sender } from './sender';
+
+const isSent = ({ direction }: SmsMessage) => !!direction?.toLowerCase().includes('out');
+
+/** Sends texts, which are listed at once, and takes them off the list when the server's copies are there. */
+export function useSmsSending(me: Sender, fromServer: SmsMessage[]) {
+  const { optimistic, send, retry, reconcileMatched } = useOptimisticSend<SmsMessage, SmsSendReply>(
+    {
+      mapError: (failure) => ({
+        message: describeSendFailure(failure),
+        retryable: !isLegalBlock(failure),
+      }),
+      mapSuccess: (reply) => ({
+        scheduled: isScheduledSend(reply),
+        note: reply.message,
+        scheduledFor: reply.scheduled_for,
+      }),
+    },
+  );
+  const [lastSentTmpId, setLastSentTmpId] = useState<string | null>(null);
+
+  useEffect(() => {
+    if (optimistic.length) reconcileMatched(serverCopyMatcher(fromServer, isSent, 'body'));
+  }, [optimistic, fromServer, reconcileMatched]);
+
+  const post = async ({ to, body, from, client_token }: SmsMessage) => {
+    const reply = await sendSms(to!, body!, from!, me.id, client_token!);
+    if (reply?.success) return reply;
+    const message = reply?.message || 'The message could not be sent.';
+    throw Object.assign(new Error(message), { data: { message } });
+  };
+
+  return {
+    pending: optimistic,
+    lastSentTmpId,
+    sendText: (to: string, from: string, body: string) => {
+      const text: SmsMessage = {
+        client_token: newClientToken(),
+        from,
+        to,
+        body,
+        direction: 'outbound',
+        status: 'sending',
+        created_at: new Date().toISOString(),
+        admin: me,
+        attachments: [],
+      };
+      send(
+        (id) => {
+          setLastSentTmpId(id);
+          return { ...text, id };
+        },
+        () => post(text),
+      );
+    },
+    retryText: (text: SmsMessage) => {
+      setLastSentTmpId(String(text.id));
+      retry(String(text.id), () => post(text));
+    },
+  };
+}

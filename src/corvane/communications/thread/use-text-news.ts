@@ -1,0 +1,28 @@
+import { useEffect, useEffectEvent } from 'react';
+
+import { push } from '@/core/device/push';
+import { useIsFocused } from '@/corvane/navigation/router';
+import type { BusinessPushData } from '@/corvane/push/quick-reply';
+
+import { normalizePhone } from '../phone-numbers';
+
+/** Tells of a notice that a contact has written, while their thread is in front. */
+export function useTextNews(phone: string, onNews: () => void) {
+  const focused = useIsFocused();
+  const tell = useEffectEvent(onNews);
+  const contact = normalizePhone(phone);
+
+  useEffect(() => {
+    if (!focused || !contact) return;
+    return push?.follow({
+      received: ({ data }) => {
+        if (isTextFrom(contact, data)) tell();
+      },
+    });
+  }, [focused, contact]);
+}
+
+export function isTextFrom(contact: string, data: BusinessPushData): boolean {
+  if (!/sms|mms/i.test(String(data.type ?? ''))) return false;
+  return normalizePhone(data.contact_phone ?? data.from ?? data.phone) === contact;
+}

@@ -1,0 +1,17 @@
+import { api } from '@/core/api/client';
+import { openSignInPage, returnLink } from '@/core/device/sign-in-page';
+
+import { authUrlOf } from './gmail-api';
+
+/**
+ * Lets a person connect their mailbox on Google's own page, from which they come back to the firm's
+ * mail. Resolves to false where the server names no such page, else once it is closed.
+ */
+export async function connectGmail(): Promise<boolean> {
+  const return_url = returnLink('/business/email', { provider: 'gmail' });
+  const { data: body } = await api.post('admin/user-gmail/redirect', { return_url });
+  const address = authUrlOf(body);
+  if (!address) return false;
+  await openSignInPage(address, return_url);
+  return true;
+}

@@ -1,0 +1,19 @@
+/**
+ * Has the model viewer take the decoders of compressed models from the page, where they stand as data.
+ * It would load them from elsewhere and run them. What isn't shipped can't be decoded.
+ */
+export const shippedDecoders = `
+  const shipped = 'https://decoders.invalid/';
+  self.ModelViewerElement = {
+    dracoDecoderLocation: shipped,
+    ktx2TranscoderLocation: shipped,
+    // This one is in the viewer already, which only waits to be told where to find it.
+    meshoptDecoderLocation: URL.createObjectURL(new Blob([])),
+  };
+  const load = self.fetch;
+  self.fetch = async (asked, options) => {
+    const address = String(asked.url ?? asked);
+    if (!address.startsWith(shipped)) return load(asked, options);
+    const decoder = document.getElementById(address.slice(shipped.length));
+    return decoder ? load('data:;base64,' + decoder.textContent) : Response.error();
+  };`;
