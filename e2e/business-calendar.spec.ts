@@ -24,6 +24,9 @@ test('an appointment with somebody new stands on the calendar once, though the f
   await page.getByText('Instagram').click();
   await press('Create contact');
   await press('Done (1)');
+  await press('Link order');
+  await write('Search by order # or client', '1042');
+  await page.getByRole('button', { name: /^#1042 / }).click();
 
   server.fail('POST', '/admin/calendar-events', 500);
   await press('Create event');
@@ -36,5 +39,5 @@ test('an appointment with somebody new stands on the calendar once, though the f
   await expect(page.getByText('8:00 AM')).toBeVisible();
   const guest = server.world.contacts.find(({ name }) => name === 'Ines Duarte');
   const made = server.world.firmCalendar.filter(({ title }) => title === 'Measure the bar');
-  expect(made).toMatchObject([{ calendar_id: 104, person_ids: [guest!.id] }]);
+  expect(made).toMatchObject([{ calendar_id: 104, person_ids: [guest!.id], order_id: 1042 }]);
 });

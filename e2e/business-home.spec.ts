@@ -1,8 +1,9 @@
+import { dragByMouse, tiles } from './menu-tiles';
 import { expect, test } from './test';
 
 const money = (amount: number) => `$${Math.round(amount).toLocaleString('en-US')}`;
 
-test('staff see the figures of the month, open one, and a notice leads where it points', async ({
+test('staff see the figures of the month, order the menu, and a notice leads where it points', async ({
   openAs,
   server,
 }) => {
@@ -22,6 +23,9 @@ test('staff see the figures of the month, open one, and a notice leads where it 
   await expect(page.getByText(money(collected)).last()).toBeVisible();
   await page.getByRole('button', { name: 'Go back' }).click();
 
+  await dragByMouse(page, 'Orders', 'Opportunities');
+  await expect.poll(async () => (await tiles(page))[0]).toBe('Orders');
+
   await expect(page.getByText('7', { exact: true })).toBeVisible();
   await page.getByRole('button', { name: 'Notifications' }).click();
   await page.getByRole('tab', { name: 'Unread' }).click();
@@ -32,6 +36,8 @@ test('staff see the figures of the month, open one, and a notice leads where it 
   await expect(notice).toBeHidden();
   await page.getByRole('button', { name: 'Go back' }).click();
   await expect(page.getByText('6', { exact: true })).toBeVisible();
+  expect((await tiles(page))[0]).toBe('Orders');
+  await expect(revenue).toContainText(money(collected));
 });
 
 test('what is done to notices shows at once, and comes back where it failed', async ({

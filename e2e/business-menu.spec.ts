@@ -1,32 +1,11 @@
 import type { Page } from '@playwright/test';
 
+import { dragByMouse, lifted, middleOf, tiles } from './menu-tiles';
 import { expect, test } from './test';
 
 /** The address that enters one of the firm's spaces. */
 const CHICAGO = '/negocio/4';
 const dana = 'dana@example.com';
-
-const tiles = (page: Page) => page.getByRole('link').allInnerTexts();
-
-async function middleOf(page: Page, tile: string) {
-  const box = await page.getByRole('link', { name: tile }).boundingBox();
-  return { x: box!.x + box!.width / 2, y: box!.y + box!.height / 2 };
-}
-
-/** A tile that can be moved has its picture under the finger, with its name once more. */
-const lifted = (page: Page, tile: string) =>
-  expect(page.getByText(tile, { exact: true })).toHaveCount(2);
-
-/** Holds one tile until it can be moved, and lets it go over another. */
-async function dragByMouse(page: Page, tile: string, onto: string) {
-  // Waits until the screen takes touches, unlike the mouse itself.
-  await page.getByRole('link', { name: tile }).hover();
-  const to = await middleOf(page, onto);
-  await page.mouse.down();
-  await lifted(page, tile);
-  await page.mouse.move(to.x, to.y, { steps: 5 });
-  await page.mouse.up();
-}
 
 async function dragByFinger(page: Page, tile: string, onto: string) {
   const [from, to] = [await middleOf(page, tile), await middleOf(page, onto)];

@@ -11,7 +11,8 @@ test('a new owner sets the workshop up, with a break, and gets a domain', async 
   const write = (field: string, text: string) => page.getByLabel(field, { exact: true }).fill(text);
   const choose = async (button: string, search: string, choice: string) => {
     await press(button);
-    await page.getByPlaceholder(/^Buscar/).fill(search);
+    await expect(page.getByPlaceholder(/^Buscar/)).toBeFocused();
+    await page.keyboard.type(search);
     await page.getByRole('button', { name: choice }).click();
   };
 

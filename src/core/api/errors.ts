@@ -67,5 +67,5 @@ function refusedFields(failure: unknown): [field: string, messages: string[]][] 
 
 /** The time ran out; the server may still have done what was asked. */
 export function isTimeout(failure: unknown): boolean {
-  return isAxiosError(failure) && failure.code === 'ECONNABORTED';
+  return isAxiosError(failure) && ['ECONNABORTED', 'ETIMEDOUT'].includes(failure.code ?? '');
 }

@@ -1,9 +1,9 @@
 import type { PropsWithChildren, ReactNode } from 'react';
 import { ScrollView, View } from 'react-native';
 import { KeyboardAvoidingView } from 'react-native-keyboard-controller';
-import Animated, { SlideInDown } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
+import { SlideUp } from '@/core/device/slide-up';
 import { useThemeStyles } from '@/core/theme/theme-provider';
 import type { Tema } from '@/core/theme/themes';
 
@@ -35,10 +35,7 @@ export function SheetFrame(props: FrameProps) {
     <Layer visible={visible} onClose={onClose}>
       <KeyboardAvoidingView behavior="padding" style={st.backdrop}>
         {backdrop}
-        <Animated.View
-          entering={SlideInDown.duration(250)}
-          style={[st.sheet, { maxHeight }, tall && { height: maxHeight }]}
-        >
+        <SlideUp style={[st.sheet, { maxHeight }, tall && { height: maxHeight }]}>
           {bar}
           {tall ? (
             children
@@ -50,7 +47,7 @@ export function SheetFrame(props: FrameProps) {
               {children}
             </ScrollView>
           )}
-        </Animated.View>
+        </SlideUp>
       </KeyboardAvoidingView>
     </Layer>
   );

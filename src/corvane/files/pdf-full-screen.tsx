@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
-import Animated, { SlideInDown } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
+import { SlideUp } from '@/core/device/slide-up';
 import { Layer } from '@/core/ui/layer';
 import { colors, fonts, spacing } from '@/corvane/theme/tokens';
 import { Button } from '@/corvane/ui/button';
@@ -22,10 +22,7 @@ export function PdfFullScreen({ pdf, onClose, onSend, sendLabel = 'Send to clien
   const { top, bottom } = useSafeAreaInsets();
   return (
     <Layer onClose={onClose}>
-      <Animated.View
-        entering={SlideInDown.duration(250)}
-        style={[styles.page, { paddingTop: top, paddingBottom: bottom }]}
-      >
+      <SlideUp style={[styles.page, { paddingTop: top, paddingBottom: bottom }]}>
         <View style={styles.header}>
           <Text style={styles.title} role="heading">
             Estimate PDF
@@ -38,7 +35,7 @@ export function PdfFullScreen({ pdf, onClose, onSend, sendLabel = 'Send to clien
             <Button title={sendLabel} icon="paper-plane-outline" onPress={onSend} />
           </View>
         )}
-      </Animated.View>
+      </SlideUp>
     </Layer>
   );
 }

@@ -19,6 +19,7 @@ import { useTabBarScrollHandler } from '@/corvane/ui/tab-bar-chrome';
 import { fetchDashboard } from './dashboard-api';
 import { ProductionFigures, SalesFigures } from './figures';
 import { dashboardLoadError } from './load-error';
+import { monthRange } from './month-range';
 
 /** A month's figures, and the menu. `bottomPad` is what stays free below them. */
 export function DashboardBody({ bottomPad = spacing.xxl }: { bottomPad?: number }) {
@@ -30,7 +31,8 @@ export function DashboardBody({ bottomPad = spacing.xxl }: { bottomPad?: number 
 
   const { data, error, isFetching, isLoading, refetch } = useQuery({
     queryKey: ['dashboard', workstation, offset],
-    queryFn: () => fetchDashboard(offset),
+    // With its month: the app may stay open until the next one.
+    queryFn: async () => ({ month: monthRange(offset), figures: await fetchDashboard(offset) }),
     // Each month is read anew, and what went wrong is told at once.
     gcTime: 0,
     retry: false,
@@ -57,9 +59,9 @@ export function DashboardBody({ bottomPad = spacing.xxl }: { bottomPad?: number 
       )}
       {data &&
         (isFactory ? (
-          <ProductionFigures figures={data} />
+          <ProductionFigures figures={data.figures} />
         ) : (
-          <SalesFigures figures={data} offset={offset} onMonth={setOffset} />
+          <SalesFigures {...data} offset={offset} onMonth={setOffset} />
         ))}
       <View style={styles.menuTitle}>
         <SectionTitle>Menu</SectionTitle>

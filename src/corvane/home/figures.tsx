@@ -9,7 +9,7 @@ import { KpiCard } from '@/corvane/ui/kpi-card';
 import { SectionTitle } from '@/corvane/ui/section-title';
 
 import { count, type DashboardFigures } from './dashboard-api';
-import { monthRange } from './month-range';
+import type { MonthRange } from './month-range';
 import { SectionHeaderWithMonth } from './section-header';
 
 export const MODULE_COLORS = { money: '#4FB477', crm: '#5B9BF0', production: '#E0A94B' } as const;
@@ -52,15 +52,19 @@ export function ProductionFigures({ figures }: Figures) {
   );
 }
 
-type SalesProps = Figures & { offset: number; onMonth: (offset: number) => void };
+type SalesProps = Figures & {
+  month: MonthRange;
+  /** How many months lie between the shown month and the current one, 0 or less. */
+  offset: number;
+  onMonth: (offset: number) => void;
+};
 
-/** `offset` says how many months lie between the shown month and the current one, 0 or less. */
-export function SalesFigures({ figures, offset, onMonth }: SalesProps) {
+export function SalesFigures({ figures, month, offset, onMonth }: SalesProps) {
   const router = useRouter();
   const { storeMetrics, salesKpis, pendingEstimatesValue, approvedEstimatesValue } = figures;
 
   const openReceipts = () => {
-    const { startDate, endDate } = monthRange(offset);
+    const { startDate, endDate } = month;
     router.push({
       pathname: '/dashboard/metric/[metric]',
       params: {
@@ -77,7 +81,7 @@ export function SalesFigures({ figures, offset, onMonth }: SalesProps) {
     <View style={styles.section}>
       <SectionHeaderWithMonth
         title="Sales"
-        month={monthRange(offset).label}
+        month={month.label}
         onPrev={() => onMonth(offset - 1)}
         onNext={() => onMonth(Math.min(0, offset + 1))}
         canGoNext={offset < 0}

@@ -13,9 +13,11 @@ import {
 
 export type NotificationFilter = 'all' | 'unread' | 'read';
 
-const NOTHING = { read: new Set<string>(), deleted: new Set<string>() };
+type Ids = ReadonlySet<string>;
+const NONE: Ids = new Set();
 const idOf = ({ id }: BusinessNotification) => String(id);
-const without = (ids: Set<string>, id: string) => new Set([...ids].filter((other) => other !== id));
+const both = (some: Ids, others: Ids) => new Set([...some, ...others]);
+const without = (ids: Ids, others: Ids) => new Set([...ids].filter((id) => !others.has(id)));
 
 /** The notices under a filter. What is done to them shows at once; the next list says how it went. */
 export function useNotifications(filter: NotificationFilter) {
@@ -24,8 +26,12 @@ export function useNotifications(filter: NotificationFilter) {
   const { data, refetch } = list;
   const marking = useOneAtATime();
 
-  const [local, setLocal] = useState({ of: data, ...NOTHING });
-  if (local.of !== data) setLocal({ of: data, ...NOTHING });
+  const [local, setLocal] = useState({ of: data, read: NONE, deleted: NONE, underWay: NONE });
+  if (local.of !== data) {
+    // The server may have written the list before it heard of what is still under way.
+    const kept = (ids: Ids) => new Set([...ids].filter((id) => local.underWay.has(id)));
+    setLocal({ ...local, of: data, read: kept(local.read), deleted: kept(local.deleted) });
+  }
 
   const items = (data ?? [])
     .filter((item) => !local.deleted.has(idOf(item)))
@@ -36,24 +42,34 @@ export function useNotifications(filter: NotificationFilter) {
     )
     .filter((item) => filter === 'all' || isUnread(item) === (filter === 'unread'));
 
-  const showAsRead = (read: BusinessNotification[]) =>
-    setLocal((now) => ({ ...now, read: new Set([...now.read, ...read.map(idOf)]) }));
+  const begin = (what: 'read' | 'deleted', ids: Ids) =>
+    setLocal((now) => ({
+      ...now,
+      [what]: both(now[what], ids),
+      underWay: both(now.underWay, ids),
+    }));
+  const end = (ids: Ids) => setLocal((now) => ({ ...now, underWay: without(now.underWay, ids) }));
 
-  const markRead = (item: BusinessNotification) => {
+  const markRead = async (item: BusinessNotification) => {
     if (!isUnread(item)) return;
-    showAsRead([item]);
-    markNotificationRead(item.id).then(
-      () => refetch(),
-      () => undefined,
+    const ids = new Set([idOf(item)]);
+    begin('read', ids);
+    const marked = await markNotificationRead(item.id).then(
+      () => true,
+      () => false,
     );
+    end(ids);
+    if (marked) refetch();
   };
 
   const markAllRead = () =>
     marking.run(async () => {
-      showAsRead(data ?? []);
+      const ids = new Set((data ?? []).map(idOf));
+      begin('read', ids);
       await markAllNotificationsRead().catch(() =>
         showAlert('Failed', 'Could not mark all as read.'),
       );
+      end(ids);
       refetch();
     });
 
@@ -66,15 +82,16 @@ export function useNotifications(filter: NotificationFilter) {
       destructive: true,
     });
     if (!agreed) return;
-    const id = idOf(item);
-    setLocal((now) => ({ ...now, deleted: new Set([...now.deleted, id]) }));
+    const ids = new Set([idOf(item)]);
+    begin('deleted', ids);
     try {
       await deleteNotification(item.id);
       refetch();
     } catch {
-      setLocal((now) => ({ ...now, deleted: without(now.deleted, id) }));
+      setLocal((now) => ({ ...now, deleted: without(now.deleted, ids) }));
       showAlert('Failed', 'Could not delete the notification.');
     }
+    end(ids);
   };
 
   const rows = {

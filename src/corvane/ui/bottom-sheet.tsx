@@ -1,15 +1,15 @@
 import type { PropsWithChildren, ReactNode } from 'react';
 import { Pressable, ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { KeyboardAvoidingView } from 'react-native-keyboard-controller';
-import Animated, { SlideInDown } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { HIDE_KEYBOARD_ON_DRAG } from '@/core/device/hide-keyboard-on-drag';
+import { SlideUp } from '@/core/device/slide-up';
 import { Layer } from '@/core/ui/layer';
 import { Icon } from '@/corvane/icons/icon';
 import { colors, fonts, radius, spacing } from '@/corvane/theme/tokens';
 
-import { KeyboardDismissOverlay } from './keyboard-dismiss-overlay';
+import { KeyboardDismissOverlay, TapBeside } from './keyboard-dismiss-overlay';
 import { PaddedContext } from './side-margins';
 
 type Props = PropsWithChildren<{
@@ -48,13 +48,8 @@ export function BottomSheet({
   return (
     <Layer visible={visible} onClose={onClose}>
       <KeyboardAvoidingView behavior="padding" style={styles.backdrop}>
-        {closesOnTapOutside ? (
-          <Pressable style={StyleSheet.absoluteFill} aria-hidden onPress={onClose} />
-        ) : (
-          <KeyboardDismissOverlay />
-        )}
-        <Animated.View
-          entering={SlideInDown.duration(250)}
+        {closesOnTapOutside ? <TapBeside onPress={onClose} /> : <KeyboardDismissOverlay />}
+        <SlideUp
           style={[
             styles.sheet,
             { [tall ? 'height' : 'maxHeight']: height * maxHeight },
@@ -88,7 +83,7 @@ export function BottomSheet({
             )}
           </PaddedContext>
           {footer && <View style={styles.footer}>{footer}</View>}
-        </Animated.View>
+        </SlideUp>
       </KeyboardAvoidingView>
     </Layer>
   );

@@ -1,5 +1,13 @@
-import { use } from 'react';
-import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { use, useRef } from 'react';
+import {
+  Pressable,
+  ScrollView,
+  StyleSheet,
+  Text,
+  useWindowDimensions,
+  View,
+  type LayoutRectangle,
+} from 'react-native';
 
 import { statusStyle } from '@/corvane/theme/status-colors';
 import { colors, fonts, spacing } from '@/corvane/theme/tokens';
@@ -25,6 +33,11 @@ type Props = {
 
 export function FilterChips({ items, activeKey, onSelect, scroll = false, dense = false }: Props) {
   const row = [styles.row, dense && styles.denseRow, use(PaddedContext) && styles.flush];
+  const scroller = useRef<ScrollView>(null);
+  const { width } = useWindowDimensions();
+  const bringToMiddle = (chip: LayoutRectangle) =>
+    scroller.current?.scrollTo({ x: chip.x + (chip.width - width) / 2, animated: false });
+
   const chips = items.map((item) => (
     <Chip
       key={item.key}
@@ -32,6 +45,7 @@ export function FilterChips({ items, activeKey, onSelect, scroll = false, dense 
       active={item.key === activeKey}
       dense={dense}
       onPress={() => onSelect(item.key)}
+      onPlaced={item.key === activeKey ? bringToMiddle : undefined}
     />
   ));
 
@@ -44,6 +58,7 @@ export function FilterChips({ items, activeKey, onSelect, scroll = false, dense 
   }
   return (
     <ScrollView
+      ref={scroller}
       horizontal
       showsHorizontalScrollIndicator={false}
       keyboardShouldPersistTaps="handled"
@@ -56,9 +71,15 @@ export function FilterChips({ items, activeKey, onSelect, scroll = false, dense 
   );
 }
 
-type ChipProps = { item: FilterChipItem; active: boolean; dense: boolean; onPress: () => void };
+type ChipProps = {
+  item: FilterChipItem;
+  active: boolean;
+  dense: boolean;
+  onPress: () => void;
+  onPlaced?: (place: LayoutRectangle) => void;
+};
 
-function Chip({ item, active, dense, onPress }: ChipProps) {
+function Chip({ item, active, dense, onPress, onPlaced }: ChipProps) {
   const { fg, bg } = statusStyle(item.key, item.color);
   return (
     <Pressable
@@ -71,6 +92,7 @@ function Chip({ item, active, dense, onPress }: ChipProps) {
         active && { borderColor: fg, backgroundColor: bg },
       ]}
       onPress={onPress}
+      onLayout={({ nativeEvent }) => onPlaced?.(nativeEvent.layout)}
     >
       <View style={[styles.dot, { backgroundColor: fg }]} />
       <Text style={[styles.label, active && { color: fg }]} numberOfLines={1}>

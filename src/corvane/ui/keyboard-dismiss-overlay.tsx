@@ -1,14 +1,15 @@
-import { Keyboard, Pressable, StyleSheet } from 'react-native';
+import { Keyboard, StyleSheet, View } from 'react-native';
 
 /** Lies under a sheet, over its dimmed ground: a tap beside the sheet only hides the keyboard. */
-export function KeyboardDismissOverlay() {
-  return (
-    <Pressable
-      style={StyleSheet.absoluteFill}
-      aria-hidden
-      focusable={false}
-      importantForAccessibility="no-hide-descendants"
-      onPress={Keyboard.dismiss}
-    />
-  );
-}
+export const KeyboardDismissOverlay = () => <TapBeside onPress={Keyboard.dismiss} />;
+
+/** No button: in a browser that would take the focus from the sheet as it opens. */
+export const TapBeside = ({ onPress }: { onPress: () => void }) => (
+  <View
+    style={StyleSheet.absoluteFill}
+    aria-hidden
+    importantForAccessibility="no-hide-descendants"
+    onStartShouldSetResponder={() => true}
+    onResponderRelease={onPress}
+  />
+);

@@ -30,6 +30,8 @@ type Props<Row> = {
   header?: ReactNode;
   /** The header stays where it is, in place of scrolling away with the rows. */
   headerStays?: boolean;
+  /** Stands below the last row. */
+  footer?: ReactNode;
   /** What is free below the last row. */
   bottomSpace?: number;
 };
@@ -37,7 +39,7 @@ type Props<Row> = {
 /** Any list of the area: its rows, or why there are none. */
 export function RowList<Row>(props: Props<Row>) {
   const { list, renderRow, keyOf = idOf, loading, empty, emptyIcon } = props;
-  const { header, headerStays = false, bottomSpace = tabBarSpace } = props;
+  const { header, headerStays = false, footer, bottomSpace = tabBarSpace } = props;
   const { items, refreshing, error, moreFailed = false } = list;
   const onScroll = useTabBarScrollHandler();
   const refreshFailed = error !== null && !moreFailed && !refreshing && items.length > 0;
@@ -75,11 +77,18 @@ export function RowList<Row>(props: Props<Row>) {
           )
         }
         ListFooterComponent={
-          list.loadingMore ? (
-            <ActivityIndicator color={colors.brand} style={styles.more} aria-label="Loading more" />
-          ) : moreFailed && error !== null && list.loadMore ? (
-            <RetryLine message={error} onRetry={list.loadMore} />
-          ) : null
+          <>
+            {list.loadingMore ? (
+              <ActivityIndicator
+                color={colors.brand}
+                style={styles.more}
+                aria-label="Loading more"
+              />
+            ) : moreFailed && error !== null && list.loadMore ? (
+              <RetryLine message={error} onRetry={list.loadMore} />
+            ) : null}
+            {footer}
+          </>
         }
       />
     </View>

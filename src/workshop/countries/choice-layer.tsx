@@ -2,10 +2,10 @@ import { FlashList, type FlashListRef } from '@shopify/flash-list';
 import { useRef, useState } from 'react';
 import { Pressable, Text, View } from 'react-native';
 import { KeyboardAvoidingView } from 'react-native-keyboard-controller';
-import Animated, { SlideInDown } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { HIDE_KEYBOARD_ON_DRAG } from '@/core/device/hide-keyboard-on-drag';
+import { SlideUp } from '@/core/device/slide-up';
 import { useThemeStyles } from '@/core/theme/theme-provider';
 import type { Tema } from '@/core/theme/themes';
 import { AppText } from '@/core/ui/app-text';
@@ -54,7 +54,7 @@ export function ChoiceLayer(props: Props) {
 
   return (
     <Layer onClose={onClose}>
-      <Animated.View entering={SlideInDown.duration(250)} style={[st.ground, { paddingTop: top }]}>
+      <SlideUp style={[st.ground, { paddingTop: top }]}>
         <KeyboardAvoidingView behavior="padding" style={st.column}>
           <View style={st.bar}>
             <AppText kind="title" style={st.name}>
@@ -85,7 +85,7 @@ export function ChoiceLayer(props: Props) {
             />
           </View>
         </KeyboardAvoidingView>
-      </Animated.View>
+      </SlideUp>
     </Layer>
   );
 }

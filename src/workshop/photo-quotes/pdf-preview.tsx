@@ -1,8 +1,8 @@
 import { useState } from 'react';
-import Animated, { SlideInDown } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { showAlert } from '@/core/device/dialogs';
+import { SlideUp } from '@/core/device/slide-up';
 import { PdfView } from '@/core/pdf/pdf-view';
 import { useThemeStyles } from '@/core/theme/theme-provider';
 import type { Tema } from '@/core/theme/themes';
@@ -31,10 +31,7 @@ export function PdfPreview({ pdf, close }: Props) {
 
   return (
     <Layer onClose={close}>
-      <Animated.View
-        entering={SlideInDown.duration(250)}
-        style={[st.page, { paddingTop: top, paddingBottom: bottom }]}
-      >
+      <SlideUp style={[st.page, { paddingTop: top, paddingBottom: bottom }]}>
         <FormBar
           title="Tu estimado"
           cancel="Editar"
@@ -56,7 +53,7 @@ export function PdfPreview({ pdf, close }: Props) {
             onFail={() => setFailed(true)}
           />
         )}
-      </Animated.View>
+      </SlideUp>
     </Layer>
   );
 }

@@ -1,0 +1,1 @@
+export { GroupProfileScreen as default } from '@/corvane/chat/group-profile-screen';

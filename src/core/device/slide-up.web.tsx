@@ -1,0 +1,22 @@
+import type { PropsWithChildren } from 'react';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+
+type Props = PropsWithChildren<{ style?: StyleProp<ViewStyle> }>;
+
+const reducedMotion = globalThis.matchMedia?.('(prefers-reduced-motion: reduce)');
+
+/**
+ * The phone's animation hides the panel for a moment here, and no field in it could take the focus
+ * as it opens.
+ */
+export const SlideUp = ({ style, children }: Props) => (
+  <View style={[style, !reducedMotion?.matches && st.rising]}>{children}</View>
+);
+
+const st = StyleSheet.create({
+  rising: {
+    animationDuration: '250ms',
+    animationTimingFunction: 'ease-out',
+    animationKeyframes: { from: { transform: 'translateY(100%)' }, to: { transform: 'none' } },
+  } as ViewStyle,
+});

@@ -1,0 +1,61 @@
+import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
+
+import { titleInitials } from '@/corvane/format/names';
+import { Icon } from '@/corvane/icons/icon';
+import { PresenceDot } from '@/corvane/presence/presence-dot';
+import { colors, fonts } from '@/corvane/theme/tokens';
+import { Avatar } from '@/corvane/ui/avatar';
+import { ListCard } from '@/corvane/ui/list-card';
+import { Pill } from '@/corvane/ui/pill';
+import { text } from '@/corvane/ui/styles';
+
+import { memberName, memberPicture, type GroupMember } from './group';
+
+type Props = {
+  member: GroupMember;
+  isMe: boolean;
+  /** Their place in the group is being changed. */
+  busy: boolean;
+  onManage?: () => void;
+};
+
+export function MemberRow({ member, isMe, busy, onManage }: Props) {
+  const { person_id, email, is_admin, online } = member;
+  const name = memberName(member);
+  return (
+    <ListCard onPress={onManage}>
+      <View>
+        <Avatar name={titleInitials(name)} imageUrl={memberPicture(member)} size={44} />
+        <PresenceDot
+          personId={person_id}
+          online={online === true}
+          ringColor={colors.surface2}
+          style={styles.dot}
+        />
+      </View>
+      <View style={styles.texts}>
+        <Text style={styles.name} numberOfLines={1}>
+          {name}
+          {isMe && ' (You)'}
+        </Text>
+        {!!email && (
+          <Text style={text.muted} numberOfLines={1}>
+            {email}
+          </Text>
+        )}
+      </View>
+      {is_admin && <Pill label="Admin" />}
+      {busy ? (
+        <ActivityIndicator size={20} color={colors.textSecondary} />
+      ) : (
+        onManage && <Icon name="ellipsis-horizontal" size={20} color={colors.textSecondary} />
+      )}
+    </ListCard>
+  );
+}
+
+const styles = StyleSheet.create({
+  dot: { position: 'absolute', right: -1, bottom: -1 },
+  texts: { flex: 1, minWidth: 0 },
+  name: { fontFamily: fonts.medium, fontSize: 15, lineHeight: 22, color: colors.text },
+});

@@ -1,0 +1,113 @@
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+
+import { conversationPreview, type Conversation } from '@/corvane/chat/conversation-list';
+import { GroupPicture } from '@/corvane/chat/group-picture';
+import { chatListTime } from '@/corvane/chat/time-labels';
+import { titleInitials } from '@/corvane/format/names';
+import { PresenceDot } from '@/corvane/presence/presence-dot';
+import { colors, fonts, spacing } from '@/corvane/theme/tokens';
+import { Avatar } from '@/corvane/ui/avatar';
+
+import { ArchiveSwipe } from './archive-swipe';
+
+type Props = {
+  conversation: Conversation;
+  onPress: () => void;
+  /** Without it the row can't be drawn aside. */
+  onArchive?: () => void;
+  archivedView: boolean;
+};
+
+/** One conversation of the list: who, when, the last words, and how much is unread. */
+export function ChatRow({ conversation, onPress, onArchive, archivedView }: Props) {
+  if (!onArchive) return <Row conversation={conversation} onPress={onPress} />;
+  return (
+    <ArchiveSwipe archivedView={archivedView} onArchive={onArchive}>
+      <Row
+        conversation={conversation}
+        onPress={onPress}
+        archiveLabel={archivedView ? 'Unarchive chat' : 'Archive chat'}
+        onArchive={onArchive}
+      />
+    </ArchiveSwipe>
+  );
+}
+
+type RowProps = Pick<Props, 'conversation' | 'onPress' | 'onArchive'> & { archiveLabel?: string };
+
+function Row({ conversation, onPress, onArchive, archiveLabel }: RowProps) {
+  const { id, kind, category, name, image, unreadCount, activityAt } = conversation;
+  const unread = unreadCount > 0;
+  return (
+    <Pressable
+      role="button"
+      accessibilityActions={archiveLabel ? [{ name: 'archive', label: archiveLabel }] : undefined}
+      style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+      onPress={onPress}
+      onAccessibilityAction={onArchive}
+    >
+      <View>
+        {kind === 'group' ? (
+          <GroupPicture imageUrl={image} size={50} />
+        ) : (
+          <Avatar name={titleInitials(name)} imageUrl={image} size={50} />
+        )}
+        {kind === 'direct' && category === 'team' && (
+          <PresenceDot personId={id} size={13} style={styles.dot} />
+        )}
+      </View>
+      <View style={styles.texts}>
+        <View style={styles.line}>
+          <Text style={styles.name} numberOfLines={1}>
+            {name}
+          </Text>
+          <Text style={[styles.time, unread && styles.unread]}>{chatListTime(activityAt)}</Text>
+        </View>
+        <View style={styles.line}>
+          <Text style={[styles.preview, unread && styles.unreadPreview]} numberOfLines={2}>
+            {conversationPreview(conversation)}
+          </Text>
+          {unread && (
+            <View style={styles.badge}>
+              <Text style={styles.count}>{unreadCount > 99 ? '99+' : unreadCount}</Text>
+            </View>
+          )}
+        </View>
+      </View>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    gap: spacing.md,
+    minHeight: 74,
+    paddingHorizontal: spacing.lg,
+    paddingVertical: spacing.md,
+    backgroundColor: colors.bg,
+  },
+  pressed: { backgroundColor: colors.surface1 },
+  dot: { position: 'absolute', right: 0, bottom: 0 },
+  texts: { flex: 1, minWidth: 0, gap: 2 },
+  line: { flexDirection: 'row', alignItems: 'flex-start', gap: spacing.sm },
+  name: { flex: 1, fontFamily: fonts.medium, fontSize: 15, lineHeight: 22, color: colors.text },
+  time: { fontFamily: fonts.regular, fontSize: 12, lineHeight: 22, color: colors.textMuted },
+  unread: { color: colors.text },
+  preview: {
+    flex: 1,
+    fontFamily: fonts.regular,
+    fontSize: 13,
+    lineHeight: 19,
+    color: colors.textMuted,
+  },
+  unreadPreview: { color: colors.textSecondary },
+  badge: {
+    minWidth: 22,
+    alignItems: 'center',
+    paddingHorizontal: 6,
+    borderRadius: 11,
+    backgroundColor: colors.brand,
+  },
+  count: { fontFamily: fonts.semibold, fontSize: 12, lineHeight: 22, color: colors.onBrand },
+});

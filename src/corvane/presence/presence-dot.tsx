@@ -1,0 +1,32 @@
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+
+import { isActiveNow } from './person-presence';
+import { usePresence } from './presence-provider';
+
+type Props = {
+  personId: number | string;
+  size?: number;
+  /** The colour of what it lies on. */
+  ringColor?: string;
+  /** Says where it stands. */
+  style?: StyleProp<ViewStyle>;
+  /** The server has said already that the person is there. */
+  online?: boolean;
+};
+
+/** The green dot of somebody who is there now; nothing for anybody else. */
+export function PresenceDot(props: Props) {
+  const { personId, size = 12, ringColor = '#000000', style, online = false } = props;
+  const presence = usePresence(personId);
+  if (!online && !isActiveNow(presence)) return null;
+  const look = {
+    width: size,
+    height: size,
+    borderRadius: size / 2,
+    borderWidth: Math.max(1, Math.round(size / 6)),
+    borderColor: ringColor,
+  };
+  return <View aria-hidden style={[styles.dot, look, style]} />;
+}
+
+const styles = StyleSheet.create({ dot: { backgroundColor: '#34C759' } });
