@@ -8,11 +8,13 @@ type Press = { x: number; y: number; at: number; target: Element };
 
 /**
  * Watches an element with a scroll view in it for pulls: a press, by finger or mouse, that is drawn
- * down while everything under it is scrolled to its top. Every other movement is left alone.
+ * down while everything under it is scrolled to its top. Every other movement is left alone. A list
+ * that is drawn upside down has its top below, and is pulled up.
  */
 export function watchPulls(
   element: HTMLElement,
   on: { pull: (distance: number) => void; release: (distance: number) => void },
+  isUpsideDown = false,
 ): () => void {
   let press: Press | null = null;
   let pulled: number | null = null;
@@ -24,7 +26,7 @@ export function watchPulls(
   /** True while the movement is a pull. */
   const move = (x: number, y: number): boolean => {
     if (!press) return false;
-    const down = y - press.y;
+    const down = isUpsideDown ? press.y - y : y - press.y;
     if (pulled === null) {
       // What was held first is being moved itself.
       const isPull =

@@ -55,11 +55,17 @@ export function RefreshControl({
     setPulled(null);
     if (distance / 2 >= REST) refresh();
   });
-  useEffect(() => watchPulls(box.current as unknown as HTMLElement, { pull, release }), []);
+  const isUpsideDown = isFlipped(style);
+  useEffect(
+    () => watchPulls(box.current as unknown as HTMLElement, { pull, release }, isUpsideDown),
+    [isUpsideDown],
+  );
 
   const drawn = pulled ?? (refreshing ? REST : 0);
   // Out of sight it rests, or it would keep the browser drawing for ever.
   const turning = refreshing && pulled === null;
+  const place = { [isUpsideDown ? 'bottom' : 'top']: progressViewOffset };
+  const travel = isUpsideDown ? SIZE - drawn : drawn - SIZE;
   return (
     <View ref={box} style={[st.box, placeOf(style)]}>
       <Pressable
@@ -73,17 +79,14 @@ export function RefreshControl({
         onBlur={() => setFocused(false)}
         style={[
           st.button,
-          { top: progressViewOffset },
+          place,
           focused && [st.shownButton, { backgroundColor: progressBackgroundColor }],
         ]}
       >
         {focused && <Text style={[st.buttonText, { color }]}>{label}</Text>}
       </Pressable>
       {fillingScrollView(children as ReactElement<{ style: StyleProp<ViewStyle> }>)}
-      <View
-        style={[st.track, { top: progressViewOffset, height: REST + SIZE }]}
-        aria-hidden={!refreshing}
-      >
+      <View style={[st.track, isUpsideDown && st.trackFromBelow, place]} aria-hidden={!refreshing}>
         <View
           role={refreshing ? 'progressbar' : undefined}
           style={[
@@ -92,7 +95,7 @@ export function RefreshControl({
             {
               backgroundColor: progressBackgroundColor,
               opacity: drawn > 0 ? 1 : 0,
-              transform: [{ translateY: drawn - SIZE }, { scale: drawn > 0 ? 1 : 0.4 }],
+              transform: [{ translateY: travel }, { scale: drawn > 0 ? 1 : 0.4 }],
             },
           ]}
         >
@@ -144,6 +147,12 @@ const partOf = (style: StyleProp<ViewStyle>, place: boolean): ViewStyle =>
     Object.entries(StyleSheet.flatten(style) ?? {}).filter(([name]) => PLACE.has(name) === place),
   );
 
+/** An inverted list, whose scroll view is drawn upside down. */
+function isFlipped(style: StyleProp<ViewStyle>): boolean {
+  const { transform } = StyleSheet.flatten(style) ?? {};
+  return Array.isArray(transform) && transform.some((one) => 'scaleY' in one && one.scaleY === -1);
+}
+
 const placeOf = (style: StyleProp<ViewStyle>) => partOf(style, true);
 
 const fillingScrollView = (view: ReactElement<{ style: StyleProp<ViewStyle> }>) =>
@@ -156,10 +165,12 @@ const st = StyleSheet.create({
     position: 'absolute',
     left: 0,
     right: 0,
+    height: REST + SIZE,
     alignItems: 'center',
     overflow: 'hidden',
     pointerEvents: 'none',
   },
+  trackFromBelow: { justifyContent: 'flex-end' },
   disc: {
     width: SIZE,
     height: SIZE,
