@@ -51,6 +51,7 @@ function shown(c: Ctx, stored: Letter) {
     body_html: letter.body_html?.replaceAll('{origin}', origin),
     snippet: letter.snippet ?? getEmailPreview(letter).slice(0, 120),
     is_starred: has(stored, 'STARRED'),
+    is_unread: !stored.is_read,
     has_attachments: files.length > 0,
     attachments: files.map(({ name, size }, i) => ({
       name,

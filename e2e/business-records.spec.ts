@@ -1,0 +1,72 @@
+import { loseAnswers } from './app';
+import { expect, test } from './test';
+
+test('a deal with a new company is made once, though its first tries fail', async ({
+  openAs,
+  server,
+}) => {
+  const { companies, deals } = server.world;
+  const before = { companies: companies.length, deals: deals.deals.length };
+  const page = await openAs('dana@example.com', '/negocio/4');
+  const button = (name: string) => page.getByRole('button', { name, exact: true });
+  await page.getByRole('link', { name: 'Opportunities' }).click();
+  await button('Add opportunity').click();
+
+  await button('Contact: Select a contact').click();
+  await page.getByRole('button', { name: /Ada Byrne/ }).click();
+  await button('Company: Select or create a company').click();
+  await page.getByLabel('Search your CRM or Google…').fill('Tin Roof');
+  await button('Not found — add “Tin Roof” manually').click();
+  await page.getByLabel('City').fill('Gary');
+
+  // The company arrives, and nobody hears of it; its place is refused.
+  await loseAnswers(page, '**/admin/company');
+  server.fail('POST', '/admin/company-location', 500);
+  await button('Create company').click();
+  await page.getByRole('alertdialog').getByText('OK').click();
+  await button('Create company').click();
+  await expect(button('Company: Tin Roof')).toBeVisible();
+
+  await page.getByLabel('Value').fill('4200');
+  server.fail('POST', '/admin/opportunities', 500, { body: { message: 'Busy. Try again.' } });
+  await button('Create Opportunity').click();
+  await expect(page.getByText('Busy. Try again.')).toBeVisible();
+  await loseAnswers(page, '**/admin/opportunities');
+  await button('Create Opportunity').click();
+  await expect(page.getByText('$4,200.00')).toBeVisible();
+
+  const [company, ...others] = companies.slice(before.companies);
+  expect(others).toEqual([]);
+  expect(company).toMatchObject({ name: 'Tin Roof', locations: [{ city: 'Gary' }] });
+  expect(deals.deals.slice(before.deals)).toMatchObject([
+    { name: 'Tin Roof', company_id: company!.id, value: '4200', pipeline_stage_id: 11 },
+  ]);
+});
+
+test('a task for two people is made once, and changed', async ({ openAs, server }) => {
+  const { tasks } = server.world;
+  const before = tasks.length;
+  const page = await openAs('dana@example.com', '/negocio/4');
+  const button = (name: string | RegExp) => page.getByRole('button', { name });
+  await page.getByRole('link', { name: 'Tasks' }).click();
+  await button('New task').click();
+  await page.getByLabel('Name').fill('Sweep the cutting room');
+  await button('Assignees: Assign people').click();
+  await page.getByRole('checkbox', { name: 'Owen Pratt' }).click();
+  await page.getByRole('checkbox', { name: 'Gus Novak' }).click();
+  await button('Done · 2 selected').click();
+
+  server.fail('POST', '/admin/task', 500, { body: { message: 'Busy. Try again.' } });
+  await button('Create task').click();
+  await expect(page.getByText('Busy. Try again.')).toBeVisible();
+  await loseAnswers(page, '**/admin/task');
+  await button('Create task').click();
+  await button(/Sweep the cutting room/).click();
+  await expect(button('Assignees: Owen Pratt, Gus Novak')).toBeVisible();
+
+  await page.getByRole('tab', { name: 'Urgent' }).click();
+  await button('Save changes').click();
+  await expect(page.getByRole('heading', { name: 'Edit task' })).toBeHidden();
+  const people = [{ id: 105 }, { id: 204 }];
+  expect(tasks.slice(before)).toMatchObject([{ priority: 'Urgent', assigned_persons: people }]);
+});

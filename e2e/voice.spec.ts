@@ -1,0 +1,168 @@
+import type { Page } from '@playwright/test';
+
+import { goTo } from './app';
+import { findChromium } from './chromium';
+import { expect, test } from './test';
+
+/** What the page holds for the test: all that listened, and the other end of the dictation. */
+type Ears = {
+  tracks: MediaStreamTrack[];
+  /** How long the microphone takes to open. */
+  delay: number;
+  answer: (offer: string) => Promise<string>;
+  channel?: RTCDataChannel;
+};
+
+test.use({
+  ownBrowser: true,
+  permissions: ['microphone'],
+  launchOptions: {
+    executablePath: findChromium(),
+    args: ['--use-fake-device-for-media-stream', '--use-fake-ui-for-media-stream'],
+  },
+});
+
+const CHAT = '/business/chat/105?kind=direct&category=team';
+
+const use = <T>(page: Page, action: (ears: Ears) => T) =>
+  page.evaluate(`(${action})(window.ears)`) as Promise<Awaited<T>>;
+const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
+const listening = (page: Page) =>
+  use(page, ({ tracks }) => tracks.filter(({ readyState }) => readyState === 'live').length);
+
+test.beforeEach(async ({ page }) => {
+  await page.addInitScript(() => {
+    const { mediaDevices } = navigator;
+    const open = mediaDevices.getUserMedia.bind(mediaDevices);
+    const ears: Ears = {
+      tracks: [],
+      delay: 0,
+      answer: async (sdp) => {
+        const service = new RTCPeerConnection();
+        service.ondatachannel = ({ channel }) => (ears.channel = channel);
+        await service.setRemoteDescription({ type: 'offer', sdp });
+        await service.setLocalDescription(await service.createAnswer());
+        while (service.iceGatheringState !== 'complete') {
+          await new Promise((resolve) => (service.onicegatheringstatechange = resolve));
+        }
+        return service.localDescription!.sdp;
+      },
+    };
+    mediaDevices.getUserMedia = async (wanted) => {
+      const microphone = await open(wanted);
+      ears.tracks.push(...microphone.getTracks());
+      await new Promise((resolve) => setTimeout(resolve, ears.delay));
+      return microphone;
+    };
+    Object.assign(window, { ears });
+  });
+});
+
+/** Puts a service behind the address that the app gets for its dictation. */
+const bringService = (page: Page) =>
+  page.route('**/speech', async (route) => {
+    const offer = JSON.stringify(route.request().postData());
+    const body = await page.evaluate(`window.ears.answer(${offer})`);
+    await route.fulfill({ status: 201, contentType: 'application/sdp', body: String(body) });
+  });
+
+test('a message is dictated, corrected and sent', async ({ page, openBusiness }) => {
+  await bringService(page);
+  await openBusiness('dana@example.com', CHAT);
+  await press(page, 'Speak');
+  await expect.poll(() => use(page, ({ channel }) => channel?.readyState)).toBe('open');
+  await expect(page.getByText('Listening')).toBeVisible();
+  await use(page, ({ channel }) => {
+    const tell = (kind: string, words: object) =>
+      channel!.send(
+        JSON.stringify({ type: `conversation.item.input_audio_transcription.${kind}`, ...words }),
+      );
+    tell('delta', { delta: 'The vinyl is hear' });
+    tell('completed', { transcript: 'The vinyl is here.' });
+    tell('delta', { delta: 'Pick it up' });
+  });
+  await expect(page.getByText('The vinyl is here. Pick it up')).toBeVisible();
+  await press(page, 'Send text');
+  const message = page.getByLabel('Message', { exact: true });
+  await expect(message).toHaveValue('The vinyl is here. Pick it up');
+  expect(await listening(page)).toBe(0);
+  await message.fill('The vinyl is here. Pick it up today');
+  await press(page, 'Send');
+  await expect(page.getByText('Pick it up today')).toBeVisible();
+  await expect(message).toHaveValue('');
+});
+
+test('without the service a voice note is recorded and sent', async ({
+  page,
+  openBusiness,
+  server,
+}) => {
+  await openBusiness('dana@example.com', CHAT);
+  await press(page, 'Speak');
+  await expect(page.getByText("Couldn't connect — record & send")).toBeVisible();
+  await press(page, 'Send audio');
+  const sheet = page.getByRole('dialog');
+  await expect(sheet.getByText('Recording', { exact: true })).toBeVisible();
+  await expect(sheet.getByText('0:02')).toBeVisible();
+  expect(await listening(page)).toBe(1);
+  await press(page, 'Send recording');
+  await expect(sheet).toBeHidden();
+  expect(await listening(page)).toBe(0);
+  const sent = () => server.requests.find(({ path }) => path === '/admin/chat/send-message')?.body;
+  await expect.poll(sent).toMatchObject({ message_type: 'audio' });
+  const [note] = [(sent() as Record<string, File | File[]>)['attachments[]']!].flat();
+  expect(note!.name).toMatch(/^voice_\d+\.m4a$/);
+  expect(note!.size).toBeGreaterThan(1000);
+  // The list's first row is the newest one.
+  await expect(page.getByRole('button', { name: 'Play' }).first()).toBeInViewport();
+});
+
+const hide = (page: Page, hidden: boolean) =>
+  page.evaluate(
+    (state) => {
+      Object.defineProperty(document, 'visibilityState', { value: state, configurable: true });
+      document.dispatchEvent(new Event('visibilitychange'));
+    },
+    hidden ? 'hidden' : 'visible',
+  );
+
+test('nobody is listened to after leaving, however they leave', async ({
+  page,
+  openBusiness,
+  server,
+}) => {
+  await bringService(page);
+  await openBusiness('dana@example.com', CHAT);
+  const ways = {
+    cancel: () => press(page, 'Cancel'),
+    stop: () => press(page, 'Stop'),
+    'tap beside': () => page.mouse.click(100, 60),
+    'other screen': () => goTo(page, '/business/companies'),
+    'other app': () => hide(page, true),
+  };
+  for (const [way, leave] of Object.entries(ways)) {
+    for (const moment of ['opening', 'listening']) {
+      await use(page, (ears) => {
+        ears.tracks = [];
+      });
+      await page.evaluate(`window.ears.delay = ${moment === 'opening' ? 300 : 0}`);
+      await press(page, 'Speak');
+      // The first one only asks for the permission.
+      await expect.poll(() => use(page, ({ tracks }) => tracks.length)).toBe(2);
+      if (moment === 'listening') await expect(page.getByText('Listening')).toBeVisible();
+      await leave();
+      await page.waitForTimeout(400);
+      expect([way, moment, await listening(page)]).toEqual([way, moment, 0]);
+      await hide(page, false);
+      await goTo(page, '/business/companies');
+      await goTo(page, CHAT);
+    }
+  }
+
+  await press(page, 'Speak');
+  await expect(page.getByText('Listening')).toBeVisible();
+  server.answer(/./, {}, 401);
+  server.chat.dropConnections();
+  await expect(page.getByText('Welcome Back')).toBeVisible();
+  expect(await listening(page)).toBe(0);
+});

@@ -1,0 +1,1 @@
+export { EmailTemplateEditorScreen as default } from '@/corvane/email/email-template-editor-screen';

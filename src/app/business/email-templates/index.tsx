@@ -1,0 +1,1 @@
+export { EmailTemplatesScreen as default } from '@/corvane/email/email-templates-screen';

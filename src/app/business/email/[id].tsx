@@ -1,0 +1,1 @@
+export { EmailDetailScreen as default } from '@/corvane/email/email-detail-screen';

@@ -1,0 +1,24 @@
+import { seedCompose, sizeLabel } from './compose-draft';
+
+test.each([
+  ['Re: Booths', 'reply', 'Re: Booths'],
+  ['RE: Booths', 'reply', 'Re: RE: Booths'],
+  ['Re: Booths', 'forward', 'Fwd: Re: Booths'],
+  [' ', 'reply', 'Re: No Subject'],
+] as const)('%p in a %s', (subject, mode, expected) => {
+  const email = { id: 3, gmail_id: 'g3', subject, from: 'Ana <ana@x.com>', body_plain: 'Hi' };
+  expect(seedCompose(email, mode)).toEqual({
+    mode,
+    messageId: 'g3',
+    to: mode === 'reply' ? ['ana@x.com'] : [],
+    subject: expected,
+    body: 'Hi',
+  });
+});
+
+test.each([
+  [0, ''],
+  [512, '512 B'],
+  [1536, '1.5 KB'],
+  [1_048_576, '1.0 MB'],
+])('%d bytes', (bytes, label) => expect(sizeLabel(bytes)).toBe(label));

@@ -1,0 +1,36 @@
+import { messageId, plainBody, type EmailMessage } from './email-message';
+import { extractEmail, getCleanSubject } from './email-text';
+
+/** What a mail begins with. */
+export type ComposeDraft = {
+  mode: 'new' | 'reply' | 'forward';
+  /** The mail that is answered or passed on. */
+  messageId?: number | string;
+  to?: string[];
+  subject?: string;
+  /** HTML or plain text. */
+  body?: string;
+};
+
+const PREFIX = { reply: 'Re: ', forward: 'Fwd: ' };
+
+/** An answer to a mail goes to its sender; passing it on, to nobody yet. */
+export function seedCompose(email: EmailMessage, mode: 'reply' | 'forward'): ComposeDraft {
+  const subject = getCleanSubject(email.subject);
+  const sender = mode === 'reply' ? extractEmail(email.from) : '';
+  return {
+    mode,
+    messageId: messageId(email),
+    to: sender ? [sender] : [],
+    subject: subject.startsWith(PREFIX[mode]) ? subject : PREFIX[mode] + subject,
+    body: email.body_html || plainBody(email) || email.snippet || '',
+  };
+}
+
+/** "512 B", "1.5 KB", "1.0 MB"; nothing for an unknown size. */
+export function sizeLabel(bytes: number | null | undefined): string {
+  if (!bytes) return '';
+  if (bytes < 1024) return `${bytes} B`;
+  const kilobytes = bytes / 1024;
+  return kilobytes < 1024 ? `${kilobytes.toFixed(1)} KB` : `${(kilobytes / 1024).toFixed(1)} MB`;
+}

@@ -1,0 +1,152 @@
+import { useState } from 'react';
+import { ActivityIndicator, Pressable, StyleSheet, Text } from 'react-native';
+import { KeyboardAwareScrollView } from 'react-native-keyboard-controller';
+
+import { api } from '@/core/api/client';
+import { errorMessage } from '@/core/api/errors';
+import { path } from '@/core/api/path';
+import { askToConfirm, showAlert } from '@/core/device/dialogs';
+import { useActiveWorkstation } from '@/core/spaces/active-workstation';
+import { SavingContext } from '@/core/ui/saving-context';
+import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
+import { useQuery } from '@/corvane/data/use-query';
+import { useLocalSearchParams } from '@/corvane/navigation/router';
+import { useGoBack } from '@/corvane/navigation/use-go-back';
+import { colors, fonts, spacing, tabBarSpace } from '@/corvane/theme/tokens';
+import { FormField } from '@/corvane/ui/forms/form-field';
+import { TextField } from '@/corvane/ui/forms/text-field';
+import { RecordView } from '@/corvane/ui/record-view';
+import { Screen } from '@/corvane/ui/screen';
+import { ScreenHeader } from '@/corvane/ui/screen-header';
+import { PaddedContext } from '@/corvane/ui/side-margins';
+
+import { selectTemplates, type EmailTemplate } from './email-template';
+import { TemplateTest } from './template-test';
+import { VariableChips } from './variable-chips';
+
+/** Writes a new mail template, or changes one. */
+export function EmailTemplateEditorScreen() {
+  const id = String(useLocalSearchParams().id ?? '');
+  const isNew = id === 'new';
+  // No request reads a single one.
+  const template = useQuery(isNew ? null : 'admin/email-templates', undefined, (body) =>
+    selectTemplates(body).find((one) => String(one.id) === id),
+  );
+  if (isNew) return <Editor />;
+  return template.data && template.dataKey !== null ? (
+    <Editor template={template.data} />
+  ) : (
+    <Screen>
+      <ScreenHeader title="Edit Template" fallbackHref="/email-templates" />
+      <RecordView query={template} loading="Loading template…" missing="Template not found">
+        {() => null}
+      </RecordView>
+    </Screen>
+  );
+}
+
+function Editor({ template }: { template?: EmailTemplate }) {
+  const id = template?.id;
+  const workstation_id = useActiveWorkstation();
+  const goBack = useGoBack('/email-templates');
+  const { busy, run } = useOneAtATime();
+  const [fields, setFields] = useState(() => ({
+    name: template?.name ?? '',
+    subject: template?.subject ?? '',
+    description: template?.description ?? '',
+    body: template?.body ?? '',
+  }));
+  const field = (name: keyof typeof fields) => ({
+    value: fields[name],
+    onChangeText: (text: string) => setFields((now) => ({ ...now, [name]: text })),
+  });
+
+  const save = () => {
+    const name = fields.name.trim();
+    const subject = fields.subject.trim();
+    if (!name || !subject) return showAlert('Missing fields', 'Name and Subject are required.');
+    const description = fields.description.trim() || null;
+    const body = { name, subject, body: fields.body, description, workstation_id };
+    void run(async () => {
+      try {
+        if (id === undefined) await api.post('admin/email-templates', body);
+        else await api.put(path`admin/email-templates/${id}`, body);
+        goBack();
+      } catch (failure) {
+        showAlert('Save failed', errorMessage(failure, 'Error saving template'));
+      }
+    });
+  };
+
+  const remove = async () => {
+    const sure = await askToConfirm({
+      title: 'Delete template?',
+      message: 'This cannot be undone.',
+      action: 'Delete',
+      cancel: 'Cancel',
+      destructive: true,
+    });
+    if (!sure) return;
+    try {
+      await api.delete(path`admin/email-templates/${id!}`);
+      goBack();
+    } catch (failure) {
+      showAlert('Delete failed', errorMessage(failure, 'Error deleting template'));
+    }
+  };
+
+  return (
+    <Screen>
+      <ScreenHeader
+        title={template ? 'Edit Template' : 'New Template'}
+        fallbackHref="/email-templates"
+        right={
+          <Pressable role="button" aria-busy={busy} disabled={busy} hitSlop={12} onPress={save}>
+            {busy ? (
+              <ActivityIndicator size="small" color={colors.brand} />
+            ) : (
+              <Text style={styles.save}>Save</Text>
+            )}
+          </Pressable>
+        }
+      />
+      <KeyboardAwareScrollView
+        bottomOffset={spacing.xl}
+        keyboardShouldPersistTaps="handled"
+        contentContainerStyle={styles.form}
+      >
+        <PaddedContext value>
+          <SavingContext value={busy}>
+            <TextField label="Name" required placeholder="Template name" {...field('name')} />
+            <TextField label="Subject" required placeholder="Email subject" {...field('subject')} />
+            <TextField
+              label="Description"
+              placeholder="Internal note (optional)"
+              {...field('description')}
+            />
+            <FormField label="Variables">
+              <VariableChips
+                body={fields.body}
+                onInsert={(place) => setFields((now) => ({ ...now, body: now.body + place }))}
+              />
+            </FormField>
+            <TextField
+              label="Body"
+              multiline
+              placeholder="Template body — supports {{variables}} and HTML"
+              style={styles.body}
+              {...field('body')}
+            />
+            {template && <TemplateTest id={template.id} onDelete={() => void remove()} />}
+          </SavingContext>
+        </PaddedContext>
+      </KeyboardAwareScrollView>
+    </Screen>
+  );
+}
+
+const styles = StyleSheet.create({
+  save: { fontFamily: fonts.semibold, fontSize: 15, color: colors.text },
+  form: { padding: spacing.lg, paddingBottom: tabBarSpace },
+  body: { minHeight: 220 },
+});

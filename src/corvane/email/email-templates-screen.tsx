@@ -1,0 +1,91 @@
+import { useState } from 'react';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+
+import { useDebounce } from '@/core/query/use-debounce';
+import { rowsOfQuery } from '@/corvane/data/row-source';
+import { useQuery } from '@/corvane/data/use-query';
+import { Icon } from '@/corvane/icons/icon';
+import { useRouter } from '@/corvane/navigation/router';
+import { colors, fonts, spacing } from '@/corvane/theme/tokens';
+import { ListCard } from '@/corvane/ui/list-card';
+import { RowList } from '@/corvane/ui/row-list';
+import { Screen } from '@/corvane/ui/screen';
+import { ScreenHeader } from '@/corvane/ui/screen-header';
+import { SearchBar } from '@/corvane/ui/search-bar';
+import { text, uiStyles } from '@/corvane/ui/styles';
+
+import { selectTemplates, type EmailTemplate } from './email-template';
+
+/** The mails that staff keep to write others from. */
+export function EmailTemplatesScreen() {
+  const router = useRouter();
+  const [typed, setTyped] = useState('');
+  const search = useDebounce(typed, 300).trim().toLowerCase();
+  const list = rowsOfQuery(useQuery('admin/email-templates', undefined, selectTemplates));
+  const found = list.items.filter(({ name, subject, description }) =>
+    [name, subject, description].some((field) => field?.toLowerCase().includes(search)),
+  );
+  const open = (id: number | string) =>
+    router.push({ pathname: '/email-templates/[id]', params: { id: String(id) } });
+
+  return (
+    <Screen>
+      <ScreenHeader
+        title="Templates"
+        fallbackHref={{ pathname: '/email', params: { provider: 'gmail' } }}
+        right={
+          <Pressable
+            role="button"
+            hitSlop={10}
+            style={({ pressed }) => [styles.add, pressed && uiStyles.pressed]}
+            onPress={() => open('new')}
+          >
+            <Icon name="add" size={18} color={colors.text} />
+            <Text style={styles.addText}>New</Text>
+          </Pressable>
+        }
+      />
+      <SearchBar value={typed} onChangeText={setTyped} placeholder="Search templates..." />
+      <RowList
+        list={{ ...list, items: found }}
+        loading="Loading templates…"
+        empty="No templates found"
+        emptyIcon="reader-outline"
+        renderRow={(template) => (
+          <TemplateRow template={template} onPress={() => open(template.id)} />
+        )}
+      />
+    </Screen>
+  );
+}
+
+type RowProps = { template: EmailTemplate; onPress: () => void };
+
+const TemplateRow = ({ template: { name, subject, description }, onPress }: RowProps) => (
+  <ListCard onPress={onPress}>
+    <Icon name="reader-outline" size={20} color={colors.textSecondary} />
+    <View style={styles.texts}>
+      <Text style={styles.name} numberOfLines={1}>
+        {name}
+      </Text>
+      {!!subject && (
+        <Text style={text.body} numberOfLines={1}>
+          {subject}
+        </Text>
+      )}
+      {!!description && (
+        <Text style={text.muted} numberOfLines={1}>
+          {description}
+        </Text>
+      )}
+    </View>
+    <Icon name="chevron-forward" size={16} color={colors.textMuted} />
+  </ListCard>
+);
+
+const styles = StyleSheet.create({
+  add: { flexDirection: 'row', alignItems: 'center', gap: spacing.xs },
+  addText: { fontFamily: fonts.medium, fontSize: 14, color: colors.text },
+  texts: { flex: 1, minWidth: 0, gap: 2 },
+  name: { fontFamily: fonts.medium, fontSize: 15, color: colors.text },
+});

@@ -1,0 +1,14 @@
+export const TEMPLATE_VARIABLES = [
+  'client_name',
+  'client_email',
+  'order_number',
+  'order_total',
+  'company_name',
+  'company_phone',
+  'company_email',
+  'current_year',
+];
+
+/** The names of the places in a body that the server fills in. */
+export const usedVariables = (body: string): Set<string> =>
+  new Set([...body.matchAll(/\{\{\s*([A-Za-z_]\w*)\s*\}\}/g)].map(([, name]) => name!));
