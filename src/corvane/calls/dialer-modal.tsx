@@ -33,9 +33,9 @@ import { useIncomingCall } from './incoming-call-provider';
 import { Keypad } from './keypad';
 
 const MODES = [
-  { key: 'keypad', label: 'Keypad' },
-  { key: 'recents', label: 'Recents' },
-  { key: 'contacts', label: 'Contacts' },
+  { key: 'keypad', label: 'Keypad', icon: 'keypad' },
+  { key: 'recents', label: 'Recents', icon: 'time' },
+  { key: 'contacts', label: 'Contacts', icon: 'people' },
 ] as const;
 
 type Props = {
@@ -112,14 +112,13 @@ function DialerBody({ conversations, onCall }: BodyProps) {
           <Keypad lettered onKey={(key) => setDialed(dialed + key)} />
           <View style={styles.foot}>
             <View style={styles.cell} />
-            <View style={!dialed && styles.off}>
-              <CallButton
-                icon="call"
-                spokenLabel="Call"
-                color="#34C759"
-                onPress={() => dialed && onCall(dialed)}
-              />
-            </View>
+            <CallButton
+              icon="call"
+              spokenLabel="Call"
+              color="#34C759"
+              disabled={!dialed}
+              onPress={() => onCall(dialed)}
+            />
             <View style={styles.cell}>
               {dialed !== '' && (
                 <Pressable
@@ -182,5 +181,4 @@ const styles = StyleSheet.create({
   dialed: { height: 44, fontFamily: fonts.medium, fontSize: 30, color: colors.text },
   foot: { flexDirection: 'row', alignItems: 'center', width: 264 },
   cell: { flex: 1, alignItems: 'center' },
-  off: { opacity: 0.4 },
 });

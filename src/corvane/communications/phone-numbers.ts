@@ -12,4 +12,8 @@ export function formatPhoneDisplay(phone: string | null | undefined): string {
   return `${country}(${area}) ${exchange}-${line}`;
 }
 
+/** Whether somebody goes by their number, for want of a name. It has no initials. */
+export const isNumberOnly = (name: string | null | undefined): boolean =>
+  /^\+?[\d\s().-]{7,}$/.test(name ?? '');
+
 const digitsOf = (phone: string | null | undefined) => (phone ?? '').replace(/\D/g, '');

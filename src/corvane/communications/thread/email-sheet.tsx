@@ -1,4 +1,4 @@
-import { useState, type ReactNode } from 'react';
+import type { ReactNode } from 'react';
 import {
   ActivityIndicator,
   Pressable,
@@ -43,13 +43,16 @@ type Props = {
 export function EmailSheet(props: Props) {
   const { connection, from, fields, onChange, body, onChangeBody, sending, onSend, onClose } =
     props;
-  const [copies, setCopies] = useState(!!fields.cc || !!fields.bcc);
+  const { copies } = fields;
 
   if (connection.mustConnect) {
     return (
       <Layer onClose={onClose}>
         <SafeAreaView style={styles.sheet}>
-          <View style={styles.bar}>{props.channels}</View>
+          <View style={styles.bar}>
+            <GlassCircleButton icon="chevron-back" label="Back to conversation" onPress={onClose} />
+            {props.channels}
+          </View>
           <ConnectEmailPrompt onConnected={connection.refresh} onLeave={onClose} />
         </SafeAreaView>
       </Layer>
@@ -95,7 +98,7 @@ export function EmailSheet(props: Props) {
             </Line>
             <Line label="To">
               <Field label="To" placeholder="client@example.com" {...address('to')} />
-              <Pressable role="button" hitSlop={10} onPress={() => setCopies(!copies)}>
+              <Pressable role="button" hitSlop={10} onPress={() => onChange({ copies: !copies })}>
                 <Text style={styles.toggle}>{copies ? 'Hide' : 'Cc/Bcc'}</Text>
               </Pressable>
             </Line>

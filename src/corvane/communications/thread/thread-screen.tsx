@@ -74,7 +74,11 @@ function ContactThread({ given }: { given: Partial<ThreadParams> }) {
   const channel = chosen ?? (recipient.startsWithMail && !isReachable ? 'email' : 'sms');
 
   const thread = useThread(address || null, from || null, email || null, POLL_MS);
-  const append = (entry: SmsMessage) => thread.setMessages((entries) => [...entries, entry]);
+  const list = useRef<MessageListHandle>(null);
+  const append = (entry: SmsMessage) => {
+    thread.setMessages((entries) => [...entries, entry]);
+    list.current?.showNewest();
+  };
   const { draft, setDraft, clear } = useDraft(`customer ${given.id ?? ''}`, '');
   const texts = useSmsSending(
     me,
@@ -90,7 +94,6 @@ function ContactThread({ given }: { given: Partial<ThreadParams> }) {
   useTextNews(address, thread.refetch);
 
   const input = useRef<TextInput>(null);
-  const list = useRef<MessageListHandle>(null);
   const [attaching, setAttaching] = useState(false);
   const [sheet, setSheet] = useState<OpenSheet | 'numbers' | null>(null);
 
@@ -161,6 +164,7 @@ function ContactThread({ given }: { given: Partial<ThreadParams> }) {
           <ThreadHeader
             title={recipient.title}
             image={image}
+            icon={name ? undefined : 'person'}
             label={`Open ${recipient.title}'s profile`}
             onPress={contactId ? () => openRoute(path`/contacts/${contactId}`) : undefined}
             note={

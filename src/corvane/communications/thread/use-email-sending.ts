@@ -17,6 +17,8 @@ export type EmailFields = {
   bcc: string;
   subject: string;
   files: FilePart[];
+  /** Cc and Bcc are there to fill in. */
+  copies: boolean;
 };
 
 type Mail = {
@@ -43,6 +45,7 @@ export function useEmailSending(address: string, me: Sender, onSent: (entry: Sms
     bcc: '',
     subject: '',
     files: [],
+    copies: false,
     ...draft.draft,
   };
   const [token, setToken] = useState<string | null>(null);
