@@ -37,9 +37,13 @@ test('staff open what a notice is about from wherever they are', async () => {
   await opened('/time-tracking', 5);
 });
 
-test('who is not of the staff finds every notice in the list', async () => {
-  await openApp('marta@example.com');
+test('who is not of the staff finds every notice in the list, also on a bad line', async () => {
+  const server = await openApp('marta@example.com');
+  const mend = server.answer('/admin/header-data', {}, 500);
   answer({ type: 'whatsapp' });
+  await waitFor(() => expect(shownText()).toContain('Revisa tu conexión.'));
+  mend();
+  await tap('Reintentar');
   await waitFor(() => expect(address()).toBe('/notificaciones'));
 });
 
