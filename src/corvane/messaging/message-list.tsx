@@ -13,7 +13,7 @@ import { RefreshControl } from '@/core/device/refresh-control';
 import { colors, spacing } from '@/corvane/theme/tokens';
 import { refreshLook } from '@/corvane/ui/refresh-look';
 
-import type { Clearance } from './thread-frame';
+import { useClearance } from './thread-frame';
 
 export type MessageListHandle = {
   /** For a message of one's own, which one wants to see wherever one was reading. */
@@ -28,7 +28,6 @@ type Props<Row> = {
   renderRow: (row: Row) => ReactElement;
   /** What rows show beside their own data: they are drawn again when it changes. */
   extraData?: unknown;
-  clearance: Clearance;
   /** Someone comes near the oldest row. */
   onOlder?: () => void;
   loadingOlder?: boolean;
@@ -43,10 +42,11 @@ type Props<Row> = {
  * the newest, and holds still further up.
  */
 export function MessageList<Row>(props: Props<Row>) {
-  const { ref, rows, keyOf, renderRow, extraData, clearance } = props;
+  const { ref, rows, keyOf, renderRow, extraData } = props;
   const { onOlder, loadingOlder = false, onRefresh, refreshing = false, onReadingOlder } = props;
   const list = useRef<FlatList<Row>>(null);
   const offset = useRef(0);
+  const clearance = useClearance();
 
   const count = rows.length;
   useEffect(() => {
