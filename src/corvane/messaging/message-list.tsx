@@ -80,6 +80,8 @@ export function MessageList<Row>(props: Props<Row>) {
       keyExtractor={keyOf}
       renderItem={({ item }) => renderRow(item)}
       extraData={extraData}
+      // Without it a phone draws all rows anew for each few that scrolling adds.
+      strictMode
       initialNumToRender={12}
       maxToRenderPerBatch={10}
       windowSize={9}
