@@ -15,7 +15,7 @@ import { Empty, ErrorView, Loading } from '@/corvane/ui/state-views';
 
 import { appointmentText } from './appointment-text';
 import { ChatHeader } from './chat-header';
-import { ChatRow } from './chat-row';
+import { MessageRow } from './message-row';
 import { nameOfOther } from './people';
 import { shownMessages } from './shown-messages';
 import type { Thread } from './thread';
@@ -136,7 +136,7 @@ function ChatThread({ thread, isClient, name, image }: Props) {
           rows={messages}
           keyOf={(message) => String(message.id)}
           renderRow={(message) => (
-            <ChatRow
+            <MessageRow
               message={message}
               thread={thread}
               participants={participants}

@@ -1,7 +1,6 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 
 import { conversationPreview, type Conversation } from '@/corvane/chat/conversation-list';
-import { GroupPicture } from '@/corvane/chat/group-picture';
 import { chatListTime } from '@/corvane/chat/time-labels';
 import { titleInitials } from '@/corvane/format/names';
 import { PresenceDot } from '@/corvane/presence/presence-dot';
@@ -39,11 +38,12 @@ function Content({ conversation }: { conversation: Conversation }) {
   return (
     <View style={styles.row}>
       <View>
-        {kind === 'group' ? (
-          <GroupPicture imageUrl={image} size={50} />
-        ) : (
-          <Avatar name={titleInitials(name)} imageUrl={image} size={50} />
-        )}
+        <Avatar
+          name={titleInitials(name)}
+          icon={kind === 'group' ? 'people' : undefined}
+          imageUrl={image}
+          size={50}
+        />
         {kind === 'direct' && category === 'team' && (
           <PresenceDot personId={id} size={13} style={styles.dot} />
         )}
