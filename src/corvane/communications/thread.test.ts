@@ -33,7 +33,7 @@ test('rows keep their keys when a message comes, goes, or is replaced by its cop
   const [one, two] = [{ id: 1 }, { id: 2 }].map((entry) => ({
     ...sent,
     ...entry,
-    client_token: null,
+    client_token: '',
   }));
   const before = keys(one!, two!, { ...sent, id: 'tmp_0' });
   expect(keys(one!, two!, { ...sent, id: 3 }, { id: 4 })).toEqual(expect.arrayContaining(before));

@@ -80,8 +80,7 @@ export function MessageList<Row>(props: Props<Row>) {
       keyExtractor={keyOf}
       renderItem={({ item }) => renderRow(item)}
       extraData={extraData}
-      // Without it a phone draws all rows anew for each few that scrolling adds.
-      strictMode
+      {...KEEP_ROWS}
       initialNumToRender={12}
       maxToRenderPerBatch={10}
       windowSize={9}
@@ -112,6 +111,12 @@ export function MessageList<Row>(props: Props<Row>) {
     />
   );
 }
+
+/**
+ * Without it a phone draws all rows anew for each few that scrolling adds. The list's types don't
+ * know this property.
+ */
+const KEEP_ROWS = { strictMode: true };
 
 /** In lengths of what is visible. */
 const NEAR_THE_OLDEST = 0.4;
