@@ -62,6 +62,7 @@ test('two people chat, and agree on it after one was cut off', async ({
   await write(dana, 'Line 2');
   await owen.context().setOffline(false);
   await eventually(owen.getByText('Line 2')).toBeInViewport();
+  await expect(dana.getByText('Line 2').locator('..')).toContainText('Seen');
   await undelivered.click();
   await expect(dana.getByText('Line 3')).toBeInViewport();
 
@@ -74,7 +75,7 @@ test('two people chat, and agree on it after one was cut off', async ({
   await owen.context().close();
 });
 
-test('a message whose answer was lost is sent once, and one that failed is kept', async ({
+test('a message whose answer was lost is sent once, one that failed is kept, and a pull brings news', async ({
   openBusiness,
   server,
 }) => {
@@ -92,6 +93,15 @@ test('a message whose answer was lost is sent once, and one that failed is kept'
   await goTo(page, `/business/chat/${OWEN}?kind=direct`);
   await expect(field(page)).toHaveValue('Line 2');
   await field(page).fill('');
+  await expect(page.getByText('Line 1')).toBeVisible();
+
+  const loads = () => server.requests.filter(({ path }) => path.includes('get-messages')).length;
+  const before = loads();
+  await page.mouse.move(385, 600);
+  await page.mouse.down();
+  await page.mouse.move(385, 300, { steps: 5 });
+  await page.mouse.up();
+  await expect.poll(loads).toBeGreaterThan(before);
 });
 
 test('a long chat opens at its end, and holds still while messages come at both', async ({
@@ -125,8 +135,8 @@ test('a long chat opens at its end, and holds still while messages come at both'
   // Rows are as high as their texts, but a browser scrolls by whole points.
   expect(Math.abs((await place()) - before)).toBeLessThan(1);
 
-  await write(page, 'Coming');
-  await expect(page.getByText('Coming')).toBeInViewport();
+  await write(page, 'I need it at noon');
+  await expect(page.getByText('I need it at noon')).toBeInViewport();
   server.chat.send(OWEN, { group: 63 }, 'Bring the long ruler');
   await expect(page.getByText('Bring the long ruler')).toBeInViewport();
 });

@@ -16,7 +16,9 @@ export type ReadOverlay = Record<string, Read[]>;
 export function serverMessages(history: ChatMessage[], live: ChatMessage[]): ChatMessage[] {
   const byId = new Map<string, ChatMessage>();
   const oldest = Math.min(...history.map(timeOf));
-  const joined = live.filter((message) => !history.length || timeOf(message) >= oldest);
+  const joined = live.filter(
+    (message) => !history.length || !message.created_at || timeOf(message) >= oldest,
+  );
   for (const message of [...history, ...joined]) {
     const id = String(message.id);
     const earlier = byId.get(id);
