@@ -16,4 +16,5 @@ export function formatPhoneDisplay(phone: string | null | undefined): string {
 export const isNumberOnly = (name: string | null | undefined): boolean =>
   /^\+?[\d\s().-]{7,}$/.test(name ?? '');
 
-const digitsOf = (phone: string | null | undefined) => (phone ?? '').replace(/\D/g, '');
+/** Some servers send numbers as numbers. */
+const digitsOf = (phone: string | null | undefined) => String(phone ?? '').replace(/\D/g, '');

@@ -80,12 +80,8 @@ function ContactThread({ given }: { given: Partial<ThreadParams> }) {
     list.current?.showNewest();
   };
   const { draft, setDraft, clear } = useDraft(`customer ${given.id ?? ''}`, '');
-  const texts = useSmsSending(
-    me,
-    thread.messages,
-    { to: recipient.recipient, from },
-    // On top of what was begun since.
-    (text) => setDraft((now) => [text, now].filter(Boolean).join('\n')),
+  const texts = useSmsSending(me, thread.messages, { to: recipient.recipient, from }, (text) =>
+    setDraft((now) => [now, text].filter(Boolean).join('\n')),
   );
   const files = useMmsSending(me, append);
   const mail = useEmailSending(email, me, append);
@@ -202,72 +198,67 @@ function ContactThread({ given }: { given: Partial<ThreadParams> }) {
         )
       }
     >
-      {(clearance) => (
-        <>
-          <ThreadList
-            ref={list}
-            messages={thread.messages}
-            loading={thread.loading}
-            failed={thread.failed}
-            onReload={thread.refetch}
-            pending={texts.pending}
-            lastSentTmpId={texts.lastSentTmpId}
-            onRetry={texts.retryText}
-            contact={{ contactName: name, contactPhone: address, contactImage: image }}
-            companyPhones={companyPhones}
-            isNew={isNew}
-            clearance={clearance}
-          />
-          {attaching && (
-            <AttachMenu headerHeight={clearance.top} onClose={() => setAttaching(false)}>
-              {(maxHeight) => (
-                <AttachmentPanel
-                  channelSwitch
-                  templates
-                  clientActions={!!contactId}
-                  smsEnabled={recipient.canText}
-                  emailEnabled={recipient.canMail}
-                  maxHeight={maxHeight}
-                  onSelect={attach}
-                />
-              )}
-            </AttachMenu>
-          )}
-          {channel === 'email' && (
-            <EmailThread
-              mail={mail}
-              body={draft}
-              onChangeBody={setDraft}
-              onSent={clearSent}
-              onClose={closeMail}
-              channels={
-                <ChannelTags
-                  canText={recipient.canText}
-                  canMail={recipient.canMail}
-                  onText={closeMail}
-                />
-              }
+      <ThreadList
+        ref={list}
+        messages={thread.messages}
+        loading={thread.loading}
+        failed={thread.failed}
+        onReload={thread.refetch}
+        pending={texts.pending}
+        lastSentTmpId={texts.lastSentTmpId}
+        onRetry={texts.retryText}
+        contact={{ contactName: name, contactPhone: address, contactImage: image }}
+        companyPhones={companyPhones}
+        isNew={isNew}
+      />
+      {attaching && (
+        <AttachMenu onClose={() => setAttaching(false)}>
+          {(maxHeight) => (
+            <AttachmentPanel
+              channelSwitch
+              templates
+              clientActions={!!contactId}
+              smsEnabled={recipient.canText}
+              emailEnabled={recipient.canMail}
+              maxHeight={maxHeight}
+              onSelect={attach}
             />
           )}
-          <FromNumberPicker
-            visible={sheet === 'numbers'}
-            numbers={companyNumbers}
-            selected={from}
-            onSelect={setPickedFrom}
-            onClose={() => setSheet(null)}
-          />
-          <ThreadSheets
-            open={sheet === 'numbers' ? null : sheet}
-            onClose={() => setSheet(null)}
-            name={name}
-            recipient={recipient}
-            record={record}
-            onWrite={write}
-            onDealMade={thread.refetch}
-          />
-          {phoneCall.overlay}
-        </>
+        </AttachMenu>
       )}
+      {channel === 'email' && (
+        <EmailThread
+          mail={mail}
+          body={draft}
+          onChangeBody={setDraft}
+          onSent={clearSent}
+          onClose={closeMail}
+          channels={
+            <ChannelTags
+              canText={recipient.canText}
+              canMail={recipient.canMail}
+              onText={closeMail}
+            />
+          }
+        />
+      )}
+      <FromNumberPicker
+        visible={sheet === 'numbers'}
+        numbers={companyNumbers}
+        selected={from}
+        onSelect={setPickedFrom}
+        onClose={() => setSheet(null)}
+      />
+      <ThreadSheets
+        open={sheet === 'numbers' ? null : sheet}
+        onClose={() => setSheet(null)}
+        name={name}
+        recipient={recipient}
+        record={record}
+        onWrite={write}
+        onDealMade={thread.refetch}
+      />
+      {phoneCall.overlay}
     </ThreadFrame>
   );
 }
