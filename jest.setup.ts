@@ -29,8 +29,9 @@ jest.mock('@shopify/flash-list/dist/recyclerview/utils/measureLayout', () => {
 /** Nobody draws a row aside in tests: what that uncovers stands beside it. */
 jest.mock('react-native-gesture-handler/ReanimatedSwipeable', () => {
   const { createElement, Fragment } = jest.requireActual('react');
-  return ({ renderRightActions, children }: { renderRightActions: () => null; children: null }) =>
-    createElement(Fragment, null, renderRightActions(), children);
+  const still = { value: 0 };
+  return (row: { renderRightActions: (...drawn: object[]) => null; children: null }) =>
+    createElement(Fragment, null, row.renderRightActions(still, still), row.children);
 });
 /** Sound, which nobody hears in tests. */
 jest.mock('expo-audio', () => ({

@@ -75,7 +75,7 @@ export const routes: Visit[] = [
   { route: '/business/opportunities', as: dana, space: 4, shows: /Opportunities[^]*booths/ },
   { route: '/business/estimates', as: dana, space: 4, shows: /Estimates/ },
   { route: '/business/orders', as: dana, space: 4, shows: /Orders/ },
-  { route: '/business/messages', as: dana, space: 4, shows: /Chat/ },
+  { route: '/business/messages', as: dana, space: 4, shows: /Chats[^]*Cutting room/ },
   { route: '/business/chat/group/61', as: dana, space: 4, shows: /Order #1042 Booths[^]*Aisha Coleman/ },
   { route: '/business/chat/105?kind=direct&category=team', as: dana, space: 4, shows: /The vinyl for the corner booths[^]*Owen Pratt/ },
   { route: '/business/sales', as: dana, space: 4, shows: /Sales/ },

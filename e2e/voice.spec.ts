@@ -92,8 +92,6 @@ test('a message is dictated, corrected and sent', async ({ page, openBusiness })
   await expect(message).toHaveValue('');
 });
 
-const LENGTH = /^0:0[2-9]$/;
-
 test('without the service a voice note is recorded and sent', async ({
   page,
   openBusiness,
@@ -103,18 +101,20 @@ test('without the service a voice note is recorded and sent', async ({
   await press(page, 'Speak');
   await expect(page.getByText("Couldn't connect — record & send")).toBeVisible();
   await press(page, 'Send audio');
-  await expect(page.getByText('Recording', { exact: true })).toBeVisible();
-  await expect(page.getByText(LENGTH)).toBeVisible();
+  const sheet = page.getByRole('dialog');
+  await expect(sheet.getByText('Recording', { exact: true })).toBeVisible();
+  await expect(sheet.getByText('0:02')).toBeVisible();
   expect(await listening(page)).toBe(1);
   await press(page, 'Send recording');
-  await expect(page.getByText('Recording', { exact: true })).toBeHidden();
+  await expect(sheet).toBeHidden();
   expect(await listening(page)).toBe(0);
   const sent = () => server.requests.find(({ path }) => path === '/admin/chat/send-message')?.body;
   await expect.poll(sent).toMatchObject({ message_type: 'audio' });
   const [note] = [(sent() as Record<string, File | File[]>)['attachments[]']!].flat();
   expect(note!.name).toMatch(/^voice_\d+\.m4a$/);
   expect(note!.size).toBeGreaterThan(1000);
-  await expect(page.getByText(LENGTH)).toBeVisible();
+  // The list's first row is the newest one.
+  await expect(page.getByRole('button', { name: 'Play' }).first()).toBeInViewport();
 });
 
 const hide = (page: Page, hidden: boolean) =>

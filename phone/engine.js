@@ -21,6 +21,8 @@ module.exports = class PhoneEngine extends ReactNativeEnvironment {
         if (!FORMATTER_METHODS.includes(method)) delete prototype[method];
       }
     }
+    // The stand-in server draws PDFs with a library that needs all of Node.
+    this.global.requireOfNode = require;
     this.global.Date = limited(this.global.Date);
     // They had taken the date as it was before.
     this.fakeTimersModern = new ModernFakeTimers({

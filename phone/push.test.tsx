@@ -1,4 +1,5 @@
-import { waitFor } from '@testing-library/react-native';
+import { act, waitFor } from '@testing-library/react-native';
+import { router } from 'expo-router';
 import { AppState } from 'react-native';
 
 import { getWorkstationId } from '@/core/spaces/active-workstation';
@@ -22,6 +23,10 @@ test('staff open what a notice is about from wherever they are', async () => {
 
   answer({ type: 'report_ready' });
   await opened('/dashboard', 4);
+  // What is open already doesn't open twice.
+  await act(async () => answer({ type: 'report_ready' }));
+  await act(async () => router.back());
+  await opened('/messages', 4);
   answer({ type: 'contact_note', entity_id: 9, workstation_id: 5 });
   await opened('/contacts', 5);
 
@@ -32,9 +37,13 @@ test('staff open what a notice is about from wherever they are', async () => {
   await opened('/time-tracking', 5);
 });
 
-test('who is not of the staff finds every notice in the list', async () => {
-  await openApp('marta@example.com');
+test('who is not of the staff finds every notice in the list, also on a bad line', async () => {
+  const server = await openApp('marta@example.com');
+  const mend = server.answer('/admin/header-data', {}, 500);
   answer({ type: 'whatsapp' });
+  await waitFor(() => expect(shownText()).toContain('Revisa tu conexión.'));
+  mend();
+  await tap('Reintentar');
   await waitFor(() => expect(address()).toBe('/notificaciones'));
 });
 

@@ -18,6 +18,7 @@ Object.assign(globalThis, {
 
 /* eslint-disable @typescript-eslint/no-require-imports */
 jest.mock('react-native-webview', () => ({ WebView: 'WebView' }));
+jest.mock('pdfkit', () => (globalThis as any).requireOfNode('pdfkit'));
 jest.mock('expo-notifications', () => require('./notifications'));
 jest.mock('expo-image-picker', () => require('./pickers'));
 jest.mock('expo-document-picker', () => require('./pickers'));

@@ -1,6 +1,7 @@
 import { buffer } from 'node:stream/consumers';
 
 import { MATERIALS, type Part } from './furniture';
+import { loadPdfkit } from '../documents/pdfkit';
 
 /** The three views of a drawing: what goes to the right, what goes up, and the axis one looks along. */
 const VIEWS = [
@@ -13,8 +14,7 @@ const WIDTH = 160;
 
 /** A drawing of the parts with their measures, on one sheet. */
 export async function planPdf(title: string, parts: Part[]): Promise<Buffer> {
-  // Loading it takes a while, and most runs of the server never draw a document.
-  const { default: PDFDocument } = await import('pdfkit');
+  const PDFDocument = loadPdfkit();
   const doc = new PDFDocument({ size: 'LETTER', layout: 'landscape', info: { Title: title } });
   const file = buffer(doc);
   doc.fontSize(20).text(title, 72, 60);

@@ -6,6 +6,7 @@ import { designOf, type Design } from './designs';
 import { drawItems, insetOf } from './items-table';
 import { logoFor } from './logo';
 import { PAGE, paperFor, type Paper } from './paper';
+import { loadPdfkit } from './pdfkit';
 import { penFor, type Ink, type Pen } from './pen';
 import type { QuoteSheet } from './quote-sheet';
 import { money } from './wording';
@@ -15,8 +16,7 @@ const FOOT_LINES = 6;
 
 /** The document of a quote in a design, with as many pages as it needs. */
 export async function quotePdf(sheet: QuoteSheet, model: Modelo, colour: string): Promise<Buffer> {
-  // Loading it takes a while, and most runs of the server never draw a document.
-  const { default: PDFDocument } = await import('pdfkit');
+  const PDFDocument = loadPdfkit();
   const doc = new PDFDocument({
     size: [PAGE.width, PAGE.height],
     margin: 0,

@@ -32,7 +32,7 @@ const KINDS: Partial<BusinessNotification>[] = [
   {
     type: 'sms_received',
     title: 'Text message from Ada Byrne',
-    message: 'Can we move the fitting to Thursday?',
+    message: 'Can we have 24 instead of 22?',
     data: { ...ADA, company_number: '+13125550140' },
   },
   {
@@ -45,8 +45,8 @@ const KINDS: Partial<BusinessNotification>[] = [
   {
     type: 'company_message',
     title: 'Message to the front desk',
-    message: 'Do you also repair single benches?',
-    data: { from: '+17735550103', from_name: 'Harbor & Pine Grill' },
+    message: 'Do you have the same stools in a bar height?',
+    data: { from: '+13125551002', from_name: 'Elliot Castillo' },
   },
   {
     entity_type: 'estimate',

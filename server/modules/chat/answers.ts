@@ -9,7 +9,7 @@ export const ANSWERS: [to: RegExp, answers: string[]][] = [
   [/\b(drawings?|plans?|pdf)\b/i, ['<drawing> It’s this one.', 'In the folder, signed.']],
   [/\b(3d|model)\b/i, ['<model> You can turn it around.']],
   [/^(hi|hello|hey|(good )?morning)\b[^?]*$/i, ['Hi! What can I do for you?', 'Morning ☕']],
-  [/\b(thanks?|thank you|great|perfect)\b/i, ['Any time!', '👍', 'Happy to help.']],
+  [/\b(thanks?|thank you|great|perfect)\b/i, ['Any time!', 'Sure thing.', 'Happy to help.']],
   [/appointment|📅/i, ['It’s in my calendar.', 'I’ll be there.']],
   [/\b(when|what time|how long|which day)\b/i, ['{day} looks good.', 'Give me until {day}.']],
   [/\bwhere\b/i, ['On table 2.', 'In the back, next to the {foam}.']],
@@ -21,9 +21,9 @@ export const ANSWERS: [to: RegExp, answers: string[]][] = [
   ],
   [/\b(deliver|truck|install|site)/i, ['We load on {day}.', '<on-site>']],
   [/\?\s*$/, ['Yes, that works.', 'I think so. I’ll check and tell you.', 'Sure.']],
-  [/./, ['Ok!', 'Got it.', 'Will do.', 'I’ll take care of it.', 'Good to know, thanks.', '👍']],
+  [/./, ['Ok!', 'Got it.', 'Will do.', 'I’ll take care of it.', 'Good to know, thanks.', 'Sure.']],
   // Only files, without a word.
-  [/^$/, ['Looks good!', 'Got it, thanks.', 'Nice 👌']],
+  [/^$/, ['Looks good!', 'Got it, thanks.', 'Nice!']],
 ];
 
 /** What customers answer, whatever was written. */

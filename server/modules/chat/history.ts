@@ -45,7 +45,7 @@ export function makeGroups(): Group[] {
     }),
     group(64, 'Deliveries and installations', [DANA, AISHA, GUS, CHRIS], { admins: [GUS] }),
     group(65, 'Order #1038 Bar stools', [DANA, OWEN, MIRIAM]),
-    group(66, 'Friday lunch 🌮', [DANA, OWEN, MIRIAM, THEO, GUS, PILAR], { admins: [THEO] }),
+    group(66, 'Friday lunch', [DANA, OWEN, MIRIAM, THEO, GUS, PILAR], { admins: [THEO] }),
   ];
 }
 

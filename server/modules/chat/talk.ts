@@ -20,7 +20,7 @@ a Thanks.
 
 a Who has the long straightedge?
 b Table 3.
-a Found it 👍
+a Found it
 
 a {n} frames for {customer} are glued up.
 b Already? Nice.
@@ -51,7 +51,7 @@ a We only have 92 in charcoal.
 b 92 is fine for the seats. Use the 69 from table 1 for the backs.
 
 a {customer} called, they love the booths.
-b 🎉
+b That makes my week!
 c Tell them to send pictures once the lamps are up.
 
 a <on-site>
@@ -73,7 +73,7 @@ a Thought so. Just making sure before I cut.
 
 a Staples for the pneumatic gun?
 b Top shelf, behind the glue.
-a Empty box 😅
+a Empty box
 b Then I'll bring some after lunch.
 
 a Can we do {n} backs by {day}?
@@ -85,7 +85,7 @@ b Charcoal it is.
 
 a <seam> Is this straight enough?
 b For the back, yes. For the seat I'd do it again.
-a Then I do it again 🙂
+a Then I do it again
 
 a Compressor is off for ten minutes, I'm changing the filter.
 b Ok.
@@ -142,7 +142,7 @@ a I'll tell them ten o'clock.
 
 a The zipper on the outdoor cushions sticks.
 b Use wax, not oil.
-a Works 👍
+a Works
 
 a Could you check my count? {n} seats, {n} backs, two corners.
 b Same here.

@@ -3,6 +3,7 @@ import { join } from 'node:path';
 import { buffer } from 'node:stream/consumers';
 
 import { modelFile, type Part } from '../../design-tool/furniture';
+import { loadPdfkit } from '../../documents/pdfkit';
 import { picture } from '../../pictures';
 
 /** How a sample file comes about: a picture by its name, a letter by its text, the booth, the scan, the film. */
@@ -37,8 +38,7 @@ async function make(recipe: Recipe): Promise<Uint8Array> {
 }
 
 async function letter(title: string, lines: string[]): Promise<Buffer> {
-  // Loading it takes a while, and most runs of the server never draw a document.
-  const { default: PDFDocument } = await import('pdfkit');
+  const PDFDocument = loadPdfkit();
   const doc = new PDFDocument({ size: 'LETTER', margin: 72, info: { Title: title } });
   const file = buffer(doc);
   doc.fontSize(11).fillColor('#5c646c').text('CORVANE', { characterSpacing: 3 });

@@ -1,5 +1,1 @@
-import { TitledScreen } from '@/corvane/shell/titled-screen';
-
-export default function MessagesRoute() {
-  return <TitledScreen title="Chat" />;
-}
+export { MessagesScreen as default } from '@/corvane/messages/messages-screen';

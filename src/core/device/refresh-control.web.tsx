@@ -148,10 +148,8 @@ const partOf = (style: StyleProp<ViewStyle>, place: boolean): ViewStyle =>
   );
 
 /** An inverted list, whose scroll view is drawn upside down. */
-function isFlipped(style: StyleProp<ViewStyle>): boolean {
-  const { transform } = StyleSheet.flatten(style) ?? {};
-  return Array.isArray(transform) && transform.some((one) => 'scaleY' in one && one.scaleY === -1);
-}
+const isFlipped = (style: StyleProp<ViewStyle>) =>
+  StyleSheet.flatten(style)?.transform === 'scaleY(-1)';
 
 const placeOf = (style: StyleProp<ViewStyle>) => partOf(style, true);
 

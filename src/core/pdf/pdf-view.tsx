@@ -16,8 +16,8 @@ type Props = {
   moves?: boolean;
   /** How high the pages drawn so far are, in layout units. */
   onHeight?: (height: number) => void;
-  /** The file can't be shown, or not all of it. */
-  onFail?: () => void;
+  /** The file can't be shown, or not all of it; or nothing can, because the viewer itself is missing. */
+  onFail?: (missing: 'file' | 'viewer') => void;
   /** What it is, for people who can't see it. */
   label: string;
   spinnerColor?: string;
@@ -31,7 +31,7 @@ export function PdfView(props: Props) {
   const viewer = useQuery(viewerQuery, queryClient);
   const page = viewer.data && pdfPage(viewer.data, pdf, moves);
 
-  const fail = useEffectEvent(() => onFail?.());
+  const fail = useEffectEvent(() => onFail?.(viewer.isError ? 'viewer' : 'file'));
   const impossible = viewer.isError || page === null;
   useEffect(() => {
     if (impossible) fail();
@@ -40,7 +40,7 @@ export function PdfView(props: Props) {
   const hear = (text: string) => {
     setDrawn(true);
     const height = Number(text);
-    if (text === 'error') onFail?.();
+    if (text === 'error') onFail?.('file');
     else if (Number.isFinite(height) && height > 0) onHeight?.(height);
   };
 
@@ -50,7 +50,7 @@ export function PdfView(props: Props) {
         <PageView
           html={page}
           onMessage={hear}
-          onFail={onFail}
+          onFail={() => onFail?.('viewer')}
           scrolls={moves}
           incognito
           label={label}

@@ -49,12 +49,8 @@ class NoCalendar extends Error {}
 function EventForm(props: Omit<Props, 'visible'>) {
   const { onClose, onCreated, defaultDate, defaultTitle, defaultAttendees, ...unseen } = props;
   const [today] = useState(() => toDateKey(new Date()));
-  // Defaults may arrive late. What was typed by then stays in its place.
-  const [place] = useState(
-    () => `new event ${JSON.stringify([defaultDate, defaultAttendees, unseen])}`,
-  );
   const form = useFormDraft<EventFields>(
-    place,
+    `new event ${JSON.stringify([defaultDate, defaultAttendees, unseen])}`,
     {
       title: defaultTitle ?? '',
       date: defaultDate ?? today,

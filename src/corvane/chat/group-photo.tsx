@@ -8,10 +8,10 @@ import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
 import { part } from '@/corvane/files/pick-files';
 import { Icon } from '@/corvane/icons/icon';
 import { colors } from '@/corvane/theme/tokens';
+import { Avatar } from '@/corvane/ui/avatar';
 import { uiStyles } from '@/corvane/ui/styles';
 
 import { sendGroupPhoto } from './group-api';
-import { GroupPicture } from './group-picture';
 
 const SIZE = 120;
 
@@ -25,7 +25,7 @@ type Props = {
 export function GroupPhoto({ groupId, photo, editable, onChanged }: Props) {
   const [sent, setSent] = useState<string | null>(null);
   const { busy, run } = useOneAtATime();
-  const picture = <GroupPicture imageUrl={sent ?? photo} size={SIZE} />;
+  const picture = <Avatar icon="people" imageUrl={sent ?? photo} size={SIZE} />;
   if (!editable) return picture;
 
   const change = async () => {

@@ -43,6 +43,12 @@ test('each message stands once, with the readers of both copies', () => {
   expect(shownMessages([message!], [], { 1: [{ person_id: 6 }] })[0]).toBe(message);
 });
 
+test('what came live before the oldest message of a new history waits for the page between', () => {
+  const live = [at(1, '2025-03-05T09:00:00Z'), at(3, '2025-03-05T11:00:00Z')];
+  expect(idsOf({ messages: serverMessages([at(2)], live) })).toEqual([2, 3]);
+  expect(serverMessages([], live)).toEqual(live);
+});
+
 test('the newest stands first, in one order for everyone', () => {
   const pending = (id: string, client_token: string): PendingSend<ChatMessage> => ({
     tmpId: id,

@@ -9,10 +9,17 @@ export type Read = NonNullable<ChatMessage['reads']>[number];
 /** Who has read what since the thread was opened, by message id. */
 export type ReadOverlay = Record<string, Read[]>;
 
-/** Each message that the server sent, once. What came live is newer than what came with a page. */
+/**
+ * Each message that the server sent, once. What came live is newer than what came with a page, except
+ * where the history has begun anew since: then it is read again with the messages around it.
+ */
 export function serverMessages(history: ChatMessage[], live: ChatMessage[]): ChatMessage[] {
   const byId = new Map<string, ChatMessage>();
-  for (const message of [...history, ...live]) {
+  const oldest = Math.min(...history.map(timeOf));
+  const joined = live.filter(
+    (message) => !history.length || !message.created_at || timeOf(message) >= oldest,
+  );
+  for (const message of [...history, ...joined]) {
     const id = String(message.id);
     const earlier = byId.get(id);
     byId.set(id, earlier && earlier !== message ? withReads(message, readsOf(earlier)) : message);

@@ -48,20 +48,26 @@ function CompanyForm({ initialName, onClose, onCreated }: Omit<Props, 'visible'>
   );
   const { name, phone, street, city, state, zipcode } = form.fields;
   const [search, setSearch] = useState(initialName);
-  const [chosenFor, setChosenFor] = useState<string | null>(null);
-  const { found, searching } = useLookup(chosenFor === search ? '' : search, placesAutocomplete);
+  const [settledFor, setSettledFor] = useState<string | null>(null);
+  const { found, searching } = useLookup(settledFor === search ? '' : search, placesAutocomplete);
+
+  /** Whoever turns to the fields wants to see them all. */
+  const putPlacesAway = () => {
+    setSettledFor(search);
+    return false;
+  };
 
   const lastChosen = useRef<PlaceSuggestion>(null);
   const choosePlace = async (place: PlaceSuggestion) => {
     lastChosen.current = place;
-    setChosenFor(search);
+    setSettledFor(search);
     const chosen = { ...form.fields, name: place.name || search };
     form.change({ name: chosen.name });
     const details = await placeDetails(place.place_id);
     // Another one was chosen meanwhile, or the form was closed.
     if (lastChosen.current !== place || !form.isShown()) return;
     if (!details) return form.change({ placeId: place.place_id });
-    const found = {
+    const filled = {
       name: details.google_business_name || chosen.name,
       phone: details.phone ?? '',
       street: details.street ?? '',
@@ -73,7 +79,7 @@ function CompanyForm({ initialName, onClose, onCreated }: Omit<Props, 'visible'>
       // What was typed while they were on their way stays.
       const typed = FIELDS.filter((field) => now[field] !== chosen[field]);
       const kept = Object.fromEntries(typed.map((field) => [field, now[field]]));
-      return { ...found, ...kept, placeId: details.google_place_id ?? place.place_id };
+      return { ...filled, ...kept, placeId: details.google_place_id ?? place.place_id };
     });
   };
 
@@ -120,49 +126,51 @@ function CompanyForm({ initialName, onClose, onCreated }: Omit<Props, 'visible'>
           autoCapitalize="words"
         />
       </PlaceSuggestions>
-      <Text style={[text.muted, styles.hint]}>Not on Google? Enter it manually below.</Text>
-      <SavingContext value={form.sending || !!form.fields.made}>
-        <TextField
-          label="Name"
-          required
-          value={name}
-          onChangeText={(typed) => form.change({ name: typed })}
-        />
-        <TextField
-          label="Phone"
-          keyboardType="phone-pad"
-          value={phone}
-          onChangeText={(typed) => form.change({ phone: typed })}
-        />
-      </SavingContext>
-      <TextField
-        label="Street"
-        value={street}
-        onChangeText={(typed) => form.change({ street: typed })}
-      />
-      <View style={styles.row}>
-        <View style={styles.city}>
+      <View onStartShouldSetResponderCapture={putPlacesAway}>
+        <Text style={[text.muted, styles.hint]}>Not on Google? Enter it manually below.</Text>
+        <SavingContext value={form.sending || !!form.fields.made}>
           <TextField
-            label="City"
-            value={city}
-            onChangeText={(typed) => form.change({ city: typed })}
+            label="Name"
+            required
+            value={name}
+            onChangeText={(typed) => form.change({ name: typed })}
           />
-        </View>
-        <View style={styles.state}>
           <TextField
-            label="State"
-            autoCapitalize="characters"
-            value={state}
-            onChangeText={(typed) => form.change({ state: typed })}
+            label="Phone"
+            keyboardType="phone-pad"
+            value={phone}
+            onChangeText={(typed) => form.change({ phone: typed })}
           />
+        </SavingContext>
+        <TextField
+          label="Street"
+          value={street}
+          onChangeText={(typed) => form.change({ street: typed })}
+        />
+        <View style={styles.row}>
+          <View style={styles.city}>
+            <TextField
+              label="City"
+              value={city}
+              onChangeText={(typed) => form.change({ city: typed })}
+            />
+          </View>
+          <View style={styles.state}>
+            <TextField
+              label="State"
+              autoCapitalize="characters"
+              value={state}
+              onChangeText={(typed) => form.change({ state: typed })}
+            />
+          </View>
         </View>
+        <TextField
+          label="Zipcode"
+          keyboardType="number-pad"
+          value={zipcode}
+          onChangeText={(typed) => form.change({ zipcode: typed })}
+        />
       </View>
-      <TextField
-        label="Zipcode"
-        keyboardType="number-pad"
-        value={zipcode}
-        onChangeText={(typed) => form.change({ zipcode: typed })}
-      />
     </FormFrame>
   );
 }

@@ -10,7 +10,7 @@ import type { Breadcrumb, FileEntry } from './file-records';
 export function resolveFileUrl(file: FileEntry, breadcrumbs: Breadcrumb[]): string | null {
   if (file.url) return file.url;
   const stored = textOf(file.name_strong);
-  if (!stored) return null;
+  if (!stored || isDots(stored)) return null;
 
   const store = `${API_ROOT.replace(/\/$/, '')}/storage/assets/files`;
   if (!file.folder_id) return `${store}/uploads/${inAddress(stored)}`;

@@ -8,6 +8,7 @@ import { useDebounce } from '@/core/query/use-debounce';
 import { useNavigation, useRouter } from '@/corvane/navigation/router';
 import { colors, fonts, spacing, tabBarSpace } from '@/corvane/theme/tokens';
 import { FilterChips } from '@/corvane/ui/filter-chips';
+import { RetryLine } from '@/corvane/ui/retry-line';
 import { Empty, ErrorView, Loading } from '@/corvane/ui/state-views';
 import { useTabBarScrollHandler } from '@/corvane/ui/tab-bar-chrome';
 
@@ -91,6 +92,9 @@ export function FileManagerScreen({ folderId, initialChip = 'all' }: Props) {
         <BreadcrumbBar breadcrumbs={breadcrumbs} onOpen={(id) => openFolder(id, 'replace')} />
       )}
       {changes.banner && <StatusBanner {...changes.banner} />}
+      {manager.outdated !== null && (
+        <RetryLine message={manager.outdated} onRetry={manager.reload} />
+      )}
       {shown && folders.length > 0 && (
         <>
           <Text style={styles.section}>Folders</Text>

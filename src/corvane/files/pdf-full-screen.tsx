@@ -2,11 +2,12 @@ import { StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { SlideUp } from '@/core/device/slide-up';
-import { PdfView } from '@/core/pdf/pdf-view';
 import { Layer } from '@/core/ui/layer';
 import { colors, fonts, spacing } from '@/corvane/theme/tokens';
 import { Button } from '@/corvane/ui/button';
 import { IconButton } from '@/corvane/ui/icon-button';
+
+import { PdfPages } from './pdf-pages';
 
 type Props = {
   /** The file as base64 text. */
@@ -28,7 +29,7 @@ export function PdfFullScreen({ pdf, onClose, onSend, sendLabel = 'Send to clien
           </Text>
           <IconButton icon="close" label="Close" onPress={onClose} />
         </View>
-        <PdfView pdf={pdf} label="Estimate PDF" spinnerColor={colors.brand} />
+        <PdfPages pdf={pdf} label="Estimate PDF" />
         {onSend && (
           <View style={styles.footer}>
             <Button title={sendLabel} icon="paper-plane-outline" onPress={onSend} />

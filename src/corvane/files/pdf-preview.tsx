@@ -8,7 +8,6 @@ import {
   type ViewStyle,
 } from 'react-native';
 
-import { PdfView } from '@/core/pdf/pdf-view';
 import { Icon } from '@/corvane/icons/icon';
 import { colors, fonts, radius, spacing } from '@/corvane/theme/tokens';
 import { Button } from '@/corvane/ui/button';
@@ -16,6 +15,7 @@ import { IconButton } from '@/corvane/ui/icon-button';
 
 import { readPdf } from './pdf-download';
 import { PdfFullScreen } from './pdf-full-screen';
+import { PdfPages } from './pdf-pages';
 
 type Props = {
   url?: string | null;
@@ -61,19 +61,18 @@ export function PdfPreview(props: Props) {
   if (thumbnail) {
     return (
       <View style={[styles.box, styles.untouchable, { height }, style]}>
-        <PdfView key={pdf} pdf={pdf} moves={false} label="PDF" spinnerColor={colors.brand} />
+        <PdfPages key={pdf} pdf={pdf} moves={false} label="PDF" />
       </View>
     );
   }
 
   return (
     <View style={[styles.box, { height: measured.pdf === pdf ? measured.height : height }, style]}>
-      <PdfView
+      <PdfPages
         key={pdf}
         pdf={pdf}
         moves={false}
         label="PDF"
-        spinnerColor={colors.brand}
         onHeight={(drawn) => setMeasured({ pdf, height: drawn })}
       />
       <View style={styles.expand}>

@@ -54,6 +54,9 @@ export function useFileManager(selection: FileSelection) {
     loading: true,
     refreshing: false,
     error: null as string | null,
+    /** Whether the lists stay if this load fails, and why the last such load did. */
+    keepsLists: false,
+    outdated: null as string | null,
   });
 
   // A new selection begins with its first page at once, so that it loads only once.
@@ -68,19 +71,25 @@ export function useFileManager(selection: FileSelection) {
       loading: state.loading || manner === 'full',
       refreshing: manner === 'pulled',
       error: manner === 'quiet' ? state.error : null,
+      keepsLists: manner === 'quiet' && !state.loading && state.error === null,
+      outdated: null,
     });
   }
 
   const read = useEffectEvent(() => readListing(selection, currentPage));
   useEffect(() => {
     let superseded = false;
-    const end = (outcome: { listing: Listing } | { error: string }) => {
+    const end = (outcome: { listing: Listing } | { failed: string }) => {
       if (superseded) return;
-      setState((now) => ({ ...now, error: null, ...outcome, loading: false, refreshing: false }));
+      setState(({ error, ...now }) => {
+        const ended = { ...now, error: null, loading: false, refreshing: false };
+        if ('listing' in outcome) return { ...ended, ...outcome };
+        return { ...ended, [now.keepsLists ? 'outdated' : 'error']: outcome.failed };
+      });
     };
     read().then(
       (listing) => end({ listing }),
-      (failure) => end({ error: errorMessage(failure, 'Failed to load files') }),
+      (failure) => end({ failed: errorMessage(failure, 'Failed to load files') }),
     );
     return () => {
       superseded = true;
@@ -88,12 +97,13 @@ export function useFileManager(selection: FileSelection) {
   }, [run]);
 
   const loadAgain = (manner: Manner) => setAgain(({ times }) => ({ times: times + 1, manner }));
-  const { listing, loading, refreshing, error } = state;
+  const { listing, loading, refreshing, error, outdated } = state;
   return {
     ...listing,
     loading,
     refreshing,
     error,
+    outdated,
     currentPage,
     perPage: PER_PAGE,
     setPage: (number: number) => setPage({ selected, number }),

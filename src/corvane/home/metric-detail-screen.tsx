@@ -104,7 +104,7 @@ function ReceiptRow({ receipt }: { receipt: MetricReceipt }) {
 }
 
 const styles = StyleSheet.create({
-  summary: { alignItems: 'center', paddingHorizontal: spacing.lg, paddingBottom: spacing.lg },
+  summary: { alignItems: 'center', padding: spacing.lg, paddingTop: spacing.sm },
   period: {
     fontFamily: fonts.medium,
     fontSize: 12,

@@ -1,4 +1,4 @@
-import { useRef, useState, type PropsWithChildren } from 'react';
+import { useRef, type PropsWithChildren } from 'react';
 import { Dimensions, Pressable, StyleSheet, Text, View } from 'react-native';
 import Swipeable, { type SwipeableMethods } from 'react-native-gesture-handler/ReanimatedSwipeable';
 import Animated, {
@@ -13,6 +13,7 @@ import { scheduleOnRN } from 'react-native-worklets';
 
 import { Icon } from '@/corvane/icons/icon';
 import { colors, fonts, spacing } from '@/corvane/theme/tokens';
+import { uiStyles } from '@/corvane/ui/styles';
 
 const ACTION_W = 84;
 const FULL_SWIPE = Math.round(Dimensions.get('window').width / 2);
@@ -20,17 +21,18 @@ const FULL_SWIPE = Math.round(Dimensions.get('window').width / 2);
 type Props = PropsWithChildren<{
   /** The row is archived already, and a swipe brings it back. */
   archivedView: boolean;
+  onPress: () => void;
   onArchive: () => void;
 }>;
 
 /** A row that uncovers its archive button when it is drawn to the left, and archives when drawn far. */
-export function ArchiveSwipe({ archivedView, onArchive, children }: Props) {
+export function ArchiveSwipe({ archivedView, onPress, onArchive, children }: Props) {
   const row = useRef<SwipeableMethods>(null);
   const commitOnOpen = useRef(false);
   // A mouse would also click on the row that it has drawn.
-  const [drawn, setDrawn] = useState(false);
-  const draw = () => setDrawn(true);
-  const release = () => void setTimeout(() => setDrawn(false));
+  const drawn = useRef(false);
+  const draw = () => void (drawn.current = true);
+  const release = () => void setTimeout(() => (drawn.current = false));
 
   const commit = () => {
     commitOnOpen.current = false;
@@ -63,10 +65,20 @@ export function ArchiveSwipe({ archivedView, onArchive, children }: Props) {
         />
       )}
     >
-      <View style={drawn && styles.untouchable}>{children}</View>
+      <Pressable
+        role="button"
+        accessibilityActions={[{ name: 'archive', label: labelOf(archivedView) }]}
+        style={({ pressed }) => pressed && uiStyles.pressed}
+        onPress={() => !drawn.current && onPress()}
+        onAccessibilityAction={onArchive}
+      >
+        {children}
+      </Pressable>
     </Swipeable>
   );
 }
+
+const labelOf = (archivedView: boolean) => (archivedView ? 'Unarchive chat' : 'Archive chat');
 
 type ActionProps = {
   /** How far the row is drawn; negative to the left. */
@@ -98,7 +110,7 @@ function RightAction({ translation, archivedView, onTap, onCommitChange }: Actio
       <Animated.View style={[styles.panel, panel]}>
         <Pressable
           role="button"
-          aria-label={archivedView ? 'Unarchive chat' : 'Archive chat'}
+          aria-label={labelOf(archivedView)}
           style={styles.button}
           onPress={onTap}
         >
@@ -113,7 +125,6 @@ function RightAction({ translation, archivedView, onTap, onCommitChange }: Actio
 }
 
 const styles = StyleSheet.create({
-  untouchable: { pointerEvents: 'none' },
   // The row settles open by this width, however far the panel reaches under it.
   place: { width: ACTION_W },
   panel: { position: 'absolute', top: 0, bottom: 0, right: 0, alignItems: 'flex-end' },

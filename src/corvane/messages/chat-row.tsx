@@ -1,12 +1,12 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 
 import { conversationPreview, type Conversation } from '@/corvane/chat/conversation-list';
-import { GroupPicture } from '@/corvane/chat/group-picture';
 import { chatListTime } from '@/corvane/chat/time-labels';
 import { titleInitials } from '@/corvane/format/names';
 import { PresenceDot } from '@/corvane/presence/presence-dot';
 import { colors, fonts, spacing } from '@/corvane/theme/tokens';
 import { Avatar } from '@/corvane/ui/avatar';
+import { uiStyles } from '@/corvane/ui/styles';
 
 import { ArchiveSwipe } from './archive-swipe';
 
@@ -20,38 +20,30 @@ type Props = {
 
 /** One conversation of the list: who, when, the last words, and how much is unread. */
 export function ChatRow({ conversation, onPress, onArchive, archivedView }: Props) {
-  if (!onArchive) return <Row conversation={conversation} onPress={onPress} />;
-  return (
-    <ArchiveSwipe archivedView={archivedView} onArchive={onArchive}>
-      <Row
-        conversation={conversation}
-        onPress={onPress}
-        archiveLabel={archivedView ? 'Unarchive chat' : 'Archive chat'}
-        onArchive={onArchive}
-      />
+  const content = <Content conversation={conversation} />;
+  return onArchive ? (
+    <ArchiveSwipe archivedView={archivedView} onPress={onPress} onArchive={onArchive}>
+      {content}
     </ArchiveSwipe>
+  ) : (
+    <Pressable role="button" style={({ pressed }) => pressed && uiStyles.pressed} onPress={onPress}>
+      {content}
+    </Pressable>
   );
 }
 
-type RowProps = Pick<Props, 'conversation' | 'onPress' | 'onArchive'> & { archiveLabel?: string };
-
-function Row({ conversation, onPress, onArchive, archiveLabel }: RowProps) {
+function Content({ conversation }: { conversation: Conversation }) {
   const { id, kind, category, name, image, unreadCount, activityAt } = conversation;
   const unread = unreadCount > 0;
   return (
-    <Pressable
-      role="button"
-      accessibilityActions={archiveLabel ? [{ name: 'archive', label: archiveLabel }] : undefined}
-      style={({ pressed }) => [styles.row, pressed && styles.pressed]}
-      onPress={onPress}
-      onAccessibilityAction={onArchive}
-    >
+    <View style={styles.row}>
       <View>
-        {kind === 'group' ? (
-          <GroupPicture imageUrl={image} size={50} />
-        ) : (
-          <Avatar name={titleInitials(name)} imageUrl={image} size={50} />
-        )}
+        <Avatar
+          name={titleInitials(name)}
+          icon={kind === 'group' ? 'people' : undefined}
+          imageUrl={image}
+          size={50}
+        />
         {kind === 'direct' && category === 'team' && (
           <PresenceDot personId={id} size={13} style={styles.dot} />
         )}
@@ -74,7 +66,7 @@ function Row({ conversation, onPress, onArchive, archiveLabel }: RowProps) {
           )}
         </View>
       </View>
-    </Pressable>
+    </View>
   );
 }
 
@@ -87,7 +79,6 @@ const styles = StyleSheet.create({
     paddingVertical: spacing.md,
     backgroundColor: colors.bg,
   },
-  pressed: { backgroundColor: colors.surface1 },
   dot: { position: 'absolute', right: 0, bottom: 0 },
   texts: { flex: 1, minWidth: 0, gap: 2 },
   line: { flexDirection: 'row', alignItems: 'flex-start', gap: spacing.sm },

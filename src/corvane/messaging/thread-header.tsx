@@ -53,7 +53,11 @@ export function ThreadHeader({ title, image, icon, note, label, onPress, right }
             <Text style={styles.title} role="heading" numberOfLines={1}>
               {title}
             </Text>
-            {onPress && <Icon name="chevron-forward" size={13} color={colors.textTertiary} />}
+            {onPress && (
+              <View style={styles.chevron}>
+                <Icon name="chevron-forward" size={13} color={colors.textTertiary} />
+              </View>
+            )}
           </View>
           {note}
         </GlassSurface>
@@ -88,9 +92,12 @@ const styles = StyleSheet.create({
     paddingVertical: 5,
     paddingHorizontal: spacing.md,
     borderRadius: 16,
+    borderWidth: StyleSheet.hairlineWidth,
+    borderColor: colors.border,
     alignItems: 'center',
     backgroundColor: 'rgba(20,20,20,0.82)',
   },
   line: { flexDirection: 'row', alignItems: 'center', gap: 3, maxWidth: '100%' },
+  chevron: { flexShrink: 0 },
   title: { flexShrink: 1, fontFamily: fonts.semibold, fontSize: 14, color: colors.text },
 });

@@ -1,5 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 
+import { textOf } from '@/core/api/answers';
 import { formatDate } from '@/corvane/format/orders';
 import { Icon } from '@/corvane/icons/icon';
 import { colors, fonts, spacing } from '@/corvane/theme/tokens';
@@ -13,8 +14,8 @@ type Props = { item: BusinessNotification; onPress: () => void; onDelete: () => 
 
 export function NotificationRow({ item, onPress, onDelete }: Props) {
   const unread = isUnread(item);
-  const body = item.message ?? item.body;
-  const time = item.time_ago ?? (item.created_at ? formatDate(item.created_at) : '');
+  const body = textOf(item.message ?? item.body);
+  const time = textOf(item.time_ago ?? (item.created_at ? formatDate(item.created_at) : ''));
   return (
     <View>
       <ListCard onPress={onPress} style={[styles.card, unread && styles.unreadCard]}>
@@ -28,7 +29,7 @@ export function NotificationRow({ item, onPress, onDelete }: Props) {
         <View style={styles.texts}>
           <View style={styles.heading}>
             <Text style={[styles.title, unread && styles.unreadTitle]} numberOfLines={1}>
-              {item.title ?? item.type ?? 'Notification'}
+              {textOf(item.title ?? item.type) || 'Notification'}
             </Text>
             {unread && <View style={styles.dot} role="img" aria-label="Unread" />}
           </View>

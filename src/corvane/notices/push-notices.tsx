@@ -1,9 +1,15 @@
-import { useEffect } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 
 import { personIdOf } from '@/core/session/person';
 import { useActiveWorkstation } from '@/core/spaces/active-workstation';
 import { nearestRoute } from '@/corvane/navigation/nearest-route';
-import { useIsFocused, useRouter } from '@/corvane/navigation/router';
+import {
+  businessRoute,
+  useIsFocused,
+  usePathname,
+  useRouter,
+  type Href,
+} from '@/corvane/navigation/router';
 import { registerPushToken } from '@/corvane/push/business-push';
 import { useAuth } from '@/corvane/session/use-auth';
 
@@ -15,6 +21,7 @@ import { leaveNotice, useNoticeToOpen } from './notice-to-open';
  */
 export function PushNotices({ screens }: { screens: readonly string[] }) {
   const router = useRouter();
+  const pathname = usePathname();
   const person = personIdOf(useAuth().user);
   const workstation = useActiveWorkstation();
   const inFront = useIsFocused();
@@ -22,10 +29,15 @@ export function PushNotices({ screens }: { screens: readonly string[] }) {
 
   useEffect(() => void registerPushToken(person), [person]);
 
+  // What is open already doesn't open once more on top of itself.
+  const open = useEffectEvent((route: Href) => {
+    const isOpen = pathname === decodeURIComponent(String(businessRoute(route)).split('?')[0]!);
+    router[isOpen ? 'navigate' : 'push'](route);
+  });
   useEffect(() => {
     if (!inFront || notice?.space !== workstation) return;
     leaveNotice(null);
-    router.push(nearestRoute(notice.route, screens) ?? '/notifications');
-  }, [notice, workstation, inFront, screens, router]);
+    open(nearestRoute(notice.route, screens) ?? '/notifications');
+  }, [notice, workstation, inFront, screens]);
   return null;
 }

@@ -3,6 +3,7 @@ import { useEffect, useEffectEvent } from 'react';
 import { isRecord } from '@/core/api/answers';
 import { askToConfirm } from '@/core/device/dialogs';
 import { isForStaff } from '@/core/notices/addressee';
+import { usePreferencias } from '@/core/preferences/use-preferences';
 import { getWorkstationId, setWorkstationId } from '@/core/spaces/active-workstation';
 import { verTallerPropio } from '@/core/spaces/own-workshop';
 import { lastSpace } from '@/core/spaces/switch-space';
@@ -27,6 +28,15 @@ export function TappedNotices() {
   const place = useSegments()[0] as string | undefined;
   const inArea = place === 'business';
 
+  // Most often it is the members' half that is open then, in either language.
+  const { t } = usePreferencias();
+  const failure = {
+    title: t('No se pudo abrir', 'Could not open the notification'),
+    message: t('Revisa tu conexión.', 'Check your connection and try again.'),
+    action: t('Reintentar', 'Try again'),
+    cancel: t('Cancelar', 'Cancel'),
+  };
+
   const here = () => (inArea ? getWorkstationId() : null);
 
   const enter = useEffectEvent(async (notice: NoticeToOpen) => {
@@ -42,8 +52,11 @@ export function TappedNotices() {
     const route = routeOf(data, title);
     const named = Number(data.workstation_id) || here();
     if (named && named === here()) return enter({ space: named, route });
-    const spaces = await firmSpaces();
-    if (!spaces) return;
+    let spaces = await firmSpaces();
+    while (!spaces) {
+      if (!(await askToConfirm(failure))) return;
+      spaces = await firmSpaces();
+    }
     const wanted = [named, await lastSpace(user?.id).catch(() => null), spaces[0]];
     const space = wanted.find((id) => id && spaces.includes(id));
     if (space) await enter({ space, route });
@@ -70,23 +83,15 @@ function routeOf(data: Data, sender_name: string | null): string {
   return routeForNotification({ ...notice, data: { sender_name, ...data } }) ?? '/notifications';
 }
 
-/** The person's spaces but the community and their own workshop; null when they gave up. */
+/** The person's spaces but the community and their own workshop; null where they can't be read. */
 async function firmSpaces(): Promise<number[] | null> {
-  try {
-    const [spaces, workshop] = await Promise.all([
-      readSpaces(),
-      verTallerPropio().catch(() => null),
-    ]);
-    return spaces
-      .filter((space) => !esComunidad(space) && space.id !== workshop?.workstation_id)
-      .map(({ id }) => id);
-  } catch {
-    const again = await askToConfirm({
-      title: 'Could not open the notification',
-      message: 'Check your connection and try again.',
-      action: 'Try again',
-      cancel: 'Cancel',
-    });
-    return again ? firmSpaces() : null;
-  }
+  const [spaces, workshop] = await Promise.all([
+    readSpaces().catch(() => null),
+    verTallerPropio().catch(() => null),
+  ]);
+  return (
+    spaces
+      ?.filter((space) => !esComunidad(space) && space.id !== workshop?.workstation_id)
+      .map(({ id }) => id) ?? null
+  );
 }

@@ -3,6 +3,7 @@ import { memo, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 
 import { getInitials } from '@/corvane/format/names';
+import { Icon, type IconName } from '@/corvane/icons/icon';
 import { colors, fonts } from '@/corvane/theme/tokens';
 
 type Props = {
@@ -10,10 +11,13 @@ type Props = {
   lastname?: string | null;
   imageUrl?: string | null;
   size?: number;
+  /** Stands in for a missing picture, in place of initials: what isn't a person has none. */
+  icon?: IconName;
 };
 
-/** A person's picture, or the initials. Memoised: it stands in every row of long lists. */
-export const Avatar = memo(function Avatar({ name, lastname, imageUrl, size = 40 }: Props) {
+/** The picture of a person or a group, or the initials. Memoised: it stands in every row of long lists. */
+export const Avatar = memo(function Avatar(props: Props) {
+  const { name, lastname, imageUrl, size = 40, icon } = props;
   const [failedUrl, setFailedUrl] = useState<string | null>(null);
   const circle = { width: size, height: size, borderRadius: size / 2 };
 
@@ -30,8 +34,15 @@ export const Avatar = memo(function Avatar({ name, lastname, imageUrl, size = 40
       />
     );
   }
+  if (icon) {
+    return (
+      <View style={[circle, styles.picture, styles.centred]}>
+        <Icon name={icon} size={Math.round(size * 0.46)} color={colors.textSecondary} />
+      </View>
+    );
+  }
   return (
-    <View style={[circle, styles.noPicture]}>
+    <View style={[circle, styles.centred, styles.initialsRing]}>
       <Text style={[styles.initials, { fontSize: Math.round(size * 0.38) }]} numberOfLines={1}>
         {getInitials(name, lastname)}
       </Text>
@@ -40,12 +51,8 @@ export const Avatar = memo(function Avatar({ name, lastname, imageUrl, size = 40
 });
 
 const styles = StyleSheet.create({
-  picture: { backgroundColor: colors.surface2 },
-  noPicture: {
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderWidth: 1,
-    borderColor: colors.borderSubtle,
-  },
+  picture: { backgroundColor: colors.surface3 },
+  centred: { alignItems: 'center', justifyContent: 'center' },
+  initialsRing: { borderWidth: 1, borderColor: colors.borderSubtle },
   initials: { fontFamily: fonts.medium, color: colors.textSecondary },
 });

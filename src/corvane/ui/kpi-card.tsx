@@ -1,5 +1,6 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 
+import { FittedText } from '@/core/device/fitted-text';
 import { Icon, type IconName } from '@/corvane/icons/icon';
 import { hexToRgba } from '@/corvane/theme/status-colors';
 import { colors, fonts, radius, spacing } from '@/corvane/theme/tokens';
@@ -32,12 +33,7 @@ export function KpiCard({ label, value, icon, danger, iconColor, onPress }: Prop
           />
         </View>
       )}
-      <Text
-        style={[styles.value, { fontSize: sizeFor(String(value)) }, danger && styles.danger]}
-        numberOfLines={1}
-      >
-        {value}
-      </Text>
+      <FittedText style={[styles.value, danger && styles.danger]}>{value}</FittedText>
       <View style={styles.foot}>
         <Text style={styles.label} numberOfLines={2}>
           {label}
@@ -57,11 +53,6 @@ export function KpiCard({ label, value, icon, danger, iconColor, onPress }: Prop
       {content}
     </Pressable>
   );
-}
-
-/** A long amount is written smaller: cut off, it would read as another one. */
-function sizeFor(value: string): number {
-  return Math.min(23, Math.floor(220 / value.length));
 }
 
 const styles = StyleSheet.create({
@@ -89,6 +80,7 @@ const styles = StyleSheet.create({
   },
   value: {
     fontFamily: fonts.semibold,
+    fontSize: 23,
     lineHeight: 32,
     letterSpacing: -0.3,
     color: colors.text,

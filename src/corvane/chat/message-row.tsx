@@ -21,7 +21,7 @@ type Props = {
   title: string;
 };
 
-export function ChatRow(props: Props) {
+export function MessageRow(props: Props) {
   const { message, thread, participants, pending, animate, onRetry, image, title } = props;
   const isOwn = !!pending || (thread.me !== null && messageSenderId(message) === thread.me);
   if (isOwn) {

@@ -1,0 +1,150 @@
+import type { Browser, Page } from '@playwright/test';
+
+import { businessOpened, choosePhoto, goTo, hideSplash, loseAnswers, signIn } from './app';
+import { expect, test } from './test';
+import type { StandIn } from '../server/stand-in';
+
+const DANA = 104;
+const OWEN = 105;
+
+/** Connections take their time to end and to come back. */
+const eventually = expect.configure({ timeout: 20_000 });
+
+const field = (page: Page) => page.getByLabel('Message', { exact: true });
+
+async function write(page: Page, text: string) {
+  await field(page).fill(text);
+  await page.getByRole('button', { name: 'Send' }).click();
+}
+
+/** The lines that a test wrote, as they stand on the screen from top to bottom. */
+const linesOn = (page: Page) =>
+  page.getByText(/^Line \d$/).evaluateAll((lines) => {
+    const top = (line: Element) => line.getBoundingClientRect().top;
+    return lines.sort((a, b) => top(a) - top(b)).map((line) => line.textContent);
+  });
+
+/** Owen on a phone of his own, in his chat with Dana. */
+async function openOwen(browser: Browser, server: StandIn) {
+  const context = await browser.newContext({ baseURL: server.url });
+  const page = await context.newPage();
+  await hideSplash(page);
+  await signIn(page, server, 'owen@example.com');
+  await page.goto('/negocio/4');
+  await businessOpened(page);
+  await goTo(page, `/business/chat/${DANA}?kind=direct&category=team`);
+  return page;
+}
+
+test('two people chat, and agree on it after one was cut off', async ({
+  openBusiness,
+  server,
+  browser,
+}) => {
+  const dana = await openBusiness('dana@example.com', `/business/chat/${OWEN}?kind=direct`);
+  const owen = await openOwen(browser, server);
+  const present = () => server.chat.connected().filter(({ rooms }) => rooms.length).length;
+  await eventually.poll(present).toBe(2);
+
+  await write(dana, ' Line 1 ');
+  await expect(owen.getByText('Line 1')).toBeInViewport();
+  await expect(dana.getByText('Line 1').locator('..')).toContainText('Seen');
+  await field(owen).pressSequentially('Li');
+  await expect(dana.getByText('typing…')).toBeVisible();
+  await expect(dana.getByText('typing…')).toBeHidden();
+
+  await owen.context().setOffline(true);
+  server.chat.dropConnections();
+  await write(owen, 'Line 3');
+  const undelivered = owen.getByRole('button', { name: 'Message not delivered' });
+  await expect(undelivered).toBeVisible();
+  await eventually.poll(present).toBe(1);
+  await write(dana, 'Line 2');
+  await owen.context().setOffline(false);
+  await eventually(owen.getByText('Line 2')).toBeInViewport();
+  await expect(dana.getByText('Line 2').locator('..')).toContainText('Seen');
+  await undelivered.click();
+  await expect(dana.getByText('Line 3')).toBeInViewport();
+
+  await owen.getByRole('button', { name: 'Attach' }).click();
+  await choosePhoto(owen, () => owen.getByRole('button', { name: 'Photos & videos' }).click());
+  await expect(dana.getByRole('button', { name: 'velmora-logo.png' })).toBeInViewport();
+  const lines = ['Line 1', 'Line 2', 'Line 3'];
+  await expect.poll(() => linesOn(dana)).toEqual(lines);
+  await expect.poll(() => linesOn(owen)).toEqual(lines);
+  await owen.context().close();
+});
+
+test('a message whose answer was lost is sent once, one that failed is kept, and a pull brings news', async ({
+  openBusiness,
+  server,
+}) => {
+  const page = await openBusiness('dana@example.com', `/business/chat/${OWEN}?kind=direct`);
+  await loseAnswers(page, '**/send-message');
+  await write(page, 'Line 1');
+  await expect(page.getByText('Line 1')).toHaveCount(1);
+  await expect(page.getByRole('button', { name: 'Message not delivered' })).toBeHidden();
+  await page.unrouteAll();
+
+  server.fail('POST', '/admin/chat/send-message', 500);
+  await write(page, 'Line 2');
+  await expect(page.getByRole('button', { name: 'Message not delivered' })).toBeVisible();
+  await goTo(page, '/business/messages');
+  await goTo(page, `/business/chat/${OWEN}?kind=direct`);
+  await expect(field(page)).toHaveValue('Line 2');
+  await field(page).fill('');
+  await expect(page.getByText('Line 1')).toBeVisible();
+
+  const loads = () => server.requests.filter(({ path }) => path.includes('get-messages')).length;
+  const before = loads();
+  await page.mouse.move(385, 600);
+  await page.mouse.down();
+  await page.mouse.move(385, 300, { steps: 5 });
+  await page.mouse.up();
+  await expect.poll(loads).toBeGreaterThan(before);
+});
+
+test('a long chat opens at its end, and holds still while messages come at both', async ({
+  openBusiness,
+  server,
+}) => {
+  const page = await openBusiness('dana@example.com', '/business/chat/63');
+  const all = server.world.chat.messages.filter(({ chat_group_id }) => chat_group_id === 63);
+  const shown = (message: { message: string }) => page.getByText(message.message).last();
+  await expect(shown(all.at(-1)!)).toBeInViewport();
+
+  const olderPages = () => server.requests.filter(({ query }) => query.before_id).length;
+  const readOlder = async (pages: number) => {
+    while (olderPages() < pages) {
+      await page.mouse.wheel(0, -800);
+      expect(await gapsIn(page)).toEqual([]);
+    }
+  };
+  await page.mouse.move(200, 400);
+  await readOlder(4);
+  const release = server.hold(/group\/63\/messages/);
+  await readOlder(5);
+
+  const reading = await page.evaluateHandle(() => document.elementFromPoint(200, 400)!);
+  const place = () => reading.boundingBox().then((box) => box!.y);
+  const before = await place();
+  release();
+  server.chat.send(OWEN, { group: 63 }, 'Table 2 is free');
+  await expect(page.getByText('Table 2 is free')).toBeAttached();
+  await expect(page.getByLabel('Loading older')).toBeHidden();
+  // Rows are as high as their texts, but a browser scrolls by whole points.
+  expect(Math.abs((await place()) - before)).toBeLessThan(1);
+
+  await write(page, 'I need it at noon');
+  await expect(page.getByText('I need it at noon')).toBeInViewport();
+  server.chat.send(OWEN, { group: 63 }, 'Bring the long ruler');
+  await expect(page.getByText('Bring the long ruler')).toBeInViewport();
+});
+
+/** Where no row is drawn between the header and the composer, from a gap of 40 on. */
+const gapsIn = (page: Page) =>
+  page.locator('[style*="scaleY(-1)"] > div').evaluate((rows) => {
+    const places = [...rows.children].map((row) => row.getBoundingClientRect());
+    const heights = Array.from({ length: 14 }, (_, i) => 150 + i * 40);
+    return heights.filter((y) => !places.some(({ top, bottom }) => top <= y && y <= bottom));
+  });
