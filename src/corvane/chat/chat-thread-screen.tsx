@@ -1,5 +1,4 @@
 import { useRef, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
 
 import { personIdOf } from '@/core/session/person';
 import { useDraft } from '@/core/session/use-draft';
@@ -9,7 +8,7 @@ import { AttachmentPanel } from '@/corvane/messaging/attachment-panel';
 import type { AttachmentKey } from '@/corvane/messaging/attachment-rows';
 import { Composer } from '@/corvane/messaging/composer';
 import { MessageList, type MessageListHandle } from '@/corvane/messaging/message-list';
-import { ThreadFrame, type Clearance } from '@/corvane/messaging/thread-frame';
+import { InsteadOfMessages, ThreadFrame } from '@/corvane/messaging/thread-frame';
 import { useRoute } from '@/corvane/navigation/router';
 import { useAuth } from '@/corvane/session/use-auth';
 import { Empty, ErrorView, Loading } from '@/corvane/ui/state-views';
@@ -131,71 +130,60 @@ function ChatThread({ thread, isClient, name, image }: Props) {
         />
       }
     >
-      {(clearance) => (
-        <>
-          {messages.length ? (
-            <MessageList
-              ref={list}
-              rows={messages}
-              keyOf={(message) => String(message.id)}
-              renderRow={(message) => (
-                <MessageRow
-                  message={message}
-                  thread={thread}
-                  participants={participants}
-                  pending={texts.pending.find(({ tmpId }) => tmpId === message.id)}
-                  animate={message.id === texts.lastSentTmpId}
-                  image={image}
-                  title={title}
-                  onRetry={texts.retryText}
-                />
-              )}
-              clearance={clearance}
-              onOlder={history.loadOlderMessages}
-              loadingOlder={history.loadingOlder}
-              onRefresh={() => refetch()}
-              refreshing={history.refreshing}
-              onReadingOlder={setReadingOlder}
-            />
-          ) : (
-            <NoMessages
-              clearance={clearance}
-              loading={waiting}
-              error={history.error}
-              onRetry={reload}
+      {messages.length ? (
+        <MessageList
+          ref={list}
+          rows={messages}
+          keyOf={(message) => String(message.id)}
+          renderRow={(message) => (
+            <MessageRow
+              message={message}
+              thread={thread}
+              participants={participants}
+              pending={texts.pending.find(({ tmpId }) => tmpId === message.id)}
+              animate={message.id === texts.lastSentTmpId}
+              image={image}
+              title={title}
+              onRetry={texts.retryText}
             />
           )}
-          {attaching && (
-            <AttachMenu headerHeight={clearance.top} onClose={() => setAttaching(false)}>
-              {(maxHeight) => <AttachmentPanel maxHeight={maxHeight} onSelect={attach} />}
-            </AttachMenu>
-          )}
-          <NewEventModal
-            visible={booking}
-            defaultTitle={`Meeting with ${title}`}
-            personIds={guests}
-            onClose={() => setBooking(false)}
-            onCreated={(event) => {
-              setBooking(false);
-              send(appointmentText(event));
-            }}
-          />
-        </>
+          onOlder={history.loadOlderMessages}
+          loadingOlder={history.loadingOlder}
+          onRefresh={() => refetch()}
+          refreshing={history.refreshing}
+          onReadingOlder={setReadingOlder}
+        />
+      ) : (
+        <NoMessages loading={waiting} error={history.error} onRetry={reload} />
       )}
+      {attaching && (
+        <AttachMenu onClose={() => setAttaching(false)}>
+          {(maxHeight) => <AttachmentPanel maxHeight={maxHeight} onSelect={attach} />}
+        </AttachMenu>
+      )}
+      <NewEventModal
+        visible={booking}
+        defaultTitle={`Meeting with ${title}`}
+        personIds={guests}
+        onClose={() => setBooking(false)}
+        onCreated={(event) => {
+          setBooking(false);
+          send(appointmentText(event));
+        }}
+      />
     </ThreadFrame>
   );
 }
 
 type NoMessagesProps = {
-  clearance: Clearance;
   loading: boolean;
   error: string | null;
   onRetry: () => void;
 };
 
-function NoMessages({ clearance, loading, error, onRetry }: NoMessagesProps) {
+function NoMessages({ loading, error, onRetry }: NoMessagesProps) {
   return (
-    <View style={[styles.noMessages, { marginTop: clearance.top, marginBottom: clearance.bottom }]}>
+    <InsteadOfMessages>
       {loading ? (
         <Loading label="Loading messages…" />
       ) : error !== null ? (
@@ -203,8 +191,6 @@ function NoMessages({ clearance, loading, error, onRetry }: NoMessagesProps) {
       ) : (
         <Empty label="No messages yet" icon="chatbubble-outline" />
       )}
-    </View>
+    </InsteadOfMessages>
   );
 }
-
-const styles = StyleSheet.create({ noMessages: { flex: 1 } });

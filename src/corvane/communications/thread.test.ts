@@ -27,6 +27,20 @@ test('days and channels each get a row where they change', () => {
   ]);
 });
 
+test('rows keep their keys when a message comes, goes, or is replaced by its copy', () => {
+  const keys = (...entries: SmsMessage[]) => groupMessagesByDate(entries).map(({ key }) => key);
+  const sent = { client_token: 'a', created_at: '2024-03-05T18:00:00Z' };
+  const [one, two] = [{ id: 1 }, { id: 2 }].map((entry) => ({
+    ...sent,
+    ...entry,
+    client_token: '',
+  }));
+  const before = keys(one!, two!, { ...sent, id: 'tmp_0' });
+  expect(keys(one!, two!, { ...sent, id: 3 }, { id: 4 })).toEqual(expect.arrayContaining(before));
+  expect(keys(two!, { ...sent, id: 3 }).slice(-2)).toEqual(before.slice(-2));
+  expect(new Set(keys(one!, one!, {}, {})).size).toBe(keys(one!, one!, {}, {}).length);
+});
+
 test.each<[SmsMessage, boolean]>([
   [{ direction: 'outbound-api', from: '+15550000000' }, true],
   [{ direction: 'inbound', admin: { id: 3 } }, false],

@@ -18,21 +18,34 @@ export function groupMessagesByDate(entries: SmsMessage[]): ThreadItem[] {
   const items: ThreadItem[] = [];
   let day: string | undefined;
   let context: string | undefined;
-  oldestFirst(entries).forEach((entry, i) => {
+  const taken = new Set<string>();
+  for (const entry of oldestFirst(entries)) {
+    const key = keyOf(entry, taken);
     const label = formatDateLabel(entry.created_at);
     if (label !== day) {
-      items.push({ type: 'date', label, key: `date-${i}-${label}` });
+      items.push({ type: 'date', label, key: `date-${key}` });
       day = label;
     }
     const current = contextOf(entry);
     if (current && current.key !== context) {
-      items.push({ type: 'context', ...current, key: `ctx-${i}-${current.key}` });
+      items.push({ type: 'context', ...current, key: `context-${key}` });
       context = current.key;
     }
-    const key = entry.id == null ? `msg-${i}` : `msg-${entry.id}-${i}`;
     items.push({ type: 'message', data: entry, key });
-  });
+  }
   return items;
+}
+
+/**
+ * An entry keeps its key wherever it stands, or a new message would make all rows anew; also when the
+ * server's copy takes the place of what was just sent.
+ */
+function keyOf({ client_token, id }: SmsMessage, taken: Set<string>): string {
+  const own = String(client_token || id);
+  let key = own;
+  for (let i = 2; taken.has(key); i++) key = `${own}-${i}`;
+  taken.add(key);
+  return key;
 }
 
 function oldestFirst(entries: SmsMessage[]): SmsMessage[] {

@@ -4,17 +4,18 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { Layer } from '@/core/ui/layer';
 
+import { useClearance } from './thread-frame';
+
 type Props = {
   onClose: () => void;
-  /** Of the thread's header, which the menu leaves free. */
-  headerHeight: number;
   children: (maxHeight: number) => ReactNode;
 };
 
 /** The place of an `AttachmentPanel`: above the composer's button that opens it. */
-export function AttachMenu({ onClose, headerHeight, children }: Props) {
+export function AttachMenu({ onClose, children }: Props) {
   const { height } = useWindowDimensions();
   const { top, bottom } = useSafeAreaInsets();
+  const { top: headerHeight } = useClearance();
   const room = height - top - headerHeight - bottom - 80;
 
   return (

@@ -13,7 +13,7 @@ import { RefreshControl } from '@/core/device/refresh-control';
 import { colors, spacing } from '@/corvane/theme/tokens';
 import { refreshLook } from '@/corvane/ui/refresh-look';
 
-import type { Clearance } from './thread-frame';
+import { useClearance } from './thread-frame';
 
 export type MessageListHandle = {
   /** For a message of one's own, which one wants to see wherever one was reading. */
@@ -28,7 +28,6 @@ type Props<Row> = {
   renderRow: (row: Row) => ReactElement;
   /** What rows show beside their own data: they are drawn again when it changes. */
   extraData?: unknown;
-  clearance: Clearance;
   /** Someone comes near the oldest row. */
   onOlder?: () => void;
   loadingOlder?: boolean;
@@ -43,10 +42,11 @@ type Props<Row> = {
  * the newest, and holds still further up.
  */
 export function MessageList<Row>(props: Props<Row>) {
-  const { ref, rows, keyOf, renderRow, extraData, clearance } = props;
+  const { ref, rows, keyOf, renderRow, extraData } = props;
   const { onOlder, loadingOlder = false, onRefresh, refreshing = false, onReadingOlder } = props;
   const list = useRef<FlatList<Row>>(null);
   const offset = useRef(0);
+  const clearance = useClearance();
 
   const count = rows.length;
   useEffect(() => {
@@ -80,6 +80,7 @@ export function MessageList<Row>(props: Props<Row>) {
       keyExtractor={keyOf}
       renderItem={({ item }) => renderRow(item)}
       extraData={extraData}
+      {...KEEP_ROWS}
       initialNumToRender={12}
       maxToRenderPerBatch={10}
       windowSize={9}
@@ -110,6 +111,12 @@ export function MessageList<Row>(props: Props<Row>) {
     />
   );
 }
+
+/**
+ * Without it a phone draws all rows anew for each few that scrolling adds. The list's types don't
+ * know this property.
+ */
+const KEEP_ROWS = { strictMode: true };
 
 /** In lengths of what is visible. */
 const NEAR_THE_OLDEST = 0.4;

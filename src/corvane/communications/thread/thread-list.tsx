@@ -5,7 +5,7 @@ import { Icon } from '@/corvane/icons/icon';
 import { MessageEnter } from '@/corvane/messaging/message-enter';
 import { MessageList, type MessageListHandle } from '@/corvane/messaging/message-list';
 import type { PendingSend } from '@/corvane/messaging/pending-send';
-import type { Clearance } from '@/corvane/messaging/thread-frame';
+import { InsteadOfMessages } from '@/corvane/messaging/thread-frame';
 import { colors, fonts, spacing } from '@/corvane/theme/tokens';
 import { Empty, ErrorView, Loading } from '@/corvane/ui/state-views';
 
@@ -27,17 +27,16 @@ type Props = {
   contact: ThreadContact;
   companyPhones: string[];
   isNew: boolean;
-  clearance: Clearance;
 };
 
 /** All that was written, said and noted, the newest at the bottom. */
 export function ThreadList(props: Props) {
-  const { ref, messages, loading, failed, onReload, pending, isNew, clearance } = props;
+  const { ref, messages, loading, failed, onReload, pending, isNew } = props;
   const rows = groupMessagesByDate([...messages, ...pending.map(shownMessage)]).reverse();
 
   if (!rows.length || (loading && !messages.length)) {
     return (
-      <View style={[styles.empty, { marginTop: clearance.top, marginBottom: clearance.bottom }]}>
+      <InsteadOfMessages>
         {loading ? (
           <Loading label="Loading messages…" />
         ) : failed ? (
@@ -48,7 +47,7 @@ export function ThreadList(props: Props) {
             label={isNew ? 'Enter a number and send a message' : 'No messages yet'}
           />
         )}
-      </View>
+      </InsteadOfMessages>
     );
   }
   return (
@@ -58,7 +57,6 @@ export function ThreadList(props: Props) {
       keyOf={(row) => row.key}
       renderRow={(row) => <Row row={row} {...props} />}
       extraData={pending}
-      clearance={clearance}
     />
   );
 }
@@ -97,7 +95,6 @@ function Row({ row, ...list }: Props & { row: ThreadItem }) {
 }
 
 const styles = StyleSheet.create({
-  empty: { flex: 1 },
   date: {
     alignSelf: 'center',
     marginVertical: spacing.sm,

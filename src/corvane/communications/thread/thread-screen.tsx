@@ -206,72 +206,67 @@ function ContactThread({ given }: { given: Partial<ThreadParams> }) {
         )
       }
     >
-      {(clearance) => (
-        <>
-          <ThreadList
-            ref={list}
-            messages={thread.messages}
-            loading={thread.loading}
-            failed={thread.failed}
-            onReload={thread.refetch}
-            pending={texts.pending}
-            lastSentTmpId={texts.lastSentTmpId}
-            onRetry={texts.retryText}
-            contact={{ contactName: name, contactPhone: address, contactImage: image }}
-            companyPhones={companyPhones}
-            isNew={isNew}
-            clearance={clearance}
-          />
-          {attaching && (
-            <AttachMenu headerHeight={clearance.top} onClose={() => setAttaching(false)}>
-              {(maxHeight) => (
-                <AttachmentPanel
-                  channelSwitch
-                  templates
-                  clientActions={!!contactId}
-                  smsEnabled={recipient.canText}
-                  emailEnabled={recipient.canMail}
-                  maxHeight={maxHeight}
-                  onSelect={attach}
-                />
-              )}
-            </AttachMenu>
-          )}
-          {channel === 'email' && (
-            <EmailThread
-              address={email}
-              body={draft}
-              onChangeBody={setDraft}
-              me={me}
-              onSent={append}
-              onClose={() => setChosen('sms')}
-              channels={
-                <ChannelTags
-                  canText={recipient.canText}
-                  canMail={recipient.canMail}
-                  onText={() => setChosen('sms')}
-                />
-              }
+      <ThreadList
+        ref={list}
+        messages={thread.messages}
+        loading={thread.loading}
+        failed={thread.failed}
+        onReload={thread.refetch}
+        pending={texts.pending}
+        lastSentTmpId={texts.lastSentTmpId}
+        onRetry={texts.retryText}
+        contact={{ contactName: name, contactPhone: address, contactImage: image }}
+        companyPhones={companyPhones}
+        isNew={isNew}
+      />
+      {attaching && (
+        <AttachMenu onClose={() => setAttaching(false)}>
+          {(maxHeight) => (
+            <AttachmentPanel
+              channelSwitch
+              templates
+              clientActions={!!contactId}
+              smsEnabled={recipient.canText}
+              emailEnabled={recipient.canMail}
+              maxHeight={maxHeight}
+              onSelect={attach}
             />
           )}
-          <FromNumberPicker
-            visible={sheet === 'numbers'}
-            numbers={companyNumbers}
-            selected={from}
-            onSelect={setPickedFrom}
-            onClose={() => setSheet(null)}
-          />
-          <ThreadSheets
-            open={sheet === 'numbers' ? null : sheet}
-            onClose={() => setSheet(null)}
-            name={name}
-            recipient={recipient}
-            record={record}
-            onWrite={write}
-            onDealMade={thread.refetch}
-          />
-        </>
+        </AttachMenu>
       )}
+      {channel === 'email' && (
+        <EmailThread
+          address={email}
+          body={draft}
+          onChangeBody={setDraft}
+          me={me}
+          onSent={append}
+          onClose={() => setChosen('sms')}
+          channels={
+            <ChannelTags
+              canText={recipient.canText}
+              canMail={recipient.canMail}
+              onText={() => setChosen('sms')}
+            />
+          }
+        />
+      )}
+      <FromNumberPicker
+        visible={sheet === 'numbers'}
+        numbers={companyNumbers}
+        selected={from}
+        onSelect={setPickedFrom}
+        onClose={() => setSheet(null)}
+      />
+      <ThreadSheets
+        open={sheet === 'numbers' ? null : sheet}
+        onClose={() => setSheet(null)}
+        name={name}
+        recipient={recipient}
+        record={record}
+        onWrite={write}
+        onDealMade={thread.refetch}
+      />
     </ThreadFrame>
   );
 }
