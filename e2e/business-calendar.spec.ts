@@ -41,3 +41,19 @@ test('an appointment with somebody new stands on the calendar once, though the f
   const made = server.world.firmCalendar.filter(({ title }) => title === 'Measure the bar');
   expect(made).toMatchObject([{ calendar_id: 104, person_ids: [guest!.id], order_id: 1042 }]);
 });
+
+test.describe('on a small phone', () => {
+  test.use({ ownBrowser: true, viewport: { width: 360, height: 640 } });
+
+  test('places for an address come into sight, and make room for what follows', async ({
+    openBusiness,
+  }) => {
+    const page = await openBusiness('dana@example.com', '/business/production-calendar');
+    await page.getByRole('button', { name: 'New event' }).click();
+    await page.getByRole('textbox', { name: 'Location' }).pressSequentially('street');
+    const place = page.getByRole('button', { name: /Oak Street Coffee/ });
+    await expect(place).toBeInViewport({ ratio: 1 });
+    await page.getByText('No order linked.').click();
+    await expect(place).toBeHidden();
+  });
+});

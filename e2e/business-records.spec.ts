@@ -64,7 +64,7 @@ test('a task for two people is made once, and changed', async ({ openAs, server 
   await button(/Sweep the cutting room/).click();
   await expect(button('Assignees: Owen Pratt, Gus Novak')).toBeVisible();
 
-  await page.getByRole('tab', { name: 'Urgent' }).click();
+  await page.getByRole('radio', { name: 'Urgent' }).click();
   await button('Save changes').click();
   await expect(page.getByRole('heading', { name: 'Edit task' })).toBeHidden();
   const people = [{ id: 105 }, { id: 204 }];

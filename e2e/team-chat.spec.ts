@@ -90,10 +90,10 @@ test('a message whose answer was lost is sent once, one that failed is kept, and
   await write(page, 'Line 2');
   await expect(page.getByRole('button', { name: 'Message not delivered' })).toBeVisible();
   await goTo(page, '/business/messages');
-  await goTo(page, `/business/chat/${OWEN}?kind=direct`);
+  await page.getByRole('button', { name: /^Owen Pratt/ }).click();
   await expect(field(page)).toHaveValue('Line 2');
   await field(page).fill('');
-  await expect(page.getByText('Line 1')).toBeVisible();
+  await expect(page.getByText('Line 1').last()).toBeInViewport();
 
   const loads = () => server.requests.filter(({ path }) => path.includes('get-messages')).length;
   const before = loads();

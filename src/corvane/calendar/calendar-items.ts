@@ -1,3 +1,4 @@
+import { textOf } from '@/core/api/answers';
 import { toDateKey } from '@/core/dates/day-key';
 import { parseServerDate } from '@/core/dates/server-date';
 import { clockTime } from '@/corvane/communications/time-labels';
@@ -13,9 +14,10 @@ const DAY_ALONE = /^\d{4}-\d\d-\d\d$/;
 
 /** The day of a server date on the device's calendar. A day alone is that day in every zone. */
 export function dateKeyOf(value: DateText): string {
-  if (!value || DAY_ALONE.test(value)) return value ?? '';
-  const date = parseServerDate(value);
-  return date ? toDateKey(date) : value.slice(0, 10);
+  const text = textOf(value);
+  if (DAY_ALONE.test(text)) return text;
+  const date = parseServerDate(text);
+  return date ? toDateKey(date) : text.slice(0, 10);
 }
 
 /** 9:05 AM. Here a day alone is its midnight in UTC. */

@@ -3,9 +3,9 @@ import { StyleSheet, Text, View } from 'react-native';
 
 import { showAlert } from '@/core/device/dialogs';
 import { SavingContext } from '@/core/ui/saving-context';
-import { useLookup } from '@/corvane/data/use-lookup';
 import { PlaceSuggestions } from '@/corvane/places/place-suggestions';
-import { placeDetails, placesAutocomplete, type PlaceSuggestion } from '@/corvane/places/places';
+import { placeDetails, type PlaceSuggestion } from '@/corvane/places/places';
+import { usePlaces } from '@/corvane/places/use-places';
 import { spacing } from '@/corvane/theme/tokens';
 import { FormFrame } from '@/corvane/ui/forms/form-frame';
 import { LookupInput } from '@/corvane/ui/forms/lookup-input';
@@ -48,19 +48,11 @@ function CompanyForm({ initialName, onClose, onCreated }: Omit<Props, 'visible'>
   );
   const { name, phone, street, city, state, zipcode } = form.fields;
   const [search, setSearch] = useState(initialName);
-  const [settledFor, setSettledFor] = useState<string | null>(null);
-  const { found, searching } = useLookup(settledFor === search ? '' : search, placesAutocomplete);
-
-  /** Whoever turns to the fields wants to see them all. */
-  const putPlacesAway = () => {
-    setSettledFor(search);
-    return false;
-  };
+  const lookup = usePlaces(search);
 
   const lastChosen = useRef<PlaceSuggestion>(null);
   const choosePlace = async (place: PlaceSuggestion) => {
     lastChosen.current = place;
-    setSettledFor(search);
     const chosen = { ...form.fields, name: place.name || search };
     form.change({ name: chosen.name });
     const details = await placeDetails(place.place_id);
@@ -116,17 +108,17 @@ function CompanyForm({ initialName, onClose, onCreated }: Omit<Props, 'visible'>
       onSave={create}
       onClose={form.close}
     >
-      <PlaceSuggestions places={found ?? []} maxHeight={260} onChoose={choosePlace}>
+      <PlaceSuggestions lookup={lookup} maxHeight={260} onChoose={choosePlace}>
         <LookupInput
           icon="search"
-          busy={searching}
+          busy={lookup.searching}
           value={search}
           onChangeText={setSearch}
           placeholder="Search business on Google…"
           autoCapitalize="words"
         />
       </PlaceSuggestions>
-      <View onStartShouldSetResponderCapture={putPlacesAway}>
+      <View>
         <Text style={[text.muted, styles.hint]}>Not on Google? Enter it manually below.</Text>
         <SavingContext value={form.sending || !!form.fields.made}>
           <TextField

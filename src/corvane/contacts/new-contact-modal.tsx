@@ -1,8 +1,7 @@
 import { apiError, httpStatus } from '@/core/api/errors';
 import { showAlert } from '@/core/device/dialogs';
 import { getWorkstationId } from '@/core/spaces/active-workstation';
-import { FilterChips } from '@/corvane/ui/filter-chips';
-import { FormField } from '@/corvane/ui/forms/form-field';
+import { ChoiceField } from '@/corvane/ui/forms/choice-field';
 import { FormFrame } from '@/corvane/ui/forms/form-frame';
 import { TextField } from '@/corvane/ui/forms/text-field';
 import { useFormDraft } from '@/corvane/ui/forms/use-form-draft';
@@ -111,25 +110,22 @@ function NewContactForm(props: Omit<Props, 'visible'>) {
         value={phone}
         onChangeText={(text) => form.change({ phone: text })}
       />
-      <FormField label="Category">
-        <FilterChips
-          items={CATEGORIAS_CANONICAS.map(chipOf)}
-          activeKey={category}
-          onSelect={(key) => form.change({ category: key })}
-        />
-      </FormField>
-      <FormField label="Source" required>
-        <FilterChips
-          items={CONTACT_SOURCES.map(chipOf)}
-          activeKey={source}
-          onSelect={(key) => form.change({ source: key })}
-        />
-      </FormField>
+      <ChoiceField
+        label="Category"
+        options={CATEGORIAS_CANONICAS}
+        value={category}
+        onChange={(chosen) => form.change({ category: chosen })}
+      />
+      <ChoiceField
+        label="Source"
+        required
+        options={CONTACT_SOURCES}
+        value={source}
+        onChange={(chosen) => form.change({ source: chosen })}
+      />
     </FormFrame>
   );
 }
-
-const chipOf = (text: string) => ({ key: text, label: text });
 
 function reasonOf(failure: unknown): string {
   const denied = httpStatus(failure) === 403;

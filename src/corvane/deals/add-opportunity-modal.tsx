@@ -66,9 +66,9 @@ function DealForm(props: Omit<Props, 'visible'>) {
 
   const contacts = useQuery('admin/contacts/active', undefined, listOf<Contact>);
   const people = (contacts.data ?? []).map((contact) => ({
-    id: contact.id,
+    id: Number(contact.id),
     label: fullName(contact.name, contact.lastname, `Contact #${contact.id}`),
-    sublabel: contact.user?.email ?? contact.email,
+    sublabel: contact.user?.email || contact.email,
   }));
   const contactName = people.find(({ id }) => id === contactId)?.label;
 

@@ -1,24 +1,43 @@
-import type { PropsWithChildren } from 'react';
+import { use, useEffect, useEffectEvent, useRef, type PropsWithChildren } from 'react';
 import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 
 import { HIDE_KEYBOARD_ON_DRAG } from '@/core/device/hide-keyboard-on-drag';
 import { Icon } from '@/corvane/icons/icon';
 import { colors, fonts, radius, spacing } from '@/corvane/theme/tokens';
+import { SheetContentContext } from '@/corvane/ui/sheet-scroller';
 
 import type { PlaceSuggestion } from './places';
+import type { usePlaces } from './use-places';
 
 type Props = PropsWithChildren<{
-  places: PlaceSuggestion[];
+  lookup: ReturnType<typeof usePlaces>;
   maxHeight: number;
   onChoose: (place: PlaceSuggestion) => void;
 }>;
 
 /** A field with places that drop down below it, over the fields that follow. */
-export function PlaceSuggestions({ places, maxHeight, onChoose, children }: Props) {
+export function PlaceSuggestions({ lookup, maxHeight, onChoose, children }: Props) {
+  const { places, putAway, bringBack } = lookup;
+  const open = places.length > 0;
+  const field = useRef<View>(null);
+  const bringUp = useEffectEvent(use(SheetContentContext).bringUp);
+  // The keyboard leaves little room: below it nobody would see that something was found.
+  useEffect(() => {
+    if (open) bringUp(field.current!);
+  }, [open]);
+
+  const touched = () => {
+    bringBack();
+    return false;
+  };
+  const choose = (place: PlaceSuggestion) => {
+    putAway();
+    onChoose(place);
+  };
   return (
-    <View style={places.length > 0 && styles.open}>
+    <View ref={field} style={open && styles.open} onStartShouldSetResponderCapture={touched}>
       {children}
-      {places.length > 0 && (
+      {open && (
         <ScrollView
           nestedScrollEnabled
           keyboardShouldPersistTaps="handled"
@@ -26,7 +45,7 @@ export function PlaceSuggestions({ places, maxHeight, onChoose, children }: Prop
           style={[styles.list, { maxHeight }]}
         >
           {places.map((place) => (
-            <PlaceRow key={place.place_id} place={place} onPress={() => onChoose(place)} />
+            <PlaceRow key={place.place_id} place={place} onPress={() => choose(place)} />
           ))}
         </ScrollView>
       )}

@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 
-import { useLookup } from '@/corvane/data/use-lookup';
 import { Icon } from '@/corvane/icons/icon';
 import { colors, fonts, radius, spacing } from '@/corvane/theme/tokens';
 import { FormField } from '@/corvane/ui/forms/form-field';
@@ -9,14 +8,15 @@ import { LookupInput } from '@/corvane/ui/forms/lookup-input';
 import { IconButton } from '@/corvane/ui/icon-button';
 
 import { PlaceSuggestions } from './place-suggestions';
-import { placesAutocomplete, type PlaceSuggestion } from './places';
+import type { PlaceSuggestion } from './places';
+import { usePlaces } from './use-places';
 
 type Props = { label?: string; value: string; onChangeText: (text: string) => void };
 
 /** A place or a street address. What matches no place stays as it was typed. */
 export function PlacesAutocompleteField({ label, value, onChangeText }: Props) {
   const [chosen, setChosen] = useState<PlaceSuggestion | null>(null);
-  const { found, searching } = useLookup(chosen ? '' : value, placesAutocomplete, LOOKUP);
+  const lookup = usePlaces(chosen ? '' : value, LOOKUP);
 
   if (chosen) {
     const clear = () => {
@@ -35,12 +35,12 @@ export function PlacesAutocompleteField({ label, value, onChangeText }: Props) {
     onChangeText(place.formatted_address || place.name || '');
   };
   return (
-    <View style={!!found?.length && styles.over}>
+    <View style={lookup.places.length > 0 && styles.over}>
       <FormField label={label}>
-        <PlaceSuggestions places={found ?? []} maxHeight={200} onChoose={choose}>
+        <PlaceSuggestions lookup={lookup} maxHeight={200} onChoose={choose}>
           <LookupInput
             icon="location-outline"
-            busy={searching}
+            busy={lookup.searching}
             value={value}
             onChangeText={onChangeText}
             placeholder="Search an address"

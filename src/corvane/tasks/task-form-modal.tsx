@@ -1,7 +1,8 @@
 import { useState } from 'react';
 
+import { recordsOf } from '@/core/api/answers';
 import { getWorkstationId } from '@/core/spaces/active-workstation';
-import { FilterChips } from '@/corvane/ui/filter-chips';
+import { ChoiceField } from '@/corvane/ui/forms/choice-field';
 import { FieldButton } from '@/corvane/ui/forms/field-button';
 import { FormField } from '@/corvane/ui/forms/form-field';
 import { FormFrame } from '@/corvane/ui/forms/form-frame';
@@ -10,7 +11,14 @@ import { useFormDraft } from '@/corvane/ui/forms/use-form-draft';
 
 import { createTask, updateTask } from './api';
 import { AssigneePicker } from './assignee-picker';
-import { errorMessage, personName, TASK_PRIORITIES, type Task, type TaskBody } from './task';
+import {
+  errorMessage,
+  personName,
+  TASK_PRIORITIES,
+  type Task,
+  type TaskBody,
+  type TeamMember,
+} from './task';
 
 type Props = {
   visible: boolean;
@@ -37,7 +45,7 @@ function TaskForm({ task, defaultName, onClose, onSaved }: Omit<Props, 'visible'
       name: task?.name || defaultName || '',
       description: task?.description ?? '',
       priority: task?.priority || 'Medium',
-      assignees: (task?.assigned_persons ?? []).map(assigneeOf),
+      assignees: recordsOf<TeamMember>(task?.assigned_persons).map(assigneeOf),
     },
     onClose,
   );
@@ -87,13 +95,12 @@ function TaskForm({ task, defaultName, onClose, onSaved }: Omit<Props, 'visible'
         value={description}
         onChangeText={(text) => form.change({ description: text })}
       />
-      <FormField label="Priority">
-        <FilterChips
-          items={PRIORITIES}
-          activeKey={priority}
-          onSelect={(key) => form.change({ priority: key })}
-        />
-      </FormField>
+      <ChoiceField
+        label="Priority"
+        options={TASK_PRIORITIES}
+        value={priority}
+        onChange={(chosen) => form.change({ priority: chosen })}
+      />
       <FormField label="Assignees">
         <FieldButton
           label="Assignees"
@@ -116,9 +123,7 @@ function TaskForm({ task, defaultName, onClose, onSaved }: Omit<Props, 'visible'
 
 const NAMELESS = 'Please enter a task name.';
 
-const PRIORITIES = TASK_PRIORITIES.map((priority) => ({ key: priority, label: priority }));
-
-const assigneeOf = (person: NonNullable<Task['assigned_persons']>[number]) => ({
+const assigneeOf = (person: TeamMember) => ({
   id: person.id,
   name: personName(person),
 });

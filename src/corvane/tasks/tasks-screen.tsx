@@ -1,5 +1,6 @@
 import { useState } from 'react';
 
+import { recordsOf } from '@/core/api/answers';
 import { listOf } from '@/corvane/data/list-of';
 import { usePaginatedList } from '@/corvane/data/use-paginated-list';
 import { formatMonthDay } from '@/corvane/format/orders';
@@ -32,7 +33,7 @@ export function TasksScreen() {
         renderRow={(row) => (
           <ListItem
             title={row.name || `Task #${row.id}`}
-            subtitle={(row.assigned_persons ?? []).map(personName).join(', ')}
+            subtitle={recordsOf(row.assigned_persons).map(personName).join(', ')}
             meta={row.due_date && formatMonthDay(row.due_date)}
             status={row.status}
             onPress={() => setOpen(row)}

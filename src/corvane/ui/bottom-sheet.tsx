@@ -1,15 +1,15 @@
 import type { PropsWithChildren, ReactNode } from 'react';
-import { Pressable, ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { Pressable, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { KeyboardAvoidingView } from 'react-native-keyboard-controller';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { HIDE_KEYBOARD_ON_DRAG } from '@/core/device/hide-keyboard-on-drag';
 import { SlideUp } from '@/core/device/slide-up';
 import { Layer } from '@/core/ui/layer';
 import { Icon } from '@/corvane/icons/icon';
 import { colors, fonts, radius, spacing } from '@/corvane/theme/tokens';
 
 import { KeyboardDismissOverlay, TapBeside } from './keyboard-dismiss-overlay';
+import { SheetScroller } from './sheet-scroller';
 import { PaddedContext } from './side-margins';
 
 type Props = PropsWithChildren<{
@@ -69,18 +69,7 @@ export function BottomSheet({
             </View>
           )}
           <PaddedContext value={scrolls}>
-            {scrolls ? (
-              <ScrollView
-                style={styles.scroller}
-                contentContainerStyle={styles.content}
-                keyboardShouldPersistTaps="handled"
-                keyboardDismissMode={HIDE_KEYBOARD_ON_DRAG}
-              >
-                {children}
-              </ScrollView>
-            ) : (
-              children
-            )}
+            {scrolls ? <SheetScroller>{children}</SheetScroller> : children}
           </PaddedContext>
           {footer && <View style={styles.footer}>{footer}</View>}
         </SlideUp>
@@ -117,7 +106,10 @@ const styles = StyleSheet.create({
     paddingHorizontal: spacing.lg,
   },
   title: { flex: 1, fontFamily: fonts.semibold, fontSize: 17, color: colors.text },
-  scroller: { flexGrow: 0, flexShrink: 1 },
-  content: { gap: spacing.md, paddingHorizontal: spacing.lg, paddingBottom: spacing.xs },
-  footer: { padding: spacing.lg, paddingBottom: 0 },
+  footer: {
+    padding: spacing.lg,
+    paddingBottom: 0,
+    borderTopWidth: 1,
+    borderTopColor: colors.borderSubtle,
+  },
 });

@@ -1,4 +1,4 @@
-import { Pressable, StyleSheet, Text } from 'react-native';
+import { ActivityIndicator, Pressable, StyleSheet, Text } from 'react-native';
 
 import { colors, fonts, radius, spacing } from '@/corvane/theme/tokens';
 
@@ -16,6 +16,7 @@ export function PrimaryButton({ label, onPress, disabled = false, loading = fals
       style={({ pressed }) => [styles.button, resting && styles.resting, pressed && styles.pressed]}
       onPress={() => onPress()}
     >
+      {loading && <ActivityIndicator size="small" color={colors.textMuted} />}
       <Text style={[styles.label, resting && styles.restingLabel]} numberOfLines={1}>
         {loading ? 'Saving…' : label}
       </Text>
@@ -25,8 +26,10 @@ export function PrimaryButton({ label, onPress, disabled = false, loading = fals
 
 const styles = StyleSheet.create({
   button: {
+    flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'center',
+    gap: spacing.sm,
     minHeight: 48,
     paddingHorizontal: spacing.lg,
     borderRadius: radius.md,
