@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 
 import { api } from '@/core/api/client';
 import { showAlert } from '@/core/device/dialogs';
@@ -107,7 +107,7 @@ function DialerBody({ conversations, onCall }: BodyProps) {
     <>
       <Segmented options={MODES} value={mode} onChange={setMode} />
       {mode === 'keypad' && (
-        <View style={styles.keypad}>
+        <ScrollView style={styles.scroller} contentContainerStyle={styles.keypad}>
           <FittedText style={styles.dialed}>{formatPhoneDisplay(dialed)}</FittedText>
           <Keypad lettered onKey={(key) => setDialed(dialed + key)} />
           <View style={styles.foot}>
@@ -133,7 +133,7 @@ function DialerBody({ conversations, onCall }: BodyProps) {
               )}
             </View>
           </View>
-        </View>
+        </ScrollView>
       )}
       {mode === 'recents' && (
         <DialerList
@@ -177,7 +177,8 @@ const styles = StyleSheet.create({
   from: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
   fromLabel: { fontFamily: fonts.regular, fontSize: 14, color: colors.textMuted },
   fromNumber: { fontFamily: fonts.medium, fontSize: 14, color: colors.text },
-  keypad: { alignItems: 'center', gap: spacing.lg, paddingHorizontal: spacing.lg },
+  scroller: { flexGrow: 0, flexShrink: 1 },
+  keypad: { alignItems: 'center', gap: spacing.md, paddingHorizontal: spacing.lg },
   dialed: { height: 44, fontFamily: fonts.medium, fontSize: 30, color: colors.text },
   foot: { flexDirection: 'row', alignItems: 'center', width: 264 },
   cell: { flex: 1, alignItems: 'center' },
