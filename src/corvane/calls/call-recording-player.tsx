@@ -6,6 +6,7 @@ import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
 import { getCallRecordingSource } from '@/corvane/communications/api';
 import { lengthOf } from '@/corvane/format/length';
 import { setPlaybackAudioMode } from '@/corvane/messaging/voice/audio-modes';
+import { forgetPlayer, playAlone } from '@/corvane/messaging/voice/playback';
 
 import { CallPill } from './call-pill';
 
@@ -57,8 +58,9 @@ function LoadedRecording({ uri }: { uri: string }) {
   const { isLoaded, playing, duration, currentTime, didJustFinish } = status;
 
   useEffect(() => {
-    if (isLoaded) player.play();
+    if (isLoaded) playAlone(player);
   }, [player, isLoaded]);
+  useEffect(() => () => forgetPlayer(player), [player]);
 
   const toggle = async () => {
     if (playing) return player.pause();
@@ -87,7 +89,7 @@ function LoadedRecording({ uri }: { uri: string }) {
 
 async function playFrom(player: AudioPlayer, start: number | undefined) {
   if (start !== undefined) await player.seekTo(start);
-  player.play();
+  playAlone(player);
 }
 
 const Track = ({ share }: { share: number }) => (

@@ -1,6 +1,7 @@
 import { useEffect, useMemo, useState, useSyncExternalStore } from 'react';
 
 import { callServices } from './call-services';
+import { noteCallUnderWay } from './call-under-way';
 import { PhoneLine, type CallState } from './phone-line';
 import { isTwilioVoiceAvailable } from './voice-sdk';
 
@@ -20,6 +21,14 @@ export function useTwilioCall(
     return registerIncoming ? line.registerForIncoming() : undefined;
   }, [line, identity, registerIncoming]);
   useEffect(() => line.leave, [line]);
+  useEffect(
+    () =>
+      line.subscribe(() => {
+        const { status } = line.getState();
+        noteCallUnderWay(['connecting', 'ringing', 'connected'].includes(status));
+      }),
+    [line],
+  );
 
   const available = isTwilioVoiceAvailable();
   return useMemo(() => ({ ...line.actions, ...state, available }), [line, state, available]);

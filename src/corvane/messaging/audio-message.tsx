@@ -1,4 +1,4 @@
-import { useAudioPlayer, useAudioPlayerStatus, type AudioPlayer } from 'expo-audio';
+import { useAudioPlayer, useAudioPlayerStatus } from 'expo-audio';
 import { useEffect, useState } from 'react';
 import { ActivityIndicator, Pressable, StyleSheet, Text, View } from 'react-native';
 
@@ -7,6 +7,7 @@ import { Icon } from '@/corvane/icons/icon';
 import { colors, fonts, spacing } from '@/corvane/theme/tokens';
 
 import { playProgress, WAVE_HEIGHTS } from './audio-rules';
+import { forgetPlayer, playAlone } from './voice/playback';
 
 type Props = { uri?: string; durationSec?: number; own: boolean };
 
@@ -52,17 +53,17 @@ function LoadedAudio({ uri, duration: expected, own, plays, onFail }: LoadedProp
     });
     return () => {
       listener.remove();
-      forget(player);
+      forgetPlayer(player);
     };
   }, [player, onFail]);
   useEffect(() => {
-    if (plays) play(player);
+    if (plays) playAlone(player);
   }, [player, plays]);
 
   const toggle = async () => {
     if (status.playing) return player.pause();
     if (playProgress(current, duration) === 1) await player.seekTo(0);
-    play(player);
+    playAlone(player);
   };
 
   return (
@@ -75,19 +76,6 @@ function LoadedAudio({ uri, duration: expected, own, plays, onFail }: LoadedProp
       onPress={toggle}
     />
   );
-}
-
-/** One voice note is heard at a time. */
-let heard: AudioPlayer | null = null;
-
-function play(player: AudioPlayer) {
-  if (heard !== player) heard?.pause();
-  heard = player;
-  player.play();
-}
-
-function forget(player: AudioPlayer) {
-  if (heard === player) heard = null;
 }
 
 type RowProps = {

@@ -1,9 +1,14 @@
 import { useForeground } from '@/core/device/foreground';
+import { useCallUnderWay } from '@/corvane/calls/call-under-way';
 import { useIsFocused } from '@/corvane/navigation/router';
 
-/** Whether a person can see this screen. No microphone listens behind their back. */
+/**
+ * Whether a person can see this screen, and speaks to nobody else. No microphone listens behind
+ * their back.
+ */
 export function useInFront(): boolean {
   const foreground = useForeground();
   const focused = useIsFocused();
-  return foreground && focused;
+  const calling = useCallUnderWay();
+  return foreground && focused && !calling;
 }

@@ -1,14 +1,19 @@
-import { requestRecordingPermissionsAsync, setAudioModeAsync } from 'expo-audio';
+import { act, renderHook } from '@testing-library/react-native';
+import { requestRecordingPermissionsAsync, setAudioModeAsync, type AudioPlayer } from 'expo-audio';
 
 import { showAlert } from '@/core/device/dialogs';
+import { noteCallUnderWay } from '@/corvane/calls/call-under-way';
 
 import { openRecorder } from './open-recorder';
+import { playAlone } from './playback';
+import { useVoiceRecorder } from './use-voice-recorder';
 import { VoiceRecorder } from './voice-recorder';
 
 jest.mock('expo-audio', () => ({
   requestRecordingPermissionsAsync: jest.fn(async () => ({ granted: true })),
   setAudioModeAsync: jest.fn(async () => undefined),
 }));
+jest.mock('@/corvane/navigation/router', () => ({ useIsFocused: () => true }));
 jest.mock('./open-recorder', () => ({ openRecorder: jest.fn() }));
 jest.mock('@/core/device/dialogs', () => ({ showAlert: jest.fn() }));
 
@@ -60,6 +65,23 @@ test('who looks elsewhere finds what was said, with the microphone closed', asyn
   expect([recorder.getStatus(), did.at(-1)]).toEqual(['kept', 'close']);
   expect(await recorder.finish()).toMatchObject({ uri: 'file:///note.m4a' });
   expect(did.filter((step) => step === 'close')).toHaveLength(1);
+});
+
+test('what is played pauses for a recording, and an answered call ends it without loss', async () => {
+  const player = { play: jest.fn(), pause: jest.fn() };
+  playAlone(player as unknown as AudioPlayer);
+  const { result } = renderHook(useVoiceRecorder);
+  await act(() => result.current.start());
+  expect([player.pause.mock.calls.length, result.current.status]).toEqual([1, 'recording']);
+
+  await act(async () => noteCallUnderWay(true));
+  expect([result.current.status, did.at(-1)]).toEqual(['kept', 'close']);
+  // The call's own sound is left alone.
+  expect(lastMode()).toBe(true);
+  await act(async () => noteCallUnderWay(false));
+  await act(async () =>
+    expect(await result.current.finish()).toMatchObject({ mimeType: 'audio/m4a' }),
+  );
 });
 
 test.each(['cancel', 'finish', 'keep', 'start'] as const)(
