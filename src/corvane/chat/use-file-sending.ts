@@ -30,7 +30,7 @@ export function useFileSending(thread: Thread, reload: () => void) {
     await api.post(SEND_PATH, form, UPLOAD);
   };
 
-  const sendFiles = (files: OutgoingFile[], kind: Kind, token = newClientToken()) => {
+  const sendFiles = (files: OutgoingFile[], kind: Kind, token = `tmp_${newClientToken()}`) => {
     if (!thread.id || !files.length) return;
     void upload.run(async () => {
       try {

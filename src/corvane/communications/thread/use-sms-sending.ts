@@ -43,7 +43,7 @@ export function useSmsSending(me: Sender, fromServer: SmsMessage[]) {
     lastSentTmpId,
     sendText: (to: string, from: string, body: string) => {
       const text: SmsMessage = {
-        client_token: newClientToken(),
+        client_token: `tmp_${newClientToken()}`,
         from,
         to,
         body,
