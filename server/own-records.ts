@@ -18,13 +18,17 @@ type Resource<Row> = {
   removed?: (world: World, id: number) => void;
 };
 
-/** The workshop of the asking person. */
-export const ownWorkshop = (c: Ctx) =>
-  c.get('account').workshop?.workstation_id ?? refuse(403, 'No tienes un taller.');
+const placeOf = (c: Ctx) => {
+  const { workshop, firmPlace } = c.get('account');
+  return workshop?.workstation_id ?? firmPlace;
+};
+
+/** The workshop of the asking person, or what stands for it where they are staff. */
+export const ownWorkshop = (c: Ctx) => placeOf(c) ?? refuse(403, 'No tienes un taller.');
 
 /** Those rows that belong to the asking person's workshop: none for who has no workshop. */
 export const ownRows = <Row>(c: Ctx, rows: Own<Row>[]) =>
-  rows.filter(({ taller }) => taller === c.get('account').workshop?.workstation_id);
+  rows.filter(({ taller }) => taller === placeOf(c));
 
 /** The row that the address names, if it is one of the person's own. */
 export const askedRow = <Row extends { id: number }>(c: Ctx, rows: Own<Row>[], name = 'id') =>

@@ -26,6 +26,8 @@ export type Account = {
   spaces: number[];
   /** The own workshop, when there is one. */
   workshop?: { workstation_id: number; requiere_configuracion: boolean };
+  /** Of staff: the firm's place whose mail they read, as owners read their workshop's. */
+  firmPlace?: number;
   preferences: Preferencias;
   about: string;
 };

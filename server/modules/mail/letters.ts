@@ -4,6 +4,7 @@ import type { Cotizacion } from '@/workshop/records/types';
 
 import { EXCHANGES, ROUTINE, SHORT_REPLIES, type Facts, type Stage } from './client-threads';
 import { clothPicture, quoteFile, supplierOffer, type MailFile } from './files';
+import { makeFirmLetters } from './firm-mails';
 import { OTHER_MAILS, type OtherMail } from './other-mails';
 import type { Books } from '../../books';
 import { isPersonal } from '../../books/people';
@@ -31,7 +32,7 @@ const SHOP = 'Tapicería Los Álamos';
 const SIGNATURE = `\n\nMarta Ibáñez\n${SHOP}`;
 const MOST_TALKS = 56;
 
-/** What lies in Marta's mailboxes: talks about her newest quotes, and whatever else comes and goes. */
+/** What lies in Marta's mailboxes (talks about her newest quotes, and whatever else comes and goes) and in the firm's. */
 export function makeLetters(books: Books): Letter[] {
   const unused = structuredClone(EXCHANGES);
   const talks = books.quotes.flatMap((quote) => talkAbout(quote, books) ?? []).slice(0, MOST_TALKS);
@@ -49,7 +50,8 @@ export function makeLetters(books: Books): Letter[] {
   return [...letters, ...OTHER_MAILS.map(otherLetter)]
     .filter(({ created_at }) => created_at < now)
     .sort((a, b) => (a.created_at < b.created_at ? -1 : 1))
-    .map((draft, i): Letter => ({ id: 9001 + i, taller, ...draft }));
+    .map((draft, i): Letter => ({ id: 9001 + i, taller, ...draft }))
+    .concat(makeFirmLetters(books).map((letter, i) => ({ id: 9501 + i, ...letter })));
 }
 
 const daysUntil = (date: string) => Math.round((Date.parse(date) - Date.parse(day())) / 86_400_000);

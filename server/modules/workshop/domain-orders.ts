@@ -43,6 +43,14 @@ export const seed = (): DomainOrder[] => [
     since: ago(),
     registrant: { email: 'marta@example.com', sent: ago(), confirmed: true },
   },
+  {
+    id: 30,
+    taller: 4,
+    domain: 'corvane.example',
+    status: 'active',
+    since: ago(),
+    registrant: { email: 'dana@example.com', sent: ago(), confirmed: true },
+  },
 ];
 
 const isOver = ({ status }: PedidoDominio) => status === 'expired' || status === 'refunded';

@@ -4,19 +4,14 @@ import { nextId } from '../../answers';
 import { taller } from '../../books/sales';
 import type { Own, World } from '../../types';
 
-/** The mailboxes of all workshops, each on its workshop's own domain. */
+/** The mailboxes of all workshops and of the firm, each on its own domain. */
 export const seed = (): Own<Buzon>[] =>
   [
-    ['hola', 'Tapicería Los Álamos'],
-    ['admin', 'Los Álamos · Administración'],
-    ['marta', ''],
-  ].map(([name, display_name = ''], i) => ({
-    id: i + 1,
-    taller,
-    address: `${name}@losalamos.example`,
-    status: 'active',
-    display_name,
-  }));
+    { taller, address: 'hola@losalamos.example', display_name: 'Tapicería Los Álamos' },
+    { taller, address: 'admin@losalamos.example', display_name: 'Los Álamos · Administración' },
+    { taller, address: 'marta@losalamos.example', display_name: '' },
+    { taller: 4, address: 'hello@corvane.example', display_name: 'Corvane Chicago' },
+  ].map((mailbox, i) => ({ ...mailbox, id: i + 1, status: 'active' }));
 
 /** Opens a mailbox that can send and receive at once. */
 export function openMailbox({ mailboxes }: World, own: Omit<Own<Buzon>, 'id' | 'status'>) {

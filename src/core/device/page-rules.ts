@@ -14,3 +14,23 @@ export function lineOf(event: Greeting, frame: Window | null | undefined, key: s
   const known = !!frame && event.source === frame && event.data?.page === key;
   return known ? event.ports[0] : undefined;
 }
+
+/**
+ * Runs inside a page and tells of each link that a person taps. No link leads away by itself, nor by a
+ * click that a script made. It is text here, because the app's own code is compiled for the app.
+ */
+const tellLinks = `function (tell) {
+  addEventListener('click', (event) => {
+    const link = event.target instanceof Element && event.target.closest('a[href], area[href]');
+    if (!link || event.defaultPrevented || link.getAttribute('href').startsWith('#')) return;
+    event.preventDefault();
+    if (event.isTrusted) tell(link.href);
+  });
+}`;
+
+/** Puts a script in front of all that a page holds. It may call `tellLinks`. */
+export const withScript = (html: string, script: string): string =>
+  html.replace(
+    /^\s*(<!doctype[^>]*>)?/i,
+    (start) => `${start}<script>{ const tellLinks = ${tellLinks}; ${script} }</script>`,
+  );

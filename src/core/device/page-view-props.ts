@@ -6,7 +6,7 @@ import type { StyleProp, ViewStyle } from 'react-native';
  * - it says something with `ReactNativeWebView.postMessage(text)`;
  * - it hears `send` as the `data` of the event "message" on its `document`.
  *
- * It stays where it is: the links in it go to `onLink`, all other ways out are closed.
+ * It stays where it is: the links that a person taps in it go to `onLink`, all other ways out are closed.
  */
 export type PageViewProps = {
   html: string;

@@ -3,8 +3,9 @@ import { StyleSheet, View } from 'react-native';
 import { WebView } from 'react-native-webview';
 
 import { isOpenable } from './link-rules';
-import { isPageItself, isForeign } from './page-rules';
+import { isForeign, isPageItself, withScript } from './page-rules';
 import type { PageViewProps } from './page-view-props';
+import { randomId } from './random-id';
 
 export function PageView({
   html,
@@ -20,24 +21,35 @@ export function PageView({
 }: PageViewProps) {
   const view = useRef<WebView>(null);
   const [loads, setLoads] = useState(0);
+  /** Tells the links that were tapped from what the page itself says. */
+  const [linkMark] = useState(randomId);
   useEffect(() => {
     if (loads > 0 && send !== undefined) view.current?.postMessage(send);
   }, [loads, send]);
+
+  const hear = (text: string) => {
+    if (!text.startsWith(linkMark)) return onMessage?.(text);
+    const link = text.slice(linkMark.length);
+    if (isOpenable(link)) onLink?.(link);
+  };
 
   return (
     <View style={[st.box, style]} aria-label={label}>
       <WebView
         ref={view}
-        source={{ html, baseUrl: 'about:blank' }}
+        source={{
+          html: withScript(
+            html,
+            `tellLinks((link) => ReactNativeWebView.postMessage('${linkMark}' + link))`,
+          ),
+          baseUrl: 'about:blank',
+        }}
         // Addresses outside this list would be opened by the phone, unasked. The rule below decides.
         originWhitelist={['*']}
-        onShouldStartLoadWithRequest={({ url }) => {
-          if (isPageItself(url)) return true;
-          if (isOpenable(url)) onLink?.(url);
-          return false;
-        }}
+        // Nobody tapped what a page opens by itself.
+        onShouldStartLoadWithRequest={({ url }) => isPageItself(url)}
         onMessage={({ nativeEvent }) => {
-          if (!isForeign(nativeEvent.url)) onMessage?.(nativeEvent.data);
+          if (!isForeign(nativeEvent.url)) hear(nativeEvent.data);
         }}
         onLoadEnd={() => setLoads((count) => count + 1)}
         onError={onFail}

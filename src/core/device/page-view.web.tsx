@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 're
 import { StyleSheet, View } from 'react-native';
 
 import { isOpenable } from './link-rules';
-import { lineOf } from './page-rules';
+import { lineOf, withScript } from './page-rules';
 import type { PageViewProps } from './page-view-props';
 
 /** In the browser the page stands in a frame without any right to the app's own origin. */
@@ -43,7 +43,7 @@ export function PageView({
       <iframe
         ref={frame}
         title={label}
-        srcDoc={withLine(html, key)}
+        srcDoc={withScript(html, `(${openLine})(${JSON.stringify(key)})`)}
         sandbox="allow-scripts"
         scrolling={scrolls ? undefined : 'no'}
         style={{ flex: '1 1 0', minHeight: 0, width: '100%', border: 0 }}
@@ -52,26 +52,14 @@ export function PageView({
   );
 }
 
-/** Gives the page the object that it finds in the phone's web view. */
-const withLine = (html: string, key: string) =>
-  html.replace(
-    /^\s*(<!doctype[^>]*>)?/i,
-    (start) => `${start}<script>(${openLine})(${JSON.stringify(key)})</script>`,
-  );
-
-/** Runs inside the page. It is text here, because the app's own code is compiled for the app. */
+/** Runs inside the page, and gives it the object that it finds in the phone's web view. */
 const openLine = `function (key) {
   const { port1: line, port2: end } = new MessageChannel();
   window.ReactNativeWebView = { postMessage: (text) => line.postMessage({ text: String(text) }) };
   addEventListener('load', () => {
     line.onmessage = ({ data }) => document.dispatchEvent(new MessageEvent('message', { data }));
   });
-  addEventListener('click', (event) => {
-    const link = event.target instanceof Element && event.target.closest('a[href]');
-    if (!link || event.defaultPrevented || link.getAttribute('href').startsWith('#')) return;
-    event.preventDefault();
-    line.postMessage({ link: link.href });
-  });
+  tellLinks((link) => line.postMessage({ link }));
   parent.postMessage({ page: key }, '*', [end]);
 }`;
 

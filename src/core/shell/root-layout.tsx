@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { KeyboardProvider } from 'react-native-keyboard-controller';
 
+import { endSignInPage } from '@/core/device/sign-in-page';
 import { useTextFonts } from '@/core/device/text-fonts';
 import { startQueryFocusTracking } from '@/core/query/focus-tracking';
 import { queryClient } from '@/core/query/query-client';
@@ -13,6 +14,9 @@ import { Dispensable, ErrorBoundary } from '@/core/ui/error-boundary';
 import { RetryText } from '@/core/ui/retry-text';
 
 import { ThemedNavigator } from './themed-navigator';
+
+// In a browser another site's sign-in page has a window of its own, which ends where it comes back.
+endSignInPage();
 
 /** For the whole run: a browser may build the layout anew when it goes back past a reload. */
 let splashShown = false;

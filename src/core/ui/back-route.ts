@@ -15,6 +15,8 @@ export function backRoute(
 ): Href | 'atras' {
   if (isOfTheWorkshop(route)) return workshopHome(workshop);
   if (screenBelow) return 'atras';
+  // The firm's staff have some of these screens in their own area.
+  if (route.startsWith('/business/')) return '/business';
   if (route.startsWith('/mensajes/')) return '/(tabs)/mensajes';
   if (route.startsWith('/cuenta/')) return '/(tabs)/cuenta';
   return '/(tabs)/taller';

@@ -21,6 +21,7 @@ test.each<
   ['/mensajes/7', {}, {}, '/(tabs)/mensajes'],
   ['/cuenta/tema', {}, {}, '/(tabs)/cuenta'],
   ['/notificaciones', {}, {}, '/(tabs)/taller'],
+  ['/business/email', {}, {}, '/business'],
 ])('back from %s with %j and %j', async (route, props, { workstation_id, below }, expected) => {
   const app = await renderScreen(<PantallaTaller titulo="Clientes" {...props} />, {
     route,

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 
 import { api } from '@/core/api/client';
 import { showAlert } from '@/core/device/dialogs';
@@ -33,9 +33,9 @@ import { useIncomingCall } from './incoming-call-provider';
 import { Keypad } from './keypad';
 
 const MODES = [
-  { key: 'keypad', label: 'Keypad' },
-  { key: 'recents', label: 'Recents' },
-  { key: 'contacts', label: 'Contacts' },
+  { key: 'keypad', label: 'Keypad', icon: 'keypad' },
+  { key: 'recents', label: 'Recents', icon: 'time' },
+  { key: 'contacts', label: 'Contacts', icon: 'people' },
 ] as const;
 
 type Props = {
@@ -107,19 +107,18 @@ function DialerBody({ conversations, onCall }: BodyProps) {
     <>
       <Segmented options={MODES} value={mode} onChange={setMode} />
       {mode === 'keypad' && (
-        <View style={styles.keypad}>
+        <ScrollView style={styles.scroller} contentContainerStyle={styles.keypad}>
           <FittedText style={styles.dialed}>{formatPhoneDisplay(dialed)}</FittedText>
           <Keypad lettered onKey={(key) => setDialed(dialed + key)} />
           <View style={styles.foot}>
             <View style={styles.cell} />
-            <View style={!dialed && styles.off}>
-              <CallButton
-                icon="call"
-                spokenLabel="Call"
-                color="#34C759"
-                onPress={() => dialed && onCall(dialed)}
-              />
-            </View>
+            <CallButton
+              icon="call"
+              spokenLabel="Call"
+              color="#34C759"
+              disabled={!dialed}
+              onPress={() => onCall(dialed)}
+            />
             <View style={styles.cell}>
               {dialed !== '' && (
                 <Pressable
@@ -134,7 +133,7 @@ function DialerBody({ conversations, onCall }: BodyProps) {
               )}
             </View>
           </View>
-        </View>
+        </ScrollView>
       )}
       {mode === 'recents' && (
         <DialerList
@@ -178,9 +177,9 @@ const styles = StyleSheet.create({
   from: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
   fromLabel: { fontFamily: fonts.regular, fontSize: 14, color: colors.textMuted },
   fromNumber: { fontFamily: fonts.medium, fontSize: 14, color: colors.text },
-  keypad: { alignItems: 'center', gap: spacing.lg, paddingHorizontal: spacing.lg },
+  scroller: { flexGrow: 0, flexShrink: 1 },
+  keypad: { alignItems: 'center', gap: spacing.md, paddingHorizontal: spacing.lg },
   dialed: { height: 44, fontFamily: fonts.medium, fontSize: 30, color: colors.text },
   foot: { flexDirection: 'row', alignItems: 'center', width: 264 },
   cell: { flex: 1, alignItems: 'center' },
-  off: { opacity: 0.4 },
 });

@@ -60,7 +60,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     backgroundColor: colors.surface3,
   },
-  tall: { height: 64, borderRadius: 32 },
+  tall: { height: 54, borderRadius: 27 },
   pressed: { backgroundColor: colors.surface4 },
   digit: { fontFamily: fonts.medium, fontSize: 24, lineHeight: 30, color: colors.text },
   letters: { height: 14, fontFamily: fonts.medium, fontSize: 10, color: colors.textMuted },

@@ -1,4 +1,5 @@
 import { parseServerDate } from '@/core/dates/server-date';
+import type { Href } from '@/corvane/navigation/router';
 
 import { personAvatarUrl } from './person-avatar';
 import type { ChatGroup, ChatUser, Id, LastMessage } from './records';
@@ -17,7 +18,7 @@ export type Conversation = {
   unreadCount: number;
   activityAt: string | null;
   /** Only on rows that lead elsewhere than to a chat. */
-  href?: string;
+  href?: Href;
 };
 
 /** Groups and people in one list: the latest activity first, then what has more to read. */

@@ -23,12 +23,14 @@ type Props = {
   active: ChosenAccount | null;
   onClose: () => void;
   onSelect: (account: ChosenAccount) => void;
+  /** Follows each try to connect an account, however it ended. */
+  onConnected: () => void;
   onRemoved: () => void;
 };
 
 /** Chooses whose mailbox is shown, and connects or removes one's own. */
 export function AccountSwitcherModal(props: Props) {
-  const { visible, accounts, active, onClose, onSelect, onRemoved } = props;
+  const { visible, accounts, active, onClose, onSelect, onConnected, onRemoved } = props;
   const { busy: connecting, run } = useOneAtATime();
   const shared = accounts?.workstation_account;
   const own = accounts?.personal_accounts ?? [];
@@ -56,8 +58,11 @@ export function AccountSwitcherModal(props: Props) {
   const connect = () =>
     run(async () => {
       try {
-        if (await connectGmail()) onClose();
-        else showAlert('Connect account', 'Could not start the Gmail connection flow.');
+        if (!(await connectGmail())) {
+          return showAlert('Connect account', 'Could not start the Gmail connection flow.');
+        }
+        onConnected();
+        onClose();
       } catch (failure) {
         showAlert('Connect account', errorMessage(failure, 'Error connecting account'));
       }

@@ -9,6 +9,7 @@ import { askToConfirm, showAlert } from '@/core/device/dialogs';
 import { Layer } from '@/core/ui/layer';
 import { SavingContext } from '@/core/ui/saving-context';
 import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
+import { useQuery } from '@/corvane/data/use-query';
 import { Icon } from '@/corvane/icons/icon';
 import { colors, fonts, spacing } from '@/corvane/theme/tokens';
 import { TextField } from '@/corvane/ui/forms/text-field';
@@ -17,7 +18,7 @@ import { PaddedContext } from '@/corvane/ui/side-margins';
 
 import type { ComposeDraft } from './compose-draft';
 import { accountParams, type ChosenAccount } from './email-message';
-import type { EmailTemplate } from './email-template';
+import { selectTemplates, type EmailTemplate } from './email-template';
 import { htmlToText, parseRecipients } from './email-text';
 import { TemplateChoice } from './template-choice';
 
@@ -47,6 +48,7 @@ function Compose({ init, active, workstationId, onClose, onSent }: Props & { ini
   const [mail, setMail] = useState(seeds);
   const [copies, setCopies] = useState(false);
   const [choosing, setChoosing] = useState(false);
+  const templates = useQuery('admin/email-templates', undefined, selectTemplates);
   const { busy: sending, run } = useOneAtATime();
   const change = (fields: Partial<typeof mail>) => setMail((now) => ({ ...now, ...fields }));
 
@@ -142,7 +144,12 @@ function Compose({ init, active, workstationId, onClose, onSent }: Props & { ini
                   <TextField label="Bcc" {...address('bcc')} />
                 </>
               ) : (
-                <Pressable role="button" hitSlop={10} onPress={() => setCopies(true)}>
+                <Pressable
+                  role="button"
+                  hitSlop={10}
+                  style={styles.copies}
+                  onPress={() => setCopies(true)}
+                >
                   <Text style={styles.link}>Cc / Bcc</Text>
                 </Pressable>
               )}
@@ -166,7 +173,7 @@ function Compose({ init, active, workstationId, onClose, onSent }: Props & { ini
                   color={colors.textSecondary}
                 />
               </Pressable>
-              {choosing && <TemplateChoice onSelect={insert} />}
+              {choosing && <TemplateChoice templates={templates} onSelect={insert} />}
               <TextField
                 multiline
                 aria-label="Message"
@@ -199,6 +206,7 @@ const styles = StyleSheet.create({
   dimmed: { opacity: 0.6 },
   sendText: { fontFamily: fonts.semibold, fontSize: 14, color: colors.onBrand },
   form: { padding: spacing.lg, paddingTop: 0 },
+  copies: { alignSelf: 'flex-start', marginTop: -spacing.xs, marginBottom: spacing.lg },
   link: { fontFamily: fonts.medium, fontSize: 14, color: colors.textSecondary },
   toggle: {
     flexDirection: 'row',

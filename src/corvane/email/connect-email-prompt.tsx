@@ -1,4 +1,4 @@
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { ActivityIndicator, Pressable, StyleSheet, Text, View } from 'react-native';
 
 import { showAlert } from '@/core/device/dialogs';
 import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
@@ -50,12 +50,17 @@ export function ConnectEmailPrompt({ onConnected, onLeave }: Props) {
       </View>
       <Pressable
         role="button"
+        aria-label="Gmail"
         aria-busy={busy}
         disabled={busy}
         style={({ pressed }) => [styles.button, (pressed || busy) && styles.dimmed]}
         onPress={connect}
       >
-        <Text style={styles.buttonText}>{busy ? '…' : 'Gmail'}</Text>
+        {busy ? (
+          <ActivityIndicator size="small" color="#000000" />
+        ) : (
+          <Text style={styles.buttonText}>Gmail</Text>
+        )}
       </Pressable>
     </View>
   );

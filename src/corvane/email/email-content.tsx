@@ -11,7 +11,7 @@ import { text, uiStyles } from '@/corvane/ui/styles';
 import { sizeLabel } from './compose-draft';
 import { EmailBody } from './email-body';
 import {
-  labelText,
+  labelTitle,
   messageTime,
   plainBody,
   visibleLabels,
@@ -49,7 +49,7 @@ export function EmailContent({ email }: { email: EmailMessage }) {
       {labels.length > 0 && (
         <View style={styles.labels}>
           {labels.map((label, i) => (
-            <Pill key={i} label={inCapitals(labelText(label))} />
+            <Pill key={i} label={labelTitle(label)} />
           ))}
         </View>
       )}
@@ -83,10 +83,6 @@ export function EmailContent({ email }: { email: EmailMessage }) {
     </>
   );
 }
-
-/** Each word begins with a capital. */
-const inCapitals = (label: string) =>
-  label.replace(/\S+/g, (word) => word[0]!.toUpperCase() + word.slice(1).toLowerCase());
 
 const styles = StyleSheet.create({
   subject: {

@@ -5,7 +5,7 @@ import { path } from '@/core/api/path';
 import { useActiveWorkstation } from '@/core/spaces/active-workstation';
 import { useQuery } from '@/corvane/data/use-query';
 import { useLocalSearchParams } from '@/corvane/navigation/router';
-import { useGoBack } from '@/corvane/navigation/use-go-back';
+import { useGoBackFromHere } from '@/corvane/navigation/use-go-back';
 import { colors, spacing } from '@/corvane/theme/tokens';
 import { Button } from '@/corvane/ui/button';
 import { IconButton } from '@/corvane/ui/icon-button';
@@ -20,11 +20,13 @@ import { accountParams, isEmailStarred, messageId, type EmailMessage } from './e
 import { selectEmail } from './gmail-api';
 import { askToTrash, sendMailAction, tryMailAction } from './mail-actions';
 
+const INBOX = { pathname: '/email', params: { provider: 'gmail' } } as const;
+
 /** One mail, with what can be done with it. */
 export function EmailDetailScreen() {
   const id = String(useLocalSearchParams().id ?? '');
   const workstation = useActiveWorkstation();
-  const goBack = useGoBack({ pathname: '/email', params: { provider: 'gmail' } });
+  const goBack = useGoBackFromHere(INBOX);
   const email = useQuery(id ? path`admin/gmail/emails/${id}` : null, undefined, selectEmail);
   const [draft, setDraft] = useState<ComposeDraft | null>(null);
   // Whichever account was chosen in the inbox, actions go out for the workstation's.
@@ -46,7 +48,7 @@ export function EmailDetailScreen() {
     <Screen>
       <ScreenHeader
         title="Email"
-        fallbackHref={{ pathname: '/email', params: { provider: 'gmail' } }}
+        fallbackHref={INBOX}
         right={
           shown && (
             <View style={styles.actions}>

@@ -10,6 +10,7 @@ import { rowsOfQuery } from '@/corvane/data/row-source';
 import { useQuery } from '@/corvane/data/use-query';
 import { Icon, type IconName } from '@/corvane/icons/icon';
 import { useLocalSearchParams, useRouter } from '@/corvane/navigation/router';
+import { useOnReturn } from '@/corvane/navigation/use-on-return';
 import { colors, fonts, spacing } from '@/corvane/theme/tokens';
 import { Header } from '@/corvane/ui/header';
 import { IconButton } from '@/corvane/ui/icon-button';
@@ -79,10 +80,12 @@ export function EmailInboxScreen() {
   );
   const rows = rowsOfQuery(emails);
 
-  const reload = () => {
-    emails.refetch();
+  const reload = (silent = false) => {
+    emails.refetch(silent);
     counts.refetch(true);
   };
+  // A mail that was read or put away there is so here, too.
+  useOnReturn(() => reload(true));
   const sync = () =>
     syncing.run(async () => {
       // What is there already is read in any case.
@@ -167,7 +170,7 @@ export function EmailInboxScreen() {
           ...rows,
           error: rows.error && LOAD_FAILED,
           refreshing: rows.refreshing || syncing.busy,
-          refresh: () => void sync(),
+          refresh: () => (rows.error === null ? void sync() : reload()),
         }}
         keyOf={keyOf}
         loading="Loading email…"
@@ -202,6 +205,7 @@ export function EmailInboxScreen() {
           setSwitching(false);
           selection.clear();
         }}
+        onConnected={() => accounts.refetch(true)}
         onRemoved={() => {
           accounts.refetch(true);
           setActive(null);

@@ -124,7 +124,7 @@ const styles = StyleSheet.create({
   },
   unread: { borderColor: colors.borderStrong, backgroundColor: colors.surface3 },
   selected: { borderColor: colors.brand },
-  cell: { width: 36, alignItems: 'center', paddingTop: 2 },
+  cell: { width: 36, alignItems: 'center', justifyContent: 'center' },
   texts: { flex: 1, minWidth: 0, justifyContent: 'center', gap: 2 },
   line: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   sender: { flex: 1, fontFamily: fonts.medium, fontSize: 14, color: colors.text },

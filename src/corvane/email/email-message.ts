@@ -86,6 +86,13 @@ export const visibleLabels = (labels: Label[] | null | undefined): Label[] =>
 export const labelText = (label: Label): string =>
   nameOf(label).replace('CATEGORY_', '').replaceAll('_', ' ');
 
+/** The same for people to read: Google writes its own categories all in capitals. */
+export function labelTitle(label: Label): string {
+  const text = labelText(label);
+  const words = nameOf(label).startsWith('CATEGORY_') ? text.toLowerCase() : text;
+  return words.replace(/\S+/g, (word) => word[0]!.toUpperCase() + word.slice(1));
+}
+
 const nameOf = ({ name, label_id }: Label) => name || label_id || '';
 
 /** Newest first; those without a time come last. */

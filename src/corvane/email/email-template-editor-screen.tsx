@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { ActivityIndicator, Pressable, StyleSheet, Text } from 'react-native';
 import { KeyboardAwareScrollView } from 'react-native-keyboard-controller';
 
@@ -8,13 +7,13 @@ import { path } from '@/core/api/path';
 import { askToConfirm, showAlert } from '@/core/device/dialogs';
 import { useActiveWorkstation } from '@/core/spaces/active-workstation';
 import { SavingContext } from '@/core/ui/saving-context';
-import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
 import { useQuery } from '@/corvane/data/use-query';
 import { useLocalSearchParams } from '@/corvane/navigation/router';
-import { useGoBack } from '@/corvane/navigation/use-go-back';
+import { useGoBackFromHere } from '@/corvane/navigation/use-go-back';
 import { colors, fonts, spacing, tabBarSpace } from '@/corvane/theme/tokens';
 import { FormField } from '@/corvane/ui/forms/form-field';
 import { TextField } from '@/corvane/ui/forms/text-field';
+import { useFormDraft } from '@/corvane/ui/forms/use-form-draft';
 import { RecordView } from '@/corvane/ui/record-view';
 import { Screen } from '@/corvane/ui/screen';
 import { ScreenHeader } from '@/corvane/ui/screen-header';
@@ -48,34 +47,33 @@ export function EmailTemplateEditorScreen() {
 function Editor({ template }: { template?: EmailTemplate }) {
   const id = template?.id;
   const workstation_id = useActiveWorkstation();
-  const goBack = useGoBack('/email-templates');
-  const { busy, run } = useOneAtATime();
-  const [fields, setFields] = useState(() => ({
+  const goBack = useGoBackFromHere('/email-templates');
+  const stored = {
     name: template?.name ?? '',
     subject: template?.subject ?? '',
     description: template?.description ?? '',
     body: template?.body ?? '',
-  }));
+  };
+  const form = useFormDraft(`email template ${id ?? 'new'}`, stored, goBack);
+  const { fields, change, sending } = form;
   const field = (name: keyof typeof fields) => ({
     value: fields[name],
-    onChangeText: (text: string) => setFields((now) => ({ ...now, [name]: text })),
+    onChangeText: (text: string) => change({ [name]: text }),
   });
 
-  const save = () => {
+  const save = async () => {
     const name = fields.name.trim();
     const subject = fields.subject.trim();
     if (!name || !subject) return showAlert('Missing fields', 'Name and Subject are required.');
     const description = fields.description.trim() || null;
     const body = { name, subject, body: fields.body, description, workstation_id };
-    void run(async () => {
-      try {
-        if (id === undefined) await api.post('admin/email-templates', body);
-        else await api.put(path`admin/email-templates/${id}`, body);
-        goBack();
-      } catch (failure) {
-        showAlert('Save failed', errorMessage(failure, 'Error saving template'));
-      }
-    });
+    const failure = await form.send(() =>
+      id === undefined
+        ? api.post('admin/email-templates', body)
+        : api.put(path`admin/email-templates/${id}`, body),
+    );
+    if (failure) showAlert('Save failed', errorMessage(failure, 'Error saving template'));
+    else goBack();
   };
 
   const remove = async () => {
@@ -89,7 +87,7 @@ function Editor({ template }: { template?: EmailTemplate }) {
     if (!sure) return;
     try {
       await api.delete(path`admin/email-templates/${id!}`);
-      goBack();
+      form.close();
     } catch (failure) {
       showAlert('Delete failed', errorMessage(failure, 'Error deleting template'));
     }
@@ -101,8 +99,14 @@ function Editor({ template }: { template?: EmailTemplate }) {
         title={template ? 'Edit Template' : 'New Template'}
         fallbackHref="/email-templates"
         right={
-          <Pressable role="button" aria-busy={busy} disabled={busy} hitSlop={12} onPress={save}>
-            {busy ? (
+          <Pressable
+            role="button"
+            aria-busy={sending}
+            disabled={sending}
+            hitSlop={12}
+            onPress={() => void save()}
+          >
+            {sending ? (
               <ActivityIndicator size="small" color={colors.brand} />
             ) : (
               <Text style={styles.save}>Save</Text>
@@ -116,7 +120,7 @@ function Editor({ template }: { template?: EmailTemplate }) {
         contentContainerStyle={styles.form}
       >
         <PaddedContext value>
-          <SavingContext value={busy}>
+          <SavingContext value={sending}>
             <TextField label="Name" required placeholder="Template name" {...field('name')} />
             <TextField label="Subject" required placeholder="Email subject" {...field('subject')} />
             <TextField
@@ -127,7 +131,7 @@ function Editor({ template }: { template?: EmailTemplate }) {
             <FormField label="Variables">
               <VariableChips
                 body={fields.body}
-                onInsert={(place) => setFields((now) => ({ ...now, body: now.body + place }))}
+                onInsert={(place) => change((now) => ({ body: now.body + place }))}
               />
             </FormField>
             <TextField

@@ -6,6 +6,7 @@ import { rowsOfQuery } from '@/corvane/data/row-source';
 import { useQuery } from '@/corvane/data/use-query';
 import { Icon } from '@/corvane/icons/icon';
 import { useRouter } from '@/corvane/navigation/router';
+import { useOnReturn } from '@/corvane/navigation/use-on-return';
 import { colors, fonts, spacing } from '@/corvane/theme/tokens';
 import { ListCard } from '@/corvane/ui/list-card';
 import { RowList } from '@/corvane/ui/row-list';
@@ -21,9 +22,11 @@ export function EmailTemplatesScreen() {
   const router = useRouter();
   const [typed, setTyped] = useState('');
   const search = useDebounce(typed, 300).trim().toLowerCase();
-  const list = rowsOfQuery(useQuery('admin/email-templates', undefined, selectTemplates));
+  const templates = useQuery('admin/email-templates', undefined, selectTemplates);
+  useOnReturn(() => templates.refetch(true));
+  const list = rowsOfQuery(templates);
   const found = list.items.filter(({ name, subject, description }) =>
-    [name, subject, description].some((field) => field?.toLowerCase().includes(search)),
+    [name, subject, description].some((field) => (field ?? '').toLowerCase().includes(search)),
   );
   const open = (id: number | string) =>
     router.push({ pathname: '/email-templates/[id]', params: { id: String(id) } });

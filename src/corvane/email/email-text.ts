@@ -45,7 +45,7 @@ export function getEmailPreview(email: EmailMessage): string {
 }
 
 export const getCleanSubject = (subject: Text): string =>
-  decodeHtmlEntities(subject?.trim()) || 'No Subject';
+  decodeHtmlEntities(subject).trim() || 'No Subject';
 
 /** The name of a sender, as far as one is given. */
 export function formatFromField(from: MailSender | undefined): string {

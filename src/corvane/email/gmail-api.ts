@@ -1,4 +1,4 @@
-import { isRecord, OddAnswer, recordsOf } from '@/core/api/answers';
+import { isRecord, recordsOf } from '@/core/api/answers';
 
 import type { EmailAccount, EmailMessage } from './email-message';
 
@@ -26,11 +26,10 @@ export function selectEmails(body: unknown): EmailMessage[] {
   return recordsOf([body, top.data, inner, top.emails, top.messages].find(Array.isArray));
 }
 
-export function selectEmail(body: unknown): EmailMessage {
+export function selectEmail(body: unknown): EmailMessage | null {
   const top = isRecord(body) ? body : {};
   if (isRecord(top.data)) return top.data;
-  if (!top.id) throw new OddAnswer();
-  return top;
+  return top.id ? top : null;
 }
 
 /** How many messages each folder holds, as far as the server says. */

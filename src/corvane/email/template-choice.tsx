@@ -1,14 +1,18 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 
-import { useQuery } from '@/corvane/data/use-query';
+import type { Query } from '@/corvane/data/use-query';
 import { colors, fonts, radius, spacing } from '@/corvane/theme/tokens';
+import { RetryLine } from '@/corvane/ui/retry-line';
 import { text, uiStyles } from '@/corvane/ui/styles';
 
-import { selectTemplates, type EmailTemplate } from './email-template';
+import type { EmailTemplate } from './email-template';
+
+type Props = { templates: Query<EmailTemplate[]>; onSelect: (template: EmailTemplate) => void };
 
 /** The saved mails, to write one from. */
-export function TemplateChoice({ onSelect }: { onSelect: (template: EmailTemplate) => void }) {
-  const { data } = useQuery('admin/email-templates', undefined, selectTemplates);
+export function TemplateChoice({ templates, onSelect }: Props) {
+  const { data, error, refetch } = templates;
+  if (error !== null && !data) return <RetryLine message={error} onRetry={() => refetch()} />;
   return (
     <View style={styles.list}>
       {!data?.length && <Text style={[text.muted, styles.row]}>No templates yet.</Text>}

@@ -9,6 +9,10 @@ export type ChatFilter = 'all' | 'team' | 'clients' | 'orders' | 'rooms' | 'unre
 
 type IsArchived = (key: string) => boolean;
 
+/** Whether customers' phone conversations stand in a view, of which the server has more to load. */
+export const showsCustomers = (filter: ChatFilter): boolean =>
+  !['team', 'orders', 'rooms'].includes(filter);
+
 const CATEGORIES = { team: 'team', clients: 'client', orders: 'order', rooms: 'room' } as const;
 
 /** The latest first; what came at the same time has an order of its own, so that rows stay in place. */
@@ -32,13 +36,14 @@ export const withoutGoneOrders = (
     return !orderIds || order === null || orderIds.has(order);
   });
 
-export function countChats(rows: Conversation[], isArchived: IsArchived) {
+/** Of the customers only some are loaded: the server says how many there are. */
+export function countChats(rows: Conversation[], isArchived: IsArchived, customers = 0) {
   const current = rows.filter(({ key }) => !isArchived(key));
   const of = (category: Conversation['category']) =>
     current.filter((row) => row.category === category).length;
   return {
     team: of('team'),
-    clients: of('client'),
+    clients: customers || of('client'),
     orders: of('order'),
     rooms: of('room'),
     unread: current.filter(isUnread).length,

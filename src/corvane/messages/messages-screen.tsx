@@ -1,93 +1,134 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 
+import { useDebounce } from '@/core/query/use-debounce';
+import { DialerModal } from '@/corvane/calls/dialer-modal';
 import type { Conversation } from '@/corvane/chat/conversation-list';
+import { findContacts, withoutConversation } from '@/corvane/communications/new-contacts';
+import { useLookup } from '@/corvane/data/use-lookup';
 import type { IconName } from '@/corvane/icons/icon';
 import { useRouter } from '@/corvane/navigation/router';
 import { spacing } from '@/corvane/theme/tokens';
 import { Button } from '@/corvane/ui/button';
 import { FilterChips } from '@/corvane/ui/filter-chips';
 import { Header } from '@/corvane/ui/header';
+import { IconButton } from '@/corvane/ui/icon-button';
 import { Pill } from '@/corvane/ui/pill';
 import { RowList } from '@/corvane/ui/row-list';
 import { Screen } from '@/corvane/ui/screen';
 import { SearchBar } from '@/corvane/ui/search-bar';
 import { text } from '@/corvane/ui/styles';
 
-import { countChats, isUnread, visibleChats, type ChatFilter } from './chat-list';
-import { ChatRow } from './chat-row';
+import { countChats, isUnread, showsCustomers, visibleChats, type ChatFilter } from './chat-list';
+import { ChatListItem } from './chat-list-item';
 import { ChatTabs } from './chat-tabs';
 import { CreateRoomModal } from './create-room-modal';
+import { newContactRow } from './customer-rows';
 import { useArchivedChats } from './use-archived-chats';
 import { useChats } from './use-chats';
 
 /** Every chat with the team, with customers and about orders, the latest first. */
 export function MessagesScreen() {
   const router = useRouter();
-  const { rows, ...chats } = useChats();
-  const { count, isArchived, archive, unarchive } = useArchivedChats();
   const [search, setSearch] = useState('');
   const [filter, setFilter] = useState<ChatFilter>('all');
   const [creating, setCreating] = useState(false);
+  const [dialing, setDialing] = useState(false);
 
   const archivedView = filter === 'archived';
-  const counts = countChats(rows, isArchived);
-  const unread = rows.filter(isUnread).length;
-  const shown = visibleChats(rows, filter, search, isArchived);
+  const asked = useDebounce(search.trim());
+  const { rows, customers, ...chats } = useChats(asked, archivedView);
+  const { companyNumbers, conversations, hasMore } = customers;
+  const { found } = useLookup(asked, findContacts, { delay: 0 });
+  const { count, isArchived, archive, unarchive } = useArchivedChats();
 
-  const open = ({ id, kind, category, name, image }: Conversation) =>
-    router.push({
-      pathname: '/chat/[id]',
-      params: { id: String(id), kind, category, name, ...(image && { image }) },
-    });
+  const counts = countChats(rows, isArchived, customers.total);
+  const unread = rows.filter(isUnread).length;
+  const from = companyNumbers[0]?.phone_number;
+  const isForAnyone = search.trim() !== '' && (filter === 'all' || filter === 'clients');
+  const newContacts = from && isForAnyone ? withoutConversation(found ?? [], conversations) : [];
+  const shown = [
+    ...visibleChats(rows, filter, search, isArchived),
+    ...newContacts.map((contact) => newContactRow(contact, from!)),
+  ];
+  const withCustomers = showsCustomers(filter);
+  const waits = withCustomers && (customers.loading || search.trim() !== asked);
+
+  const open = ({ href, id, kind, category, name, image }: Conversation) =>
+    router.push(
+      href ?? {
+        pathname: '/chat/[id]',
+        params: { id: String(id), kind, category, name, ...(image && { image }) },
+      },
+    );
+  const move = archivedView ? unarchive : archive;
+  const moveItem = ({ key }: Conversation) => move(key);
 
   return (
     <Screen>
-      <Header title="Chats" right={unread > 0 && <Pill label={`${unread} unread`} />} />
+      <Header
+        title="Chats"
+        right={
+          <View style={styles.right}>
+            {unread > 0 && <Pill label={`${unread} unread`} />}
+            <IconButton
+              icon="call-outline"
+              label="Open dialer"
+              circled
+              onPress={() => setDialing(true)}
+            />
+          </View>
+        }
+      />
+      <SearchBar value={search} onChangeText={setSearch} placeholder="Search" />
+      <FilterChips
+        dense
+        items={[
+          { key: 'unread', label: 'Unread', count: counts.unread || null },
+          { key: 'archived', label: 'Archived', count: count || null },
+        ]}
+        activeKey={filter}
+        onSelect={(key) => setFilter(key === filter ? 'all' : (key as ChatFilter))}
+      />
+      <ChatTabs filter={filter} counts={counts} onSelect={setFilter} />
+      {filter === 'rooms' && (
+        <Button
+          title="New Room"
+          kind="secondary"
+          icon="add-circle"
+          style={styles.newRoom}
+          onPress={() => setCreating(true)}
+        />
+      )}
       <RowList
-        list={{ ...chats, items: shown }}
-        keyOf={({ key }) => key}
+        // Each view, and what a search finds, begins at its top.
+        key={`${filter} ${search !== ''}`}
+        list={{
+          ...chats,
+          items: shown,
+          loading: chats.loading || waits,
+          onEndReached: withCustomers ? customers.loadMore : undefined,
+        }}
+        keyOf={keyOf}
         loading="Loading chats…"
         empty={emptyLabel(filter, search)}
         emptyIcon={EMPTY_ICONS[filter] ?? 'chatbubbles-outline'}
-        headerStays
-        header={
-          <>
-            <SearchBar value={search} onChangeText={setSearch} placeholder="Search" />
-            <FilterChips
-              dense
-              items={[
-                { key: 'unread', label: 'Unread', count: counts.unread || null },
-                { key: 'archived', label: 'Archived', count: count || null },
-              ]}
-              activeKey={filter}
-              onSelect={(key) => setFilter(key === filter ? 'all' : (key as ChatFilter))}
-            />
-            <ChatTabs filter={filter} counts={counts} onSelect={setFilter} />
-            {filter === 'rooms' && (
-              <Button
-                title="New Room"
-                kind="secondary"
-                icon="add-circle"
-                style={styles.newRoom}
-                onPress={() => setCreating(true)}
-              />
-            )}
-          </>
-        }
+        drawing={DRAWING}
         footer={
           shown.length > 0 && (
             <View style={styles.footer}>
-              <Text style={text.muted}>{`${shown.length} shown`}</Text>
+              <Text style={text.muted}>
+                {waits && hasMore ? 'Loading more…' : `${shown.length} shown`}
+              </Text>
             </View>
           )
         }
         renderRow={(chat) => (
-          <ChatRow
-            conversation={chat}
+          <ChatListItem
+            item={chat}
             archivedView={archivedView}
-            onPress={() => open(chat)}
-            onArchive={() => (archivedView ? unarchive : archive)(chat.key)}
+            onOpen={open}
+            onArchiveItem={moveItem}
           />
         )}
       />
@@ -96,14 +137,29 @@ export function MessagesScreen() {
         onClose={() => setCreating(false)}
         onCreated={chats.refresh}
       />
+      <DialerModal
+        visible={dialing}
+        onClose={() => setDialing(false)}
+        companyNumbers={companyNumbers}
+        conversations={conversations}
+      />
     </Screen>
   );
 }
+
+const DRAWING = {
+  initialNumToRender: 15,
+  maxToRenderPerBatch: 20,
+  windowSize: 11,
+  onEndReachedThreshold: 0.5,
+};
 
 const EMPTY_ICONS: Partial<Record<ChatFilter, IconName>> = {
   archived: 'archive-outline',
   unread: 'checkmark-done-outline',
 };
+
+const keyOf = ({ key }: Conversation) => key;
 
 function emptyLabel(filter: ChatFilter, search: string): string {
   if (search) return `No chats match “${search}”`;
@@ -112,6 +168,7 @@ function emptyLabel(filter: ChatFilter, search: string): string {
 }
 
 const styles = StyleSheet.create({
+  right: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
   newRoom: { margin: spacing.lg, marginBottom: spacing.xs },
   footer: { alignItems: 'center', padding: spacing.lg },
 });

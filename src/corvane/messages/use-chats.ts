@@ -5,14 +5,20 @@ import { useActiveWorkstation } from '@/core/spaces/active-workstation';
 import { buildConversations } from '@/corvane/chat/conversation-list';
 import type { ChatGroup, ChatUser } from '@/corvane/chat/records';
 import { onChatEvent } from '@/corvane/chat-socket/chat-socket';
+import { useCommunications } from '@/corvane/communications/use-communications';
 import { listOf } from '@/corvane/data/list-of';
 import { useQuery } from '@/corvane/data/use-query';
 import { useIsFocused } from '@/corvane/navigation/router';
 
 import { sortConversations, withoutGoneOrders } from './chat-list';
+import { phoneRow } from './customer-rows';
+import { refreshOnFocus, refreshOnIncomingMessage } from './silent-refresh';
 
-/** The chats with groups and people, kept fresh as messages arrive and when one comes back. */
-export function useChats() {
+/**
+ * The chats with groups and people and the phone conversations with customers, kept fresh as messages
+ * arrive and when one comes back. A search reaches customers that are not loaded yet; `all` loads them all.
+ */
+export function useChats(search: string, all: boolean) {
   const workstation = useActiveWorkstation();
   const groups = useQuery('admin/chat/groups', undefined, listOf<ChatGroup>);
   const users = useQuery(
@@ -21,32 +27,37 @@ export function useChats() {
     listOf<ChatUser>,
   );
   const orders = useQuery('admin/orders', { per_page: 'all' }, idsOf);
+  const customers = useCommunications(search, all);
 
-  const refresh = (silent: boolean) => {
-    groups.refetch(silent);
-    users.refetch(silent);
+  const refetches = {
+    groupsRefetch: groups.refetch,
+    usersRefetch: users.refetch,
+    ordersRefetch: orders.refetch,
+    commsRefetch: customers.refetch,
   };
-  const refreshSilently = useEffectEvent(() => refresh(true));
-  useEffect(() => onChatEvent('new_message_notification', () => refreshSilently()), []);
+  const onMessage = useEffectEvent(() => refreshOnIncomingMessage(refetches));
+  useEffect(() => onChatEvent('new_message_notification', () => onMessage()), []);
 
   const focused = useIsFocused();
   const wasAway = useRef(false);
+  const onReturn = useEffectEvent(() => refreshOnFocus(refetches));
   useEffect(() => {
-    if (focused && wasAway.current) refreshSilently();
+    if (focused && wasAway.current) onReturn();
     wasAway.current = !focused;
   }, [focused]);
 
-  const rows = buildConversations(groups.data ?? [], users.data ?? []);
-  const unread = !groups.data && !users.data;
+  const loading = !groups.data && !users.data && (groups.waiting || users.waiting);
+  const chats = buildConversations(groups.data ?? [], users.data ?? []);
+  const rows = [...withoutGoneOrders(chats, orders.data), ...customers.conversations.map(phoneRow)];
+  // What was read once stays when it can't be read again. What never came is missing, and says so.
+  const missing = [groups, users].find(({ data }) => !data)?.error;
   return {
-    rows: sortConversations(withoutGoneOrders(rows, orders.data)),
-    loading: unread && (groups.waiting || users.waiting),
+    rows: loading ? [] : sortConversations(rows),
+    customers,
+    loading,
     refreshing: groups.refreshing || users.refreshing,
-    error: groups.error ?? users.error,
-    refresh: () => {
-      refresh(false);
-      orders.refetch();
-    },
+    error: missing ?? (customers.conversations.length ? null : customers.error),
+    refresh: () => Object.values(refetches).forEach((refetch) => void refetch()),
   };
 }
 

@@ -1,5 +1,5 @@
 import type { ReactElement, ReactNode } from 'react';
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { ActivityIndicator, StyleSheet, View, type FlatListProps } from 'react-native';
 import Animated from 'react-native-reanimated';
 
 import { HIDE_KEYBOARD_ON_DRAG } from '@/core/device/hide-keyboard-on-drag';
@@ -34,12 +34,17 @@ type Props<Row> = {
   footer?: ReactNode;
   /** What is free below the last row. */
   bottomSpace?: number;
+  /** For very long lists: how much of them is drawn, and when there should be more. */
+  drawing?: Pick<
+    FlatListProps<Row>,
+    'initialNumToRender' | 'maxToRenderPerBatch' | 'windowSize' | 'onEndReachedThreshold'
+  >;
 };
 
 /** Any list of the area: its rows, or why there are none. */
 export function RowList<Row>(props: Props<Row>) {
   const { list, renderRow, keyOf = idOf, loading, empty, emptyIcon } = props;
-  const { header, headerStays = false, footer, bottomSpace = tabBarSpace } = props;
+  const { header, headerStays = false, footer, bottomSpace = tabBarSpace, drawing } = props;
   const { items, refreshing, error, moreFailed = false } = list;
   const onScroll = useTabBarScrollHandler();
   const refreshFailed = error !== null && !moreFailed && !refreshing && items.length > 0;
@@ -55,6 +60,7 @@ export function RowList<Row>(props: Props<Row>) {
         onEndReachedThreshold={0.4}
         onScroll={onScroll}
         scrollEventThrottle={16}
+        {...drawing}
         keyboardShouldPersistTaps="handled"
         keyboardDismissMode={HIDE_KEYBOARD_ON_DRAG}
         contentContainerStyle={[styles.content, { paddingBottom: bottomSpace }]}

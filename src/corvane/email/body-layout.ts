@@ -1,0 +1,38 @@
+/** Runs in the page of a mail, and makes it fit to be read there. */
+export const LAY_OUT = `(() => {
+  const INK = { light: ['#F2F2F2', '#9CC2FF'], dark: ['#1A1A1A', '#0B57D0'] };
+  const partsOf = (colour) => (colour.match(/^rgb.*/) ? colour.match(/[\\d.]+/g).map(Number) : null);
+  const brightness = (parts) => {
+    const [red, green, blue] = parts.slice(0, 3).map((part) => (part / 255) ** 2.2);
+    return 0.2126 * red + 0.7152 * green + 0.0722 * blue + 0.05;
+  };
+
+  // Mails are written for white paper, and many name only one colour of the two: the text's or the
+  // ground's. Where the other one here leaves a text hard to see, the text changes.
+  const makeReadable = (element, below = null) => {
+    const style = getComputedStyle(element);
+    const own = partsOf(style.backgroundColor);
+    const ground = own && (own[3] ?? 1) > 0.5 ? own : style.backgroundImage === 'none' ? below : null;
+    const ink = partsOf(style.color);
+    const texts = [...element.childNodes].filter(({ nodeType }) => nodeType === 3);
+    const text = texts.map(({ data }) => data).join(' ');
+    // Without this, an address in a table makes it as wide as the address is long.
+    if (/\\S{25}/.test(text)) element.style.overflowWrap = 'anywhere';
+    if (text.trim() && ground && ink) {
+      const [dim, bright] = [brightness(ground), brightness(ink)].sort((a, b) => a - b);
+      const inks = brightness(ground) > 0.23 ? INK.dark : INK.light;
+      if (bright / dim < 3) {
+        element.style.setProperty('color', inks[element.closest('a') ? 1 : 0], 'important');
+      }
+    }
+    for (const child of element.children) makeReadable(child, ground);
+  };
+
+  // What is wider than the phone becomes smaller, but not tiny: the rest is there to be pulled in.
+  const fit = (content) => {
+    content.style.zoom = 1;
+    content.style.zoom = Math.max(0.6, content.clientWidth / content.scrollWidth);
+  };
+
+  return { makeReadable, fit };
+})()`;

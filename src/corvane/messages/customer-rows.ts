@@ -1,0 +1,44 @@
+import type { Conversation } from '@/corvane/chat/conversation-list';
+import { personAvatarUrl } from '@/corvane/chat/person-avatar';
+import type { PhoneConversation } from '@/corvane/communications/conversations';
+import { contactHref, conversationHref } from '@/corvane/communications/thread-link';
+import type { Contact } from '@/corvane/contacts/contact';
+import { fullName } from '@/corvane/format/names';
+
+const customer = { kind: 'direct', category: 'client' } as const;
+
+/** What a customer and the firm last texted each other, or their last call. */
+export function phoneRow(conversation: PhoneConversation): Conversation {
+  const { contactPhone, contactName, person, body, created_at, unread_count } = conversation;
+  return {
+    ...customer,
+    key: `comm_${contactPhone}`,
+    id: contactPhone,
+    name: contactName || contactPhone,
+    image: personAvatarUrl(person) ?? null,
+    // A text without words was sent for the pictures that came with it.
+    lastMessage: { message: body?.trim() ? body : 'Attachment', created_at },
+    unreadCount: unread_count ?? 0,
+    activityAt: created_at ?? null,
+    href: conversationHref(conversation),
+  };
+}
+
+/** Somebody to write to for the first time, from the given company number. */
+export function newContactRow(contact: Contact, from: string): Conversation {
+  const phone = contact.phone ?? '';
+  return {
+    ...customer,
+    key: `newct_${contact.id}`,
+    id: phone,
+    name: fullName(contact.name, contact.lastname, phone),
+    image: null,
+    lastMessage: { message: 'Tap to start a conversation' },
+    unreadCount: 0,
+    activityAt: null,
+    href: contactHref(contact, from),
+  };
+}
+
+/** There is nothing yet that could be put away. */
+export const isNewContact = ({ key }: Conversation): boolean => key.startsWith('newct_');
