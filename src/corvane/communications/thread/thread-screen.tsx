@@ -29,7 +29,7 @@ import { addNote } from './add-note';
 import { ChannelTags, FromNumberButton } from './channel-bar';
 import { EmailThread } from './email-thread';
 import { NewMessageTo } from './new-message-to';
-import { recipientOf } from './recipient';
+import { recipientOf, type Recipient } from './recipient';
 import { useSender } from './sender';
 import { ThreadList } from './thread-list';
 import { ThreadSheets, type OpenSheet } from './thread-sheets';
@@ -59,7 +59,7 @@ function ContactThread({ given }: { given: Partial<ThreadParams> }) {
   const companyNumbers = useCompanyNumbers()?.numbers ?? [];
   const companyPhones = companyNumbers.map(({ phone_number }) => phone_number);
   const { data: record } = useQuery(
-    contactId ? path`admin/client/${contactId}` : null,
+    contactId ? recordPath(contactId) : null,
     undefined,
     (body): Contact | null => body?.data ?? body,
   );
@@ -142,9 +142,9 @@ function ContactThread({ given }: { given: Partial<ThreadParams> }) {
         return void files.pickAndSend(key, text, () => clearSent(body));
       }
       case 'estimate':
-        return openRoute(path`/estimate-builder?contactId=${recipient.contactId}`);
+        return openRoute(withContact('/estimate-builder', recipient));
       case 'invoice':
-        return openRoute(path`/new-invoice?contactId=${recipient.contactId}`);
+        return openRoute(withContact('/new-invoice', recipient));
       case 'note':
         return void addNote(recipient.contactId);
       default:
@@ -162,7 +162,7 @@ function ContactThread({ given }: { given: Partial<ThreadParams> }) {
             image={image}
             icon={name ? undefined : 'person'}
             label={`Open ${recipient.title}'s profile`}
-            onPress={contactId ? () => openRoute(path`/contacts/${contactId}`) : undefined}
+            onPress={contactId ? () => openRoute(profileRoute(contactId)) : undefined}
             note={
               !!recipient.note && (
                 <Text style={styles.note} numberOfLines={1}>
@@ -262,6 +262,12 @@ function ContactThread({ given }: { given: Partial<ThreadParams> }) {
     </ThreadFrame>
   );
 }
+
+// Out here, since the compiler that spares a screen needless drawing gives up where it meets `path`.
+const recordPath = (id: string) => path`admin/client/${id}`;
+const profileRoute = (id: string) => path`/contacts/${id}`;
+const withContact = (route: string, { contactId }: Recipient) =>
+  route + path`?contactId=${contactId}`;
 
 const styles = StyleSheet.create({
   note: { fontFamily: fonts.regular, fontSize: 11, color: colors.textTertiary },
