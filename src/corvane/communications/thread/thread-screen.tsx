@@ -4,7 +4,10 @@ import { Keyboard, StyleSheet, Text, TextInput } from 'react-native';
 import { path } from '@/core/api/path';
 import { showAlert } from '@/core/device/dialogs';
 import { useDraft } from '@/core/session/use-draft';
-import { useCompanyNumbers } from '@/corvane/company-numbers/company-numbers-provider';
+import {
+  useCompanyNumbers,
+  useCompanyPhones,
+} from '@/corvane/company-numbers/company-numbers-provider';
 import { FromNumberPicker } from '@/corvane/company-numbers/from-number-picker';
 import type { Contact } from '@/corvane/contacts/contact';
 import { useQuery } from '@/corvane/data/use-query';
@@ -57,7 +60,7 @@ function ContactThread({ given }: { given: Partial<ThreadParams> }) {
   const me = useSender();
   const openRoute = useOpenRoute();
   const companyNumbers = useCompanyNumbers()?.numbers ?? [];
-  const companyPhones = companyNumbers.map(({ phone_number }) => phone_number);
+  const companyPhones = useCompanyPhones();
   const { data: record } = useQuery(
     contactId ? recordPath(contactId) : null,
     undefined,
