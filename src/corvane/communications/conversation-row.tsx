@@ -9,7 +9,7 @@ import { Icon } from '@/corvane/icons/icon';
 import { colors, fonts, spacing } from '@/corvane/theme/tokens';
 
 import { isCallConv, isUnreadConv, type PhoneConversation } from './conversations';
-import { isNumberOnly } from './phone-numbers';
+import { formatPhoneDisplay, isNumberOnly } from './phone-numbers';
 import { formatConversationTime } from './time-labels';
 
 const PREVIEW_LENGTH = 48;
@@ -40,7 +40,7 @@ export const ConversationRow = memo(function ConversationRow({ conv, onPress }: 
       </View>
       <View style={styles.texts}>
         <Text style={[styles.name, unread && styles.unreadName]} numberOfLines={1}>
-          {name}
+          {isNumberOnly(name) ? formatPhoneDisplay(name) : name}
         </Text>
         {!!conv.companyName && (
           <Text style={styles.small} numberOfLines={1}>

@@ -25,6 +25,7 @@ import { GlassCircleButton } from '@/corvane/ui/glass-top-bar';
 
 import { markConversationRead } from '../api';
 import { isOutbound } from '../outbound';
+import { isNumberOnly } from '../phone-numbers';
 import type { SmsMessage } from '../sms-message';
 import type { ThreadParams } from '../thread-link';
 import { useThread } from '../use-thread';
@@ -52,11 +53,13 @@ export function ThreadScreen() {
     Object.entries(params).map(([name, value]) => [name, [value ?? ''].flat()[0]]),
   );
   // Nothing of one customer may show, or be sent, in the next one's thread.
-  return <ContactThread key={given.id ?? ''} given={given} />;
+  // The list names callers without a name by their number, which is no way to address anybody.
+  const name = isNumberOnly(given.name) ? '' : (given.name ?? '');
+  return <ContactThread key={given.id ?? ''} given={{ ...given, name }} />;
 }
 
-function ContactThread({ given }: { given: Partial<ThreadParams> }) {
-  const { name = '', email = '', image, contactId } = given;
+function ContactThread({ given }: { given: Partial<ThreadParams> & { name: string } }) {
+  const { name, email = '', image, contactId } = given;
   const me = useSender();
   const openRoute = useOpenRoute();
   const companyNumbers = useCompanyNumbers()?.numbers ?? [];
