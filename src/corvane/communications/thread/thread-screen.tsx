@@ -21,7 +21,6 @@ import { ThreadHeader } from '@/corvane/messaging/thread-header';
 import { useRoute } from '@/corvane/navigation/router';
 import { useOpenRoute } from '@/corvane/navigation/use-open-route';
 import { colors, fonts } from '@/corvane/theme/tokens';
-import { GlassCircleButton } from '@/corvane/ui/glass-top-bar';
 
 import { markConversationRead } from '../api';
 import { isOutbound } from '../outbound';
@@ -35,13 +34,13 @@ import { EmailThread } from './email-thread';
 import { NewMessageTo } from './new-message-to';
 import { recipientOf, type Recipient } from './recipient';
 import { useSender } from './sender';
+import { ThreadCall } from './thread-call';
 import { ThreadList } from './thread-list';
 import { ThreadSheets, type OpenSheet } from './thread-sheets';
 import { useEmailSending } from './use-email-sending';
 import { useMmsSending } from './use-mms-sending';
 import { useSmsSending } from './use-sms-sending';
 import { useTextNews } from './use-text-news';
-import { useThreadCall } from './use-thread-call';
 
 const POLL_MS = 2500;
 
@@ -52,9 +51,9 @@ export function ThreadScreen() {
   const given: Partial<ThreadParams> = Object.fromEntries(
     Object.entries(params).map(([name, value]) => [name, [value ?? ''].flat()[0]]),
   );
-  // Nothing of one customer may show, or be sent, in the next one's thread.
   // The list names callers without a name by their number, which is no way to address anybody.
   const name = isNumberOnly(given.name) ? '' : (given.name ?? '');
+  // Nothing of one customer may show, or be sent, in the next one's thread.
   return <ContactThread key={given.id ?? ''} given={{ ...given, name }} />;
 }
 
@@ -83,6 +82,8 @@ function ContactThread({ given }: { given: Partial<ThreadParams> & { name: strin
   const list = useRef<MessageListHandle>(null);
   const append = (entry: SmsMessage) => {
     thread.setMessages((entries) => [...entries, entry]);
+    // The server's copy has its pictures.
+    thread.refetch();
     list.current?.showNewest();
   };
   const { draft, setDraft, clear } = useDraft(`customer ${given.id ?? ''}`, '');
@@ -92,7 +93,6 @@ function ContactThread({ given }: { given: Partial<ThreadParams> & { name: strin
   const files = useMmsSending(me, append);
   const mail = useEmailSending(email, me, append);
   const busy = files.uploading || mail.sending;
-  const phoneCall = useThreadCall(recipient, from);
   useTextNews(address, thread.refetch);
 
   const input = useRef<TextInput>(null);
@@ -176,11 +176,7 @@ function ContactThread({ given }: { given: Partial<ThreadParams> & { name: strin
                 </Text>
               )
             }
-            right={
-              !!address && (
-                <GlassCircleButton icon="call" label="Call" onPress={phoneCall.placeCall} />
-              )
-            }
+            right={!!address && <ThreadCall recipient={recipient} from={from} />}
           />
           {isNew && <NewMessageTo value={typedTo} onChangeText={setTypedTo} />}
         </>
@@ -264,7 +260,6 @@ function ContactThread({ given }: { given: Partial<ThreadParams> & { name: strin
         onWrite={write}
         onDealMade={thread.refetch}
       />
-      {phoneCall.overlay}
     </ThreadFrame>
   );
 }
