@@ -4,7 +4,10 @@ import { Keyboard, StyleSheet, Text, TextInput } from 'react-native';
 import { path } from '@/core/api/path';
 import { showAlert } from '@/core/device/dialogs';
 import { useDraft } from '@/core/session/use-draft';
-import { useCompanyNumbers } from '@/corvane/company-numbers/company-numbers-provider';
+import {
+  useCompanyNumbers,
+  useCompanyPhones,
+} from '@/corvane/company-numbers/company-numbers-provider';
 import { FromNumberPicker } from '@/corvane/company-numbers/from-number-picker';
 import type { Contact } from '@/corvane/contacts/contact';
 import { useQuery } from '@/corvane/data/use-query';
@@ -29,7 +32,7 @@ import { addNote } from './add-note';
 import { ChannelTags, FromNumberButton } from './channel-bar';
 import { EmailThread } from './email-thread';
 import { NewMessageTo } from './new-message-to';
-import { recipientOf } from './recipient';
+import { recipientOf, type Recipient } from './recipient';
 import { useSender } from './sender';
 import { ThreadCall } from './thread-call';
 import { ThreadList } from './thread-list';
@@ -59,9 +62,9 @@ function ContactThread({ given }: { given: Partial<ThreadParams> & { name: strin
   const me = useSender();
   const openRoute = useOpenRoute();
   const companyNumbers = useCompanyNumbers()?.numbers ?? [];
-  const companyPhones = companyNumbers.map(({ phone_number }) => phone_number);
+  const companyPhones = useCompanyPhones();
   const { data: record } = useQuery(
-    contactId ? path`admin/client/${contactId}` : null,
+    contactId ? recordPath(contactId) : null,
     undefined,
     (body): Contact | null => body?.data ?? body,
   );
@@ -145,9 +148,9 @@ function ContactThread({ given }: { given: Partial<ThreadParams> & { name: strin
         return void files.pickAndSend(key, text, () => clearSent(body));
       }
       case 'estimate':
-        return openRoute(path`/estimate-builder?contactId=${recipient.contactId}`);
+        return openRoute(withContact('/estimate-builder', recipient));
       case 'invoice':
-        return openRoute(path`/new-invoice?contactId=${recipient.contactId}`);
+        return openRoute(withContact('/new-invoice', recipient));
       case 'note':
         return void addNote(recipient.contactId);
       default:
@@ -165,7 +168,7 @@ function ContactThread({ given }: { given: Partial<ThreadParams> & { name: strin
             image={image}
             icon={name ? undefined : 'person'}
             label={`Open ${recipient.title}'s profile`}
-            onPress={contactId ? () => openRoute(path`/contacts/${contactId}`) : undefined}
+            onPress={contactId ? () => openRoute(profileRoute(contactId)) : undefined}
             note={
               !!recipient.note && (
                 <Text style={styles.note} numberOfLines={1}>
@@ -260,6 +263,12 @@ function ContactThread({ given }: { given: Partial<ThreadParams> & { name: strin
     </ThreadFrame>
   );
 }
+
+// Out here, since the compiler that spares a screen needless drawing gives up where it meets `path`.
+const recordPath = (id: string) => path`admin/client/${id}`;
+const profileRoute = (id: string) => path`/contacts/${id}`;
+const withContact = (route: string, { contactId }: Recipient) =>
+  route + path`?contactId=${contactId}`;
 
 const styles = StyleSheet.create({
   note: { fontFamily: fonts.regular, fontSize: 11, color: colors.textTertiary },
