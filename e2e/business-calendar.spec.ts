@@ -43,14 +43,15 @@ test('an appointment with somebody new stands on the calendar once, though the f
 });
 
 test.describe('on a small phone', () => {
-  test.use({ ownBrowser: true, viewport: { width: 360, height: 640 } });
+  test.use({ ownBrowser: true });
 
   test('places for an address come into sight, and make room for what follows', async ({
     openBusiness,
   }) => {
     const page = await openBusiness('dana@example.com', '/business/production-calendar');
+    await page.setViewportSize({ width: 360, height: 640 });
     await page.getByRole('button', { name: 'New event' }).click();
-    await page.getByRole('textbox', { name: 'Location' }).pressSequentially('street');
+    await page.getByRole('textbox', { name: 'Location' }).fill('street');
     const place = page.getByRole('button', { name: /Oak Street Coffee/ });
     await expect(place).toBeInViewport({ ratio: 1 });
     await page.getByText('No order linked.').click();

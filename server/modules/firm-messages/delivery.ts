@@ -18,6 +18,8 @@ const TROUBLE: [word: RegExp, message: string][] = [
   [/opted out/i, 'blocked: legal opt-out, the recipient has opted out'],
 ];
 
+const NEVER_ARRIVES = /undelivered/i;
+
 /** Ends the request where the law, or what the customer wants, forbids a text. */
 export function checkLaw(body: string) {
   for (const [word, message] of TROUBLE) if (word.test(body)) refuse(422, message);
@@ -42,7 +44,7 @@ export function replyTo({ id, body, status }: Entry) {
 export function statusOf(entry: Entry): string | null | undefined {
   if (entry.status !== 'queued') return entry.status;
   const age = Date.parse(ago()) - Date.parse(entry.created_at);
-  if (/undelivered/i.test(entry.body ?? '')) return age > 2 * SECOND ? 'undelivered' : 'sent';
+  if (NEVER_ARRIVES.test(entry.body ?? '')) return age > 2 * SECOND ? 'undelivered' : 'sent';
   return age > 4 * SECOND ? 'delivered' : age > SECOND ? 'sent' : 'queued';
 }
 
@@ -81,8 +83,8 @@ export function receiveText(
 }
 
 /** People read what they get, and most answer. */
-export function answerText(world: World, { customer, id }: Entry) {
-  if (!world.peopleReact) return;
+export function answerText(world: World, { customer, id, status, body }: Entry) {
+  if (!world.peopleReact || status === 'scheduled' || NEVER_ARRIVES.test(body ?? '')) return;
   const answer = ANSWERS[id % ANSWERS.length]!;
   setTimeout(() => receiveText(world, customer, answer), 7 * SECOND);
 }

@@ -121,6 +121,24 @@ export function paths(api: Api) {
     return c.json(replyTo(added));
   });
 
+  // A note about a customer stands in their thread, where only the firm sees it.
+  api.post('/admin/note/contact', (c) => {
+    const world = c.get('world');
+    const { person_id, description } = c.get('body');
+    checkFields({ description: isBlank(description) && 'A note needs a text.' });
+    const { phone } = found(world.contacts.find(({ id }) => id === Number(person_id)));
+    const { personId, name, lastname } = c.get('account');
+    const before = world.firmMessages.entries.findLast(({ customer }) => isSame(customer, phone));
+    const note = addEntry(world, {
+      customer: before?.customer ?? phone ?? '',
+      line: before?.line ?? world.companyNumbers[0]!.phone_number,
+      body: description,
+      is_internal: true,
+      admin: { id: personId, name: `${name} ${lastname}` },
+    });
+    return c.json({ data: { id: note.id } });
+  });
+
   api.get('/admin/twilio/sms/:sid/media', (c) => {
     const { pictures = [] } = entryOf(c);
     return c.json({ data: pictures.map((_, i) => ({ sid: `ME${i}`, content_type: 'image/*' })) });
@@ -214,7 +232,8 @@ function shown(entry: Entry): SmsMessage {
 function conversations({ firmMessages, contacts }: World, line: string): ConversationRow[] {
   const latest = new Map<string, { entry: Entry; unread: number }>();
   for (const entry of firmMessages.entries) {
-    if (entry.line !== line) continue;
+    // What only the firm sees is no part of the talk.
+    if (entry.line !== line || entry.is_internal || entry.channel === 'event') continue;
     const unread = (latest.get(entry.customer)?.unread ?? 0) + (entry.unread ? 1 : 0);
     latest.set(entry.customer, { entry, unread });
   }

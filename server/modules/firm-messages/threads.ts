@@ -93,7 +93,8 @@ export function makeThreads({ firm, callers }: Books) {
       person: { name: contact.name, lastname: contact.lastname, phone: contact.phone },
       duration,
       started_at: ago(age),
-      recording_sid: isAnswered && luck.happens(0.8) ? `RE${3001 + calls.length}` : null,
+      // Those of the last hours are still in the making.
+      recording_sid: isAnswered && age > DAY / 2 ? `RE${3001 + calls.length}` : null,
     };
     calls.push(log);
     write(contact, line, age, {

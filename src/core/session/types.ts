@@ -3,6 +3,7 @@ export type Person = {
   id?: number | string | null;
   name?: string;
   lastname?: string;
+  email?: string | null;
   phone?: string | null;
   role?: { id: number; name: string } | null;
   rol_id?: number | string;

@@ -107,45 +107,47 @@ export function AttendeePicker({ visible, onClose, selected, onChange }: Props) 
           ))}
         </ScrollView>
       )}
-      <RowList
-        list={list}
-        keyOf={({ key }) => key}
-        empty={clients && typed ? 'No clients found.' : 'Type to search.'}
-        emptyIcon="people-outline"
-        bottomSpace={0}
-        header={
-          !list.loading && (
-            <View>
-              {invited && !isSelected(invited) && (
-                <PickRow
-                  icon="mail-outline"
-                  title={`Invite ${typed}`}
-                  onPress={() => add(invited)}
-                />
-              )}
-              {clients && (
-                <PickRow
-                  icon="person-add-outline"
-                  titleLines={2}
-                  title={typed ? `Add "${typed}" as a new contact` : 'Add a new contact'}
-                  subtitle="Create it and add as a guest"
-                  endIcon="chevron-forward"
-                  onPress={() => setAdding(true)}
-                />
-              )}
-            </View>
-          )
-        }
-        renderRow={(attendee) => (
-          <PickRow
-            picture={<Avatar name={attendee.name} imageUrl={attendee.imageUrl} size={36} />}
-            title={attendee.name}
-            subtitle={attendee.email}
-            chosen={isSelected(attendee)}
-            onPress={() => (isSelected(attendee) ? remove(attendee) : add(attendee))}
-          />
-        )}
-      />
+      <View style={styles.list}>
+        <RowList
+          list={list}
+          keyOf={({ key }) => key}
+          empty={clients && typed ? 'No clients found.' : 'Type to search.'}
+          emptyIcon="people-outline"
+          bottomSpace={0}
+          header={
+            !list.loading && (
+              <View>
+                {invited && !isSelected(invited) && (
+                  <PickRow
+                    icon="mail-outline"
+                    title={`Invite ${typed}`}
+                    onPress={() => add(invited)}
+                  />
+                )}
+                {clients && (
+                  <PickRow
+                    icon="person-add-outline"
+                    titleLines={2}
+                    title={typed ? `Add "${typed}" as a new contact` : 'Add a new contact'}
+                    subtitle="Create it and add as a guest"
+                    endIcon="chevron-forward"
+                    onPress={() => setAdding(true)}
+                  />
+                )}
+              </View>
+            )
+          }
+          renderRow={(attendee) => (
+            <PickRow
+              picture={<Avatar name={attendee.name} imageUrl={attendee.imageUrl} size={36} />}
+              title={attendee.name}
+              subtitle={attendee.email}
+              chosen={isSelected(attendee)}
+              onPress={() => (isSelected(attendee) ? remove(attendee) : add(attendee))}
+            />
+          )}
+        />
+      </View>
       <NewContactModal
         visible={adding}
         defaultName={isEmail(typed) ? '' : typed}
@@ -161,6 +163,8 @@ export function AttendeePicker({ visible, onClose, selected, onChange }: Props) 
 }
 
 const styles = StyleSheet.create({
-  selected: { flexGrow: 0, flexShrink: 0, maxHeight: 142, marginBottom: spacing.md },
+  // With the keyboard up, the guests so far leave room for those who are found.
+  selected: { flexGrow: 0, flexShrink: 1, maxHeight: 142, minHeight: 34, marginBottom: spacing.md },
+  list: { flexGrow: 1, flexShrink: 1, flexBasis: 0, minHeight: 84 },
   chips: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm, paddingHorizontal: spacing.lg },
 });

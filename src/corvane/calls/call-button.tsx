@@ -13,6 +13,7 @@ type Props = {
   on?: boolean;
   size?: number;
   turned?: boolean;
+  disabled?: boolean;
   onPress: () => void;
 };
 
@@ -24,6 +25,7 @@ export function CallButton({
   on,
   size = 64,
   turned,
+  disabled,
   onPress,
 }: Props) {
   return (
@@ -32,12 +34,14 @@ export function CallButton({
         role="button"
         aria-label={spokenLabel}
         aria-selected={on}
+        disabled={disabled}
         onPress={onPress}
         style={({ pressed }) => [
           st.circle,
           { width: size, height: size, borderRadius: size / 2, backgroundColor: color },
           on && st.on,
           pressed && st.pressed,
+          disabled && st.off,
         ]}
       >
         <Icon
@@ -61,6 +65,7 @@ const st = StyleSheet.create({
   circle: { alignItems: 'center', justifyContent: 'center' },
   on: { backgroundColor: '#FFFFFF' },
   pressed: { opacity: 0.7 },
+  off: { opacity: 0.4 },
   turned: { transform: [{ rotate: '135deg' }] },
   label: { fontFamily: fonts.medium, fontSize: 13, color: colors.textSecondary },
 });

@@ -20,7 +20,8 @@ export function selectCalls(body: unknown): CallLogEntry[] {
 
 /** A call in the words of the log. */
 export function describeCall(call: CallLogEntry) {
-  const incoming = call.direction?.toLowerCase().includes('in') ?? false;
+  // "outgoing" has an "in" as well.
+  const incoming = /^(?!.*out).*in/i.test(call.direction ?? '');
   const status = call.status?.toLowerCase() ?? '';
   const connected = !NEVER_CONNECTED.includes(status);
   const { name, lastname, phone: personPhone } = call.person ?? {};

@@ -33,10 +33,11 @@ import { useIncomingCall } from './incoming-call-provider';
 import { Keypad } from './keypad';
 
 const MODES = [
-  { key: 'keypad', label: 'Keypad' },
-  { key: 'recents', label: 'Recents' },
-  { key: 'contacts', label: 'Contacts' },
+  { key: 'keypad', label: 'Keypad', icon: 'keypad' },
+  { key: 'recents', label: 'Recents', icon: 'time' },
+  { key: 'contacts', label: 'Contacts', icon: 'people' },
 ] as const;
+type Mode = (typeof MODES)[number]['key'];
 
 type Props = {
   visible: boolean;
@@ -51,6 +52,7 @@ export function DialerModal({ visible, onClose, companyNumbers, conversations }:
   const personId = personIdOf(useAuth().user);
   const [chosen, setChosen] = useState('');
   const [picking, setPicking] = useState(false);
+  const [mode, setMode] = useState<Mode>('keypad');
   const from = chosen || selectPreferredFromNumber(companyNumbers, personId);
 
   const placeCall = (phone: string, name?: string) => {
@@ -59,11 +61,21 @@ export function DialerModal({ visible, onClose, companyNumbers, conversations }:
     if (!call?.available) return showAlert(...UNAVAILABLE);
     if (!from) return showAlert(...NO_COMPANY_NUMBER);
     void call.placeCall(number, from, name);
+    close();
+  };
+  const close = () => {
+    setMode('keypad');
     onClose();
   };
 
   return (
-    <BottomSheet visible={visible} maxHeight={0.88} scrolls={false} onClose={onClose}>
+    <BottomSheet
+      visible={visible}
+      maxHeight={0.88}
+      tall={mode !== 'keypad'}
+      scrolls={false}
+      onClose={close}
+    >
       <View style={styles.head}>
         <Pressable
           role="button"
@@ -76,9 +88,10 @@ export function DialerModal({ visible, onClose, companyNumbers, conversations }:
           <Text style={styles.fromNumber}>{from ? formatPhoneDisplay(from) : 'No number'}</Text>
           <Icon name="chevron-down" size={16} color={colors.textSecondary} />
         </Pressable>
-        <IconButton icon="close" label="Close" onPress={onClose} />
+        <IconButton icon="close" label="Close" onPress={close} />
       </View>
-      <DialerBody conversations={conversations} onCall={placeCall} />
+      <Segmented options={MODES} value={mode} onChange={setMode} />
+      <DialerBody mode={mode} conversations={conversations} onCall={placeCall} />
       <FromNumberPicker
         visible={picking}
         numbers={companyNumbers}
@@ -91,13 +104,13 @@ export function DialerModal({ visible, onClose, companyNumbers, conversations }:
 }
 
 type BodyProps = {
+  mode: Mode;
   conversations: PhoneConversation[];
   onCall: (phone: string, name?: string) => void;
 };
 
 /** Begins anew each time the dialer opens. */
-function DialerBody({ conversations, onCall }: BodyProps) {
-  const [mode, setMode] = useState<(typeof MODES)[number]['key']>('keypad');
+function DialerBody({ mode, conversations, onCall }: BodyProps) {
   const [dialed, setDialed] = useState('');
   const [search, setSearch] = useState('');
   const { found } = useLookup(mode === 'contacts' ? search : '', findContacts, { delay: 0 });
@@ -105,21 +118,19 @@ function DialerBody({ conversations, onCall }: BodyProps) {
 
   return (
     <>
-      <Segmented options={MODES} value={mode} onChange={setMode} />
       {mode === 'keypad' && (
         <ScrollView style={styles.scroller} contentContainerStyle={styles.keypad}>
           <FittedText style={styles.dialed}>{formatPhoneDisplay(dialed)}</FittedText>
           <Keypad lettered onKey={(key) => setDialed(dialed + key)} />
           <View style={styles.foot}>
             <View style={styles.cell} />
-            <View style={!dialed && styles.off}>
-              <CallButton
-                icon="call"
-                spokenLabel="Call"
-                color="#34C759"
-                onPress={() => dialed && onCall(dialed)}
-              />
-            </View>
+            <CallButton
+              icon="call"
+              spokenLabel="Call"
+              color="#34C759"
+              disabled={!dialed}
+              onPress={() => onCall(dialed)}
+            />
             <View style={styles.cell}>
               {dialed !== '' && (
                 <Pressable
@@ -183,5 +194,4 @@ const styles = StyleSheet.create({
   dialed: { height: 44, fontFamily: fonts.medium, fontSize: 30, color: colors.text },
   foot: { flexDirection: 'row', alignItems: 'center', width: 264 },
   cell: { flex: 1, alignItems: 'center' },
-  off: { opacity: 0.4 },
 });

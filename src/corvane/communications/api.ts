@@ -130,6 +130,45 @@ export async function createMessageTemplate(
   return unwrap(body) as MessageTemplate;
 }
 
+/** Writes a line into a conversation's own log. */
+export async function createConversationEvent(event: {
+  phone: string;
+  body: string;
+  type?: string;
+  companyNumber?: string | null;
+  personId?: Id | null;
+}) {
+  const { phone, body, type = 'event', companyNumber, personId } = event;
+  await api.post('admin/twilio/conversations/events', {
+    phone,
+    body,
+    type,
+    ...(companyNumber && { company_number: companyNumber }),
+    ...(personId != null && { person_id: personId }),
+  });
+}
+
+export async function getVoicemails(page = 1, perPage = 20): Promise<object[]> {
+  const params = { page, per_page: perPage };
+  const { data: body } = await api.get('admin/twilio/voicemails', { params });
+  const inner = unwrap(body);
+  return firstList(inner, isRecord(inner) ? inner.data : undefined, body);
+}
+
+export async function markVoicemailRead(id: Id) {
+  await api.put(path`admin/twilio/voicemails/${id}/read`, {});
+}
+
+export async function deleteVoicemail(id: Id) {
+  await api.delete(path`admin/twilio/voicemails/${id}`);
+}
+
+/** What the provider knows of a number. */
+export async function validatePhone(phoneNumber: string): Promise<unknown> {
+  const answer = await api.post('admin/twilio/lookup/validate', { phone_number: phoneNumber });
+  return answer.data;
+}
+
 /** The pictures of an MMS. None where they can't be read. */
 export async function getSmsMedia(messageSid: string): Promise<{ sid: string }[]> {
   try {

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { FlatList, StyleSheet, Text, View } from 'react-native';
+import { FlatList, Pressable, StyleSheet, Text } from 'react-native';
 
 import { HIDE_KEYBOARD_ON_DRAG } from '@/core/device/hide-keyboard-on-drag';
 import { RefreshControl } from '@/core/device/refresh-control';
@@ -109,10 +109,16 @@ export function CommunicationsScreen() {
             />
           }
           ListFooterComponent={
+            // A filter may leave too few rows to scroll, which would load the next ones.
             hasMore ? (
-              <View style={styles.more}>
-                <Text style={uiStyles.centredText}>Loading more…</Text>
-              </View>
+              <Pressable
+                role="button"
+                disabled={loading}
+                style={styles.more}
+                onPress={inbox.loadMore}
+              >
+                <Text style={uiStyles.centredText}>{loading ? 'Loading more…' : 'Load more'}</Text>
+              </Pressable>
             ) : null
           }
         />

@@ -9,6 +9,7 @@ import { Icon } from '@/corvane/icons/icon';
 import { colors, fonts, spacing } from '@/corvane/theme/tokens';
 
 import { isCallConv, isUnreadConv, type PhoneConversation } from './conversations';
+import { formatPhoneDisplay, isNumberOnly } from './phone-numbers';
 import { formatConversationTime } from './time-labels';
 
 const PREVIEW_LENGTH = 48;
@@ -27,14 +28,19 @@ export const ConversationRow = memo(function ConversationRow({ conv, onPress }: 
       onPress={() => onPress(conv)}
     >
       <View>
-        <Picture url={personAvatarUrl(conv.person)} initials={titleInitials(name)} size={46} />
+        <Picture
+          url={personAvatarUrl(conv.person)}
+          name={name}
+          initials={titleInitials(name)}
+          size={46}
+        />
         <View style={styles.badge}>
           <Icon name={isCall ? 'call' : 'chatbubble-ellipses'} size={10} color={colors.onBrand} />
         </View>
       </View>
       <View style={styles.texts}>
         <Text style={[styles.name, unread && styles.unreadName]} numberOfLines={1}>
-          {name}
+          {isNumberOnly(name) ? formatPhoneDisplay(name) : name}
         </Text>
         {!!conv.companyName && (
           <Text style={styles.small} numberOfLines={1}>
@@ -78,6 +84,7 @@ export const ContactStartRow = memo(function ContactStartRow({ contact, onPress 
     >
       <Picture
         url={personAvatarUrl(contact)}
+        name={name}
         initials={letters
           .map((word) => [...word][0])
           .join('')
@@ -98,9 +105,9 @@ export const ContactStartRow = memo(function ContactStartRow({ contact, onPress 
   );
 });
 
-type PictureProps = { url: string | undefined; initials: string; size: number };
+type PictureProps = { url: string | undefined; name: string; initials: string; size: number };
 
-function Picture({ url, initials, size }: PictureProps) {
+function Picture({ url, name, initials, size }: PictureProps) {
   const circle = { width: size, height: size, borderRadius: size / 2 };
   return url ? (
     <Image
@@ -112,7 +119,11 @@ function Picture({ url, initials, size }: PictureProps) {
     />
   ) : (
     <View style={[circle, styles.picture]}>
-      <Text style={styles.initials}>{initials}</Text>
+      {isNumberOnly(name) ? (
+        <Icon name="person" size={size * 0.42} color={colors.textSecondary} />
+      ) : (
+        <Text style={styles.initials}>{initials}</Text>
+      )}
     </View>
   );
 }

@@ -1,4 +1,4 @@
-import { mergeKeepingSent, mergePreservingEmails } from './merge-thread';
+import { mergeKeepingSent, mergePreservingEmails, sameEntries } from './merge-thread';
 import type { SmsMessage } from './sms-message';
 
 const at = (minute: number) => `2026-03-05T10:${String(minute).padStart(2, '0')}:00Z`;
@@ -38,4 +38,10 @@ test.each<[string, SmsMessage, boolean]>([
   for (const merge of [mergePreservingEmails, mergeKeepingSent]) {
     expect(merge([photo], [entry]).includes(photo)).toBe(!gone);
   }
+});
+
+test('a delivery and the words of a call are news', () => {
+  expect(sameEntries([text], [{ ...text }])).toBe(true);
+  expect(sameEntries([text], [{ ...text, delivery_status: 'read' }])).toBe(false);
+  expect(sameEntries([text], [{ ...text, transcription: 'Hi' }])).toBe(false);
 });

@@ -36,12 +36,17 @@ export function keepingObjects(current: SmsMessage[], next: SmsMessage[]): SmsMe
   return next.map((entry) => replaceEqualDeep(known.get(String(entry.id)), entry));
 }
 
-/** Whether a poll brought nothing that the screen would show otherwise. */
+/** Whether a poll brought nothing new: no entry, no delivery, no words of a call. */
 export const sameEntries = (one: SmsMessage[], other: SmsMessage[]): boolean =>
   one.length === other.length &&
-  one.every(({ id, status }, i) => {
-    const entry = other[i]!;
-    return String(id) === String(entry.id) && status === entry.status;
+  one.every((entry, i) => {
+    const { id, status, delivery_status, transcription } = other[i]!;
+    return (
+      String(entry.id) === String(id) &&
+      entry.status === status &&
+      entry.delivery_status === delivery_status &&
+      entry.transcription === transcription
+    );
   });
 
 function echoes(entry: SmsMessage, own: SmsMessage): boolean {

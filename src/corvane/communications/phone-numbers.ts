@@ -12,4 +12,9 @@ export function formatPhoneDisplay(phone: string | null | undefined): string {
   return `${country}(${area}) ${exchange}-${line}`;
 }
 
-const digitsOf = (phone: string | null | undefined) => (phone ?? '').replace(/\D/g, '');
+/** Whether somebody goes by their number, for want of a name. It has no initials. */
+export const isNumberOnly = (name: string | null | undefined): boolean =>
+  /^\+?[\d\s().-]{7,}$/.test(name ?? '');
+
+/** Some servers send numbers as numbers. */
+const digitsOf = (phone: string | null | undefined) => String(phone ?? '').replace(/\D/g, '');

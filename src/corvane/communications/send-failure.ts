@@ -1,4 +1,4 @@
-import { isRecord, type Fields } from '@/core/api/answers';
+import type { Fields } from '@/core/api/answers';
 
 const DEFAULT_TEXT = 'The message could not be sent. Please try again.';
 const TIMED_OUT = 'The request timed out. Check your connection and try again.';
@@ -70,8 +70,7 @@ const said = (value: unknown): string | undefined =>
   (typeof value === 'string' && value.trim()) || undefined;
 
 function firstRefusal(errors: unknown): string | undefined {
-  if (!isRecord(errors)) return undefined;
-  return Object.values(errors)
+  return Object.values(fieldsOf(errors))
     .map((refusal) => [refusal].flat().map(said).find(Boolean))
     .find(Boolean);
 }

@@ -164,7 +164,7 @@ const styles = StyleSheet.create({
   backdrop: {
     flex: 1,
     justifyContent: 'center',
-    paddingTop: 70,
+    paddingTop: 140,
     backgroundColor: 'rgba(0,0,0,0.5)',
   },
   sheet: {

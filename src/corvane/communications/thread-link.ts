@@ -17,10 +17,13 @@ export type ThreadParams = {
   image?: string;
 };
 
-export const threadHref = (params: ThreadParams): Href => ({
-  pathname: '/communications/[id]',
-  params: Object.fromEntries(Object.entries(params).filter(([, value]) => value)) as ThreadParams,
-});
+export function threadHref(params: ThreadParams): Href {
+  const known = Object.fromEntries(Object.entries(params).filter(([, value]) => value));
+  // Whoever withheld their number is asked for it like anybody new.
+  return params.id
+    ? { pathname: '/communications/[id]', params: known as ThreadParams }
+    : { pathname: '/communications', params: known };
+}
 
 /** A thread without a contact, which asks whom to write to. */
 export const newMessageHref = (from: string): Href => ({

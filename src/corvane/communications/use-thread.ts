@@ -48,6 +48,7 @@ export function useThread(
     if (!focused || !asked) return;
     let ended = false;
     let asking = false;
+    let mailsMissing = !!email;
     const read = async (withEmail: boolean) => {
       if (asking) return;
       asking = true;
@@ -55,19 +56,25 @@ export function useThread(
         const options = { email: withEmail ? email : null };
         const fetched = await getMessageThread(phone ?? '', companyNumber, options);
         const merge = withEmail ? mergeKeepingSent : mergePreservingEmails;
-        if (!ended) setMessages((current) => merge(current, fetched));
+        if (ended) return;
+        setMessages((current) => merge(current, fetched));
+        if (withEmail) mailsMissing = false;
       } catch {
         // The next poll tries again.
         if (!ended) {
           setThread((now) => (now.read ? now : { ...now, read: true, failed: true }));
         }
+      } finally {
+        asking = false;
       }
-      asking = false;
     };
-    const timer = setInterval(() => void read(false), interval);
-    void read(false).then(() => {
-      if (!ended && email) void read(true);
-    });
+    // Mails take the server longer: what was written on the phone doesn't wait for them.
+    const poll = async () => {
+      await read(false);
+      if (!ended && mailsMissing) await read(true);
+    };
+    const timer = setInterval(() => void poll(), interval);
+    void poll();
     return () => {
       ended = true;
       clearInterval(timer);

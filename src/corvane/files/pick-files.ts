@@ -2,9 +2,11 @@ import { pickDocuments } from '@/core/device/documents';
 import type { FilePart, PickedFile } from '@/core/device/files';
 import { pickPictures, takePicture } from '@/core/device/pictures';
 
-/** Photos and videos from the library, any number of them. Empty when none was chosen. */
-export async function pickMedia({ videos = true } = {}): Promise<FilePart[] | 'denied'> {
-  const picked = await pickPictures({ limit: Infinity, videos });
+/** Photos and videos from the library, as many as allowed. Empty when none was chosen. */
+export async function pickMedia({ videos = true, limit = Infinity } = {}): Promise<
+  FilePart[] | 'denied'
+> {
+  const picked = await pickPictures({ limit, videos });
   if (picked === 'denied') return picked;
   const now = Date.now();
   return picked.map((file, i) =>

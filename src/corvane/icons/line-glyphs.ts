@@ -33,6 +33,7 @@ import Folder from 'lucide-react-native/icons/folder';
 import FolderOpen from 'lucide-react-native/icons/folder-open';
 import GitBranch from 'lucide-react-native/icons/git-branch';
 import Globe from 'lucide-react-native/icons/globe';
+import Grid3x3 from 'lucide-react-native/icons/grid-3x3';
 import GripVertical from 'lucide-react-native/icons/grip-vertical';
 import Hammer from 'lucide-react-native/icons/hammer';
 import Hand from 'lucide-react-native/icons/hand';
@@ -150,6 +151,7 @@ export const lineGlyphs = {
   image: ImageGlyph,
   'image-outline': ImageGlyph,
   index: House,
+  keypad: Grid3x3,
   layers: Layers,
   link: Link,
   list: List,

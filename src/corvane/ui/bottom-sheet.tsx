@@ -1,6 +1,6 @@
 import type { PropsWithChildren, ReactNode } from 'react';
 import { Pressable, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
-import { KeyboardAvoidingView } from 'react-native-keyboard-controller';
+import { KeyboardAvoidingView, useKeyboardState } from 'react-native-keyboard-controller';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { SlideUp } from '@/core/device/slide-up';
@@ -44,6 +44,7 @@ export function BottomSheet({
 }: Props) {
   const { height } = useWindowDimensions();
   const { bottom } = useSafeAreaInsets();
+  const typing = useKeyboardState(({ isVisible }) => isVisible);
 
   return (
     <Layer visible={visible} onClose={onClose}>
@@ -53,7 +54,7 @@ export function BottomSheet({
           style={[
             styles.sheet,
             { [tall ? 'height' : 'maxHeight']: height * maxHeight },
-            { paddingBottom: Math.max(34, bottom + spacing.sm) },
+            { paddingBottom: typing ? spacing.md : Math.max(34, bottom + spacing.sm) },
           ]}
         >
           {title === undefined ? (

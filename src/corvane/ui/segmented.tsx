@@ -1,10 +1,15 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 
+import { Icon, type IconName } from '@/corvane/icons/icon';
 import { colors, fonts, radius, spacing } from '@/corvane/theme/tokens';
 
 import { useSideMargins } from './side-margins';
 
-export type SegmentOption<Key extends string = string> = { key: Key; label: string };
+export type SegmentOption<Key extends string = string> = {
+  key: Key;
+  label: string;
+  icon?: IconName;
+};
 
 type Props<Key extends string> = {
   options: readonly SegmentOption<Key>[];
@@ -15,7 +20,7 @@ type Props<Key extends string> = {
 export function Segmented<Key extends string>({ options, value, onChange }: Props<Key>) {
   return (
     <View style={[styles.track, useSideMargins()]} role="tablist">
-      {options.map(({ key, label }) => {
+      {options.map(({ key, label, icon }) => {
         const active = key === value;
         return (
           <Pressable
@@ -25,6 +30,9 @@ export function Segmented<Key extends string>({ options, value, onChange }: Prop
             style={[styles.segment, active && styles.active]}
             onPress={() => onChange(key)}
           >
+            {icon && (
+              <Icon name={icon} size={15} color={active ? colors.onBrand : colors.textMuted} />
+            )}
             <Text style={[styles.label, active && styles.activeLabel]} numberOfLines={1}>
               {label}
             </Text>
@@ -47,6 +55,8 @@ const styles = StyleSheet.create({
   },
   segment: {
     flex: 1,
+    flexDirection: 'row',
+    gap: 6,
     minHeight: 36,
     alignItems: 'center',
     justifyContent: 'center',
@@ -54,6 +64,6 @@ const styles = StyleSheet.create({
     borderRadius: radius.sm,
   },
   active: { backgroundColor: colors.brand },
-  label: { fontFamily: fonts.medium, fontSize: 12.5, color: colors.textMuted },
+  label: { flexShrink: 1, fontFamily: fonts.medium, fontSize: 12.5, color: colors.textMuted },
   activeLabel: { color: colors.onBrand },
 });

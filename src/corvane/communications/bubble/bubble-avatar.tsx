@@ -6,6 +6,7 @@ import { titleInitials } from '@/corvane/format/names';
 import { Icon, type IconName } from '@/corvane/icons/icon';
 import { colors, fonts } from '@/corvane/theme/tokens';
 
+import { isNumberOnly } from '../phone-numbers';
 import type { Sender } from './people';
 
 const BADGES: Record<string, IconName> = {
@@ -34,7 +35,7 @@ export function BubbleAvatar({ sender: { name, picture, generic }, channel }: Pr
           transition={120}
           onError={() => setFailed(picture)}
         />
-      ) : generic ? (
+      ) : generic || isNumberOnly(name) ? (
         <Icon name="person" size={14} color={colors.textSecondary} />
       ) : (
         <Text style={styles.initials}>{titleInitials(name)}</Text>

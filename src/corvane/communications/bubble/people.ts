@@ -1,6 +1,6 @@
 import { imageUrl } from '@/core/ui/image-url';
 
-import type { SmsMessage } from '../sms-message';
+import { isCallEntry, type SmsMessage } from '../sms-message';
 
 /** What the thread knows of its contact. */
 export type ThreadContact = {
@@ -32,14 +32,20 @@ export const contactPicture = (entry: SmsMessage, contact: ThreadContact): strin
 export type Sender = { name: string; picture: string | undefined; generic?: boolean };
 
 export function senderOf(entry: SmsMessage, own: boolean, contact: ThreadContact): Sender {
-  if (isEmail(entry)) {
+  if (isEmail(entry) && !isCallEntry(entry)) {
     const name = emailSender(entry, own, contact);
     const picture = imageUrl(entry.sender_avatar_url) ?? staffPicture(entry);
     return own
       ? { name, picture, generic: !picture && !name }
       : { name, picture: picture ?? contactPicture(entry, contact) };
   }
-  if (!own) return { name: senderLabel(entry, contact), picture: contactPicture(entry, contact) };
+  if (!own) {
+    const face = isCallEntry(entry) ? imageUrl(entry.contact_avatar) : undefined;
+    return {
+      name: senderLabel(entry, contact),
+      picture: face ?? contactPicture(entry, contact),
+    };
+  }
   const name = staffName(entry);
   const picture = staffPicture(entry);
   return { name, picture, generic: !picture && !name };

@@ -2,6 +2,7 @@ import { Image } from 'expo-image';
 import { useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 
+import { recordsOf } from '@/core/api/answers';
 import { isWebAddress } from '@/core/device/link-rules';
 import { openLink } from '@/core/device/links';
 import { Icon } from '@/corvane/icons/icon';
@@ -37,8 +38,9 @@ export function TextBubble(props: BubbleProps) {
     >
       {!!sender && <Text style={bubbleStyles.sender}>{sender}</Text>}
       {!!body && <MessageText body={body} />}
-      {Array.isArray(msg.attachments) &&
-        msg.attachments.map((file, i) => <Attachment key={file.id ?? i} file={file} />)}
+      {recordsOf<File>(msg.attachments).map((file, i) => (
+        <Attachment key={file.id ?? i} file={file} />
+      ))}
       <MmsImages sid={msg.sid} count={Number(msg.num_media) || 0} />
       <View style={bubbleStyles.meta}>
         <Text style={bubbleStyles.small}>{formatMessageTime(msg.created_at)}</Text>
@@ -50,9 +52,9 @@ export function TextBubble(props: BubbleProps) {
   );
 }
 
-type AttachmentProps = { file: NonNullable<SmsMessage['attachments']>[number] };
+type File = NonNullable<SmsMessage['attachments']>[number];
 
-function Attachment({ file: { file, mime_type } }: AttachmentProps) {
+function Attachment({ file: { file, mime_type } }: { file: File }) {
   const link = file && isWebAddress(file) ? file : undefined;
   const isPicture = !!link && !!mime_type?.startsWith('image/');
   return (

@@ -1,4 +1,4 @@
-import { useState, type ReactNode } from 'react';
+import type { ReactNode } from 'react';
 import {
   ActivityIndicator,
   Pressable,
@@ -12,6 +12,7 @@ import {
 import { KeyboardAvoidingView } from 'react-native-keyboard-controller';
 import { SafeAreaView } from 'react-native-safe-area-context';
 
+import { showAlert } from '@/core/device/dialogs';
 import { Layer } from '@/core/ui/layer';
 import { ConnectEmailPrompt } from '@/corvane/email/connect-email-prompt';
 import type { useEmailConnection } from '@/corvane/email/use-email-connection';
@@ -42,13 +43,16 @@ type Props = {
 export function EmailSheet(props: Props) {
   const { connection, from, fields, onChange, body, onChangeBody, sending, onSend, onClose } =
     props;
-  const [copies, setCopies] = useState(!!fields.cc || !!fields.bcc);
+  const { copies } = fields;
 
   if (connection.mustConnect) {
     return (
       <Layer onClose={onClose}>
         <SafeAreaView style={styles.sheet}>
-          <View style={styles.bar}>{props.channels}</View>
+          <View style={styles.bar}>
+            <GlassCircleButton icon="chevron-back" label="Back to conversation" onPress={onClose} />
+            {props.channels}
+          </View>
           <ConnectEmailPrompt onConnected={connection.refresh} onLeave={onClose} />
         </SafeAreaView>
       </Layer>
@@ -56,12 +60,17 @@ export function EmailSheet(props: Props) {
   }
 
   const attach = async () => {
-    const files = await pickFiles({ multiple: true }).catch(() => []);
-    if (files.length) onChange({ files: [...fields.files, ...files] });
+    try {
+      const files = await pickFiles({ multiple: true });
+      if (files.length) onChange({ files: [...fields.files, ...files] });
+    } catch {
+      showAlert('Attachment failed', 'Could not attach the selected item.');
+    }
   };
   const address = (field: 'to' | 'cc' | 'bcc') => ({
     value: fields[field],
     onChangeText: (text: string) => onChange({ [field]: text }),
+    readOnly: sending,
     inputMode: 'email' as const,
     autoCapitalize: 'none' as const,
     autoCorrect: false,
@@ -89,7 +98,7 @@ export function EmailSheet(props: Props) {
             </Line>
             <Line label="To">
               <Field label="To" placeholder="client@example.com" {...address('to')} />
-              <Pressable role="button" hitSlop={10} onPress={() => setCopies(!copies)}>
+              <Pressable role="button" hitSlop={10} onPress={() => onChange({ copies: !copies })}>
                 <Text style={styles.toggle}>{copies ? 'Hide' : 'Cc/Bcc'}</Text>
               </Pressable>
             </Line>
@@ -108,6 +117,7 @@ export function EmailSheet(props: Props) {
                 label="Subject"
                 placeholder="Subject"
                 value={fields.subject}
+                readOnly={sending}
                 onChangeText={(subject) => onChange({ subject })}
               />
             </Line>
@@ -130,6 +140,7 @@ export function EmailSheet(props: Props) {
               placeholder="Write your email…"
               placeholderTextColor={colors.placeholder}
               value={body}
+              readOnly={sending}
               onChangeText={onChangeBody}
               style={[styles.input, styles.body]}
             />

@@ -1,63 +1,48 @@
-import { type ReactNode } from 'react';
+import type { ReactNode } from 'react';
 
 import { showAlert } from '@/core/device/dialogs';
-import { useDraft } from '@/core/session/use-draft';
 import { useEmailConnection } from '@/corvane/email/use-email-connection';
 import { useAuth } from '@/corvane/session/use-auth';
 
-import type { SmsMessage } from '../sms-message';
 import { EmailSheet } from './email-sheet';
-import type { Sender } from './sender';
-import { useEmailSending, type EmailFields } from './use-email-sending';
+import type { EmailSending } from './use-email-sending';
 
 type Props = {
-  /** The contact's. */
-  address: string;
+  mail: EmailSending;
   /** It is the thread's one draft, whichever way it goes out in the end. */
   body: string;
   onChangeBody: (text: string) => void;
-  me: Sender;
-  onSent: (entry: SmsMessage) => void;
+  /** Follows the text that was sent. */
+  onSent: (text: string) => void;
   onClose: () => void;
   channels: ReactNode;
 };
 
-const NOTHING: Partial<EmailFields> = {};
-
 /** Writes a mail to the contact of a thread, in which it shows once it is sent. */
-export function EmailThread(props: Props) {
-  const { address, body, onChangeBody, me, onSent, onClose, channels } = props;
+export function EmailThread({ mail, body, onChangeBody, onSent, onClose, channels }: Props) {
   const { user } = useAuth();
   const connection = useEmailConnection();
-  const from = connection.personalEmail ?? user?.email ?? '';
-  const draft = useDraft<Partial<EmailFields>>(`mail to ${address}`, NOTHING);
-  const fields = { to: address, cc: '', bcc: '', subject: '', files: [], ...draft.draft };
-  const mail = useEmailSending(me, onSent);
+  const from = connection.personalEmail || user?.email || user?.person?.email || '';
 
-  const send = async () => {
+  const send = () => {
     const text = body.trim();
-    if (!text) return;
+    if (!text || mail.sending) return;
     if (connection.mustConnect) {
       return showAlert(
         'Connect your email',
         'You need a personal email connected before sending emails.',
       );
     }
-    const sent = await mail.send(fields, text, {
-      address: from,
-      isPersonal: connection.hasPersonalEmail,
-    });
-    if (!sent) return;
-    draft.setDraft({ to: fields.to });
-    onChangeBody('');
+    const sender = { address: from, isPersonal: connection.hasPersonalEmail };
+    void mail.send(text, sender, () => onSent(text));
   };
 
   return (
     <EmailSheet
       connection={connection}
       from={from}
-      fields={fields}
-      onChange={(change) => draft.setDraft((now) => ({ ...now, ...change }))}
+      fields={mail.fields}
+      onChange={mail.change}
       body={body}
       onChangeBody={onChangeBody}
       sending={mail.sending}

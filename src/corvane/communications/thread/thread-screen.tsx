@@ -1,12 +1,9 @@
 import { useEffect, useRef, useState } from 'react';
 import { Keyboard, StyleSheet, Text, TextInput } from 'react-native';
 
-import { api } from '@/core/api/client';
 import { path } from '@/core/api/path';
-import { askForText, showAlert } from '@/core/device/dialogs';
+import { showAlert } from '@/core/device/dialogs';
 import { useDraft } from '@/core/session/use-draft';
-import { dialable, NO_COMPANY_NUMBER, UNAVAILABLE } from '@/corvane/calls/call-from';
-import { useIncomingCall } from '@/corvane/calls/incoming-call-provider';
 import { useCompanyNumbers } from '@/corvane/company-numbers/company-numbers-provider';
 import { FromNumberPicker } from '@/corvane/company-numbers/from-number-picker';
 import type { Contact } from '@/corvane/contacts/contact';
@@ -24,9 +21,12 @@ import { colors, fonts } from '@/corvane/theme/tokens';
 import { GlassCircleButton } from '@/corvane/ui/glass-top-bar';
 
 import { markConversationRead } from '../api';
+import { isOutbound } from '../outbound';
+import { isNumberOnly } from '../phone-numbers';
 import type { SmsMessage } from '../sms-message';
 import type { ThreadParams } from '../thread-link';
 import { useThread } from '../use-thread';
+import { addNote } from './add-note';
 import { ChannelTags, FromNumberButton } from './channel-bar';
 import { EmailThread } from './email-thread';
 import { NewMessageTo } from './new-message-to';
@@ -34,9 +34,11 @@ import { recipientOf } from './recipient';
 import { useSender } from './sender';
 import { ThreadList } from './thread-list';
 import { ThreadSheets, type OpenSheet } from './thread-sheets';
+import { useEmailSending } from './use-email-sending';
 import { useMmsSending } from './use-mms-sending';
 import { useSmsSending } from './use-sms-sending';
 import { useTextNews } from './use-text-news';
+import { useThreadCall } from './use-thread-call';
 
 const POLL_MS = 2500;
 
@@ -48,14 +50,15 @@ export function ThreadScreen() {
     Object.entries(params).map(([name, value]) => [name, [value ?? ''].flat()[0]]),
   );
   // Nothing of one customer may show, or be sent, in the next one's thread.
-  return <ContactThread key={given.id ?? ''} given={given} />;
+  // The list names callers without a name by their number, which is no way to address anybody.
+  const name = isNumberOnly(given.name) ? '' : (given.name ?? '');
+  return <ContactThread key={given.id ?? ''} given={{ ...given, name }} />;
 }
 
-function ContactThread({ given }: { given: Partial<ThreadParams> }) {
-  const { name = '', email = '', image, contactId } = given;
+function ContactThread({ given }: { given: Partial<ThreadParams> & { name: string } }) {
+  const { name, email = '', image, contactId } = given;
   const me = useSender();
   const openRoute = useOpenRoute();
-  const call = useIncomingCall();
   const companyNumbers = useCompanyNumbers()?.numbers ?? [];
   const companyPhones = companyNumbers.map(({ phone_number }) => phone_number);
   const { data: record } = useQuery(
@@ -74,21 +77,31 @@ function ContactThread({ given }: { given: Partial<ThreadParams> }) {
   const channel = chosen ?? (recipient.startsWithMail && !isReachable ? 'email' : 'sms');
 
   const thread = useThread(address || null, from || null, email || null, POLL_MS);
-  const append = (entry: SmsMessage) => thread.setMessages((entries) => [...entries, entry]);
-  const texts = useSmsSending(me, thread.messages);
+  const list = useRef<MessageListHandle>(null);
+  const append = (entry: SmsMessage) => {
+    thread.setMessages((entries) => [...entries, entry]);
+    list.current?.showNewest();
+  };
+  const { draft, setDraft, clear } = useDraft(`customer ${given.id ?? ''}`, '');
+  const texts = useSmsSending(me, thread.messages, { to: recipient.recipient, from }, (text) =>
+    setDraft((now) => [now, text].filter(Boolean).join('\n')),
+  );
   const files = useMmsSending(me, append);
+  const mail = useEmailSending(email, me, append);
+  const busy = files.uploading || mail.sending;
+  const phoneCall = useThreadCall(recipient, from);
   useTextNews(address, thread.refetch);
 
-  const { draft, setDraft, clear } = useDraft(`customer ${given.id ?? ''}`, '');
   const input = useRef<TextInput>(null);
-  const list = useRef<MessageListHandle>(null);
   const [attaching, setAttaching] = useState(false);
   const [sheet, setSheet] = useState<OpenSheet | 'numbers' | null>(null);
 
+  // What arrives while one looks has been read as well.
   const readAs = isNew ? '' : recipient.recipient || address;
+  const received = thread.messages.findLast((entry) => !isOutbound(entry, companyPhones))?.id;
   useEffect(() => {
     if (readAs) markConversationRead(readAs, given.from).catch(() => undefined);
-  }, [readAs, given.from]);
+  }, [readAs, given.from, received]);
 
   /** Whether a text can go out; says so where it can't. */
   const canSend = (invalid: string) => {
@@ -99,33 +112,20 @@ function ContactThread({ given }: { given: Partial<ThreadParams> }) {
 
   const send = () => {
     const body = draft.trim();
-    if (!body || files.uploading || !canSend('Enter a valid recipient phone number.')) return;
+    if (!body || busy || !canSend('Enter a valid recipient phone number.')) return;
     clear();
-    texts.sendText(recipient.recipient, from, body);
+    texts.sendText({ to: recipient.recipient, from, body });
     list.current?.showNewest();
   };
 
   const write = (text: string, between: string) =>
     setDraft((now) => (now.trim() ? now.trim() + between + text : text));
+  // What was written meanwhile is still to be sent.
+  const clearSent = (text: string) => setDraft((now) => (now.trim() === text ? '' : now));
 
-  const addNote = async () => {
-    const note = await askForText({
-      title: 'New note',
-      message: 'Add an internal note about this client',
-      action: 'Save',
-      cancel: 'Cancel',
-    });
-    if (!note?.trim()) return;
-    try {
-      await api.post('admin/note/contact', {
-        description: note.trim(),
-        person_id: recipient.contactId,
-        is_internal: true,
-      });
-      showAlert('Note saved', 'Added to this client’s notes.');
-    } catch {
-      showAlert('Could not save', 'The note could not be saved. Please try again.');
-    }
+  const closeMail = () => {
+    mail.leave();
+    setChosen('sms');
   };
 
   const attach = (key: AttachmentKey) => {
@@ -139,31 +139,21 @@ function ContactThread({ given }: { given: Partial<ThreadParams> }) {
       case 'photos':
       case 'camera':
       case 'document': {
-        if (!canSend('Enter a valid recipient phone number first.')) return;
+        if (busy || !canSend('Enter a valid recipient phone number first.')) return;
         const body = draft.trim();
         const text = { to: recipient.recipient, from, body };
-        // What was written meanwhile is still to be sent.
-        const whenSent = () => setDraft((now) => (now.trim() === body ? '' : now));
-        return void files.pickAndSend(key, text, whenSent);
+        return void files.pickAndSend(key, text, () => clearSent(body));
       }
       case 'estimate':
         return openRoute(path`/estimate-builder?contactId=${recipient.contactId}`);
       case 'invoice':
         return openRoute(path`/new-invoice?contactId=${recipient.contactId}`);
       case 'note':
-        return void addNote();
+        return void addNote(recipient.contactId);
       default:
         Keyboard.dismiss();
         setSheet(key);
     }
-  };
-
-  const placeCall = () => {
-    const number = dialable(recipient.recipient || address);
-    if (!number) return showAlert('No phone number', 'This conversation has no number to call.');
-    if (!call?.available) return showAlert(...UNAVAILABLE);
-    if (!from) return showAlert(...NO_COMPANY_NUMBER);
-    void call.placeCall(number, from, recipient.title);
   };
 
   return (
@@ -173,6 +163,7 @@ function ContactThread({ given }: { given: Partial<ThreadParams> }) {
           <ThreadHeader
             title={recipient.title}
             image={image}
+            icon={name ? undefined : 'person'}
             label={`Open ${recipient.title}'s profile`}
             onPress={contactId ? () => openRoute(path`/contacts/${contactId}`) : undefined}
             note={
@@ -182,7 +173,11 @@ function ContactThread({ given }: { given: Partial<ThreadParams> }) {
                 </Text>
               )
             }
-            right={!!address && <GlassCircleButton icon="call" label="Call" onPress={placeCall} />}
+            right={
+              !!address && (
+                <GlassCircleButton icon="call" label="Call" onPress={phoneCall.placeCall} />
+              )
+            }
           />
           {isNew && <NewMessageTo value={typedTo} onChangeText={setTypedTo} />}
         </>
@@ -200,7 +195,7 @@ function ContactThread({ given }: { given: Partial<ThreadParams> }) {
               onSend={send}
               onAttach={() => setAttaching(!attaching)}
               placeholder="Message - SMS"
-              sending={files.uploading}
+              sending={busy}
             />
           </>
         )
@@ -236,17 +231,16 @@ function ContactThread({ given }: { given: Partial<ThreadParams> }) {
       )}
       {channel === 'email' && (
         <EmailThread
-          address={email}
+          mail={mail}
           body={draft}
           onChangeBody={setDraft}
-          me={me}
-          onSent={append}
-          onClose={() => setChosen('sms')}
+          onSent={clearSent}
+          onClose={closeMail}
           channels={
             <ChannelTags
               canText={recipient.canText}
               canMail={recipient.canMail}
-              onText={() => setChosen('sms')}
+              onText={closeMail}
             />
           }
         />
@@ -267,6 +261,7 @@ function ContactThread({ given }: { given: Partial<ThreadParams> }) {
         onWrite={write}
         onDealMade={thread.refetch}
       />
+      {phoneCall.overlay}
     </ThreadFrame>
   );
 }

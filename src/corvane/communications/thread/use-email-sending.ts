@@ -4,7 +4,7 @@ import { api, UPLOAD } from '@/core/api/client';
 import { showAlert } from '@/core/device/dialogs';
 import { appendFile } from '@/core/device/file-part';
 import type { FilePart } from '@/core/device/files';
-import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
+import { useDraft } from '@/core/session/use-draft';
 import { parseRecipients } from '@/corvane/email/email-text';
 import { newClientToken } from '@/corvane/messaging/server-copy';
 
@@ -17,6 +17,8 @@ export type EmailFields = {
   bcc: string;
   subject: string;
   files: FilePart[];
+  /** Cc and Bcc are there to fill in. */
+  copies: boolean;
 };
 
 type Mail = {
@@ -29,26 +31,37 @@ type Mail = {
   client_token: string;
 };
 
-/** Sends mails from a thread. One that failed goes out again under the same token. */
-export function useEmailSending(me: Sender, onSent: (entry: SmsMessage) => void) {
-  const { busy, run } = useOneAtATime();
+const NOTHING: Partial<EmailFields> = {};
+
+/**
+ * Writes and sends mails from a thread. One that failed stays as it was written, and goes out again
+ * under the same token.
+ */
+export function useEmailSending(address: string, me: Sender, onSent: (entry: SmsMessage) => void) {
+  const draft = useDraft(`mail to ${address}`, NOTHING);
+  const fields: EmailFields = {
+    to: address,
+    cc: '',
+    bcc: '',
+    subject: '',
+    files: [],
+    copies: false,
+    ...draft.draft,
+  };
   const [token, setToken] = useState<string | null>(null);
 
-  /** Resolves to whether it was sent. */
   const send = async (
-    fields: EmailFields,
     body: string,
     from: { address: string; isPersonal: boolean },
-  ): Promise<boolean> => {
+    whenSent: () => void,
+  ) => {
     const to = parseRecipients(fields.to);
     if (!to.length) {
-      showAlert('No recipient', 'Enter at least one email address in “To”.');
-      return false;
+      return showAlert('No recipient', 'Enter at least one email address in “To”.');
     }
-    let sent = false;
-    await run(async () => {
-      const client_token = token ?? `email_${newClientToken()}`;
-      setToken(client_token);
+    const client_token = token ?? `email_${newClientToken()}`;
+    setToken(client_token);
+    const failure = await draft.send(async () => {
       const mail: Mail = {
         to,
         cc: parseRecipients(fields.cc),
@@ -58,13 +71,9 @@ export function useEmailSending(me: Sender, onSent: (entry: SmsMessage) => void)
         account_type: from.isPersonal ? 'personal' : 'workstation',
         client_token,
       };
-      try {
-        await post(mail, fields.files);
-      } catch {
-        return showAlert('Send failed', 'The email could not be sent. Please try again.');
-      }
-      sent = true;
+      await post(mail, fields.files);
       setToken(null);
+      whenSent();
       onSent({
         id: Date.now(),
         client_token,
@@ -82,15 +91,24 @@ export function useEmailSending(me: Sender, onSent: (entry: SmsMessage) => void)
         created_at: new Date().toISOString(),
       });
     });
-    return sent;
+    if (failure) showAlert('Send failed', 'The email could not be sent. Please try again.');
+    // The next one goes to the same people.
+    else draft.setDraft((now) => ({ to: fields.to, ...now }));
   };
 
   return {
-    sending: busy,
+    fields,
+    change: (change: Partial<EmailFields>) => draft.setDraft((now) => ({ ...now, ...change })),
+    sending: draft.sending,
     send,
-    /** What is written next is another mail. */ begin: () => setToken(null),
+    /** What is written next is another mail, to the contact unless somebody else is named. */
+    leave: () => {
+      setToken(null);
+      draft.setDraft(({ to, ...now }) => (to?.trim() ? { ...now, to } : now));
+    },
   };
 }
+export type EmailSending = ReturnType<typeof useEmailSending>;
 
 async function post(mail: Mail, files: FilePart[]) {
   if (!files.length) return api.post('admin/gmail/send', mail);

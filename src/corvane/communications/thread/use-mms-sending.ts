@@ -13,10 +13,7 @@ import type { Sender } from './sender';
 const MOST_PHOTOS = 10;
 
 const PICKERS = {
-  photos: async () => {
-    const picked = await pickMedia({ videos: false });
-    return picked === 'denied' ? picked : picked.slice(0, MOST_PHOTOS);
-  },
+  photos: () => pickMedia({ videos: false, limit: MOST_PHOTOS }),
   camera: async () => {
     const photo = await takePhoto();
     return photo === 'denied' ? photo : photo ? [photo] : [];
@@ -31,56 +28,58 @@ const DENIED = {
   document: '',
 };
 
-type Text = { to: string; from: string; body: string };
+type Mms = { to: string; from: string; body: string; files: FilePart[]; client_token: string };
 
 /** Sends files with a text, which are listed once the server has them. */
 export function useMmsSending(me: Sender, onSent: (entry: SmsMessage) => void) {
   const upload = useOneAtATime();
 
-  /** Resolves to whether the server has them. */
-  const send = async (files: FilePart[], text: Text): Promise<boolean> => {
-    const client_token = `mms_${newClientToken()}`;
-    let reply: SmsSendReply | undefined;
-    try {
-      reply = await post(files, text, client_token, me.id);
-    } catch {
-      showAlert('Send failed', 'The attachment could not be sent. Please try again.');
-      return false;
-    }
-    if (!isAccepted(reply)) {
-      showAlert('Not sent', 'The attachment could not be sent.');
-      return false;
-    }
-    const scheduled = isScheduledSend(reply);
-    onSent({
-      ...text,
-      id: reply.id ?? Date.now(),
-      client_token,
-      direction: 'outbound',
-      status: scheduled ? 'scheduled' : 'queued',
-      num_media: files.length,
-      created_at: new Date().toISOString(),
-      admin: me,
-    });
-    if (scheduled) {
-      showAlert(
-        'Scheduled, not sent',
-        reply.message ||
-          'Outside the legal texting window — this attachment is scheduled and has not been sent yet.',
-      );
-    }
-    return true;
-  };
+  /** Sent again, it goes out under the same token, or a lost answer would make two of one. */
+  const send = (mms: Mms, whenSent: () => void): Promise<void> =>
+    upload.run(async () => {
+      let reply: SmsSendReply | undefined;
+      try {
+        reply = await post(mms, me.id);
+      } catch {
+        return showAlert('Send failed', 'The attachment could not be sent. Please try again.', [
+          { text: 'OK', style: 'cancel' },
+          { text: 'Try again', onPress: () => void send(mms, whenSent) },
+        ]);
+      }
+      if (!isAccepted(reply)) return showAlert('Not sent', 'The attachment could not be sent.');
 
-  const pickAndSend = async (source: FileSource, text: Text, whenSent: () => void) => {
+      const { files, ...text } = mms;
+      const scheduled = isScheduledSend(reply);
+      onSent({
+        ...text,
+        id: reply.id ?? Date.now(),
+        direction: 'outbound',
+        status: scheduled ? 'scheduled' : 'queued',
+        num_media: files.length,
+        created_at: new Date().toISOString(),
+        admin: me,
+      });
+      whenSent();
+      if (scheduled) {
+        showAlert(
+          'Scheduled, not sent',
+          reply.message ||
+            'Outside the legal texting window — this attachment is scheduled and has not been sent yet.',
+        );
+      }
+    });
+
+  const pickAndSend = async (
+    source: FileSource,
+    text: Pick<Mms, 'to' | 'from' | 'body'>,
+    whenSent: () => void,
+  ) => {
     if (upload.busy) return;
     try {
       const files = await PICKERS[source]();
       if (files === 'denied') return showAlert('Permission needed', DENIED[source]);
       if (!files.length) return;
-      await upload.run(async () => {
-        if (await send(files, text)) whenSent();
-      });
+      await send({ ...text, files, client_token: `mms_${newClientToken()}` }, whenSent);
     } catch {
       showAlert('Attachment failed', 'Could not attach the selected item.');
     }
@@ -93,15 +92,13 @@ const isAccepted = (reply: SmsSendReply | undefined): reply is SmsSendReply =>
   !!(reply?.success ?? reply?.data);
 
 async function post(
-  files: FilePart[],
-  { to, from, body }: Text,
-  token: string,
+  { to, from, body, files, client_token }: Mms,
   person: number | string | undefined,
 ): Promise<SmsSendReply> {
   const form = new FormData();
   form.append('to', to);
   form.append('from', from);
-  form.append('client_token', token);
+  form.append('client_token', client_token);
   if (person !== undefined) form.append('person_admin_id', String(person));
   if (body) form.append('body', body);
   for (const file of files) await appendFile(form, 'files[]', file);

@@ -1,5 +1,6 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 
+import { showAlert } from '@/core/device/dialogs';
 import { newClientToken, serverCopyMatcher } from '@/corvane/messaging/server-copy';
 import { useOptimisticSend } from '@/corvane/messaging/use-optimistic-send';
 
@@ -8,10 +9,20 @@ import { describeSendFailure, isLegalBlock } from '../send-failure';
 import type { SmsMessage } from '../sms-message';
 import type { Sender } from './sender';
 
+type Text = { to: string; from: string; body: string };
+
 const isSent = ({ direction }: SmsMessage) => !!direction?.toLowerCase().includes('out');
 
-/** Sends texts, which are listed at once, and takes them off the list when the server's copies are there. */
-export function useSmsSending(me: Sender, fromServer: SmsMessage[]) {
+/**
+ * Sends texts, which are listed at once, and takes them off the list when the server's copies are
+ * there. What has not gone out when the screen is left goes to `keep`, as it was written.
+ */
+export function useSmsSending(
+  me: Sender,
+  fromServer: SmsMessage[],
+  thread: Pick<Text, 'to' | 'from'>,
+  keep: (body: string) => void,
+) {
   const { optimistic, send, retry, reconcileMatched } = useOptimisticSend<SmsMessage, SmsSendReply>(
     {
       mapError: (failure) => ({
@@ -26,6 +37,11 @@ export function useSmsSending(me: Sender, fromServer: SmsMessage[]) {
     },
   );
   const [lastSentTmpId, setLastSentTmpId] = useState<string | null>(null);
+  const unsent = useUnsent();
+  // Another number's thread has texts of its own.
+  const pending = optimistic.filter(
+    ({ message }) => message.to === thread.to && message.from === thread.from,
+  );
 
   useEffect(() => {
     if (optimistic.length) reconcileMatched(serverCopyMatcher(fromServer, isSent, 'body'));
@@ -39,9 +55,9 @@ export function useSmsSending(me: Sender, fromServer: SmsMessage[]) {
   };
 
   return {
-    pending: optimistic,
+    pending,
     lastSentTmpId,
-    sendText: (to: string, from: string, body: string) => {
+    sendText: ({ to, from, body }: Text) => {
       const text: SmsMessage = {
         client_token: newClientToken(),
         from,
@@ -58,12 +74,44 @@ export function useSmsSending(me: Sender, fromServer: SmsMessage[]) {
           setLastSentTmpId(id);
           return { ...text, id };
         },
-        () => post(text),
+        () => unsent.watch(text, post(text), () => keep(body)),
       );
     },
     retryText: (text: SmsMessage) => {
       setLastSentTmpId(String(text.id));
-      retry(String(text.id), () => post(text));
+      retry(String(text.id), () => unsent.watch(text, post(text), () => keep(text.body!)));
     },
   };
+}
+
+/** Keeps account of the texts that failed, for when their screen is left. */
+function useUnsent() {
+  const failed = useRef(new Map<string, () => void>());
+  const isLeft = useRef(false);
+
+  useEffect(() => {
+    const texts = failed.current;
+    isLeft.current = false;
+    return () => {
+      isLeft.current = true;
+      texts.forEach((keep) => keep());
+      texts.clear();
+    };
+  }, []);
+
+  const watch = async <Reply>(text: SmsMessage, sending: Promise<Reply>, keep: () => void) => {
+    failed.current.delete(text.client_token!);
+    try {
+      return await sending;
+    } catch (failure) {
+      if (isLeft.current) {
+        keep();
+        showAlert('Message not sent', `${describeSendFailure(failure)}\n\n“${text.body}”`);
+      } else {
+        failed.current.set(text.client_token!, keep);
+      }
+      throw failure;
+    }
+  };
+  return { watch };
 }

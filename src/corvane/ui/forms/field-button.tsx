@@ -1,5 +1,5 @@
 import { use } from 'react';
-import { Pressable, StyleSheet, Text } from 'react-native';
+import { Keyboard, Pressable, StyleSheet, Text } from 'react-native';
 
 import { SavingContext } from '@/core/ui/saving-context';
 import { Icon, type IconName } from '@/corvane/icons/icon';
@@ -33,7 +33,11 @@ export function FieldButton({ label, text, placeholder, icon, onPress }: Props) 
         pressed && uiStyles.pressed,
         saving && boxStyles.saving,
       ]}
-      onPress={() => onPress()}
+      onPress={() => {
+        // It would lie over what opens.
+        Keyboard.dismiss();
+        onPress();
+      }}
     >
       {icon && <Icon name={icon} size={18} color={colors.textMuted} />}
       <Text style={[boxStyles.text, styles.text, !text && styles.placeholder]} numberOfLines={1}>

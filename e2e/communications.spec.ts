@@ -1,0 +1,101 @@
+import type { Page } from '@playwright/test';
+
+import { choosePhoto, loseAnswers } from './app';
+import { expect, test } from './test';
+import { receiveText } from '../server/modules/firm-messages';
+
+const DANA = 'dana@example.com';
+const ADA = '+13125550147';
+const INBOX = '/business/communications';
+
+async function openAda(page: Page) {
+  await page.getByRole('button', { name: /Ada Byrne/ }).click();
+  await expect(page.getByText('Can we have 24 instead of 22?').last()).toBeVisible();
+}
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+const draft = (page: Page) => page.getByRole('textbox', { name: 'Message - SMS' });
+
+async function attach(page: Page, what: string) {
+  await button(page, 'Attach').click();
+  await button(page, what).click();
+}
+
+test('photos, mails, notes and answers stand in one thread, in their order', async ({
+  openBusiness,
+  server,
+}) => {
+  const page = await openBusiness(DANA, INBOX);
+  await openAda(page);
+  await button(page, 'Call').click();
+  await expect(page.getByRole('alertdialog')).toContainText('Calling unavailable');
+  await button(page, 'OK').click();
+
+  // The answer is lost on the way: sent again, the photo still arrives once.
+  await draft(page).fill('Like these?');
+  await loseAnswers(page, '**/sms/send');
+  await choosePhoto(page, () => attach(page, 'Photos & videos'));
+  await expect(page.getByRole('alertdialog')).toContainText('Send failed');
+  await page.unrouteAll();
+  await draft(page).fill('Like these? Or those?');
+  await button(page, 'Try again').click();
+  await expect(page.getByRole('button', { name: 'Open photo' }).last()).toBeVisible();
+  await expect(draft(page)).toHaveValue('Like these? Or those?');
+  const photos = server.world.firmMessages.entries.filter(({ body }) => body === 'Like these?');
+  expect(photos).toMatchObject([{ num_media: 1, to: ADA }]);
+
+  await attach(page, 'Email');
+  await page.getByRole('textbox', { name: 'Subject' }).fill('Two more booths');
+  await page.getByRole('textbox', { name: 'Message' }).fill('The new price is attached.');
+  server.fail('POST', '/admin/gmail/send', 500);
+  await button(page, 'Send').click();
+  await button(page, 'OK').click();
+  await button(page, 'Send').click();
+  await expect(page.getByRole('textbox', { name: 'Subject' })).toHaveValue('');
+  await button(page, 'Back to conversation').click();
+
+  await attach(page, 'New Note');
+  await page.getByRole('textbox', { name: 'New note' }).fill('Pays by card.');
+  await button(page, 'Save').click();
+  await button(page, 'OK').click();
+
+  receiveText(server.world, ADA, 'The second one, please.');
+  await expect(page.getByText('The second one, please.')).toBeVisible();
+  const told = ['Like these?', 'Two more booths', 'Pays by card.', 'The second one, please.'];
+  const places = told.map(async (text) => (await page.getByText(text).boundingBox())!.y);
+  const heights = await Promise.all(places);
+  expect(heights).toEqual([...heights].sort((a, b) => a - b));
+
+  // What one has seen arrive isn't news any more.
+  await button(page, 'Go back').click();
+  const row = page.getByRole('button', { name: /Ada Byrne.*The second one, please./s });
+  await expect(row).toBeVisible();
+  await expect(row).not.toContainText(/\d$/);
+});
+
+test('a text that did not go out waits where it was written', async ({ openBusiness, server }) => {
+  const page = await openBusiness(DANA, INBOX);
+  await openAda(page);
+  for (const text of ['In quiet hours', 'A refused one']) {
+    await draft(page).fill(text);
+    await button(page, 'Send').click();
+  }
+  await expect(page.getByText(/^Quiet hours — it's 21:40 in America\/New York/)).toBeVisible();
+  await expect(page.getByText('Not delivered · Tap to retry')).toHaveCount(1);
+
+  // Another number has a thread of its own.
+  await button(page, '+1 (312) 555-0140').click();
+  await page.getByText('Deliveries').click();
+  await expect(page.getByText('A refused one')).toBeHidden();
+
+  server.fail('POST', '/admin/twilio/sms/send', 500);
+  const arrive = server.hold('/admin/twilio/sms/send');
+  await draft(page).fill('On our way');
+  await button(page, 'Send').click();
+  await button(page, 'Go back').click();
+  arrive();
+  await expect(page.getByRole('alertdialog')).toContainText(/Message not sent.*On our way/s);
+  await button(page, 'OK').click();
+  await openAda(page);
+  await expect(draft(page)).toHaveValue('In quiet hours\nA refused one\nOn our way');
+});
