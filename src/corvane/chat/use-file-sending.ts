@@ -1,7 +1,7 @@
 import { api, UPLOAD } from '@/core/api/client';
 import { apiError } from '@/core/api/errors';
 import { showAlert } from '@/core/device/dialogs';
-import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
+import type { FilePart } from '@/core/device/files';
 import { isVideo, pickFiles, pickMedia, takePhoto } from '@/corvane/files/pick-files';
 import {
   appendAttachments,
@@ -10,6 +10,7 @@ import {
   type OutgoingFile,
 } from '@/corvane/messaging/outgoing-file';
 import { newClientToken } from '@/corvane/messaging/server-copy';
+import { useInTurn } from '@/corvane/messaging/use-in-turn';
 
 import { appendTarget, SEND_PATH, type Thread } from './thread';
 
@@ -18,7 +19,7 @@ type FileSource = keyof typeof PICKERS;
 
 /** Sends files, which are listed once the server has them. */
 export function useFileSending(thread: Thread, reload: () => void) {
-  const upload = useOneAtATime();
+  const upload = useInTurn();
 
   const post = async (files: OutgoingFile[], kind: Kind, token: string) => {
     const form = new FormData();
@@ -30,18 +31,21 @@ export function useFileSending(thread: Thread, reload: () => void) {
     await api.post(SEND_PATH, form, UPLOAD);
   };
 
-  const sendFiles = (files: OutgoingFile[], kind: Kind, token = newClientToken()) => {
+  const sendFiles = (files: OutgoingFile[], kind: Kind, sentAs?: string) => {
     if (!thread.id || !files.length) return;
+    const token = sentAs ?? `tmp_${newClientToken()}`;
     void upload.run(async () => {
       try {
         await post(files, kind, token);
       } catch (failure) {
-        // A voice note exists nowhere else.
         showAlert(
           'Send failed',
           apiError(failure, 'The attachment could not be sent. Please try again.'),
           [
-            { text: 'OK', style: 'cancel' },
+            // A voice note exists nowhere else: no way back may lose it unsaid.
+            kind === 'audio'
+              ? { text: 'Discard', style: 'destructive' }
+              : { text: 'OK', style: 'cancel' },
             { text: 'Try again', onPress: () => sendFiles(files, kind, token) },
           ],
         );
@@ -59,16 +63,23 @@ export function useFileSending(thread: Thread, reload: () => void) {
   };
 
   const pickAndSend = async (from: FileSource) => {
-    try {
-      const files = await PICKERS[from]();
-      const kind = from === 'document' ? 'file' : files.some(isVideo) ? 'video' : 'image';
-      sendFiles(files.map(outgoing), kind);
-    } catch {
-      showAlert('Attachment failed', 'Could not attach the selected item.');
-    }
+    const files = await pick(from);
+    sendFiles(files.map(outgoing), kindOf(files, from));
   };
 
   return { uploading: upload.busy, sendFiles, pickAndSend };
+}
+
+const kindOf = (files: FilePart[], from: FileSource): Kind =>
+  from === 'document' ? 'file' : files.some(isVideo) ? 'video' : 'image';
+
+async function pick(from: FileSource): Promise<FilePart[]> {
+  try {
+    return await PICKERS[from]();
+  } catch {
+    showAlert('Attachment failed', 'Could not attach the selected item.');
+    return [];
+  }
 }
 
 /** Who refuses the permission knows it: nothing is said, and nothing sent. */

@@ -71,7 +71,7 @@ export function useTextSending({ thread, fromServer, reload, onUndelivered }: Op
     pending: optimistic,
     lastSentTmpId,
     sendText: (text: string) => {
-      const client_token = newClientToken();
+      const client_token = `tmp_${newClientToken()}`;
       send(
         (id) => {
           setLastSentTmpId(id);

@@ -43,6 +43,8 @@ export function useThread(
     [subject],
   );
 
+  const refetch = useCallback(() => setReloads((count) => count + 1), []);
+
   const asked = !!phone || !!email;
   useEffect(() => {
     if (!focused || !asked) return;
@@ -88,6 +90,6 @@ export function useThread(
     loading: asked && !thread.read,
     /** Nothing could be read of this thread so far. */
     failed: thread.failed,
-    refetch: () => setReloads((count) => count + 1),
+    refetch,
   };
 }

@@ -27,6 +27,12 @@ const CompanyNumbersContext = createContext<CompanyNumbers | null>(null);
 /** Null outside the provider. */
 export const useCompanyNumbers = (): CompanyNumbers | null => use(CompanyNumbersContext);
 
+/** The numbers as they are dialled. The same list again, as long as they are the same. */
+export function useCompanyPhones(): string[] {
+  const numbers = useCompanyNumbers()?.numbers;
+  return useMemo(() => numbers?.map(({ phone_number }) => phone_number) ?? [], [numbers]);
+}
+
 /** Reads the firm's numbers once for all screens that call or text. */
 export function CompanyNumbersProvider({ children }: PropsWithChildren) {
   const { user, token } = useAuth();

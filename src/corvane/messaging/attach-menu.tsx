@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
+import { useSettled } from '@/core/device/use-settled';
 import { Layer } from '@/core/ui/layer';
 
 import { useClearance } from './thread-frame';
@@ -14,6 +15,7 @@ type Props = {
 /** The place of an `AttachmentPanel`: above the composer's button that opens it. */
 export function AttachMenu({ onClose, children }: Props) {
   const { height } = useWindowDimensions();
+  const settled = useSettled();
   const { top, bottom } = useSafeAreaInsets();
   const { top: headerHeight } = useClearance();
   const room = height - top - headerHeight - bottom - 80;
@@ -23,6 +25,7 @@ export function AttachMenu({ onClose, children }: Props) {
       <Pressable
         role="button"
         aria-label="Close attachment menu"
+        disabled={!settled}
         style={[StyleSheet.absoluteFill, styles.backdrop]}
         onPress={onClose}
       />

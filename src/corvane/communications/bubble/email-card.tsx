@@ -34,7 +34,7 @@ export function EmailCard(props: BubbleProps) {
         {msg.subject || 'Email'}
       </Text>
       {!!body && (
-        <Text style={styles.preview}>
+        <Text style={styles.preview} numberOfLines={4}>
           {body.length > PREVIEW_LENGTH ? `${body.slice(0, PREVIEW_LENGTH)}…` : body}
         </Text>
       )}

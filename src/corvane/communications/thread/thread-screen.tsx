@@ -4,7 +4,10 @@ import { Keyboard, StyleSheet, Text, TextInput } from 'react-native';
 import { path } from '@/core/api/path';
 import { showAlert } from '@/core/device/dialogs';
 import { useDraft } from '@/core/session/use-draft';
-import { useCompanyNumbers } from '@/corvane/company-numbers/company-numbers-provider';
+import {
+  useCompanyNumbers,
+  useCompanyPhones,
+} from '@/corvane/company-numbers/company-numbers-provider';
 import { FromNumberPicker } from '@/corvane/company-numbers/from-number-picker';
 import type { Contact } from '@/corvane/contacts/contact';
 import { useQuery } from '@/corvane/data/use-query';
@@ -18,7 +21,6 @@ import { ThreadHeader } from '@/corvane/messaging/thread-header';
 import { useRoute } from '@/corvane/navigation/router';
 import { useOpenRoute } from '@/corvane/navigation/use-open-route';
 import { colors, fonts } from '@/corvane/theme/tokens';
-import { GlassCircleButton } from '@/corvane/ui/glass-top-bar';
 
 import { markConversationRead } from '../api';
 import { isOutbound } from '../outbound';
@@ -30,15 +32,15 @@ import { addNote } from './add-note';
 import { ChannelTags, FromNumberButton } from './channel-bar';
 import { EmailThread } from './email-thread';
 import { NewMessageTo } from './new-message-to';
-import { recipientOf } from './recipient';
+import { recipientOf, type Recipient } from './recipient';
 import { useSender } from './sender';
+import { ThreadCall } from './thread-call';
 import { ThreadList } from './thread-list';
 import { ThreadSheets, type OpenSheet } from './thread-sheets';
 import { useEmailSending } from './use-email-sending';
 import { useMmsSending } from './use-mms-sending';
 import { useSmsSending } from './use-sms-sending';
 import { useTextNews } from './use-text-news';
-import { useThreadCall } from './use-thread-call';
 
 const POLL_MS = 2500;
 
@@ -49,9 +51,9 @@ export function ThreadScreen() {
   const given: Partial<ThreadParams> = Object.fromEntries(
     Object.entries(params).map(([name, value]) => [name, [value ?? ''].flat()[0]]),
   );
-  // Nothing of one customer may show, or be sent, in the next one's thread.
   // The list names callers without a name by their number, which is no way to address anybody.
   const name = isNumberOnly(given.name) ? '' : (given.name ?? '');
+  // Nothing of one customer may show, or be sent, in the next one's thread.
   return <ContactThread key={given.id ?? ''} given={{ ...given, name }} />;
 }
 
@@ -60,9 +62,9 @@ function ContactThread({ given }: { given: Partial<ThreadParams> & { name: strin
   const me = useSender();
   const openRoute = useOpenRoute();
   const companyNumbers = useCompanyNumbers()?.numbers ?? [];
-  const companyPhones = companyNumbers.map(({ phone_number }) => phone_number);
+  const companyPhones = useCompanyPhones();
   const { data: record } = useQuery(
-    contactId ? path`admin/client/${contactId}` : null,
+    contactId ? recordPath(contactId) : null,
     undefined,
     (body): Contact | null => body?.data ?? body,
   );
@@ -80,6 +82,8 @@ function ContactThread({ given }: { given: Partial<ThreadParams> & { name: strin
   const list = useRef<MessageListHandle>(null);
   const append = (entry: SmsMessage) => {
     thread.setMessages((entries) => [...entries, entry]);
+    // The server's copy has its pictures.
+    thread.refetch();
     list.current?.showNewest();
   };
   const { draft, setDraft, clear } = useDraft(`customer ${given.id ?? ''}`, '');
@@ -89,7 +93,6 @@ function ContactThread({ given }: { given: Partial<ThreadParams> & { name: strin
   const files = useMmsSending(me, append);
   const mail = useEmailSending(email, me, append);
   const busy = files.uploading || mail.sending;
-  const phoneCall = useThreadCall(recipient, from);
   useTextNews(address, thread.refetch);
 
   const input = useRef<TextInput>(null);
@@ -145,9 +148,9 @@ function ContactThread({ given }: { given: Partial<ThreadParams> & { name: strin
         return void files.pickAndSend(key, text, () => clearSent(body));
       }
       case 'estimate':
-        return openRoute(path`/estimate-builder?contactId=${recipient.contactId}`);
+        return openRoute(withContact('/estimate-builder', recipient));
       case 'invoice':
-        return openRoute(path`/new-invoice?contactId=${recipient.contactId}`);
+        return openRoute(withContact('/new-invoice', recipient));
       case 'note':
         return void addNote(recipient.contactId);
       default:
@@ -165,7 +168,7 @@ function ContactThread({ given }: { given: Partial<ThreadParams> & { name: strin
             image={image}
             icon={name ? undefined : 'person'}
             label={`Open ${recipient.title}'s profile`}
-            onPress={contactId ? () => openRoute(path`/contacts/${contactId}`) : undefined}
+            onPress={contactId ? () => openRoute(profileRoute(contactId)) : undefined}
             note={
               !!recipient.note && (
                 <Text style={styles.note} numberOfLines={1}>
@@ -173,11 +176,7 @@ function ContactThread({ given }: { given: Partial<ThreadParams> & { name: strin
                 </Text>
               )
             }
-            right={
-              !!address && (
-                <GlassCircleButton icon="call" label="Call" onPress={phoneCall.placeCall} />
-              )
-            }
+            right={!!address && <ThreadCall recipient={recipient} from={from} />}
           />
           {isNew && <NewMessageTo value={typedTo} onChangeText={setTypedTo} />}
         </>
@@ -261,10 +260,15 @@ function ContactThread({ given }: { given: Partial<ThreadParams> & { name: strin
         onWrite={write}
         onDealMade={thread.refetch}
       />
-      {phoneCall.overlay}
     </ThreadFrame>
   );
 }
+
+// Out here, since the compiler that spares a screen needless drawing gives up where it meets `path`.
+const recordPath = (id: string) => path`admin/client/${id}`;
+const profileRoute = (id: string) => path`/contacts/${id}`;
+const withContact = (route: string, { contactId }: Recipient) =>
+  route + path`?contactId=${contactId}`;
 
 const styles = StyleSheet.create({
   note: { fontFamily: fonts.regular, fontSize: 11, color: colors.textTertiary },

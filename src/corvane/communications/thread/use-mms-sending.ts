@@ -2,9 +2,9 @@ import { api, UPLOAD } from '@/core/api/client';
 import { showAlert } from '@/core/device/dialogs';
 import { appendFile } from '@/core/device/file-part';
 import type { FilePart } from '@/core/device/files';
-import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
 import { pickFiles, pickMedia, takePhoto } from '@/corvane/files/pick-files';
 import { newClientToken } from '@/corvane/messaging/server-copy';
+import { useInTurn } from '@/corvane/messaging/use-in-turn';
 
 import { isScheduledSend, type SmsSendReply } from '../api';
 import type { SmsMessage } from '../sms-message';
@@ -32,10 +32,10 @@ type Mms = { to: string; from: string; body: string; files: FilePart[]; client_t
 
 /** Sends files with a text, which are listed once the server has them. */
 export function useMmsSending(me: Sender, onSent: (entry: SmsMessage) => void) {
-  const upload = useOneAtATime();
+  const upload = useInTurn();
 
   /** Sent again, it goes out under the same token, or a lost answer would make two of one. */
-  const send = (mms: Mms, whenSent: () => void): Promise<void> =>
+  const send = (mms: Mms, whenSent: () => void): Promise<unknown> =>
     upload.run(async () => {
       let reply: SmsSendReply | undefined;
       try {
@@ -74,7 +74,6 @@ export function useMmsSending(me: Sender, onSent: (entry: SmsMessage) => void) {
     text: Pick<Mms, 'to' | 'from' | 'body'>,
     whenSent: () => void,
   ) => {
-    if (upload.busy) return;
     try {
       const files = await PICKERS[source]();
       if (files === 'denied') return showAlert('Permission needed', DENIED[source]);

@@ -59,7 +59,7 @@ export function useSmsSending(
     lastSentTmpId,
     sendText: ({ to, from, body }: Text) => {
       const text: SmsMessage = {
-        client_token: newClientToken(),
+        client_token: `tmp_${newClientToken()}`,
         from,
         to,
         body,

@@ -99,7 +99,8 @@ function DictationSheet({ onSendText, onSendAudio, onClose }: Omit<Props, 'visib
     return (
       <BottomSheet
         visible
-        onClose={cancel}
+        // The way back is easily taken by accident: first it only ends the recording.
+        onClose={kept ? cancel : recorder.keep}
         footer={
           <View style={styles.row}>
             <Button kind="secondary" title="Cancel" style={styles.third} onPress={cancel} />

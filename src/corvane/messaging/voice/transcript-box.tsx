@@ -14,25 +14,26 @@ export function TranscriptBox({ final, partial, status, error }: Props) {
   const begun = transcriptText({ final, partial }) !== '';
   return (
     <View style={styles.box}>
-      <ScrollView
-        ref={scroller}
-        nestedScrollEnabled
-        style={styles.scroller}
-        onContentSizeChange={() => scroller.current?.scrollToEnd({ animated: false })}
-      >
-        {begun && (
-          <Text style={styles.text}>
-            {final}
-            {final !== '' && partial !== '' && ' '}
-            <Text style={styles.muted}>{partial}</Text>
-          </Text>
-        )}
-        {!begun && status !== 'fallback' && (
-          <Text style={[styles.text, styles.muted]}>
-            {status === 'connecting' ? 'Setting up the mic…' : 'Start speaking…'}
-          </Text>
-        )}
-      </ScrollView>
+      {(begun || status !== 'fallback') && (
+        <ScrollView
+          ref={scroller}
+          nestedScrollEnabled
+          style={styles.scroller}
+          onContentSizeChange={() => scroller.current?.scrollToEnd({ animated: false })}
+        >
+          {begun ? (
+            <Text style={styles.text}>
+              {final}
+              {final !== '' && partial !== '' && ' '}
+              <Text style={styles.muted}>{partial}</Text>
+            </Text>
+          ) : (
+            <Text style={[styles.text, styles.muted]}>
+              {status === 'connecting' ? 'Setting up the mic…' : 'Start speaking…'}
+            </Text>
+          )}
+        </ScrollView>
+      )}
       {error && (
         <Text
           style={[styles.reason, status === 'error' && styles.failure]}

@@ -13,6 +13,6 @@ export function useVoiceRecorder() {
   }, [recorder, inFront]);
   useEffect(() => () => void recorder.cancel(), [recorder]);
 
-  const { start, finish, cancel } = recorder;
-  return { status, start, finish, cancel };
+  const { start, keep, finish, cancel } = recorder;
+  return { status, start, keep, finish, cancel };
 }
