@@ -69,7 +69,7 @@ test('a mailbox of one’s own is connected on Google’s page, and chosen', asy
 
   await page.getByRole('button', { name: 'Corvane Chicago', exact: true }).click();
   await page.getByText('dana@example.com').click();
-  await expect(page.getByText('No emails')).toBeVisible();
+  await expect(page.getByText('Keys to the showroom')).toBeVisible();
   expect(
     server.requests.findLast(({ path }) => path === '/admin/gmail/emails')!.query,
   ).toMatchObject({ account_type: 'personal', account_id: '1104', folder: 'INBOX' });
