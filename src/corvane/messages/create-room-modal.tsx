@@ -173,8 +173,7 @@ const styles = StyleSheet.create({
   name: { flex: 1 },
   choices: {
     flexDirection: 'row',
-    flexWrap: 'wrap',
-    gap: spacing.sm,
+    justifyContent: 'space-between',
     marginTop: spacing.sm,
     marginBottom: spacing.lg,
   },

@@ -10,6 +10,7 @@ import { colors, spacing, tabBarSpace } from '@/corvane/theme/tokens';
 
 import { refreshLook } from './refresh-look';
 import { RetryLine } from './retry-line';
+import { useSheetBottom } from './sheet-bottom';
 import { Empty, ErrorView, Loading } from './state-views';
 import { useTabBarScrollHandler } from './tab-bar-chrome';
 
@@ -47,6 +48,7 @@ export function RowList<Row>(props: Props<Row>) {
   const { header, headerStays = false, footer, bottomSpace = tabBarSpace, drawing } = props;
   const { items, refreshing, error, moreFailed = false } = list;
   const onScroll = useTabBarScrollHandler();
+  const edge = useSheetBottom();
   const refreshFailed = error !== null && !moreFailed && !refreshing && items.length > 0;
 
   return (
@@ -63,7 +65,7 @@ export function RowList<Row>(props: Props<Row>) {
         {...drawing}
         keyboardShouldPersistTaps="handled"
         keyboardDismissMode={HIDE_KEYBOARD_ON_DRAG}
-        contentContainerStyle={[styles.content, { paddingBottom: bottomSpace }]}
+        contentContainerStyle={[styles.content, { paddingBottom: bottomSpace + edge }]}
         refreshControl={
           <RefreshControl {...refreshLook} refreshing={refreshing} onRefresh={list.refresh} />
         }
