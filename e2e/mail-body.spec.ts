@@ -12,7 +12,7 @@ const HOSTILE = {
   'the end of a script': `</script><script>${RUN}</script><!--<script>"</script>${IMAGE}`,
   'what is read anew': `<noscript><p title="</noscript>${IMAGE}"></noscript>
     <math><mtext><table><mglyph><style><!--</style>${IMAGE}</math><template>${IMAGE}</template>`,
-  'pages within': `<iframe src="TRAP"></iframe><iframe srcdoc="<script>${RUN}</script>"></iframe>
+  'pages within': `<p>Hello</p><iframe src="TRAP"></iframe><iframe srcdoc="<script>${RUN}</script>"></iframe>
     <object data="TRAP"></object><embed src="TRAP"><portal src="TRAP"></portal>`,
   'other addresses': `<meta http-equiv="refresh" content="0;url=TRAP"><base href="TRAP/" target="_top">
     <link rel="stylesheet" href="TRAP"><link rel="prefetch" href="TRAP"><img src="relative.png">`,
@@ -24,7 +24,7 @@ const HOSTILE = {
   'an open attribute': `<p>Hello</p><img alt="`,
   'an open style': `<p>Hello</p><style>p { color: red }`,
   'an open text field': `<p>Hello</p><textarea>`,
-  'a frameset': `<frameset onload="${RUN}"><frame src="TRAP"></frameset>`,
+  'a frameset': `<frameset onload="${RUN}"><frame src="TRAP"></frameset><noframes>Hello</noframes>`,
 };
 
 test('a hostile mail runs nothing, goes nowhere and reaches nothing of the app', async ({

@@ -2,7 +2,7 @@ import type { SmsMessage } from '@/corvane/communications/sms-message';
 import type { EmailAccount } from '@/corvane/email/email-message';
 import { getEmailPreview, htmlToText } from '@/corvane/email/email-text';
 
-import { makeLetters, STORE, type Letter } from './letters';
+import { gmailId, makeLetters, makeOwnLetters, numbered, STORE, type Letter } from './letters';
 import { checkFields, found, nextId, pageOf, plain, refuse } from '../../answers';
 import type { Books } from '../../books';
 import { ago } from '../../clock';
@@ -173,7 +173,7 @@ async function sendLetter(
   letters.push({
     ...fields,
     id,
-    gmail_id: `g${(id + 1000).toString(16)}`,
+    gmail_id: gmailId(id),
     mailbox,
     from: own ? { name: own.name ?? '', email: own.email } : STORE,
     date: ago(),
@@ -204,8 +204,11 @@ const letterOf = (c: Ctx, id: unknown) => {
 /** A person's own mailbox is connected, as after signing in with Google. */
 export function connectMailbox({ gmail }: World, { personId, name, lastname, email }: Account) {
   if (gmail.personal.some(({ person }) => person === personId)) return;
+  const id = personId + 1000;
+  const own = makeOwnLetters(`personal-${id}`, email);
+  gmail.letters.push(...numbered(own, nextId(gmail.letters)));
   gmail.personal.push({
-    id: personId + 1000,
+    id,
     person: personId,
     email,
     name: `${name} ${lastname}`,

@@ -1,6 +1,6 @@
 import type { EmailMessage } from '@/corvane/email/email-message';
 
-import { CUSTOMER_MAILS, OTHER_MAILS, type OtherMail } from './texts';
+import { CUSTOMER_MAILS, OTHER_MAILS, OWN_MAILS, type OtherMail } from './texts';
 import type { Books } from '../../books';
 import { ago, DAY, HOUR } from '../../clock';
 import { luckOf } from '../../luck';
@@ -54,10 +54,20 @@ export function makeLetters({ firm }: Books): Letter[] {
       };
     });
   });
-  return [...talks.flat(), ...OTHER_MAILS.map(otherLetter)]
-    .sort((a, b) => (a.date < b.date ? -1 : 1))
-    .map((letter, i) => ({ ...letter, id: i + 1, gmail_id: `g${(i + 1001).toString(16)}` }));
+  return numbered([...talks.flat(), ...OTHER_MAILS.map(otherLetter)], 1);
 }
+
+/** What lies in the mailbox that somebody connects. */
+export const makeOwnLetters = (mailbox: string, address: string) =>
+  OWN_MAILS.map((mail) => ({ ...otherLetter(mail), mailbox, to: [address] }));
+
+export const gmailId = (id: number) => `g${(id + 1000).toString(16)}`;
+
+/** The newest last. */
+export const numbered = (letters: Omit<Letter, 'id'>[], first: number): Letter[] =>
+  letters
+    .sort((a, b) => (a.date < b.date ? -1 : 1))
+    .map((letter, i) => ({ ...letter, id: first + i, gmail_id: gmailId(first + i) }));
 
 const drawingFor = (company: string): Recipe => ({
   kind: 'pdf',

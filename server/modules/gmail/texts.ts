@@ -149,3 +149,25 @@ export const OTHER_MAILS: OtherMail[] = [
     body_plain: 'Hello,\n\nit was nice to',
   },
 ];
+
+export const OWN_MAILS: OtherMail[] = [
+  {
+    from: { name: 'Aisha Coleman', email: 'aisha@example.com' },
+    subject: 'Keys to the showroom',
+    days: 0.3,
+    unread: true,
+    body_plain: 'Hi,\n\nI left them in the top drawer, next to the fabric scissors.\n\nAisha',
+  },
+  {
+    from: { name: 'Theo Brandt', email: 'theo@example.com' },
+    subject: 'Photos of the corner booth',
+    days: 1.6,
+    body_html: `<div>As promised.</div>${image('telas-31-3x2.svg')}<div>Theo</div>`,
+  },
+  {
+    from: { name: 'Google', email: 'no-reply@accounts.example.com' },
+    subject: 'Your account was connected to Corvane',
+    days: 0,
+    body_plain: 'Corvane may read and send your mail. You can end this at any time.',
+  },
+];

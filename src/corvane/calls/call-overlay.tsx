@@ -7,6 +7,7 @@ import { IncomingView } from './incoming-view';
 import { OutcomeSheet } from './outcome-sheet';
 import type { CallOutcome } from './outcomes';
 import type { CallStatus } from './phone-line';
+import type { CallController } from './use-twilio-call';
 
 type Props = {
   visible: boolean;
@@ -26,6 +27,20 @@ type Props = {
   /** What it returns settles once the outcome is saved or given up. */
   onDisposition: (outcome: CallOutcome, note: string) => unknown;
 };
+
+/** How a call stands and what can be done with it, for its overlay. */
+export const overlayOf = (call: CallController) => ({
+  muted: call.muted,
+  speakerOn: call.speakerOn,
+  duration: call.duration,
+  onAccept: call.acceptIncoming,
+  onReject: call.rejectIncoming,
+  onMute: call.toggleMute,
+  onSpeaker: call.toggleSpeaker,
+  onHangup: call.hangup,
+  onDigit: call.sendDigits,
+  onClose: call.reset,
+});
 
 /** Covers the screen from the first ring to the note about how the call went. */
 export function CallOverlay({

@@ -6,7 +6,7 @@ import { formatPhoneDisplay } from '@/corvane/communications/phone-numbers';
 import { useAuth } from '@/corvane/session/use-auth';
 
 import { useCallNotes } from './call-notes';
-import { CallOverlay } from './call-overlay';
+import { CallOverlay, overlayOf } from './call-overlay';
 import { saveCallDisposition, type CallOutcome } from './outcomes';
 import { useTwilioCall, type CallController } from './use-twilio-call';
 
@@ -56,16 +56,7 @@ export function IncomingCallProvider({ children }: PropsWithChildren) {
         name={name}
         subtitle={subtitle}
         status={unsaved === undefined ? call.status : 'ended'}
-        muted={call.muted}
-        speakerOn={call.speakerOn}
-        duration={call.duration}
-        onAccept={call.acceptIncoming}
-        onReject={call.rejectIncoming}
-        onMute={call.toggleMute}
-        onSpeaker={call.toggleSpeaker}
-        onHangup={call.hangup}
-        onDigit={call.sendDigits}
-        onClose={call.reset}
+        {...overlayOf(call)}
         onDisposition={saveOutcome}
       />
     </CallContext>

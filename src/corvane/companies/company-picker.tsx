@@ -44,7 +44,7 @@ function Picker({ onClose, onSelect }: Omit<Props, 'visible'>) {
   const [search, setSearch] = useState('');
   const [typing, setTyping] = useState(false);
   const all = useQuery('admin/companies', { per_page: 100 }, listOf<Company>);
-  const { found, searching } = useLookup(search, findCompanies);
+  const { found: answer, searching } = useLookup(search, findCompanies);
   const { busy, run } = useOneAtATime();
   const typed = search.trim();
 
@@ -83,8 +83,8 @@ function Picker({ onClose, onSelect }: Omit<Props, 'visible'>) {
   const section = (title: string, rows: Row[]) =>
     rows.length > 0 ? [{ key: title, title }, ...rows] : [];
   const matches = [
-    ...section('In your CRM', (found?.companies ?? []).map(companyRow)),
-    ...section('Add from Google', (found?.places ?? []).map(placeRow)),
+    ...section('In your CRM', (answer?.companies ?? []).map(companyRow)),
+    ...section('Add from Google', (answer?.places ?? []).map(placeRow)),
   ];
   const byHand: Row = {
     key: 'by hand',
@@ -92,9 +92,9 @@ function Picker({ onClose, onSelect }: Omit<Props, 'visible'>) {
     title: `Not found — add “${typed}” manually`,
     onPress: () => setTyping(true),
   };
-  const nothing = searching ? { key: 'searching', title: 'Searching…' } : byHand;
   const short = typed.length < 2;
-  const rows = short ? (all.data ?? []).map(companyRow) : matches.length > 0 ? matches : [nothing];
+  const found = matches.length > 0 || searching ? matches : [byHand];
+  const rows = short ? (all.data ?? []).map(companyRow) : found;
 
   return (
     <BottomSheet visible title="Link a company" tall scrolls={false} onClose={onClose}>
@@ -118,7 +118,9 @@ function Picker({ onClose, onSelect }: Omit<Props, 'visible'>) {
           keyboardDismissMode={HIDE_KEYBOARD_ON_DRAG}
           style={styles.list}
           ListEmptyComponent={
-            <Text style={[uiStyles.centredText, styles.empty]}>Type to search companies</Text>
+            <Text style={[uiStyles.centredText, styles.empty]}>
+              {short ? 'Type to search companies' : 'Searching…'}
+            </Text>
           }
         />
       )}

@@ -64,7 +64,7 @@ export function emailBodyPage(html: string): string {
     for (const name of ['style', 'class', 'dir', 'lang']) {
       if (mail.hasAttribute(name)) body.setAttribute(name, mail.getAttribute(name));
     }
-    body.style.backgroundColor ||= mail.bgColor;
+    if (!body.style.backgroundColor) body.style.backgroundColor = mail.bgColor;
     content.append(...mail.childNodes);
   }
   body.append(content);

@@ -6,11 +6,13 @@ import { SafeAreaView } from 'react-native-safe-area-context';
 import { api } from '@/core/api/client';
 import { errorMessage } from '@/core/api/errors';
 import { askToConfirm, showAlert } from '@/core/device/dialogs';
+import { HIDE_KEYBOARD_ON_DRAG } from '@/core/device/hide-keyboard-on-drag';
 import { Layer } from '@/core/ui/layer';
 import { SavingContext } from '@/core/ui/saving-context';
 import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
 import { useQuery } from '@/corvane/data/use-query';
 import { Icon } from '@/corvane/icons/icon';
+import { newClientToken } from '@/corvane/messaging/server-copy';
 import { colors, fonts, spacing } from '@/corvane/theme/tokens';
 import { TextField } from '@/corvane/ui/forms/text-field';
 import { IconButton } from '@/corvane/ui/icon-button';
@@ -48,6 +50,8 @@ function Compose({ init, active, workstationId, onClose, onSent }: Props & { ini
   const [mail, setMail] = useState(seeds);
   const [copies, setCopies] = useState(false);
   const [choosing, setChoosing] = useState(false);
+  /** The same mail keeps its token: an answer that was lost doesn't send it twice. */
+  const [tried, setTried] = useState({ mail, token: '' });
   const templates = useQuery('admin/email-templates', undefined, selectTemplates);
   const { busy: sending, run } = useOneAtATime();
   const change = (fields: Partial<typeof mail>) => setMail((now) => ({ ...now, ...fields }));
@@ -80,6 +84,8 @@ function Compose({ init, active, workstationId, onClose, onSent }: Props & { ini
     }
     const { mode, messageId } = init;
     const answers = mode !== 'new' && messageId !== undefined;
+    const token = (tried.mail === mail && tried.token) || `email_${newClientToken()}`;
+    setTried({ mail, token });
     void run(async () => {
       try {
         await api.post(answers ? `admin/gmail/${mode}` : 'admin/gmail/send', {
@@ -89,6 +95,7 @@ function Compose({ init, active, workstationId, onClose, onSent }: Props & { ini
           subject: mail.subject,
           body: mail.body,
           ...accountParams(active, workstationId),
+          client_token: token,
           ...(answers && { message_id: messageId }),
         });
       } catch (failure) {
@@ -133,6 +140,7 @@ function Compose({ init, active, workstationId, onClose, onSent }: Props & { ini
         <KeyboardAwareScrollView
           bottomOffset={spacing.xl}
           keyboardShouldPersistTaps="handled"
+          keyboardDismissMode={HIDE_KEYBOARD_ON_DRAG}
           contentContainerStyle={styles.form}
         >
           <PaddedContext value>

@@ -1,5 +1,6 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 
+import { recordsOf } from '@/core/api/answers';
 import { showAlert } from '@/core/device/dialogs';
 import { openInApp } from '@/core/device/links';
 import { Icon } from '@/corvane/icons/icon';
@@ -15,6 +16,7 @@ import {
   messageTime,
   plainBody,
   visibleLabels,
+  type Attachment,
   type EmailMessage,
 } from './email-message';
 import { extractEmail, formatFromField, getCleanSubject, getFullDate } from './email-text';
@@ -25,7 +27,7 @@ export function EmailContent({ email }: { email: EmailMessage }) {
   const sender = contact?.name || formatFromField(from);
   const address = extractEmail(from);
   const labels = visibleLabels(email.labels);
-  const files = (email.attachments ?? []).filter((file) => file?.name);
+  const files = recordsOf<Attachment>(email.attachments).filter(({ name }) => name);
 
   return (
     <>

@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
+import { recordsOf } from '@/core/api/answers';
 import { path } from '@/core/api/path';
 import { useActiveWorkstation } from '@/core/spaces/active-workstation';
 import { useQuery } from '@/corvane/data/use-query';
@@ -16,7 +17,13 @@ import { ScreenHeader } from '@/corvane/ui/screen-header';
 import { seedCompose, type ComposeDraft } from './compose-draft';
 import { ComposeModal } from './compose-modal';
 import { EmailContent } from './email-content';
-import { accountParams, isEmailStarred, messageId, type EmailMessage } from './email-message';
+import {
+  accountParams,
+  isEmailStarred,
+  messageId,
+  type EmailMessage,
+  type Label,
+} from './email-message';
 import { selectEmail } from './gmail-api';
 import { askToTrash, sendMailAction, tryMailAction } from './mail-actions';
 
@@ -116,7 +123,7 @@ function ReadMark({ email, mailbox }: { email: EmailMessage; mailbox: object }) 
   const unread =
     email.is_read === false ||
     !!email.is_unread ||
-    !!email.labels?.some(({ name, label_id }) => (name || label_id) === 'UNREAD');
+    recordsOf<Label>(email.labels).some(({ name, label_id }) => (name || label_id) === 'UNREAD');
   const send = useEffectEvent(() =>
     sendMailAction('markRead', messageId(email), mailbox).catch(() => undefined),
   );

@@ -143,7 +143,7 @@ export function EmailInboxScreen() {
       />
       <FolderChips
         folder={folder}
-        counts={counts.data ?? {}}
+        counts={(counts.dataKey !== null && counts.data) || {}}
         onSelect={(id) => {
           setFolder(id);
           selection.clear();

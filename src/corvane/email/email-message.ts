@@ -1,4 +1,8 @@
-type Label = { name?: string | null; label_id?: string | null };
+import { recordsOf, textOf } from '@/core/api/answers';
+
+export type Label = { name?: string | null; label_id?: string | null };
+
+export type Attachment = { name?: string; size?: number; url?: string };
 
 /** Who a mail is from: a text such as "Ana Ruiz <ana@x.com>", or a record. */
 export type MailSender = string | { name?: string | null; email?: string | null } | null;
@@ -25,7 +29,7 @@ export type EmailMessage = {
   is_unread?: boolean;
   is_starred?: boolean;
   has_attachments?: boolean;
-  attachments?: { name?: string; size?: number; url?: string }[] | null;
+  attachments?: Attachment[] | null;
 };
 
 /** A mailbox that is connected: the workstation's, or one of the signed-in person's own. */
@@ -45,7 +49,7 @@ export const messageTime = ({ date, received_at, created_at }: EmailMessage): st
   date || received_at || created_at || null;
 
 export const plainBody = ({ body_plain, body_text }: EmailMessage): string =>
-  body_plain || body_text || '';
+  textOf(body_plain) || textOf(body_text);
 
 /** The fields that name a mailbox to the server. None chosen is the workstation's. */
 export function accountParams(
@@ -72,7 +76,7 @@ export function nameInAddress(address: string | null | undefined): string {
 const HIDDEN_LABELS = ['INBOX', 'SENT', 'DRAFT', 'SPAM', 'TRASH', 'STARRED', 'UNREAD'];
 
 const hasLabel = ({ labels }: EmailMessage, name: string) =>
-  labels?.some((label) => label.name === name || label.label_id === name) ?? false;
+  recordsOf<Label>(labels).some((label) => label.name === name || label.label_id === name);
 
 export const isEmailUnread = (email: EmailMessage): boolean =>
   email.is_read !== true && (!!email.is_unread || hasLabel(email, 'UNREAD'));
@@ -81,7 +85,7 @@ export const isEmailStarred = (email: EmailMessage): boolean =>
   !!email.is_starred || hasLabel(email, 'STARRED');
 
 export const visibleLabels = (labels: Label[] | null | undefined): Label[] =>
-  (labels ?? []).filter((label) => !HIDDEN_LABELS.includes(nameOf(label)));
+  recordsOf<Label>(labels).filter((label) => !HIDDEN_LABELS.includes(nameOf(label)));
 
 export const labelText = (label: Label): string =>
   nameOf(label).replace('CATEGORY_', '').replaceAll('_', ' ');
@@ -93,7 +97,7 @@ export function labelTitle(label: Label): string {
   return words.replace(/\S+/g, (word) => word[0]!.toUpperCase() + word.slice(1));
 }
 
-const nameOf = ({ name, label_id }: Label) => name || label_id || '';
+const nameOf = ({ name, label_id }: Label) => textOf(name) || textOf(label_id);
 
 /** Newest first; those without a time come last. */
 export const sortEmailsByDate = (emails: EmailMessage[]): EmailMessage[] =>

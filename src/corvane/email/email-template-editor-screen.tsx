@@ -5,6 +5,7 @@ import { api } from '@/core/api/client';
 import { errorMessage } from '@/core/api/errors';
 import { path } from '@/core/api/path';
 import { askToConfirm, showAlert } from '@/core/device/dialogs';
+import { HIDE_KEYBOARD_ON_DRAG } from '@/core/device/hide-keyboard-on-drag';
 import { useActiveWorkstation } from '@/core/spaces/active-workstation';
 import { SavingContext } from '@/core/ui/saving-context';
 import { useQuery } from '@/corvane/data/use-query';
@@ -117,6 +118,7 @@ function Editor({ template }: { template?: EmailTemplate }) {
       <KeyboardAwareScrollView
         bottomOffset={spacing.xl}
         keyboardShouldPersistTaps="handled"
+        keyboardDismissMode={HIDE_KEYBOARD_ON_DRAG}
         contentContainerStyle={styles.form}
       >
         <PaddedContext value>

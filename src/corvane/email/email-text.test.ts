@@ -1,4 +1,10 @@
-import { isEmailUnread, labelText, sortEmailsByDate, type EmailMessage } from './email-message';
+import {
+  isEmailUnread,
+  labelText,
+  labelTitle,
+  sortEmailsByDate,
+  type EmailMessage,
+} from './email-message';
 import {
   extractEmail,
   formatFromField,
@@ -25,6 +31,7 @@ test.each<[EmailMessage, string]>([
   [{ body_text: 'one\n\ntwo' }, 'one two'],
   [{ body_html: '<style>x</style><i></i>', snippet: 'Hi&nbsp;you' }, 'Hi you'],
   [{}, 'No preview available'],
+  [{ body_plain: 7, snippet: [] } as object, '7'],
 ])('previews %j', (email, preview) => expect(getEmailPreview(email)).toBe(preview));
 
 test.each([
@@ -46,6 +53,8 @@ test('writes times, subjects, labels and recipients for people', () => {
   expect(getCleanSubject('  ')).toBe('No Subject');
   expect(getCleanSubject(' Oak &amp; ash ')).toBe('Oak & ash');
   expect(labelText({ label_id: 'CATEGORY_NEW_OFFERS' })).toBe('NEW OFFERS');
+  expect(labelTitle({ label_id: 'CATEGORY_NEW_OFFERS' })).toBe('New Offers');
+  expect(labelTitle({ name: 'VIP_clients' })).toBe('VIP Clients');
   expect(parseRecipients(' a@x.com; b@x.com,\nc@x.com ')).toEqual([
     'a@x.com',
     'b@x.com',

@@ -1,3 +1,4 @@
+import { isRecord, textOf } from '@/core/api/answers';
 import { clockTime, english } from '@/corvane/communications/time-labels';
 
 import { nameInAddress, plainBody, type EmailMessage, type MailSender } from './email-message';
@@ -15,7 +16,10 @@ const ENTITIES: [entity: RegExp, character: string][] = [
 ];
 
 export const decodeHtmlEntities = (text: Text): string =>
-  ENTITIES.reduce((decoded, [entity, character]) => decoded.replace(entity, character), text ?? '')
+  ENTITIES.reduce(
+    (decoded, [entity, character]) => decoded.replace(entity, character),
+    textOf(text),
+  )
     // Numbers beyond the last character stand for none.
     .replace(/&#(\d+);/g, (entity, code) =>
       Number(code) <= 0x10ffff ? String.fromCodePoint(Number(code)) : entity,
@@ -23,7 +27,7 @@ export const decodeHtmlEntities = (text: Text): string =>
 
 /** An HTML body as one line of text. */
 export function htmlToText(html: Text): string {
-  const text = (html ?? '')
+  const text = textOf(html)
     .replace(/<style[\s\S]*?<\/style>/gi, '')
     .replace(/<script[\s\S]*?<\/script>/gi, '')
     .replace(/<br *\/?>|<\/(p|div|li|tr|h[1-6])>/gi, ' ')
@@ -35,7 +39,7 @@ export function htmlToText(html: Text): string {
 const oneLine = (text: string) => text.replace(/\s+/g, ' ').trim();
 
 export function getEmailPreview(email: EmailMessage): string {
-  const snippet = email.snippet?.trim() ? decodeHtmlEntities(email.snippet) : '';
+  const snippet = textOf(email.snippet).trim() ? decodeHtmlEntities(email.snippet) : '';
   return (
     oneLine(decodeHtmlEntities(plainBody(email))) ||
     htmlToText(email.body_html) ||
@@ -50,9 +54,10 @@ export const getCleanSubject = (subject: Text): string =>
 /** The name of a sender, as far as one is given. */
 export function formatFromField(from: MailSender | undefined): string {
   if (!from) return '';
-  if (typeof from === 'object') return from.name ? unquoted(from.name) : nameInAddress(from.email);
-  const [, name] = /^([^<]+?)\s*<[^>]*>$/.exec(from.trim()) ?? [];
-  return unquoted(name ?? from);
+  if (isRecord(from)) return unquoted(textOf(from.name)) || nameInAddress(textOf(from.email));
+  const text = textOf(from).trim();
+  const [, name] = /^([^<]+?)\s*<[^>]*>$/.exec(text) ?? [];
+  return unquoted(name ?? text);
 }
 
 function unquoted(name: string): string {
@@ -62,9 +67,10 @@ function unquoted(name: string): string {
 
 export function extractEmail(from: MailSender | undefined): string {
   if (!from) return '';
-  if (typeof from === 'object') return from.email || '';
-  const [, address] = /<([^>]+)>/.exec(from) ?? [];
-  return address ?? (from.includes('@') ? from : '');
+  if (isRecord(from)) return textOf(from.email);
+  const text = textOf(from);
+  const [, address] = /<([^>]+)>/.exec(text) ?? [];
+  return address ?? (text.includes('@') ? text : '');
 }
 
 /** "9:05 AM" today, "Mar 5" on any other day. */

@@ -53,6 +53,7 @@ export function TemplateTest({ id, onDelete }: { id: number | string; onDelete: 
         <View style={styles.panel}>
           <Text style={text.muted}>Send a sample with placeholder data</Text>
           <TextField
+            autoFocus
             aria-label="Address"
             placeholder="you@example.com"
             inputMode="email"

@@ -1,7 +1,7 @@
 import { showAlert } from '@/core/device/dialogs';
 import { personIdOf } from '@/core/session/person';
 import { dialable, NO_COMPANY_NUMBER, UNAVAILABLE } from '@/corvane/calls/call-from';
-import { CallOverlay } from '@/corvane/calls/call-overlay';
+import { CallOverlay, overlayOf } from '@/corvane/calls/call-overlay';
 import { useIncomingCall } from '@/corvane/calls/incoming-call-provider';
 import { saveCallDisposition } from '@/corvane/calls/outcomes';
 import { useTwilioCall, type CallController } from '@/corvane/calls/use-twilio-call';
@@ -35,16 +35,7 @@ function OwnCall(props: Props) {
         name={title}
         subtitle={shownPhone || undefined}
         status={call.status}
-        muted={call.muted}
-        speakerOn={call.speakerOn}
-        duration={call.duration}
-        onAccept={call.acceptIncoming}
-        onReject={call.rejectIncoming}
-        onMute={call.toggleMute}
-        onSpeaker={call.toggleSpeaker}
-        onHangup={call.hangup}
-        onDigit={call.sendDigits}
-        onClose={call.reset}
+        {...overlayOf(call)}
         onDisposition={(outcome, note) => saveCallDisposition(title, outcome, note)}
       />
     </>
