@@ -101,8 +101,7 @@ export function MessagesScreen() {
         />
       )}
       <RowList
-        // Each view, and what a search finds, begins at its top.
-        key={`${filter} ${search !== ''}`}
+        view={search ? `search in ${filter}` : filter}
         list={{
           ...chats,
           items: shown,

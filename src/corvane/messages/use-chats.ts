@@ -22,7 +22,7 @@ export function useChats(search: string, all: boolean) {
   const workstation = useActiveWorkstation();
   const groups = useQuery('admin/chat/groups', undefined, listOf<ChatGroup>);
   const users = useQuery(
-    workstation === null ? null : path`admin/chat/workstation/${workstation}/users`,
+    workstation === null ? null : usersOf(workstation),
     undefined,
     listOf<ChatUser>,
   );
@@ -60,6 +60,8 @@ export function useChats(search: string, all: boolean) {
     refresh: () => Object.values(refetches).forEach((refetch) => void refetch()),
   };
 }
+
+const usersOf = (workstation: number) => path`admin/chat/workstation/${workstation}/users`;
 
 const idsOf = (body: unknown): ReadonlySet<number> =>
   new Set(listOf<{ id?: unknown }>(body).map(({ id }) => Number(id)));
