@@ -174,21 +174,22 @@ const styles = StyleSheet.create({
   choices: {
     flexDirection: 'row',
     flexWrap: 'wrap',
-    gap: spacing.sm,
+    // All eight fit side by side on a small phone.
+    gap: 6,
     marginTop: spacing.sm,
     marginBottom: spacing.lg,
   },
   swatch: {
-    width: 36,
-    height: 36,
+    width: 34,
+    height: 34,
     alignItems: 'center',
     justifyContent: 'center',
-    borderRadius: 18,
+    borderRadius: 17,
   },
   chosen: { borderWidth: 2, borderColor: colors.text },
   chip: {
-    width: 36,
-    height: 36,
+    width: 34,
+    height: 34,
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: radius.sm,

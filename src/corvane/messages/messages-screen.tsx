@@ -106,6 +106,7 @@ export function MessagesScreen() {
           ...chats,
           items: shown,
           loading: chats.loading || waits,
+          error: chats.error ?? (withCustomers ? customers.error : null),
           onEndReached: withCustomers ? customers.loadMore : undefined,
         }}
         keyOf={keyOf}
