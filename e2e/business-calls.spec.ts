@@ -46,7 +46,10 @@ async function bringPhone(page: Page) {
         hearInvite = hear;
         return () => undefined;
       },
-      connect: async () => call,
+      connect: async (_: string, { From, To }: Record<string, string>) => {
+        did.push(`call ${To} from ${From}`);
+        return call;
+      },
       audioDevices: async () => [{ type: 'Speaker', select: does('speaker') }],
     };
     Object.assign(window, { phone, velmoraVoiceSdk: { createClient: () => client } });
@@ -113,4 +116,35 @@ test('a call is answered, muted and ended, and its outcome becomes a task', asyn
   await expect(page.getByText('(312) 555-0111')).toBeVisible();
   await page.getByRole('button', { name: 'Skip' }).click();
   await expect(page.getByText('How did the call go?')).toBeHidden();
+});
+
+test('a customer is called from the list of chats, and any number that is dialled', async ({
+  page,
+  openBusiness,
+}) => {
+  await bringPhone(page);
+  await openBusiness('dana@example.com', '/business/messages');
+  const button = (name: string | RegExp) => page.getByRole('button', { name, exact: true });
+  await button('Open dialer').click();
+  for (const key of ['6', '0', '#', '7']) await button(key).click();
+  await button('Delete the last digit').click();
+  await button('Call').click();
+  await button('Hang up').click();
+  await button('Skip').click();
+
+  // The dialer begins anew, but keeps the number that was chosen to call from.
+  await button('Open dialer').click();
+  await expect(button('Delete the last digit')).toBeHidden();
+  await button(/^From/).click();
+  await button(/Deliveries$/).click();
+  await page.getByText('Contacts', { exact: true }).click();
+  await page.getByRole('textbox', { name: 'Search contacts' }).fill('nadia');
+  await button('Call Nadia Hollis').click();
+  await button('Hang up').click();
+  expect((await use(page, (phone) => phone.did)).slice(-4)).toEqual([
+    'call 60 from +13125550141',
+    'disconnect',
+    'call +13125551063 from +17735550142',
+    'disconnect',
+  ]);
 });

@@ -40,3 +40,28 @@ test('a chat is put away and brought back, and a new room is there to write in',
   await button(/Spring fair/).click();
   await expect(button(/Open group info for Spring fair/)).toBeVisible();
 });
+
+test('customers and colleagues stand in one order, and a contact is written to for the first time', async ({
+  openBusiness,
+}) => {
+  const page = await openBusiness('dana@example.com', '/business/messages');
+  const names = page.getByText(/^(Ada Byrne|Owen Pratt|Cutting room|Ruth Whitlock|Nadia Hollis)$/);
+  const order = ['Ada Byrne', 'Owen Pratt', 'Cutting room', 'Ruth Whitlock'];
+  await expect(names.filter({ visible: true })).toContainText(order);
+
+  await page.getByRole('tab', { name: /Clients \d+/ }).click();
+  const search = page.getByRole('textbox', { name: 'Search' });
+  await search.fill('hollis');
+  await page.getByRole('button', { name: /Nadia Hollis.*Tap to start a conversation/ }).click();
+  await page.getByRole('textbox', { name: 'Message - SMS' }).fill('Welcome to the firm!');
+  await page.getByRole('button', { name: 'Send' }).click();
+  await expect(page.getByText('Welcome to the firm!')).toBeVisible();
+  await page.goBack();
+
+  // The list is where it was, and knows what was written meanwhile.
+  await expect(search).toHaveValue('hollis');
+  await expect(page.getByRole('button', { name: /Hollis/ }).first()).toContainText('Welcome');
+  await search.fill('');
+  await expect(names.first()).toHaveText('Nadia Hollis');
+  await expect(page.getByRole('tab', { name: /Clients/ })).toHaveAttribute('aria-selected', 'true');
+});

@@ -1,3 +1,4 @@
+import { goTo, loseAnswers } from './app';
 import { expect, test } from './test';
 
 const INBOX = '/business/email?provider=gmail';
@@ -24,9 +25,11 @@ test('a mail is read, answered from a template, starred, archived; others go to 
   await page.getByRole('textbox', { name: 'Message' }).fill('');
   await button('Insert template').click();
   await button(/^Estimate, second try/).click();
-  server.fail('POST', '/admin/gmail/reply', 500, { body: { message: 'Google is busy.' } });
+  // The first one arrives, and nobody hears of it.
+  await loseAnswers(page, '**/admin/gmail/reply');
   await button('Send').click();
   await page.getByRole('alertdialog').getByText('OK').click();
+  await page.unroute('**/admin/gmail/reply');
   await button('Send').dblclick();
   await expect(page.getByRole('textbox', { name: 'Message' })).toBeHidden();
   const sent = letters.filter((letter) => letter.to.includes('orders@hartwell.example.com'));
@@ -39,7 +42,7 @@ test('a mail is read, answered from a template, starred, archived; others go to 
 
   await button('Archive').click();
   await expect(page.getByRole('heading', { name: 'Gmail' })).toBeVisible();
-  await expect(page.getByText('On its way')).toBeHidden();
+  await expect(page.getByText('On its way')).toHaveCount(0);
   expect(labels('Your order HM-20418 is on its way')).toEqual(['CATEGORY_UPDATES', 'STARRED']);
 
   await page.getByRole('checkbox', { name: 'Select the mail of Lakeside Foam & Fill' }).click();
@@ -68,9 +71,48 @@ test('a mailbox of one’s own is connected on Google’s page, and chosen', asy
   await closed;
 
   await page.getByRole('button', { name: 'Corvane Chicago', exact: true }).click();
+  const release = server.hold('/admin/gmail/emails');
   await page.getByText('dana@example.com').click();
+  // Nothing of the other mailbox is left to be touched while this one is on its way.
+  await expect(page.getByText('Loading email…')).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Archive' })).toHaveCount(0);
+  release();
   await expect(page.getByText('Keys to the showroom')).toBeVisible();
   expect(
     server.requests.findLast(({ path }) => path === '/admin/gmail/emails')!.query,
   ).toMatchObject({ account_type: 'personal', account_id: '1104', folder: 'INBOX' });
+});
+
+test('a template is only changed once it is there, and keeps what was typed', async ({
+  openBusiness,
+  server,
+}) => {
+  const { emailTemplates } = server.world;
+  const page = await openBusiness('dana@example.com', '/business/email-templates');
+  const button = (name: string) => page.getByRole('button', { name, exact: true });
+  await expect(page.getByText('Care instructions')).toBeVisible();
+  server.fail('GET', '/admin/email-templates', 500, { body: { message: 'Not now.' } });
+  await page.getByText('Estimate, second try').click();
+  await expect(page.getByText('Not now.')).toBeVisible();
+  await expect(button('Save')).toBeHidden();
+  await button('Retry').click();
+
+  await button('{{current_year}}').click();
+  await page.getByLabel('Name').fill('Estimate, third try');
+  await button('Go back').click();
+  await page.getByText('Estimate, second try').click();
+  await expect(page.getByLabel('Name')).toHaveValue('Estimate, third try');
+  await button('Save').click();
+  await expect(page.getByText('Estimate, third try')).toBeVisible();
+  expect(emailTemplates[1]).toMatchObject({
+    name: 'Estimate, third try',
+    body: expect.stringMatching(/\{\{order_total\}\}\.\{\{current_year\}\}$/),
+    description: null,
+    workstation_id: 4,
+  });
+
+  // An address from outside may hold anything.
+  await goTo(page, '/business/email-templates/1%2F..%2F2');
+  await expect(page.getByText('Template not found')).toBeVisible();
+  await expect(button('Delete')).toBeHidden();
 });

@@ -105,9 +105,14 @@ test('without the service a voice note is recorded and sent', async ({
   await expect(sheet.getByText('Recording', { exact: true })).toBeVisible();
   await expect(sheet.getByText('0:02')).toBeVisible();
   expect(await listening(page)).toBe(1);
+  // The way back ends the recording, and neither it nor a failure loses what was said.
+  await page.keyboard.press('Escape');
+  await expect(sheet.getByText('Recorded', { exact: true })).toBeVisible();
+  expect(await listening(page)).toBe(0);
+  server.fail('POST', '/admin/chat/send-message', 500);
   await press(page, 'Send recording');
   await expect(sheet).toBeHidden();
-  expect(await listening(page)).toBe(0);
+  await press(page, 'Try again');
   const sent = () => server.requests.find(({ path }) => path === '/admin/chat/send-message')?.body;
   await expect.poll(sent).toMatchObject({ message_type: 'audio' });
   const [note] = [(sent() as Record<string, File | File[]>)['attachments[]']!].flat();

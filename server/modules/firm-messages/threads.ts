@@ -107,7 +107,8 @@ export function makeThreads({ firm, callers }: Books) {
     });
   };
 
-  firm.contacts.forEach((contact, i) => {
+  // The latest customers have not been in touch yet.
+  firm.contacts.slice(0, -4).forEach((contact, i) => {
     const line = i % 5 === 4 ? luck.pick(OTHERS) : FRONT_DESK;
     const channel = i % 9 === 7 ? 'whatsapp' : 'sms';
     const latest = i * 5 * HOUR + luck.whole(10, 200) * MINUTE;

@@ -34,10 +34,12 @@ export function MemberRow({ member, isMe, busy, onManage }: Props) {
         />
       </View>
       <View style={styles.texts}>
-        <Text style={styles.name} numberOfLines={1}>
-          {name}
-          {isMe && ' (You)'}
-        </Text>
+        <View style={styles.nameLine}>
+          <Text style={[styles.name, styles.shrinks]} numberOfLines={1}>
+            {name}
+          </Text>
+          {isMe && <Text style={styles.name}> (You)</Text>}
+        </View>
         {!!email && (
           <Text style={text.muted} numberOfLines={1}>
             {email}
@@ -57,5 +59,7 @@ export function MemberRow({ member, isMe, busy, onManage }: Props) {
 const styles = StyleSheet.create({
   dot: { position: 'absolute', right: -1, bottom: -1 },
   texts: { flex: 1, minWidth: 0 },
+  nameLine: { flexDirection: 'row' },
+  shrinks: { flexShrink: 1 },
   name: { fontFamily: fonts.medium, fontSize: 15, lineHeight: 22, color: colors.text },
 });

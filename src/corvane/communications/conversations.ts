@@ -40,15 +40,16 @@ type NumberConversations = { phone_number: string; contacts: ConversationRow[] }
 
 /** One row for each contact phone, the one with the latest message, newest first. */
 export function mergeConversations(results: NumberConversations[]): PhoneConversation[] {
-  const latest = new Map<string, PhoneConversation>();
+  const latest = new Map<string, { row: PhoneConversation; time: number }>();
   for (const { phone_number, contacts } of results) {
-    for (const row of contacts) {
-      const merged = withContact(row, phone_number);
-      const kept = latest.get(merged.contactPhone);
-      if (!kept || timeOf(merged) > timeOf(kept)) latest.set(merged.contactPhone, merged);
+    for (const contact of contacts) {
+      const row = withContact(contact, phone_number);
+      const time = timeOf(row);
+      const kept = latest.get(row.contactPhone);
+      if (!kept || time > kept.time) latest.set(row.contactPhone, { row, time });
     }
   }
-  return [...latest.values()].sort((a, b) => timeOf(b) - timeOf(a));
+  return [...latest.values()].sort((a, b) => b.time - a.time).map(({ row }) => row);
 }
 
 function withContact(row: ConversationRow, companyNumber: string): PhoneConversation {

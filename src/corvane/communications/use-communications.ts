@@ -84,7 +84,9 @@ function failureOf(numbers: Read, list: Read): string | null {
   if (numbers.error && !numbers.data) {
     return errorMessage(numbers.error, 'Failed to load phone numbers');
   }
-  return list.error && errorMessage(list.error, 'Failed to load conversations');
+  // A poll that fails leaves what was read before.
+  if (!list.error || list.data) return null;
+  return errorMessage(list.error, 'Failed to load conversations');
 }
 
 async function readConversations(

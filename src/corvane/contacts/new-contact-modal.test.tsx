@@ -57,3 +57,15 @@ test('a contact is made once all that it needs is there', async () => {
   expect(onCreated).toHaveBeenCalledWith({ id: 7, name: 'Ann Lee' });
   expect(onClose).toHaveBeenCalledTimes(1);
 });
+
+test('a contact that was broken off is there again, whatever the next one was to be called', async () => {
+  const modal = (name: string) => (
+    <NewContactModal visible defaultName={name} onCreated={jest.fn()} onClose={jest.fn()} />
+  );
+  const { unmount } = await renderScreen(modal('Ann Lee'));
+  fireEvent.changeText(screen.getByLabelText('Phone'), '555-0101');
+  unmount();
+  await renderScreen(modal(''));
+  const shown = (label: string) => screen.getByLabelText(label).props.value;
+  expect(['First name', 'Phone'].map(shown)).toEqual(['Ann Lee', '555-0101']);
+});

@@ -37,7 +37,7 @@ export function NewContactModal({ visible, ...props }: Props) {
 function NewContactForm(props: Omit<Props, 'visible'>) {
   const { defaultName = '', defaultEmail = '', onClose, onCreated } = props;
   const form = useFormDraft(
-    `new contact ${defaultName} ${defaultEmail}`,
+    'new contact',
     {
       name: defaultName,
       lastname: '',
@@ -49,6 +49,9 @@ function NewContactForm(props: Omit<Props, 'visible'>) {
     onClose,
   );
   const { name, lastname, email, phone, category, source } = form.fields;
+  // Whom a contact was to be is kept with the rest: the next form may begin with another name.
+  const change = (some: Partial<typeof form.fields>) =>
+    form.change((now) => ({ name: now.name, email: now.email, ...some }));
 
   const create = async () => {
     const workstation_id = getWorkstationId();
@@ -90,38 +93,38 @@ function NewContactForm(props: Omit<Props, 'visible'>) {
         required
         autoFocus
         value={name}
-        onChangeText={(text) => form.change({ name: text })}
+        onChangeText={(text) => change({ name: text })}
       />
       <TextField
         label="Last name"
         value={lastname}
-        onChangeText={(text) => form.change({ lastname: text })}
+        onChangeText={(text) => change({ lastname: text })}
       />
       <TextField
         label="Email"
         keyboardType="email-address"
         autoCapitalize="none"
         value={email}
-        onChangeText={(text) => form.change({ email: text })}
+        onChangeText={(text) => change({ email: text })}
       />
       <TextField
         label="Phone"
         keyboardType="phone-pad"
         value={phone}
-        onChangeText={(text) => form.change({ phone: text })}
+        onChangeText={(text) => change({ phone: text })}
       />
       <ChoiceField
         label="Category"
         options={CATEGORIAS_CANONICAS}
         value={category}
-        onChange={(chosen) => form.change({ category: chosen })}
+        onChange={(chosen) => change({ category: chosen })}
       />
       <ChoiceField
         label="Source"
         required
         options={CONTACT_SOURCES}
         value={source}
-        onChange={(chosen) => form.change({ source: chosen })}
+        onChange={(chosen) => change({ source: chosen })}
       />
     </FormFrame>
   );

@@ -69,6 +69,7 @@ function Compose({ init, active, workstationId, onClose, onSent }: Props & { ini
   };
 
   const insert = ({ subject, body }: EmailTemplate) => {
+    if (sending) return;
     const text = htmlToText(body);
     change({
       subject: mail.subject || (subject ?? ''),

@@ -1,4 +1,4 @@
-import { useRef, type PropsWithChildren } from 'react';
+import { useRef, useState, type PropsWithChildren } from 'react';
 import { Dimensions, Pressable, StyleSheet, Text, View } from 'react-native';
 import Swipeable, { type SwipeableMethods } from 'react-native-gesture-handler/ReanimatedSwipeable';
 import Animated, {
@@ -29,9 +29,14 @@ type Props = PropsWithChildren<{
 export function ArchiveSwipe({ archivedView, onPress, onArchive, children }: Props) {
   const row = useRef<SwipeableMethods>(null);
   const commitOnOpen = useRef(false);
+  // Most rows of a list are never drawn: it scrolls better without their panels.
+  const [wasDrawn, setWasDrawn] = useState(false);
   // A mouse would also click on the row that it has drawn.
   const drawn = useRef(false);
-  const draw = () => void (drawn.current = true);
+  const draw = () => {
+    drawn.current = true;
+    setWasDrawn(true);
+  };
   const release = () => void setTimeout(() => (drawn.current = false));
 
   const commit = () => {
@@ -57,12 +62,16 @@ export function ArchiveSwipe({ archivedView, onPress, onArchive, children }: Pro
         commitOnOpen.current = false;
       }}
       renderRightActions={(_, translation) => (
-        <RightAction
-          translation={translation}
-          archivedView={archivedView}
-          onTap={commit}
-          onCommitChange={(armed) => (commitOnOpen.current = armed)}
-        />
+        <View style={styles.place}>
+          {wasDrawn && (
+            <RightAction
+              translation={translation}
+              archivedView={archivedView}
+              onTap={commit}
+              onCommitChange={(armed) => (commitOnOpen.current = armed)}
+            />
+          )}
+        </View>
       )}
     >
       <Pressable
@@ -106,21 +115,19 @@ function RightAction({ translation, archivedView, onTap, onCommitChange }: Actio
   const sign = useAnimatedStyle(() => ({ transform: [{ scale: 1 + 0.18 * armed.value }] }));
 
   return (
-    <View style={styles.place}>
-      <Animated.View style={[styles.panel, panel]}>
-        <Pressable
-          role="button"
-          aria-label={labelOf(archivedView)}
-          style={styles.button}
-          onPress={onTap}
-        >
-          <Animated.View style={sign}>
-            <Icon name={archivedView ? 'arrow-undo-outline' : 'archive-outline'} size={22} />
-          </Animated.View>
-          <Text style={styles.label}>{archivedView ? 'Unarchive' : 'Archive'}</Text>
-        </Pressable>
-      </Animated.View>
-    </View>
+    <Animated.View style={[styles.panel, panel]}>
+      <Pressable
+        role="button"
+        aria-label={labelOf(archivedView)}
+        style={styles.button}
+        onPress={onTap}
+      >
+        <Animated.View style={sign}>
+          <Icon name={archivedView ? 'arrow-undo-outline' : 'archive-outline'} size={22} />
+        </Animated.View>
+        <Text style={styles.label}>{archivedView ? 'Unarchive' : 'Archive'}</Text>
+      </Pressable>
+    </Animated.View>
   );
 }
 

@@ -62,12 +62,8 @@ test.each<[ChatFilter, string, string[]]>([
   expect(keys(visibleChats(CHATS, filter, search, isArchived))).toEqual(shown);
 });
 
-test('what is archived is not counted', () => {
-  expect(countChats(CHATS, isArchived)).toEqual({
-    team: 1,
-    clients: 1,
-    orders: 1,
-    rooms: 1,
-    unread: 1,
-  });
+test('what is archived is not counted, and customers as the server counts them', () => {
+  const counts = { team: 1, clients: 1, orders: 1, rooms: 1, unread: 1 };
+  expect(countChats(CHATS, isArchived)).toEqual(counts);
+  expect(countChats(CHATS, isArchived, 60)).toEqual({ ...counts, clients: 60 });
 });

@@ -14,7 +14,7 @@ export function phoneRow(conversation: PhoneConversation): Conversation {
     ...customer,
     key: `comm_${contactPhone}`,
     id: contactPhone,
-    name: contactName || contactPhone,
+    name: contactName || contactPhone || 'Unknown caller',
     image: personAvatarUrl(person) ?? null,
     // A text without words was sent for the pictures that came with it.
     lastMessage: { message: body?.trim() ? body : 'Attachment', created_at },

@@ -101,12 +101,12 @@ export function MessagesScreen() {
         />
       )}
       <RowList
-        // Each view, and what a search finds, begins at its top.
-        key={`${filter} ${search !== ''}`}
+        view={search ? `search in ${filter}` : filter}
         list={{
           ...chats,
           items: shown,
           loading: chats.loading || waits,
+          error: chats.error ?? (withCustomers ? customers.error : null),
           onEndReached: withCustomers ? customers.loadMore : undefined,
         }}
         keyOf={keyOf}

@@ -22,7 +22,7 @@ export function useChats(search: string, all: boolean) {
   const workstation = useActiveWorkstation();
   const groups = useQuery('admin/chat/groups', undefined, listOf<ChatGroup>);
   const users = useQuery(
-    workstation === null ? null : path`admin/chat/workstation/${workstation}/users`,
+    workstation === null ? null : usersOf(workstation),
     undefined,
     listOf<ChatUser>,
   );
@@ -49,17 +49,18 @@ export function useChats(search: string, all: boolean) {
   const loading = !groups.data && !users.data && (groups.waiting || users.waiting);
   const chats = buildConversations(groups.data ?? [], users.data ?? []);
   const rows = [...withoutGoneOrders(chats, orders.data), ...customers.conversations.map(phoneRow)];
-  // What was read once stays when it can't be read again. What never came is missing, and says so.
-  const missing = [groups, users].find(({ data }) => !data)?.error;
   return {
     rows: loading ? [] : sortConversations(rows),
     customers,
     loading,
     refreshing: groups.refreshing || users.refreshing,
-    error: missing ?? (customers.conversations.length ? null : customers.error),
+    // What was read once stays when it can't be read again. What never came is missing, and says so.
+    error: [groups, users].find(({ data }) => !data)?.error ?? null,
     refresh: () => Object.values(refetches).forEach((refetch) => void refetch()),
   };
 }
+
+const usersOf = (workstation: number) => path`admin/chat/workstation/${workstation}/users`;
 
 const idsOf = (body: unknown): ReadonlySet<number> =>
   new Set(listOf<{ id?: unknown }>(body).map(({ id }) => Number(id)));

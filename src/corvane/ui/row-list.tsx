@@ -1,5 +1,11 @@
-import type { ReactElement, ReactNode } from 'react';
-import { ActivityIndicator, StyleSheet, View, type FlatListProps } from 'react-native';
+import { useEffect, useRef, type ReactElement, type ReactNode } from 'react';
+import {
+  ActivityIndicator,
+  StyleSheet,
+  View,
+  type FlatList,
+  type FlatListProps,
+} from 'react-native';
 import Animated from 'react-native-reanimated';
 
 import { HIDE_KEYBOARD_ON_DRAG } from '@/core/device/hide-keyboard-on-drag';
@@ -35,6 +41,8 @@ type Props<Row> = {
   footer?: ReactNode;
   /** What is free below the last row. */
   bottomSpace?: number;
+  /** Names what is listed: with another name the list begins at its top again. */
+  view?: string;
   /** For very long lists: how much of them is drawn, and when there should be more. */
   drawing?: Pick<
     FlatListProps<Row>,
@@ -45,16 +53,23 @@ type Props<Row> = {
 /** Any list of the area: its rows, or why there are none. */
 export function RowList<Row>(props: Props<Row>) {
   const { list, renderRow, keyOf = idOf, loading, empty, emptyIcon } = props;
-  const { header, headerStays = false, footer, bottomSpace = tabBarSpace, drawing } = props;
+  const { header, headerStays = false, footer, bottomSpace = tabBarSpace, drawing, view } = props;
   const { items, refreshing, error, moreFailed = false } = list;
   const onScroll = useTabBarScrollHandler();
   const edge = useSheetBottom();
+  const scroller = useRef<FlatList>(null);
+  const lastView = useRef(view);
+  useEffect(() => {
+    if (lastView.current !== view) scroller.current?.scrollToOffset({ offset: 0, animated: false });
+    lastView.current = view;
+  }, [view]);
   const refreshFailed = error !== null && !moreFailed && !refreshing && items.length > 0;
 
   return (
     <View style={styles.list}>
       {headerStays && header}
       <Animated.FlatList
+        ref={scroller}
         data={withoutRepeated(items, keyOf)}
         keyExtractor={(row, i) => String(keyOf(row) ?? `row ${i}`)}
         renderItem={({ item }) => renderRow(item)}
