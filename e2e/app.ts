@@ -34,6 +34,25 @@ export async function goTo(page: Page, route: string) {
   }, route);
 }
 
+/**
+ * Goes there and waits until the app names the place in the browser's history, which it does when all
+ * of it is drawn. An address that is opened before that may be undone.
+ */
+export async function arriveAt(page: Page, route: string) {
+  await goTo(page, route);
+  await page.waitForFunction(
+    (address) => history.state?.id && location.pathname + location.search === address,
+    route,
+  );
+}
+
+/**
+ * Waits for words that pass by themselves. Begun before what brings them, it can't come too late: the
+ * page itself looks for them each time that it draws.
+ */
+export const passingWords = (page: Page, words: string) =>
+  page.waitForFunction((text) => document.body.innerText.includes(text), words);
+
 /** Enters one of the firm's spaces, which is what opens the business area. */
 export async function enterBusiness(page: Page, space: number) {
   await goTo(page, `/negocio/${space}`);

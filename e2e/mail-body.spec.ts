@@ -1,4 +1,4 @@
-import { goTo } from './app';
+import { arriveAt } from './app';
 import { expect, test } from './test';
 
 const RUN = `window.ran = true; fetch('TRAP'); top.location = 'TRAP'`;
@@ -42,7 +42,7 @@ test('a hostile mail runs nothing, goes nowhere and reaches nothing of the app',
       const letter = letters[i]!;
       letter.body_html = html.replaceAll('TRAP', trap);
       const route = `/business/email/${letter.gmail_id}`;
-      await goTo(page, route);
+      await arriveAt(page, route);
       const body = page.locator(`iframe[title="Message"]`).last();
       await expect(body).toBeVisible();
       const frame = (await (await body.elementHandle())!.contentFrame())!;

@@ -1,6 +1,14 @@
 import type { Browser, Page } from '@playwright/test';
 
-import { businessOpened, choosePhoto, goTo, hideSplash, loseAnswers, signIn } from './app';
+import {
+  businessOpened,
+  choosePhoto,
+  goTo,
+  hideSplash,
+  loseAnswers,
+  passingWords,
+  signIn,
+} from './app';
 import { expect, test } from './test';
 import type { StandIn } from '../server/stand-in';
 
@@ -49,8 +57,9 @@ test('two people chat, and agree on it after one was cut off', async ({
   await write(dana, ' Line 1 ');
   await expect(owen.getByText('Line 1')).toBeInViewport();
   await expect(dana.getByText('Line 1').locator('..')).toContainText('Seen');
+  const typing = passingWords(dana, 'typing…');
   await field(owen).pressSequentially('Li');
-  await expect(dana.getByText('typing…')).toBeVisible();
+  await typing;
   await expect(dana.getByText('typing…')).toBeHidden();
 
   await owen.context().setOffline(true);

@@ -6,7 +6,7 @@ import {
   type Page,
 } from '@playwright/test';
 
-import { businessOpened, goTo, hideSplash, leaveApp, signIn } from './app';
+import { arriveAt, businessOpened, hideSplash, leaveApp, signIn } from './app';
 import { startStandIn, type StandIn } from '../server/stand-in';
 
 type Tools = {
@@ -86,7 +86,7 @@ export const test = base.extend<Tools, { kept: Kept }>({
     await use(async (email, route, space = 4) => {
       const page = await openAs(email, `/negocio/${space}`);
       await businessOpened(page);
-      await goTo(page, route);
+      await arriveAt(page, route);
       return page;
     });
   },

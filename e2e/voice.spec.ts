@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { goTo } from './app';
+import { arriveAt, goTo } from './app';
 import { findChromium } from './chromium';
 import { expect, test } from './test';
 
@@ -156,11 +156,10 @@ test('nobody is listened to after leaving, however they leave', async ({
       await expect.poll(() => use(page, ({ tracks }) => tracks.length)).toBe(2);
       if (moment === 'listening') await expect(page.getByText('Listening')).toBeVisible();
       await leave();
-      await page.waitForTimeout(400);
-      expect([way, moment, await listening(page)]).toEqual([way, moment, 0]);
+      await expect.poll(() => listening(page), `${way} while ${moment}`).toBe(0);
       await hide(page, false);
-      await goTo(page, '/business/companies');
-      await goTo(page, CHAT);
+      await arriveAt(page, '/business/companies');
+      await arriveAt(page, CHAT);
     }
   }
 

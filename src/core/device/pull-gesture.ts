@@ -1,10 +1,9 @@
 const MOUSE_SLOP = 8;
-const HOLD = 300;
 
 /** What a press may mean to these, no pull may take from them. */
 const OWN_DRAG = 'input, textarea, select, [contenteditable="true"], [draggable="true"]';
 
-type Press = { x: number; y: number; at: number; target: Element };
+type Press = { x: number; y: number; target: Element };
 
 /**
  * Watches an element with a scroll view in it for pulls: a press, by finger or mouse, that is drawn
@@ -13,7 +12,12 @@ type Press = { x: number; y: number; at: number; target: Element };
  */
 export function watchPulls(
   element: HTMLElement,
-  on: { pull: (distance: number) => void; release: (distance: number) => void },
+  on: {
+    /** Whether a pull may begin. Something in the list may be moved itself. */
+    isFree: () => boolean;
+    pull: (distance: number) => void;
+    release: (distance: number) => void;
+  },
   isUpsideDown = false,
 ): () => void {
   let press: Press | null = null;
@@ -21,18 +25,14 @@ export function watchPulls(
 
   const begin = (target: EventTarget | null, x: number, y: number) => {
     if (!(target instanceof Element) || target.closest(OWN_DRAG)) return;
-    press = { x, y, at: Date.now(), target };
+    press = { x, y, target };
   };
   /** True while the movement is a pull. */
   const move = (x: number, y: number): boolean => {
     if (!press) return false;
     const down = isUpsideDown ? press.y - y : y - press.y;
     if (pulled === null) {
-      // What was held first is being moved itself.
-      const isPull =
-        down > Math.abs(x - press.x) &&
-        Date.now() - press.at < HOLD &&
-        isAtTop(press.target, element);
+      const isPull = down > Math.abs(x - press.x) && on.isFree() && isAtTop(press.target, element);
       if (!isPull) {
         press = null;
         return false;

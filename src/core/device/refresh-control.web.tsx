@@ -47,6 +47,7 @@ export function RefreshControl({
   const refresh = () => {
     if (enabled && !refreshing) onRefresh?.();
   };
+  const isFree = useEffectEvent(() => enabled);
   const pull = useEffectEvent((distance: number) => {
     // The disc follows at half the speed and hardly goes beyond its resting place.
     if (enabled && !refreshing) setPulled(Math.min(distance / 2, REST + distance / 20));
@@ -57,7 +58,8 @@ export function RefreshControl({
   });
   const isUpsideDown = isFlipped(style);
   useEffect(
-    () => watchPulls(box.current as unknown as HTMLElement, { pull, release }, isUpsideDown),
+    () =>
+      watchPulls(box.current as unknown as HTMLElement, { isFree, pull, release }, isUpsideDown),
     [isUpsideDown],
   );
 

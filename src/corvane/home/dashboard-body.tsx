@@ -46,7 +46,12 @@ export function DashboardBody({ bottomPad = spacing.xxl }: { bottomPad?: number 
       scrollEventThrottle={16}
       contentContainerStyle={[styles.content, { paddingBottom: bottomPad }]}
       refreshControl={
-        <RefreshControl {...refreshLook} refreshing={isFetching} onRefresh={() => void refetch()} />
+        <RefreshControl
+          {...refreshLook}
+          enabled={!draggingKey}
+          refreshing={isFetching}
+          onRefresh={() => void refetch()}
+        />
       }
     >
       {error && !isFetching && (

@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useRef, type PropsWithChildren } from 'react
 import { View, type StyleProp, type ViewStyle } from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 
-import { holdScroll } from './hold-scroll';
+import { keepTouch } from './keep-touch';
 import { useMenuDrag } from './menu-drag-provider';
 
 type Props = PropsWithChildren<{
@@ -18,7 +18,8 @@ export function DraggableMenu({ entryKey, locked = false, style, children }: Pro
   const dragging = draggingKey === entryKey;
 
   const isHeld = useEffectEvent(() => dragging);
-  useEffect(() => holdScroll(view.current!, () => isHeld()), []);
+  const drop = useEffectEvent(end);
+  useEffect(() => keepTouch(view.current!, { isHeld, drop }), []);
 
   const pan = Gesture.Pan()
     .enabled(!locked)
