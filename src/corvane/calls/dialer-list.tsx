@@ -1,9 +1,9 @@
-import { FlatList, Pressable, StyleSheet, Text, View } from 'react-native';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
 
-import { HIDE_KEYBOARD_ON_DRAG } from '@/core/device/hide-keyboard-on-drag';
 import { formatPhoneDisplay } from '@/corvane/communications/phone-numbers';
 import { Icon } from '@/corvane/icons/icon';
 import { colors, fonts, spacing } from '@/corvane/theme/tokens';
+import { SheetList } from '@/corvane/ui/sheet-list';
 import { text, uiStyles } from '@/corvane/ui/styles';
 
 import type { DialerRow } from './dialer-rows';
@@ -17,12 +17,9 @@ type Props = {
 /** People to call with a tap. */
 export function DialerList({ rows, empty, onCall }: Props) {
   return (
-    <FlatList
+    <SheetList
       data={rows}
       keyExtractor={({ phone }, i) => `${phone} ${i}`}
-      style={styles.list}
-      keyboardShouldPersistTaps="handled"
-      keyboardDismissMode={HIDE_KEYBOARD_ON_DRAG}
       ListEmptyComponent={<Text style={[uiStyles.centredText, styles.empty]}>{empty}</Text>}
       renderItem={({ item: { phone, name } }) => (
         <Pressable
@@ -50,7 +47,6 @@ export function DialerList({ rows, empty, onCall }: Props) {
 }
 
 const styles = StyleSheet.create({
-  list: { flexGrow: 0, flexShrink: 1 },
   row: {
     flexDirection: 'row',
     alignItems: 'center',

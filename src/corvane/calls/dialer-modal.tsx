@@ -19,6 +19,7 @@ import { BottomSheet } from '@/corvane/ui/bottom-sheet';
 import { IconButton } from '@/corvane/ui/icon-button';
 import { SearchBar } from '@/corvane/ui/search-bar';
 import { Segmented } from '@/corvane/ui/segmented';
+import { useSheetBottom } from '@/corvane/ui/sheet-bottom';
 
 import { CallButton } from './call-button';
 import { dialable, NO_COMPANY_NUMBER, selectPreferredFromNumber, UNAVAILABLE } from './call-from';
@@ -113,13 +114,17 @@ type BodyProps = {
 function DialerBody({ mode, conversations, onCall }: BodyProps) {
   const [dialed, setDialed] = useState('');
   const [search, setSearch] = useState('');
+  const edge = useSheetBottom();
   const { found } = useLookup(mode === 'contacts' ? search : '', findContacts, { delay: 0 });
   const contacts = mergeDialerRows(rowsFromConversations(conversations), found ?? []);
 
   return (
     <>
       {mode === 'keypad' && (
-        <ScrollView style={styles.scroller} contentContainerStyle={styles.keypad}>
+        <ScrollView
+          style={styles.scroller}
+          contentContainerStyle={[styles.keypad, { paddingBottom: edge }]}
+        >
           <FittedText style={styles.dialed}>{formatPhoneDisplay(dialed)}</FittedText>
           <Keypad lettered onKey={(key) => setDialed(dialed + key)} />
           <View style={styles.foot}>

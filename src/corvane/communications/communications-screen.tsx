@@ -92,7 +92,7 @@ export function CommunicationsScreen() {
           onEndReachedThreshold={0.6}
           keyboardShouldPersistTaps="handled"
           keyboardDismissMode={HIDE_KEYBOARD_ON_DRAG}
-          contentContainerStyle={styles.content}
+          contentContainerStyle={[styles.content, rows.length > 0 && styles.rows]}
           refreshControl={
             <RefreshControl
               {...refreshLook}
@@ -131,6 +131,7 @@ const keyOf = (row: Row) =>
   'conv' in row ? `conv-${row.conv.id || row.conv.contactPhone}` : `ct-${row.contact.id}`;
 
 const styles = StyleSheet.create({
-  content: { flexGrow: 1, paddingBottom: tabBarSpace },
+  content: { flexGrow: 1 },
+  rows: { paddingBottom: tabBarSpace },
   more: { padding: 16 },
 });

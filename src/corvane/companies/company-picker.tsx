@@ -1,7 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
-import { FlatList, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 
-import { HIDE_KEYBOARD_ON_DRAG } from '@/core/device/hide-keyboard-on-drag';
 import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
 import { listOf } from '@/corvane/data/list-of';
 import { useLookup } from '@/corvane/data/use-lookup';
@@ -12,6 +11,7 @@ import { colors, fonts, spacing } from '@/corvane/theme/tokens';
 import { BottomSheet } from '@/corvane/ui/bottom-sheet';
 import { LookupInput } from '@/corvane/ui/forms/lookup-input';
 import { PickRow } from '@/corvane/ui/pick-row';
+import { SheetList } from '@/corvane/ui/sheet-list';
 import { Loading } from '@/corvane/ui/state-views';
 import { uiStyles } from '@/corvane/ui/styles';
 
@@ -111,12 +111,9 @@ function Picker({ onClose, onSelect }: Omit<Props, 'visible'>) {
       {short && all.waiting ? (
         <Loading />
       ) : (
-        <FlatList
+        <SheetList
           data={rows}
           renderItem={({ item }) => <PickerRow row={item} resting={busy} />}
-          keyboardShouldPersistTaps="handled"
-          keyboardDismissMode={HIDE_KEYBOARD_ON_DRAG}
-          style={styles.list}
           ListEmptyComponent={
             <Text style={[uiStyles.centredText, styles.empty]}>
               {short ? 'Type to search companies' : 'Searching…'}
@@ -152,7 +149,6 @@ function PickerRow({ row, resting }: { row: Row; resting: boolean }) {
 
 const styles = StyleSheet.create({
   search: { paddingHorizontal: spacing.lg, paddingBottom: spacing.md },
-  list: { flexGrow: 0, flexShrink: 1 },
   empty: { paddingVertical: spacing.xl },
   label: {
     paddingHorizontal: spacing.lg,

@@ -134,5 +134,5 @@ const styles = StyleSheet.create({
   subject: { fontFamily: fonts.regular, fontSize: 14, color: colors.textSecondary },
   preview: { fontFamily: fonts.regular, fontSize: 13, color: colors.textMuted },
   actions: { justifyContent: 'space-between' },
-  action: { width: 24, height: 26, alignItems: 'center', justifyContent: 'center' },
+  action: { width: 24, height: 32, alignItems: 'center', justifyContent: 'center' },
 });

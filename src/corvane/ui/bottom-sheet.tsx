@@ -9,6 +9,7 @@ import { Icon } from '@/corvane/icons/icon';
 import { colors, fonts, radius, spacing } from '@/corvane/theme/tokens';
 
 import { KeyboardDismissOverlay, TapBeside } from './keyboard-dismiss-overlay';
+import { SheetBottomContext } from './sheet-bottom';
 import { SheetScroller } from './sheet-scroller';
 import { PaddedContext } from './side-margins';
 
@@ -26,7 +27,7 @@ type Props = PropsWithChildren<{
   footer?: ReactNode;
   /** A tap beside the sheet hides the keyboard, unless it is to close the sheet. */
   closesOnTapOutside?: boolean;
-  /** False for content that scrolls by itself: a `RowList`. */
+  /** False for content that scrolls by itself, such as a `RowList`; it keeps `useSheetBottom` free. */
   scrolls?: boolean;
 }>;
 
@@ -45,6 +46,8 @@ export function BottomSheet({
   const { height } = useWindowDimensions();
   const { bottom } = useSafeAreaInsets();
   const typing = useKeyboardState(({ isVisible }) => isVisible);
+  const edge = typing ? spacing.md : Math.max(34, bottom + spacing.sm);
+  const listEnds = !scrolls && !footer;
 
   return (
     <Layer visible={visible} onClose={onClose}>
@@ -54,7 +57,7 @@ export function BottomSheet({
           style={[
             styles.sheet,
             { [tall ? 'height' : 'maxHeight']: height * maxHeight },
-            { paddingBottom: typing ? spacing.md : Math.max(34, bottom + spacing.sm) },
+            { paddingBottom: listEnds ? 0 : edge },
           ]}
         >
           {title === undefined ? (
@@ -64,13 +67,17 @@ export function BottomSheet({
               <Text style={styles.title} role="heading" numberOfLines={1}>
                 {title}
               </Text>
-              <Pressable role="button" aria-label="Close" hitSlop={10} onPress={onClose}>
+              <Pressable role="button" aria-label="Close" hitSlop={12} onPress={onClose}>
                 <Icon name="close" size={22} color={colors.textSecondary} />
               </Pressable>
             </View>
           )}
           <PaddedContext value={scrolls}>
-            {scrolls ? <SheetScroller>{children}</SheetScroller> : children}
+            {scrolls ? (
+              <SheetScroller>{children}</SheetScroller>
+            ) : (
+              <SheetBottomContext value={listEnds ? edge : 0}>{children}</SheetBottomContext>
+            )}
           </PaddedContext>
           {footer && <View style={styles.footer}>{footer}</View>}
         </SlideUp>

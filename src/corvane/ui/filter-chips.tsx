@@ -85,7 +85,7 @@ function Chip({ item, active, dense, onPress, onPlaced }: ChipProps) {
     <Pressable
       role="tab"
       aria-selected={active}
-      hitSlop={{ top: 7, bottom: 7 }}
+      hitSlop={dense ? { top: 9, bottom: 9 } : { top: 7, bottom: 7 }}
       style={[
         styles.chip,
         dense && styles.denseChip,

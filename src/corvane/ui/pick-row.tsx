@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 
 import { Icon, type IconName } from '@/corvane/icons/icon';
-import { colors, fonts } from '@/corvane/theme/tokens';
+import { colors, fonts, spacing } from '@/corvane/theme/tokens';
 
 import { useSideMargins } from './side-margins';
 import { uiStyles } from './styles';
@@ -34,10 +34,20 @@ export function PickRow(props: Props) {
       aria-checked={chosen}
       aria-label={several ? title : undefined}
       disabled={props.disabled}
-      style={({ pressed }) => [uiStyles.listCard, margins, pressed && uiStyles.pressed]}
+      style={({ pressed }) => [
+        uiStyles.optionRow,
+        styles.row,
+        margins,
+        pressed && uiStyles.pressed,
+      ]}
       onPress={props.onPress}
     >
-      {picture ?? (icon && <Icon name={icon} size={20} color={colors.textSecondary} />)}
+      {picture ??
+        (icon && (
+          <View style={uiStyles.optionIcon}>
+            <Icon name={icon} size={18} />
+          </View>
+        ))}
       <View style={styles.texts}>
         <Text style={styles.title} numberOfLines={titleLines}>
           {title}
@@ -64,6 +74,7 @@ export function PickRow(props: Props) {
 }
 
 const styles = StyleSheet.create({
+  row: { marginHorizontal: spacing.lg, marginBottom: spacing.sm },
   texts: { flex: 1, minWidth: 0 },
   title: { fontFamily: fonts.medium, fontSize: 15, lineHeight: 22, color: colors.text },
   subtitle: { fontFamily: fonts.regular, fontSize: 13, lineHeight: 19, color: colors.textMuted },

@@ -16,6 +16,7 @@ import { colors, spacing, tabBarSpace } from '@/corvane/theme/tokens';
 
 import { refreshLook } from './refresh-look';
 import { RetryLine } from './retry-line';
+import { useSheetBottom } from './sheet-bottom';
 import { Empty, ErrorView, Loading } from './state-views';
 import { useTabBarScrollHandler } from './tab-bar-chrome';
 
@@ -55,6 +56,7 @@ export function RowList<Row>(props: Props<Row>) {
   const { header, headerStays = false, footer, bottomSpace = tabBarSpace, drawing, view } = props;
   const { items, refreshing, error, moreFailed = false } = list;
   const onScroll = useTabBarScrollHandler();
+  const edge = useSheetBottom();
   const scroller = useRef<FlatList>(null);
   const lastView = useRef(view);
   useEffect(() => {
@@ -78,7 +80,7 @@ export function RowList<Row>(props: Props<Row>) {
         {...drawing}
         keyboardShouldPersistTaps="handled"
         keyboardDismissMode={HIDE_KEYBOARD_ON_DRAG}
-        contentContainerStyle={[styles.content, { paddingBottom: bottomSpace }]}
+        contentContainerStyle={[styles.content, { paddingBottom: bottomSpace + edge }]}
         refreshControl={
           <RefreshControl {...refreshLook} refreshing={refreshing} onRefresh={list.refresh} />
         }

@@ -1,14 +1,15 @@
 import { useState } from 'react';
-import { ActivityIndicator, FlatList, Pressable, StyleSheet, Text, View } from 'react-native';
+import { ActivityIndicator, Pressable, StyleSheet, Text, View } from 'react-native';
 
-import { HIDE_KEYBOARD_ON_DRAG } from '@/core/device/hide-keyboard-on-drag';
 import { Icon, type IconName } from '@/corvane/icons/icon';
-import { colors, fonts, radius, spacing } from '@/corvane/theme/tokens';
+import { colors, fonts, spacing } from '@/corvane/theme/tokens';
 
 import { Avatar } from './avatar';
 import { BottomSheet } from './bottom-sheet';
 import { SearchInput } from './search-input';
 import { isSelected, matchingOptions, type SelectOption } from './select-options';
+import { useSheetBottom } from './sheet-bottom';
+import { SheetList } from './sheet-list';
 import { ErrorView } from './state-views';
 import { uiStyles } from './styles';
 
@@ -31,13 +32,20 @@ type Props<Id extends string | number> = {
 };
 
 /** Picks one of many. */
-export function SelectSheet<Id extends string | number>({
-  visible,
-  title,
+export function SelectSheet<Id extends string | number>(props: Props<Id>) {
+  const { visible, title, onClose } = props;
+  return (
+    <BottomSheet visible={visible} title={title} maxHeight={0.7} scrolls={false} onClose={onClose}>
+      <Options {...props} />
+    </BottomSheet>
+  );
+}
+
+/** A sheet that opens again shows every option: the search begins anew. */
+function Options<Id extends string | number>({
   options,
   selectedId,
   onSelect,
-  onClose,
   loading = false,
   error,
   onRetry,
@@ -46,13 +54,12 @@ export function SelectSheet<Id extends string | number>({
   searchPlaceholder = 'Search…',
 }: Props<Id>) {
   const [query, setQuery] = useState('');
-  // A sheet that opens again shows every option.
-  if (!visible && query) setQuery('');
+  const edge = { paddingBottom: useSheetBottom() };
   const shown = searchable ? matchingOptions(options, query) : options;
   const failed = !loading && !!error && options.length === 0;
 
   return (
-    <BottomSheet visible={visible} title={title} maxHeight={0.7} scrolls={false} onClose={onClose}>
+    <>
       {searchable && !loading && !failed && (
         <View style={uiStyles.searchBox}>
           <Icon name="search" size={18} color={colors.textMuted} />
@@ -60,17 +67,18 @@ export function SelectSheet<Id extends string | number>({
         </View>
       )}
       {loading ? (
-        <ActivityIndicator color={colors.brand} style={styles.spinner} />
+        <View style={edge}>
+          <ActivityIndicator color={colors.brand} style={styles.spinner} />
+        </View>
       ) : failed ? (
-        <ErrorView message={error} onRetry={onRetry} />
+        <View style={edge}>
+          <ErrorView message={error} onRetry={onRetry} />
+        </View>
       ) : (
-        <FlatList
+        <SheetList
           data={shown}
           keyExtractor={({ id }) => String(id)}
-          style={styles.list}
           contentContainerStyle={styles.rows}
-          keyboardShouldPersistTaps="handled"
-          keyboardDismissMode={HIDE_KEYBOARD_ON_DRAG}
           initialNumToRender={12}
           renderItem={({ item }) => (
             <OptionRow
@@ -87,7 +95,7 @@ export function SelectSheet<Id extends string | number>({
           }
         />
       )}
-    </BottomSheet>
+    </>
   );
 }
 
@@ -106,7 +114,7 @@ function OptionRow({ option, selected, leadingIcon, onPress }: RowProps) {
       role="button"
       aria-selected={selected}
       style={({ pressed }) => [
-        styles.row,
+        uiStyles.optionRow,
         pressed && styles.rowPressed,
         selected && styles.rowSelected,
       ]}
@@ -123,7 +131,7 @@ function OptionRow({ option, selected, leadingIcon, onPress }: RowProps) {
         </View>
       ) : (
         leadingIcon && (
-          <View style={[styles.iconCircle, selected && styles.iconCircleSelected]}>
+          <View style={[uiStyles.optionIcon, selected && styles.iconCircleSelected]}>
             <Icon name={leadingIcon} size={18} color={ink} />
           </View>
         )
@@ -145,30 +153,9 @@ function OptionRow({ option, selected, leadingIcon, onPress }: RowProps) {
 
 const styles = StyleSheet.create({
   spinner: { paddingVertical: spacing.xxl },
-  list: { flexGrow: 0, flexShrink: 1 },
-  rows: { gap: spacing.sm, paddingHorizontal: spacing.lg, paddingBottom: spacing.xs },
-  row: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: spacing.md,
-    minHeight: 52,
-    paddingHorizontal: spacing.md,
-    paddingVertical: spacing.sm,
-    borderRadius: radius.md,
-    borderWidth: 1,
-    borderColor: colors.borderSubtle,
-    backgroundColor: colors.surface3,
-  },
+  rows: { gap: spacing.sm, paddingHorizontal: spacing.lg },
   rowPressed: { backgroundColor: colors.surface4 },
   rowSelected: { borderColor: colors.brand, backgroundColor: colors.brand },
-  iconCircle: {
-    width: 36,
-    height: 36,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: 18,
-    backgroundColor: colors.surface4,
-  },
   iconCircleSelected: { backgroundColor: 'rgba(0,0,0,0.08)' },
   // Initials are light and have no ground of their own.
   avatarSelected: { borderRadius: 18, backgroundColor: colors.surface4 },

@@ -23,6 +23,27 @@ export const uiStyles = StyleSheet.create({
     borderColor: colors.borderSubtle,
     backgroundColor: colors.surface2,
   },
+  /** A row to choose, raised from the sheet that it stands on. */
+  optionRow: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: spacing.md,
+    minHeight: 52,
+    paddingHorizontal: spacing.md,
+    paddingVertical: spacing.sm,
+    borderRadius: radius.md,
+    borderWidth: 1,
+    borderColor: colors.borderSubtle,
+    backgroundColor: colors.surface3,
+  },
+  optionIcon: {
+    width: 36,
+    height: 36,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 18,
+    backgroundColor: colors.surface4,
+  },
   pressed: { opacity: 0.6 },
   /** Around a badge or pill: columns don't stretch it, and rows align it as they align the rest. */
   asWideAsText: { flexDirection: 'row', alignItems: 'center', maxWidth: '100%' },

@@ -1,5 +1,7 @@
 import { useEffect, useState, useSyncExternalStore } from 'react';
 
+import { useKeepScreenOn } from '@/core/device/keep-screen-on';
+
 import { Dictation, FAILURE_MESSAGES } from './dictation';
 import { useInFront } from './use-in-front';
 
@@ -7,6 +9,7 @@ export function useRealtimeDictation() {
   const [dictation] = useState(() => new Dictation());
   const state = useSyncExternalStore(dictation.subscribe, dictation.getState);
   const inFront = useInFront();
+  useKeepScreenOn(state.status === 'connecting' || state.status === 'listening');
 
   useEffect(() => {
     if (!inFront) dictation.leave();

@@ -1,5 +1,7 @@
 import { useEffect, useState, useSyncExternalStore } from 'react';
 
+import { useKeepScreenOn } from '@/core/device/keep-screen-on';
+
 import { useInFront } from './use-in-front';
 import { VoiceRecorder } from './voice-recorder';
 
@@ -7,6 +9,7 @@ export function useVoiceRecorder() {
   const [recorder] = useState(() => new VoiceRecorder());
   const status = useSyncExternalStore(recorder.subscribe, recorder.getStatus);
   const inFront = useInFront();
+  useKeepScreenOn(status === 'recording');
 
   useEffect(() => {
     if (!inFront) recorder.keep();

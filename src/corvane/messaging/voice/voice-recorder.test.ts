@@ -14,6 +14,13 @@ jest.mock('expo-audio', () => ({
   setAudioModeAsync: jest.fn(async () => undefined),
 }));
 jest.mock('@/corvane/navigation/router', () => ({ useIsFocused: () => true }));
+const mockScreen: string[] = [];
+jest.mock('expo', () => ({
+  requireOptionalNativeModule: () => ({
+    activate: async () => mockScreen.push('kept on'),
+    deactivate: async () => mockScreen.push('may sleep'),
+  }),
+}));
 jest.mock('./open-recorder', () => ({ openRecorder: jest.fn() }));
 jest.mock('@/core/device/dialogs', () => ({ showAlert: jest.fn() }));
 
@@ -73,9 +80,12 @@ test('what is played pauses for a recording, and an answered call ends it withou
   const { result } = renderHook(useVoiceRecorder);
   await act(() => result.current.start());
   expect([player.pause.mock.calls.length, result.current.status]).toEqual([1, 'recording']);
+  // Or the phone would go to sleep, and end it.
+  expect(mockScreen).toEqual(['kept on']);
 
   await act(async () => noteCallUnderWay(true));
   expect([result.current.status, did.at(-1)]).toEqual(['kept', 'close']);
+  expect(mockScreen).toEqual(['kept on', 'may sleep']);
   // The call's own sound is left alone.
   expect(lastMode()).toBe(true);
   await act(async () => noteCallUnderWay(false));
