@@ -1,6 +1,7 @@
 import { memo } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 
+import { titleInitials } from '@/corvane/format/names';
 import { Icon, type IconName } from '@/corvane/icons/icon';
 import { colors, fonts, radius, spacing } from '@/corvane/theme/tokens';
 import { Avatar } from '@/corvane/ui/avatar';
@@ -66,7 +67,7 @@ export const EmailListItem = memo(function EmailListItem(props: Props) {
         ) : (
           <Avatar
             size={36}
-            name={sender}
+            name={titleInitials(sender, '?')}
             imageUrl={email.contact?.image_url || email.sender_avatar_url}
           />
         )}
