@@ -49,6 +49,8 @@ module.exports = defineConfig([
       // These are written when the app is built.
       'import/no-unresolved': ['error', { ignore: ['^@/assets/pages/'] }],
       'react-hooks/exhaustive-deps': 'error',
+      // The compiler skips what it can't read, and the component is drawn more often than it should.
+      'react-hooks/todo': 'error',
     },
   },
   {

@@ -117,7 +117,8 @@ test('a long chat opens at its end, and holds still while messages come at both'
   openBusiness,
   server,
 }) => {
-  const page = await openBusiness('dana@example.com', '/business/chat/63');
+  const page = await openBusiness('dana@example.com', '/business/chat/63?name=Owen');
+  await expect(page.getByRole('heading', { name: 'Workshop floor' })).toBeVisible();
   const all = server.world.chat.messages.filter(({ chat_group_id }) => chat_group_id === 63);
   const shown = (message: { message: string }) => page.getByText(message.message).last();
   await expect(shown(all.at(-1)!)).toBeInViewport();

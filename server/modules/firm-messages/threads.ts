@@ -120,6 +120,10 @@ export function makeThreads({ firm, callers }: Books) {
   });
   addBanquet(firm.contacts[8]!, write, call);
   addCallers(luck, callers, write);
+  // Some conversations end with a call.
+  firm.contacts.forEach((contact, i) => {
+    if (i % 7 === 3 && i % 5 !== 4) call(contact, FRONT_DESK, i * 5 * HOUR);
+  });
 
   return {
     entries: numbered(entries),

@@ -66,7 +66,7 @@ export function RefreshControl({
   const drawn = pulled ?? (refreshing ? REST : 0);
   // Out of sight it rests, or it would keep the browser drawing for ever.
   const turning = refreshing && pulled === null;
-  const place = { [isUpsideDown ? 'bottom' : 'top']: progressViewOffset };
+  const place = isUpsideDown ? { bottom: progressViewOffset } : { top: progressViewOffset };
   const travel = isUpsideDown ? SIZE - drawn : drawn - SIZE;
   return (
     <View ref={box} style={[st.box, placeOf(style)]}>

@@ -133,14 +133,16 @@ export function AuthProvider({ children }: PropsWithChildren) {
   const [isLeaving, setIsLeaving] = useState(false);
   const signOut = useCallback(() => {
     setIsLeaving(true);
-    leaving.current ??= api
-      .post('/logout', undefined, { timeout: FAREWELL_MS })
-      .catch(() => undefined)
-      .then(signOutLocally)
-      .finally(() => {
-        leaving.current = undefined;
-        setIsLeaving(false);
-      });
+    if (!leaving.current) {
+      leaving.current = api
+        .post('/logout', undefined, { timeout: FAREWELL_MS })
+        .catch(() => undefined)
+        .then(signOutLocally)
+        .finally(() => {
+          leaving.current = undefined;
+          setIsLeaving(false);
+        });
+    }
     return leaving.current;
   }, [signOutLocally]);
 

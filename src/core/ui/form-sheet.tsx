@@ -29,12 +29,11 @@ export function Formulario(props: Props) {
     if (running.current) return;
     running.current = true;
     const pause = new Promise((resolve) => setTimeout(resolve, DOUBLE_TAP_MS));
-    try {
-      await onGuardar();
-    } finally {
+    const run = async () => onGuardar();
+    await run().finally(async () => {
       await pause;
       running.current = false;
-    }
+    });
   };
 
   return (

@@ -17,13 +17,12 @@ export function usePullRefresh(action: () => unknown) {
     running.current = true;
     setRefreshing(true);
     const minimum = new Promise((resolve) => setTimeout(resolve, MINIMUM_MS));
-    try {
-      await action();
-    } finally {
+    const run = async () => action();
+    await run().finally(async () => {
       await minimum;
       running.current = false;
       setRefreshing(false);
-    }
+    });
   };
   return { refreshing, onRefresh };
 }

@@ -13,6 +13,9 @@ export function useCallNotes() {
   return {
     notes,
     write: (name: string, note: CallNote) => setDraft((known) => ({ ...known, [name]: note })),
-    drop: (name: string) => setDraft(({ [name]: _, ...others }) => others),
+    drop: (name: string) =>
+      setDraft((known) =>
+        Object.fromEntries(Object.entries(known).filter(([other]) => other !== name)),
+      ),
   };
 }

@@ -1,4 +1,4 @@
-import { recordsOf } from '@/core/api/answers';
+import { recordsOf, textOf } from '@/core/api/answers';
 import { parseServerDate } from '@/core/dates/server-date';
 import { imageUrl } from '@/core/ui/image-url';
 
@@ -58,6 +58,10 @@ function participant(person: ChatPerson): ParticipantEntry {
 
 export function extractGroupPhotoUrl(body: unknown): string | undefined {
   return personAvatarUrl(fieldsOf(find(body, 'group')));
+}
+
+export function extractGroupName(body: unknown): string {
+  return textOf(fieldsOf(find(body, 'group')).name).trim();
 }
 
 /** A message as the chat socket brings it: bare, or wrapped in a record of its own. */

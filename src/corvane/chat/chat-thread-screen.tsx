@@ -78,8 +78,11 @@ function ChatThread({ thread, isClient, name, image }: Props) {
   const files = useFileSending(thread, reload);
   const messages = shownMessages(room.messages, texts.pending, room.reads);
 
-  const known = isGroup ? '' : nameOfOther(id, participants, history.messages);
-  const title = name || known || (waiting ? '…' : 'Conversation');
+  // A notice of a group's message names its sender, not the group.
+  const known = isGroup
+    ? history.groupName || name
+    : name || nameOfOther(id, participants, history.messages);
+  const title = known || (waiting ? '…' : 'Conversation');
   const picture = isGroup ? (history.groupPhoto ?? image) : image || participants[id]?.avatar;
 
   const attach = (key: AttachmentKey) => {

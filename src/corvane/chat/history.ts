@@ -1,6 +1,7 @@
 import { replaceEqualDeep } from '@tanstack/react-query';
 
 import {
+  extractGroupName,
   extractGroupPhotoUrl,
   extractMessages,
   extractPagination,
@@ -17,6 +18,7 @@ export const EMPTY_HISTORY: ChatHistory = { messages: [], hasMore: false, nextBe
 export const readPage = (body: unknown) => ({
   messages: extractMessages(body),
   participants: extractParticipants(body),
+  groupName: extractGroupName(body),
   groupPhoto: extractGroupPhotoUrl(body),
   ...extractPagination(body),
 });

@@ -43,6 +43,7 @@ export function useHistory(thread: Thread, isReadingOlder: boolean) {
   return {
     messages: history.messages,
     participants: page.data?.participants ?? {},
+    groupName: page.data?.groupName,
     groupPhoto: page.data?.groupPhoto,
     /** Nothing has come yet, and nothing has failed. */
     waiting: page.waiting,

@@ -54,21 +54,20 @@ export function useThread(
     const read = async (withEmail: boolean) => {
       if (asking) return;
       asking = true;
+      const contact = phone ?? '';
+      const options = { email: withEmail ? email : null };
+      const merge = withEmail ? mergeKeepingSent : mergePreservingEmails;
       try {
-        const options = { email: withEmail ? email : null };
-        const fetched = await getMessageThread(phone ?? '', companyNumber, options);
-        const merge = withEmail ? mergeKeepingSent : mergePreservingEmails;
-        if (ended) return;
-        setMessages((current) => merge(current, fetched));
+        const fetched = await getMessageThread(contact, companyNumber, options);
+        if (!ended) setMessages((current) => merge(current, fetched));
         if (withEmail) mailsMissing = false;
       } catch {
         // The next poll tries again.
         if (!ended) {
           setThread((now) => (now.read ? now : { ...now, read: true, failed: true }));
         }
-      } finally {
-        asking = false;
       }
+      asking = false;
     };
     // Mails take the server longer: what was written on the phone doesn't wait for them.
     const poll = async () => {

@@ -80,7 +80,7 @@ function CompanyForm({ initialName, onClose, onCreated }: Omit<Props, 'visible'>
     let { made } = form.fields;
     const failure = await form.send(async ({ placeId }) => {
       const written = { name: name.trim(), phone: phone.trim() || null };
-      made ??= { ...(await createCompany(written)), ...written };
+      if (!made) made = { ...(await createCompany(written)), ...written };
       if (city.trim() || street.trim()) {
         await createLocation(made.id, {
           street: street.trim(),

@@ -28,6 +28,8 @@ type Props = {
   onRemoved: () => void;
 };
 
+const removeAccount = (id: number | string) => api.delete(path`admin/user-gmail/accounts/${id}`);
+
 /** Chooses whose mailbox is shown, and connects or removes one's own. */
 export function AccountSwitcherModal(props: Props) {
   const { visible, accounts, active, onClose, onSelect, onConnected, onRemoved } = props;
@@ -48,7 +50,7 @@ export function AccountSwitcherModal(props: Props) {
     });
     if (!sure) return;
     try {
-      await api.delete(path`admin/user-gmail/accounts/${id}`);
+      await removeAccount(id);
       onRemoved();
     } catch (failure) {
       showAlert('Remove account', errorMessage(failure, 'Error removing account'));

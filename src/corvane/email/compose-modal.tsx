@@ -87,18 +87,20 @@ function Compose({ init, active, workstationId, onClose, onSent }: Props & { ini
     const answers = mode !== 'new' && messageId !== undefined;
     const token = (tried.mail === mail && tried.token) || `email_${newClientToken()}`;
     setTried({ mail, token });
+    const address = answers ? `admin/gmail/${mode}` : 'admin/gmail/send';
+    const body = {
+      recipients,
+      cc: parseRecipients(mail.cc),
+      bcc: parseRecipients(mail.bcc),
+      subject: mail.subject,
+      body: mail.body,
+      ...accountParams(active, workstationId),
+      client_token: token,
+      ...(answers && { message_id: messageId }),
+    };
     void run(async () => {
       try {
-        await api.post(answers ? `admin/gmail/${mode}` : 'admin/gmail/send', {
-          recipients,
-          cc: parseRecipients(mail.cc),
-          bcc: parseRecipients(mail.bcc),
-          subject: mail.subject,
-          body: mail.body,
-          ...accountParams(active, workstationId),
-          client_token: token,
-          ...(answers && { message_id: messageId }),
-        });
+        await api.post(address, body);
       } catch (failure) {
         return showAlert('Send failed', errorMessage(failure, 'Error sending the message'));
       }

@@ -3,6 +3,7 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { recordsOf } from '@/core/api/answers';
 import { showAlert } from '@/core/device/dialogs';
 import { openInApp } from '@/core/device/links';
+import { titleInitials } from '@/corvane/format/names';
 import { Icon } from '@/corvane/icons/icon';
 import { colors, fonts, radius, spacing } from '@/corvane/theme/tokens';
 import { Avatar } from '@/corvane/ui/avatar';
@@ -35,7 +36,11 @@ export function EmailContent({ email }: { email: EmailMessage }) {
         {getCleanSubject(email.subject)}
       </Text>
       <View style={styles.sender}>
-        <Avatar size={44} name={sender} imageUrl={contact?.image_url || email.sender_avatar_url} />
+        <Avatar
+          size={44}
+          name={titleInitials(sender, '?')}
+          imageUrl={contact?.image_url || email.sender_avatar_url}
+        />
         <View style={styles.texts}>
           <Text style={styles.name} numberOfLines={1}>
             {sender || 'Unknown'}

@@ -29,12 +29,14 @@ import { askToTrash, sendMailAction, tryMailAction } from './mail-actions';
 
 const INBOX = { pathname: '/email', params: { provider: 'gmail' } } as const;
 
+const emailPath = (id: string) => path`admin/gmail/emails/${id}`;
+
 /** One mail, with what can be done with it. */
 export function EmailDetailScreen() {
   const id = String(useLocalSearchParams().id ?? '');
   const workstation = useActiveWorkstation();
   const goBack = useGoBackFromHere(INBOX);
-  const email = useQuery(id ? path`admin/gmail/emails/${id}` : null, undefined, selectEmail);
+  const email = useQuery(id ? emailPath(id) : null, undefined, selectEmail);
   const [draft, setDraft] = useState<ComposeDraft | null>(null);
   // Whichever account was chosen in the inbox, actions go out for the workstation's.
   const mailbox = accountParams(null, workstation);

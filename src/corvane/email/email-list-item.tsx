@@ -1,6 +1,7 @@
 import { memo } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 
+import { titleInitials } from '@/corvane/format/names';
 import { Icon, type IconName } from '@/corvane/icons/icon';
 import { colors, fonts, radius, spacing } from '@/corvane/theme/tokens';
 import { Avatar } from '@/corvane/ui/avatar';
@@ -66,7 +67,7 @@ export const EmailListItem = memo(function EmailListItem(props: Props) {
         ) : (
           <Avatar
             size={36}
-            name={sender}
+            name={titleInitials(sender, '?')}
             imageUrl={email.contact?.image_url || email.sender_avatar_url}
           />
         )}
@@ -116,7 +117,9 @@ const styles = StyleSheet.create({
     gap: spacing.md,
     marginHorizontal: spacing.lg,
     marginBottom: spacing.sm,
-    padding: spacing.md,
+    paddingHorizontal: spacing.md,
+    // The actions at the side are tall enough for a finger, and keep their own distance.
+    paddingVertical: spacing.xs,
     borderRadius: radius.md,
     borderWidth: 1,
     borderColor: colors.borderSubtle,

@@ -1,9 +1,7 @@
 import { ActivityIndicator, Pressable, StyleSheet, Text } from 'react-native';
 import { KeyboardAwareScrollView } from 'react-native-keyboard-controller';
 
-import { api } from '@/core/api/client';
 import { errorMessage } from '@/core/api/errors';
-import { path } from '@/core/api/path';
 import { askToConfirm, showAlert } from '@/core/device/dialogs';
 import { HIDE_KEYBOARD_ON_DRAG } from '@/core/device/hide-keyboard-on-drag';
 import { useActiveWorkstation } from '@/core/spaces/active-workstation';
@@ -22,6 +20,7 @@ import { PaddedContext } from '@/corvane/ui/side-margins';
 
 import { selectTemplates, type EmailTemplate } from './email-template';
 import { TemplateTest } from './template-test';
+import { deleteTemplate, saveTemplate } from './templates-api';
 import { VariableChips } from './variable-chips';
 
 /** Writes a new mail template, or changes one. */
@@ -68,11 +67,7 @@ function Editor({ template }: { template?: EmailTemplate }) {
     if (!name || !subject) return showAlert('Missing fields', 'Name and Subject are required.');
     const description = fields.description.trim() || null;
     const body = { name, subject, body: fields.body, description, workstation_id };
-    const failure = await form.send(() =>
-      id === undefined
-        ? api.post('admin/email-templates', body)
-        : api.put(path`admin/email-templates/${id}`, body),
-    );
+    const failure = await form.send(() => saveTemplate(id, body));
     if (failure) showAlert('Save failed', errorMessage(failure, 'Error saving template'));
     else goBack();
   };
@@ -87,7 +82,7 @@ function Editor({ template }: { template?: EmailTemplate }) {
     });
     if (!sure) return;
     try {
-      await api.delete(path`admin/email-templates/${id!}`);
+      await deleteTemplate(id!);
       form.close();
     } catch (failure) {
       showAlert('Delete failed', errorMessage(failure, 'Error deleting template'));

@@ -1,15 +1,15 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 
-import { api } from '@/core/api/client';
 import { errorMessage } from '@/core/api/errors';
-import { path } from '@/core/api/path';
 import { showAlert } from '@/core/device/dialogs';
 import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
 import { radius, colors, spacing } from '@/corvane/theme/tokens';
 import { Button } from '@/corvane/ui/button';
 import { TextField } from '@/corvane/ui/forms/text-field';
 import { text } from '@/corvane/ui/styles';
+
+import { sendSample } from './templates-api';
 
 /** What can be done with a template that is stored: to try it, and to delete it. */
 export function TemplateTest({ id, onDelete }: { id: number | string; onDelete: () => void }) {
@@ -22,7 +22,7 @@ export function TemplateTest({ id, onDelete }: { id: number | string; onDelete: 
     if (!to) return showAlert('Email required', 'Enter an address to send the sample to.');
     void run(async () => {
       try {
-        await api.post(path`admin/email-templates/${id}/test`, { to });
+        await sendSample(id, to);
         setOpen(false);
         showAlert('Sample sent', `Sample sent to ${to}`);
       } catch (failure) {

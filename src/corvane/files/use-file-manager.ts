@@ -84,7 +84,8 @@ export function useFileManager(selection: FileSelection) {
       setState(({ error, ...now }) => {
         const ended = { ...now, error: null, loading: false, refreshing: false };
         if ('listing' in outcome) return { ...ended, ...outcome };
-        return { ...ended, [now.keepsLists ? 'outdated' : 'error']: outcome.failed };
+        const { failed } = outcome;
+        return now.keepsLists ? { ...ended, outdated: failed } : { ...ended, error: failed };
       });
     };
     read().then(

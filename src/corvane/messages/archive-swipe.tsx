@@ -29,13 +29,14 @@ type Props = PropsWithChildren<{
 export function ArchiveSwipe({ archivedView, onPress, onArchive, children }: Props) {
   const row = useRef<SwipeableMethods>(null);
   const commitOnOpen = useRef(false);
-  // Most rows of a list are never drawn: it scrolls better without their panels.
-  const [wasDrawn, setWasDrawn] = useState(false);
+  // Most rows are never drawn, and a list without their panels scrolls better. The finger brings it:
+  // a quick swipe would be over before it is there if it came with the drawing.
+  const [touched, setTouched] = useState(false);
   // A mouse would also click on the row that it has drawn.
   const drawn = useRef(false);
   const draw = () => {
     drawn.current = true;
-    setWasDrawn(true);
+    setTouched(true);
   };
   const release = () => void setTimeout(() => (drawn.current = false));
 
@@ -63,7 +64,7 @@ export function ArchiveSwipe({ archivedView, onPress, onArchive, children }: Pro
       }}
       renderRightActions={(_, translation) => (
         <View style={styles.place}>
-          {wasDrawn && (
+          {touched && (
             <RightAction
               translation={translation}
               archivedView={archivedView}
@@ -78,6 +79,7 @@ export function ArchiveSwipe({ archivedView, onPress, onArchive, children }: Pro
         role="button"
         accessibilityActions={[{ name: 'archive', label: labelOf(archivedView) }]}
         style={({ pressed }) => pressed && uiStyles.pressed}
+        onPressIn={() => setTouched(true)}
         onPress={() => !drawn.current && onPress()}
         onAccessibilityAction={onArchive}
       >

@@ -30,8 +30,11 @@ jest.mock('expo-audio', () => {
   const { useEffect, useState } = jest.requireActual<typeof import('react')>('react');
   return {
     useAudioPlayer(uri: string) {
-      const [player] = useState(() => new MockPlayer(uri));
-      return player;
+      const [made, setMade] = useState(() => new MockPlayer(uri));
+      if (made.uri === uri) return made;
+      const next = new MockPlayer(uri);
+      setMade(next);
+      return next;
     },
     useAudioPlayerStatus(player: MockPlayer) {
       const [status, setStatus] = useState(player.status);
@@ -69,6 +72,13 @@ test('a note is loaded when it is played, one is heard at a time, and the end le
   act(() => second!.tell({ currentTime: 5, didJustFinish: true }));
   expect(buttons()).toEqual(['Play', 'Play']);
   expect(second!.status.currentTime).toBe(0);
+});
+
+test('a note goes on when the thread is read again and its address is signed anew', () => {
+  render(<AudioMessage uri="a.m4a?signed=1" durationSec={5} own />);
+  press(0);
+  screen.rerender(<AudioMessage uri="a.m4a?signed=2" durationSec={5} own />);
+  expect([players.length, buttons()]).toEqual([1, ['Pause']]);
 });
 
 test('a note that cannot be played says so, and the next tap tries again', () => {

@@ -38,7 +38,9 @@ type LoadedProps = {
 };
 
 function LoadedAudio({ uri, duration: expected, own, plays, onFail }: LoadedProps) {
-  const player = useAudioPlayer(uri, { updateInterval: 100 });
+  // An address can be signed anew each time the thread is read: that is no reason to begin again.
+  const [source] = useState(uri);
+  const player = useAudioPlayer(source, { updateInterval: 100 });
   const status = useAudioPlayerStatus(player);
   const duration = status.duration || expected;
   const current = status.currentTime || 0;

@@ -88,16 +88,22 @@ type PictureProps = {
 };
 
 function Picture({ address, blank = false }: PictureProps) {
-  const [failed, setFailed] = useState(false);
-  if (address && !failed) {
+  // An address can be signed anew each time the thread is read: what is shown isn't loaded again.
+  const [first, setFirst] = useState(address);
+  const [failed, setFailed] = useState<string>();
+  const source = first || address;
+  if (source && source !== failed) {
     return (
       <Image
-        source={address}
+        source={source}
         style={StyleSheet.absoluteFill}
         contentFit="cover"
         cachePolicy="memory-disk"
         transition={120}
-        onError={() => setFailed(true)}
+        onError={() => {
+          setFirst(null);
+          setFailed(source);
+        }}
       />
     );
   }

@@ -31,15 +31,14 @@ export function AssigneePicker({ visible, ...props }: Props) {
   return visible && <Picker key={props.workstationId} {...props} />;
 }
 
+const membersOf = (workstation: number | string) =>
+  path`admin/admins/active-to-tasks/${workstation}`;
+
 function Picker({ workstationId, selectedIds, onClose, onConfirm }: Omit<Props, 'visible'>) {
   const [selection, setSelection] = useState(selectedIds);
   const [search, setSearch] = useState('');
   const some = workstationId !== null;
-  const members = useQuery(
-    some ? path`admin/admins/active-to-tasks/${workstationId}` : null,
-    undefined,
-    listOf<TeamMember>,
-  );
+  const members = useQuery(some ? membersOf(workstationId) : null, undefined, listOf<TeamMember>);
   // It only adds roles: without it the people are there all the same.
   const staff = useQuery(
     some ? 'admin/admins/by-workstation' : null,

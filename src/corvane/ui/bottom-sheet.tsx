@@ -56,7 +56,7 @@ export function BottomSheet({
         <SlideUp
           style={[
             styles.sheet,
-            { [tall ? 'height' : 'maxHeight']: height * maxHeight },
+            tall ? { height: height * maxHeight } : { maxHeight: height * maxHeight },
             { paddingBottom: listEnds ? 0 : edge },
           ]}
         >

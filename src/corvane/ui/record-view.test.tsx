@@ -26,8 +26,10 @@ function Editor({ name }: { name: string }) {
   return <TextInput aria-label="Name" value={typed} onChangeText={setTyped} />;
 }
 
+const contactPath = (id: number) => path`admin/client/${id}`;
+
 function Detail({ id }: { id: number | null }) {
-  const contact = useQuery(id ? path`admin/client/${id}` : null, undefined, dataOf<Contact>);
+  const contact = useQuery(id ? contactPath(id) : null, undefined, dataOf<Contact>);
   return <RecordView query={contact}>{({ name }) => <Editor name={name} />}</RecordView>;
 }
 

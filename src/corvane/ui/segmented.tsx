@@ -51,6 +51,9 @@ const styles = StyleSheet.create({
     marginBottom: spacing.md,
     padding: spacing.xs,
     borderRadius: radius.md,
+    // On a sheet of the same colour, only this shows where the choice begins and ends.
+    borderWidth: 1,
+    borderColor: colors.borderSubtle,
     backgroundColor: colors.surface2,
   },
   segment: {

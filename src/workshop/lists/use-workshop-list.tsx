@@ -11,6 +11,8 @@ import { SearchBox } from './search-box';
 
 const SEARCH_DELAY = 300;
 
+const listPath = (resource: string) => path`/taller/${resource}`;
+
 /**
  * One of the workshop's lists, page by page, as the server searches and orders it. The screen puts
  * `buscador` above the rows and `paginador` below them; `RecordList` does both.
@@ -44,7 +46,7 @@ export function useListaTaller<Row extends object>(
   const { data, isLoading, isError, isFetching, refetch } = useQuery({
     queryKey: ['taller', resource, 'paginas', user?.id, search, page, params],
     queryFn: async () => {
-      const { data: body } = await api.get(path`/taller/${resource}`, {
+      const { data: body } = await api.get(listPath(resource), {
         params: { ...params, q: search, page, per_page: PAGE_SIZE },
       });
       return readListPage<Row>(body);

@@ -41,7 +41,9 @@ export function useSettings({ first }: { first: boolean }) {
   const edit = (field: CampoNegocio, value: string) => {
     setDraft((before) => ({ ...before, [field]: value }));
     setMessage('');
-    setErrors(({ [field]: mended, ...others }) => others);
+    setErrors((wrong) =>
+      Object.fromEntries(Object.entries(wrong).filter(([other]) => other !== field)),
+    );
   };
 
   const uploadLogo = async () => {

@@ -11,6 +11,8 @@ import { createOnce } from '@/workshop/records/create-once';
 
 import { materialBody, type MaterialForm } from './material-form';
 
+const materialPath = (id: number) => path`/admin/inventory/${id}`;
+
 /** The one form of the stock: for a new material, or for one that is corrected. */
 export function useMaterialForm(workstationId: number | null | undefined) {
   const cache = useQueryClient();
@@ -29,7 +31,7 @@ export function useMaterialForm(workstationId: number | null | undefined) {
       return showAlert('Revisa los datos', 'Escribe nombre, unidad, cantidad y costo válidos.');
     }
     try {
-      if (form.id) await api.put(path`/admin/inventory/${form.id}`, body);
+      if (form.id) await api.put(materialPath(form.id), body);
       else {
         await createOnce({
           family: ['inventario'],
