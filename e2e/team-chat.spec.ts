@@ -102,6 +102,8 @@ test('a message whose answer was lost is sent once, one that failed is kept, and
   await page.getByRole('button', { name: /^Owen Pratt/ }).click();
   await expect(field(page)).toHaveValue('Line 2');
   await field(page).fill('');
+  // The list behind the chat shows the last line, too, but none before it.
+  await expect(page.getByText('Truck left Gary an hour ago.')).toBeInViewport();
   await expect(page.getByText('Line 1').last()).toBeInViewport();
 
   const loads = () => server.requests.filter(({ path }) => path.includes('get-messages')).length;

@@ -22,6 +22,7 @@ export type Pairs = [
   Twins<typeof import('./core/device/secure-store'), typeof import('./core/device/secure-store.web')>,
   Twins<typeof import('./core/device/share'), typeof import('./core/device/share.web')>,
   Twins<typeof import('./core/device/slide-up'), typeof import('./core/device/slide-up.web')>,
+  Twins<typeof import('./core/device/steps-back'), typeof import('./core/device/steps-back.web')>,
   Twins<typeof import('./core/device/text-fonts'), typeof import('./core/device/text-fonts.web')>,
   Twins<typeof import('./core/device/tiled-picture'), typeof import('./core/device/tiled-picture.web')>,
   Twins<typeof import('./core/device/use-back-action'), typeof import('./core/device/use-back-action.web')>,

@@ -5,6 +5,7 @@ import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { KeyboardProvider } from 'react-native-keyboard-controller';
 
 import { endSignInPage } from '@/core/device/sign-in-page';
+import { forgetLateStepsBack } from '@/core/device/steps-back';
 import { useTextFonts } from '@/core/device/text-fonts';
 import { startQueryFocusTracking } from '@/core/query/focus-tracking';
 import { queryClient } from '@/core/query/query-client';
@@ -17,6 +18,7 @@ import { ThemedNavigator } from './themed-navigator';
 
 // In a browser another site's sign-in page has a window of its own, which ends where it comes back.
 endSignInPage();
+forgetLateStepsBack();
 
 /** For the whole run: a browser may build the layout anew when it goes back past a reload. */
 let splashShown = false;
