@@ -1,7 +1,7 @@
 import {
   cloneElement,
-  useEffect,
   useEffectEvent,
+  useLayoutEffect,
   useRef,
   useState,
   type ReactElement,
@@ -57,7 +57,8 @@ export function RefreshControl({
     if (distance / 2 >= REST) refresh();
   });
   const isUpsideDown = isFlipped(style);
-  useEffect(
+  // A list that can be seen can be pulled: any other effect may come a moment later.
+  useLayoutEffect(
     () =>
       watchPulls(box.current as unknown as HTMLElement, { isFree, pull, release }, isUpsideDown),
     [isUpsideDown],
