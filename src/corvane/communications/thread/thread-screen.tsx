@@ -13,8 +13,8 @@ import type { AttachmentKey } from '@/corvane/messaging/attachment-rows';
 import { Composer } from '@/corvane/messaging/composer';
 import type { MessageListHandle } from '@/corvane/messaging/message-list';
 import { ThreadFrame } from '@/corvane/messaging/thread-frame';
-import { useRoute } from '@/corvane/navigation/router';
 import { useOpenRoute } from '@/corvane/navigation/use-open-route';
+import { useRouteTexts } from '@/corvane/navigation/use-route-texts';
 
 import { isNumberOnly } from '../phone-numbers';
 import type { SmsMessage } from '../sms-message';
@@ -39,11 +39,7 @@ const POLL_MS = 2500;
 
 /** All that one customer and the firm have written and said to each other. */
 export function ThreadScreen() {
-  // `useLocalSearchParams` decodes once more, which ends at a name such as "100% wool".
-  const params = (useRoute().params ?? {}) as Record<string, string | string[] | undefined>;
-  const given: Partial<ThreadParams> = Object.fromEntries(
-    Object.entries(params).map(([name, value]) => [name, [value ?? ''].flat()[0]]),
-  );
+  const given: Partial<ThreadParams> = useRouteTexts();
   // The list names callers without a name by their number, which is no way to address anybody.
   const name = isNumberOnly(given.name) ? '' : (given.name ?? '');
   // Nothing of one customer may show, or be sent, in the next one's thread.
