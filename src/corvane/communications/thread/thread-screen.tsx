@@ -30,6 +30,7 @@ import { useSender } from './sender';
 import { ThreadList } from './thread-list';
 import { ThreadSheets, type OpenSheet } from './thread-sheets';
 import { useEmailSending } from './use-email-sending';
+import { useKnownContact } from './use-known-contact';
 import { useMarkRead } from './use-mark-read';
 import { useMmsSending } from './use-mms-sending';
 import { useSmsSending } from './use-sms-sending';
@@ -39,7 +40,7 @@ const POLL_MS = 2500;
 
 /** All that one customer and the firm have written and said to each other. */
 export function ThreadScreen() {
-  const given: Partial<ThreadParams> = useRouteTexts();
+  const given = useKnownContact(useRouteTexts());
   // The list names callers without a name by their number, which is no way to address anybody.
   const name = isNumberOnly(given.name) ? '' : (given.name ?? '');
   // Nothing of one customer may show, or be sent, in the next one's thread.
