@@ -99,3 +99,10 @@ test('a text that did not go out waits where it was written', async ({ openBusin
   await openAda(page);
   await expect(draft(page)).toHaveValue('In quiet hours\nA refused one\nOn our way');
 });
+
+test('a notice of a text leads to all that is known of who sent it', async ({ openBusiness }) => {
+  const page = await openBusiness(DANA, '/business/notifications');
+  await page.getByRole('button', { name: /^Text message from Ada/ }).click();
+  await expect(button(page, "Open Ada Byrne's profile")).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Tap to see email details' })).not.toHaveCount(0);
+});

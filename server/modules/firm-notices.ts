@@ -1,7 +1,7 @@
 import type { BusinessNotification } from '@/corvane/notices/notification';
 
 import { found, pageOf } from '../answers';
-import { DAY, HOUR, serverTime } from '../clock';
+import { DAY, HOUR, MINUTE, serverTime } from '../clock';
 import type { Api, Ctx } from '../types';
 
 /** `person` says whose it is, by person id, and never leaves the server. */
@@ -117,14 +117,20 @@ const KINDS: Partial<BusinessNotification>[] = [
 export const seed = (): Notice[] =>
   [104, 105].flatMap((person) =>
     KINDS.map((kind, i) => {
-      const age = i < 6 ? i * 1.4 * HOUR + HOUR / 3 : (i - 5) * 0.8 * DAY;
+      // Ada's text is as old here as in her thread.
+      const age = i < 6 ? (i + 1) * 10 * MINUTE : (i - 5) * 0.8 * DAY;
       const created_at = serverTime(age);
       const read_at = i < 7 ? null : created_at;
       const id = (person - 100) * 1000 + i;
-      const time_ago = age < DAY ? `${Math.max(1, Math.round(age / HOUR))}h ago` : undefined;
+      const time_ago = agoText(age);
       return { ...kind, id, person, created_at, time_ago, read_at, is_read: read_at !== null };
     }),
   );
+
+function agoText(age: number): string | undefined {
+  if (age < HOUR) return `${age / MINUTE}m ago`;
+  return age < DAY ? `${Math.round(age / HOUR)}h ago` : undefined;
+}
 
 const ownNotices = (c: Ctx) =>
   c.get('world').firmNotices.filter(({ person }) => person === c.get('account').personId);

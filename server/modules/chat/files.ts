@@ -1,15 +1,11 @@
-import { readFileSync } from 'node:fs';
-import { join } from 'node:path';
-
 import type { ChatAttachment } from '@/corvane/chat/records';
 
+import { found } from '../../answers';
+import { contentSent, KINDS, sendFile, type FileContent, type Recipe } from '../../file-content';
 import type { Luck } from '../../luck';
 import type { Api, World } from '../../types';
-import { contentOf, type Recipe } from '../files/content';
 
-type Bytes = Uint8Array<ArrayBuffer>;
-/** Samples are read or drawn when somebody opens them. */
-type StoredFile = { type: string; content: () => Bytes | Promise<Bytes> };
+type StoredFile = { type: string; content: FileContent };
 export type ChatFiles = Map<string, StoredFile>;
 
 const PLACE = '/api/v1/admin/chat/files/';
@@ -29,10 +25,9 @@ function keep(files: ChatFiles, name: string, file: StoredFile): ChatAttachment 
 
 export const keepSent = ({ chat }: World, sent: File[]): Promise<ChatAttachment[]> =>
   Promise.all(
-    sent.map(async (file) => {
-      const bytes = new Uint8Array(await file.arrayBuffer());
-      return keep(chat.files, file.name, { type: file.type, content: () => bytes });
-    }),
+    sent.map(async (file) =>
+      keep(chat.files, file.name, { type: file.type, content: await contentSent(file) }),
+    ),
   );
 
 /** The seconds that each recording takes, which there is in a woman's and in a man's voice. */
@@ -42,11 +37,10 @@ const WOMEN = [104, 201, 203, 205];
 
 const PICTURES: Record<string, string> = { booth: 'reservado', cloth: 'telas', seam: 'costura' };
 
-const DOCUMENTS: Record<string, { name: string; type: string; recipe: Recipe }> = {
+const DOCUMENTS: Record<string, { name: string; content: Recipe }> = {
   drawing: {
     name: 'Signed drawing.pdf',
-    type: 'application/pdf',
-    recipe: {
+    content: {
       kind: 'pdf',
       title: 'Booths, as drawn',
       lines: [
@@ -55,8 +49,8 @@ const DOCUMENTS: Record<string, { name: string; type: string; recipe: Recipe }> 
       ],
     },
   },
-  film: { name: 'Making a booth.webm', type: 'video/webm', recipe: { kind: 'video' } },
-  model: { name: 'Booth.glb', type: 'model/gltf-binary', recipe: { kind: 'model' } },
+  film: { name: 'Making a booth.webm', content: { kind: 'video' } },
+  model: { name: 'Booth.glb', content: { kind: 'model' } },
 };
 
 /** Something that people of the firm send each other: a picture, a document, a voice note. */
@@ -66,36 +60,24 @@ export function sampleFile(
   from: number,
   luck: Luck,
 ): ChatAttachment {
+  const keepSample = (name: string, content: Recipe) =>
+    keep(files, name, { type: KINDS[content.kind][1], content });
+
   const duration = VOICE_NOTES[sample];
   if (duration) {
-    const recording = `${sample}-${WOMEN.includes(from) ? 'woman' : 'man'}.mp3`;
-    const content = () => new Uint8Array(readFileSync(join(__dirname, 'voice-notes', recording)));
-    return { ...keep(files, 'Voice note.mp3', { type: 'audio/mpeg', content }), duration };
+    const name = `${sample}-${WOMEN.includes(from) ? 'woman' : 'man'}`;
+    return { ...keepSample('Voice note.mp3', { kind: 'voice', name }), duration };
   }
-  const { name, type, recipe } = DOCUMENTS[sample] ?? {
-    name: `${sample}.svg`,
-    type: 'image/svg+xml',
-    recipe: { kind: 'picture', name: `${PICTURES[sample]}-${luck.whole(1, 40)}-4x5.svg` },
-  };
-  const file = keep(files, name, { type, content: () => contentOf(recipe) });
-  return recipe.kind === 'picture' ? { ...file, width: 800, height: 1000 } : file;
+  const document = DOCUMENTS[sample];
+  if (document) return keepSample(document.name, document.content);
+  const name = `${PICTURES[sample]}-${luck.whole(1, 40)}-4x5.svg`;
+  return { ...keepSample(`${sample}.svg`, { kind: 'picture', name }), width: 800, height: 1000 };
 }
 
-/** Players and pictures send no session. Players also ask for a part of a file, to jump in it. */
+/** Players and pictures send no session. */
 export function openPaths(api: Api) {
-  api.get('/admin/chat/files/:name{.+}', async (c) => {
-    const file = c.get('world').chat.files.get(c.req.param('name'));
-    if (!file) return c.notFound();
-    const bytes = await file.content();
-    const headers = {
-      'content-type': file.type || 'application/octet-stream',
-      'accept-ranges': 'bytes',
-    };
-    const [, from, to] = /^bytes=(\d+)-(\d*)$/.exec(c.req.header('range') ?? '') ?? [];
-    const first = Number(from);
-    if (!from || first >= bytes.length) return c.body(bytes, 200, headers);
-    const part = bytes.slice(first, to ? Number(to) + 1 : undefined);
-    const range = `bytes ${first}-${first + part.length - 1}/${bytes.length}`;
-    return c.body(part, 206, { ...headers, 'content-range': range });
+  api.get('/admin/chat/files/:name{.+}', (c) => {
+    const { content, type } = found(c.get('world').chat.files.get(c.req.param('name')));
+    return sendFile(c, content, type);
   });
 }

@@ -1,4 +1,3 @@
-import { contentOf } from './content';
 import { linkedFilePaths } from './linked';
 import {
   askedFile,
@@ -18,6 +17,7 @@ import { makeSamples, type StoredFolder } from './samples';
 import { tagPaths } from './tags';
 import { checkFields, isBlank, nextId, pageOf, plain, refuse } from '../../answers';
 import { serverTime } from '../../clock';
+import { sendFile } from '../../file-content';
 import type { Api } from '../../types';
 
 export const seed = makeSamples;
@@ -149,12 +149,10 @@ export function paths(api: Api) {
 
 /** The files themselves. Whoever has the address of one may read it, and so may pages in a frame. */
 export function storedFiles(storage: Api) {
-  storage.get('/assets/files/*', async (c) => {
+  storage.get('/assets/files/*', (c) => {
     const name = decodeURIComponent(new URL(c.req.url).pathname.split('/').at(-1)!);
     const file = c.get('world').files.files.find(({ name_strong }) => name_strong === name);
     if (!file) return c.notFound();
-    const { content, mime_type } = file;
-    const bytes = content instanceof Uint8Array ? content : await contentOf(content);
-    return c.body(bytes, 200, { 'content-type': mime_type || 'application/octet-stream' });
+    return sendFile(c, file.content, file.mime_type);
   });
 }

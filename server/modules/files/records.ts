@@ -1,9 +1,9 @@
 import type { FileEntry, FileFolder } from '@/corvane/files/file-records';
 
-import { contentOf } from './content';
 import type { StoredFile, StoredFolder } from './samples';
 import { found, nextId, refuse } from '../../answers';
 import { serverTime } from '../../clock';
+import { bytesOf, contentSent } from '../../file-content';
 import type { Ctx, World } from '../../types';
 
 const LARGEST = 100 * 1024 * 1024;
@@ -43,10 +43,7 @@ export async function fileRecord(world: World, file: StoredFile): Promise<FileEn
   return {
     ...record,
     // To list a letter isn't worth drawing it: they are all about as long.
-    size:
-      'kind' in content && content.kind === 'pdf'
-        ? 1700
-        : (content instanceof Uint8Array ? content : await contentOf(content)).length,
+    size: 'kind' in content && content.kind === 'pdf' ? 1700 : (await bytesOf(content)).length,
     folder: folder ? { name_folder: folder.name } : null,
   };
 }
@@ -94,7 +91,7 @@ export async function keepFile(c: Ctx, sent: unknown, more: Partial<StoredFile> 
     trashed: false,
     created_at: serverTime(),
     updated_at: serverTime(),
-    content: new Uint8Array(await sent.arrayBuffer()),
+    content: await contentSent(sent),
     ...more,
   };
   files.push(file);

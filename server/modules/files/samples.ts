@@ -1,9 +1,9 @@
 import type { FileEntry } from '@/corvane/files/file-records';
 
 import { DAY, serverTime } from '../../clock';
+import { KINDS, type FileContent, type Recipe } from '../../file-content';
 import { luckOf } from '../../luck';
 import { seed as seedPlaces } from '../places';
-import type { Recipe } from './content';
 
 export type StoredFolder = {
   id: number;
@@ -26,20 +26,11 @@ export type StoredFile = Required<
   /** The record that it was added to, such as a customer. */
   linkedTo?: { type: string; id: number };
   tags?: number[];
-  /** What was sent, or how a sample is made. */
-  content: Uint8Array<ArrayBuffer> | Recipe;
+  content: FileContent;
 };
 
 const STORE = 4;
 const FACTORY = 5;
-
-const KINDS = {
-  picture: ['svg', 'image/svg+xml'],
-  pdf: ['pdf', 'application/pdf'],
-  model: ['glb', 'model/gltf-binary'],
-  scan: ['glb', 'model/gltf-binary'],
-  video: ['webm', 'video/webm'],
-} as const;
 
 /** What each job leaves behind, as the drawings of the sample pictures are called. */
 const VIEWS = [

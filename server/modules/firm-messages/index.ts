@@ -7,6 +7,7 @@ import { addEntry, answerText, checkLaw, replyTo, statusOf } from './delivery';
 import { isSame, makeThreads, type Entry } from './threads';
 import { checkFields, found, isBlank, nextId, pageOf, plain, refuse } from '../../answers';
 import type { Books } from '../../books';
+import { sendFile } from '../../file-content';
 import { humming } from '../../sounds';
 import type { Api, Ctx, World } from '../../types';
 import { mailsWith } from '../gmail';
@@ -182,7 +183,7 @@ export function paths(api: Api) {
   api.get('/admin/twilio/call-logs/:id/recording', (c) => {
     const { id, duration, recording_sid } = callOf(c);
     if (!recording_sid) refuse(404, 'Recording not available');
-    return c.body(recordingOf(id!, duration), 200, { 'content-type': 'audio/wav' });
+    return sendFile(c, recordingOf(id!, duration), 'audio/wav');
   });
 
   api.post('/admin/twilio/call-logs/:id/transcribe', (c) => {
@@ -209,7 +210,7 @@ export function openPaths(api: Api) {
   api.get('/admin/twilio/recordings/:name', (c) => {
     const id = Number(/^RE(\d+)\.wav$/.exec(c.req.param('name'))?.[1]);
     const call = found(c.get('world').firmMessages.calls.find((one) => one.id === id));
-    return c.body(recordingOf(id, call.duration), 200, { 'content-type': 'audio/wav' });
+    return sendFile(c, recordingOf(id, call.duration), 'audio/wav');
   });
 }
 

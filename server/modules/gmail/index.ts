@@ -6,8 +6,8 @@ import { gmailId, makeLetters, makeOwnLetters, numbered, STORE, type Letter } fr
 import { checkFields, found, nextId, pageOf, plain, refuse } from '../../answers';
 import type { Books } from '../../books';
 import { ago } from '../../clock';
+import { contentSent, sendFile } from '../../file-content';
 import type { Account, Api, Ctx, World } from '../../types';
-import { contentOf } from '../files/content';
 
 type PersonalAccount = EmailAccount & { id: number; email: string; person: number };
 
@@ -183,7 +183,7 @@ async function sendLetter(
       files.map(async (file) => ({
         name: file.name,
         size: file.size,
-        content: new Uint8Array(await file.arrayBuffer()),
+        content: await contentSent(file),
       })),
     ),
   });
@@ -202,7 +202,7 @@ const letterOf = (c: Ctx, id: unknown) => {
 };
 
 /** A person's own mailbox is connected, as after signing in with Google. */
-export function connectMailbox({ gmail }: World, { personId, name, lastname, email }: Account) {
+function connectMailbox({ gmail }: World, { personId, name, lastname, email }: Account) {
   if (gmail.personal.some(({ person }) => person === personId)) return;
   const id = personId + 1000;
   const own = makeOwnLetters(`personal-${id}`, email);
@@ -261,14 +261,12 @@ export function openPaths(api: Api) {
     return c.redirect(returnTo(c));
   });
 
-  api.get('/admin/gmail/files/:letter/:index', async (c) => {
+  api.get('/admin/gmail/files/:letter/:index', (c) => {
     const { letter, index } = c.req.param();
     const { letters } = c.get('world').gmail;
     const { name, content } = found(
       letters.find(({ gmail_id }) => gmail_id === letter)?.files?.[Number(index)],
     );
-    const bytes = content instanceof Uint8Array ? content : await contentOf(content);
-    const type = /\.pdf$/i.test(name) ? 'application/pdf' : 'application/octet-stream';
-    return c.body(bytes, 200, { 'content-type': type });
+    return sendFile(c, content, /\.pdf$/i.test(name) ? 'application/pdf' : null);
   });
 }

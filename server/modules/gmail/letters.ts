@@ -3,8 +3,8 @@ import type { EmailMessage } from '@/corvane/email/email-message';
 import { CUSTOMER_MAILS, OTHER_MAILS, OWN_MAILS, type OtherMail } from './texts';
 import type { Books } from '../../books';
 import { ago, DAY, HOUR } from '../../clock';
+import type { FileContent, Recipe } from '../../file-content';
 import { luckOf } from '../../luck';
-import type { Recipe } from '../files/content';
 
 /** A mail in one of the connected mailboxes. */
 export type Letter = Omit<EmailMessage, 'labels'> & {
@@ -15,7 +15,7 @@ export type Letter = Omit<EmailMessage, 'labels'> & {
   from: { name: string; email: string };
   to: string[];
   date: string;
-  files?: { name: string; size: number; content: Recipe | Uint8Array<ArrayBuffer> }[];
+  files?: { name: string; size: number; content: FileContent }[];
   client_token?: string;
 };
 

@@ -1,6 +1,7 @@
 import { day } from '../../clock';
 import { quotePdf } from '../../documents/quote-pdf';
 import type { QuoteSheet } from '../../documents/quote-sheet';
+import { contentSent } from '../../file-content';
 import { swatch } from '../../pictures/swatch';
 import type { World } from '../../types';
 import { drawQuote } from '../workshop/document-design';
@@ -62,6 +63,6 @@ export const supplierOffer: MailFile = {
 
 /** A file that was sent with the app. */
 export async function keepFile(sent: File): Promise<MailFile> {
-  const content = new Uint8Array(await sent.arrayBuffer());
+  const content = await contentSent(sent);
   return { name: sent.name, mime: sent.type, content: () => content };
 }

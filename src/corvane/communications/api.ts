@@ -60,7 +60,10 @@ export async function getConversations(
     per_page: perPage,
     ...(search && { search }),
   };
-  const { data: answer } = await api.get('admin/twilio/conversations', { params });
+  return readConversationPage((await api.get('admin/twilio/conversations', { params })).data);
+}
+
+export function readConversationPage(answer: unknown): ConversationPage {
   const body = isRecord(answer) ? answer : {};
   const inner = isRecord(body.data) ? body.data : body;
   const companyContacts = recordsOf<ConversationRow>(inner.companyContacts ?? body.companyContacts);

@@ -1,4 +1,3 @@
-import { Image } from 'expo-image';
 import { memo } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 
@@ -7,6 +6,7 @@ import type { Contact } from '@/corvane/contacts/contact';
 import { titleInitials } from '@/corvane/format/names';
 import { Icon } from '@/corvane/icons/icon';
 import { colors, fonts, spacing } from '@/corvane/theme/tokens';
+import { Avatar } from '@/corvane/ui/avatar';
 
 import { isCallConv, isUnreadConv, type PhoneConversation } from './conversations';
 import { formatPhoneDisplay, isNumberOnly } from './phone-numbers';
@@ -28,11 +28,12 @@ export const ConversationRow = memo(function ConversationRow({ conv, onPress }: 
       onPress={() => onPress(conv)}
     >
       <View>
-        <Picture
-          url={personAvatarUrl(conv.person)}
-          name={name}
-          initials={titleInitials(name)}
+        <Avatar
+          filled
           size={46}
+          name={titleInitials(name)}
+          imageUrl={personAvatarUrl(conv.person)}
+          icon={isNumberOnly(name) ? 'person' : undefined}
         />
         <View style={styles.badge}>
           <Icon name={isCall ? 'call' : 'chatbubble-ellipses'} size={10} color={colors.onBrand} />
@@ -75,21 +76,21 @@ type ContactProps = { contact: Contact; onPress: (contact: Contact) => void };
 /** Somebody to write to for the first time. */
 export const ContactStartRow = memo(function ContactStartRow({ contact, onPress }: ContactProps) {
   const name = [contact.name, contact.lastname].filter(Boolean).join(' ').trim() || 'Unknown';
-  const letters = name.split(/\s+/).slice(0, 2);
+  const initials = name
+    .split(/\s+/, 2)
+    .map((word) => [...word][0])
+    .join('');
   return (
     <Pressable
       role="button"
       style={({ pressed }) => [styles.row, pressed && styles.pressed]}
       onPress={() => onPress(contact)}
     >
-      <Picture
-        url={personAvatarUrl(contact)}
-        name={name}
-        initials={letters
-          .map((word) => [...word][0])
-          .join('')
-          .toUpperCase()}
-        size={40}
+      <Avatar
+        filled
+        name={initials}
+        imageUrl={personAvatarUrl(contact)}
+        icon={isNumberOnly(name) ? 'person' : undefined}
       />
       <View style={styles.texts}>
         <Text style={styles.name} numberOfLines={1}>
@@ -105,29 +106,6 @@ export const ContactStartRow = memo(function ContactStartRow({ contact, onPress 
   );
 });
 
-type PictureProps = { url: string | undefined; name: string; initials: string; size: number };
-
-function Picture({ url, name, initials, size }: PictureProps) {
-  const circle = { width: size, height: size, borderRadius: size / 2 };
-  return url ? (
-    <Image
-      source={url}
-      style={[circle, styles.picture]}
-      contentFit="cover"
-      cachePolicy="memory-disk"
-      transition={120}
-    />
-  ) : (
-    <View style={[circle, styles.picture]}>
-      {isNumberOnly(name) ? (
-        <Icon name="person" size={size * 0.42} color={colors.textSecondary} />
-      ) : (
-        <Text style={styles.initials}>{initials}</Text>
-      )}
-    </View>
-  );
-}
-
 const styles = StyleSheet.create({
   row: {
     flexDirection: 'row',
@@ -140,8 +118,6 @@ const styles = StyleSheet.create({
     borderBottomColor: colors.borderSubtle,
   },
   pressed: { backgroundColor: colors.surface1, opacity: 0.7 },
-  picture: { alignItems: 'center', justifyContent: 'center', backgroundColor: colors.surface4 },
-  initials: { fontFamily: fonts.medium, fontSize: 15, color: colors.textSecondary },
   badge: {
     position: 'absolute',
     right: -2,

@@ -36,13 +36,14 @@ export function keepingObjects(current: SmsMessage[], next: SmsMessage[]): SmsMe
   return next.map((entry) => replaceEqualDeep(known.get(String(entry.id)), entry));
 }
 
-/** Whether a poll brought nothing new: no entry, no delivery, no words of a call. */
+/** Whether a poll brought nothing new: no entry, no delivery, no pictures, no words of a call. */
 export const sameEntries = (one: SmsMessage[], other: SmsMessage[]): boolean =>
   one.length === other.length &&
   one.every((entry, i) => {
-    const { id, status, delivery_status, transcription } = other[i]!;
+    const { id, sid, status, delivery_status, transcription } = other[i]!;
     return (
       String(entry.id) === String(id) &&
+      entry.sid === sid &&
       entry.status === status &&
       entry.delivery_status === delivery_status &&
       entry.transcription === transcription

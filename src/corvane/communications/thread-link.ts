@@ -31,16 +31,18 @@ export const newMessageHref = (from: string): Href => ({
   params: { from },
 });
 
+export const paramsOf = (conversation: PhoneConversation): ThreadParams => ({
+  id: conversation.contactPhone,
+  name: conversation.contactName,
+  from: conversation.companyNumber,
+  email: conversation.contactEmail,
+  contactId: conversation.person?.id == null ? undefined : String(conversation.person.id),
+  company: conversation.companyName,
+  image: personAvatarUrl(conversation.person),
+});
+
 export const conversationHref = (conversation: PhoneConversation): Href =>
-  threadHref({
-    id: conversation.contactPhone,
-    name: conversation.contactName,
-    from: conversation.companyNumber,
-    email: conversation.contactEmail,
-    contactId: conversation.person?.id == null ? undefined : String(conversation.person.id),
-    company: conversation.companyName,
-    image: personAvatarUrl(conversation.person),
-  });
+  threadHref(paramsOf(conversation));
 
 /** To write to somebody for the first time, from the given company number. */
 export const contactHref = (contact: Contact, from: string): Href => {

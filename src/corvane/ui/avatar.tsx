@@ -13,11 +13,13 @@ type Props = {
   size?: number;
   /** Stands in for a missing picture, in place of initials: what isn't a person has none. */
   icon?: IconName;
+  /** Sets what stands in for a picture on a disc: initials have a mere ring otherwise. */
+  filled?: boolean;
 };
 
 /** The picture of a person or a group, or the initials. Memoised: it stands in every row of long lists. */
 export const Avatar = memo(function Avatar(props: Props) {
-  const { name, lastname, imageUrl, size = 40, icon } = props;
+  const { name, lastname, imageUrl, size = 40, icon, filled } = props;
   const [failedUrl, setFailedUrl] = useState<string | null>(null);
   const circle = { width: size, height: size, borderRadius: size / 2 };
 
@@ -36,14 +38,17 @@ export const Avatar = memo(function Avatar(props: Props) {
   }
   if (icon) {
     return (
-      <View style={[circle, styles.picture, styles.centred]}>
+      <View style={[circle, styles.centred, filled ? styles.disc : styles.picture]}>
         <Icon name={icon} size={Math.round(size * 0.46)} color={colors.textSecondary} />
       </View>
     );
   }
   return (
-    <View style={[circle, styles.centred, styles.initialsRing]}>
-      <Text style={[styles.initials, { fontSize: Math.round(size * 0.38) }]} numberOfLines={1}>
+    <View style={[circle, styles.centred, filled ? styles.disc : styles.ring]}>
+      <Text
+        style={[styles.initials, filled && styles.onDisc, { fontSize: Math.round(size * 0.38) }]}
+        numberOfLines={1}
+      >
         {getInitials(name, lastname)}
       </Text>
     </View>
@@ -53,6 +58,8 @@ export const Avatar = memo(function Avatar(props: Props) {
 const styles = StyleSheet.create({
   picture: { backgroundColor: colors.surface3 },
   centred: { alignItems: 'center', justifyContent: 'center' },
-  initialsRing: { borderWidth: 1, borderColor: colors.borderSubtle },
+  disc: { backgroundColor: colors.surface4 },
+  ring: { borderWidth: 1, borderColor: colors.borderSubtle },
   initials: { fontFamily: fonts.medium, color: colors.textSecondary },
+  onDisc: { color: colors.text },
 });

@@ -1,10 +1,9 @@
-import { Image } from 'expo-image';
-import { useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { titleInitials } from '@/corvane/format/names';
 import { Icon, type IconName } from '@/corvane/icons/icon';
-import { colors, fonts } from '@/corvane/theme/tokens';
+import { colors } from '@/corvane/theme/tokens';
+import { Avatar } from '@/corvane/ui/avatar';
 
 import { isNumberOnly } from '../phone-numbers';
 import type { Sender } from './people';
@@ -21,25 +20,17 @@ type Props = { sender: Sender; channel: string | null | undefined };
 
 /** Who wrote or called, with the channel's sign. */
 export function BubbleAvatar({ sender: { name, picture, generic }, channel }: Props) {
-  const [failed, setFailed] = useState<string>();
   const key = channel?.toLowerCase() ?? '';
   const badge = BADGES[key];
   return (
-    <View style={styles.disc}>
-      {picture && picture !== failed ? (
-        <Image
-          source={picture}
-          style={styles.disc}
-          contentFit="cover"
-          cachePolicy="memory-disk"
-          transition={120}
-          onError={() => setFailed(picture)}
-        />
-      ) : generic || isNumberOnly(name) ? (
-        <Icon name="person" size={14} color={colors.textSecondary} />
-      ) : (
-        <Text style={styles.initials}>{titleInitials(name)}</Text>
-      )}
+    <View>
+      <Avatar
+        filled
+        size={28}
+        name={titleInitials(name)}
+        imageUrl={picture}
+        icon={generic || isNumberOnly(name) ? 'person' : undefined}
+      />
       {badge && (
         <View style={[styles.badge, key === 'whatsapp' && styles.whatsapp]}>
           <Icon name={badge} size={8} color={colors.text} />
@@ -50,15 +41,6 @@ export function BubbleAvatar({ sender: { name, picture, generic }, channel }: Pr
 }
 
 const styles = StyleSheet.create({
-  disc: {
-    width: 28,
-    height: 28,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: 14,
-    backgroundColor: colors.surface4,
-  },
-  initials: { fontFamily: fonts.medium, fontSize: 11, color: colors.text },
   badge: {
     position: 'absolute',
     right: -4,

@@ -38,6 +38,7 @@ import { ThreadCall } from './thread-call';
 import { ThreadList } from './thread-list';
 import { ThreadSheets, type OpenSheet } from './thread-sheets';
 import { useEmailSending } from './use-email-sending';
+import { useKnownContact } from './use-known-contact';
 import { useMmsSending } from './use-mms-sending';
 import { useSmsSending } from './use-sms-sending';
 import { useTextNews } from './use-text-news';
@@ -48,8 +49,10 @@ const POLL_MS = 2500;
 export function ThreadScreen() {
   // `useLocalSearchParams` decodes once more, which ends at a name such as "100% wool".
   const params = (useRoute().params ?? {}) as Record<string, string | string[] | undefined>;
-  const given: Partial<ThreadParams> = Object.fromEntries(
-    Object.entries(params).map(([name, value]) => [name, [value ?? ''].flat()[0]]),
+  const given = useKnownContact(
+    Object.fromEntries(
+      Object.entries(params).map(([name, value]) => [name, [value ?? ''].flat()[0]]),
+    ),
   );
   // The list names callers without a name by their number, which is no way to address anybody.
   const name = isNumberOnly(given.name) ? '' : (given.name ?? '');

@@ -1,0 +1,31 @@
+import { useQuery } from '@/corvane/data/use-query';
+
+import { readConversationPage } from '../api';
+import { mergeConversations } from '../conversations';
+import { normalizePhone } from '../phone-numbers';
+import { paramsOf, type ThreadParams } from '../thread-link';
+import { isValidPhone } from './recipient';
+
+/**
+ * A notice or a call names a customer's number and little else. The list of conversations knows whose
+ * it is, and with that come their mails, their profile and all that is made for them.
+ */
+export function useKnownContact(given: Partial<ThreadParams>): Partial<ThreadParams> {
+  const { id, from, contactId, email } = given;
+  const isBare = isValidPhone(id) && !!from && !contactId && !email;
+  const { data, dataKey } = useQuery(
+    isBare ? 'admin/twilio/conversations' : null,
+    { company_number: from, search: normalizePhone(id), page: 1, per_page: 50 },
+    (body) => {
+      const contacts = readConversationPage(body).companyContacts;
+      return mergeConversations([{ phone_number: from ?? '', contacts }]);
+    },
+  );
+  const known =
+    isBare && dataKey !== null
+      ? data?.find(({ contactPhone }) => normalizePhone(contactPhone) === normalizePhone(id))
+      : undefined;
+  if (!known) return given;
+  const told = Object.fromEntries(Object.entries(given).filter(([, value]) => value));
+  return { ...paramsOf(known), ...told };
+}
