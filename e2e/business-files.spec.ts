@@ -1,6 +1,5 @@
 import { readFileSync } from 'node:fs';
 
-import { passingWords } from './app';
 import { expect, test } from './test';
 
 test('ten pictures go into a folder, and one comes back from the trash', async ({
@@ -43,15 +42,13 @@ test('ten pictures go into a folder, and one comes back from the trash', async (
     await button('More about table-7.png').click();
     await button('Delete').click();
   }
-  const moved = passingWords(page, 'Moved to trash.');
   release();
-  await moved;
+  await expect(button('More about table-7.png')).toBeHidden();
 
   await page.getByRole('tab', { name: 'Trash' }).click();
   await button('table-7.png').click();
-  const restored = passingWords(page, 'Restored.');
   await button('Restore').click();
-  await restored;
+  await expect(button('table-7.png')).toBeHidden();
   await page.getByRole('tab', { name: 'All Files' }).click();
   await expect(button('Opening #1')).toContainText('10 items');
 });

@@ -1,6 +1,7 @@
 import { isEmail } from '@/core/format/email';
 import type { ChatUser } from '@/corvane/chat/records';
 import type { Contact } from '@/corvane/contacts/contact';
+import { fullName } from '@/corvane/format/names';
 
 /** Someone who is asked to an event. */
 export type Attendee = {
@@ -39,7 +40,7 @@ export function clientAttendee(contact: Contact): Attendee {
     key: `client:${id}`,
     kind: 'client',
     personId: id,
-    name: [name, lastname].filter(Boolean).join(' ').trim() || email || `Contact #${id}`,
+    name: fullName(name, lastname, email || `Contact #${id}`),
     email: email || null,
     imageUrl: contact.photo_url || contact.image || null,
   };

@@ -1,6 +1,7 @@
 import { isRecord, recordsOf } from '@/core/api/answers';
 import { formatPhoneDisplay } from '@/corvane/communications/phone-numbers';
 import { formatCallTime } from '@/corvane/communications/time-labels';
+import { fullName } from '@/corvane/format/names';
 
 import type { CallLogEntry } from './call-log-entry';
 
@@ -25,7 +26,7 @@ export function describeCall(call: CallLogEntry) {
   const status = call.status?.toLowerCase() ?? '';
   const connected = !NEVER_CONNECTED.includes(status);
   const { name, lastname, phone: personPhone } = call.person ?? {};
-  const person = [name, lastname].filter(Boolean).join(' ').trim();
+  const person = fullName(name, lastname, '');
   const phone = formatPhoneDisplay((incoming ? call.from_number : call.to_number) || personPhone);
   const missed = incoming && !connected;
   const label = missed

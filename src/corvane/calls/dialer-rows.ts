@@ -1,6 +1,7 @@
 import type { PhoneConversation } from '@/corvane/communications/conversations';
 import { formatPhoneDisplay, normalizePhone } from '@/corvane/communications/phone-numbers';
 import type { Contact } from '@/corvane/contacts/contact';
+import { fullName } from '@/corvane/format/names';
 
 /** Somebody to call. */
 export type DialerRow = { phone: string; name: string };
@@ -52,4 +53,4 @@ export function filterDialerRows(rows: DialerRow[], search: string): DialerRow[]
 }
 
 export const contactDisplayName = ({ name, lastname, phone }: Contact): string =>
-  [name, lastname].filter(Boolean).join(' ').trim() || phone || 'Unnamed contact';
+  fullName(name, lastname, phone || 'Unnamed contact');

@@ -1,10 +1,10 @@
 import { recordsOf, textOf } from '@/core/api/answers';
 import { parseServerDate } from '@/core/dates/server-date';
 import { imageUrl } from '@/core/ui/image-url';
+import { fullName } from '@/corvane/format/names';
 
 import { personAvatarUrl } from './person-avatar';
 import type { ChatMessage, ChatPerson } from './records';
-import { joinName } from './senders';
 
 export type ChatPagination = {
   /** Whether older messages exist. */
@@ -53,7 +53,10 @@ export function extractParticipants(body: unknown): Record<string, ParticipantEn
 }
 
 function participant(person: ChatPerson): ParticipantEntry {
-  return { name: joinName(person), avatar: imageUrl(person.photo_url) ?? personAvatarUrl(person) };
+  return {
+    name: fullName(person.name, person.lastname, ''),
+    avatar: imageUrl(person.photo_url) ?? personAvatarUrl(person),
+  };
 }
 
 export function extractGroupPhotoUrl(body: unknown): string | undefined {

@@ -9,7 +9,7 @@ import type { AttachmentKey } from '@/corvane/messaging/attachment-rows';
 import { Composer } from '@/corvane/messaging/composer';
 import { MessageList, type MessageListHandle } from '@/corvane/messaging/message-list';
 import { InsteadOfMessages, ThreadFrame } from '@/corvane/messaging/thread-frame';
-import { useRoute } from '@/corvane/navigation/router';
+import { useRouteTexts } from '@/corvane/navigation/use-route-texts';
 import { useAuth } from '@/corvane/session/use-auth';
 import { Empty, ErrorView, Loading } from '@/corvane/ui/state-views';
 
@@ -24,26 +24,21 @@ import { useHistory } from './use-history';
 import { useLiveRoom } from './use-live-room';
 import { useTextSending } from './use-text-sending';
 
-type Params = Record<'id' | 'kind' | 'category' | 'name' | 'image', string | string[]>;
-
 /** A chat with one person or with a group. */
 export function ChatThreadScreen() {
-  // `useLocalSearchParams` decodes once more, which ends at a name such as "100% wool".
-  const params = useRoute().params as Partial<Params> | undefined;
-  const first = (name: keyof Params) => [params?.[name] ?? ''].flat()[0] ?? '';
+  const { id = '', kind, category, name = '', image = '' } = useRouteTexts();
   const { user } = useAuth();
   const me = personIdOf(user);
-  const id = first('id');
-  const isGroup = first('kind') !== 'direct';
+  const isGroup = kind !== 'direct';
 
   return (
     <ChatThread
       // Nothing of one chat may show, or be sent, in the next.
       key={JSON.stringify([isGroup, id, me])}
       thread={{ id, isGroup, me: me === null ? null : String(me) }}
-      isClient={first('category') === 'client'}
-      name={first('name')}
-      image={first('image')}
+      isClient={category === 'client'}
+      name={name}
+      image={image}
     />
   );
 }

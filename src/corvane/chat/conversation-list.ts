@@ -1,9 +1,9 @@
 import { parseServerDate } from '@/core/dates/server-date';
+import { fullName } from '@/corvane/format/names';
 import type { Href } from '@/corvane/navigation/router';
 
 import { personAvatarUrl } from './person-avatar';
 import type { ChatGroup, ChatUser, Id, LastMessage } from './records';
-import { joinName } from './senders';
 
 /** One row of the list of all messages. */
 export type Conversation = {
@@ -53,7 +53,7 @@ function directRow(user: ChatUser): Conversation {
     id,
     kind: 'direct',
     category: !user.is_ai && /client|customer/i.test(role) ? 'client' : 'team',
-    name: joinName(user) || user.email || `User #${id}`,
+    name: fullName(user.name, user.lastname, user.email || `User #${id}`),
   };
 }
 

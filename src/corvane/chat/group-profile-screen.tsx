@@ -6,7 +6,8 @@ import { apiError } from '@/core/api/errors';
 import { askToConfirm, showAlert } from '@/core/device/dialogs';
 import { personIdOf } from '@/core/session/person';
 import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
-import { useRoute, useRouter } from '@/corvane/navigation/router';
+import { useRouter } from '@/corvane/navigation/router';
+import { useRouteTexts } from '@/corvane/navigation/use-route-texts';
 import { useAuth } from '@/corvane/session/use-auth';
 import { colors, spacing } from '@/corvane/theme/tokens';
 import { Button } from '@/corvane/ui/button';
@@ -20,13 +21,9 @@ import { GroupHeader } from './group-header';
 import { MemberRow } from './member-row';
 import type { Id } from './records';
 
-type Params = Partial<Record<'id' | 'name' | 'image', string | string[]>>;
-
 /** What a chat's group is, who is in it, and for its admins how both are changed. */
 export function GroupProfileScreen() {
-  const params = (useRoute().params ?? {}) as Params;
-  const first = (name: keyof Params) => [params[name] ?? ''].flat()[0] ?? '';
-  const id = first('id');
+  const { id = '', name, image = '' } = useRouteTexts();
   const router = useRouter();
   const me = personIdOf(useAuth().user);
   const barHeight = useGlassTopBarHeight();
@@ -43,7 +40,7 @@ export function GroupProfileScreen() {
     retry: false,
   });
   const { group, members = [], isAdmin = false } = data ?? {};
-  const title = group?.name?.trim() || first('name') || 'Group';
+  const title = group?.name?.trim() || name || 'Group';
 
   const changeMember = (
     { person_id }: GroupMember,
@@ -139,7 +136,7 @@ export function GroupProfileScreen() {
                 id={id}
                 group={group}
                 title={title}
-                photo={group.photo_url || first('image')}
+                photo={group.photo_url || image}
                 memberCount={group.member_count ?? members.length}
                 isAdmin={isAdmin}
                 onChanged={refetch}

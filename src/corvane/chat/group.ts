@@ -1,8 +1,8 @@
 import type { PersonPictures } from '@/core/ui/image-url';
+import { fullName } from '@/corvane/format/names';
 
 import { personAvatarUrl } from './person-avatar';
 import type { ChatUser, Id } from './records';
-import { joinName } from './senders';
 
 export type GroupMember = {
   person_id: Id;
@@ -17,7 +17,8 @@ export type GroupMember = {
 };
 
 export const memberName = (member: GroupMember): string =>
-  member.full_name?.trim() || joinName(member).trim() || member.email || `#${member.person_id}`;
+  member.full_name?.trim() ||
+  fullName(member.name, member.lastname, member.email || `#${member.person_id}`);
 
 export const memberPicture = ({ photo_url, avatar_url }: GroupMember): string | undefined =>
   personAvatarUrl({ photo_url, image: avatar_url } satisfies PersonPictures);
@@ -26,7 +27,7 @@ export const memberPicture = ({ photo_url, avatar_url }: GroupMember): string | 
 export const userId = ({ person_id, id }: ChatUser): string => String(person_id ?? id ?? '');
 
 export const userName = (user: ChatUser): string =>
-  joinName(user) || user.email || `#${userId(user)}`;
+  fullName(user.name, user.lastname, user.email || `#${userId(user)}`);
 
 /** The people who could still join: no programs, and nobody who is in already. */
 export function candidatesFor(users: ChatUser[], members: GroupMember[]): ChatUser[] {

@@ -1,5 +1,7 @@
+import { fullName } from '@/corvane/format/names';
+
 import { personAvatarUrl } from './person-avatar';
-import type { ChatMessage, ChatPerson } from './records';
+import type { ChatMessage } from './records';
 
 export function messageSenderId(message: ChatMessage): string | null {
   const { person_id, outgoing_person_id, person, user_id, user } = message;
@@ -9,15 +11,11 @@ export function messageSenderId(message: ChatMessage): string | null {
 
 export function messageSenderName(message: ChatMessage): string | undefined {
   const record = message.person ?? message.sender ?? message.user;
-  return joinName(record) || message.sender_name || message.person_name || undefined;
+  const { sender_name, person_name } = message;
+  return fullName(record?.name, record?.lastname, sender_name || person_name || '') || undefined;
 }
 
 export function messageSenderAvatar(message: ChatMessage): string | undefined {
   const { outgoing_person, outgoingPerson, person, sender, user } = message;
   return personAvatarUrl(outgoing_person ?? outgoingPerson ?? person ?? sender ?? user);
-}
-
-/** First and last name, as far as they are known. */
-export function joinName(person: Pick<ChatPerson, 'name' | 'lastname'> | null | undefined): string {
-  return [person?.name, person?.lastname].filter(Boolean).join(' ');
 }

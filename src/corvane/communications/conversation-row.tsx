@@ -3,7 +3,7 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 
 import { personAvatarUrl } from '@/corvane/chat/person-avatar';
 import type { Contact } from '@/corvane/contacts/contact';
-import { titleInitials } from '@/corvane/format/names';
+import { fullName, titleInitials } from '@/corvane/format/names';
 import { Icon } from '@/corvane/icons/icon';
 import { colors, fonts, spacing } from '@/corvane/theme/tokens';
 import { Avatar } from '@/corvane/ui/avatar';
@@ -75,7 +75,7 @@ type ContactProps = { contact: Contact; onPress: (contact: Contact) => void };
 
 /** Somebody to write to for the first time. */
 export const ContactStartRow = memo(function ContactStartRow({ contact, onPress }: ContactProps) {
-  const name = [contact.name, contact.lastname].filter(Boolean).join(' ').trim() || 'Unknown';
+  const name = fullName(contact.name, contact.lastname, 'Unknown');
   const initials = name
     .split(/\s+/, 2)
     .map((word) => [...word][0])

@@ -1,5 +1,6 @@
 import { personAvatarUrl } from '@/corvane/chat/person-avatar';
 import type { Contact } from '@/corvane/contacts/contact';
+import { fullName } from '@/corvane/format/names';
 import type { Href } from '@/corvane/navigation/router';
 
 import type { PhoneConversation } from './conversations';
@@ -49,7 +50,7 @@ export const contactHref = (contact: Contact, from: string): Href => {
   const { id, name, lastname, phone, email } = contact;
   return threadHref({
     id: phone ?? '',
-    name: [name, lastname].filter(Boolean).join(' ').trim() || (phone ?? ''),
+    name: fullName(name, lastname, phone ?? ''),
     from,
     email: email ?? undefined,
     contactId: String(id),

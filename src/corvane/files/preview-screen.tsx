@@ -6,7 +6,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { isWebAddress } from '@/core/device/link-rules';
 import { openInApp } from '@/core/device/links';
 import { WebPage } from '@/core/device/web-page';
-import { useRoute } from '@/corvane/navigation/router';
+import { useRouteTexts } from '@/corvane/navigation/use-route-texts';
 import { colors, spacing } from '@/corvane/theme/tokens';
 import { GlassCircleButton, GlassTopBar, useGlassTopBarHeight } from '@/corvane/ui/glass-top-bar';
 import { ErrorView } from '@/corvane/ui/state-views';
@@ -18,16 +18,12 @@ import { PdfPreview } from './pdf-preview';
 /** Shows documents that neither the phone nor the app can draw, given their address. */
 const DOCUMENT_VIEWER = 'https://docs.google.com/viewer?embedded=true&url=';
 
-type Params = Record<'url' | 'name' | 'mime' | 'kind', string | string[]>;
-
 /** One file over the whole screen, whatever it is. */
 export function PreviewScreen() {
-  // `useLocalSearchParams` decodes once more, which changes an address such as ".../Job %234/a.png".
-  const params = useRoute().params as Partial<Params> | undefined;
-  const first = (name: keyof Params) => [params?.[name] ?? ''].flat()[0] ?? '';
-  const title = first('name') || 'Preview';
+  const { name, url: address = '', mime = '', kind = '' } = useRouteTexts();
+  const title = name || 'Preview';
   // The address may come from a link into the app: a page of the web is all that it can open.
-  const url = isWebAddress(first('url')) ? first('url') : '';
+  const url = isWebAddress(address) ? address : '';
 
   const openInBrowser = () => {
     if (url) void openInApp(url);
@@ -36,7 +32,7 @@ export function PreviewScreen() {
   return (
     <View style={styles.screen}>
       {url ? (
-        <Viewer url={url} title={title} mime={first('mime')} kind={first('kind')} />
+        <Viewer url={url} title={title} mime={mime} kind={kind} />
       ) : (
         <View style={uiStyles.centred}>
           <Text style={uiStyles.centredText}>No file to preview.</Text>

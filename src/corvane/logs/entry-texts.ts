@@ -1,3 +1,4 @@
+import { fullName } from '@/corvane/format/names';
 import { formatDate } from '@/corvane/format/orders';
 import type { IconName } from '@/corvane/icons/icon';
 import { colors } from '@/corvane/theme/tokens';
@@ -21,8 +22,7 @@ export const auditTitle = ({ description, action, entity_type }: AuditLogEntry):
 
 /** Who did it, and when. */
 export function auditDetails({ person, created_at }: AuditLogEntry): string {
-  const name = [person?.name, person?.lastname].filter(Boolean).join(' ').trim();
-  return withDay(name || 'System', created_at);
+  return withDay(fullName(person?.name, person?.lastname, 'System'), created_at);
 }
 
 const CHANNEL_ICONS = new Map<string, IconName>([

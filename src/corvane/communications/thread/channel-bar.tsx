@@ -1,20 +1,38 @@
+import { useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 
+import { useCompanyNumbers } from '@/corvane/company-numbers/company-numbers-provider';
+import { FromNumberPicker } from '@/corvane/company-numbers/from-number-picker';
 import { Icon } from '@/corvane/icons/icon';
 import { colors, fonts, spacing } from '@/corvane/theme/tokens';
 import { GlassSurface } from '@/corvane/ui/glass-surface';
 
 import { formatPhoneDisplay } from '../phone-numbers';
 
+type FromProps = { from: string; onSelect: (phoneNumber: string) => void };
+
 /** The company number that texts go out from; a tap offers the others. */
-export const FromNumberButton = ({ from, onPress }: { from: string; onPress: () => void }) => (
-  <Pressable role="button" hitSlop={6} style={styles.place} onPress={onPress}>
-    <GlassSurface style={styles.pill}>
-      <Text style={styles.text}>{from ? formatPhoneDisplay(from) : 'Select number'}</Text>
-      <Icon name="chevron-down" size={13} color={colors.textSecondary} />
-    </GlassSurface>
-  </Pressable>
-);
+export function FromNumberButton({ from, onSelect }: FromProps) {
+  const numbers = useCompanyNumbers()?.numbers ?? [];
+  const [choosing, setChoosing] = useState(false);
+  return (
+    <>
+      <Pressable role="button" hitSlop={6} style={styles.place} onPress={() => setChoosing(true)}>
+        <GlassSurface style={styles.pill}>
+          <Text style={styles.text}>{from ? formatPhoneDisplay(from) : 'Select number'}</Text>
+          <Icon name="chevron-down" size={13} color={colors.textSecondary} />
+        </GlassSurface>
+      </Pressable>
+      <FromNumberPicker
+        visible={choosing}
+        numbers={numbers}
+        selected={from}
+        onSelect={onSelect}
+        onClose={() => setChoosing(false)}
+      />
+    </>
+  );
+}
 
 type TagsProps = { canText: boolean; canMail: boolean; onText: () => void };
 

@@ -1,6 +1,7 @@
 import { personIdOf } from '@/core/session/person';
 import type { PersonPictures } from '@/core/ui/image-url';
 import { personAvatarUrl } from '@/corvane/chat/person-avatar';
+import { fullName } from '@/corvane/format/names';
 import { useAuth } from '@/corvane/session/use-auth';
 
 /** The signed-in person, as their entries in a thread name them. */
@@ -13,7 +14,7 @@ export function useSender() {
   const picture = pictures.map(personAvatarUrl).find(Boolean);
   return {
     ...(id !== null && { id }),
-    name: [name, lastname].filter(Boolean).join(' ').trim() || user?.name || 'You',
+    name: fullName(name, lastname, user?.name || 'You'),
     image_path: picture ?? null,
   };
 }

@@ -1,14 +1,10 @@
-import { useEffect, useRef, useState } from 'react';
-import { Keyboard, StyleSheet, Text, TextInput } from 'react-native';
+import { useRef, useState } from 'react';
+import { Keyboard, type TextInput } from 'react-native';
 
 import { path } from '@/core/api/path';
 import { showAlert } from '@/core/device/dialogs';
 import { useDraft } from '@/core/session/use-draft';
-import {
-  useCompanyNumbers,
-  useCompanyPhones,
-} from '@/corvane/company-numbers/company-numbers-provider';
-import { FromNumberPicker } from '@/corvane/company-numbers/from-number-picker';
+import { useCompanyPhones } from '@/corvane/company-numbers/company-numbers-provider';
 import type { Contact } from '@/corvane/contacts/contact';
 import { useQuery } from '@/corvane/data/use-query';
 import { AttachMenu } from '@/corvane/messaging/attach-menu';
@@ -17,28 +13,25 @@ import type { AttachmentKey } from '@/corvane/messaging/attachment-rows';
 import { Composer } from '@/corvane/messaging/composer';
 import type { MessageListHandle } from '@/corvane/messaging/message-list';
 import { ThreadFrame } from '@/corvane/messaging/thread-frame';
-import { ThreadHeader } from '@/corvane/messaging/thread-header';
-import { useRoute } from '@/corvane/navigation/router';
 import { useOpenRoute } from '@/corvane/navigation/use-open-route';
-import { colors, fonts } from '@/corvane/theme/tokens';
+import { useRouteTexts } from '@/corvane/navigation/use-route-texts';
 
-import { markConversationRead } from '../api';
-import { isOutbound } from '../outbound';
 import { isNumberOnly } from '../phone-numbers';
 import type { SmsMessage } from '../sms-message';
 import type { ThreadParams } from '../thread-link';
 import { useThread } from '../use-thread';
 import { addNote } from './add-note';
 import { ChannelTags, FromNumberButton } from './channel-bar';
+import { ContactHeader } from './contact-header';
 import { EmailThread } from './email-thread';
 import { NewMessageTo } from './new-message-to';
 import { recipientOf, type Recipient } from './recipient';
 import { useSender } from './sender';
-import { ThreadCall } from './thread-call';
 import { ThreadList } from './thread-list';
 import { ThreadSheets, type OpenSheet } from './thread-sheets';
 import { useEmailSending } from './use-email-sending';
 import { useKnownContact } from './use-known-contact';
+import { useMarkRead } from './use-mark-read';
 import { useMmsSending } from './use-mms-sending';
 import { useSmsSending } from './use-sms-sending';
 import { useTextNews } from './use-text-news';
@@ -47,13 +40,7 @@ const POLL_MS = 2500;
 
 /** All that one customer and the firm have written and said to each other. */
 export function ThreadScreen() {
-  // `useLocalSearchParams` decodes once more, which ends at a name such as "100% wool".
-  const params = (useRoute().params ?? {}) as Record<string, string | string[] | undefined>;
-  const given = useKnownContact(
-    Object.fromEntries(
-      Object.entries(params).map(([name, value]) => [name, [value ?? ''].flat()[0]]),
-    ),
-  );
+  const given = useKnownContact(useRouteTexts());
   // The list names callers without a name by their number, which is no way to address anybody.
   const name = isNumberOnly(given.name) ? '' : (given.name ?? '');
   // Nothing of one customer may show, or be sent, in the next one's thread.
@@ -64,7 +51,6 @@ function ContactThread({ given }: { given: Partial<ThreadParams> & { name: strin
   const { name, email = '', image, contactId } = given;
   const me = useSender();
   const openRoute = useOpenRoute();
-  const companyNumbers = useCompanyNumbers()?.numbers ?? [];
   const companyPhones = useCompanyPhones();
   const { data: record } = useQuery(
     contactId ? recordPath(contactId) : null,
@@ -97,17 +83,12 @@ function ContactThread({ given }: { given: Partial<ThreadParams> & { name: strin
   const mail = useEmailSending(email, me, append);
   const busy = files.uploading || mail.sending;
   useTextNews(address, thread.refetch);
+  const readAs = isNew ? '' : recipient.recipient || address;
+  useMarkRead(readAs, given.from, thread.messages, companyPhones);
 
   const input = useRef<TextInput>(null);
   const [attaching, setAttaching] = useState(false);
-  const [sheet, setSheet] = useState<OpenSheet | 'numbers' | null>(null);
-
-  // What arrives while one looks has been read as well.
-  const readAs = isNew ? '' : recipient.recipient || address;
-  const received = thread.messages.findLast((entry) => !isOutbound(entry, companyPhones))?.id;
-  useEffect(() => {
-    if (readAs) markConversationRead(readAs, given.from).catch(() => undefined);
-  }, [readAs, given.from, received]);
+  const [sheet, setSheet] = useState<OpenSheet | null>(null);
 
   /** Whether a text can go out; says so where it can't. */
   const canSend = (invalid: string) => {
@@ -166,30 +147,14 @@ function ContactThread({ given }: { given: Partial<ThreadParams> & { name: strin
     <ThreadFrame
       header={
         <>
-          <ThreadHeader
-            title={recipient.title}
-            image={image}
-            icon={name ? undefined : 'person'}
-            label={`Open ${recipient.title}'s profile`}
-            onPress={contactId ? () => openRoute(profileRoute(contactId)) : undefined}
-            note={
-              !!recipient.note && (
-                <Text style={styles.note} numberOfLines={1}>
-                  {recipient.note}
-                </Text>
-              )
-            }
-            right={!!address && <ThreadCall recipient={recipient} from={from} />}
-          />
+          <ContactHeader given={given} recipient={recipient} from={from} />
           {isNew && <NewMessageTo value={typedTo} onChangeText={setTypedTo} />}
         </>
       }
       dock={
         channel === 'sms' && (
           <>
-            {recipient.canText && (
-              <FromNumberButton from={from} onPress={() => setSheet('numbers')} />
-            )}
+            {recipient.canText && <FromNumberButton from={from} onSelect={setPickedFrom} />}
             <Composer
               inputRef={input}
               value={draft}
@@ -247,15 +212,8 @@ function ContactThread({ given }: { given: Partial<ThreadParams> & { name: strin
           }
         />
       )}
-      <FromNumberPicker
-        visible={sheet === 'numbers'}
-        numbers={companyNumbers}
-        selected={from}
-        onSelect={setPickedFrom}
-        onClose={() => setSheet(null)}
-      />
       <ThreadSheets
-        open={sheet === 'numbers' ? null : sheet}
+        open={sheet}
         onClose={() => setSheet(null)}
         name={name}
         recipient={recipient}
@@ -269,10 +227,5 @@ function ContactThread({ given }: { given: Partial<ThreadParams> & { name: strin
 
 // Out here, since the compiler that spares a screen needless drawing gives up where it meets `path`.
 const recordPath = (id: string) => path`admin/client/${id}`;
-const profileRoute = (id: string) => path`/contacts/${id}`;
 const withContact = (route: string, { contactId }: Recipient) =>
   route + path`?contactId=${contactId}`;
-
-const styles = StyleSheet.create({
-  note: { fontFamily: fonts.regular, fontSize: 11, color: colors.textTertiary },
-});
