@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { isEmail } from '@/core/format/email';
+import { personAvatarUrl } from '@/corvane/chat/person-avatar';
 import type { ChatUser } from '@/corvane/chat/records';
 import type { Contact } from '@/corvane/contacts/contact';
 import { NewContactModal } from '@/corvane/contacts/new-contact-modal';
@@ -139,7 +140,13 @@ export function AttendeePicker({ visible, onClose, selected, onChange }: Props) 
           }
           renderRow={(attendee) => (
             <PickRow
-              picture={<Avatar name={attendee.name} imageUrl={attendee.imageUrl} size={36} />}
+              picture={
+                <Avatar
+                  name={attendee.name}
+                  imageUrl={personAvatarUrl({ image_path: attendee.imageUrl })}
+                  size={36}
+                />
+              }
               title={attendee.name}
               subtitle={attendee.email}
               chosen={isSelected(attendee)}
