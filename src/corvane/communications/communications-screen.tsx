@@ -7,6 +7,7 @@ import { useDebounce } from '@/core/query/use-debounce';
 import type { Contact } from '@/corvane/contacts/contact';
 import { useLookup } from '@/corvane/data/use-lookup';
 import { useRouter } from '@/corvane/navigation/router';
+import { useOnReturn } from '@/corvane/navigation/use-on-return';
 import { tabBarSpace } from '@/corvane/theme/tokens';
 import { Header } from '@/corvane/ui/header';
 import { IconButton } from '@/corvane/ui/icon-button';
@@ -34,6 +35,8 @@ export function CommunicationsScreen() {
   const search = useDebounce(typed.trim());
   const inbox = useCommunications(search);
   const { conversations, companyNumbers, loading, refreshing, error, hasMore } = inbox;
+  // What was just written to somebody stands here at once.
+  useOnReturn(() => void inbox.refetch(true));
   const { found } = useLookup(search, findContacts, { delay: 0 });
   const from = companyNumbers[0]?.phone_number;
 
