@@ -38,7 +38,7 @@ export const askedRow = <Row extends { id: number }>(c: Ctx, rows: Own<Row>[], n
 export const shown = <Row>({ taller, ...row }: Own<Row>) => row;
 
 /** A page of the rows that hold the search text `q`, in their order. */
-export function searchedPage<Row>(c: Ctx, rows: Own<Row>[], words: (row: Own<Row>) => unknown[]) {
+function searchedPage<Row>(c: Ctx, rows: Own<Row>[], words: (row: Own<Row>) => unknown[]) {
   const q = plain(c.req.query('q') ?? '').trim();
   const matching = q ? rows.filter((row) => plain(words(row).join(' ')).includes(q)) : rows;
   const { data, meta } = pageOf(c, matching, 10);

@@ -17,7 +17,7 @@ import type { Env, World } from './types';
 import { createWorld, MODULES, type WorldOptions } from './world';
 
 /** What the server saw of one request, for tests that ask what the app really sent. */
-export type SeenRequest = {
+type SeenRequest = {
   method: string;
   path: string;
   query: Record<string, string>;

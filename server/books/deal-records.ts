@@ -7,8 +7,8 @@ import type { StaffMember } from './firm-people';
 type OfDeal<Row> = Row & { id: number; opportunity_id: number };
 type Named = { name?: string | null };
 
-export type DealNote = OfDeal<OpportunityNote>;
-export type DealAppointment = OfDeal<{ title: string; start_date: string; created_at: string }>;
+type DealNote = OfDeal<OpportunityNote>;
+type DealAppointment = OfDeal<{ title: string; start_date: string; created_at: string }>;
 /** A deal moved from one stage to another. */
 export type StageChange = OfDeal<{
   from_stage: Named;

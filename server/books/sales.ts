@@ -9,7 +9,7 @@ import { CLOTHS, EXTRAS, NOTES, PIECES } from './pieces';
 /** Marta's workshop, by the id of its space. */
 export const taller = 2;
 
-export type JobPhoto = Own<{ id: number; trabajo_id: number; image: string }>;
+type JobPhoto = Own<{ id: number; trabajo_id: number; image: string }>;
 type Visit = { client: Own<Cliente>; pieces?: string[]; age: number; luck: Luck };
 type Payment = Omit<Own<Cobro>, 'id'>;
 

@@ -29,7 +29,7 @@ const FACES = {
   serifItalic: 'Times-Italic',
   serifBold: 'Times-Bold',
 };
-export type Face = keyof typeof FACES;
+type Face = keyof typeof FACES;
 
 /** How a text looks. */
 export type Ink = { face: Face; size: number; color: string; tracking?: number; leading?: number };

@@ -10,7 +10,7 @@ import { memberOf, seed as seedMembers } from './members';
 
 /** People are named by their person ids here, as in all that members do with each other. */
 export type Comment = { id: number; author: number; body: string; created_at: string };
-export type Post = {
+type Post = {
   id: number;
   author: number;
   /** The name of its picture; a question to the others may have none. */
@@ -87,7 +87,7 @@ function makeComments(
 }
 
 /** A member thanks somebody by liking the newest of their posts that he hasn't liked yet. */
-export function likeBack({ feed }: World, from: number, to: number) {
+function likeBack({ feed }: World, from: number, to: number) {
   feed.posts.find((post) => post.author === to && !post.likes.has(from))?.likes.add(from);
 }
 

@@ -9,7 +9,7 @@ import { ANSWERS, EXCHANGES, LONG_MESSAGES, WAITING } from './message-texts';
 import { notify } from './notices';
 
 /** People are named by their person ids. */
-export type DirectMessage = {
+type DirectMessage = {
   id: number;
   from: number;
   to: number;

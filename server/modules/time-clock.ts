@@ -5,7 +5,7 @@ import { serverTime } from '../clock';
 import type { Account, Api } from '../types';
 
 type Break = { check_in: string; check_out: string | null };
-export type TimeEntry = {
+type TimeEntry = {
   id: number;
   personId: number;
   check_in: string;

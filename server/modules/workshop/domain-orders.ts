@@ -9,7 +9,7 @@ import { ago } from '../../clock';
 import { ownRows, ownWorkshop } from '../../own-records';
 import type { Api, Ctx, Own, World } from '../../types';
 
-export type DomainOrder = Own<PedidoDominio> & {
+type DomainOrder = Own<PedidoDominio> & {
   /** Since when it has its status. */
   since: string;
   registrant: RegistrantEmail;

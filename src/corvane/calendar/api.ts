@@ -5,7 +5,7 @@ import { path } from '@/core/api/path';
 import type { CalendarEvent } from './records';
 
 /** The person's own calendar, to which new events go. */
-export type OwnCalendar = { id?: number };
+type OwnCalendar = { id?: number };
 
 export type NewEvent = {
   calendar_id: number;

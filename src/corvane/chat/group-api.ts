@@ -7,7 +7,7 @@ import type { FilePart } from '@/core/device/files';
 import { adminsFirst, type GroupMember } from './group';
 import type { ChatGroup, Id } from './records';
 
-export type GroupProfile = { group: ChatGroup; members: GroupMember[]; isAdmin: boolean };
+type GroupProfile = { group: ChatGroup; members: GroupMember[]; isAdmin: boolean };
 
 export async function loadGroup(id: string): Promise<GroupProfile> {
   const [about, inside] = await Promise.all([

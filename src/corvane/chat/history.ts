@@ -11,7 +11,7 @@ import {
 import type { ChatMessage } from './records';
 
 /** The part of a chat that the server has handed out so far. It has no gaps. */
-export type ChatHistory = ChatPagination & { messages: ChatMessage[] };
+type ChatHistory = ChatPagination & { messages: ChatMessage[] };
 
 export const EMPTY_HISTORY: ChatHistory = { messages: [], hasMore: false, nextBeforeId: null };
 

@@ -18,7 +18,7 @@ export type ThreadParams = {
   image?: string;
 };
 
-export function threadHref(params: ThreadParams): Href {
+function threadHref(params: ThreadParams): Href {
   const known = Object.fromEntries(Object.entries(params).filter(([, value]) => value));
   // Whoever withheld their number is asked for it like anybody new.
   return params.id

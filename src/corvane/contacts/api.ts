@@ -5,7 +5,7 @@ import { listOf } from '@/corvane/data/list-of';
 
 import type { Contact } from './contact';
 
-export type NewContact = {
+type NewContact = {
   name: string;
   lastname: string | null;
   email: string | null;

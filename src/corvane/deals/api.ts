@@ -7,7 +7,7 @@ import { listOf } from '@/corvane/data/list-of';
 import type { Opportunity } from './deal';
 
 /** What a new deal begins with. */
-export type NewOpportunity = {
+type NewOpportunity = {
   person_id: number;
   name: string;
   value: number | string;
@@ -59,7 +59,7 @@ export async function updateProjectManager(id: number, personId: number): Promis
   });
 }
 
-export type WinEstimate = {
+type WinEstimate = {
   /** The server is still working on it. */
   queued: boolean;
   via: unknown;

@@ -3,7 +3,7 @@ import type { IconName } from '@/corvane/icons/icon';
 
 import type { FileEntry } from './file-records';
 
-export type FileKind = 'image' | 'video' | 'audio' | 'pdf' | 'model' | 'document' | 'other';
+type FileKind = 'image' | 'video' | 'audio' | 'pdf' | 'model' | 'document' | 'other';
 
 const IMAGES = ['jpg', 'jpeg', 'png', 'gif', 'svg', 'webp', 'bmp', 'ico'];
 const VIDEOS = ['mp4', 'mov', 'avi', 'webm', 'mkv'];
@@ -63,7 +63,7 @@ export function previewKind(file: FileEntry): PreviewKind {
   return kind === 'image' || kind === 'video' || kind === 'model' ? kind : 'file';
 }
 
-export type FilteredKind = 'image' | 'video' | 'document';
+type FilteredKind = 'image' | 'video' | 'document';
 
 const FILTERS = new Map<string, FilteredKind>([
   ['images', 'image'],

@@ -11,7 +11,7 @@ import type { FileEntry } from './file-records';
  * there a stored type means less, and songs count.
  */
 
-export type SectionKind = 'image' | 'video' | 'pdf' | '3d' | 'document';
+type SectionKind = 'image' | 'video' | 'pdf' | '3d' | 'document';
 
 const IMAGE_EXTENSIONS = 'jpg jpeg png gif webp svg heic heif bmp avif'.split(' ');
 const VIDEO_EXTENSIONS = 'mp4 mov webm avi mkv m4v ogv'.split(' ');

@@ -17,7 +17,7 @@ import {
 
 export type FileFilter = 'all' | 'images' | 'videos' | 'documents' | 'recent' | 'starred';
 
-export type FileSelection = {
+type FileSelection = {
   /** The folder to show; none, or 0, is the top level. */
   currentFolder?: number | null;
   view: 'files' | 'trash';

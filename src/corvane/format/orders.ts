@@ -87,7 +87,7 @@ export function lineItemPrice(item: LineItem): Amount {
 }
 
 /** How many records stand in each status, by status id. */
-export type StatusCounts = { statuses?: Record<string, Amount | { count?: Amount }> | null };
+type StatusCounts = { statuses?: Record<string, Amount | { count?: Amount }> | null };
 
 export function statusChipCount(
   counts: StatusCounts | null | undefined,

@@ -26,7 +26,7 @@ export type MetricReceipt = {
   paid_at?: string | null;
 };
 
-export type MetricParams = { workstationId: string; startDate: string; endDate: string };
+type MetricParams = { workstationId: string; startDate: string; endDate: string };
 
 /** The figures of the month so many months from the current one. */
 export async function fetchDashboard(offset = 0): Promise<DashboardFigures> {

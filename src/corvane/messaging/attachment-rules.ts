@@ -1,6 +1,6 @@
 import type { ChatAttachment } from '@/corvane/chat/records';
 
-export type AttachmentKind = 'model' | 'image' | 'video' | 'audio' | 'file';
+type AttachmentKind = 'model' | 'image' | 'video' | 'audio' | 'file';
 
 export const attachmentName = ({ name_file, filename }: ChatAttachment): string =>
   String(name_file || filename || 'File');

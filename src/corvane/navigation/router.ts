@@ -5,7 +5,7 @@ import { businessRoute, routeFromText, type Href } from './business-route';
 
 type Rewritten = 'push' | 'replace' | 'navigate' | 'dismissTo';
 type Options = Parameters<ImperativeRouter['push']>[1];
-export type BusinessRouter = Omit<ImperativeRouter, Rewritten> &
+type BusinessRouter = Omit<ImperativeRouter, Rewritten> &
   Record<Rewritten, (target: Href, options?: Options) => void>;
 
 /**

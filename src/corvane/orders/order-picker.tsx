@@ -11,7 +11,7 @@ import { SearchBar } from '@/corvane/ui/search-bar';
 import { orderDetails, orderLabel } from './order-label';
 import type { Order } from './types';
 
-export type LinkedOrder = { id: number; label: string };
+type LinkedOrder = { id: number; label: string };
 
 type Props = {
   visible: boolean;

@@ -5,7 +5,7 @@ import { HIDE_KEYBOARD_ON_DRAG } from '@/core/device/hide-keyboard-on-drag';
 import { spacing } from '@/corvane/theme/tokens';
 
 /** For what opens below a field, over the fields that follow it. */
-export type SheetContent = {
+type SheetContent = {
   /** Scrolls until the view stands at the top. */
   bringUp: (view: View) => void;
   /** Calls back when anything is touched, before that hears of it. Returns how to stop. */

@@ -6,7 +6,7 @@ import { colors } from '@/corvane/theme/tokens';
 import { Avatar } from '@/corvane/ui/avatar';
 
 import { isNumberOnly } from '../phone-numbers';
-import type { Sender } from './people';
+import type { Sender } from './sender';
 
 const BADGES: Record<string, IconName> = {
   whatsapp: 'logo-whatsapp',

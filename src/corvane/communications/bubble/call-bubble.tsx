@@ -8,7 +8,7 @@ import { Icon } from '@/corvane/icons/icon';
 import { colors, spacing } from '@/corvane/theme/tokens';
 
 import { formatMessageTime } from '../time-labels';
-import { staffName } from './people';
+import { staffName } from './sender';
 import type { BubbleProps } from './sms-bubble';
 import { bubbleStyles } from './styles';
 

@@ -1,6 +1,6 @@
 import type { SmsMessage } from '../sms-message';
 import { emailDetails, textDetails } from './details';
-import { senderOf } from './people';
+import { senderOf } from './sender';
 
 const contact = { contactName: 'Ada', contactPhone: '+13125550147', contactImage: 'ada.png' };
 const created_at = '2026-03-05T15:05:00Z';

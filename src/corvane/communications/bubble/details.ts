@@ -2,7 +2,7 @@ import { deliveryState, type DeliveryState } from '../delivery-state';
 import { formatPhoneDisplay } from '../phone-numbers';
 import type { SmsMessage } from '../sms-message';
 import { formatMessageTime } from '../time-labels';
-import { emailSender, senderLabel, staffName, type ThreadContact } from './people';
+import { emailSender, senderLabel, staffName, type ThreadContact } from './sender';
 
 const STATUS: Record<DeliveryState, string> = {
   read: 'Read',

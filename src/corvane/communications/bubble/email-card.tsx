@@ -6,7 +6,7 @@ import { colors, fonts, radius, spacing } from '@/corvane/theme/tokens';
 
 import { formatMessageTime } from '../time-labels';
 import { emailDetails } from './details';
-import { emailSender } from './people';
+import { emailSender } from './sender';
 import type { BubbleProps } from './sms-bubble';
 import { bubbleStyles } from './styles';
 

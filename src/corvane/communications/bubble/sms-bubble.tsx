@@ -7,7 +7,7 @@ import { isCallEntry, type SmsMessage } from '../sms-message';
 import { BubbleAvatar } from './bubble-avatar';
 import { CallBubble } from './call-bubble';
 import { EmailCard } from './email-card';
-import { isEmail, isEvent, senderOf, type ThreadContact } from './people';
+import { isEmail, isEvent, senderOf, type ThreadContact } from './sender';
 import { TextBubble } from './text-bubble';
 
 export type BubbleProps = ThreadContact & {

@@ -15,7 +15,7 @@ import { formatMessageTime } from '../time-labels';
 import { DeliveryTicks } from './delivery-ticks';
 import { textDetails } from './details';
 import { MessageText } from './message-text';
-import { staffName } from './people';
+import { staffName } from './sender';
 import type { BubbleProps } from './sms-bubble';
 import { bubbleStyles } from './styles';
 

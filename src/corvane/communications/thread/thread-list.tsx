@@ -1,6 +1,7 @@
 import type { Ref } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 
+import type { ThreadContact } from '@/corvane/communications/bubble/sender';
 import { Icon } from '@/corvane/icons/icon';
 import { MessageEnter } from '@/corvane/messaging/message-enter';
 import { MessageList, type MessageListHandle } from '@/corvane/messaging/message-list';
@@ -9,11 +10,10 @@ import { InsteadOfMessages } from '@/corvane/messaging/thread-frame';
 import { colors, fonts, spacing } from '@/corvane/theme/tokens';
 import { Empty, ErrorView, Loading } from '@/corvane/ui/state-views';
 
-import type { ThreadContact } from '../bubble/people';
 import { SmsBubble } from '../bubble/sms-bubble';
 import { isOutbound } from '../outbound';
 import type { SmsMessage } from '../sms-message';
-import { groupMessagesByDate, type ThreadItem } from '../thread';
+import { groupMessagesByDate, type ThreadItem } from '../thread-items';
 
 type Props = {
   ref: Ref<MessageListHandle>;

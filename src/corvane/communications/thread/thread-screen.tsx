@@ -26,13 +26,13 @@ import { ContactHeader } from './contact-header';
 import { EmailThread } from './email-thread';
 import { NewMessageTo } from './new-message-to';
 import { recipientOf, type Recipient } from './recipient';
-import { useSender } from './sender';
 import { ThreadList } from './thread-list';
 import { ThreadSheets, type OpenSheet } from './thread-sheets';
 import { useEmailSending } from './use-email-sending';
 import { useKnownContact } from './use-known-contact';
 import { useMarkRead } from './use-mark-read';
 import { useMmsSending } from './use-mms-sending';
+import { useSender } from './use-sender';
 import { useSmsSending } from './use-sms-sending';
 import { useTextNews } from './use-text-news';
 

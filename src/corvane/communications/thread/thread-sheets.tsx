@@ -79,7 +79,7 @@ export function ThreadSheets(props: Props) {
 }
 
 /** What the customer is told of an appointment. */
-export function confirmationText(name: string, event: CreatedEvent): string {
+function confirmationText(name: string, event: CreatedEvent): string {
   const [first] = name.trim().split(/\s+/);
   return `Hi ${first || 'there'}, this confirms your appointment with Corvane on ${whenText(event)}. Please reply here if you need to reschedule. Thank you!`;
 }

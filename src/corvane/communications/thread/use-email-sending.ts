@@ -9,7 +9,7 @@ import { parseRecipients } from '@/corvane/email/email-text';
 import { newClientToken } from '@/corvane/messaging/server-copy';
 
 import type { SmsMessage } from '../sms-message';
-import type { Sender } from './sender';
+import type { Sender } from './use-sender';
 
 export type EmailFields = {
   to: string;

@@ -8,7 +8,7 @@ import { useInTurn } from '@/corvane/messaging/use-in-turn';
 
 import { isScheduledSend, type SmsSendReply } from '../api';
 import type { SmsMessage } from '../sms-message';
-import type { Sender } from './sender';
+import type { Sender } from './use-sender';
 
 const MOST_PHOTOS = 10;
 

@@ -7,7 +7,7 @@ import { useOptimisticSend } from '@/corvane/messaging/use-optimistic-send';
 import { isScheduledSend, sendSms, type SmsSendReply } from '../api';
 import { describeSendFailure, isLegalBlock } from '../send-failure';
 import type { SmsMessage } from '../sms-message';
-import type { Sender } from './sender';
+import type { Sender } from './use-sender';
 
 type Text = { to: string; from: string; body: string };
 

@@ -22,7 +22,7 @@ export function useTextNews(phone: string, onNews: () => void) {
   }, [focused, contact]);
 }
 
-export function isTextFrom(contact: string, data: BusinessPushData): boolean {
+function isTextFrom(contact: string, data: BusinessPushData): boolean {
   if (!/sms|mms/i.test(String(data.type ?? ''))) return false;
   return normalizePhone(data.contact_phone ?? data.from ?? data.phone) === contact;
 }

@@ -15,7 +15,7 @@ export const FAILURE_MESSAGES: Record<DictationFailure, string> = {
   'no-transcript': "Connected, but didn't hear any speech. Try again and speak after “Listening”.",
 };
 
-export type DictationState = TranscriptState & {
+type DictationState = TranscriptState & {
   status: DictationStatus;
   failure: DictationFailure | null;
 };

@@ -6,7 +6,7 @@ import { setPlaybackAudioMode, setRecordingAudioMode } from './audio-modes';
 import { openRecorder, type Recorder } from './open-recorder';
 
 /** `kept`: the microphone is closed, and what was said waits to be sent. */
-export type RecorderStatus = 'idle' | 'recording' | 'kept';
+type RecorderStatus = 'idle' | 'recording' | 'kept';
 
 const ignore = () => undefined;
 

@@ -1,7 +1,7 @@
 export type Half = 'AM' | 'PM';
 
 /** A time as a clock of twelve hours shows it. */
-export type ClockTime = { hour: number; minute: number; half: Half };
+type ClockTime = { hour: number; minute: number; half: Half };
 
 /** Reads "13:05". What can't be read is 9:00 in the morning. */
 export function readTime(value: string): ClockTime {

@@ -1,7 +1,7 @@
 import { deliveryState } from './delivery-state';
 import { isOutbound } from './outbound';
 import type { SmsMessage } from './sms-message';
-import { groupMessagesByDate } from './thread';
+import { groupMessagesByDate } from './thread-items';
 
 test('days and channels each get a row where they change', () => {
   const company = '+13125550100';

@@ -19,13 +19,13 @@ export const isEmail = ({ channel, type }: SmsMessage): boolean =>
 export const staffName = ({ admin, author }: SmsMessage): string =>
   admin?.name || author?.name || '';
 
-export const staffPicture = ({ admin, author }: SmsMessage): string | undefined =>
+const staffPicture = ({ admin, author }: SmsMessage): string | undefined =>
   imageUrl([admin?.image_path, admin?.image, author?.image_path, author?.image].find(Boolean));
 
 export const senderLabel = (entry: SmsMessage, contact: ThreadContact): string =>
   staffName(entry) || entry.contact_name || contact.contactName || contact.contactPhone || '';
 
-export const contactPicture = (entry: SmsMessage, contact: ThreadContact): string | undefined =>
+const contactPicture = (entry: SmsMessage, contact: ThreadContact): string | undefined =>
   staffPicture(entry) ?? imageUrl(entry.contact_avatar) ?? imageUrl(contact.contactImage);
 
 /** Who stands beside an entry. */
