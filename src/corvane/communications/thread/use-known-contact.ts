@@ -1,3 +1,5 @@
+import { useEffect } from 'react';
+
 import { useQuery } from '@/corvane/data/use-query';
 
 import { readConversationPage } from '../api';
@@ -6,6 +8,9 @@ import { normalizePhone } from '../phone-numbers';
 import { paramsOf, type ThreadParams } from '../thread-link';
 import { isValidPhone } from './recipient';
 
+/** On a bad line, how long until it is asked again. */
+const RETRY_MS = 5000;
+
 /**
  * A notice or a call names a customer's number and little else. The list of conversations knows whose
  * it is, and with that come their mails, their profile and all that is made for them.
@@ -13,7 +18,7 @@ import { isValidPhone } from './recipient';
 export function useKnownContact(given: Partial<ThreadParams>): Partial<ThreadParams> {
   const { id, from, contactId, email } = given;
   const isBare = isValidPhone(id) && !!from && !contactId && !email;
-  const { data, dataKey } = useQuery(
+  const { data, dataKey, error, refetch } = useQuery(
     isBare ? 'admin/twilio/conversations' : null,
     { company_number: from, search: normalizePhone(id), page: 1, per_page: 50 },
     (body) => {
@@ -21,6 +26,12 @@ export function useKnownContact(given: Partial<ThreadParams>): Partial<ThreadPar
       return mergeConversations([{ phone_number: from ?? '', contacts }]);
     },
   );
+  useEffect(() => {
+    if (!error) return;
+    const timer = setTimeout(() => refetch(true), RETRY_MS);
+    return () => clearTimeout(timer);
+  }, [error, refetch]);
+
   const known =
     isBare && dataKey !== null
       ? data?.find(({ contactPhone }) => normalizePhone(contactPhone) === normalizePhone(id))
