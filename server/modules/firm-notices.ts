@@ -18,6 +18,12 @@ const KINDS: Partial<BusinessNotification>[] = [
     message: 'The deposit has arrived. Please book the booths into the production calendar.',
   },
   {
+    type: 'sms_received',
+    title: 'Text message from Ada Byrne',
+    message: 'Can we have 24 instead of 22?',
+    data: { ...ADA, company_number: '+13125550140' },
+  },
+  {
     type: 'chat_message',
     title: 'Owen Pratt',
     message: 'The vinyl for the corner booths is here. Do you want to see it before we cut?',
@@ -28,12 +34,6 @@ const KINDS: Partial<BusinessNotification>[] = [
     title: 'Cutting room',
     message: 'Owen Pratt: Table 2 is free from noon on.',
     metadata: { data: { chat_group_id: 62, sender_name: 'Cutting room' } },
-  },
-  {
-    type: 'sms_received',
-    title: 'Text message from Ada Byrne',
-    message: 'Can we have 24 instead of 22?',
-    data: { ...ADA, company_number: '+13125550140' },
   },
   {
     type: 'missed_call',
@@ -114,11 +114,17 @@ const KINDS: Partial<BusinessNotification>[] = [
   { type: 'system', title: 'Scheduled maintenance', message: 'Sunday from 2 to 3 AM.' },
 ];
 
+/** How old the latest are: messages are as old here as in their conversations. */
+const AGES = [20 * MINUTE, 40 * MINUTE, 2 * HOUR, 3 * HOUR, 5 * HOUR, 6 * HOUR];
+
+/** Nobody is told of what they did themselves. */
+const isBy = (person: number, { title, message }: Partial<BusinessNotification>) =>
+  person === 105 && `${title} ${message}`.includes('Owen Pratt');
+
 export const seed = (): Notice[] =>
   [104, 105].flatMap((person) =>
-    KINDS.map((kind, i) => {
-      // Ada's text is as old here as in her thread.
-      const age = i < 6 ? (i + 1) * 10 * MINUTE : (i - 5) * 0.8 * DAY;
+    KINDS.filter((kind) => !isBy(person, kind)).map((kind, i) => {
+      const age = AGES[i] ?? (i - 5) * 0.8 * DAY;
       const created_at = serverTime(age);
       const read_at = i < 7 ? null : created_at;
       const id = (person - 100) * 1000 + i;
