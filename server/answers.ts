@@ -21,6 +21,10 @@ export function checkFields(messages: Record<string, string | false | null>) {
   refuse(422, wrong[0].message, Object.fromEntries(errors));
 }
 
+/** All that a form has under one name, which it may send once, several times or not at all. */
+export const allSent = <Value = unknown>(value: unknown): Value[] =>
+  value == null ? [] : ([value].flat() as Value[]);
+
 export const isBlank = (text: unknown) => typeof text !== 'string' || !text.trim();
 
 /** Whether a text is a day of the calendar, written YYYY-MM-DD. */

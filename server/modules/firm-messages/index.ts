@@ -5,7 +5,7 @@ import type { SmsMessage } from '@/corvane/communications/sms-message';
 
 import { addEntry, answerText, checkLaw, replyTo, statusOf } from './delivery';
 import { isSame, makeThreads, type Entry } from './threads';
-import { checkFields, found, isBlank, nextId, pageOf, plain, refuse } from '../../answers';
+import { allSent, checkFields, found, isBlank, nextId, pageOf, plain, refuse } from '../../answers';
 import type { Books } from '../../books';
 import { sendFile } from '../../file-content';
 import { humming } from '../../sounds';
@@ -38,9 +38,6 @@ const makeTemplates = (): Template[] =>
     workstation_id: workstation_id as number | null,
     author: 104,
   }));
-
-/** A list of what was sent under one name, once or several times. */
-const sent = (value: unknown) => (value === undefined ? [] : [value].flat());
 
 export function paths(api: Api) {
   api.get('/admin/twilio/conversations', (c) => {
@@ -98,7 +95,7 @@ export function paths(api: Api) {
     if (!sender) refuse(422, 'This number does not belong to the company.');
     checkLaw(body);
 
-    const pictures = await Promise.all(sent(files).map((file) => keepImage(world, file, true)));
+    const pictures = await Promise.all(allSent(files).map((file) => keepImage(world, file, true)));
     const { personId, name, lastname } = c.get('account');
     const customer = world.firmMessages.entries.find((entry) => isSame(entry.customer, to));
     const entry = {

@@ -3,7 +3,7 @@ import type { EmailAccount } from '@/corvane/email/email-message';
 import { getEmailPreview, htmlToText } from '@/corvane/email/email-text';
 
 import { gmailId, makeLetters, makeOwnLetters, numbered, STORE, type Letter } from './letters';
-import { checkFields, found, nextId, pageOf, plain, refuse } from '../../answers';
+import { allSent, checkFields, found, nextId, pageOf, plain, refuse } from '../../answers';
 import type { Books } from '../../books';
 import { ago } from '../../clock';
 import { contentSent, sendFile } from '../../file-content';
@@ -60,9 +60,6 @@ function shown(c: Ctx, stored: Letter) {
     })),
   };
 }
-
-const sent = (value: unknown): string[] =>
-  value === undefined || value === null ? [] : ([value].flat() as string[]);
 
 export function paths(api: Api) {
   api.get('/admin/user-gmail/accounts', (c) => {
@@ -138,7 +135,7 @@ export function paths(api: Api) {
     api.post(`/admin/gmail/${action}`, async (c) => {
       const { message_id, client_token, ...fields } = c.get('body');
       if (action !== 'send') letterOf(c, message_id);
-      const to = sent(fields.recipients ?? fields.to ?? fields['to[]']);
+      const to = allSent<string>(fields.recipients ?? fields.to ?? fields['to[]']);
       checkFields({
         recipients:
           (!to.length && 'Name somebody to write to.') ||
@@ -149,7 +146,7 @@ export function paths(api: Api) {
         subject: fields.subject,
         body_plain: fields.body,
         client_token,
-        files: sent(fields['files[]']) as unknown as File[],
+        files: allSent<File>(fields['files[]']),
       });
       return c.json({ success: true });
     });

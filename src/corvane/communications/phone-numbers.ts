@@ -17,4 +17,5 @@ export const isNumberOnly = (name: string | null | undefined): boolean =>
   /^\+?[\d\s().-]{7,}$/.test(name ?? '');
 
 /** Some servers send numbers as numbers. */
-const digitsOf = (phone: string | null | undefined) => String(phone ?? '').replace(/\D/g, '');
+export const digitsOf = (phone: string | null | undefined) =>
+  String(phone ?? '').replace(/\D/g, '');

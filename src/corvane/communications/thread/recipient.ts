@@ -1,12 +1,10 @@
 import type { Contact } from '@/corvane/contacts/contact';
 
-import { formatPhoneDisplay } from '../phone-numbers';
+import { digitsOf, formatPhoneDisplay } from '../phone-numbers';
 import type { ThreadParams } from '../thread-link';
 
-const digitsOf = (text: string) => text.replace(/\D/g, '');
-
 export function isValidPhone(text: string | null | undefined): text is string {
-  const { length } = digitsOf(text ?? '');
+  const { length } = digitsOf(text);
   return length >= 10 && length <= 15;
 }
 
