@@ -25,17 +25,17 @@ test('the menu holds what the role may read, and keeps the order it is given', a
   openAs,
 }) => {
   const page = await openAs('owen@example.com', CHICAGO);
-  await expect(page.getByRole('link')).toHaveCount(10);
+  await expect(page.getByRole('link')).toHaveCount(11);
   const before = await tiles(page);
-  expect(before.slice(0, 5)).toEqual(['Orders', 'Contacts', 'Sales', 'Tasks', 'Communications']);
+  expect(before.slice(0, 5)).toEqual(['Orders', 'Chat', 'Contacts', 'Sales', 'Tasks']);
 
   await dragByMouse(page, 'Orders', 'Tasks');
   await dragByFinger(page, 'Contacts', 'Inventory');
-  const after = ['Tasks', 'Inventory', 'Sales', 'Orders', 'Communications'];
+  const after = ['Tasks', 'Chat', 'Inventory', 'Sales', 'Orders'];
   await expect.poll(async () => (await tiles(page)).slice(0, 5)).toEqual(after);
 
   await page.goto(CHICAGO);
-  await expect(page.getByRole('link')).toHaveCount(10);
+  await expect(page.getByRole('link')).toHaveCount(11);
   expect((await tiles(page)).slice(0, 5)).toEqual(after);
   await page.getByRole('link', { name: 'Inventory' }).tap();
   await expect(page.getByRole('heading', { name: 'Inventory' })).toBeVisible();

@@ -13,7 +13,7 @@ import { useMenuDrag } from './menu-drag-provider';
 import { useMenuLayout } from './menu-layout-provider';
 
 /** Modules that the home leads to in other ways, or not at all. */
-const NOT_ON_GRID = ['home', 'settings', 'work-orders', 'prospecting', 'messages'];
+const NOT_ON_GRID = ['home', 'settings', 'work-orders', 'prospecting'];
 
 /**
  * The tiles of the modules that the user may see, in the user's own order. A tile dropped on
