@@ -141,7 +141,11 @@ test('nobody is listened to after leaving, however they leave', async ({
   const ways = {
     cancel: () => press(page, 'Cancel'),
     stop: () => press(page, 'Stop'),
-    'tap beside': () => page.mouse.click(100, 60),
+    'tap beside': async () => {
+      // Right after the sheet opened it would count as the second half of a double tap.
+      await page.waitForTimeout(350);
+      await page.mouse.click(100, 60);
+    },
     'other screen': () => goTo(page, '/business/companies'),
     'other app': () => hide(page, true),
   };
