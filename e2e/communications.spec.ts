@@ -100,6 +100,23 @@ test('a text that did not go out waits where it was written', async ({ openBusin
   await expect(draft(page)).toHaveValue('In quiet hours\nA refused one\nOn our way');
 });
 
+test('a text that arrived stands there once, though its answer was lost', async ({
+  openBusiness,
+  server,
+}) => {
+  const page = await openBusiness(DANA, INBOX);
+  await openAda(page);
+  await loseAnswers(page, '**/admin/twilio/sms/send');
+  const showNews = server.hold('/admin/twilio/conversations/messages');
+  await draft(page).fill('Did you get the drawing?');
+  await button(page, 'Send').click();
+  const failure = page.getByText(/^Couldn't reach the server/);
+  await expect(failure).toBeVisible();
+  showNews();
+  await expect(failure).toBeHidden();
+  await expect(page.getByText('Did you get the drawing?')).toHaveCount(1);
+});
+
 test('a notice of a text leads to all that is known of who sent it', async ({ openBusiness }) => {
   const page = await openBusiness(DANA, '/business/notifications');
   await page.getByRole('button', { name: /^Text message from Ada/ }).click();

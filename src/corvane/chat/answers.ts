@@ -1,4 +1,4 @@
-import { recordsOf, textOf } from '@/core/api/answers';
+import { fieldsOf, recordsOf, textOf } from '@/core/api/answers';
 import { parseServerDate } from '@/core/dates/server-date';
 import { imageUrl } from '@/core/ui/image-url';
 import { fullName } from '@/corvane/format/names';
@@ -14,8 +14,6 @@ export type ChatPagination = {
 };
 
 export type ParticipantEntry = { name: string; avatar: string | undefined };
-
-type Fields = Record<string, unknown>;
 
 // The chat server answers in several shapes: what is asked for stands at the top or inside `data`.
 
@@ -82,9 +80,6 @@ export const sortMessagesDesc = (messages: ChatMessage[]): ChatMessage[] =>
   [...messages].sort((a, b) => sentAt(b) - sentAt(a));
 
 const sentAt = (message: ChatMessage) => parseServerDate(message.created_at)?.getTime() ?? 0;
-
-const fieldsOf = (value: unknown): Fields =>
-  typeof value === 'object' && value !== null ? (value as Fields) : {};
 
 function find(body: unknown, field: string): unknown {
   const top = fieldsOf(body);

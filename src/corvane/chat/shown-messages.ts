@@ -1,6 +1,6 @@
 import { parseServerDate } from '@/core/dates/server-date';
 import type { PendingSend } from '@/corvane/messaging/pending-send';
-import { isLocal } from '@/corvane/messaging/server-copy';
+import { isLocal, notArrived } from '@/corvane/messaging/server-copy';
 
 import type { ChatMessage } from './records';
 import { messageSenderId } from './senders';
@@ -33,11 +33,7 @@ export function shownMessages(
   pending: PendingSend<ChatMessage>[],
   overlay: ReadOverlay,
 ): ChatMessage[] {
-  const arrived = new Set(fromServer.map((message) => message.client_token).filter(Boolean));
-  // The server's copy can be here before the answer to the request, or although that was lost.
-  const waiting = pending
-    .map(({ message }) => message)
-    .filter(({ client_token }) => !arrived.has(client_token));
+  const waiting = notArrived(pending, fromServer).map(({ message }) => message);
   return newestFirst([...fromServer, ...waiting]).map((message) =>
     withReads(message, overlay[String(message.id)] ?? []),
   );

@@ -73,24 +73,19 @@ export function useFileSending(thread: Thread, reload: () => void) {
 const kindOf = (files: FilePart[], from: FileSource): Kind =>
   from === 'document' ? 'file' : files.some(isVideo) ? 'video' : 'image';
 
+/** Who refuses the permission knows it: nothing is said, and nothing sent. */
 async function pick(from: FileSource): Promise<FilePart[]> {
   try {
-    return await PICKERS[from]();
+    const picked = await PICKERS[from]();
+    return picked === 'denied' ? [] : picked;
   } catch {
     showAlert('Attachment failed', 'Could not attach the selected item.');
     return [];
   }
 }
 
-/** Who refuses the permission knows it: nothing is said, and nothing sent. */
 const PICKERS = {
-  photos: async () => {
-    const picked = await pickMedia();
-    return picked === 'denied' ? [] : picked;
-  },
-  camera: async () => {
-    const photo = await takePhoto();
-    return photo && photo !== 'denied' ? [photo] : [];
-  },
+  photos: () => pickMedia(),
+  camera: takePhoto,
   document: () => pickFiles({ multiple: true }),
 };

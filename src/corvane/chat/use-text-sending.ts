@@ -1,9 +1,10 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useState } from 'react';
 
 import { api } from '@/core/api/client';
 import { showAlert } from '@/core/device/dialogs';
 import { newClientToken, serverCopyMatcher } from '@/corvane/messaging/server-copy';
 import { useOptimisticSend } from '@/corvane/messaging/use-optimistic-send';
+import { useUndelivered } from '@/corvane/messaging/use-undelivered';
 
 import type { ChatMessage } from './records';
 import { messageSenderId } from './senders';
@@ -30,33 +31,13 @@ export function useTextSending({ thread, fromServer, reload, onUndelivered }: Op
     reconcileMatched(serverCopyMatcher(fromServer, isOwn, 'message'));
   }, [optimistic, fromServer, me, reconcileMatched]);
 
-  // The list of what was sent ends with the thread, and with it the way to send it again.
-  const isOpen = useRef(true);
-  const leave = useEffectEvent(() => {
-    const arrived = new Set(fromServer.map(({ client_token }) => client_token));
-    for (const { status, message } of optimistic) {
-      if (status === 'failed' && !arrived.has(message.client_token)) onUndelivered(textOf(message));
-    }
+  const deliver = useUndelivered({
+    pending: optimistic,
+    fromServer,
+    textOf,
+    keep: onUndelivered,
+    tell: () => showAlert('Message not delivered', 'It waits in its chat, to be sent again.'),
   });
-  useEffect(() => {
-    isOpen.current = true;
-    return () => {
-      isOpen.current = false;
-      leave();
-    };
-  }, []);
-
-  const deliver = async (text: string, token: string) => {
-    try {
-      await post(text, token);
-    } catch (failure) {
-      if (!isOpen.current) {
-        onUndelivered(text);
-        showAlert('Message not delivered', 'It waits in its chat, to be sent again.');
-      }
-      throw failure;
-    }
-  };
 
   const post = async (text: string, token: string) => {
     const form = new FormData();
@@ -83,13 +64,14 @@ export function useTextSending({ thread, fromServer, reload, onUndelivered }: Op
             created_at: sendingTime(fromServer),
           };
         },
-        () => deliver(text, client_token),
+        () => deliver(text, post(text, client_token)),
       );
     },
     retryText: (message: ChatMessage) => {
       const id = String(message.id);
       setLastSentTmpId(id);
-      retry(id, () => deliver(textOf(message), message.client_token!));
+      const text = textOf(message);
+      retry(id, () => deliver(text, post(text, message.client_token!)));
     },
   };
 }

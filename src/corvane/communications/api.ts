@@ -1,4 +1,4 @@
-import { isRecord, recordsOf } from '@/core/api/answers';
+import { fieldsOf, isRecord, recordsOf } from '@/core/api/answers';
 import { api } from '@/core/api/client';
 import { path } from '@/core/api/path';
 import { API_URL } from '@/core/api/roots';
@@ -64,7 +64,7 @@ export async function getConversations(
 }
 
 export function readConversationPage(answer: unknown): ConversationPage {
-  const body = isRecord(answer) ? answer : {};
+  const body = fieldsOf(answer);
   const inner = isRecord(body.data) ? body.data : body;
   const companyContacts = recordsOf<ConversationRow>(inner.companyContacts ?? body.companyContacts);
   return {

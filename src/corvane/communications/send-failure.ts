@@ -1,4 +1,4 @@
-import type { Fields } from '@/core/api/answers';
+import { fieldsOf } from '@/core/api/answers';
 
 const DEFAULT_TEXT = 'The message could not be sent. Please try again.';
 const TIMED_OUT = 'The request timed out. Check your connection and try again.';
@@ -63,8 +63,6 @@ export function humanizeSendBlockMessage(text: string | null | undefined): strin
 }
 
 const isObject = (value: unknown): value is object => typeof value === 'object' && value !== null;
-
-const fieldsOf = (value: unknown): Fields => (isObject(value) ? (value as Fields) : {});
 
 const said = (value: unknown): string | undefined =>
   (typeof value === 'string' && value.trim()) || undefined;

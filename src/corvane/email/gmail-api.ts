@@ -1,4 +1,4 @@
-import { isRecord, recordsOf } from '@/core/api/answers';
+import { fieldsOf, isRecord, recordsOf } from '@/core/api/answers';
 
 import type { EmailAccount, EmailMessage } from './email-message';
 
@@ -9,7 +9,7 @@ export type EmailAccounts = {
 
 /** The answer of "admin/user-gmail/accounts", for `useQuery`. */
 export function selectAccounts(body: unknown): EmailAccounts {
-  const top = isRecord(body) ? body : {};
+  const top = fieldsOf(body);
   const holder = isRecord(top.data) ? top.data : top;
   return {
     workstation_account: isRecord(holder.workstation_account)
@@ -21,29 +21,29 @@ export function selectAccounts(body: unknown): EmailAccounts {
 
 /** The messages of a folder, in whatever envelope they come. */
 export function selectEmails(body: unknown): EmailMessage[] {
-  const top = isRecord(body) ? body : {};
+  const top = fieldsOf(body);
   const inner = isRecord(top.data) ? top.data.data : undefined;
   return recordsOf([body, top.data, inner, top.emails, top.messages].find(Array.isArray));
 }
 
 export function selectEmail(body: unknown): EmailMessage | null {
-  const top = isRecord(body) ? body : {};
+  const top = fieldsOf(body);
   if (isRecord(top.data)) return top.data;
   return top.id ? top : null;
 }
 
 /** How many messages each folder holds, as far as the server says. */
 export function selectFolderCounts(body: unknown): Record<string, number> {
-  const top = isRecord(body) ? body : {};
-  const inner = isRecord(top.data) ? top.data : {};
-  const places = [isRecord(inner.data) ? inner.data : {}, inner, top];
+  const top = fieldsOf(body);
+  const inner = fieldsOf(top.data);
+  const places = [fieldsOf(inner.data), inner, top];
   const counts = places.map((place) => place.folder_counts).find((found) => found != null);
   return isRecord(counts) ? (counts as Record<string, number>) : {};
 }
 
 /** Where Google asks a person for their mailbox. */
 export function authUrlOf(body: unknown): string {
-  const top = isRecord(body) ? body : {};
-  const inner = isRecord(top.data) ? top.data : {};
+  const top = fieldsOf(body);
+  const inner = fieldsOf(top.data);
   return String(inner.auth_url || top.auth_url || '');
 }

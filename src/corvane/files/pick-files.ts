@@ -16,11 +16,11 @@ export async function pickMedia({ videos = true, limit = Infinity } = {}): Promi
   );
 }
 
-/** One photo from the camera. Null when none was taken. */
-export async function takePhoto(): Promise<FilePart | null | 'denied'> {
+/** One photo from the camera. Empty when none was taken. */
+export async function takePhoto(): Promise<FilePart[] | 'denied'> {
   const photo = await takePicture();
-  if (photo === 'denied' || !photo) return photo;
-  return part(photo, `photo_${Date.now()}.jpg`, 'image/jpeg');
+  if (photo === 'denied') return photo;
+  return photo ? [part(photo, `photo_${Date.now()}.jpg`, 'image/jpeg')] : [];
 }
 
 /** Files of any kind; one, unless several are allowed. Empty when none was chosen. */

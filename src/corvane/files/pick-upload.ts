@@ -16,7 +16,7 @@ export const pickUploads = (source: UploadSource): Promise<FilePart[]> =>
   pickFrom(source, pickMedia, 'required to upload.');
 
 async function pickFrom(source: UploadSource, pickPhotos: () => Promise<Picked>, refused: string) {
-  const pickers = { photos: pickPhotos, camera: pickFromCamera, document: pickFiles };
+  const pickers = { photos: pickPhotos, camera: takePhoto, document: pickFiles };
   const picked = await pickers[source]().catch(() => {
     throw new Error('Could not open the selected source.');
   });
@@ -28,10 +28,4 @@ async function pickPhoto(): Promise<Picked> {
   const picked = await pickPictures();
   if (picked === 'denied') return picked;
   return picked.map((photo) => part(photo, `upload_${Date.now()}.jpg`, 'image/jpeg'));
-}
-
-async function pickFromCamera(): Promise<Picked> {
-  const photo = await takePhoto();
-  if (photo === 'denied') return photo;
-  return photo ? [photo] : [];
 }

@@ -7,7 +7,7 @@ import type { PendingSend } from './pending-send';
 /** How much earlier than the phone's the server's clock may be. */
 const CLOCK_TOLERANCE = 60_000;
 
-type Sent = {
+export type Sent = {
   id?: number | string | null;
   client_token?: string | null;
   created_at?: string | null;
@@ -21,6 +21,18 @@ export const newClientToken = randomId;
 
 /** Whether a message only stands on this screen: its id is that of a pending send. */
 export const isLocal = ({ id }: Sent): boolean => textOf(id).startsWith('tmp_');
+
+/**
+ * The sends that still have to be shown beside the listed messages. The server's copy can be there
+ * before the answer to the request, or although that was lost.
+ */
+export function notArrived<Message extends Sent>(
+  pending: PendingSend<Message>[],
+  listed: Sent[],
+): PendingSend<Message>[] {
+  const arrived = new Set(listed.map(({ client_token }) => client_token).filter(Boolean));
+  return pending.filter(({ message }) => !arrived.has(message.client_token));
+}
 
 /**
  * Finds the server's copies of pending sends among the listed messages, for `reconcileMatched`: by

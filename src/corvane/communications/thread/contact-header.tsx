@@ -39,7 +39,6 @@ export function ContactHeader({ given: { name, image, contactId }, recipient, fr
   );
 }
 
-// Out here, since the compiler that spares a screen needless drawing gives up where it meets `path`.
 const profileRoute = (id: string) => path`/contacts/${id}`;
 
 const styles = StyleSheet.create({

@@ -225,7 +225,6 @@ function ContactThread({ given }: { given: Partial<ThreadParams> & { name: strin
   );
 }
 
-// Out here, since the compiler that spares a screen needless drawing gives up where it meets `path`.
 const recordPath = (id: string) => path`admin/client/${id}`;
 const withContact = (route: string, { contactId }: Recipient) =>
   route + path`?contactId=${contactId}`;

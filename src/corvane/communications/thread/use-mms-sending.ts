@@ -14,10 +14,7 @@ const MOST_PHOTOS = 10;
 
 const PICKERS = {
   photos: () => pickMedia({ videos: false, limit: MOST_PHOTOS }),
-  camera: async () => {
-    const photo = await takePhoto();
-    return photo === 'denied' ? photo : photo ? [photo] : [];
-  },
+  camera: takePhoto,
   document: () => pickFiles({ multiple: true }),
 };
 export type FileSource = keyof typeof PICKERS;

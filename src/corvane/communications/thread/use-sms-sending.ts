@@ -1,8 +1,9 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useState } from 'react';
 
 import { showAlert } from '@/core/device/dialogs';
-import { newClientToken, serverCopyMatcher } from '@/corvane/messaging/server-copy';
+import { newClientToken, notArrived, serverCopyMatcher } from '@/corvane/messaging/server-copy';
 import { useOptimisticSend } from '@/corvane/messaging/use-optimistic-send';
+import { useUndelivered } from '@/corvane/messaging/use-undelivered';
 
 import { isScheduledSend, sendSms, type SmsSendReply } from '../api';
 import { describeSendFailure, isLegalBlock } from '../send-failure';
@@ -37,9 +38,16 @@ export function useSmsSending(
     },
   );
   const [lastSentTmpId, setLastSentTmpId] = useState<string | null>(null);
-  const unsent = useUnsent();
+  const deliver = useUndelivered({
+    pending: optimistic,
+    fromServer,
+    textOf,
+    keep,
+    tell: (failure, body) =>
+      showAlert('Message not sent', `${describeSendFailure(failure)}\n\n“${body}”`),
+  });
   // Another number's thread has texts of its own.
-  const pending = optimistic.filter(
+  const pending = notArrived(optimistic, fromServer).filter(
     ({ message }) => message.to === thread.to && message.from === thread.from,
   );
 
@@ -74,44 +82,14 @@ export function useSmsSending(
           setLastSentTmpId(id);
           return { ...text, id };
         },
-        () => unsent.watch(text, post(text), () => keep(body)),
+        () => deliver(body, post(text)),
       );
     },
     retryText: (text: SmsMessage) => {
       setLastSentTmpId(String(text.id));
-      retry(String(text.id), () => unsent.watch(text, post(text), () => keep(text.body!)));
+      retry(String(text.id), () => deliver(textOf(text), post(text)));
     },
   };
 }
 
-/** Keeps account of the texts that failed, for when their screen is left. */
-function useUnsent() {
-  const failed = useRef(new Map<string, () => void>());
-  const isLeft = useRef(false);
-
-  useEffect(() => {
-    const texts = failed.current;
-    isLeft.current = false;
-    return () => {
-      isLeft.current = true;
-      texts.forEach((keep) => keep());
-      texts.clear();
-    };
-  }, []);
-
-  const watch = async <Reply>(text: SmsMessage, sending: Promise<Reply>, keep: () => void) => {
-    failed.current.delete(text.client_token!);
-    try {
-      return await sending;
-    } catch (failure) {
-      if (isLeft.current) {
-        keep();
-        showAlert('Message not sent', `${describeSendFailure(failure)}\n\n“${text.body}”`);
-      } else {
-        failed.current.set(text.client_token!, keep);
-      }
-      throw failure;
-    }
-  };
-  return { watch };
-}
+const textOf = ({ body }: SmsMessage) => body ?? '';
