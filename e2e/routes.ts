@@ -27,9 +27,11 @@ export const routes: Visit[] = [
   { route: '/ranking', as: marta, shows: /El talento se reconoce[^]*La comunidad/ },
   { route: '/mensajes', as: marta, shows: /Rosa Elena Quiroga/ },
   { route: '/post/395', as: marta, shows: /Comentarios[^]*hace/ },
+  { route: '/post/abc', as: marta, shows: /No encontramos esta publicación/ },
   { route: '/publicar', as: marta, shows: /Elegir de la galería/ },
   { route: '/tapicero/tomas-rey-2', as: marta, shows: /Tomás Rey/ },
   { route: '/mensajes/122', as: marta, shows: /Los niños van a saltar/ },
+  { route: '/mensajes/abc', as: marta, shows: /No encontramos esta conversación/ },
   { route: '/notificaciones', as: marta, shows: /Leer todas/ },
 
   // Own account
