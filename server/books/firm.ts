@@ -1,8 +1,8 @@
-import type { Company } from '@/corvane/companies/company';
-import { CATEGORIAS_CANONICAS } from '@/corvane/contacts/categories';
-import type { Contact } from '@/corvane/contacts/contact';
-import { SOURCES, type Opportunity, type Pipeline } from '@/corvane/deals/deal';
-import type { Task } from '@/corvane/tasks/task';
+import type { Company } from '@/corvane/records/companies/company';
+import { CATEGORIAS_CANONICAS } from '@/corvane/records/contacts/categories';
+import type { Contact } from '@/corvane/records/contacts/contact';
+import { SOURCES, type Opportunity, type Pipeline } from '@/corvane/records/deals/deal';
+import type { Task } from '@/corvane/records/tasks/task';
 
 import { DAY, day, serverTime } from '../clock';
 import { luckOf, type Luck } from '../luck';

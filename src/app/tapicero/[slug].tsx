@@ -1,8 +1,7 @@
-import { useLocalSearchParams } from 'expo-router';
-
 import { FichaTapicero } from '@/community/profile/public-profile-screen';
+import { useRouteTexts } from '@/core/navigation/route-params';
 
 export default function SlugRoute() {
-  const { slug } = useLocalSearchParams<{ slug: string }>();
-  return <FichaTapicero slug={slug} />;
+  const { slug = '' } = useRouteTexts();
+  return <FichaTapicero key={slug} slug={slug} />;
 }

@@ -1,11 +1,11 @@
 import { FlashList, type FlashListRef } from '@shopify/flash-list';
-import { useLocalSearchParams } from 'expo-router';
 import { useRef, useState } from 'react';
 import { ActivityIndicator, Pressable, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { HIDE_KEYBOARD_ON_DRAG } from '@/core/device/hide-keyboard-on-drag';
 import { zoneName } from '@/core/format/formatters';
+import { useRouteTexts } from '@/core/navigation/route-params';
 import { usePreferencias } from '@/core/preferences/use-preferences';
 import { useThemeStyles } from '@/core/theme/theme-provider';
 import type { Tema } from '@/core/theme/themes';
@@ -30,7 +30,7 @@ const ZONES: Option[] = timeZones().map((value) => ({ value, label: zoneName(val
 export function PreferenciasCuenta() {
   const { C, st } = useThemeStyles(styles);
   const { bottom } = useSafeAreaInsets();
-  const ofLanguage = useLocalSearchParams<{ tipo?: string }>().tipo === 'idioma';
+  const ofLanguage = useRouteTexts().tipo === 'idioma';
   const { preferencias, t, guardar, isPending, isError, refetch } = usePreferencias();
   const [search, setSearch] = useState('');
   const [message, setMessage] = useState('');

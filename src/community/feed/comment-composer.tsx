@@ -18,8 +18,7 @@ export function CommentComposer({ postId }: { postId: number }) {
   return (
     <Composer
       writing={writing}
-      // An address may name no post at all.
-      canSend={!!writing.text.trim() && Number.isFinite(postId)}
+      canSend={!!writing.text.trim()}
       field={{ 'aria-label': 'Comentario', placeholder: 'Escribe un comentario…' }}
       button={{ 'aria-label': 'Enviar comentario', icon: 'arrow-up' }}
       failed="No se pudo enviar tu comentario. Intenta de nuevo."

@@ -1,5 +1,4 @@
 import { useQuery } from '@tanstack/react-query';
-import { useLocalSearchParams } from 'expo-router';
 import { FlatList, Text, View } from 'react-native';
 import { KeyboardAvoidingView } from 'react-native-keyboard-controller';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -17,13 +16,11 @@ import { commentsQuery } from './queries';
 import { TimeAgo } from './time-ago';
 
 /** What members say about one post. */
-export function Comentarios() {
+export function Comentarios({ id }: { id: number }) {
   const { st } = useThemeStyles(styles);
   const { top } = useSafeAreaInsets();
   const goBack = useGoBack();
-  const { id } = useLocalSearchParams<{ id: string }>();
-  const postId = Number(id);
-  const comments = useQuery(commentsQuery(postId));
+  const comments = useQuery(commentsQuery(id));
 
   return (
     <KeyboardAvoidingView behavior="padding" style={[st.screen, { paddingTop: top }]}>
@@ -52,7 +49,7 @@ export function Comentarios() {
           />
         )}
       </View>
-      <CommentComposer postId={postId} />
+      <CommentComposer postId={id} />
     </KeyboardAvoidingView>
   );
 }

@@ -27,8 +27,6 @@ export const commentsQuery = (postId: number) =>
   queryOptions({
     queryKey: ['comentarios', postId],
     queryFn: () => fetchComments(postId),
-    // An address may name no post at all.
-    enabled: Number.isFinite(postId),
   });
 
 const FIVE_MINUTES = 300_000;

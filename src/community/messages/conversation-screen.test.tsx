@@ -28,7 +28,7 @@ const openThread = (send?: () => Promise<object>) => {
   [texts, odd] = [['Hola'], undefined];
   return renderScreen(
     <Profiler id="conversation" onRender={drawn}>
-      <Conversacion id="7" />
+      <Conversacion id={7} />
     </Profiler>,
     {
       route: '/mensajes/7',

@@ -23,20 +23,19 @@ import { usePresence } from './use-presence';
 import { useThread } from './use-thread';
 
 type Props = {
-  /** The other member's person id, as the address has it. */
-  id: string;
+  /** The other member's person id. */
+  id: number;
   /** Their name, as far as the screen before this one knew it. */
   nombre?: string;
 };
 
-export function Conversacion({ id, nombre }: Props) {
+export function Conversacion({ id: other, nombre }: Props) {
   const { st } = useThemeStyles(styles);
   const { user } = useAuth();
   const cache = useQueryClient();
   const list = useRef<FlatList>(null);
   const [openPhoto, setOpenPhoto] = useState<string>();
   const active = useChatActivo();
-  const other = Number(id);
   const presence = usePresence(other, active);
   const thread = useThread(other, active);
   const contacts = useQuery(contactsQuery(user?.id));

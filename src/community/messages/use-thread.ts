@@ -17,7 +17,7 @@ export function useThread(other: number, active: boolean) {
   // Only what is read here draws the screen again, so a poll without news draws nothing.
   const { data, isSuccess, errorUpdateCount, refetch } = useQuery({
     ...threadQuery(user?.id, other),
-    enabled: active && Number.isInteger(other) && other > 0,
+    enabled: active,
   });
   if (data && data !== included) {
     setIncluded(data);

@@ -17,6 +17,7 @@ export function backRoute(
   if (screenBelow) return 'atras';
   // The firm's staff have some of these screens in their own area.
   if (route.startsWith('/business/')) return '/business';
+  if (route.startsWith('/post/')) return '/';
   if (route.startsWith('/mensajes/')) return '/(tabs)/mensajes';
   if (route.startsWith('/cuenta/')) return '/(tabs)/cuenta';
   return '/(tabs)/taller';

@@ -1,9 +1,10 @@
-import { useLocalSearchParams, useRouter } from 'expo-router';
+import { useRouter } from 'expo-router';
 import { useRef, useState } from 'react';
 import { ActivityIndicator, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { WebView, type WebViewMessageEvent } from 'react-native-webview';
 
+import { useRouteTexts } from '@/core/navigation/route-params';
 import { useTallerPropio } from '@/core/spaces/own-workshop';
 import { useThemeStyles } from '@/core/theme/theme-provider';
 import type { Tema } from '@/core/theme/themes';
@@ -18,7 +19,7 @@ export function Crear3D() {
   const { C, st } = useThemeStyles(styles);
   const router = useRouter();
   const { top } = useSafeAreaInsets();
-  const { modelo } = useLocalSearchParams<{ modelo?: string }>();
+  const { modelo } = useRouteTexts();
   const { isFetching, isFetchedAfterMount } = useTallerPropio({ staleTime: 0 });
   const page = useRef<WebView>(null);
   const [loading, setLoading] = useState(true);

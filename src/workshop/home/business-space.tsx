@@ -1,8 +1,9 @@
-import { useIsFocused, useLocalSearchParams, useRouter } from 'expo-router';
+import { useIsFocused, useRouter } from 'expo-router';
 import { useEffect } from 'react';
 import { ScrollView, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
+import { useRouteId } from '@/core/navigation/route-params';
 import { setWorkstationId } from '@/core/spaces/active-workstation';
 import { useTallerPropio } from '@/core/spaces/own-workshop';
 import { SelectorWorkstation } from '@/core/spaces/space-switcher';
@@ -24,7 +25,8 @@ export function EspacioNegocio() {
   const { top } = useSafeAreaInsets();
   const router = useRouter();
   const inFront = useIsFocused();
-  const id = Number(useLocalSearchParams<{ id: string }>().id);
+  // No space has the id 0.
+  const id = useRouteId() ?? 0;
   const spaces = useSpaces();
   const workshop = useTallerPropio();
   const { busy: reading, run } = useOneAtATime();

@@ -1,6 +1,7 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 
+import { useOpenedByRoute } from '@/core/navigation/use-opened-by-route';
 import { FreshScreen } from '@/core/shell/fresh-screen';
 import { Fila } from '@/core/ui/row';
 import { Cargando } from '@/core/ui/states';
@@ -15,7 +16,6 @@ import { colorEstadoOrden } from '@/workshop/records/order-colors';
 import { refreshWorkshop } from '@/workshop/records/queries';
 import { trabajos } from '@/workshop/records/resources';
 import type { Trabajo } from '@/workshop/records/types';
-import { useRouteId } from '@/workshop/ui/use-route-id';
 
 import { NewOrderForm } from './new-order-form';
 import { useAskedOrder } from './use-asked-order';
@@ -28,7 +28,7 @@ export function Trabajos() {
   const [form, setForm] = useState<{ clientId: number | null; opened: number } | null>(null);
   const openForm = (clientId: number | null) => setForm({ clientId, opened: Date.now() });
 
-  useRouteId('nuevoClienteId', (clientId) => {
+  useOpenedByRoute('nuevoClienteId', (clientId) => {
     setShown(null);
     openForm(clientId);
   });

@@ -2,15 +2,15 @@ import { useQueryClient } from '@tanstack/react-query';
 import { useEffect, useEffectEvent, useState } from 'react';
 
 import { showAlert } from '@/core/device/dialogs';
+import { useOpenedByRoute } from '@/core/navigation/use-opened-by-route';
 import { orderQuery } from '@/workshop/records/queries';
 import type { Trabajo } from '@/workshop/records/types';
-import { useRouteId } from '@/workshop/ui/use-route-id';
 
 /** Finds the order that another screen asked for, such as a notice. Tells whether it still looks. */
 export function useAskedOrder(show: (order: Trabajo) => void): boolean {
   const cache = useQueryClient();
   const [id, setId] = useState<number | null>(null);
-  useRouteId('ordenId', setId);
+  useOpenedByRoute('ordenId', setId);
 
   const finish = useEffectEvent((order?: Trabajo) => {
     setId(null);

@@ -1,6 +1,7 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 
+import { useOpenedByRoute } from '@/core/navigation/use-opened-by-route';
 import { FreshScreen } from '@/core/shell/fresh-screen';
 import { AppText } from '@/core/ui/app-text';
 import { Fila } from '@/core/ui/row';
@@ -14,7 +15,6 @@ import { dinero } from '@/workshop/records/money';
 import { refreshWorkshop } from '@/workshop/records/queries';
 import { cotizaciones } from '@/workshop/records/resources';
 import type { Cotizacion } from '@/workshop/records/types';
-import { useRouteId } from '@/workshop/ui/use-route-id';
 
 import { QuoteEditor, type QuoteStart } from './quote-editor';
 import { formOfQuote, newQuote } from './quote-form';
@@ -32,7 +32,7 @@ export function Cotizaciones() {
     setShown(null);
     setEditor({ ...start, opened: Date.now() });
   };
-  useRouteId('nuevoClienteId', (client) => edit({ form: newQuote(client) }));
+  useOpenedByRoute('nuevoClienteId', (client) => edit({ form: newQuote(client) }));
 
   const remove = ({ id, titulo }: Cotizacion) =>
     askToDelete('Borrar cotización', titulo, async () => {

@@ -1,4 +1,3 @@
-import { useLocalSearchParams } from 'expo-router';
 import { useRef, useState } from 'react';
 import {
   KeyboardAwareScrollView,
@@ -6,6 +5,7 @@ import {
 } from 'react-native-keyboard-controller';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
+import { useRouteTexts } from '@/core/navigation/route-params';
 import { useTextos } from '@/core/preferences/texts';
 import { SelectorTema } from '@/core/theme/theme-selector';
 import { AppText } from '@/core/ui/app-text';
@@ -26,7 +26,7 @@ const THEME = 'Theme';
 export function Configuracion() {
   const { bottom } = useSafeAreaInsets();
   const textos = useTextos();
-  const first = useLocalSearchParams<{ inicial?: string }>().inicial === '1';
+  const first = useRouteTexts().inicial === '1';
   const page = useRef<KeyboardAwareScrollViewRef>(null);
   const [open, setOpen] = useState(first ? IDENTITY.name : '');
   const settings = useSettings({ first });

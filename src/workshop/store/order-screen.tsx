@@ -1,9 +1,9 @@
 import { useQuery, useQueryClient } from '@tanstack/react-query';
-import { useLocalSearchParams } from 'expo-router';
 import { useState } from 'react';
 import { ScrollView, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
+import { useRouteTexts } from '@/core/navigation/route-params';
 import { useAuth } from '@/core/session/auth-provider';
 import { AppText } from '@/core/ui/app-text';
 import { Button } from '@/core/ui/button';
@@ -18,7 +18,7 @@ import { OrderSummary } from './order-summary';
 /** One order of the materials store. */
 export function PedidoTienda() {
   const userId = useAuth().user?.id;
-  const { id } = useLocalSearchParams<{ id: string }>();
+  const { id = '' } = useRouteTexts();
   return (
     <PantallaTaller titulo="Pedido" onVolverRuta="/taller/pedidos">
       {userId ? (
