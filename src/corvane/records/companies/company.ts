@@ -8,6 +8,7 @@ export type Company = {
   status?: string | null;
   category?: string | null;
   locations?: CompanyLocation[];
+  created_at?: string | null;
 };
 
 /** One of a company's places. */
