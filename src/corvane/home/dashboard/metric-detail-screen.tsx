@@ -88,7 +88,7 @@ function ReceiptRow({ receipt }: { receipt: MetricReceipt }) {
   return (
     <ListCard>
       <View style={styles.what}>
-        <Text style={styles.strong} numberOfLines={1}>
+        <Text style={text.name} numberOfLines={1}>
           {client_name || '—'}
         </Text>
         <Text style={text.muted} numberOfLines={1}>
@@ -96,7 +96,7 @@ function ReceiptRow({ receipt }: { receipt: MetricReceipt }) {
         </Text>
       </View>
       <View style={styles.paid}>
-        <Text style={styles.strong}>{money(amount)}</Text>
+        <Text style={text.name}>{money(amount)}</Text>
         <Text style={text.muted}>{formatDate(paid_at)}</Text>
       </View>
     </ListCard>
@@ -121,5 +121,4 @@ const styles = StyleSheet.create({
   },
   what: { flex: 1, minWidth: 0 },
   paid: { alignItems: 'flex-end' },
-  strong: { fontFamily: fonts.medium, fontSize: 15, lineHeight: 22, color: colors.text },
 });

@@ -2,10 +2,10 @@ import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 
 import { Icon, type IconName } from '@/corvane/kit/icons/icon';
-import { colors, fonts, spacing } from '@/corvane/kit/theme/tokens';
+import { colors, spacing } from '@/corvane/kit/theme/tokens';
 
 import { useSideMargins } from './side-margins';
-import { uiStyles } from './styles';
+import { text, uiStyles } from './styles';
 
 type Props = {
   title: string;
@@ -58,13 +58,13 @@ export function PickRow(props: Props) {
         )
       )}
       <View style={styles.texts}>
-        <Text style={[styles.title, { color: ink }]} numberOfLines={titleLines}>
+        <Text style={[text.name, { color: ink }]} numberOfLines={titleLines}>
           {title}
         </Text>
         {subtitle ? (
           <Text
             style={[
-              styles.subtitle,
+              text.muted,
               !!subtitleColor && { color: subtitleColor },
               selected && styles.selectedSubtitle,
             ]}
@@ -95,6 +95,4 @@ const styles = StyleSheet.create({
   selectedPicture: { borderRadius: 999, backgroundColor: colors.surface4 },
   selectedSubtitle: { color: 'rgba(0,0,0,0.6)' },
   texts: { flex: 1, minWidth: 0 },
-  title: { fontFamily: fonts.medium, fontSize: 15, lineHeight: 22, color: colors.text },
-  subtitle: { fontFamily: fonts.regular, fontSize: 13, lineHeight: 19, color: colors.textMuted },
 });
