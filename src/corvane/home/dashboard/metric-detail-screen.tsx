@@ -3,6 +3,7 @@ import { StyleSheet, Text, View } from 'react-native';
 
 import { httpStatus } from '@/core/api/errors';
 import { FittedText } from '@/core/device/fitted-text';
+import { useRouteTexts } from '@/core/navigation/route-params';
 import { MONEY_HIDDEN, money, numberOf } from '@/corvane/kit/format/money';
 import { colors, fonts, spacing } from '@/corvane/kit/theme/tokens';
 import { ListCard } from '@/corvane/kit/ui/list-card';
@@ -15,18 +16,10 @@ import { formatDate } from '@/corvane/records/orders/order-format';
 import { fetchMetricDetail, type MetricReceipt } from './dashboard-api';
 import { monthLabelOf } from './month-range';
 
-export type MetricDetailParams = {
-  metric?: string;
-  title?: string;
-  workstationId?: string;
-  startDate?: string;
-  endDate?: string;
-};
-
 /** The receipts behind a store's figure, for the month that the dashboard showed. */
-export function MetricDetailScreen(params: MetricDetailParams) {
-  const { metric = '', title = 'Details' } = params;
-  const { workstationId = '', startDate = '', endDate = '' } = params;
+export function MetricDetailScreen() {
+  const { metric = '', title = 'Details', ...period } = useRouteTexts();
+  const { workstationId = '', startDate = '', endDate = '' } = period;
   const sent = { workstationId, startDate, endDate };
   const { data, error, isLoading, isFetching, refetch } = useQuery({
     queryKey: ['metricDetail', metric, sent],
