@@ -3,6 +3,7 @@ import { Keyboard, type TextInput } from 'react-native';
 
 import { path } from '@/core/api/path';
 import { showAlert } from '@/core/device/dialogs';
+import { useRouteTexts } from '@/core/navigation/route-params';
 import { useDraft } from '@/core/session/use-draft';
 import { useQuery } from '@/corvane/kit/data/use-query';
 import { isNumberOnly } from '@/corvane/kit/format/phone-numbers';
@@ -13,7 +14,6 @@ import { Composer } from '@/corvane/kit/messaging/composer';
 import type { MessageListHandle } from '@/corvane/kit/messaging/message-list';
 import { ThreadFrame } from '@/corvane/kit/messaging/thread-frame';
 import { useOpenRoute } from '@/corvane/kit/navigation/use-open-route';
-import { useRouteTexts } from '@/corvane/kit/navigation/use-route-texts';
 import { useCompanyPhones } from '@/corvane/live/phone/company-numbers-provider';
 import type { SmsMessage } from '@/corvane/live/phone/sms-message';
 import type { Contact } from '@/corvane/records/contacts/contact';
