@@ -23,6 +23,49 @@ const closedTo = (folder, areas, { paths = [], patterns = [] } = {}) => ({
   },
 });
 
+/** The firm's half has floors. Each imports from those below; the wings open each other by route. */
+const FLOORS = ['kit', 'live', 'records'];
+const WINGS = ['home', 'conversations', 'customers', 'money', 'people', 'production'];
+const closedToFloors = (folder, floors) =>
+  closedTo(`corvane/${folder}`, ['community', 'workshop'], {
+    paths: [
+      {
+        name: 'expo-router',
+        message: 'Use @/corvane/kit/navigation/router: it knows "/business".',
+      },
+    ],
+    patterns: [
+      {
+        regex: '^@/core/',
+        importNames: [
+          'queryClient',
+          'useAuth',
+          'personAvatarUrl',
+          'Button',
+          'Card',
+          'IconButton',
+          'SwitchRow',
+        ],
+        message: 'This one is for the members. The business area has its own, of the same name.',
+      },
+      ...(floors.length
+        ? [
+            {
+              regex: `^@/corvane/(${floors.join('|')})/`,
+              message: `corvane/${folder} lies below it or beside it: go through a route, or move what both need down.`,
+            },
+          ]
+        : []),
+    ],
+  });
+const corvaneFloors = [
+  ...FLOORS.map((floor, i) => closedToFloors(floor, [...FLOORS.slice(i + 1), ...WINGS, 'shell'])),
+  ...WINGS.map((wing) =>
+    closedToFloors(wing, [...WINGS.filter((other) => other !== wing), 'shell']),
+  ),
+  closedToFloors('shell', []),
+];
+
 module.exports = defineConfig([
   expo,
   { ignores: ['dist/**', 'android/**', '.expo/**', 'assets/**'] },
@@ -74,6 +117,10 @@ module.exports = defineConfig([
           message: 'Use Layer of @/core/ui/layer: the one that opens last lies on top.',
         },
         {
+          selector: 'ImportSpecifier[imported.name="PermissionsAndroid"]',
+          message: "Ask through Expo's modules: they wait for each other's answers.",
+        },
+        {
           selector:
             'MemberExpression[property.name=/^toLocale(Date|Time)?String$/], MemberExpression[object.name="Intl"][property.name=/Format$/]',
           message:
@@ -94,28 +141,9 @@ module.exports = defineConfig([
   closedTo('core', ['community', 'workshop', 'corvane']),
   closedTo('community', ['workshop', 'corvane']),
   closedTo('workshop', ['community', 'corvane']),
-  closedTo('corvane', ['community', 'workshop'], {
-    paths: [
-      { name: 'expo-router', message: 'Use @/corvane/navigation/router: it knows "/business".' },
-    ],
-    patterns: [
-      {
-        regex: '^@/core/',
-        importNames: [
-          'queryClient',
-          'useAuth',
-          'personAvatarUrl',
-          'Button',
-          'Card',
-          'IconButton',
-          'SwitchRow',
-        ],
-        message: 'This one is for the members. The business area has its own, of the same name.',
-      },
-    ],
-  }),
+  ...corvaneFloors,
   {
-    files: ['src/corvane/navigation/**'],
+    files: ['src/corvane/kit/navigation/**'],
     rules: { 'no-restricted-imports': 'off' },
   },
 ]);

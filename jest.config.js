@@ -37,6 +37,7 @@ module.exports = {
       displayName: 'server',
       testEnvironment: 'node',
       moduleNameMapper: { '^@/(.*)$': '<rootDir>/src/$1' },
+      setupFiles: ['<rootDir>/server/test-time.ts'],
       setupFilesAfterEnv: ['<rootDir>/jest.retry.ts'],
       testMatch: ['<rootDir>/server/**/*.test.ts'],
     },

@@ -1,6 +1,10 @@
 import { defineConfig } from '@playwright/test';
 
 import { findChromium } from './e2e/chromium';
+import { enterTestTime } from './e2e/time';
+
+// For the stand-in server and the tests themselves, which run in programs that read this file.
+enterTestTime();
 
 export default defineConfig({
   testDir: 'e2e',

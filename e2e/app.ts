@@ -1,5 +1,6 @@
-import type { Page } from '@playwright/test';
+import type { BrowserContext, Page } from '@playwright/test';
 
+import { pageInTestTime } from './time';
 import { PASSWORD } from '../server/modules/accounts';
 import type { StandIn } from '../server/stand-in';
 
@@ -65,13 +66,16 @@ export async function businessOpened(page: Page) {
   await page.getByRole('button', { name: 'Settings' }).waitFor();
 }
 
-/** The start's black cover lets touches through, but would hide the screen from pictures. */
-export async function hideSplash(page: Page) {
-  await page.addInitScript(() => {
+/** The page of a new browser, whose clock shows the tests' time. */
+export async function newPage(context: BrowserContext) {
+  await context.addInitScript(pageInTestTime);
+  // The start's black cover lets touches through, but would hide the screen from pictures.
+  await context.addInitScript(() => {
     const sheet = new CSSStyleSheet();
     sheet.replaceSync('[data-testid="splash"] { display: none !important }');
     document.adoptedStyleSheets.push(sheet);
   });
+  return context.newPage();
 }
 
 /** Gives the app a photo once it asks for one. */

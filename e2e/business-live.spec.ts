@@ -1,4 +1,4 @@
-import { goTo, hideSplash, signIn } from './app';
+import { goTo, newPage, signIn } from './app';
 import { expect, test } from './test';
 
 const DANA = 104;
@@ -27,8 +27,7 @@ test('the business area is connected to the chat for as long as it is open', asy
   await eventually.poll(present).toEqual([DANA]);
 
   const elsewhere = await browser.newContext({ baseURL: server.url });
-  const owen = await elsewhere.newPage();
-  await hideSplash(owen);
+  const owen = await newPage(elsewhere);
   await signIn(owen, server, 'owen@example.com');
   await owen.goto('/negocio/4');
   const news = `"presence_update",{"person_id":${OWEN},"online":true`;

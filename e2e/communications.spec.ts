@@ -36,7 +36,7 @@ test('photos, mails, notes and answers stand in one thread, in their order', asy
   await loseAnswers(page, '**/sms/send');
   await choosePhoto(page, () => attach(page, 'Photos & videos'));
   await expect(page.getByRole('alertdialog')).toContainText('Send failed');
-  await page.unrouteAll();
+  await page.unrouteAll({ behavior: 'wait' });
   await draft(page).fill('Like these? Or those?');
   await button(page, 'Try again').click();
   await expect(page.getByRole('button', { name: 'Open photo' }).last()).toBeVisible();

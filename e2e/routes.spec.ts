@@ -1,7 +1,7 @@
 import { expect, test as base, type Browser, type Page } from '@playwright/test';
 import { join } from 'node:path';
 
-import { enterBusiness, goTo, hideSplash, signIn } from './app';
+import { enterBusiness, goTo, newPage, signIn } from './app';
 import { filesWithoutVisit } from './route-files';
 import { routes, type Visit } from './routes';
 import { startStandIn, type StandIn } from '../server/stand-in';
@@ -88,7 +88,7 @@ class Tour {
   private async start(as?: string) {
     await this.end();
     const context = await this.browser.newContext({ ...this.options, baseURL: this.server.url });
-    const page = await context.newPage();
+    const page = await newPage(context);
     page.on('pageerror', (error) => this.errors.push(String(error)));
     if (this.answers) {
       await page.route('**/api/**', (request) =>
@@ -97,7 +97,6 @@ class Tour {
           : request.fallback(),
       );
     }
-    await hideSplash(page);
     if (as) await signIn(page, this.server, as);
     await page.goto(as ? '/cuenta/tema' : '/login');
     // A first text means that the app has started and follows addresses.

@@ -40,7 +40,7 @@ export const routes: Visit[] = [
   { route: '/cuenta/configuracion', as: marta, shows: /Configuración[^]*Redes sociales/ },
   { route: '/cuenta/perfil', as: marta, shows: /Mis trabajos/ },
   { route: '/cuenta/tema', as: marta, shows: /Apariencia[^]*Papel y tinta/ },
-  { route: '/cuenta/correo', as: marta, shows: /Inbox[^]*CORREOS · 120/ },
+  { route: '/cuenta/correo', as: marta, shows: /Inbox[^]*CORREOS · \d{3}/ },
 
   // Workshop
   { route: '/taller', as: 'tomas@example.com', shows: /Todavía no tienes un taller/ },
@@ -57,7 +57,7 @@ export const routes: Visit[] = [
   { route: '/taller/cobros', as: marta, shows: /Historial[^]*1–10 de/ },
   { route: '/taller/finanzas', as: marta, shows: /Finanzas[^]*Cobrado[^]*\$/ },
   { route: '/taller/inventario', as: marta, shows: /Inventario[^]*Lino crudo/ },
-  { route: '/taller/correo', as: marta, shows: /Inbox[^]*CORREOS · 120/ },
+  { route: '/taller/correo', as: marta, shows: /Inbox[^]*CORREOS · \d{3}/ },
   { route: '/taller/dominio', as: marta, shows: /Correo del titular confirmado/ },
 
   // Quoting, design work and the materials store

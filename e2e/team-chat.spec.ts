@@ -4,8 +4,8 @@ import {
   businessOpened,
   choosePhoto,
   goTo,
-  hideSplash,
   loseAnswers,
+  newPage,
   passingWords,
   signIn,
 } from './app';
@@ -35,8 +35,7 @@ const linesOn = (page: Page) =>
 /** Owen on a phone of his own, in his chat with Dana. */
 async function openOwen(browser: Browser, server: StandIn) {
   const context = await browser.newContext({ baseURL: server.url });
-  const page = await context.newPage();
-  await hideSplash(page);
+  const page = await newPage(context);
   await signIn(page, server, 'owen@example.com');
   await page.goto('/negocio/4');
   await businessOpened(page);
@@ -93,7 +92,7 @@ test('a message whose answer was lost is sent once, one that failed is kept, and
   await write(page, 'Line 1');
   await expect(page.getByText('Line 1')).toHaveCount(1);
   await expect(page.getByRole('button', { name: 'Message not delivered' })).toBeHidden();
-  await page.unrouteAll();
+  await page.unrouteAll({ behavior: 'wait' });
 
   server.fail('POST', '/admin/chat/send-message', 500);
   await write(page, 'Line 2');
@@ -108,6 +107,8 @@ test('a message whose answer was lost is sent once, one that failed is kept, and
 
   const loads = () => server.requests.filter(({ path }) => path.includes('get-messages')).length;
   const before = loads();
+  // Waits until the screen takes touches, unlike the mouse itself.
+  await page.getByText('Line 1').last().hover();
   await page.mouse.move(385, 600);
   await page.mouse.down();
   await page.mouse.move(385, 300, { steps: 5 });

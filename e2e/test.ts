@@ -6,7 +6,7 @@ import {
   type Page,
 } from '@playwright/test';
 
-import { arriveAt, businessOpened, hideSplash, leaveApp, signIn } from './app';
+import { arriveAt, businessOpened, leaveApp, newPage, signIn } from './app';
 import { startStandIn, type StandIn } from '../server/stand-in';
 
 type Tools = {
@@ -33,8 +33,7 @@ export const test = base.extend<Tools, { kept: Kept }>({
     async ({ browser }, use, { project }) => {
       const server = await startStandIn();
       const context = await browser.newContext({ ...project.use, baseURL: server.url });
-      const page = await context.newPage();
-      await hideSplash(page);
+      const page = await newPage(context);
       await use({ server, context, page, devtools: await context.newCDPSession(page) });
       await context.close();
       await server.close();
@@ -61,8 +60,7 @@ export const test = base.extend<Tools, { kept: Kept }>({
     await context.clearCookies();
   },
   page: async ({ kept, ownBrowser, context, server }, use) => {
-    const page = ownBrowser ? await context.newPage() : kept.page;
-    if (ownBrowser) await hideSplash(page);
+    const page = ownBrowser ? await newPage(context) : kept.page;
     const errors: string[] = [];
     const note = (error: Error) => errors.push(String(error));
     page.on('pageerror', note);

@@ -1,6 +1,8 @@
 const { ModernFakeTimers } = require('@jest/fake-timers');
 const ReactNativeEnvironment = require('@react-native/jest-preset/jest/react-native-env');
 
+const { enterTestTime } = require('../e2e/time');
+
 /** What the phone's engine has of `Intl`; Node has all of it. */
 const FORMATTERS = ['NumberFormat', 'DateTimeFormat'];
 const FORMATTER_METHODS = ['constructor', 'format', 'formatToParts', 'resolvedOptions'];
@@ -23,6 +25,7 @@ module.exports = class PhoneEngine extends ReactNativeEnvironment {
     }
     // The stand-in server draws PDFs with a library that needs all of Node.
     this.global.requireOfNode = require;
+    enterTestTime(this.global);
     this.global.Date = limited(this.global.Date);
     // They had taken the date as it was before.
     this.fakeTimersModern = new ModernFakeTimers({

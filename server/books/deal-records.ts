@@ -1,4 +1,4 @@
-import type { Opportunity, OpportunityNote, Pipeline } from '@/corvane/deals/deal';
+import type { Opportunity, OpportunityNote, Pipeline } from '@/corvane/records/deals/deal';
 
 import { DAY, day, HOUR, serverTime } from '../clock';
 import type { Luck } from '../luck';

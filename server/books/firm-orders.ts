@@ -1,6 +1,6 @@
-import type { Company } from '@/corvane/companies/company';
-import type { Contact } from '@/corvane/contacts/contact';
-import type { Order, OrderStatus } from '@/corvane/orders/types';
+import type { Company } from '@/corvane/records/companies/company';
+import type { Contact } from '@/corvane/records/contacts/contact';
+import type { Order, OrderStatus } from '@/corvane/records/orders/types';
 
 import { DAY, day } from '../clock';
 import type { StaffMember } from './firm-people';

@@ -1,4 +1,4 @@
-import type { TeamMember } from '@/corvane/tasks/task';
+import type { TeamMember } from '@/corvane/records/tasks/task';
 
 import type { Luck } from '../luck';
 

@@ -1,4 +1,4 @@
-import type { MetricReceipt } from '@/corvane/home/dashboard-api';
+import type { MetricReceipt } from '@/corvane/home/dashboard/dashboard-api';
 
 import { day, instant } from '../clock';
 import { luckOf, type Luck } from '../luck';

@@ -1,8 +1,8 @@
-import type { Company } from '@/corvane/companies/company';
-import { CATEGORIAS_CANONICAS } from '@/corvane/contacts/categories';
-import type { Contact } from '@/corvane/contacts/contact';
-import { SOURCES, type Opportunity, type Pipeline } from '@/corvane/deals/deal';
-import type { Task } from '@/corvane/tasks/task';
+import type { Company } from '@/corvane/records/companies/company';
+import { CATEGORIAS_CANONICAS } from '@/corvane/records/contacts/categories';
+import type { Contact } from '@/corvane/records/contacts/contact';
+import { SOURCES, type Opportunity, type Pipeline } from '@/corvane/records/deals/deal';
+import type { Task } from '@/corvane/records/tasks/task';
 
 import { DAY, day, serverTime } from '../clock';
 import { luckOf, type Luck } from '../luck';
@@ -10,6 +10,7 @@ import { makeDealRecords } from './deal-records';
 import { makeOrders, makeOrderStatuses } from './firm-orders';
 import { makeStaff, personOf, type StaffMember } from './firm-people';
 import { makeFirmSales } from './firm-sales';
+import { makeProspects } from './prospects';
 import { addressOf, seed as seedPlaces, type Place } from '../modules/places';
 
 const ZONE = 'America/Chicago';
@@ -47,6 +48,7 @@ export function makeFirm() {
     contacts,
     pipelines,
     deals,
+    prospects: makeProspects(companies, deals),
     tasks: makeTasks(luck, deals, companies, staff),
     dealRecords: makeDealRecords(luck, deals, pipelines, staff),
     sales,

@@ -1,4 +1,4 @@
-import type { Company } from '@/corvane/companies/company';
+import type { Company } from '@/corvane/records/companies/company';
 
 import { checkFields, found, isBlank, nextId, pageOf, plain } from '../answers';
 import type { Books } from '../books';

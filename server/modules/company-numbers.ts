@@ -1,4 +1,4 @@
-import type { CompanyNumber } from '@/corvane/company-numbers/company-numbers-provider';
+import type { CompanyNumber } from '@/corvane/live/phone/company-numbers-provider';
 
 import type { Api } from '../types';
 

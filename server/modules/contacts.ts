@@ -1,5 +1,5 @@
-import type { Company } from '@/corvane/companies/company';
-import type { Contact } from '@/corvane/contacts/contact';
+import type { Company } from '@/corvane/records/companies/company';
+import type { Contact } from '@/corvane/records/contacts/contact';
 
 import { checkFields, found, isBlank, nextId, pageOf, plain } from '../answers';
 import type { Books } from '../books';

@@ -1,4 +1,4 @@
-import type { EmailTemplate } from '@/corvane/email/email-template';
+import type { EmailTemplate } from '@/corvane/conversations/mail/email-template';
 
 import { checkFields, found, isBlank, nextId } from '../answers';
 import type { Api, Ctx } from '../types';

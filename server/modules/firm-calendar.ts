@@ -1,6 +1,6 @@
 import { parseServerDate } from '@/core/dates/server-date';
-import type { NewEvent } from '@/corvane/calendar/api';
-import type { CalendarEvent } from '@/corvane/calendar/records';
+import type { NewEvent } from '@/corvane/records/calendar/api';
+import type { CalendarEvent } from '@/corvane/records/calendar/records';
 
 import { checkFields, found, isBlank, nextId, pageOf } from '../answers';
 import type { Books } from '../books';

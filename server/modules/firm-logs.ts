@@ -1,4 +1,4 @@
-import type { AuditLogEntry, NotificationLogEntry } from '@/corvane/logs/api';
+import type { AuditLogEntry, NotificationLogEntry } from '@/corvane/home/logs/api';
 
 import { pageOf, refuse } from '../answers';
 import type { Books } from '../books';

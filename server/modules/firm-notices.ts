@@ -1,4 +1,4 @@
-import type { BusinessNotification } from '@/corvane/notices/notification';
+import type { BusinessNotification } from '@/corvane/home/notices/notification';
 
 import { found, pageOf } from '../answers';
 import { DAY, HOUR, MINUTE, serverTime } from '../clock';

@@ -1,4 +1,4 @@
-import type { Order } from '@/corvane/orders/types';
+import type { Order } from '@/corvane/records/orders/types';
 
 import { found, pageOf, plain } from '../answers';
 import type { Books } from '../books';

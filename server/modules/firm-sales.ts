@@ -1,4 +1,4 @@
-import type { DashboardFigures } from '@/corvane/home/dashboard-api';
+import type { DashboardFigures } from '@/corvane/home/dashboard/dashboard-api';
 
 import { checkFields, isDay } from '../answers';
 import type { Books } from '../books';

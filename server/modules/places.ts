@@ -1,4 +1,4 @@
-import type { PlaceDetails, PlaceSuggestion } from '@/corvane/places/places';
+import type { PlaceDetails, PlaceSuggestion } from '@/corvane/records/places/places';
 
 import { refuse } from '../answers';
 import type { Api } from '../types';

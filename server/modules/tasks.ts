@@ -1,4 +1,4 @@
-import type { TaskBody } from '@/corvane/tasks/task';
+import type { TaskBody } from '@/corvane/records/tasks/task';
 
 import { checkFields, found, isBlank, nextId, pageOf } from '../answers';
 import type { Books } from '../books';

@@ -1,4 +1,4 @@
-import type { ClockEntry } from '@/corvane/clock/clock-entry';
+import type { ClockEntry } from '@/corvane/live/clock/clock-entry';
 
 import { found, refuse } from '../answers';
 import { serverTime } from '../clock';

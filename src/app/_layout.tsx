@@ -1,5 +1,5 @@
 import { RootLayout } from '@/core/shell/root-layout';
-import { TappedNotices } from '@/corvane/notices/tapped-notices';
+import { TappedNotices } from '@/corvane/home/notices/tapped-notices';
 
 export default function Layout() {
   return (

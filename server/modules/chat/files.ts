@@ -1,4 +1,4 @@
-import type { ChatAttachment } from '@/corvane/chat/records';
+import type { ChatAttachment } from '@/corvane/kit/messaging/records';
 
 import { found } from '../../answers';
 import { contentSent, KINDS, sendFile, type FileContent, type Recipe } from '../../file-content';

@@ -1,4 +1,4 @@
-import type { ChatGroup } from '@/corvane/chat/records';
+import type { ChatGroup } from '@/corvane/kit/messaging/records';
 
 import { isIn, isUnread, type Group, type Message, type Room } from './rooms';
 import { checkFields, found, isBlank, nextId, refuse } from '../../answers';

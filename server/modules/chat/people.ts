@@ -1,4 +1,4 @@
-import type { ChatUser } from '@/corvane/chat/records';
+import type { ChatUser } from '@/corvane/kit/messaging/records';
 
 import { latestIn } from './groups';
 import type { Books } from '../../books';

@@ -1,4 +1,4 @@
-import type { ChatAttachment, ChatMessage } from '@/corvane/chat/records';
+import type { ChatAttachment, ChatMessage } from '@/corvane/kit/messaging/records';
 
 import { ago } from '../../clock';
 import type { World } from '../../types';

@@ -1,4 +1,4 @@
-import type { Opportunity } from '@/corvane/deals/deal';
+import type { Opportunity } from '@/corvane/records/deals/deal';
 
 import { pipelinePaths, stagesOf } from './pipelines';
 import { askedDeal, forgetDeal, recordPaths, writerOf } from './records';

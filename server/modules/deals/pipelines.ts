@@ -1,4 +1,4 @@
-import type { Pipeline, PipelineStage } from '@/corvane/deals/deal';
+import type { Pipeline, PipelineStage } from '@/corvane/records/deals/deal';
 
 import { checkFields, found, isBlank, nextId, refuse } from '../../answers';
 import type { Api, Ctx } from '../../types';

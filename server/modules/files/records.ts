@@ -1,4 +1,4 @@
-import type { FileEntry, FileFolder } from '@/corvane/files/file-records';
+import type { FileEntry, FileFolder } from '@/corvane/records/files/file-records';
 
 import type { StoredFile, StoredFolder } from './samples';
 import { found, nextId, refuse } from '../../answers';

@@ -1,4 +1,4 @@
-import type { FileEntry } from '@/corvane/files/file-records';
+import type { FileEntry } from '@/corvane/records/files/file-records';
 
 import { DAY, serverTime } from '../../clock';
 import { KINDS, type FileContent, type Recipe } from '../../file-content';

@@ -1,7 +1,7 @@
-import type { MessageTemplate } from '@/corvane/communications/api';
-import type { ConversationRow } from '@/corvane/communications/conversations';
-import { normalizePhone } from '@/corvane/communications/phone-numbers';
-import type { SmsMessage } from '@/corvane/communications/sms-message';
+import { normalizePhone } from '@/corvane/kit/format/phone-numbers';
+import type { MessageTemplate } from '@/corvane/live/phone/api';
+import type { ConversationRow } from '@/corvane/live/phone/conversations';
+import type { SmsMessage } from '@/corvane/live/phone/sms-message';
 
 import { addEntry, answerText, checkLaw, replyTo, statusOf } from './delivery';
 import { isSame, makeThreads, type Entry } from './threads';

@@ -1,7 +1,7 @@
-import type { CallLogEntry } from '@/corvane/calls/call-log-entry';
-import { normalizePhone } from '@/corvane/communications/phone-numbers';
-import type { SmsMessage } from '@/corvane/communications/sms-message';
-import type { Contact } from '@/corvane/contacts/contact';
+import type { CallLogEntry } from '@/corvane/conversations/calls/call-log-entry';
+import { normalizePhone } from '@/corvane/kit/format/phone-numbers';
+import type { SmsMessage } from '@/corvane/live/phone/sms-message';
+import type { Contact } from '@/corvane/records/contacts/contact';
 
 import { CUSTOMER_TALK } from './talk';
 import type { Books } from '../../books';

@@ -1,6 +1,6 @@
-import type { SmsMessage } from '@/corvane/communications/sms-message';
-import type { EmailAccount } from '@/corvane/email/email-message';
-import { getEmailPreview, htmlToText } from '@/corvane/email/email-text';
+import type { EmailAccount } from '@/corvane/conversations/mail/email-message';
+import { getEmailPreview, htmlToText } from '@/corvane/conversations/mail/email-text';
+import type { SmsMessage } from '@/corvane/live/phone/sms-message';
 
 import { gmailId, makeLetters, makeOwnLetters, numbered, STORE, type Letter } from './letters';
 import { allSent, checkFields, found, nextId, pageOf, plain, refuse } from '../../answers';

@@ -1,4 +1,4 @@
-import type { EmailMessage } from '@/corvane/email/email-message';
+import type { EmailMessage } from '@/corvane/conversations/mail/email-message';
 
 import { CUSTOMER_MAILS, OTHER_MAILS, OWN_MAILS, type OtherMail } from './texts';
 import type { Books } from '../../books';

@@ -1,1 +1,1 @@
-export { CallsScreen as default } from '@/corvane/calls/calls-screen';
+export { CallsScreen as default } from '@/corvane/conversations/calls/calls-screen';

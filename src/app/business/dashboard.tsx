@@ -1,1 +1,1 @@
-export { DashboardScreen as default } from '@/corvane/home/dashboard-screen';
+export { DashboardScreen as default } from '@/corvane/home/dashboard/dashboard-screen';

@@ -1,1 +1,1 @@
-export { DiagnosticsScreen as default } from '@/corvane/logs/diagnostics-screen';
+export { DiagnosticsScreen as default } from '@/corvane/home/logs/diagnostics-screen';

@@ -1,1 +1,1 @@
-export { DashboardTab as default } from '@/corvane/home/business-home';
+export { DashboardTab as default } from '@/corvane/home/dashboard/business-home';

@@ -1,1 +1,1 @@
-export { MessagesScreen as default } from '@/corvane/messages/messages-screen';
+export { MessagesScreen as default } from '@/corvane/conversations/chat-list/messages-screen';

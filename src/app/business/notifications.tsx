@@ -1,1 +1,1 @@
-export { NotificationsScreen as default } from '@/corvane/notices/notifications-screen';
+export { NotificationsScreen as default } from '@/corvane/home/notices/notifications-screen';

@@ -1,1 +1,1 @@
-export { OpportunitiesScreen as default } from '@/corvane/deals/opportunities-screen';
+export { OpportunitiesScreen as default } from '@/corvane/customers/deals/opportunities-screen';

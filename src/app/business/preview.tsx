@@ -1,1 +1,1 @@
-export { PreviewScreen as default } from '@/corvane/files/preview-screen';
+export { PreviewScreen as default } from '@/corvane/home/files/preview-screen';

@@ -1,1 +1,1 @@
-export { ProductionCalendarScreen as default } from '@/corvane/calendar/production-calendar-screen';
+export { ProductionCalendarScreen as default } from '@/corvane/production/calendar/production-calendar-screen';

@@ -1,1 +1,1 @@
-export { TasksScreen as default } from '@/corvane/tasks/tasks-screen';
+export { TasksScreen as default } from '@/corvane/production/tasks/tasks-screen';

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 
 import type { FailureViewProps } from '@/core/ui/error-boundary';
-import { colors, spacing } from '@/corvane/theme/tokens';
-import { Button } from '@/corvane/ui/button';
-import { ErrorView } from '@/corvane/ui/state-views';
+import { colors, spacing } from '@/corvane/kit/theme/tokens';
+import { Button } from '@/corvane/kit/ui/button';
+import { ErrorView } from '@/corvane/kit/ui/state-views';
 
 /** What stands in place of a broken business screen or sheet. */
 export function BusinessFailure({ onRetry, onClose }: FailureViewProps) {

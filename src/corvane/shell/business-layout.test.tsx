@@ -10,13 +10,13 @@ import { secureStore } from '@/core/device/secure-store';
 import { queryClient as appQueryClient } from '@/core/query/query-client';
 import { AuthProvider } from '@/core/session/auth-provider';
 import { getWorkstationId, setWorkstationId } from '@/core/spaces/active-workstation';
+import { queryClient } from '@/corvane/kit/data/query-client';
+import { useQuery } from '@/corvane/kit/data/use-query';
 import {
   connectChatSocket,
   disconnectChatSocket,
   getChatSocket,
-} from '@/corvane/chat-socket/chat-socket';
-import { queryClient } from '@/corvane/data/query-client';
-import { useQuery } from '@/corvane/data/use-query';
+} from '@/corvane/live/chat-socket/chat-socket';
 
 import { BusinessLayout } from './business-layout';
 
@@ -33,7 +33,7 @@ jest.mock('socket.io-client', () => ({
 
 const mockLeft = jest.fn();
 let mockInFront = true;
-jest.mock('@/corvane/navigation/router', () => ({
+jest.mock('@/corvane/kit/navigation/router', () => ({
   router: { dismissTo: (route: string) => mockLeft(route) },
   useIsFocused: () => mockInFront,
   useFocusEffect: (effect: () => void) => jest.requireActual('react').useEffect(effect),

@@ -1,8 +1,8 @@
 import { useSpaces } from '@/core/spaces/use-spaces';
 import { esComunidad } from '@/core/spaces/workstation';
 import { FailureViewContext, Guarded } from '@/core/ui/error-boundary';
-import { router, useFocusEffect } from '@/corvane/navigation/router';
-import { useAuth } from '@/corvane/session/use-auth';
+import { router, useFocusEffect } from '@/corvane/kit/navigation/router';
+import { useAuth } from '@/corvane/kit/session/use-auth';
 
 import { BusinessFailure } from './business-failure';
 import { NativeBusiness } from './native-business';

@@ -6,9 +6,9 @@ import { FreshScreen } from '@/core/shell/fresh-screen';
 import { FixedTheme } from '@/core/theme/theme-provider';
 import { FIRM_THEME } from '@/core/theme/themes';
 import { Guarded } from '@/core/ui/error-boundary';
-import { Stack } from '@/corvane/navigation/router';
-import { PushNotices } from '@/corvane/notices/push-notices';
-import { colors } from '@/corvane/theme/tokens';
+import { PushNotices } from '@/corvane/home/notices/push-notices';
+import { Stack } from '@/corvane/kit/navigation/router';
+import { colors } from '@/corvane/kit/theme/tokens';
 
 /** The business screens, in the area's one dark look: also what they share with the members' half. */
 export function BusinessNavigator() {

@@ -1,10 +1,10 @@
 import { useEffect, useState } from 'react';
 
 import { personIdOf } from '@/core/session/person';
-import { connectChatSocket, disconnectChatSocket } from '@/corvane/chat-socket/chat-socket';
-import { queryClient } from '@/corvane/data/query-client';
-import { showBusinessNotices } from '@/corvane/push/business-push';
-import { useAuth } from '@/corvane/session/use-auth';
+import { queryClient } from '@/corvane/kit/data/query-client';
+import { useAuth } from '@/corvane/kit/session/use-auth';
+import { connectChatSocket, disconnectChatSocket } from '@/corvane/live/chat-socket/chat-socket';
+import { showBusinessNotices } from '@/corvane/live/push/business-push';
 
 import { BusinessNavigator } from './business-navigator';
 import { BusinessProviders } from './business-providers';

@@ -1,5 +1,5 @@
-import { Screen } from '@/corvane/ui/screen';
-import { ScreenHeader } from '@/corvane/ui/screen-header';
+import { Screen } from '@/corvane/kit/ui/screen';
+import { ScreenHeader } from '@/corvane/kit/ui/screen-header';
 
 /** A business screen with nothing but its title and the way back. */
 export function TitledScreen({ title }: { title: string }) {

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 
 import { setWorkstationId, useActiveWorkstation } from '@/core/spaces/active-workstation';
-import { useIsFocused } from '@/corvane/navigation/router';
+import { useIsFocused } from '@/corvane/kit/navigation/router';
 
 /**
  * The workstation of this business area. While other screens cover the area, another space may come

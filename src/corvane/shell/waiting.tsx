@@ -1,6 +1,6 @@
 import { ActivityIndicator, View } from 'react-native';
 
-import { colors } from '@/corvane/theme/tokens';
+import { colors } from '@/corvane/kit/theme/tokens';
 
 export function Waiting() {
   return (

@@ -1,1 +1,1 @@
-export { ChatThreadScreen as default } from '@/corvane/chat/chat-thread-screen';
+export { ChatThreadScreen as default } from '@/corvane/conversations/team-chats/chat-thread-screen';

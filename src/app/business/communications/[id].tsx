@@ -1,1 +1,1 @@
-export { ThreadScreen as default } from '@/corvane/communications/thread/thread-screen';
+export { ThreadScreen as default } from '@/corvane/conversations/customer-threads/thread/thread-screen';

@@ -1,7 +1,7 @@
 import { useLocalSearchParams } from 'expo-router';
 
-import { CommunicationsScreen } from '@/corvane/communications/communications-screen';
-import { ThreadScreen } from '@/corvane/communications/thread/thread-screen';
+import { CommunicationsScreen } from '@/corvane/conversations/customer-threads/communications-screen';
+import { ThreadScreen } from '@/corvane/conversations/customer-threads/thread/thread-screen';
 
 /** With a company number to write from, it is a new message. */
 export default function CommunicationsRoute() {

@@ -1,1 +1,1 @@
-export { EmailTemplateEditorScreen as default } from '@/corvane/email/email-template-editor-screen';
+export { EmailTemplateEditorScreen as default } from '@/corvane/conversations/mail/email-template-editor-screen';

@@ -1,1 +1,1 @@
-export { EmailTemplatesScreen as default } from '@/corvane/email/email-templates-screen';
+export { EmailTemplatesScreen as default } from '@/corvane/conversations/mail/email-templates-screen';

@@ -1,1 +1,1 @@
-export { EmailDetailScreen as default } from '@/corvane/email/email-detail-screen';
+export { EmailDetailScreen as default } from '@/corvane/conversations/mail/email-detail-screen';

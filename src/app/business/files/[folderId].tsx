@@ -1,1 +1,1 @@
-export { FolderScreen as default } from '@/corvane/files/files-screens';
+export { FolderScreen as default } from '@/corvane/home/files/files-screens';

@@ -1,1 +1,1 @@
-export { FilesScreen as default } from '@/corvane/files/files-screens';
+export { FilesScreen as default } from '@/corvane/home/files/files-screens';

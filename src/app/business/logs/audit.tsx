@@ -1,1 +1,1 @@
-export { AuditLogsScreen as default } from '@/corvane/logs/audit-logs-screen';
+export { AuditLogsScreen as default } from '@/corvane/home/logs/audit-logs-screen';

@@ -1,1 +1,1 @@
-export { NotificationLogsScreen as default } from '@/corvane/logs/notification-logs-screen';
+export { NotificationLogsScreen as default } from '@/corvane/home/logs/notification-logs-screen';

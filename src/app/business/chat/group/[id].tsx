@@ -1,1 +1,1 @@
-export { GroupProfileScreen as default } from '@/corvane/chat/group-profile-screen';
+export { GroupProfileScreen as default } from '@/corvane/conversations/team-chats/group-profile-screen';

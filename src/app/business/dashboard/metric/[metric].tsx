@@ -1,6 +1,9 @@
 import { useLocalSearchParams } from 'expo-router';
 
-import { MetricDetailScreen, type MetricDetailParams } from '@/corvane/home/metric-detail-screen';
+import {
+  MetricDetailScreen,
+  type MetricDetailParams,
+} from '@/corvane/home/dashboard/metric-detail-screen';
 
 export default function MetricDetailRoute() {
   return <MetricDetailScreen {...useLocalSearchParams<MetricDetailParams>()} />;

@@ -1,0 +1,3 @@
+import { enterTestTime } from '../e2e/time';
+
+enterTestTime();

@@ -1,0 +1,69 @@
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+
+import { formatPhoneDisplay } from '@/corvane/kit/format/phone-numbers';
+import { Icon } from '@/corvane/kit/icons/icon';
+import { colors, fonts, spacing } from '@/corvane/kit/theme/tokens';
+import { SheetList } from '@/corvane/kit/ui/sheet-list';
+import { text, uiStyles } from '@/corvane/kit/ui/styles';
+
+import type { DialerRow } from './dialer-rows';
+
+type Props = {
+  rows: DialerRow[];
+  empty: string;
+  onCall: (phone: string, name: string) => void;
+};
+
+/** People to call with a tap. */
+export function DialerList({ rows, empty, onCall }: Props) {
+  return (
+    <SheetList
+      data={rows}
+      keyExtractor={({ phone }, i) => `${phone} ${i}`}
+      ListEmptyComponent={<Text style={[uiStyles.centredText, styles.empty]}>{empty}</Text>}
+      renderItem={({ item: { phone, name } }) => (
+        <Pressable
+          role="button"
+          aria-label={`Call ${name}`}
+          style={({ pressed }) => [styles.row, pressed && uiStyles.pressed]}
+          onPress={() => onCall(phone, name)}
+        >
+          <View style={styles.disc}>
+            <Text style={styles.letter}>{[...name][0]?.toUpperCase() ?? '?'}</Text>
+          </View>
+          <View style={styles.texts}>
+            <Text style={styles.name} numberOfLines={1}>
+              {name}
+            </Text>
+            <Text style={text.muted} numberOfLines={1}>
+              {formatPhoneDisplay(phone)}
+            </Text>
+          </View>
+          <Icon name="call" size={18} color={colors.textSecondary} />
+        </Pressable>
+      )}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: spacing.md,
+    minHeight: 56,
+    paddingHorizontal: spacing.lg,
+  },
+  disc: {
+    width: 38,
+    height: 38,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 19,
+    backgroundColor: colors.surface4,
+  },
+  letter: { fontFamily: fonts.medium, fontSize: 15, color: colors.text },
+  texts: { flex: 1, minWidth: 0 },
+  name: { fontFamily: fonts.medium, fontSize: 15, color: colors.text },
+  empty: { paddingVertical: spacing.xxl },
+});

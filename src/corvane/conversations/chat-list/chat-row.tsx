@@ -1,0 +1,107 @@
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+
+import {
+  conversationPreview,
+  type Conversation,
+} from '@/corvane/conversations/team-chats/conversation-list';
+import { chatListTime } from '@/corvane/kit/format/chat-times';
+import { titleInitials } from '@/corvane/kit/format/names';
+import { colors, fonts, spacing } from '@/corvane/kit/theme/tokens';
+import { Avatar } from '@/corvane/kit/ui/avatar';
+import { uiStyles } from '@/corvane/kit/ui/styles';
+import { PresenceDot } from '@/corvane/live/presence/presence-dot';
+
+import { ArchiveSwipe } from './archive-swipe';
+
+type Props = {
+  conversation: Conversation;
+  onPress: () => void;
+  /** Without it the row can't be drawn aside. */
+  onArchive?: () => void;
+  archivedView: boolean;
+};
+
+/** One conversation of the list: who, when, the last words, and how much is unread. */
+export function ChatRow({ conversation, onPress, onArchive, archivedView }: Props) {
+  const content = <Content conversation={conversation} />;
+  return onArchive ? (
+    <ArchiveSwipe archivedView={archivedView} onPress={onPress} onArchive={onArchive}>
+      {content}
+    </ArchiveSwipe>
+  ) : (
+    <Pressable role="button" style={({ pressed }) => pressed && uiStyles.pressed} onPress={onPress}>
+      {content}
+    </Pressable>
+  );
+}
+
+function Content({ conversation }: { conversation: Conversation }) {
+  const { id, kind, category, name, image, unreadCount, activityAt } = conversation;
+  const unread = unreadCount > 0;
+  return (
+    <View style={styles.row}>
+      <View>
+        <Avatar
+          name={titleInitials(name)}
+          icon={kind === 'group' ? 'people' : undefined}
+          imageUrl={image}
+          size={50}
+        />
+        {kind === 'direct' && category === 'team' && (
+          <PresenceDot personId={id} size={13} style={styles.dot} />
+        )}
+      </View>
+      <View style={styles.texts}>
+        <View style={styles.line}>
+          <Text style={styles.name} numberOfLines={1}>
+            {name}
+          </Text>
+          <Text style={[styles.time, unread && styles.unread]}>{chatListTime(activityAt)}</Text>
+        </View>
+        <View style={styles.line}>
+          <Text style={[styles.preview, unread && styles.unreadPreview]} numberOfLines={2}>
+            {conversationPreview(conversation)}
+          </Text>
+          {unread && (
+            <View style={styles.badge}>
+              <Text style={styles.count}>{unreadCount > 99 ? '99+' : unreadCount}</Text>
+            </View>
+          )}
+        </View>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    gap: spacing.md,
+    minHeight: 74,
+    paddingHorizontal: spacing.lg,
+    paddingVertical: spacing.md,
+    backgroundColor: colors.bg,
+  },
+  dot: { position: 'absolute', right: 0, bottom: 0 },
+  texts: { flex: 1, minWidth: 0, gap: 2 },
+  line: { flexDirection: 'row', alignItems: 'flex-start', gap: spacing.sm },
+  name: { flex: 1, fontFamily: fonts.medium, fontSize: 15, lineHeight: 22, color: colors.text },
+  time: { fontFamily: fonts.regular, fontSize: 12, lineHeight: 22, color: colors.textMuted },
+  unread: { color: colors.text },
+  preview: {
+    flex: 1,
+    fontFamily: fonts.regular,
+    fontSize: 13,
+    lineHeight: 19,
+    color: colors.textMuted,
+  },
+  unreadPreview: { color: colors.textSecondary },
+  badge: {
+    minWidth: 22,
+    alignItems: 'center',
+    paddingHorizontal: 6,
+    borderRadius: 11,
+    backgroundColor: colors.brand,
+  },
+  count: { fontFamily: fonts.semibold, fontSize: 12, lineHeight: 22, color: colors.onBrand },
+});

@@ -1,0 +1,60 @@
+import { Pressable, ScrollView, StyleSheet, Text } from 'react-native';
+
+import { colors, fonts, spacing } from '@/corvane/kit/theme/tokens';
+
+import type { ChatFilter, countChats } from './chat-list';
+
+const TABS = [
+  ['all', 'All'],
+  ['team', 'Team'],
+  ['clients', 'Clients'],
+  ['orders', 'Orders'],
+  ['rooms', 'Rooms'],
+] as const;
+
+type Props = {
+  /** No tab is marked while the list shows something that isn't one. */
+  filter: ChatFilter;
+  counts: ReturnType<typeof countChats>;
+  onSelect: (filter: ChatFilter) => void;
+};
+
+export function ChatTabs({ filter, counts, onSelect }: Props) {
+  return (
+    <ScrollView
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      keyboardShouldPersistTaps="handled"
+      style={styles.scroller}
+      contentContainerStyle={styles.row}
+      role="tablist"
+    >
+      {TABS.map(([key, label]) => {
+        const count = key === 'all' ? 0 : counts[key];
+        const active = key === filter;
+        return (
+          <Pressable
+            key={key}
+            role="tab"
+            aria-selected={active}
+            style={[styles.tab, active && styles.active]}
+            onPress={() => onSelect(key)}
+          >
+            <Text style={[styles.label, active && styles.activeLabel]}>
+              {count > 0 ? `${label} ${count}` : label}
+            </Text>
+          </Pressable>
+        );
+      })}
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  scroller: { flexGrow: 0, flexShrink: 0, marginTop: spacing.xs },
+  row: { gap: spacing.lg, paddingHorizontal: spacing.lg },
+  tab: { paddingVertical: 10, borderBottomWidth: 2, borderBottomColor: 'transparent' },
+  active: { borderBottomColor: colors.brand },
+  label: { fontFamily: fonts.medium, fontSize: 14, lineHeight: 20, color: colors.textMuted },
+  activeLabel: { color: colors.text },
+});

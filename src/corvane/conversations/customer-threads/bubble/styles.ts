@@ -1,0 +1,26 @@
+import { StyleSheet } from 'react-native';
+
+import { colors, fonts, spacing } from '@/corvane/kit/theme/tokens';
+
+/** What the entries of a customer's thread have in common. */
+export const bubbleStyles = StyleSheet.create({
+  bubble: {
+    flexShrink: 1,
+    gap: spacing.xs,
+    paddingHorizontal: 14,
+    paddingVertical: 9,
+    borderRadius: 18,
+  },
+  own: { backgroundColor: '#0A64D6', borderBottomRightRadius: 4 },
+  theirs: { backgroundColor: colors.surface4, borderBottomLeftRadius: 4 },
+  text: { fontFamily: fonts.regular, fontSize: 15, lineHeight: 21, color: colors.text },
+  sender: { fontFamily: fonts.medium, fontSize: 11, color: 'rgba(255,255,255,0.75)' },
+  small: { fontFamily: fonts.regular, fontSize: 11, color: 'rgba(255,255,255,0.7)' },
+  meta: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'flex-end',
+    gap: spacing.xs,
+  },
+});

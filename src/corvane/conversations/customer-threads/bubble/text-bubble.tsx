@@ -1,0 +1,99 @@
+import { Image } from 'expo-image';
+import { useState } from 'react';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+
+import { recordsOf } from '@/core/api/answers';
+import { isWebAddress } from '@/core/device/link-rules';
+import { openLink } from '@/core/device/links';
+import { formatMessageTime } from '@/corvane/kit/format/time-labels';
+import { Icon } from '@/corvane/kit/icons/icon';
+import { colors, radius, spacing } from '@/corvane/kit/theme/tokens';
+import type { SmsMessage } from '@/corvane/live/phone/sms-message';
+
+import { deliveryState } from '../delivery-state';
+import { MmsImages } from '../mms-images';
+import { DeliveryTicks } from './delivery-ticks';
+import { textDetails } from './details';
+import { MessageText } from './message-text';
+import { staffName } from './sender';
+import type { BubbleProps } from './sms-bubble';
+import { bubbleStyles } from './styles';
+
+/** A text with its pictures. A tap tells more about it, or sends it again where that failed. */
+export function TextBubble(props: BubbleProps) {
+  const { msg, own, onRetry, failureReason, scheduledNote } = props;
+  const [open, setOpen] = useState(false);
+  const state = deliveryState(msg);
+  const canRetry = state === 'failed' && !!onRetry;
+  const body = msg.body?.trim();
+  const sender = own && staffName(msg);
+  const note = own && { failed: failureReason, scheduled: scheduledNote }[state as string];
+
+  return (
+    <Pressable
+      role="button"
+      aria-label={canRetry ? 'Message not delivered — tap to retry' : 'Tap to see message details'}
+      style={[bubbleStyles.bubble, own ? bubbleStyles.own : bubbleStyles.theirs]}
+      onPress={canRetry ? onRetry : () => setOpen(!open)}
+    >
+      {!!sender && <Text style={bubbleStyles.sender}>{sender}</Text>}
+      {!!body && <MessageText body={body} />}
+      {recordsOf<File>(msg.attachments).map((file, i) => (
+        <Attachment key={file.id ?? i} file={file} />
+      ))}
+      <MmsImages sid={msg.sid} count={Number(msg.num_media) || 0} />
+      <View style={bubbleStyles.meta}>
+        <Text style={bubbleStyles.small}>{formatMessageTime(msg.created_at)}</Text>
+        {own && <DeliveryTicks state={state} canRetry={canRetry} />}
+      </View>
+      {!!note && <Text style={bubbleStyles.small}>{note}</Text>}
+      {open && <Text style={bubbleStyles.small}>{textDetails(msg, own, props)}</Text>}
+    </Pressable>
+  );
+}
+
+type File = NonNullable<SmsMessage['attachments']>[number];
+
+function Attachment({ file: { file, mime_type } }: { file: File }) {
+  const link = file && isWebAddress(file) ? file : undefined;
+  const isPicture = !!link && !!mime_type?.startsWith('image/');
+  return (
+    <Pressable
+      role="button"
+      aria-label="Open attachment"
+      disabled={!link}
+      style={!isPicture && styles.file}
+      onPress={() => link && void openLink(link)}
+    >
+      {isPicture ? (
+        <Image
+          source={link}
+          style={styles.picture}
+          contentFit="cover"
+          cachePolicy="memory-disk"
+          transition={120}
+        />
+      ) : (
+        <>
+          <Icon name="document-outline" size={16} />
+          <Text style={[bubbleStyles.text, styles.name]} numberOfLines={1}>
+            {file?.slice(-18) || 'attachment'}
+          </Text>
+        </>
+      )}
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  picture: { width: 200, height: 200, borderRadius: 10, backgroundColor: colors.surface3 },
+  file: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: spacing.sm,
+    padding: spacing.sm,
+    borderRadius: radius.sm,
+    backgroundColor: 'rgba(0,0,0,0.2)',
+  },
+  name: { flexShrink: 1 },
+});

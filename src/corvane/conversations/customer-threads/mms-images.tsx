@@ -1,0 +1,77 @@
+import { useEffect, useState } from 'react';
+import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
+
+import { getToken } from '@/core/api/storage';
+import { AuthorisedImage } from '@/core/device/authorised-image';
+import { colors } from '@/corvane/kit/theme/tokens';
+import { PhotoViewer } from '@/corvane/kit/ui/photo-viewer';
+import { getSmsMedia, smsMediaUrl } from '@/corvane/live/phone/api';
+
+type Props = { sid: string | null | undefined; count: number };
+
+type Photo = { uri: string; headers: Record<string, string> };
+
+/** The pictures of an MMS. The server gives them to the session's owner only. */
+export function MmsImages({ sid, count }: Props) {
+  return sid && count > 0 ? <Pictures key={`${sid} ${count}`} sid={sid} /> : null;
+}
+
+function Pictures({ sid }: { sid: string }) {
+  const [photos, setPhotos] = useState<Photo[] | null>(null);
+  const [failed, setFailed] = useState<string[]>([]);
+  const [open, setOpen] = useState<number | null>(null);
+
+  useEffect(() => {
+    let gone = false;
+    void photosOf(sid).then((found) => !gone && setPhotos(found));
+    return () => {
+      gone = true;
+    };
+  }, [sid]);
+
+  if (!photos) {
+    return (
+      <View style={[styles.picture, styles.waiting]}>
+        <ActivityIndicator size="small" color={colors.text} />
+      </View>
+    );
+  }
+  return (
+    <View style={styles.column}>
+      {photos.map(
+        ({ uri, headers }, i) =>
+          !failed.includes(uri) && (
+            <Pressable key={uri} role="button" aria-label="Open photo" onPress={() => setOpen(i)}>
+              <AuthorisedImage
+                uri={uri}
+                headers={headers}
+                style={styles.picture}
+                contentFit="cover"
+                onError={() => setFailed((others) => [...others, uri])}
+              />
+            </Pressable>
+          ),
+      )}
+      <PhotoViewer
+        visible={open !== null}
+        images={photos}
+        initialIndex={open ?? 0}
+        onClose={() => setOpen(null)}
+      />
+    </View>
+  );
+}
+
+async function photosOf(sid: string): Promise<Photo[]> {
+  const [media, token] = await Promise.all([getSmsMedia(sid), getToken().catch(() => null)]);
+  return media.map((one) => ({
+    uri: smsMediaUrl(sid, one.sid),
+    headers: (token ? { Authorization: `Bearer ${token}` } : {}) as Photo['headers'],
+  }));
+}
+
+const styles = StyleSheet.create({
+  column: { gap: 6 },
+  picture: { width: 200, height: 200, borderRadius: 10, backgroundColor: colors.surface3 },
+  waiting: { alignItems: 'center', justifyContent: 'center' },
+});

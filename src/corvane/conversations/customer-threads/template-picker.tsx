@@ -1,0 +1,218 @@
+import { useEffect, useState } from 'react';
+import {
+  FlatList,
+  Pressable,
+  StyleSheet,
+  Text,
+  TextInput,
+  useWindowDimensions,
+  View,
+} from 'react-native';
+import { KeyboardAvoidingView } from 'react-native-keyboard-controller';
+
+import { Layer } from '@/core/ui/layer';
+import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
+import { Icon } from '@/corvane/kit/icons/icon';
+import { colors, fonts, radius, spacing } from '@/corvane/kit/theme/tokens';
+import { Button } from '@/corvane/kit/ui/button';
+import { GlassSurface } from '@/corvane/kit/ui/glass-surface';
+import { uiStyles } from '@/corvane/kit/ui/styles';
+import {
+  createMessageTemplate,
+  getMessageTemplates,
+  type MessageTemplate,
+} from '@/corvane/live/phone/api';
+
+type Props = { onSelect: (text: string) => void; onClose: () => void };
+
+/** Saved answers, one tap away. Each opening reads them anew. */
+export function TemplatePicker({ visible, ...picker }: Props & { visible: boolean }) {
+  const { height } = useWindowDimensions();
+  return (
+    <Layer visible={visible} onClose={picker.onClose}>
+      <KeyboardAvoidingView behavior="padding" style={styles.backdrop}>
+        <Pressable style={StyleSheet.absoluteFill} aria-hidden onPress={picker.onClose} />
+        <GlassSurface
+          style={[styles.sheet, { minHeight: height * 0.66, maxHeight: height * 0.74 }]}
+        >
+          <Replies {...picker} />
+        </GlassSurface>
+      </KeyboardAvoidingView>
+    </Layer>
+  );
+}
+
+function Replies({ onSelect, onClose }: Props) {
+  const [replies, setReplies] = useState<MessageTemplate[] | null>(null);
+  const [failed, setFailed] = useState(false);
+  const [creating, setCreating] = useState(false);
+  const [title, setTitle] = useState('');
+  const [message, setMessage] = useState('');
+  const { busy: saving, run } = useOneAtATime();
+  const body = message.trim();
+
+  useEffect(() => {
+    let closed = false;
+    getMessageTemplates().then(
+      (list) => !closed && setReplies(list),
+      () => !closed && setFailed(true),
+    );
+    return () => {
+      closed = true;
+    };
+  }, []);
+
+  const save = () =>
+    run(async () => {
+      try {
+        const reply = await createMessageTemplate({ title: title.trim() || 'Quick reply', body });
+        setReplies((list) => [reply, ...(list ?? [])]);
+        setCreating(false);
+        setTitle('');
+        setMessage('');
+      } catch {
+        setFailed(true);
+      }
+    });
+
+  return (
+    <>
+      <View style={styles.head}>
+        <Pressable
+          role="button"
+          aria-label="Close"
+          hitSlop={6}
+          style={styles.close}
+          onPress={onClose}
+        >
+          <Icon name="close" size={18} />
+        </Pressable>
+        <Text style={styles.title} role="heading">
+          Quick replies
+        </Text>
+        <Pressable
+          role="button"
+          hitSlop={8}
+          style={styles.toggle}
+          onPress={() => setCreating(!creating)}
+        >
+          <Icon name={creating ? 'close' : 'add'} size={16} />
+          <Text style={styles.toggleText}>{creating ? 'Cancel' : 'New'}</Text>
+        </Pressable>
+      </View>
+      {creating && (
+        <View style={styles.create}>
+          <TextInput
+            value={title}
+            onChangeText={setTitle}
+            readOnly={saving}
+            placeholder="Title (optional)"
+            placeholderTextColor={colors.placeholder}
+            style={styles.input}
+          />
+          <TextInput
+            value={message}
+            onChangeText={setMessage}
+            readOnly={saving}
+            multiline
+            placeholder="Message…"
+            placeholderTextColor={colors.placeholder}
+            style={[styles.input, styles.message]}
+          />
+          <Button title="Save quick reply" disabled={!body} busy={saving} onPress={save} />
+        </View>
+      )}
+      <FlatList
+        data={failed ? [] : replies}
+        keyExtractor={({ id }) => String(id)}
+        style={styles.list}
+        keyboardShouldPersistTaps="handled"
+        ListEmptyComponent={
+          <Text style={[uiStyles.centredText, styles.empty]}>
+            {failed
+              ? 'Could not load templates.'
+              : replies
+                ? 'No saved templates yet.'
+                : 'Loading…'}
+          </Text>
+        }
+        renderItem={({ item }) => (
+          <Pressable
+            role="button"
+            style={({ pressed }) => [styles.row, pressed && uiStyles.pressed]}
+            onPress={() => {
+              onSelect(item.body);
+              onClose();
+            }}
+          >
+            <View style={styles.texts}>
+              {!!item.title && <Text style={styles.replyTitle}>{item.title}</Text>}
+              <Text style={styles.reply} numberOfLines={2}>
+                {item.body}
+              </Text>
+            </View>
+            <Icon
+              name={item.workstation_id == null ? 'person-outline' : 'people-outline'}
+              size={16}
+              color={colors.textMuted}
+            />
+          </Pressable>
+        )}
+      />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  backdrop: {
+    flex: 1,
+    justifyContent: 'center',
+    paddingTop: 140,
+    backgroundColor: 'rgba(0,0,0,0.5)',
+  },
+  sheet: {
+    marginHorizontal: spacing.md,
+    borderRadius: 28,
+    borderWidth: StyleSheet.hairlineWidth,
+    borderColor: colors.border,
+    backgroundColor: 'rgba(18,18,20,0.9)',
+  },
+  head: { flexDirection: 'row', alignItems: 'center', gap: spacing.md, padding: spacing.lg },
+  close: {
+    width: 34,
+    height: 34,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 17,
+    backgroundColor: colors.surface4,
+  },
+  title: { flex: 1, fontFamily: fonts.semibold, fontSize: 17, color: colors.text },
+  toggle: { flexDirection: 'row', alignItems: 'center', gap: spacing.xs, minHeight: 34 },
+  toggleText: { fontFamily: fonts.medium, fontSize: 14, color: colors.text },
+  create: { gap: spacing.sm, paddingHorizontal: spacing.lg, paddingBottom: spacing.lg },
+  input: {
+    minHeight: 44,
+    paddingHorizontal: spacing.md,
+    borderRadius: radius.md,
+    backgroundColor: 'rgba(255,255,255,0.08)',
+    fontFamily: fonts.regular,
+    fontSize: 15,
+    color: colors.text,
+  },
+  message: { minHeight: 70, paddingVertical: spacing.md, textAlignVertical: 'top' },
+  list: { flexGrow: 0, flexShrink: 1 },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: spacing.md,
+    minHeight: 56,
+    paddingHorizontal: spacing.lg,
+    paddingVertical: spacing.sm,
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderTopColor: colors.borderSubtle,
+  },
+  texts: { flex: 1, minWidth: 0, gap: 2 },
+  replyTitle: { fontFamily: fonts.medium, fontSize: 14, color: colors.text },
+  reply: { fontFamily: fonts.regular, fontSize: 13.5, lineHeight: 19, color: colors.textSecondary },
+  empty: { paddingVertical: spacing.xxl },
+});

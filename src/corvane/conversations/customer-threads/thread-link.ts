@@ -1,0 +1,57 @@
+import { fullName } from '@/corvane/kit/format/names';
+import { personAvatarUrl } from '@/corvane/kit/format/person-avatar';
+import type { Href } from '@/corvane/kit/navigation/router';
+import type { PhoneConversation } from '@/corvane/live/phone/conversations';
+import type { Contact } from '@/corvane/records/contacts/contact';
+
+/** What the thread's screen may know of a contact before it has read anything. */
+export type ThreadParams = {
+  /** The contact's phone. */
+  id: string;
+  name: string;
+  /** The company number that the conversation goes through. */
+  from: string;
+  email?: string;
+  contactId?: string;
+  company?: string;
+  image?: string;
+};
+
+function threadHref(params: ThreadParams): Href {
+  const known = Object.fromEntries(Object.entries(params).filter(([, value]) => value));
+  // Whoever withheld their number is asked for it like anybody new.
+  return params.id
+    ? { pathname: '/communications/[id]', params: known as ThreadParams }
+    : { pathname: '/communications', params: known };
+}
+
+/** A thread without a contact, which asks whom to write to. */
+export const newMessageHref = (from: string): Href => ({
+  pathname: '/communications',
+  params: { from },
+});
+
+export const paramsOf = (conversation: PhoneConversation): ThreadParams => ({
+  id: conversation.contactPhone,
+  name: conversation.contactName,
+  from: conversation.companyNumber,
+  email: conversation.contactEmail,
+  contactId: conversation.person?.id == null ? undefined : String(conversation.person.id),
+  company: conversation.companyName,
+  image: personAvatarUrl(conversation.person),
+});
+
+export const conversationHref = (conversation: PhoneConversation): Href =>
+  threadHref(paramsOf(conversation));
+
+/** To write to somebody for the first time, from the given company number. */
+export const contactHref = (contact: Contact, from: string): Href => {
+  const { id, name, lastname, phone, email } = contact;
+  return threadHref({
+    id: phone ?? '',
+    name: fullName(name, lastname, phone ?? ''),
+    from,
+    email: email ?? undefined,
+    contactId: String(id),
+  });
+};

@@ -1,0 +1,68 @@
+import { useState } from 'react';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+
+import { formatPhoneDisplay } from '@/corvane/kit/format/phone-numbers';
+import { Icon } from '@/corvane/kit/icons/icon';
+import { colors, fonts, spacing } from '@/corvane/kit/theme/tokens';
+import { GlassSurface } from '@/corvane/kit/ui/glass-surface';
+import { useCompanyNumbers } from '@/corvane/live/phone/company-numbers-provider';
+import { FromNumberPicker } from '@/corvane/live/phone/from-number-picker';
+
+type FromProps = { from: string; onSelect: (phoneNumber: string) => void };
+
+/** The company number that texts go out from; a tap offers the others. */
+export function FromNumberButton({ from, onSelect }: FromProps) {
+  const numbers = useCompanyNumbers()?.numbers ?? [];
+  const [choosing, setChoosing] = useState(false);
+  return (
+    <>
+      <Pressable role="button" hitSlop={6} style={styles.place} onPress={() => setChoosing(true)}>
+        <GlassSurface style={styles.pill}>
+          <Text style={styles.text}>{from ? formatPhoneDisplay(from) : 'Select number'}</Text>
+          <Icon name="chevron-down" size={13} color={colors.textSecondary} />
+        </GlassSurface>
+      </Pressable>
+      <FromNumberPicker
+        visible={choosing}
+        numbers={numbers}
+        selected={from}
+        onSelect={onSelect}
+        onClose={() => setChoosing(false)}
+      />
+    </>
+  );
+}
+
+type TagsProps = { canText: boolean; canMail: boolean; onText: () => void };
+
+/** The ways to write to somebody, where mail is the one that is chosen. */
+export const ChannelTags = ({ canText, canMail, onText }: TagsProps) =>
+  canMail && (
+    <View style={styles.tags}>
+      {canText && (
+        <Pressable role="button" hitSlop={6} style={styles.pill} onPress={onText}>
+          <Text style={styles.text}>SMS</Text>
+        </Pressable>
+      )}
+      <View style={[styles.pill, styles.active]}>
+        <Text style={[styles.text, styles.activeText]}>Email</Text>
+      </View>
+    </View>
+  );
+
+const styles = StyleSheet.create({
+  place: { alignSelf: 'center', marginBottom: spacing.xs },
+  tags: { flexDirection: 'row', gap: spacing.sm },
+  pill: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: spacing.xs,
+    minHeight: 28,
+    paddingHorizontal: spacing.md,
+    borderRadius: 14,
+    backgroundColor: colors.surface3,
+  },
+  active: { backgroundColor: colors.brand },
+  text: { fontFamily: fonts.medium, fontSize: 12, color: colors.text },
+  activeText: { color: colors.onBrand },
+});

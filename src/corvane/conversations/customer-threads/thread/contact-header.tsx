@@ -1,0 +1,46 @@
+import { StyleSheet, Text } from 'react-native';
+
+import { path } from '@/core/api/path';
+import { ThreadHeader } from '@/corvane/kit/messaging/thread-header';
+import { useOpenRoute } from '@/corvane/kit/navigation/use-open-route';
+import { colors, fonts } from '@/corvane/kit/theme/tokens';
+
+import type { ThreadParams } from '../thread-link';
+import type { Recipient } from './recipient';
+import { ThreadCall } from './thread-call';
+
+type Props = {
+  given: Partial<ThreadParams>;
+  recipient: Recipient;
+  /** The company number that the thread goes through. */
+  from: string;
+};
+
+/** Who a thread is with, with the ways to their profile and to call them. */
+export function ContactHeader({ given: { name, image, contactId }, recipient, from }: Props) {
+  const { title, note, address } = recipient;
+  const openRoute = useOpenRoute();
+  return (
+    <ThreadHeader
+      title={title}
+      image={image}
+      icon={name ? undefined : 'person'}
+      label={`Open ${title}'s profile`}
+      onPress={contactId ? () => openRoute(profileRoute(contactId)) : undefined}
+      note={
+        !!note && (
+          <Text style={styles.note} numberOfLines={1}>
+            {note}
+          </Text>
+        )
+      }
+      right={!!address && <ThreadCall recipient={recipient} from={from} />}
+    />
+  );
+}
+
+const profileRoute = (id: string) => path`/contacts/${id}`;
+
+const styles = StyleSheet.create({
+  note: { fontFamily: fonts.regular, fontSize: 11, color: colors.textTertiary },
+});

@@ -1,0 +1,54 @@
+import type { ReactNode } from 'react';
+
+import { showAlert } from '@/core/device/dialogs';
+import { useEmailConnection } from '@/corvane/conversations/mail/use-email-connection';
+import { useAuth } from '@/corvane/kit/session/use-auth';
+
+import { EmailSheet } from './email-sheet';
+import type { EmailSending } from './use-email-sending';
+
+type Props = {
+  mail: EmailSending;
+  /** It is the thread's one draft, whichever way it goes out in the end. */
+  body: string;
+  onChangeBody: (text: string) => void;
+  /** Follows the text that was sent. */
+  onSent: (text: string) => void;
+  onClose: () => void;
+  channels: ReactNode;
+};
+
+/** Writes a mail to the contact of a thread, in which it shows once it is sent. */
+export function EmailThread({ mail, body, onChangeBody, onSent, onClose, channels }: Props) {
+  const { user } = useAuth();
+  const connection = useEmailConnection();
+  const from = connection.personalEmail || user?.email || user?.person?.email || '';
+
+  const send = () => {
+    const text = body.trim();
+    if (!text || mail.sending) return;
+    if (connection.mustConnect) {
+      return showAlert(
+        'Connect your email',
+        'You need a personal email connected before sending emails.',
+      );
+    }
+    const sender = { address: from, isPersonal: connection.hasPersonalEmail };
+    void mail.send(text, sender, () => onSent(text));
+  };
+
+  return (
+    <EmailSheet
+      connection={connection}
+      from={from}
+      fields={mail.fields}
+      onChange={mail.change}
+      body={body}
+      onChangeBody={onChangeBody}
+      sending={mail.sending}
+      onSend={send}
+      onClose={onClose}
+      channels={channels}
+    />
+  );
+}

@@ -1,0 +1,43 @@
+import { digitsOf, formatPhoneDisplay } from '@/corvane/kit/format/phone-numbers';
+import type { Contact } from '@/corvane/records/contacts/contact';
+
+import type { ThreadParams } from '../thread-link';
+
+export function isValidPhone(text: string | null | undefined): text is string {
+  const { length } = digitsOf(text);
+  return length >= 10 && length <= 15;
+}
+
+/**
+ * Whom a thread is with. `given` is what the screen before this one knew, `record` what the server
+ * says of the contact, `typedTo` the number of a new message.
+ */
+export function recipientOf(given: Partial<ThreadParams>, record: Contact | null, typedTo: string) {
+  const { id = '', name = '', email = '' } = given;
+  const isNew = !id;
+  const typed = typedTo.trim();
+  const address = id || typed;
+  const phones = [id, record?.phone, record?.company?.phone, record?.location?.phone];
+  const recipient = phones.find(isValidPhone) ?? (isNew ? typed : '');
+  const isPhoneLike = digitsOf(address).length >= 7 && !address.startsWith('client:');
+  const shownPhone = isPhoneLike ? formatPhoneDisplay(address) : '';
+  const company = (given.company || record?.company_name || record?.company?.name || '').trim();
+  const isReachable = isValidPhone(recipient);
+  return {
+    isNew,
+    /** What the conversation goes by. */
+    address,
+    /** The number that texts and calls go to. */
+    recipient,
+    isReachable,
+    title: name || shownPhone || 'New message',
+    note: company || (name && shownPhone),
+    shownPhone,
+    contactId: record?.id == null ? (given.contactId ?? '') : String(record.id),
+    canText: isNew || isReachable,
+    canMail: !!email,
+    /** Only a mail reaches somebody whose address is no phone. */
+    startsWithMail: !isNew && !isValidPhone(id) && !!email,
+  };
+}
+export type Recipient = ReturnType<typeof recipientOf>;

@@ -1,0 +1,57 @@
+import { showAlert } from '@/core/device/dialogs';
+import { personIdOf } from '@/core/session/person';
+import { useAuth } from '@/corvane/kit/session/use-auth';
+import { GlassCircleButton } from '@/corvane/kit/ui/glass-top-bar';
+import { dialable, NO_COMPANY_NUMBER, UNAVAILABLE } from '@/corvane/live/phone/call-from';
+import { CallOverlay, overlayOf } from '@/corvane/live/phone/call-overlay';
+import { useIncomingCall } from '@/corvane/live/phone/incoming-call-provider';
+import { saveCallDisposition } from '@/corvane/live/phone/outcomes';
+import { useTwilioCall, type CallController } from '@/corvane/live/phone/use-twilio-call';
+
+import type { Recipient } from './recipient';
+
+type Props = {
+  recipient: Recipient;
+  /** The company number that the thread goes through. */
+  from: string;
+};
+
+/** Calls the contact of a thread. */
+export function ThreadCall(props: Props) {
+  const shared = useIncomingCall();
+  return shared ? <CallButton {...props} call={shared} /> : <OwnCall {...props} />;
+}
+
+/** For those whom the area has no line for, being no person in the firm's books. */
+function OwnCall(props: Props) {
+  const { title, shownPhone } = props.recipient;
+  const personId = personIdOf(useAuth().user);
+  const call = useTwilioCall(`mobile-${personId ?? 'anon'}`, { registerIncoming: false });
+  return (
+    <>
+      <CallButton {...props} call={call} />
+      <CallOverlay
+        visible={call.status !== 'idle'}
+        name={title}
+        subtitle={shownPhone || undefined}
+        status={call.status}
+        {...overlayOf(call)}
+        onDisposition={(outcome, note) => saveCallDisposition(title, outcome, note)}
+      />
+    </>
+  );
+}
+
+function CallButton({ recipient, from, call }: Props & { call: CallController }) {
+  const { address, title } = recipient;
+  const placeCall = () => {
+    // Some addresses have digits and are no phone all the same.
+    const isPhone = !/^client:|@/.test(address);
+    const number = dialable(recipient.recipient || (isPhone ? address : ''));
+    if (!number) return showAlert('No phone number', 'This conversation has no number to call.');
+    if (!call.available) return showAlert(...UNAVAILABLE);
+    if (!from) return showAlert(...NO_COMPANY_NUMBER);
+    void call.placeCall(number, from, title);
+  };
+  return <GlassCircleButton icon="call" label="Call" onPress={placeCall} />;
+}

@@ -1,0 +1,230 @@
+import { useRef, useState } from 'react';
+import { Keyboard, type TextInput } from 'react-native';
+
+import { path } from '@/core/api/path';
+import { showAlert } from '@/core/device/dialogs';
+import { useDraft } from '@/core/session/use-draft';
+import { useQuery } from '@/corvane/kit/data/use-query';
+import { isNumberOnly } from '@/corvane/kit/format/phone-numbers';
+import { AttachMenu } from '@/corvane/kit/messaging/attach-menu';
+import { AttachmentPanel } from '@/corvane/kit/messaging/attachment-panel';
+import type { AttachmentKey } from '@/corvane/kit/messaging/attachment-rows';
+import { Composer } from '@/corvane/kit/messaging/composer';
+import type { MessageListHandle } from '@/corvane/kit/messaging/message-list';
+import { ThreadFrame } from '@/corvane/kit/messaging/thread-frame';
+import { useOpenRoute } from '@/corvane/kit/navigation/use-open-route';
+import { useRouteTexts } from '@/corvane/kit/navigation/use-route-texts';
+import { useCompanyPhones } from '@/corvane/live/phone/company-numbers-provider';
+import type { SmsMessage } from '@/corvane/live/phone/sms-message';
+import type { Contact } from '@/corvane/records/contacts/contact';
+
+import type { ThreadParams } from '../thread-link';
+import { useThread } from '../use-thread';
+import { addNote } from './add-note';
+import { ChannelTags, FromNumberButton } from './channel-bar';
+import { ContactHeader } from './contact-header';
+import { EmailThread } from './email-thread';
+import { NewMessageTo } from './new-message-to';
+import { recipientOf, type Recipient } from './recipient';
+import { ThreadList } from './thread-list';
+import { ThreadSheets, type OpenSheet } from './thread-sheets';
+import { useEmailSending } from './use-email-sending';
+import { useKnownContact } from './use-known-contact';
+import { useMarkRead } from './use-mark-read';
+import { useMmsSending } from './use-mms-sending';
+import { useSender } from './use-sender';
+import { useSmsSending } from './use-sms-sending';
+import { useTextNews } from './use-text-news';
+
+const POLL_MS = 2500;
+
+/** All that one customer and the firm have written and said to each other. */
+export function ThreadScreen() {
+  const given = useKnownContact(useRouteTexts());
+  // The list names callers without a name by their number, which is no way to address anybody.
+  const name = isNumberOnly(given.name) ? '' : (given.name ?? '');
+  // Nothing of one customer may show, or be sent, in the next one's thread.
+  return <ContactThread key={given.id ?? ''} given={{ ...given, name }} />;
+}
+
+function ContactThread({ given }: { given: Partial<ThreadParams> & { name: string } }) {
+  const { name, email = '', image, contactId } = given;
+  const me = useSender();
+  const openRoute = useOpenRoute();
+  const companyPhones = useCompanyPhones();
+  const { data: record } = useQuery(
+    contactId ? recordPath(contactId) : null,
+    undefined,
+    (body): Contact | null => body?.data ?? body,
+  );
+
+  const [typedTo, setTypedTo] = useState('');
+  const recipient = recipientOf(given, record, typedTo);
+  const { address, isNew, isReachable } = recipient;
+  const [pickedFrom, setPickedFrom] = useState(given.from ?? '');
+  const from = pickedFrom || (companyPhones[0] ?? '');
+  // Who can be reached by text is written to by text, unless somebody chose otherwise.
+  const [chosen, setChosen] = useState<'sms' | 'email' | null>(null);
+  const channel = chosen ?? (recipient.startsWithMail && !isReachable ? 'email' : 'sms');
+
+  const thread = useThread(address || null, from || null, email || null, POLL_MS);
+  const list = useRef<MessageListHandle>(null);
+  const append = (entry: SmsMessage) => {
+    thread.setMessages((entries) => [...entries, entry]);
+    // The server's copy has its pictures.
+    thread.refetch();
+    list.current?.showNewest();
+  };
+  const { draft, setDraft, clear } = useDraft(`customer ${given.id ?? ''}`, '');
+  const texts = useSmsSending(me, thread.messages, { to: recipient.recipient, from }, (text) =>
+    setDraft((now) => [now, text].filter(Boolean).join('\n')),
+  );
+  const files = useMmsSending(me, append);
+  const mail = useEmailSending(email, me, append);
+  const busy = files.uploading || mail.sending;
+  useTextNews(address, thread.refetch);
+  const readAs = isNew ? '' : recipient.recipient || address;
+  useMarkRead(readAs, given.from, thread.messages, companyPhones);
+
+  const input = useRef<TextInput>(null);
+  const [attaching, setAttaching] = useState(false);
+  const [sheet, setSheet] = useState<OpenSheet | null>(null);
+
+  /** Whether a text can go out; says so where it can't. */
+  const canSend = (invalid: string) => {
+    if (!isReachable) showAlert('Invalid number', invalid);
+    else if (!from) showAlert('No sender', 'Select a company number to send from.');
+    return isReachable && !!from;
+  };
+
+  const send = () => {
+    const body = draft.trim();
+    if (!body || busy || !canSend('Enter a valid recipient phone number.')) return;
+    clear();
+    texts.sendText({ to: recipient.recipient, from, body });
+    list.current?.showNewest();
+  };
+
+  const write = (text: string, between: string) =>
+    setDraft((now) => (now.trim() ? now.trim() + between + text : text));
+  // What was written meanwhile is still to be sent.
+  const clearSent = (text: string) => setDraft((now) => (now.trim() === text ? '' : now));
+
+  const closeMail = () => {
+    mail.leave();
+    setChosen('sms');
+  };
+
+  const attach = (key: AttachmentKey) => {
+    setAttaching(false);
+    switch (key) {
+      case 'sms':
+        setChosen('sms');
+        return void setTimeout(() => input.current?.focus(), 150);
+      case 'email':
+        return setChosen('email');
+      case 'photos':
+      case 'camera':
+      case 'document': {
+        if (busy || !canSend('Enter a valid recipient phone number first.')) return;
+        const body = draft.trim();
+        const text = { to: recipient.recipient, from, body };
+        return void files.pickAndSend(key, text, () => clearSent(body));
+      }
+      case 'estimate':
+        return openRoute(withContact('/estimate-builder', recipient));
+      case 'invoice':
+        return openRoute(withContact('/new-invoice', recipient));
+      case 'note':
+        return void addNote(recipient.contactId);
+      default:
+        Keyboard.dismiss();
+        setSheet(key);
+    }
+  };
+
+  return (
+    <ThreadFrame
+      header={
+        <>
+          <ContactHeader given={given} recipient={recipient} from={from} />
+          {isNew && <NewMessageTo value={typedTo} onChangeText={setTypedTo} />}
+        </>
+      }
+      dock={
+        channel === 'sms' && (
+          <>
+            {recipient.canText && <FromNumberButton from={from} onSelect={setPickedFrom} />}
+            <Composer
+              inputRef={input}
+              value={draft}
+              onChangeText={setDraft}
+              onSend={send}
+              onAttach={() => setAttaching(!attaching)}
+              placeholder="Message - SMS"
+              sending={busy}
+            />
+          </>
+        )
+      }
+    >
+      <ThreadList
+        ref={list}
+        messages={thread.messages}
+        loading={thread.loading}
+        failed={thread.failed}
+        onReload={thread.refetch}
+        pending={texts.pending}
+        lastSentTmpId={texts.lastSentTmpId}
+        onRetry={texts.retryText}
+        contact={{ contactName: name, contactPhone: address, contactImage: image }}
+        companyPhones={companyPhones}
+        isNew={isNew}
+      />
+      {attaching && (
+        <AttachMenu onClose={() => setAttaching(false)}>
+          {(maxHeight) => (
+            <AttachmentPanel
+              channelSwitch
+              templates
+              clientActions={!!contactId}
+              smsEnabled={recipient.canText}
+              emailEnabled={recipient.canMail}
+              maxHeight={maxHeight}
+              onSelect={attach}
+            />
+          )}
+        </AttachMenu>
+      )}
+      {channel === 'email' && (
+        <EmailThread
+          mail={mail}
+          body={draft}
+          onChangeBody={setDraft}
+          onSent={clearSent}
+          onClose={closeMail}
+          channels={
+            <ChannelTags
+              canText={recipient.canText}
+              canMail={recipient.canMail}
+              onText={closeMail}
+            />
+          }
+        />
+      )}
+      <ThreadSheets
+        open={sheet}
+        onClose={() => setSheet(null)}
+        name={name}
+        recipient={recipient}
+        record={record}
+        onWrite={write}
+        onDealMade={thread.refetch}
+      />
+    </ThreadFrame>
+  );
+}
+
+const recordPath = (id: string) => path`admin/client/${id}`;
+const withContact = (route: string, { contactId }: Recipient) =>
+  route + path`?contactId=${contactId}`;

@@ -1,0 +1,85 @@
+import { showAlert } from '@/core/device/dialogs';
+import { whenText } from '@/corvane/conversations/team-chats/appointment-text';
+import { listOf } from '@/corvane/kit/data/list-of';
+import { useQuery } from '@/corvane/kit/data/use-query';
+import { NewEventModal, type CreatedEvent } from '@/corvane/records/calendar/new-event-modal';
+import type { Contact } from '@/corvane/records/contacts/contact';
+import { AddOpportunityModal } from '@/corvane/records/deals/add-opportunity-modal';
+import type { Pipeline } from '@/corvane/records/deals/deal';
+import { TaskFormModal } from '@/corvane/records/tasks/task-form-modal';
+
+import { TemplatePicker } from '../template-picker';
+import type { Recipient } from './recipient';
+
+export type OpenSheet = 'templates' | 'appointment' | 'opportunity' | 'task';
+
+type Props = {
+  open: OpenSheet | null;
+  onClose: () => void;
+  /** The contact's name, as far as one is known. */
+  name: string;
+  recipient: Recipient;
+  record: Contact | null;
+  /** Adds to what is being written, after a blank or after an empty line. */
+  onWrite: (text: string, between: string) => void;
+  onDealMade: () => void;
+};
+
+/** What can be made for the contact of a thread, without leaving it. */
+export function ThreadSheets(props: Props) {
+  const { open, onClose, name, recipient, record, onWrite, onDealMade } = props;
+  const { contactId, shownPhone, title } = recipient;
+  const pipelines = useQuery(contactId ? 'admin/pipelines' : null, undefined, listOf<Pipeline>);
+  const { company } = record ?? {};
+
+  const confirm = (event: CreatedEvent) => {
+    onClose();
+    onWrite(confirmationText(name, event), '\n\n');
+    showAlert(
+      'Appointment created',
+      'A confirmation text is ready in the message box — review it and tap send to text the client.',
+    );
+  };
+
+  return (
+    <>
+      <TemplatePicker
+        visible={open === 'templates'}
+        onClose={onClose}
+        onSelect={(text) => onWrite(text, ' ')}
+      />
+      <NewEventModal
+        visible={open === 'appointment'}
+        defaultTitle={`Appointment with ${name || shownPhone || 'client'}`}
+        onClose={onClose}
+        onCreated={confirm}
+      />
+      <AddOpportunityModal
+        visible={open === 'opportunity'}
+        pipelines={pipelines.data ?? []}
+        prefillContactId={contactId ? Number(contactId) : null}
+        prefillContactName={name || title}
+        prefillSource={record?.source}
+        prefillCompany={company?.id ? { id: company.id, name: company.name ?? '' } : null}
+        onClose={onClose}
+        onCreated={() => {
+          onClose();
+          showAlert('Opportunity created', 'The deal was added to your pipeline.');
+          onDealMade();
+        }}
+      />
+      <TaskFormModal
+        visible={open === 'task'}
+        defaultName={name ? `Follow up with ${name}` : undefined}
+        onClose={onClose}
+        onSaved={() => showAlert('Task created', 'The task was added.')}
+      />
+    </>
+  );
+}
+
+/** What the customer is told of an appointment. */
+function confirmationText(name: string, event: CreatedEvent): string {
+  const [first] = name.trim().split(/\s+/);
+  return `Hi ${first || 'there'}, this confirms your appointment with Corvane on ${whenText(event)}. Please reply here if you need to reschedule. Thank you!`;
+}

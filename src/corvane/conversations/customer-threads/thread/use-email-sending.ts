@@ -1,0 +1,124 @@
+import { useState } from 'react';
+
+import { api, UPLOAD } from '@/core/api/client';
+import { showAlert } from '@/core/device/dialogs';
+import { appendFile } from '@/core/device/file-part';
+import type { FilePart } from '@/core/device/files';
+import { useDraft } from '@/core/session/use-draft';
+import { parseRecipients } from '@/corvane/conversations/mail/email-text';
+import { newClientToken } from '@/corvane/kit/messaging/server-copy';
+import type { SmsMessage } from '@/corvane/live/phone/sms-message';
+
+import type { Sender } from './use-sender';
+
+export type EmailFields = {
+  to: string;
+  cc: string;
+  bcc: string;
+  subject: string;
+  files: FilePart[];
+  /** Cc and Bcc are there to fill in. */
+  copies: boolean;
+};
+
+type Mail = {
+  to: string[];
+  cc: string[];
+  bcc: string[];
+  subject: string;
+  body: string;
+  account_type: 'personal' | 'workstation';
+  client_token: string;
+};
+
+const NOTHING: Partial<EmailFields> = {};
+
+/**
+ * Writes and sends mails from a thread. One that failed stays as it was written, and goes out again
+ * under the same token.
+ */
+export function useEmailSending(address: string, me: Sender, onSent: (entry: SmsMessage) => void) {
+  const draft = useDraft(`mail to ${address}`, NOTHING);
+  const fields: EmailFields = {
+    to: address,
+    cc: '',
+    bcc: '',
+    subject: '',
+    files: [],
+    copies: false,
+    ...draft.draft,
+  };
+  const [token, setToken] = useState<string | null>(null);
+
+  const send = async (
+    body: string,
+    from: { address: string; isPersonal: boolean },
+    whenSent: () => void,
+  ) => {
+    const to = parseRecipients(fields.to);
+    if (!to.length) {
+      return showAlert('No recipient', 'Enter at least one email address in “To”.');
+    }
+    const client_token = token ?? `email_${newClientToken()}`;
+    setToken(client_token);
+    const failure = await draft.send(async () => {
+      const mail: Mail = {
+        to,
+        cc: parseRecipients(fields.cc),
+        bcc: parseRecipients(fields.bcc),
+        subject: fields.subject.trim() || '(No Subject)',
+        body,
+        account_type: from.isPersonal ? 'personal' : 'workstation',
+        client_token,
+      };
+      await post(mail, fields.files);
+      setToken(null);
+      whenSent();
+      onSent({
+        id: Date.now(),
+        client_token,
+        from: from.address,
+        from_name: me.name,
+        sender_avatar_url: me.image_path,
+        admin: me,
+        to: to.join(', '),
+        subject: mail.subject,
+        body,
+        channel: 'email',
+        type: 'email',
+        direction: 'outbound',
+        status: 'sent',
+        created_at: new Date().toISOString(),
+      });
+    });
+    if (failure) showAlert('Send failed', 'The email could not be sent. Please try again.');
+    // The next one goes to the same people.
+    else draft.setDraft((now) => ({ to: fields.to, ...now }));
+  };
+
+  return {
+    fields,
+    change: (change: Partial<EmailFields>) => draft.setDraft((now) => ({ ...now, ...change })),
+    sending: draft.sending,
+    send,
+    /** What is written next is another mail, to the contact unless somebody else is named. */
+    leave: () => {
+      setToken(null);
+      draft.setDraft(({ to, ...now }) => (to?.trim() ? { ...now, to } : now));
+    },
+  };
+}
+export type EmailSending = ReturnType<typeof useEmailSending>;
+
+async function post(mail: Mail, files: FilePart[]) {
+  if (!files.length) return api.post('admin/gmail/send', mail);
+  const form = new FormData();
+  for (const field of ['to', 'cc', 'bcc'] as const) {
+    for (const address of mail[field]) form.append(`${field}[]`, address);
+  }
+  for (const field of ['subject', 'body', 'account_type', 'client_token'] as const) {
+    form.append(field, mail[field]);
+  }
+  for (const file of files) await appendFile(form, 'files[]', file);
+  return api.post('admin/gmail/send', form, UPLOAD);
+}

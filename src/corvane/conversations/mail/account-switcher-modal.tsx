@@ -1,0 +1,174 @@
+import { ActivityIndicator, Pressable, StyleSheet, Text, View } from 'react-native';
+
+import { api } from '@/core/api/client';
+import { errorMessage } from '@/core/api/errors';
+import { path } from '@/core/api/path';
+import { askToConfirm, showAlert } from '@/core/device/dialogs';
+import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
+import { Icon } from '@/corvane/kit/icons/icon';
+import { colors, fonts, radius, spacing } from '@/corvane/kit/theme/tokens';
+import { Avatar } from '@/corvane/kit/ui/avatar';
+import { BottomSheet } from '@/corvane/kit/ui/bottom-sheet';
+import { Pill } from '@/corvane/kit/ui/pill';
+import { text, uiStyles } from '@/corvane/kit/ui/styles';
+
+import { connectGmail } from './connect-gmail';
+import { accountDisplayName, type ChosenAccount, type EmailAccount } from './email-message';
+import type { EmailAccounts } from './gmail-api';
+
+type Props = {
+  visible: boolean;
+  accounts: EmailAccounts | null;
+  /** Without one it is the workstation's. */
+  active: ChosenAccount | null;
+  onClose: () => void;
+  onSelect: (account: ChosenAccount) => void;
+  /** Follows each try to connect an account, however it ended. */
+  onConnected: () => void;
+  onRemoved: () => void;
+};
+
+const removeAccount = (id: number | string) => api.delete(path`admin/user-gmail/accounts/${id}`);
+
+/** Chooses whose mailbox is shown, and connects or removes one's own. */
+export function AccountSwitcherModal(props: Props) {
+  const { visible, accounts, active, onClose, onSelect, onConnected, onRemoved } = props;
+  const { busy: connecting, run } = useOneAtATime();
+  const shared = accounts?.workstation_account;
+  const own = accounts?.personal_accounts ?? [];
+
+  const isActive = (account: EmailAccount, type: ChosenAccount['accountType']) =>
+    active ? active.id === account.id && active.accountType === type : type === 'workstation';
+
+  const remove = async ({ id, email }: EmailAccount) => {
+    const sure = await askToConfirm({
+      title: 'Remove account?',
+      message: `Remove ${email}? All synced emails for this account will be deleted.`,
+      action: 'Remove',
+      cancel: 'Cancel',
+      destructive: true,
+    });
+    if (!sure) return;
+    try {
+      await removeAccount(id);
+      onRemoved();
+    } catch (failure) {
+      showAlert('Remove account', errorMessage(failure, 'Error removing account'));
+    }
+  };
+
+  const connect = () =>
+    run(async () => {
+      try {
+        if (!(await connectGmail())) {
+          return showAlert('Connect account', 'Could not start the Gmail connection flow.');
+        }
+        onConnected();
+        onClose();
+      } catch (failure) {
+        showAlert('Connect account', errorMessage(failure, 'Error connecting account'));
+      }
+    });
+
+  return (
+    <BottomSheet
+      visible={visible}
+      title="Gmail / Google Workspace"
+      closesOnTapOutside
+      onClose={onClose}
+    >
+      {shared && (
+        <>
+          <Text style={text.muted}>Google · Workstation</Text>
+          <AccountRow
+            account={shared}
+            active={isActive(shared, 'workstation')}
+            onPress={() => onSelect({ ...shared, accountType: 'workstation' })}
+          />
+        </>
+      )}
+      <Text style={text.muted}>Google · Personal</Text>
+      {own.map((account) => (
+        <AccountRow
+          key={account.id}
+          account={account}
+          active={isActive(account, 'personal')}
+          onPress={() => onSelect({ ...account, accountType: 'personal' })}
+          onRemove={() => void remove(account)}
+        />
+      ))}
+      {own.length === 0 && (
+        <>
+          <Text style={styles.none}>No personal accounts connected</Text>
+          <Pressable
+            role="button"
+            aria-busy={connecting}
+            disabled={connecting}
+            style={({ pressed }) => [styles.row, pressed && uiStyles.pressed]}
+            onPress={connect}
+          >
+            {connecting ? (
+              <ActivityIndicator size="small" color={colors.brand} />
+            ) : (
+              <Icon name="add" size={20} color={colors.text} />
+            )}
+            <Text style={styles.name}>Connect Gmail / Workspace</Text>
+          </Pressable>
+        </>
+      )}
+    </BottomSheet>
+  );
+}
+
+type RowProps = {
+  account: EmailAccount;
+  active: boolean;
+  onPress: () => void;
+  /** Only one's own can be removed. */
+  onRemove?: () => void;
+};
+
+function AccountRow({ account, active, onPress, onRemove }: RowProps) {
+  const name = accountDisplayName(account);
+  return (
+    <Pressable
+      role="button"
+      aria-selected={active}
+      style={({ pressed }) => [styles.row, pressed && uiStyles.pressed]}
+      onPress={onPress}
+    >
+      <Avatar name={name} imageUrl={account.profile_picture} />
+      <View style={styles.texts}>
+        <Text style={styles.name} numberOfLines={1}>
+          {name}
+        </Text>
+        <Text style={text.muted} numberOfLines={1}>
+          {account.email}
+        </Text>
+      </View>
+      {active && <Pill label="Active" active />}
+      {onRemove ? (
+        <Pressable role="button" aria-label={`Remove ${name}`} hitSlop={12} onPress={onRemove}>
+          <Icon name="close" size={18} color={colors.textMuted} />
+        </Pressable>
+      ) : (
+        <Icon name="business-outline" size={18} color={colors.textMuted} />
+      )}
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: spacing.md,
+    minHeight: 60,
+    paddingHorizontal: spacing.md,
+    borderRadius: radius.md,
+    backgroundColor: colors.surface3,
+  },
+  texts: { flex: 1, minWidth: 0 },
+  name: { fontFamily: fonts.medium, fontSize: 15, color: colors.text },
+  none: { fontFamily: fonts.regular, fontSize: 14, color: colors.textSecondary },
+});

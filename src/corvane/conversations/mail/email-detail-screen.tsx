@@ -1,0 +1,152 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { recordsOf } from '@/core/api/answers';
+import { path } from '@/core/api/path';
+import { useActiveWorkstation } from '@/core/spaces/active-workstation';
+import { useQuery } from '@/corvane/kit/data/use-query';
+import { useLocalSearchParams } from '@/corvane/kit/navigation/router';
+import { useGoBackFromHere } from '@/corvane/kit/navigation/use-go-back';
+import { colors, spacing } from '@/corvane/kit/theme/tokens';
+import { Button } from '@/corvane/kit/ui/button';
+import { IconButton } from '@/corvane/kit/ui/icon-button';
+import { RecordView } from '@/corvane/kit/ui/record-view';
+import { Screen } from '@/corvane/kit/ui/screen';
+import { ScreenHeader } from '@/corvane/kit/ui/screen-header';
+
+import { seedCompose, type ComposeDraft } from './compose-draft';
+import { ComposeModal } from './compose-modal';
+import { EmailContent } from './email-content';
+import {
+  accountParams,
+  isEmailStarred,
+  messageId,
+  type EmailMessage,
+  type Label,
+} from './email-message';
+import { selectEmail } from './gmail-api';
+import { askToTrash, sendMailAction, tryMailAction } from './mail-actions';
+
+const INBOX = { pathname: '/email', params: { provider: 'gmail' } } as const;
+
+const emailPath = (id: string) => path`admin/gmail/emails/${id}`;
+
+/** One mail, with what can be done with it. */
+export function EmailDetailScreen() {
+  const id = String(useLocalSearchParams().id ?? '');
+  const workstation = useActiveWorkstation();
+  const goBack = useGoBackFromHere(INBOX);
+  const email = useQuery(id ? emailPath(id) : null, undefined, selectEmail);
+  const [draft, setDraft] = useState<ComposeDraft | null>(null);
+  // Whichever account was chosen in the inbox, actions go out for the workstation's.
+  const mailbox = accountParams(null, workstation);
+  const shown = email.dataKey === null ? null : email.data;
+
+  const toggleStar = async (message: EmailMessage) => {
+    if (await tryMailAction('star', messageId(message), mailbox, 'Error toggling star')) {
+      email.refetch(true);
+    }
+  };
+  const putAway = async (action: 'archive' | 'trash', message: EmailMessage) => {
+    if (action === 'trash' && !(await askToTrash())) return;
+    const failed = action === 'trash' ? 'Error deleting' : 'Error archiving';
+    if (await tryMailAction(action, messageId(message), mailbox, failed)) goBack();
+  };
+
+  return (
+    <Screen>
+      <ScreenHeader
+        title="Email"
+        fallbackHref={INBOX}
+        right={
+          shown && (
+            <View style={styles.actions}>
+              <IconButton
+                icon={isEmailStarred(shown) ? 'star' : 'star-outline'}
+                label={isEmailStarred(shown) ? 'Remove star' : 'Star'}
+                color={isEmailStarred(shown) ? colors.warning : colors.text}
+                onPress={() => void toggleStar(shown)}
+              />
+              <IconButton
+                icon="archive-outline"
+                label="Archive"
+                onPress={() => void putAway('archive', shown)}
+              />
+              <IconButton
+                icon="trash-outline"
+                label="Move to trash"
+                onPress={() => void putAway('trash', shown)}
+              />
+            </View>
+          )
+        }
+      />
+      <RecordView query={email} loading="Loading email…" missing="Email not found">
+        {(message) => (
+          <>
+            <ReadMark email={message} mailbox={mailbox} />
+            <ScrollView contentContainerStyle={styles.content}>
+              <EmailContent email={message} />
+            </ScrollView>
+            <View style={styles.bar}>
+              {(
+                [
+                  ['Reply', 'arrow-undo-outline', 'reply'],
+                  ['Reply All', 'arrow-undo-circle-outline', 'reply'],
+                  ['Forward', 'arrow-redo-outline', 'forward'],
+                ] as const
+              ).map(([title, icon, mode]) => (
+                <Button
+                  key={title}
+                  title={title}
+                  icon={icon}
+                  kind="secondary"
+                  style={styles.answer}
+                  onPress={() => setDraft(seedCompose(message, mode))}
+                />
+              ))}
+            </View>
+          </>
+        )}
+      </RecordView>
+      <ComposeModal
+        init={draft}
+        workstationId={workstation}
+        onClose={() => setDraft(null)}
+        onSent={() => email.refetch(true)}
+      />
+    </Screen>
+  );
+}
+
+/** Tells the server once that an unread mail is open. */
+function ReadMark({ email, mailbox }: { email: EmailMessage; mailbox: object }) {
+  const sent = useRef(false);
+  const unread =
+    email.is_read === false ||
+    !!email.is_unread ||
+    recordsOf<Label>(email.labels).some(({ name, label_id }) => (name || label_id) === 'UNREAD');
+  const send = useEffectEvent(() =>
+    sendMailAction('markRead', messageId(email), mailbox).catch(() => undefined),
+  );
+  useEffect(() => {
+    if (!unread || sent.current) return;
+    sent.current = true;
+    void send();
+  }, [unread]);
+  return null;
+}
+
+const styles = StyleSheet.create({
+  actions: { flexDirection: 'row' },
+  content: { gap: spacing.lg, paddingBottom: spacing.xl },
+  bar: {
+    flexDirection: 'row',
+    gap: spacing.sm,
+    padding: spacing.md,
+    paddingBottom: spacing.xl,
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderTopColor: colors.borderSubtle,
+  },
+  answer: { flex: 1, paddingHorizontal: spacing.xs },
+});

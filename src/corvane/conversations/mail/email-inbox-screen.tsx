@@ -1,0 +1,259 @@
+import { useState } from 'react';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+
+import { api } from '@/core/api/client';
+import { askToConfirm } from '@/core/device/dialogs';
+import { useDebounce } from '@/core/query/use-debounce';
+import { useActiveWorkstation } from '@/core/spaces/active-workstation';
+import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
+import { rowsOfQuery } from '@/corvane/kit/data/row-source';
+import { useQuery } from '@/corvane/kit/data/use-query';
+import { Icon, type IconName } from '@/corvane/kit/icons/icon';
+import { useLocalSearchParams, useRouter } from '@/corvane/kit/navigation/router';
+import { useOnReturn } from '@/corvane/kit/navigation/use-on-return';
+import { colors, fonts, spacing } from '@/corvane/kit/theme/tokens';
+import { Header } from '@/corvane/kit/ui/header';
+import { IconButton } from '@/corvane/kit/ui/icon-button';
+import { RowList } from '@/corvane/kit/ui/row-list';
+import { Screen } from '@/corvane/kit/ui/screen';
+import { SearchBar } from '@/corvane/kit/ui/search-bar';
+
+import { AccountSwitcherModal } from './account-switcher-modal';
+import type { ComposeDraft } from './compose-draft';
+import { ComposeModal } from './compose-modal';
+import { EmailListItem, type EmailAction } from './email-list-item';
+import {
+  accountDisplayName,
+  accountParams,
+  messageId,
+  sortEmailsByDate,
+  type ChosenAccount,
+  type EmailMessage,
+} from './email-message';
+import { FolderChips } from './folder-chips';
+import { selectAccounts, selectEmails, selectFolderCounts } from './gmail-api';
+import { askToTrash, tryMailAction } from './mail-actions';
+import { useSelection } from './use-selection';
+
+const LOAD_FAILED =
+  'No se pudo cargar Gmail. Revisa la conexión de tu cuenta de Google e intenta de nuevo.';
+
+const FAILED: Record<EmailAction, string> = {
+  star: 'Error toggling star',
+  archive: 'Error archiving email',
+  trash: 'Error deleting email',
+  markUnread: 'Error marking as unread',
+};
+
+const BATCH = [
+  ['archive', 'archive-outline', 'Archive', 'Error archiving emails'],
+  ['trash', 'trash-outline', 'Move to trash', 'Error deleting emails'],
+  ['markRead', 'mail-open-outline', 'Mark read', 'Error marking read'],
+  ['markUnread', 'mail-unread-outline', 'Mark unread', 'Error marking unread'],
+] as const satisfies readonly (readonly [string, IconName, string, string])[];
+
+const NEW_MAIL: ComposeDraft = { mode: 'new' };
+const keyOf = (email: EmailMessage) => String(messageId(email));
+
+/** The Google mailboxes that the firm's server has connected. */
+export function EmailInboxScreen() {
+  const router = useRouter();
+  const opensAccounts = useLocalSearchParams().accounts === '1';
+  const workstation = useActiveWorkstation();
+  const [folder, setFolder] = useState('INBOX');
+  const [typed, setTyped] = useState('');
+  const search = useDebounce(typed, 400);
+  const [active, setActive] = useState<ChosenAccount | null>(null);
+  const [switching, setSwitching] = useState(opensAccounts);
+  const [composing, setComposing] = useState(false);
+  const selection = useSelection();
+  const syncing = useOneAtATime();
+  const batch = useOneAtATime();
+
+  const mailbox = accountParams(active, workstation);
+  const accounts = useQuery('admin/user-gmail/accounts', undefined, selectAccounts);
+  const counts = useQuery('admin/gmail/folder-counts', mailbox, selectFolderCounts);
+  const emails = useQuery(
+    'admin/gmail/emails',
+    { per_page: 50, page: 1, folder, ...(search && { search }), ...mailbox },
+    (body) => sortEmailsByDate(selectEmails(body)),
+  );
+  const rows = rowsOfQuery(emails);
+
+  const reload = (silent = false) => {
+    emails.refetch(silent);
+    counts.refetch(true);
+  };
+  // A mail that was read or put away there is so here, too.
+  useOnReturn(() => reload(true));
+  const sync = () =>
+    syncing.run(async () => {
+      // What is there already is read in any case.
+      await api
+        .post('admin/gmail/sync', { mode: 'incremental', ...mailbox })
+        .catch(() => undefined);
+      reload();
+    });
+
+  const act = async (action: EmailAction, email: EmailMessage) => {
+    if (action === 'trash' && !(await askToTrash())) return;
+    await tryMailAction(action, messageId(email), mailbox, FAILED[action]);
+    reload();
+  };
+  const actOnSelection = ([action, , , failed]: (typeof BATCH)[number]) =>
+    batch.run(async () => {
+      const { ids } = selection;
+      const question = {
+        title: `${ids.length} email(s)`,
+        message: 'Apply this action?',
+        action: 'Confirm',
+        cancel: 'Cancel',
+        destructive: true,
+      };
+      if (action === 'trash' && !(await askToConfirm(question))) return;
+      for (const id of ids) await tryMailAction(action, id, mailbox, failed);
+      selection.clear();
+      reload();
+    });
+
+  const open = (email: EmailMessage) =>
+    router.push({ pathname: '/email/[id]', params: { id: keyOf(email) } });
+  const toggle = (email: EmailMessage) => selection.toggle(keyOf(email));
+
+  return (
+    <Screen>
+      <Header
+        title="Gmail"
+        right={
+          <>
+            <IconButton
+              icon="reader-outline"
+              label="Templates"
+              onPress={() => router.push('/email-templates')}
+            />
+            <Pressable role="button" style={styles.account} onPress={() => setSwitching(true)}>
+              <Icon name="person-outline" size={15} color={colors.textSecondary} />
+              <Text style={styles.accountName} numberOfLines={1}>
+                {nameOfAccount(active ?? accounts.data?.workstation_account)}
+              </Text>
+              <Icon name="chevron-down" size={13} color={colors.textMuted} />
+            </Pressable>
+          </>
+        }
+      />
+      <FolderChips
+        folder={folder}
+        counts={(counts.dataKey !== null && counts.data) || {}}
+        onSelect={(id) => {
+          setFolder(id);
+          selection.clear();
+        }}
+      />
+      <SearchBar value={typed} onChangeText={setTyped} placeholder="Search mail" />
+      {selection.ids.length > 0 && (
+        <View style={styles.batch}>
+          <IconButton icon="close" label="Clear selection" onPress={selection.clear} />
+          <Text style={styles.count}>{selection.ids.length} selected</Text>
+          {BATCH.map((item) => (
+            <IconButton
+              key={item[0]}
+              icon={item[1]}
+              label={item[2]}
+              disabled={batch.busy}
+              onPress={() => actOnSelection(item)}
+            />
+          ))}
+        </View>
+      )}
+      <RowList
+        list={{
+          ...rows,
+          error: rows.error && LOAD_FAILED,
+          refreshing: rows.refreshing || syncing.busy,
+          refresh: () => (rows.error === null ? void sync() : reload()),
+        }}
+        keyOf={keyOf}
+        loading="Loading email…"
+        empty="No emails"
+        emptyIcon="mail-outline"
+        renderRow={(email) => (
+          <EmailListItem
+            email={email}
+            selected={selection.ids.includes(keyOf(email))}
+            selectionMode={selection.ids.length > 0}
+            onPress={open}
+            onToggleSelect={toggle}
+            onAction={act}
+          />
+        )}
+      />
+      <Pressable
+        role="button"
+        aria-label="New message"
+        style={styles.compose}
+        onPress={() => setComposing(true)}
+      >
+        <Icon name="create-outline" size={24} color={colors.onBrand} />
+      </Pressable>
+      <AccountSwitcherModal
+        visible={switching}
+        accounts={accounts.data}
+        active={active}
+        onClose={() => setSwitching(false)}
+        onSelect={(account) => {
+          setActive(account);
+          setSwitching(false);
+          selection.clear();
+        }}
+        onConnected={() => accounts.refetch(true)}
+        onRemoved={() => {
+          accounts.refetch(true);
+          setActive(null);
+          selection.clear();
+        }}
+      />
+      <ComposeModal
+        init={composing ? NEW_MAIL : null}
+        active={active}
+        workstationId={workstation}
+        onClose={() => setComposing(false)}
+        onSent={reload}
+      />
+    </Screen>
+  );
+}
+
+const nameOfAccount = (account: Parameters<typeof accountDisplayName>[0]) =>
+  account ? accountDisplayName(account) : 'Account';
+
+const styles = StyleSheet.create({
+  account: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 6,
+    maxWidth: 160,
+    minHeight: 36,
+    paddingHorizontal: spacing.md,
+    borderRadius: 18,
+    backgroundColor: colors.surface3,
+  },
+  accountName: { flexShrink: 1, fontFamily: fonts.medium, fontSize: 13, color: colors.text },
+  batch: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingHorizontal: spacing.sm,
+    paddingBottom: spacing.sm,
+  },
+  count: { flex: 1, fontFamily: fonts.medium, fontSize: 14, color: colors.text },
+  compose: {
+    position: 'absolute',
+    right: 20,
+    bottom: 28,
+    width: 56,
+    height: 56,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 28,
+    backgroundColor: colors.brand,
+  },
+});

@@ -1,0 +1,153 @@
+import { ActivityIndicator, Pressable, StyleSheet, Text } from 'react-native';
+import { KeyboardAwareScrollView } from 'react-native-keyboard-controller';
+
+import { errorMessage } from '@/core/api/errors';
+import { askToConfirm, showAlert } from '@/core/device/dialogs';
+import { HIDE_KEYBOARD_ON_DRAG } from '@/core/device/hide-keyboard-on-drag';
+import { useActiveWorkstation } from '@/core/spaces/active-workstation';
+import { SavingContext } from '@/core/ui/saving-context';
+import { useQuery } from '@/corvane/kit/data/use-query';
+import { useLocalSearchParams } from '@/corvane/kit/navigation/router';
+import { useGoBackFromHere } from '@/corvane/kit/navigation/use-go-back';
+import { colors, fonts, spacing, tabBarSpace } from '@/corvane/kit/theme/tokens';
+import { FormField } from '@/corvane/kit/ui/forms/form-field';
+import { TextField } from '@/corvane/kit/ui/forms/text-field';
+import { useFormDraft } from '@/corvane/kit/ui/forms/use-form-draft';
+import { RecordView } from '@/corvane/kit/ui/record-view';
+import { Screen } from '@/corvane/kit/ui/screen';
+import { ScreenHeader } from '@/corvane/kit/ui/screen-header';
+import { PaddedContext } from '@/corvane/kit/ui/side-margins';
+
+import { selectTemplates, type EmailTemplate } from './email-template';
+import { TemplateTest } from './template-test';
+import { deleteTemplate, saveTemplate } from './templates-api';
+import { VariableChips } from './variable-chips';
+
+/** Writes a new mail template, or changes one. */
+export function EmailTemplateEditorScreen() {
+  const id = String(useLocalSearchParams().id ?? '');
+  const isNew = id === 'new';
+  // No request reads a single one.
+  const template = useQuery(isNew ? null : 'admin/email-templates', undefined, (body) =>
+    selectTemplates(body).find((one) => String(one.id) === id),
+  );
+  if (isNew) return <Editor />;
+  return template.data && template.dataKey !== null ? (
+    <Editor template={template.data} />
+  ) : (
+    <Screen>
+      <ScreenHeader title="Edit Template" fallbackHref="/email-templates" />
+      <RecordView query={template} loading="Loading template…" missing="Template not found">
+        {() => null}
+      </RecordView>
+    </Screen>
+  );
+}
+
+function Editor({ template }: { template?: EmailTemplate }) {
+  const id = template?.id;
+  const workstation_id = useActiveWorkstation();
+  const goBack = useGoBackFromHere('/email-templates');
+  const stored = {
+    name: template?.name ?? '',
+    subject: template?.subject ?? '',
+    description: template?.description ?? '',
+    body: template?.body ?? '',
+  };
+  const form = useFormDraft(`email template ${id ?? 'new'}`, stored, goBack);
+  const { fields, change, sending } = form;
+  const field = (name: keyof typeof fields) => ({
+    value: fields[name],
+    onChangeText: (text: string) => change({ [name]: text }),
+  });
+
+  const save = async () => {
+    const name = fields.name.trim();
+    const subject = fields.subject.trim();
+    if (!name || !subject) return showAlert('Missing fields', 'Name and Subject are required.');
+    const description = fields.description.trim() || null;
+    const body = { name, subject, body: fields.body, description, workstation_id };
+    const failure = await form.send(() => saveTemplate(id, body));
+    if (failure) showAlert('Save failed', errorMessage(failure, 'Error saving template'));
+    else goBack();
+  };
+
+  const remove = async () => {
+    const sure = await askToConfirm({
+      title: 'Delete template?',
+      message: 'This cannot be undone.',
+      action: 'Delete',
+      cancel: 'Cancel',
+      destructive: true,
+    });
+    if (!sure) return;
+    try {
+      await deleteTemplate(id!);
+      form.close();
+    } catch (failure) {
+      showAlert('Delete failed', errorMessage(failure, 'Error deleting template'));
+    }
+  };
+
+  return (
+    <Screen>
+      <ScreenHeader
+        title={template ? 'Edit Template' : 'New Template'}
+        fallbackHref="/email-templates"
+        right={
+          <Pressable
+            role="button"
+            aria-busy={sending}
+            disabled={sending}
+            hitSlop={12}
+            onPress={() => void save()}
+          >
+            {sending ? (
+              <ActivityIndicator size="small" color={colors.brand} />
+            ) : (
+              <Text style={styles.save}>Save</Text>
+            )}
+          </Pressable>
+        }
+      />
+      <KeyboardAwareScrollView
+        bottomOffset={spacing.xl}
+        keyboardShouldPersistTaps="handled"
+        keyboardDismissMode={HIDE_KEYBOARD_ON_DRAG}
+        contentContainerStyle={styles.form}
+      >
+        <PaddedContext value>
+          <SavingContext value={sending}>
+            <TextField label="Name" required placeholder="Template name" {...field('name')} />
+            <TextField label="Subject" required placeholder="Email subject" {...field('subject')} />
+            <TextField
+              label="Description"
+              placeholder="Internal note (optional)"
+              {...field('description')}
+            />
+            <FormField label="Variables">
+              <VariableChips
+                body={fields.body}
+                onInsert={(place) => change((now) => ({ body: now.body + place }))}
+              />
+            </FormField>
+            <TextField
+              label="Body"
+              multiline
+              placeholder="Template body — supports {{variables}} and HTML"
+              style={styles.body}
+              {...field('body')}
+            />
+            {template && <TemplateTest id={template.id} onDelete={() => void remove()} />}
+          </SavingContext>
+        </PaddedContext>
+      </KeyboardAwareScrollView>
+    </Screen>
+  );
+}
+
+const styles = StyleSheet.create({
+  save: { fontFamily: fonts.semibold, fontSize: 15, color: colors.text },
+  form: { padding: spacing.lg, paddingBottom: tabBarSpace },
+  body: { minHeight: 220 },
+});

@@ -1,0 +1,82 @@
+import { useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+
+import { errorMessage } from '@/core/api/errors';
+import { showAlert } from '@/core/device/dialogs';
+import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
+import { radius, colors, spacing } from '@/corvane/kit/theme/tokens';
+import { Button } from '@/corvane/kit/ui/button';
+import { TextField } from '@/corvane/kit/ui/forms/text-field';
+import { text } from '@/corvane/kit/ui/styles';
+
+import { sendSample } from './templates-api';
+
+/** What can be done with a template that is stored: to try it, and to delete it. */
+export function TemplateTest({ id, onDelete }: { id: number | string; onDelete: () => void }) {
+  const [open, setOpen] = useState(false);
+  const [address, setAddress] = useState('');
+  const { busy, run } = useOneAtATime();
+
+  const send = () => {
+    const to = address.trim();
+    if (!to) return showAlert('Email required', 'Enter an address to send the sample to.');
+    void run(async () => {
+      try {
+        await sendSample(id, to);
+        setOpen(false);
+        showAlert('Sample sent', `Sample sent to ${to}`);
+      } catch (failure) {
+        showAlert('Test send failed', errorMessage(failure, 'Could not send the sample'));
+      }
+    });
+  };
+
+  return (
+    <>
+      <View style={styles.buttons}>
+        <Button
+          title="Test send"
+          icon="paper-plane-outline"
+          kind="secondary"
+          style={styles.button}
+          onPress={() => setOpen(!open)}
+        />
+        <Button
+          title="Delete"
+          icon="trash-outline"
+          kind="danger"
+          style={styles.button}
+          onPress={onDelete}
+        />
+      </View>
+      {open && (
+        <View style={styles.panel}>
+          <Text style={text.muted}>Send a sample with placeholder data</Text>
+          <TextField
+            autoFocus
+            aria-label="Address"
+            placeholder="you@example.com"
+            inputMode="email"
+            autoCapitalize="none"
+            autoCorrect={false}
+            value={address}
+            onChangeText={setAddress}
+          />
+          <Button title="Send sample" busy={busy} onPress={send} />
+        </View>
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  buttons: { flexDirection: 'row', gap: spacing.md },
+  button: { flex: 1 },
+  panel: {
+    gap: spacing.md,
+    marginTop: spacing.lg,
+    padding: spacing.lg,
+    borderRadius: radius.md,
+    backgroundColor: colors.surface2,
+  },
+});

@@ -1,0 +1,194 @@
+import { useRef, useState } from 'react';
+
+import { personIdOf } from '@/core/session/person';
+import { useDraft } from '@/core/session/use-draft';
+import { AttachMenu } from '@/corvane/kit/messaging/attach-menu';
+import { AttachmentPanel } from '@/corvane/kit/messaging/attachment-panel';
+import type { AttachmentKey } from '@/corvane/kit/messaging/attachment-rows';
+import { Composer } from '@/corvane/kit/messaging/composer';
+import { MessageList, type MessageListHandle } from '@/corvane/kit/messaging/message-list';
+import { InsteadOfMessages, ThreadFrame } from '@/corvane/kit/messaging/thread-frame';
+import { useRouteTexts } from '@/corvane/kit/navigation/use-route-texts';
+import { useAuth } from '@/corvane/kit/session/use-auth';
+import { Empty, ErrorView, Loading } from '@/corvane/kit/ui/state-views';
+import { NewEventModal } from '@/corvane/records/calendar/new-event-modal';
+
+import { appointmentText } from './appointment-text';
+import { ChatHeader } from './chat-header';
+import { MessageRow } from './message-row';
+import { nameOfOther } from './people';
+import { shownMessages } from './shown-messages';
+import type { Thread } from './thread';
+import { useFileSending } from './use-file-sending';
+import { useHistory } from './use-history';
+import { useLiveRoom } from './use-live-room';
+import { useTextSending } from './use-text-sending';
+
+/** A chat with one person or with a group. */
+export function ChatThreadScreen() {
+  const { id = '', kind, category, name = '', image = '' } = useRouteTexts();
+  const { user } = useAuth();
+  const me = personIdOf(user);
+  const isGroup = kind !== 'direct';
+
+  return (
+    <ChatThread
+      // Nothing of one chat may show, or be sent, in the next.
+      key={JSON.stringify([isGroup, id, me])}
+      thread={{ id, isGroup, me: me === null ? null : String(me) }}
+      isClient={category === 'client'}
+      name={name}
+      image={image}
+    />
+  );
+}
+
+type Props = {
+  thread: Thread;
+  /** The other person is a customer, not one of the team. */
+  isClient: boolean;
+  /** As far as the screen before this one knew them. */
+  name: string;
+  image: string;
+};
+
+function ChatThread({ thread, isClient, name, image }: Props) {
+  const { id, isGroup } = thread;
+  const list = useRef<MessageListHandle>(null);
+  const [isReadingOlder, setReadingOlder] = useState(false);
+  const [attaching, setAttaching] = useState(false);
+  const [booking, setBooking] = useState(false);
+  const { draft, setDraft, clear } = useDraft(`${isGroup ? 'group' : 'chat'} ${id}`, '');
+
+  const history = useHistory(thread, isReadingOlder);
+  const { participants, waiting, refetch } = history;
+  const reload = () => refetch(true);
+  const room = useLiveRoom(thread, history.messages, reload);
+  const texts = useTextSending({
+    thread,
+    fromServer: room.messages,
+    reload,
+    onUndelivered: (text) => setDraft((written) => [written, text].filter(Boolean).join('\n')),
+  });
+  const files = useFileSending(thread, reload);
+  const messages = shownMessages(room.messages, texts.pending, room.reads);
+
+  // A notice of a group's message names its sender, not the group.
+  const known = isGroup
+    ? history.groupName || name
+    : name || nameOfOther(id, participants, history.messages);
+  const title = known || (waiting ? '…' : 'Conversation');
+  const picture = isGroup ? (history.groupPhoto ?? image) : image || participants[id]?.avatar;
+
+  const attach = (key: AttachmentKey) => {
+    setAttaching(false);
+    if (key === 'appointment') setBooking(true);
+    else if (key === 'photos' || key === 'camera' || key === 'document')
+      void files.pickAndSend(key);
+  };
+
+  const isColleague = !isGroup && !isClient && Number.isFinite(Number(id || NaN));
+  const guests = isColleague ? [Number(id)] : undefined;
+
+  const send = (written: string) => {
+    const text = written.trim();
+    if (!text || !id) return;
+    clear();
+    room.tellTypingEnded();
+    texts.sendText(text);
+    list.current?.showNewest();
+  };
+
+  return (
+    <ThreadFrame
+      header={
+        <ChatHeader
+          thread={thread}
+          isClient={isClient}
+          title={title}
+          picture={picture}
+          typing={room.peerTyping}
+        />
+      }
+      dock={
+        <Composer
+          value={draft}
+          onChangeText={(text) => {
+            setDraft(text);
+            room.tellTyping();
+          }}
+          onSend={() => send(draft)}
+          onAttach={() => setAttaching(true)}
+          onSendAudio={(file) => files.sendFiles([file], 'audio')}
+          dictation
+          onDictateText={setDraft}
+          placeholder="Message"
+          sending={files.uploading}
+          disabled={!id}
+        />
+      }
+    >
+      {messages.length ? (
+        <MessageList
+          ref={list}
+          rows={messages}
+          keyOf={(message) => String(message.id)}
+          renderRow={(message) => (
+            <MessageRow
+              message={message}
+              thread={thread}
+              participants={participants}
+              pending={texts.pending.find(({ tmpId }) => tmpId === message.id)}
+              animate={message.id === texts.lastSentTmpId}
+              image={image}
+              title={title}
+              onRetry={texts.retryText}
+            />
+          )}
+          onOlder={history.loadOlderMessages}
+          loadingOlder={history.loadingOlder}
+          onRefresh={() => refetch()}
+          refreshing={history.refreshing}
+          onReadingOlder={setReadingOlder}
+        />
+      ) : (
+        <NoMessages loading={waiting} error={history.error} onRetry={reload} />
+      )}
+      {attaching && (
+        <AttachMenu onClose={() => setAttaching(false)}>
+          {(maxHeight) => <AttachmentPanel maxHeight={maxHeight} onSelect={attach} />}
+        </AttachMenu>
+      )}
+      <NewEventModal
+        visible={booking}
+        defaultTitle={`Meeting with ${title}`}
+        personIds={guests}
+        onClose={() => setBooking(false)}
+        onCreated={(event) => {
+          setBooking(false);
+          send(appointmentText(event));
+        }}
+      />
+    </ThreadFrame>
+  );
+}
+
+type NoMessagesProps = {
+  loading: boolean;
+  error: string | null;
+  onRetry: () => void;
+};
+
+function NoMessages({ loading, error, onRetry }: NoMessagesProps) {
+  return (
+    <InsteadOfMessages>
+      {loading ? (
+        <Loading label="Loading messages…" />
+      ) : error !== null ? (
+        <ErrorView message={error} onRetry={onRetry} />
+      ) : (
+        <Empty label="No messages yet" icon="chatbubble-outline" />
+      )}
+    </InsteadOfMessages>
+  );
+}

@@ -1,0 +1,185 @@
+import { useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { apiError } from '@/core/api/errors';
+import { askToConfirm, showAlert } from '@/core/device/dialogs';
+import { personIdOf } from '@/core/session/person';
+import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
+import type { Id } from '@/corvane/kit/messaging/records';
+import { useRouter } from '@/corvane/kit/navigation/router';
+import { useRouteTexts } from '@/corvane/kit/navigation/use-route-texts';
+import { useAuth } from '@/corvane/kit/session/use-auth';
+import { colors, spacing } from '@/corvane/kit/theme/tokens';
+import { Button } from '@/corvane/kit/ui/button';
+import { GlassTopBar, useGlassTopBarHeight } from '@/corvane/kit/ui/glass-top-bar';
+import { RowList } from '@/corvane/kit/ui/row-list';
+
+import { AddMembersSheet } from './add-members-sheet';
+import { memberName, type GroupMember } from './group';
+import { leaveGroup, loadGroup, removeMember, setMemberRole } from './group-api';
+import { GroupHeader } from './group-header';
+import { MemberRow } from './member-row';
+
+/** What a chat's group is, who is in it, and for its admins how both are changed. */
+export function GroupProfileScreen() {
+  const { id = '', name, image = '' } = useRouteTexts();
+  const router = useRouter();
+  const me = personIdOf(useAuth().user);
+  const barHeight = useGlassTopBarHeight();
+  const [adding, setAdding] = useState(false);
+  const change = useOneAtATime();
+  const [changed, setChanged] = useState<Id | null>(null);
+  const leaving = useOneAtATime();
+
+  const { data, error, isLoading, isRefetching, refetch } = useQuery({
+    queryKey: ['chatGroup', id],
+    queryFn: () => loadGroup(id),
+    enabled: !!id,
+    gcTime: 0,
+    retry: false,
+  });
+  const { group, members = [], isAdmin = false } = data ?? {};
+  const title = group?.name?.trim() || name || 'Group';
+
+  const changeMember = (
+    { person_id }: GroupMember,
+    request: () => Promise<unknown>,
+    failure: [string, string],
+  ) =>
+    change.run(async () => {
+      setChanged(person_id);
+      try {
+        await request();
+      } catch (reason) {
+        return showAlert(failure[0], apiError(reason, failure[1]));
+      }
+      await refetch();
+    });
+
+  const changeRole = (member: GroupMember) => {
+    const { person_id, is_admin } = member;
+    const admins = members.filter((member) => member.is_admin).length;
+    if (is_admin && admins <= 1) {
+      return showAlert(
+        'Cannot remove admin',
+        'This is the only admin. Promote another member first.',
+      );
+    }
+    void changeMember(member, () => setMemberRole(id, person_id, is_admin ? 'member' : 'admin'), [
+      'Role change failed',
+      'The member role could not be changed.',
+    ]);
+  };
+
+  const remove = async (member: GroupMember) => {
+    const sure = await askToConfirm({
+      title: 'Remove member',
+      message: `Remove ${memberName(member)} from this group?`,
+      action: 'Remove',
+      cancel: 'Cancel',
+      destructive: true,
+    });
+    if (!sure) return;
+    await changeMember(member, () => removeMember(id, member.person_id), [
+      'Remove failed',
+      'The member could not be removed.',
+    ]);
+  };
+
+  const manageMember = (member: GroupMember) =>
+    showAlert(memberName(member), undefined, [
+      { text: member.is_admin ? 'Remove admin' : 'Make admin', onPress: () => changeRole(member) },
+      { text: 'Remove from group', style: 'destructive', onPress: () => void remove(member) },
+      { text: 'Cancel', style: 'cancel' },
+    ]);
+
+  const leave = () =>
+    leaving.run(async () => {
+      const sure = await askToConfirm({
+        title: 'Leave group',
+        message: `Leave "${title}"? You will stop receiving its messages.`,
+        action: 'Leave',
+        cancel: 'Cancel',
+        destructive: true,
+      });
+      if (!sure) return;
+      try {
+        await leaveGroup(id);
+      } catch (reason) {
+        return showAlert('Leave failed', apiError(reason, 'You could not leave the group.'));
+      }
+      // Neither the group's chat nor this screen may be a step back from the list.
+      if (router.canDismiss()) router.dismissAll();
+      router.replace('/messages');
+    });
+
+  return (
+    <View style={styles.screen}>
+      <RowList
+        list={{
+          items: members,
+          loading: isLoading,
+          refreshing: isRefetching,
+          error: error && apiError(error, 'Could not load the group.'),
+          refresh: () => void refetch(),
+        }}
+        keyOf={({ person_id }) => person_id}
+        loading="Loading group…"
+        empty="No members"
+        emptyIcon="people-outline"
+        bottomSpace={spacing.xxl}
+        header={
+          <View style={{ paddingTop: barHeight }}>
+            {group && (
+              <GroupHeader
+                id={id}
+                group={group}
+                title={title}
+                photo={group.photo_url || image}
+                memberCount={group.member_count ?? members.length}
+                isAdmin={isAdmin}
+                onChanged={refetch}
+                onAdd={() => setAdding(true)}
+              />
+            )}
+          </View>
+        }
+        footer={
+          group && (
+            <Button
+              title="Leave group"
+              kind="danger"
+              icon="log-out-outline"
+              busy={leaving.busy}
+              style={styles.leave}
+              onPress={leave}
+            />
+          )
+        }
+        renderRow={(member) => (
+          <MemberRow
+            member={member}
+            isMe={String(member.person_id) === String(me)}
+            busy={change.busy && changed === member.person_id}
+            onManage={isAdmin ? () => change.busy || manageMember(member) : undefined}
+          />
+        )}
+      />
+      <GlassTopBar title="Group info" />
+      {adding && (
+        <AddMembersSheet
+          groupId={id}
+          members={members}
+          onAdded={refetch}
+          onClose={() => setAdding(false)}
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: colors.bg },
+  leave: { margin: spacing.lg },
+});

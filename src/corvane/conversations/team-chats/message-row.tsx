@@ -1,0 +1,49 @@
+import { ChatBubble } from '@/corvane/kit/messaging/chat-bubble';
+import { MessageEnter } from '@/corvane/kit/messaging/message-enter';
+import type { PendingSend } from '@/corvane/kit/messaging/pending-send';
+import type { ChatMessage } from '@/corvane/kit/messaging/records';
+
+import { senderOf, type Participants } from './people';
+import { messageSenderId } from './senders';
+import type { Thread } from './thread';
+
+type Props = {
+  message: ChatMessage;
+  thread: Thread;
+  participants: Participants;
+  /** Of a message that the server hasn't confirmed yet. */
+  pending?: PendingSend<ChatMessage>;
+  /** It was sent last. */
+  animate: boolean;
+  onRetry: (message: ChatMessage) => void;
+  /** Of a direct chat's other person, where the message itself doesn't tell. */
+  image: string;
+  title: string;
+};
+
+export function MessageRow(props: Props) {
+  const { message, thread, participants, pending, animate, onRetry, image, title } = props;
+  const isOwn = !!pending || (thread.me !== null && messageSenderId(message) === thread.me);
+  if (isOwn) {
+    return (
+      <MessageEnter animate={!!pending && animate}>
+        <ChatBubble
+          message={message}
+          own
+          optimisticStatus={pending?.status}
+          onRetry={pending && (() => onRetry(message))}
+        />
+      </MessageEnter>
+    );
+  }
+  const { name, avatar } = senderOf(message, participants);
+  return (
+    <ChatBubble
+      message={message}
+      own={false}
+      senderName={thread.isGroup ? name : undefined}
+      avatarUrl={avatar || (thread.isGroup ? undefined : image) || undefined}
+      avatarName={name || (thread.isGroup ? undefined : title)}
+    />
+  );
+}

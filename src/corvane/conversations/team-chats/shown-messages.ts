@@ -1,0 +1,73 @@
+import { parseServerDate } from '@/core/dates/server-date';
+import type { PendingSend } from '@/corvane/kit/messaging/pending-send';
+import type { ChatMessage } from '@/corvane/kit/messaging/records';
+import { isLocal, notArrived } from '@/corvane/kit/messaging/server-copy';
+
+import { messageSenderId } from './senders';
+
+export type Read = NonNullable<ChatMessage['reads']>[number];
+/** Who has read what since the thread was opened, by message id. */
+export type ReadOverlay = Record<string, Read[]>;
+
+/**
+ * Each message that the server sent, once. What came live is newer than what came with a page, except
+ * where the history has begun anew since: then it is read again with the messages around it.
+ */
+export function serverMessages(history: ChatMessage[], live: ChatMessage[]): ChatMessage[] {
+  const byId = new Map<string, ChatMessage>();
+  const oldest = Math.min(...history.map(timeOf));
+  const joined = live.filter(
+    (message) => !history.length || !message.created_at || timeOf(message) >= oldest,
+  );
+  for (const message of [...history, ...joined]) {
+    const id = String(message.id);
+    const earlier = byId.get(id);
+    byId.set(id, earlier && earlier !== message ? withReads(message, readsOf(earlier)) : message);
+  }
+  return [...byId.values()];
+}
+
+/** The whole thread, the newest first. */
+export function shownMessages(
+  fromServer: ChatMessage[],
+  pending: PendingSend<ChatMessage>[],
+  overlay: ReadOverlay,
+): ChatMessage[] {
+  const waiting = notArrived(pending, fromServer).map(({ message }) => message);
+  return newestFirst([...fromServer, ...waiting]).map((message) =>
+    withReads(message, overlay[String(message.id)] ?? []),
+  );
+}
+
+export function ownMessageIds(fromServer: ChatMessage[], me: string | null): string[] {
+  if (me === null) return [];
+  return fromServer
+    .filter((message) => !isLocal(message) && messageSenderId(message) === me)
+    .map(({ id }) => String(id));
+}
+
+/** When a message is sent: now, yet never before what is there already, however the clocks differ. */
+export function sendingTime(fromServer: ChatMessage[]): string {
+  const newest = Math.max(0, ...fromServer.map(timeOf));
+  return new Date(Math.max(Date.now(), newest + 1)).toISOString();
+}
+
+/** The server's times are whole seconds. Within one of them, the ids tell what came first. */
+function newestFirst(messages: ChatMessage[]): ChatMessage[] {
+  return messages
+    .map((message) => ({ message, time: timeOf(message), id: Number(message.id) }))
+    .sort((a, b) => b.time - a.time || b.id - a.id || 0)
+    .map(({ message }) => message);
+}
+
+const timeOf = (message: ChatMessage) => parseServerDate(message.created_at)?.getTime() ?? 0;
+
+const readsOf = ({ reads }: ChatMessage): Read[] => (Array.isArray(reads) ? reads : []);
+
+/** The same message when nobody is new among the readers. */
+function withReads(message: ChatMessage, more: Read[]): ChatMessage {
+  const reads = readsOf(message);
+  const readers = new Set(reads.map(({ person_id }) => String(person_id)));
+  const added = more.filter(({ person_id }) => !readers.has(String(person_id)));
+  return added.length ? { ...message, reads: [...reads, ...added] } : message;
+}

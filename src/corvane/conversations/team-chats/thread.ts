@@ -1,0 +1,30 @@
+import { path } from '@/core/api/path';
+import { individualRoom, type ChatRoomTarget } from '@/corvane/live/chat-socket/rooms';
+
+/** One open chat, as seen by the person who opened it. */
+export type Thread = {
+  /** Of the group, or of the other person. */
+  id: string;
+  isGroup: boolean;
+  /** The signed-in person's id, as far as it is known. */
+  me: string | null;
+};
+
+export const messagesPath = ({ id, isGroup }: Thread): string =>
+  isGroup ? path`admin/chat/group/${id}/messages` : path`admin/chat/get-messages/${id}`;
+
+export const SEND_PATH = 'admin/chat/send-message';
+
+/** Names the chat in the form of a message that is sent to it. */
+export function appendTarget(form: FormData, { id, isGroup }: Thread): void {
+  form.append(isGroup ? 'chat_group_id' : 'incoming_person_id', id);
+  form.append('chat_type', isGroup ? 'group' : 'individual');
+}
+
+export const roomTarget = ({ id, isGroup, me }: Thread): ChatRoomTarget =>
+  isGroup
+    ? { chat_type: 'group', chat_group_id: id }
+    : { chat_type: 'individual', incoming_person_id: id, outgoing_person_id: Number(me) };
+
+export const roomId = ({ id, isGroup, me }: Thread): string =>
+  isGroup ? `chat_group_${id}` : individualRoom(me ?? 0, id);

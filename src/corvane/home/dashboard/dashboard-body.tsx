@@ -1,0 +1,89 @@
+import { useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import Animated from 'react-native-reanimated';
+
+import { RefreshControl } from '@/core/device/refresh-control';
+import { useActiveWorkstation } from '@/core/spaces/active-workstation';
+import { useMenuDrag } from '@/corvane/home/menu/menu-drag-provider';
+import { MenuGrid } from '@/corvane/home/menu/menu-grid';
+import { useIsFactory } from '@/corvane/kit/session/workstation-type';
+import { colors, fonts, spacing } from '@/corvane/kit/theme/tokens';
+import { Button } from '@/corvane/kit/ui/button';
+import { Card } from '@/corvane/kit/ui/card';
+import { refreshLook } from '@/corvane/kit/ui/refresh-look';
+import { SectionTitle } from '@/corvane/kit/ui/section-title';
+import { Loading } from '@/corvane/kit/ui/state-views';
+import { useTabBarScrollHandler } from '@/corvane/kit/ui/tab-bar-chrome';
+
+import { fetchDashboard } from './dashboard-api';
+import { ProductionFigures, SalesFigures } from './figures';
+import { dashboardLoadError } from './load-error';
+import { monthRange } from './month-range';
+
+/** A month's figures, and the menu. `bottomPad` is what stays free below them. */
+export function DashboardBody({ bottomPad = spacing.xxl }: { bottomPad?: number }) {
+  const workstation = useActiveWorkstation();
+  const isFactory = useIsFactory();
+  const { draggingKey } = useMenuDrag();
+  const onScroll = useTabBarScrollHandler();
+  const [offset, setOffset] = useState(0);
+
+  const { data, error, isFetching, isLoading, refetch } = useQuery({
+    queryKey: ['dashboard', workstation, offset],
+    // With its month: the app may stay open until the next one.
+    queryFn: async () => ({ month: monthRange(offset), figures: await fetchDashboard(offset) }),
+    // Each month is read anew, and what went wrong is told at once.
+    gcTime: 0,
+    retry: false,
+  });
+
+  if (isLoading) return <Loading label="Loading dashboard…" />;
+  return (
+    <Animated.ScrollView
+      scrollEnabled={!draggingKey}
+      onScroll={onScroll}
+      scrollEventThrottle={16}
+      contentContainerStyle={[styles.content, { paddingBottom: bottomPad }]}
+      refreshControl={
+        <RefreshControl
+          {...refreshLook}
+          enabled={!draggingKey}
+          refreshing={isFetching}
+          onRefresh={() => void refetch()}
+        />
+      }
+    >
+      {error && !isFetching && (
+        <Card style={styles.error}>
+          <Text style={styles.errorText} role="alert" accessibilityLiveRegion="polite">
+            {dashboardLoadError(error)}
+          </Text>
+          <Button title="Reintentar" kind="secondary" onPress={() => void refetch()} />
+        </Card>
+      )}
+      {data &&
+        (isFactory ? (
+          <ProductionFigures figures={data.figures} />
+        ) : (
+          <SalesFigures {...data} offset={offset} onMonth={setOffset} />
+        ))}
+      <View style={styles.menuTitle}>
+        <SectionTitle>Menu</SectionTitle>
+      </View>
+      <MenuGrid />
+    </Animated.ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { paddingHorizontal: spacing.sm, paddingTop: spacing.sm },
+  error: { gap: spacing.md, marginHorizontal: spacing.sm, marginBottom: spacing.xl },
+  errorText: {
+    fontFamily: fonts.regular,
+    fontSize: 14,
+    lineHeight: 21,
+    color: colors.textSecondary,
+  },
+  menuTitle: { marginBottom: spacing.sm, paddingHorizontal: spacing.sm },
+});

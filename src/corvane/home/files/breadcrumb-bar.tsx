@@ -1,0 +1,62 @@
+import { Fragment } from 'react';
+import { Pressable, ScrollView, StyleSheet, Text } from 'react-native';
+
+import { Icon } from '@/corvane/kit/icons/icon';
+import { colors, fonts, spacing } from '@/corvane/kit/theme/tokens';
+import { uiStyles } from '@/corvane/kit/ui/styles';
+import type { Breadcrumb } from '@/corvane/records/files/file-records';
+
+type Props = {
+  breadcrumbs: Breadcrumb[];
+  /** 0 is the top level. */
+  onOpen: (folder: number) => void;
+};
+
+/** The way from the top down to the folder that is shown. */
+export function BreadcrumbBar({ breadcrumbs, onOpen }: Props) {
+  return (
+    <ScrollView
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      keyboardShouldPersistTaps="handled"
+      contentContainerStyle={styles.row}
+    >
+      <Pressable
+        role="link"
+        hitSlop={8}
+        style={({ pressed }) => [styles.crumb, pressed && uiStyles.pressed]}
+        onPress={() => onOpen(0)}
+      >
+        <Icon name="home-outline" size={15} color={colors.textSecondary} />
+        <Text style={styles.name}>Files</Text>
+      </Pressable>
+      {breadcrumbs.map(({ id, name }) => (
+        <Fragment key={id}>
+          <Icon name="chevron-forward" size={14} color={colors.textMuted} />
+          <Pressable
+            role="link"
+            hitSlop={8}
+            style={({ pressed }) => [styles.crumb, pressed && uiStyles.pressed]}
+            onPress={() => onOpen(Number(id) || 0)}
+          >
+            <Text style={styles.name} numberOfLines={1}>
+              {name}
+            </Text>
+          </Pressable>
+        </Fragment>
+      ))}
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: spacing.sm,
+    paddingHorizontal: spacing.lg,
+    paddingBottom: spacing.md,
+  },
+  crumb: { flexDirection: 'row', alignItems: 'center', gap: 6, maxWidth: 200 },
+  name: { flexShrink: 1, fontFamily: fonts.medium, fontSize: 13, color: colors.textSecondary },
+});

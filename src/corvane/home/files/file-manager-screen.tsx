@@ -1,0 +1,221 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import Animated from 'react-native-reanimated';
+
+import { HIDE_KEYBOARD_ON_DRAG } from '@/core/device/hide-keyboard-on-drag';
+import { RefreshControl } from '@/core/device/refresh-control';
+import { useDebounce } from '@/core/query/use-debounce';
+import { useNavigation, useRouter } from '@/corvane/kit/navigation/router';
+import { colors, fonts, spacing, tabBarSpace } from '@/corvane/kit/theme/tokens';
+import { FilterChips } from '@/corvane/kit/ui/filter-chips';
+import { RetryLine } from '@/corvane/kit/ui/retry-line';
+import { Empty, ErrorView, Loading } from '@/corvane/kit/ui/state-views';
+import { useTabBarScrollHandler } from '@/corvane/kit/ui/tab-bar-chrome';
+import { resolveFileUrl } from '@/corvane/records/files/file-address';
+import { previewKind } from '@/corvane/records/files/file-kinds';
+import type { ManagedFile } from '@/corvane/records/files/file-records';
+import { StatusBanner } from '@/corvane/records/files/status-banner';
+
+import { BreadcrumbBar } from './breadcrumb-bar';
+import { chipOf, CHIPS, type Chip } from './chips';
+import { FileDialogs, type OpenDialog } from './file-dialogs';
+import { FolderCard, GridFile, ListFile } from './file-tiles';
+import { FileToolbar, type Layout } from './file-toolbar';
+import { Paginator } from './paginator';
+import { useFileChanges } from './use-file-changes';
+import { useFileManager } from './use-file-manager';
+import { useUpload } from './use-upload';
+
+type Props = {
+  /** The folder to show; without one, or with one that is no number, the top level. */
+  folderId?: number | null;
+  initialChip?: Chip;
+};
+
+export function FileManagerScreen({ folderId, initialChip = 'all' }: Props) {
+  const router = useRouter();
+  const folder = folderId || null;
+  const [chip, setChip] = useState(initialChip);
+  const [layout, setLayout] = useState<Layout>('grid');
+  const [search, setSearch] = useState('');
+  const [dialog, setDialog] = useState<OpenDialog | null>(null);
+  const isTrash = chip === 'trash';
+  const manager = useFileManager({
+    currentFolder: folder,
+    view: isTrash ? 'trash' : 'files',
+    filter: isTrash ? 'all' : chip,
+    search: useDebounce(search),
+  });
+  const changes = useFileChanges(() => {
+    // What it offers may no longer fit the file.
+    setDialog((now) => (now?.kind === 'item' ? null : now));
+    manager.reload();
+  });
+  const { uploading, upload } = useUpload(changes, folder);
+  const onScroll = useTabBarScrollHandler();
+  useReturn(manager.refreshQuietly);
+
+  const { files, folders, breadcrumbs, loading, error } = manager;
+  const shown = !loading && error === null;
+
+  const openFolder = (id: number, how: 'push' | 'replace') =>
+    router[how](
+      id ? { pathname: '/files/[folderId]', params: { folderId: String(id) } } : '/files',
+    );
+  const choose = (key: string) => {
+    setChip(chipOf(key));
+    if (folder) router.replace({ pathname: '/files', params: { chip: key } });
+  };
+  const preview = (file: ManagedFile) => {
+    const url = resolveFileUrl(file, breadcrumbs);
+    if (!url) return changes.tellFailure('Preview unavailable for this file.');
+    const { name, mime_type } = file;
+    const params = { url, name, mime: mime_type ?? '', kind: previewKind(file) };
+    router.push({ pathname: '/preview', params });
+  };
+
+  const head = (
+    <View>
+      <FilterChips items={CHIPS} activeKey={chip} onSelect={choose} scroll />
+      <FileToolbar
+        search={search}
+        onSearch={setSearch}
+        layout={layout}
+        onLayout={setLayout}
+        isTrash={isTrash}
+        uploading={uploading}
+        onEmptyTrash={() => changes.emptyTrash()}
+        onNewFolder={() => setDialog({ kind: 'newFolder' })}
+        onUpload={() => setDialog({ kind: 'upload' })}
+      />
+      {!isTrash && (folder !== null || breadcrumbs.length > 0) && (
+        <BreadcrumbBar breadcrumbs={breadcrumbs} onOpen={(id) => openFolder(id, 'replace')} />
+      )}
+      {changes.banner && <StatusBanner {...changes.banner} />}
+      {manager.outdated !== null && (
+        <RetryLine message={manager.outdated} onRetry={manager.reload} />
+      )}
+      {shown && folders.length > 0 && (
+        <>
+          <Text style={styles.section}>Folders</Text>
+          {folders.map((one) => {
+            const showMore = () => setDialog({ kind: 'item', folder: one });
+            return (
+              <FolderCard
+                key={one.id}
+                folder={one}
+                isTrash={isTrash}
+                onPress={isTrash ? showMore : () => openFolder(Number(one.id), 'push')}
+                onMore={showMore}
+              />
+            );
+          })}
+          {files.length > 0 && <Text style={styles.section}>Files</Text>}
+        </>
+      )}
+    </View>
+  );
+
+  return (
+    <View style={styles.screen}>
+      <Animated.FlatList
+        key={layout}
+        data={shown ? files : []}
+        numColumns={layout === 'grid' ? 2 : 1}
+        keyExtractor={(file) => String(file.id)}
+        renderItem={({ item: file }) => {
+          const showMore = () => setDialog({ kind: 'item', file });
+          const actions = { onPress: isTrash ? showMore : () => preview(file), onMore: showMore };
+          if (layout === 'list') return <ListFile file={file} {...actions} />;
+          return (
+            <View style={styles.cell}>
+              <GridFile file={file} address={resolveFileUrl(file, breadcrumbs)} {...actions} />
+            </View>
+          );
+        }}
+        columnWrapperStyle={layout === 'grid' && styles.gridRow}
+        onScroll={onScroll}
+        scrollEventThrottle={16}
+        keyboardShouldPersistTaps="handled"
+        keyboardDismissMode={HIDE_KEYBOARD_ON_DRAG}
+        contentContainerStyle={styles.content}
+        refreshControl={
+          <RefreshControl
+            refreshing={manager.refreshing}
+            onRefresh={manager.refresh}
+            accessibilityLabel="Refresh"
+            colors={[colors.brand]}
+            tintColor={colors.brand}
+            progressBackgroundColor={colors.surface4}
+          />
+        }
+        ListHeaderComponent={head}
+        ListEmptyComponent={
+          loading ? (
+            <Loading label="Loading files" />
+          ) : error !== null ? (
+            <ErrorView message={error} onRetry={manager.reload} />
+          ) : folders.length > 0 ? null : isTrash ? (
+            <Empty label="Trash is empty" icon="trash-outline" />
+          ) : (
+            <Empty label="No files yet" icon="folder-open-outline" />
+          )
+        }
+        ListFooterComponent={
+          shown ? (
+            <Paginator
+              page={manager.currentPage}
+              lastPage={manager.lastPage}
+              total={manager.totalFiles}
+              onChange={manager.setPage}
+            />
+          ) : null
+        }
+      />
+      <FileDialogs
+        dialog={dialog}
+        onDialog={setDialog}
+        isTrash={isTrash}
+        folder={folder}
+        changes={changes}
+        onPreview={preview}
+        onUpload={upload}
+      />
+    </View>
+  );
+}
+
+/** Folders open in screens of their own: what was done there shows here, too. */
+function useReturn(refresh: () => void) {
+  const navigation = useNavigation();
+  const onReturn = useEffectEvent(refresh);
+  useEffect(() => {
+    let left = false;
+    const stops = [
+      navigation.addListener('blur', () => {
+        left = true;
+      }),
+      navigation.addListener('focus', () => {
+        if (left) onReturn();
+      }),
+    ];
+    return () => stops.forEach((stop) => stop());
+  }, [navigation]);
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  content: { flexGrow: 1, paddingBottom: tabBarSpace },
+  section: {
+    marginBottom: spacing.sm,
+    paddingHorizontal: spacing.lg,
+    fontFamily: fonts.semibold,
+    fontSize: 12,
+    letterSpacing: 0.6,
+    textTransform: 'uppercase',
+    color: colors.textMuted,
+  },
+  gridRow: { paddingHorizontal: spacing.lg - spacing.xs },
+  // Half of the row, also where it stands alone in the last one.
+  cell: { width: '50%', padding: spacing.xs },
+});

@@ -1,0 +1,71 @@
+import { useEffect, useState } from 'react';
+import { ActivityIndicator, StyleSheet, Text } from 'react-native';
+
+import { colors, fonts, spacing } from '@/corvane/kit/theme/tokens';
+import { ActionRow } from '@/corvane/kit/ui/action-row';
+import { ActionSheet } from '@/corvane/kit/ui/action-sheet';
+import { normalizeFolder, toArray, type ManagedFolder } from '@/corvane/records/files/file-records';
+
+import { fileManagerService } from './file-manager-service';
+
+type Choice = {
+  /** The folder that is being viewed: nothing moves there from itself. */
+  currentFolderId?: number | null;
+  /** Null is the top level. */
+  onSelect: (folder: number | null) => void;
+};
+type Props = Choice & { visible: boolean; onClose: () => void };
+
+/** Where a file is to be moved. */
+export function FolderPickerModal({ visible, onClose, ...choice }: Props) {
+  return (
+    <ActionSheet visible={visible} title="Move to folder" maxHeight={0.7} onClose={onClose}>
+      <Folders {...choice} />
+    </ActionSheet>
+  );
+}
+
+/** Lives only while the sheet is open, and so begins anew each time. */
+function Folders({ currentFolderId, onSelect }: Choice) {
+  const [folders, setFolders] = useState<ManagedFolder[] | null>(null);
+  useEffect(() => {
+    let gone = false;
+    fileManagerService
+      .listFolders()
+      .then(toArray, () => [])
+      .then((rows) => {
+        if (!gone) setFolders(rows.map(normalizeFolder));
+      });
+    return () => {
+      gone = true;
+    };
+  }, []);
+
+  if (!folders) return <ActivityIndicator color={colors.brand} style={styles.waiting} />;
+  return (
+    <>
+      <ActionRow icon="home-outline" label="Root (top level)" onPress={() => onSelect(null)} />
+      {folders.map(({ id, name }) => {
+        const here = Number(id) === currentFolderId;
+        return (
+          <ActionRow
+            key={id}
+            icon="folder-outline"
+            label={name}
+            disabled={here}
+            onPress={() => onSelect(Number(id))}
+          >
+            {here && <Text style={styles.text}>here</Text>}
+          </ActionRow>
+        );
+      })}
+      {folders.length === 0 && <Text style={[styles.text, styles.none]}>No folders yet.</Text>}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  waiting: { paddingVertical: spacing.xl },
+  text: { fontFamily: fonts.regular, fontSize: 13, color: colors.textMuted },
+  none: { padding: spacing.lg, textAlign: 'center' },
+});

@@ -1,0 +1,76 @@
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
+
+import { RefreshControl } from '@/core/device/refresh-control';
+import type { IconName } from '@/corvane/kit/icons/icon';
+import { colors, fonts, spacing } from '@/corvane/kit/theme/tokens';
+import { KpiCard } from '@/corvane/kit/ui/kpi-card';
+import { refreshLook } from '@/corvane/kit/ui/refresh-look';
+import { Screen } from '@/corvane/kit/ui/screen';
+import { ScreenHeader } from '@/corvane/kit/ui/screen-header';
+import { ErrorView, Loading } from '@/corvane/kit/ui/state-views';
+
+import { fetchDiagnostics, type DiagnosticsSummary } from './api';
+import { useLog } from './use-log';
+
+/** How the server is doing. */
+export function DiagnosticsScreen() {
+  const { data, loading, refreshing, refresh } = useLog('diagnostics', fetchDiagnostics);
+  return (
+    <Screen>
+      <ScreenHeader title="Diagnostics" fallbackHref="/settings" />
+      {data ? (
+        <ScrollView
+          contentContainerStyle={styles.content}
+          refreshControl={
+            <RefreshControl {...refreshLook} refreshing={refreshing} onRefresh={refresh} />
+          }
+        >
+          <Text style={styles.window}>{`Last ${data.window || '24h'}`}</Text>
+          <View style={styles.cards}>
+            {COUNTERS.map(({ key, label, icon, alarms = false }) => {
+              const value = data[key] ?? 0;
+              return (
+                <KpiCard
+                  key={key}
+                  label={label}
+                  value={value}
+                  icon={icon}
+                  iconColor={colors.textMuted}
+                  danger={alarms && value > 0}
+                />
+              );
+            })}
+          </View>
+        </ScrollView>
+      ) : loading ? (
+        <Loading label="Running checks…" />
+      ) : (
+        <ErrorView message="Could not load diagnostics." onRetry={refresh} />
+      )}
+    </Screen>
+  );
+}
+
+type Counter = Exclude<keyof DiagnosticsSummary, 'window'>;
+
+/** `alarms` says that there should be none. */
+const COUNTERS: { key: Counter; label: string; icon: IconName; alarms?: boolean }[] = [
+  { key: 'exceptions', label: 'Exceptions', icon: 'alert-circle-outline', alarms: true },
+  { key: 'failed_requests', label: 'Failed requests', icon: 'close-circle-outline', alarms: true },
+  { key: 'requests', label: 'Requests', icon: 'swap-horizontal-outline' },
+  { key: 'mails', label: 'Emails', icon: 'mail-outline' },
+  { key: 'jobs', label: 'Jobs', icon: 'cog-outline' },
+];
+
+const styles = StyleSheet.create({
+  content: { padding: spacing.lg, paddingBottom: spacing.xxl },
+  window: {
+    marginBottom: spacing.md,
+    fontFamily: fonts.medium,
+    fontSize: 12,
+    letterSpacing: 1,
+    textTransform: 'uppercase',
+    color: colors.textMuted,
+  },
+  cards: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.md },
+});

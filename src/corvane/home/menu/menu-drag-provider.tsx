@@ -1,0 +1,132 @@
+import {
+  createContext,
+  use,
+  useEffect,
+  useMemo,
+  useRef,
+  useState,
+  type PropsWithChildren,
+} from 'react';
+import { Animated, StyleSheet, Text } from 'react-native';
+
+import { colors, fonts } from '@/corvane/kit/theme/tokens';
+
+import { entryByKey, type MenuEntry } from './catalog';
+import { EntryIcon } from './entry-icon';
+import { useMenuLayout } from './menu-layout-provider';
+import { swapWith } from './menu-order';
+
+/** Tells which tile lies under a point of the window, by its place in the whole menu order. */
+type TileResolver = (x: number, y: number) => number | null;
+
+type MenuDrag = {
+  begin: (key: string, x: number, y: number) => void;
+  move: (x: number, y: number) => void;
+  /** Drops the tile. A gesture may end twice; the second time nothing happens. */
+  end: (x: number, y: number) => void;
+  registerResolver: (resolver: TileResolver) => () => void;
+  draggingKey: string | null;
+};
+
+const MenuDragContext = createContext<MenuDrag | null>(null);
+
+export function useMenuDrag(): MenuDrag {
+  const drag = use(MenuDragContext);
+  if (!drag) throw new Error('useMenuDrag must be used within MenuDragProvider');
+  return drag;
+}
+
+/** Follows a menu tile that is being moved, and lets it change places with the one it is dropped on. */
+export function MenuDragProvider({ children }: PropsWithChildren) {
+  const layout = useMenuLayout();
+  const latestLayout = useRef(layout);
+  const resolvers = useRef<TileResolver[]>([]);
+  const dragged = useRef<string | null>(null);
+  const [draggingKey, setDraggingKey] = useState<string | null>(null);
+  const [finger] = useState(() => new Animated.ValueXY());
+
+  useEffect(() => {
+    latestLayout.current = layout;
+  }, [layout]);
+
+  const machine = useMemo(() => {
+    const hold = (key: string | null) => {
+      dragged.current = key;
+      setDraggingKey(key);
+    };
+    const tileAt = (x: number, y: number) => {
+      for (const resolve of resolvers.current) {
+        const place = resolve(x, y);
+        if (place !== null) return place;
+      }
+      return null;
+    };
+    return {
+      begin: (key: string, x: number, y: number) => {
+        finger.setValue({ x, y });
+        hold(key);
+      },
+      move: (x: number, y: number) => finger.setValue({ x, y }),
+      end: (x: number, y: number) => {
+        const key = dragged.current;
+        if (key === null) return;
+        hold(null);
+        const target = tileAt(x, y);
+        if (target === null) return;
+        const { order, setOrder } = latestLayout.current;
+        const next = swapWith(order, key, target);
+        if (next !== order) setOrder(next);
+      },
+      registerResolver: (resolver: TileResolver) => {
+        resolvers.current.push(resolver);
+        return () => {
+          resolvers.current = resolvers.current.filter((other) => other !== resolver);
+        };
+      },
+    };
+  }, [finger]);
+
+  const drag = useMemo(() => ({ ...machine, draggingKey }), [machine, draggingKey]);
+  const entry = draggingKey === null ? undefined : entryByKey(draggingKey);
+  return (
+    <MenuDragContext value={drag}>
+      {children}
+      {entry && <DragImage entry={entry} finger={finger} />}
+    </MenuDragContext>
+  );
+}
+
+function DragImage({ entry, finger }: { entry: MenuEntry; finger: Animated.ValueXY }) {
+  return (
+    <Animated.View style={[st.image, { transform: finger.getTranslateTransform() }]} aria-hidden>
+      <EntryIcon entry={entry} iconSize={26} style={st.lifted} />
+      <Text style={st.label} numberOfLines={1}>
+        {entry.label}
+      </Text>
+    </Animated.View>
+  );
+}
+
+const st = StyleSheet.create({
+  // The tile's middle lies under the finger.
+  image: {
+    position: 'absolute',
+    top: -28,
+    left: -28,
+    zIndex: 1000,
+    width: 56,
+    gap: 4,
+    alignItems: 'center',
+    pointerEvents: 'none',
+  },
+  lifted: { boxShadow: '0 8px 16px rgba(0,0,0,0.5)' },
+  // Wider than the tile, so that no label is cut off.
+  label: {
+    width: 104,
+    maxWidth: 104,
+    textAlign: 'center',
+    fontFamily: fonts.medium,
+    fontSize: 11,
+    color: colors.text,
+  },
+});

@@ -1,0 +1,69 @@
+import { useCallback, useEffect, useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+
+import { useFocusEffect, useRouter } from '@/corvane/kit/navigation/router';
+import { colors, fonts } from '@/corvane/kit/theme/tokens';
+import { IconButton } from '@/corvane/kit/ui/icon-button';
+import { setBadgeCount } from '@/corvane/live/push/business-push';
+
+import { fetchUnreadCount } from './notifications-api';
+
+const EVERY_MINUTE = 60_000;
+
+/** Opens the notices, and shows how many wait to be read: here and on the app's icon. */
+export function NotificationBell({ color = colors.text }: { color?: string }) {
+  const router = useRouter();
+  const [count, setCount] = useState(0);
+
+  const show = useCallback((unread: number) => {
+    setCount(unread);
+    setBadgeCount(unread);
+  }, []);
+
+  useFocusEffect(
+    useCallback(() => {
+      let left = false;
+      void fetchUnreadCount().then((unread) => !left && show(unread));
+      return () => {
+        left = true;
+      };
+    }, [show]),
+  );
+  useEffect(() => {
+    const timer = setInterval(() => void fetchUnreadCount().then(show), EVERY_MINUTE);
+    return () => clearInterval(timer);
+  }, [show]);
+
+  return (
+    <View>
+      <IconButton
+        icon="notifications-outline"
+        label="Notifications"
+        color={color}
+        onPress={() => router.push('/notifications')}
+      />
+      {count > 0 && (
+        <View style={styles.badge}>
+          <Text style={styles.count}>{count > 99 ? '99+' : count}</Text>
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  badge: {
+    position: 'absolute',
+    top: 0,
+    left: 21,
+    minWidth: 18,
+    height: 18,
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingHorizontal: 4,
+    borderRadius: 9,
+    backgroundColor: colors.danger,
+    pointerEvents: 'none',
+  },
+  count: { fontFamily: fonts.semibold, fontSize: 10, lineHeight: 14, color: colors.text },
+});

@@ -1,0 +1,97 @@
+import { useEffect, useEffectEvent } from 'react';
+
+import { isRecord } from '@/core/api/answers';
+import { askToConfirm } from '@/core/device/dialogs';
+import { isForStaff } from '@/core/notices/addressee';
+import { usePreferencias } from '@/core/preferences/use-preferences';
+import { getWorkstationId, setWorkstationId } from '@/core/spaces/active-workstation';
+import { verTallerPropio } from '@/core/spaces/own-workshop';
+import { lastSpace } from '@/core/spaces/switch-space';
+import { readSpaces } from '@/core/spaces/use-spaces';
+import { esComunidad } from '@/core/spaces/workstation';
+import { router, useSegments } from '@/corvane/kit/navigation/router';
+import { useAuth } from '@/corvane/kit/session/use-auth';
+import { addNotificationListeners } from '@/corvane/live/push/business-push';
+
+import { leaveNotice, type NoticeToOpen } from './notice-to-open';
+import { routeForNotification } from './notification-route';
+
+type Data = Record<string, unknown>;
+
+/**
+ * Hears wherever the person is, from the app's start on, which of the firm's notices were tapped on
+ * the phone, and takes them to the space where the business area opens it. Draws nothing.
+ */
+export function TappedNotices() {
+  const { token, user, isLoading } = useAuth();
+  const active = !!token && !isLoading;
+  const place = useSegments()[0] as string | undefined;
+  const inArea = place === 'business';
+
+  // Most often it is the members' half that is open then, in either language.
+  const { t } = usePreferencias();
+  const failure = {
+    title: t('No se pudo abrir', 'Could not open the notification'),
+    message: t('Revisa tu conexión.', 'Check your connection and try again.'),
+    action: t('Reintentar', 'Try again'),
+    cancel: t('Cancelar', 'Cancel'),
+  };
+
+  const here = () => (inArea ? getWorkstationId() : null);
+
+  const enter = useEffectEvent(async (notice: NoticeToOpen) => {
+    const isHere = notice.space === here();
+    // An area that lies under other screens rests then, and two are never open at once. The stored
+    // copy is never read, so a failure there costs nothing.
+    if (!inArea) await setWorkstationId(null).catch(() => undefined);
+    leaveNotice(notice);
+    if (!isHere) router.push({ pathname: '/negocio/[id]', params: { id: notice.space } });
+  });
+
+  const open = useEffectEvent(async (data: Data, title: string | null) => {
+    const route = routeOf(data, title);
+    const named = Number(data.workstation_id) || here();
+    if (named && named === here()) return enter({ space: named, route });
+    let spaces = await firmSpaces();
+    while (!spaces) {
+      if (!(await askToConfirm(failure))) return;
+      spaces = await firmSpaces();
+    }
+    const wanted = [named, await lastSpace(user?.id).catch(() => null), spaces[0]];
+    const space = wanted.find((id) => id && spaces.includes(id));
+    if (space) await enter({ space, route });
+    else router.push('/notificaciones');
+  });
+
+  useEffect(() => {
+    if (!active) return;
+    return addNotificationListeners((data, title) => {
+      if (isForStaff(data)) void open(data, title);
+    });
+  }, [active]);
+
+  // Whoever turned back on the way there no longer waits for it.
+  useEffect(() => {
+    if (place && place !== 'business' && place !== 'negocio') leaveNotice(null);
+  }, [place]);
+  return null;
+}
+
+/** What leads nowhere can be read in the list of notices. A chat's title says who writes. */
+function routeOf(data: Data, sender_name: string | null): string {
+  const notice = { ...data, id: 0, metadata: isRecord(data.metadata) ? data.metadata : null };
+  return routeForNotification({ ...notice, data: { sender_name, ...data } }) ?? '/notifications';
+}
+
+/** The person's spaces but the community and their own workshop; null where they can't be read. */
+async function firmSpaces(): Promise<number[] | null> {
+  const [spaces, workshop] = await Promise.all([
+    readSpaces().catch(() => null),
+    verTallerPropio().catch(() => null),
+  ]);
+  return (
+    spaces
+      ?.filter((space) => !esComunidad(space) && space.id !== workshop?.workstation_id)
+      .map(({ id }) => id) ?? null
+  );
+}

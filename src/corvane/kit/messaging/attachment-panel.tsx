@@ -1,0 +1,81 @@
+import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
+
+import { Icon } from '@/corvane/kit/icons/icon';
+import { colors, fonts, spacing } from '@/corvane/kit/theme/tokens';
+import { GlassSurface } from '@/corvane/kit/ui/glass-surface';
+
+import { attachmentRows, type AttachmentKey, type AttachmentOptions } from './attachment-rows';
+
+type Props = AttachmentOptions & {
+  onSelect: (key: AttachmentKey) => void;
+  maxHeight?: number;
+};
+
+/** What can be added to a conversation. The screen places the panel, closes it and does what was chosen. */
+export function AttachmentPanel({ onSelect, maxHeight = 340, ...options }: Props) {
+  return (
+    <GlassSurface style={styles.panel} glassEffectStyle="regular" colorScheme="dark">
+      <ScrollView
+        style={{ maxHeight }}
+        bounces={false}
+        overScrollMode="never"
+        showsVerticalScrollIndicator={false}
+        keyboardShouldPersistTaps="handled"
+      >
+        {attachmentRows(options).map(({ key, label, icon, color, disabled, note }, i) => (
+          <Pressable
+            key={key}
+            role="button"
+            disabled={disabled}
+            style={({ pressed }) => [
+              styles.row,
+              i > 0 && styles.divided,
+              pressed && styles.pressed,
+              disabled && styles.off,
+            ]}
+            onPress={() => onSelect(key)}
+          >
+            <View style={[styles.badge, { backgroundColor: color }]}>
+              <Icon name={icon} size={17} />
+            </View>
+            <Text style={styles.label} numberOfLines={1}>
+              {label}
+            </Text>
+            {note && <Text style={styles.note}>{note}</Text>}
+          </Pressable>
+        ))}
+      </ScrollView>
+    </GlassSurface>
+  );
+}
+
+const styles = StyleSheet.create({
+  panel: {
+    width: 264,
+    borderRadius: 22,
+    borderWidth: StyleSheet.hairlineWidth,
+    borderColor: colors.border,
+    // Android has no blur: without a ground, the messages below would be read through the rows.
+    backgroundColor: 'rgba(18,18,18,0.75)',
+  },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: spacing.md,
+    minHeight: 52,
+    paddingVertical: spacing.sm,
+    paddingHorizontal: 14,
+  },
+  divided: { borderTopWidth: StyleSheet.hairlineWidth, borderColor: colors.border },
+  pressed: { opacity: 0.5 },
+  off: { opacity: 0.4 },
+  badge: {
+    width: 32,
+    height: 32,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 16,
+  },
+  label: { flex: 1, fontFamily: fonts.medium, fontSize: 15, color: colors.text },
+  note: { fontFamily: fonts.regular, fontSize: 12, color: colors.textMuted },
+});

@@ -1,0 +1,41 @@
+import type { ChatAttachment } from './records';
+
+type AttachmentKind = 'model' | 'image' | 'video' | 'audio' | 'file';
+
+export const attachmentName = ({ name_file, filename }: ChatAttachment): string =>
+  String(name_file || filename || 'File');
+
+const MODEL_NAME = /\.(glb|gltf|obj|usdz)(\?|$)/;
+const AUDIO_NAME = /\.(m4a|mp3|wav|aac|ogg|oga|caf|weba)(\?|$)/;
+
+/** Old records know only their name, others only their type, so all that is known takes part. */
+export function attachmentKind(attachment: ChatAttachment): AttachmentKind {
+  const names = `${attachment.url ?? ''} ${attachmentName(attachment)}`.toLowerCase();
+  const mime = String(attachment.mime_type ?? '').toLowerCase();
+  const type = String(attachment.file_type ?? '').toLowerCase();
+
+  if (MODEL_NAME.test(names) || mime.includes('gltf') || mime.includes('model')) return 'model';
+  if (type === 'image' || mime.startsWith('image/')) return 'image';
+  if (type === 'video' || mime.startsWith('video/')) return 'video';
+  if (type === 'audio' || mime.startsWith('audio/') || AUDIO_NAME.test(names)) return 'audio';
+  return 'file';
+}
+
+const MAX_WIDTH = 240;
+const MAX_HEIGHT = 260;
+
+/** How large a picture stands in the thread: small ones are not enlarged. */
+export function pictureSize({ width, height }: Pick<ChatAttachment, 'width' | 'height'>) {
+  const [wide, high] = [Number(width), Number(height)];
+  if (!(wide > 0 && high > 0)) return { width: MAX_WIDTH, height: 180 };
+  const scale = Math.min(1, MAX_WIDTH / wide, MAX_HEIGHT / high);
+  return { width: Math.round(wide * scale), height: Math.round(high * scale) };
+}
+
+/** What the full-screen preview gets to know; nothing for an attachment without an address. */
+export function previewParams(attachment: ChatAttachment) {
+  const { url, mime_type } = attachment;
+  if (!url) return null;
+  const kind = attachmentKind(attachment);
+  return { url, name: attachmentName(attachment), mime: mime_type ?? '', kind };
+}

@@ -1,0 +1,126 @@
+import { useEffect, useImperativeHandle, useRef, type ReactElement, type Ref } from 'react';
+import {
+  ActivityIndicator,
+  FlatList,
+  StyleSheet,
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+} from 'react-native';
+
+import { HIDE_KEYBOARD_ON_DRAG } from '@/core/device/hide-keyboard-on-drag';
+import { HOLD_WHAT_IS_READ, NEAR_THE_NEWEST } from '@/core/device/newest-at-bottom';
+import { RefreshControl } from '@/core/device/refresh-control';
+import { colors, spacing } from '@/corvane/kit/theme/tokens';
+import { refreshLook } from '@/corvane/kit/ui/refresh-look';
+
+import { useClearance } from './thread-frame';
+
+export type MessageListHandle = {
+  /** For a message of one's own, which one wants to see wherever one was reading. */
+  showNewest: () => void;
+};
+
+type Props<Row> = {
+  ref?: Ref<MessageListHandle>;
+  /** The newest first. */
+  rows: Row[];
+  keyOf: (row: Row) => string;
+  renderRow: (row: Row) => ReactElement;
+  /** What rows show beside their own data: they are drawn again when it changes. */
+  extraData?: unknown;
+  /** Someone comes near the oldest row. */
+  onOlder?: () => void;
+  loadingOlder?: boolean;
+  onRefresh?: () => void;
+  refreshing?: boolean;
+  /** Tells when someone leaves the newest messages to read older ones, and when they are back. */
+  onReadingOlder?: (reading: boolean) => void;
+};
+
+/**
+ * The messages of a `ThreadFrame`, drawn from the bottom up. It follows what arrives while one reads
+ * the newest, and holds still further up.
+ */
+export function MessageList<Row>(props: Props<Row>) {
+  const { ref, rows, keyOf, renderRow, extraData } = props;
+  const { onOlder, loadingOlder = false, onRefresh, refreshing = false, onReadingOlder } = props;
+  const list = useRef<FlatList<Row>>(null);
+  const offset = useRef(0);
+  const clearance = useClearance();
+
+  const count = rows.length;
+  useEffect(() => {
+    if (offset.current > NEAR_THE_NEWEST) return;
+    const timer = setTimeout(() => list.current?.scrollToOffset({ offset: 0, animated: true }), 60);
+    return () => clearTimeout(timer);
+  }, [count]);
+
+  useImperativeHandle(ref, () => ({
+    showNewest: () => {
+      // A long way would be a flight past rows that aren't drawn yet.
+      list.current?.scrollToOffset({ offset: 0, animated: offset.current < 1000 });
+    },
+  }));
+
+  const onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+    const { contentOffset, contentSize, layoutMeasurement } = nativeEvent;
+    const isAway = contentOffset.y > NEAR_THE_NEWEST;
+    if (isAway !== offset.current > NEAR_THE_NEWEST) onReadingOlder?.(isAway);
+    offset.current = contentOffset.y;
+    // The list itself says only once that its end is near, also when older rows failed to come.
+    const left = contentSize.height - contentOffset.y - layoutMeasurement.height;
+    if (left < layoutMeasurement.height * NEAR_THE_OLDEST) onOlder?.();
+  };
+
+  return (
+    <FlatList
+      ref={list}
+      inverted
+      data={rows}
+      keyExtractor={keyOf}
+      renderItem={({ item }) => renderRow(item)}
+      extraData={extraData}
+      {...KEEP_ROWS}
+      initialNumToRender={12}
+      maxToRenderPerBatch={10}
+      windowSize={9}
+      removeClippedSubviews
+      maintainVisibleContentPosition={HOLD_WHAT_IS_READ}
+      onScroll={onScroll}
+      scrollEventThrottle={16}
+      onEndReached={onOlder}
+      onEndReachedThreshold={NEAR_THE_OLDEST}
+      keyboardShouldPersistTaps="handled"
+      keyboardDismissMode={HIDE_KEYBOARD_ON_DRAG}
+      contentContainerStyle={{ paddingTop: clearance.bottom, paddingBottom: clearance.top }}
+      refreshControl={
+        onRefresh && (
+          <RefreshControl
+            {...refreshLook}
+            progressViewOffset={clearance.bottom}
+            refreshing={refreshing}
+            onRefresh={onRefresh}
+          />
+        )
+      }
+      ListFooterComponent={
+        loadingOlder ? (
+          <ActivityIndicator color={colors.brand} style={styles.older} aria-label="Loading older" />
+        ) : null
+      }
+    />
+  );
+}
+
+/**
+ * Without it a phone draws all rows anew for each few that scrolling adds. The list's types don't
+ * know this property.
+ */
+const KEEP_ROWS = { strictMode: true };
+
+/** In lengths of what is visible. */
+const NEAR_THE_OLDEST = 0.4;
+
+const styles = StyleSheet.create({
+  older: { paddingVertical: spacing.lg },
+});

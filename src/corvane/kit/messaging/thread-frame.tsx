@@ -1,0 +1,75 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { createContext, use, useState, type PropsWithChildren, type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { KeyboardAvoidingView } from 'react-native-keyboard-controller';
+
+import { TiledPicture } from '@/core/device/tiled-picture';
+import leather from '@/corvane/assets/images/chat-bg.png';
+import { colors, spacing } from '@/corvane/kit/theme/tokens';
+
+const ClearanceContext = createContext({ top: 0, bottom: 0 });
+
+/** What the header and the dock of a `ThreadFrame` cover of the messages beneath them. */
+export const useClearance = () => use(ClearanceContext);
+
+type Props = PropsWithChildren<{
+  header: ReactNode;
+  /** The composer, and what belongs to it. */
+  dock?: ReactNode;
+}>;
+
+/** The frame of every conversation: its messages pass beneath a floating header and the composer. */
+export function ThreadFrame({ header, dock, children }: Props) {
+  const [headerHeight, setHeaderHeight] = useState(112);
+  const [dockHeight, setDockHeight] = useState(52);
+  const clearance = { top: headerHeight, bottom: (dock ? dockHeight : 0) + spacing.sm };
+
+  return (
+    <KeyboardAvoidingView behavior="padding" style={styles.screen}>
+      <View style={styles.frame}>
+        <TiledPicture source={leather} size={TILE} />
+        <ClearanceContext value={clearance}>{children}</ClearanceContext>
+        <View
+          style={styles.header}
+          onLayout={({ nativeEvent }) => setHeaderHeight(nativeEvent.layout.height)}
+        >
+          <LinearGradient
+            colors={['rgba(0,0,0,0.92)', 'rgba(0,0,0,0.5)', 'rgba(0,0,0,0)']}
+            locations={[0, 0.5, 1]}
+            style={[StyleSheet.absoluteFill, styles.fade]}
+          />
+          {header}
+        </View>
+        {dock && (
+          <View
+            style={styles.dock}
+            onLayout={({ nativeEvent }) => setDockHeight(nativeEvent.layout.height)}
+          >
+            <LinearGradient
+              colors={['rgba(0,0,0,0)', 'rgba(0,0,0,1)']}
+              style={[StyleSheet.absoluteFill, styles.fade]}
+            />
+            {dock}
+          </View>
+        )}
+      </View>
+    </KeyboardAvoidingView>
+  );
+}
+
+/** The place of what stands in a `ThreadFrame` while there are no messages. */
+export function InsteadOfMessages({ children }: PropsWithChildren) {
+  const { top, bottom } = useClearance();
+  return <View style={[styles.instead, { marginTop: top, marginBottom: bottom }]}>{children}</View>;
+}
+
+const TILE = { width: 84, height: 112 };
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: colors.bg },
+  frame: { flex: 1, overflow: 'hidden' },
+  instead: { flex: 1 },
+  header: { position: 'absolute', top: 0, left: 0, right: 0, pointerEvents: 'box-none' },
+  dock: { position: 'absolute', bottom: 0, left: 0, right: 0, pointerEvents: 'box-none' },
+  fade: { pointerEvents: 'none' },
+});

@@ -1,0 +1,195 @@
+import { useEffect, useRef, useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+
+import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
+import { lengthOf } from '@/corvane/kit/format/length';
+import { colors, fonts, spacing } from '@/corvane/kit/theme/tokens';
+import { BottomSheet } from '@/corvane/kit/ui/bottom-sheet';
+import { Button } from '@/corvane/kit/ui/button';
+
+import type { OutgoingFile } from '../outgoing-file';
+import type { DictationFailure, DictationStatus } from './dictation';
+import { LiveDot } from './live-dot';
+import { transcriptText } from './transcript';
+import { TranscriptBox } from './transcript-box';
+import { useRealtimeDictation } from './use-realtime-dictation';
+import { useSeconds } from './use-seconds';
+import { useVoiceRecorder } from './use-voice-recorder';
+
+type Props = {
+  visible: boolean;
+  onSendText: (text: string) => void;
+  /** Without it no voice note is offered. */
+  onSendAudio?: (file: OutgoingFile) => void;
+  onClose: () => void;
+};
+
+/** Writes down what is said from the moment it opens, or records it as a voice note instead. */
+export function DictationModal({ visible, ...sheet }: Props) {
+  return visible ? <DictationSheet {...sheet} /> : null;
+}
+
+const STATUS_TEXT: Record<DictationStatus | DictationFailure, string> = {
+  idle: '',
+  connecting: 'Connecting…',
+  listening: 'Listening',
+  done: 'Stopped',
+  error: '',
+  fallback: '',
+  connect: "Couldn't connect — record & send",
+  permission: 'Microphone off',
+  token: 'Server unavailable',
+  'no-transcript': 'No speech heard',
+};
+
+function DictationSheet({ onSendText, onSendAudio, onClose }: Omit<Props, 'visible'>) {
+  const dictation = useRealtimeDictation();
+  const recorder = useVoiceRecorder();
+  const { busy, run } = useOneAtATime();
+  const [stopped, setStopped] = useState(false);
+  const [audio, setAudio] = useState<'opening' | 'recording' | null>(null);
+  const dictatedFor = useSeconds(!stopped);
+  const recordedFor = useSeconds(recorder.status === 'recording');
+  const open = useRef(false);
+  const { start, status, failure } = dictation;
+  const transcript = transcriptText(dictation);
+
+  useEffect(() => {
+    open.current = true;
+    void start();
+    return () => {
+      open.current = false;
+    };
+  }, [start]);
+
+  /** After a wait this sheet may be gone, and another one open. */
+  const close = () => {
+    if (open.current) onClose();
+  };
+  const stop = () => {
+    setStopped(true);
+    return dictation.stop();
+  };
+  const cancel = async () => {
+    await Promise.all([stop(), recorder.cancel()]);
+    close();
+  };
+  const sendText = () =>
+    run(async () => {
+      await stop();
+      onSendText(transcript);
+      close();
+    });
+  const record = () =>
+    run(async () => {
+      setAudio('opening');
+      await stop();
+      if (await recorder.start()) setAudio('recording');
+      else close();
+    });
+  const sendRecording = () =>
+    run(async () => {
+      const file = await recorder.finish();
+      if (file) onSendAudio?.(file);
+      close();
+    });
+
+  if (audio === 'recording') {
+    const kept = recorder.status === 'kept';
+    return (
+      <BottomSheet
+        visible
+        // The way back is easily taken by accident: first it only ends the recording.
+        onClose={kept ? cancel : recorder.keep}
+        footer={
+          <View style={styles.row}>
+            <Button kind="secondary" title="Cancel" style={styles.third} onPress={cancel} />
+            <Button
+              icon="arrow-up"
+              title="Send recording"
+              busy={busy}
+              style={styles.rest}
+              onPress={sendRecording}
+            />
+          </View>
+        }
+      >
+        <Head live={!kept} label={kept ? 'Recorded' : 'Recording'} seconds={recordedFor} />
+      </BottomSheet>
+    );
+  }
+
+  return (
+    <BottomSheet
+      visible
+      closesOnTapOutside
+      onClose={cancel}
+      footer={
+        <View style={styles.row}>
+          <Button
+            kind="secondary"
+            title="Cancel"
+            disabled={busy}
+            style={styles.third}
+            onPress={cancel}
+          />
+          {onSendAudio && (
+            <Button
+              kind="secondary"
+              icon="mic"
+              title="Send audio"
+              busy={audio === 'opening'}
+              disabled={busy}
+              style={styles.third}
+              onPress={record}
+            />
+          )}
+          <Button
+            icon="arrow-up"
+            title="Send text"
+            disabled={busy || !transcript}
+            style={styles.third}
+            onPress={sendText}
+          />
+        </View>
+      }
+    >
+      <Head
+        live={status === 'listening'}
+        label={STATUS_TEXT[failure ?? status]}
+        seconds={dictatedFor}
+      />
+      <TranscriptBox {...dictation} />
+      {(status === 'connecting' || status === 'listening') && (
+        <Button kind="secondary" icon="stop" title="Stop" onPress={stop} />
+      )}
+    </BottomSheet>
+  );
+}
+
+function Head({ live, label, seconds }: { live: boolean; label: string; seconds: number }) {
+  return (
+    <View style={styles.head}>
+      {live && <LiveDot />}
+      <Text style={styles.status} accessibilityLiveRegion="polite">
+        {label}
+      </Text>
+      <Text style={styles.time}>{lengthOf(seconds)}</Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  head: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm, minHeight: 24 },
+  status: { flex: 1, fontFamily: fonts.medium, fontSize: 15, color: colors.text },
+  time: {
+    fontFamily: fonts.regular,
+    fontSize: 15,
+    fontVariant: ['tabular-nums'],
+    color: colors.textSecondary,
+  },
+  row: { flexDirection: 'row', gap: spacing.sm },
+  /** The icon above the words: side by side they don't fit. */
+  third: { flex: 1, flexDirection: 'column', gap: 2, minHeight: 60, paddingHorizontal: 4 },
+  rest: { flex: 2, minHeight: 60 },
+});

@@ -1,0 +1,65 @@
+import { Image } from 'expo-image';
+import { memo, useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+
+import { getInitials } from '@/corvane/kit/format/names';
+import { Icon, type IconName } from '@/corvane/kit/icons/icon';
+import { colors, fonts } from '@/corvane/kit/theme/tokens';
+
+type Props = {
+  name?: string | null;
+  lastname?: string | null;
+  imageUrl?: string | null;
+  size?: number;
+  /** Stands in for a missing picture, in place of initials: what isn't a person has none. */
+  icon?: IconName;
+  /** Sets what stands in for a picture on a disc: initials have a mere ring otherwise. */
+  filled?: boolean;
+};
+
+/** The picture of a person or a group, or the initials. Memoised: it stands in every row of long lists. */
+export const Avatar = memo(function Avatar(props: Props) {
+  const { name, lastname, imageUrl, size = 40, icon, filled } = props;
+  const [failedUrl, setFailedUrl] = useState<string | null>(null);
+  const circle = { width: size, height: size, borderRadius: size / 2 };
+
+  if (imageUrl && imageUrl !== failedUrl) {
+    return (
+      <Image
+        source={imageUrl}
+        style={[circle, styles.picture]}
+        contentFit="cover"
+        cachePolicy="memory-disk"
+        transition={120}
+        recyclingKey={imageUrl}
+        onError={() => setFailedUrl(imageUrl)}
+      />
+    );
+  }
+  if (icon) {
+    return (
+      <View style={[circle, styles.centred, filled ? styles.disc : styles.picture]}>
+        <Icon name={icon} size={Math.round(size * 0.46)} color={colors.textSecondary} />
+      </View>
+    );
+  }
+  return (
+    <View style={[circle, styles.centred, filled ? styles.disc : styles.ring]}>
+      <Text
+        style={[styles.initials, filled && styles.onDisc, { fontSize: Math.round(size * 0.38) }]}
+        numberOfLines={1}
+      >
+        {getInitials(name, lastname)}
+      </Text>
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  picture: { backgroundColor: colors.surface3 },
+  centred: { alignItems: 'center', justifyContent: 'center' },
+  disc: { backgroundColor: colors.surface4 },
+  ring: { borderWidth: 1, borderColor: colors.borderSubtle },
+  initials: { fontFamily: fonts.medium, color: colors.textSecondary },
+  onDisc: { color: colors.text },
+});

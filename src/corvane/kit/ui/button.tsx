@@ -1,0 +1,83 @@
+import { use } from 'react';
+import {
+  ActivityIndicator,
+  Pressable,
+  StyleSheet,
+  Text,
+  type StyleProp,
+  type ViewStyle,
+} from 'react-native';
+
+import { SavingContext } from '@/core/ui/saving-context';
+import { Icon, type IconName } from '@/corvane/kit/icons/icon';
+import { colors, fonts, radius, spacing } from '@/corvane/kit/theme/tokens';
+
+import { uiStyles } from './styles';
+
+type Props = {
+  title: string;
+  /** Its name for people who can't see what stands around it, where the title says too little. */
+  label?: string;
+  onPress: () => void;
+  /** What the button is to the screen: its one main action, another way, or a loss. */
+  kind?: 'primary' | 'secondary' | 'danger';
+  icon?: IconName;
+  /** A spinner stands in place of the icon, and the button rests. */
+  busy?: boolean;
+  disabled?: boolean;
+  style?: StyleProp<ViewStyle>;
+};
+
+const INK = { primary: colors.onBrand, secondary: colors.text, danger: colors.danger };
+
+/** In a form that is being sent it rests like the fields. */
+export function Button(props: Props) {
+  const { title, label, onPress, kind = 'primary', icon, busy = false, style } = props;
+  const disabled = use(SavingContext) || props.disabled;
+  const resting = busy || disabled;
+  const ink = INK[kind];
+  return (
+    <Pressable
+      role="button"
+      aria-label={label}
+      aria-busy={busy}
+      aria-disabled={resting}
+      disabled={resting}
+      style={({ pressed }) => [
+        styles.button,
+        kind === 'primary' && styles.primary,
+        pressed && uiStyles.pressed,
+        disabled && !busy && styles.off,
+        style,
+      ]}
+      // Without the press event, which callbacks such as `refetch` would take for an argument.
+      onPress={() => onPress()}
+    >
+      {busy ? (
+        <ActivityIndicator size="small" color={ink} />
+      ) : (
+        icon && <Icon name={icon} size={18} color={ink} />
+      )}
+      <Text style={[styles.title, { color: ink }]} numberOfLines={1}>
+        {title}
+      </Text>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  button: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: spacing.sm,
+    minHeight: 48,
+    paddingHorizontal: spacing.lg,
+    borderRadius: radius.md,
+    borderWidth: 1,
+    borderColor: colors.border,
+  },
+  primary: { borderColor: colors.brand, backgroundColor: colors.brand },
+  off: { opacity: 0.5 },
+  title: { flexShrink: 1, fontFamily: fonts.medium, fontSize: 15 },
+});

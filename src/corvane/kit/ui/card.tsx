@@ -1,0 +1,116 @@
+import type { PropsWithChildren, ReactNode } from 'react';
+import { StyleSheet, Text, View, type StyleProp, type ViewStyle } from 'react-native';
+
+import { colors, fonts, radius, spacing } from '@/corvane/kit/theme/tokens';
+
+import type { DisplayValue } from './display-text';
+import { useSideMargins } from './side-margins';
+import { StatusBadge } from './status-badge';
+
+type CardProps = PropsWithChildren<{
+  title?: string;
+  /** Stands beside the title, such as a button. */
+  action?: ReactNode;
+  style?: StyleProp<ViewStyle>;
+}>;
+
+/** A titled group of facts on a detail screen. */
+export function Card({ title, action, children, style }: CardProps) {
+  return (
+    <View style={[styles.card, useSideMargins(), style]}>
+      {title ? (
+        <View style={styles.head}>
+          <Text style={styles.heading} role="heading">
+            {title}
+          </Text>
+          {action}
+        </View>
+      ) : null}
+      {children}
+    </View>
+  );
+}
+
+type FieldRowProps = {
+  label: string;
+  value?: string | number | null;
+  /** Shown as a badge, in place of the value. */
+  status?: DisplayValue;
+  /** For prices, balances and amounts due. */
+  emphasize?: boolean;
+  /** Shown in place of value and status. */
+  children?: ReactNode;
+};
+
+export function FieldRow({ label, value, status, emphasize, children }: FieldRowProps) {
+  return (
+    <View style={styles.row}>
+      <Text style={styles.label}>{label}</Text>
+      {children ||
+        (status ? (
+          <StatusBadge status={status} />
+        ) : (
+          <Text style={[styles.value, emphasize && styles.emphasized]} numberOfLines={2}>
+            {value ?? '—'}
+          </Text>
+        ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    marginHorizontal: spacing.lg,
+    marginBottom: spacing.md,
+    paddingHorizontal: spacing.lg,
+    paddingVertical: spacing.md,
+    borderRadius: radius.md,
+    borderWidth: 1,
+    borderColor: colors.borderSubtle,
+    backgroundColor: colors.surface2,
+  },
+  head: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: spacing.md,
+    marginBottom: spacing.xs,
+  },
+  heading: {
+    flex: 1,
+    fontFamily: fonts.semibold,
+    fontSize: 13,
+    letterSpacing: 0.5,
+    textTransform: 'uppercase',
+    color: colors.textMuted,
+  },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: spacing.md,
+    minHeight: 36,
+    paddingVertical: spacing.xs,
+  },
+  label: {
+    flexShrink: 0,
+    maxWidth: '55%',
+    fontFamily: fonts.regular,
+    fontSize: 14,
+    lineHeight: 20,
+    color: colors.textMuted,
+  },
+  value: {
+    flexShrink: 1,
+    textAlign: 'right',
+    fontFamily: fonts.medium,
+    fontSize: 14,
+    lineHeight: 20,
+    color: colors.text,
+  },
+  emphasized: {
+    fontFamily: fonts.semibold,
+    fontSize: 16,
+    lineHeight: 24,
+    color: colors.brand,
+  },
+});

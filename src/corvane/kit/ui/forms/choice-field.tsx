@@ -1,0 +1,64 @@
+import { use } from 'react';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+
+import { SavingContext } from '@/core/ui/saving-context';
+import { colors, fonts, spacing } from '@/corvane/kit/theme/tokens';
+
+import { uiStyles } from '../styles';
+import { FormField, type FieldProps } from './form-field';
+
+type Props = FieldProps & {
+  label: string;
+  options: readonly string[];
+  value: string | null;
+  onChange: (option: string) => void;
+};
+
+/** Picks one of a few that are all in sight. For many there is a `SelectField`. */
+export function ChoiceField({ options, value, onChange, ...field }: Props) {
+  const saving = use(SavingContext);
+  return (
+    <FormField {...field}>
+      <View role="radiogroup" aria-label={field.label} style={styles.options}>
+        {options.map((option) => {
+          const chosen = option === value;
+          return (
+            <Pressable
+              key={option}
+              role="radio"
+              aria-checked={chosen}
+              disabled={saving}
+              hitSlop={4}
+              style={({ pressed }) => [
+                styles.option,
+                chosen && styles.chosen,
+                pressed && uiStyles.pressed,
+                saving && styles.resting,
+              ]}
+              onPress={() => onChange(option)}
+            >
+              <Text style={[styles.text, chosen && styles.chosenText]}>{option}</Text>
+            </Pressable>
+          );
+        })}
+      </View>
+    </FormField>
+  );
+}
+
+const styles = StyleSheet.create({
+  options: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm },
+  option: {
+    justifyContent: 'center',
+    minHeight: 38,
+    paddingHorizontal: 14,
+    borderRadius: 999,
+    borderWidth: 1,
+    borderColor: colors.border,
+    backgroundColor: colors.surface1,
+  },
+  chosen: { borderColor: colors.brand, backgroundColor: colors.brand },
+  resting: { opacity: 0.5 },
+  text: { fontFamily: fonts.medium, fontSize: 13, lineHeight: 19, color: colors.textSecondary },
+  chosenText: { color: colors.onBrand },
+});

@@ -1,0 +1,169 @@
+import { useState } from 'react';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+
+import { dayOfKey, toDateKey } from '@/core/dates/day-key';
+import {
+  buildMonthGrid,
+  monthTitle,
+  WEEKDAY_LABELS,
+  type MonthGridCell,
+} from '@/corvane/kit/format/month-grid';
+import { formatSectionTitle } from '@/corvane/kit/format/section-title';
+import { colors, fonts, spacing } from '@/corvane/kit/theme/tokens';
+
+import { Button } from '../button';
+import { IconButton } from '../icon-button';
+import { uiStyles } from '../styles';
+import { FieldButton } from './field-button';
+import { FormField } from './form-field';
+import { PickerCard } from './picker-card';
+
+type Props = {
+  label?: string;
+  /** A day such as 2026-01-03, or an empty text. */
+  value: string;
+  onChange: (dateKey: string) => void;
+};
+
+export function DateField({ label, value, onChange }: Props) {
+  const [open, setOpen] = useState(false);
+  return (
+    <FormField label={label}>
+      <FieldButton
+        label={label}
+        icon="calendar-outline"
+        text={dayOfKey(value) && formatSectionTitle(value)}
+        placeholder="Select a date"
+        onPress={() => setOpen(true)}
+      />
+      {open && (
+        <MonthPicker
+          label={label ?? 'Select a date'}
+          value={value}
+          onClose={() => setOpen(false)}
+          onPick={(dateKey) => {
+            setOpen(false);
+            onChange(dateKey);
+          }}
+        />
+      )}
+    </FormField>
+  );
+}
+
+type PickerProps = {
+  label: string;
+  value: string;
+  onClose: () => void;
+  onPick: (dateKey: string) => void;
+};
+
+function MonthPicker({ label, value, onClose, onPick }: PickerProps) {
+  const [shown, setShown] = useState(() => {
+    const day = dayOfKey(value) ?? new Date();
+    return new Date(day.getFullYear(), day.getMonth(), 1);
+  });
+  const year = shown.getFullYear();
+  const month = shown.getMonth();
+  const cells = buildMonthGrid(year, month);
+  const step = (months: number) => setShown(new Date(year, month + months, 1));
+
+  return (
+    <PickerCard label={label} onClose={onClose}>
+      <View style={styles.head}>
+        <IconButton icon="chevron-back" label="Previous month" onPress={() => step(-1)} />
+        <Text style={styles.title} role="heading" accessibilityLiveRegion="polite">
+          {monthTitle(year, month)}
+        </Text>
+        <IconButton icon="chevron-forward" label="Next month" onPress={() => step(1)} />
+      </View>
+      <View style={styles.week} aria-hidden>
+        {WEEKDAY_LABELS.map((weekday, i) => (
+          <Text key={i} style={[styles.cell, styles.weekday]}>
+            {weekday}
+          </Text>
+        ))}
+      </View>
+      {[0, 7, 14, 21, 28, 35].map((first) => (
+        <View key={first} style={styles.week}>
+          {cells.slice(first, first + 7).map((cell) => (
+            <DayCell
+              key={cell.dateKey}
+              cell={cell}
+              selected={cell.dateKey === value}
+              onPress={() => onPick(cell.dateKey)}
+            />
+          ))}
+        </View>
+      ))}
+      <Button
+        title="Today"
+        kind="secondary"
+        style={styles.today}
+        onPress={() => onPick(toDateKey(new Date()))}
+      />
+    </PickerCard>
+  );
+}
+
+type CellProps = { cell: MonthGridCell; selected: boolean; onPress: () => void };
+
+function DayCell({ cell, selected, onPress }: CellProps) {
+  const ringed = cell.isToday && !selected;
+  return (
+    <Pressable
+      role="button"
+      aria-label={formatSectionTitle(cell.dateKey)}
+      aria-selected={selected}
+      style={({ pressed }) => [styles.cell, pressed && uiStyles.pressed]}
+      onPress={onPress}
+    >
+      <View style={[styles.circle, selected && styles.filled, ringed && styles.ring]}>
+        <Text
+          style={[
+            styles.day,
+            !cell.inMonth && styles.outside,
+            ringed && styles.ringedDay,
+            selected && styles.filledDay,
+          ]}
+        >
+          {cell.day}
+        </Text>
+      </View>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  head: { flexDirection: 'row', alignItems: 'center', marginBottom: spacing.sm },
+  title: {
+    flex: 1,
+    textAlign: 'center',
+    fontFamily: fonts.semibold,
+    fontSize: 16,
+    color: colors.text,
+  },
+  week: { flexDirection: 'row' },
+  cell: { flex: 1, alignItems: 'center', justifyContent: 'center', minHeight: 42 },
+  weekday: {
+    minHeight: 24,
+    textAlign: 'center',
+    fontFamily: fonts.medium,
+    fontSize: 12,
+    color: colors.textMuted,
+  },
+  circle: {
+    width: 38,
+    height: 38,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 19,
+  },
+  filled: { backgroundColor: colors.text },
+  ring: { borderWidth: 1, borderColor: colors.brand },
+  day: { fontFamily: fonts.medium, fontSize: 14, color: colors.text },
+  outside: { color: colors.textMuted },
+  ringedDay: { color: colors.brand },
+  filledDay: { color: colors.bg },
+  today: { marginTop: spacing.md },
+});

@@ -1,0 +1,34 @@
+import type { PropsWithChildren } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+
+import { colors, fonts, spacing } from '@/corvane/kit/theme/tokens';
+
+export type FieldProps = {
+  label?: string;
+  /** Only marks the field: the form itself decides what it takes. */
+  required?: boolean;
+  hint?: string;
+};
+
+/** The frame of a form's field: its label above, a hint below. */
+export function FormField({ label, required, hint, children }: PropsWithChildren<FieldProps>) {
+  return (
+    <View style={styles.field}>
+      {label ? (
+        <Text style={styles.label}>
+          {label}
+          {required && <Text style={styles.mark}> *</Text>}
+        </Text>
+      ) : null}
+      {children}
+      {hint ? <Text style={styles.hint}>{hint}</Text> : null}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  field: { gap: 6, marginBottom: spacing.lg },
+  label: { fontFamily: fonts.medium, fontSize: 12, lineHeight: 18, color: colors.textMuted },
+  mark: { color: colors.danger },
+  hint: { fontFamily: fonts.regular, fontSize: 12, lineHeight: 18, color: colors.textMuted },
+});

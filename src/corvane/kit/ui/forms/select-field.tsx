@@ -1,0 +1,64 @@
+import { useState, type ComponentProps } from 'react';
+
+import type { IconName } from '@/corvane/kit/icons/icon';
+
+import { isSelected } from '../select-options';
+import { SelectSheet } from '../select-sheet';
+import { FieldButton } from './field-button';
+import { FormField, type FieldProps } from './form-field';
+
+type Sheet<Id extends string | number> = ComponentProps<typeof SelectSheet<Id>>;
+
+type Props<Id extends string | number> = FieldProps &
+  Omit<Sheet<Id>, 'visible' | 'onClose' | 'title' | 'selectedId' | 'onSelect'> & {
+    label: string;
+    /** The id of the chosen option. */
+    value: Sheet<Id>['selectedId'];
+    onChange: (id: Id) => void;
+    placeholder?: string;
+    /** Of the sheet, where it isn't the field's label. */
+    title?: string;
+    icon?: IconName;
+    /** What the field shows while the options don't hold the selected one. */
+    selectedText?: string | null;
+  };
+
+/** A field that picks one of many from a sheet. It takes what else `SelectSheet` does. */
+export function SelectField<Id extends string | number>(props: Props<Id>) {
+  const {
+    label,
+    required,
+    hint,
+    icon,
+    placeholder = 'Select…',
+    title = label,
+    selectedText,
+    value,
+    onChange,
+    ...sheet
+  } = props;
+  const [open, setOpen] = useState(false);
+  const selected = sheet.options.find(({ id }) => isSelected(id, value));
+  return (
+    <FormField label={label} required={required} hint={hint}>
+      <FieldButton
+        label={label}
+        icon={icon}
+        text={selected?.label ?? selectedText}
+        placeholder={placeholder}
+        onPress={() => setOpen(true)}
+      />
+      <SelectSheet
+        {...sheet}
+        title={title}
+        selectedId={value}
+        visible={open}
+        onClose={() => setOpen(false)}
+        onSelect={(id) => {
+          setOpen(false);
+          onChange(id);
+        }}
+      />
+    </FormField>
+  );
+}

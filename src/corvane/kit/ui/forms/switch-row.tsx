@@ -1,0 +1,52 @@
+import { use } from 'react';
+import { StyleSheet, Switch, Text, View } from 'react-native';
+
+import { SavingContext } from '@/core/ui/saving-context';
+import { colors, fonts, spacing } from '@/corvane/kit/theme/tokens';
+
+type Props = {
+  label: string;
+  detail?: string;
+  value: boolean;
+  onChange: (value: boolean) => void;
+  disabled?: boolean;
+};
+
+/** A yes or no with its explanation. */
+export function SwitchRow({ label, detail, value, onChange, disabled = false }: Props) {
+  const saving = use(SavingContext);
+  return (
+    <View style={styles.row}>
+      <View style={styles.texts}>
+        <Text style={[styles.label, disabled && styles.off]}>{label}</Text>
+        {detail ? <Text style={styles.detail}>{detail}</Text> : null}
+      </View>
+      <Switch
+        aria-label={label}
+        value={value}
+        disabled={disabled || saving}
+        trackColor={{ false: colors.surface4, true: colors.brand }}
+        thumbColor={value ? colors.onBrand : colors.textMuted}
+        {...BROWSER_COLORS}
+        onValueChange={onChange}
+      />
+    </View>
+  );
+}
+
+/** Browsers take the colours of a switch that is on from these. */
+const BROWSER_COLORS = { activeThumbColor: colors.onBrand, activeTrackColor: colors.brand };
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: spacing.lg,
+    minHeight: 56,
+    marginBottom: spacing.md,
+  },
+  texts: { flex: 1, paddingVertical: spacing.sm },
+  label: { fontFamily: fonts.medium, fontSize: 15, lineHeight: 22, color: colors.text },
+  off: { color: colors.textMuted },
+  detail: { fontFamily: fonts.regular, fontSize: 13, lineHeight: 19, color: colors.textMuted },
+});

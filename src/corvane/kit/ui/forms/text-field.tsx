@@ -1,0 +1,47 @@
+import { use } from 'react';
+import { StyleSheet, TextInput, type TextInputProps } from 'react-native';
+
+import { SavingContext } from '@/core/ui/saving-context';
+import { useAutoFocus } from '@/core/ui/use-auto-focus';
+import { useFocused } from '@/core/ui/use-focused';
+import { colors, spacing } from '@/corvane/kit/theme/tokens';
+
+import { boxStyles } from './box-style';
+import { FormField, type FieldProps } from './form-field';
+
+type Props = FieldProps & TextInputProps;
+
+/** Takes every property of a text input. It rests while the form around it is being sent. */
+export function TextField({ label, required, hint, style, ...input }: Props) {
+  const saving = use(SavingContext);
+  const [focused, handlers] = useFocused(input);
+  const ref = useAutoFocus(input.autoFocus);
+  return (
+    <FormField label={label} required={required} hint={hint}>
+      <TextInput
+        ref={ref}
+        placeholderTextColor={colors.placeholder}
+        aria-label={label}
+        {...input}
+        {...handlers}
+        editable={!saving && input.editable}
+        style={[
+          boxStyles.box,
+          boxStyles.text,
+          styles.input,
+          input.multiline && styles.multiline,
+          focused && styles.focused,
+          saving && boxStyles.saving,
+          style,
+        ]}
+      />
+    </FormField>
+  );
+}
+
+const styles = StyleSheet.create({
+  // The border shows the focus.
+  input: { paddingVertical: spacing.md, outlineStyle: 'solid', outlineWidth: 0 },
+  multiline: { minHeight: 88, textAlignVertical: 'top' },
+  focused: { borderColor: colors.brand },
+});

@@ -1,0 +1,60 @@
+import { use } from 'react';
+import { ActivityIndicator, Pressable, StyleSheet } from 'react-native';
+
+import { SavingContext } from '@/core/ui/saving-context';
+import { Icon, type IconName } from '@/corvane/kit/icons/icon';
+import { colors } from '@/corvane/kit/theme/tokens';
+
+import { uiStyles } from './styles';
+
+type Props = {
+  icon: IconName;
+  /** What a screen reader calls it. */
+  label: string;
+  onPress: () => void;
+  /** A circle around it, for the one thing that a screen's header offers. */
+  circled?: boolean;
+  color?: string;
+  busy?: boolean;
+  disabled?: boolean;
+};
+
+/** A button that is only an icon, large enough for a finger. Over pictures stands `GlassCircleButton`. */
+export function IconButton(props: Props) {
+  const { icon, label, onPress, circled = false, color = colors.text } = props;
+  const { busy = false } = props;
+  const disabled = use(SavingContext) || props.disabled;
+  return (
+    <Pressable
+      role="button"
+      aria-label={label}
+      aria-busy={busy}
+      disabled={busy || disabled}
+      hitSlop={4}
+      style={({ pressed }) => [
+        styles.button,
+        circled && styles.circle,
+        pressed && uiStyles.pressed,
+        disabled && !busy && styles.off,
+      ]}
+      onPress={() => onPress()}
+    >
+      {busy ? (
+        <ActivityIndicator size="small" color={color} />
+      ) : (
+        <Icon name={icon} size={22} color={color} />
+      )}
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  button: { width: 40, height: 40, alignItems: 'center', justifyContent: 'center' },
+  circle: {
+    borderRadius: 20,
+    borderWidth: 1,
+    borderColor: colors.borderSubtle,
+    backgroundColor: colors.surface2,
+  },
+  off: { opacity: 0.4 },
+});

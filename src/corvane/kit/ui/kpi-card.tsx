@@ -1,0 +1,97 @@
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+
+import { FittedText } from '@/core/device/fitted-text';
+import { Icon, type IconName } from '@/corvane/kit/icons/icon';
+import { hexToRgba } from '@/corvane/kit/theme/status-colors';
+import { colors, fonts, radius, spacing } from '@/corvane/kit/theme/tokens';
+
+type Props = {
+  label: string;
+  value: string | number;
+  icon?: IconName;
+  danger?: boolean;
+  iconColor?: string;
+  onPress?: () => void;
+};
+
+/** A key figure. In a wrapping row, two share each line. */
+export function KpiCard({ label, value, icon, danger, iconColor, onPress }: Props) {
+  const tint = danger ? undefined : iconColor;
+  const content = (
+    <>
+      {icon && (
+        <View
+          style={[
+            styles.iconBox,
+            tint && { backgroundColor: hexToRgba(tint, 0.14), borderColor: hexToRgba(tint, 0.32) },
+          ]}
+        >
+          <Icon
+            name={icon}
+            size={17}
+            color={danger ? colors.danger : (iconColor ?? colors.textSecondary)}
+          />
+        </View>
+      )}
+      <FittedText style={[styles.value, danger && styles.danger]}>{value}</FittedText>
+      <View style={styles.foot}>
+        <Text style={styles.label} numberOfLines={2}>
+          {label}
+        </Text>
+        {onPress && <Icon name="chevron-forward" size={14} color={colors.textMuted} />}
+      </View>
+    </>
+  );
+
+  if (!onPress) return <View style={styles.tile}>{content}</View>;
+  return (
+    <Pressable
+      role="button"
+      style={({ pressed }) => [styles.tile, pressed && styles.pressed]}
+      onPress={onPress}
+    >
+      {content}
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  tile: {
+    flexBasis: '47%',
+    flexGrow: 1,
+    padding: 14,
+    borderRadius: radius.lg,
+    borderWidth: 1,
+    borderColor: colors.borderSubtle,
+    backgroundColor: colors.surface2,
+    boxShadow: '0 3px 8px rgba(0,0,0,0.4)',
+  },
+  pressed: { opacity: 0.65, borderColor: colors.borderStrong },
+  iconBox: {
+    width: 34,
+    height: 34,
+    alignItems: 'center',
+    justifyContent: 'center',
+    marginBottom: spacing.sm,
+    borderRadius: 10,
+    borderWidth: 1,
+    borderColor: colors.borderSubtle,
+    backgroundColor: colors.surface3,
+  },
+  value: {
+    fontFamily: fonts.semibold,
+    fontSize: 23,
+    lineHeight: 32,
+    letterSpacing: -0.3,
+    color: colors.text,
+  },
+  danger: { color: colors.danger },
+  foot: { flexDirection: 'row', alignItems: 'center', gap: spacing.xs },
+  label: {
+    flex: 1,
+    fontFamily: fonts.regular,
+    fontSize: 12,
+    lineHeight: 18,
+    color: colors.textMuted,
+  },
+});

@@ -1,0 +1,43 @@
+import { Fragment, type ReactNode } from 'react';
+
+import { isRecord } from '@/core/api/answers';
+import type { Query } from '@/corvane/kit/data/use-query';
+
+import { RetryLine } from './retry-line';
+import { ErrorView, Loading } from './state-views';
+
+type Props<T> = {
+  query: Query<T>;
+  /** What is being loaded: "Loading contact…". */
+  loading?: string;
+  /** Said when there is no such record: "Contact not found". */
+  missing?: string;
+  children: (record: NonNullable<T>) => ReactNode;
+};
+
+/**
+ * One record that `useQuery` reads, or why it isn't there. What stands in it is made anew for every
+ * record, so that no form takes the fields of one into another; reading the same again leaves it alone.
+ */
+export function RecordView<T>({ query, loading, missing = 'Not found', children }: Props<T>) {
+  const { data, dataKey, waiting, error, notFound, refreshing, refetch } = query;
+  const retry = () => refetch();
+
+  if (waiting) return <Loading label={loading} />;
+  if (dataKey === null) {
+    return error === null ? null : (
+      <ErrorView message={notFound ? missing : error} onRetry={retry} />
+    );
+  }
+  if (notFound || data == null || isEmptyRecord(data)) {
+    return <ErrorView message={missing} onRetry={retry} />;
+  }
+  return (
+    <>
+      {error !== null && !refreshing && <RetryLine message={error} onRetry={retry} />}
+      <Fragment key={dataKey}>{children(data)}</Fragment>
+    </>
+  );
+}
+
+const isEmptyRecord = (data: unknown) => isRecord(data) && Object.keys(data).length === 0;

@@ -1,0 +1,139 @@
+import { useEffect, useRef, type ReactElement, type ReactNode } from 'react';
+import {
+  ActivityIndicator,
+  StyleSheet,
+  View,
+  type FlatList,
+  type FlatListProps,
+} from 'react-native';
+import Animated from 'react-native-reanimated';
+
+import { HIDE_KEYBOARD_ON_DRAG } from '@/core/device/hide-keyboard-on-drag';
+import { RefreshControl } from '@/core/device/refresh-control';
+import type { RowSource } from '@/corvane/kit/data/row-source';
+import type { IconName } from '@/corvane/kit/icons/icon';
+import { colors, spacing, tabBarSpace } from '@/corvane/kit/theme/tokens';
+
+import { refreshLook } from './refresh-look';
+import { RetryLine } from './retry-line';
+import { useSheetBottom } from './sheet-bottom';
+import { Empty, ErrorView, Loading } from './state-views';
+import { useTabBarScrollHandler } from './tab-bar-chrome';
+
+type Key = string | number | null | undefined;
+
+type Props<Row> = {
+  /** A `usePaginatedList`, or `rowsOfQuery` of a `useQuery`. */
+  list: RowSource<Row>;
+  renderRow: (row: Row) => ReactElement;
+  /** What tells a row from the others, where that isn't its `id`. */
+  keyOf?: (row: Row) => Key;
+  /** What is being loaded: "Loading contacts…". */
+  loading?: string;
+  /** What an empty list says. */
+  empty?: string;
+  emptyIcon?: IconName;
+  /** Search, filters, figures. It is there in every state of the list. */
+  header?: ReactNode;
+  /** The header stays where it is, in place of scrolling away with the rows. */
+  headerStays?: boolean;
+  /** Stands below the last row. */
+  footer?: ReactNode;
+  /** What is free below the last row. */
+  bottomSpace?: number;
+  /** Names what is listed: with another name the list begins at its top again. */
+  view?: string;
+  /** For very long lists: how much of them is drawn, and when there should be more. */
+  drawing?: Pick<
+    FlatListProps<Row>,
+    'initialNumToRender' | 'maxToRenderPerBatch' | 'windowSize' | 'onEndReachedThreshold'
+  >;
+};
+
+/** Any list of the area: its rows, or why there are none. */
+export function RowList<Row>(props: Props<Row>) {
+  const { list, renderRow, keyOf = idOf, loading, empty, emptyIcon } = props;
+  const { header, headerStays = false, footer, bottomSpace = tabBarSpace, drawing, view } = props;
+  const { items, refreshing, error, moreFailed = false } = list;
+  const onScroll = useTabBarScrollHandler();
+  const edge = useSheetBottom();
+  const scroller = useRef<FlatList>(null);
+  const lastView = useRef(view);
+  useEffect(() => {
+    if (lastView.current !== view) scroller.current?.scrollToOffset({ offset: 0, animated: false });
+    lastView.current = view;
+  }, [view]);
+  const refreshFailed = error !== null && !moreFailed && !refreshing && items.length > 0;
+
+  return (
+    <View style={styles.list}>
+      {headerStays && header}
+      <Animated.FlatList
+        ref={scroller}
+        data={withoutRepeated(items, keyOf)}
+        keyExtractor={(row, i) => String(keyOf(row) ?? `row ${i}`)}
+        renderItem={({ item }) => renderRow(item)}
+        onEndReached={list.onEndReached}
+        onEndReachedThreshold={0.4}
+        onScroll={onScroll}
+        scrollEventThrottle={16}
+        {...drawing}
+        keyboardShouldPersistTaps="handled"
+        keyboardDismissMode={HIDE_KEYBOARD_ON_DRAG}
+        contentContainerStyle={[styles.content, { paddingBottom: bottomSpace + edge }]}
+        refreshControl={
+          <RefreshControl {...refreshLook} refreshing={refreshing} onRefresh={list.refresh} />
+        }
+        ListHeaderComponent={
+          <>
+            {!headerStays && header}
+            {refreshFailed && <RetryLine message={error} onRetry={list.refresh} />}
+          </>
+        }
+        ListEmptyComponent={
+          list.loading ? (
+            <Loading label={loading} />
+          ) : error !== null ? (
+            <ErrorView message={error} onRetry={list.refresh} />
+          ) : (
+            <Empty label={empty} icon={emptyIcon} />
+          )
+        }
+        ListFooterComponent={
+          <>
+            {list.loadingMore ? (
+              <ActivityIndicator
+                color={colors.brand}
+                style={styles.more}
+                aria-label="Loading more"
+              />
+            ) : moreFailed && error !== null && list.loadMore ? (
+              <RetryLine message={error} onRetry={list.loadMore} />
+            ) : null}
+            {footer}
+          </>
+        }
+      />
+    </View>
+  );
+}
+
+const idOf = (row: unknown) => (row as { id?: Key }).id;
+
+/** A record that was added since the last page was read moves the others on: one comes twice. */
+function withoutRepeated<Row>(rows: Row[], keyOf: (row: Row) => Key): Row[] {
+  const met = new Set<string>();
+  return rows.filter((row) => {
+    const key = keyOf(row);
+    if (key == null) return true;
+    if (met.has(String(key))) return false;
+    met.add(String(key));
+    return true;
+  });
+}
+
+const styles = StyleSheet.create({
+  list: { flexGrow: 1, flexShrink: 1 },
+  content: { flexGrow: 1 },
+  more: { paddingVertical: spacing.lg },
+});

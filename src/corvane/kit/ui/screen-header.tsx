@@ -1,0 +1,75 @@
+import type { ReactNode } from 'react';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+
+import { Icon } from '@/corvane/kit/icons/icon';
+import { useRouter, type Href } from '@/corvane/kit/navigation/router';
+import { useGoBack } from '@/corvane/kit/navigation/use-go-back';
+import { colors, fonts, spacing } from '@/corvane/kit/theme/tokens';
+
+import { uiStyles } from './styles';
+
+type Props = {
+  title: string;
+  right?: ReactNode;
+  /** Where the chevron leads on a screen that was opened directly. */
+  fallbackHref?: Href;
+};
+
+/** The head of detail and settings screens. The area's lists have `Header`. */
+export function ScreenHeader({ title, right, fallbackHref }: Props) {
+  // Whether there is a way back changes without any state that the compiler could see.
+  'use no memo';
+  const router = useRouter();
+  const goBack = useGoBack(fallbackHref);
+  const hasWayBack = router.canGoBack() || fallbackHref != null;
+
+  return (
+    <View style={styles.row}>
+      <View style={styles.slot}>
+        {hasWayBack && (
+          <Pressable
+            role="button"
+            aria-label="Go back"
+            hitSlop={10}
+            style={({ pressed }) => [styles.back, pressed && uiStyles.pressed]}
+            onPress={goBack}
+          >
+            <Icon name="chevron-back" size={26} color={colors.text} />
+          </Pressable>
+        )}
+      </View>
+      <Text
+        style={[styles.title, !hasWayBack && styles.titleAlone]}
+        role="heading"
+        numberOfLines={1}
+      >
+        {title}
+      </Text>
+      <View style={[styles.slot, styles.right]}>{right}</View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    minHeight: 52,
+    marginBottom: spacing.sm,
+    paddingHorizontal: spacing.sm,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: 'rgba(255,255,255,0.06)',
+    backgroundColor: colors.bg,
+  },
+  slot: { minWidth: 56 },
+  right: { alignItems: 'flex-end', paddingRight: spacing.sm },
+  back: { width: 44, height: 44, justifyContent: 'center' },
+  title: {
+    flex: 1,
+    textAlign: 'center',
+    fontFamily: fonts.semibold,
+    fontSize: 16,
+    color: colors.text,
+  },
+  titleAlone: { textAlign: 'left', fontSize: 20 },
+});

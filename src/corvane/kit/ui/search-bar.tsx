@@ -1,0 +1,29 @@
+import { Pressable, View } from 'react-native';
+
+import { Icon } from '@/corvane/kit/icons/icon';
+import { colors } from '@/corvane/kit/theme/tokens';
+
+import { SearchInput } from './search-input';
+import { useSideMargins } from './side-margins';
+import { uiStyles } from './styles';
+
+type Props = { value: string; onChangeText: (text: string) => void; placeholder?: string };
+
+export function SearchBar({ value, onChangeText, placeholder = 'Search…' }: Props) {
+  return (
+    <View style={[uiStyles.searchBox, useSideMargins()]}>
+      <Icon name="search" size={16} color={colors.textMuted} />
+      <SearchInput value={value} onChangeText={onChangeText} placeholder={placeholder} />
+      {value !== '' && (
+        <Pressable
+          role="button"
+          aria-label="Clear search"
+          hitSlop={8}
+          onPress={() => onChangeText('')}
+        >
+          <Icon name="close-circle" size={16} color={colors.textMuted} />
+        </Pressable>
+      )}
+    </View>
+  );
+}

@@ -1,0 +1,72 @@
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+
+import { Icon, type IconName } from '@/corvane/kit/icons/icon';
+import { colors, fonts, radius, spacing } from '@/corvane/kit/theme/tokens';
+
+import { useSideMargins } from './side-margins';
+
+export type SegmentOption<Key extends string = string> = {
+  key: Key;
+  label: string;
+  icon?: IconName;
+};
+
+type Props<Key extends string> = {
+  options: readonly SegmentOption<Key>[];
+  value: Key;
+  onChange: (key: Key) => void;
+};
+
+export function Segmented<Key extends string>({ options, value, onChange }: Props<Key>) {
+  return (
+    <View style={[styles.track, useSideMargins()]} role="tablist">
+      {options.map(({ key, label, icon }) => {
+        const active = key === value;
+        return (
+          <Pressable
+            key={key}
+            role="tab"
+            aria-selected={active}
+            style={[styles.segment, active && styles.active]}
+            onPress={() => onChange(key)}
+          >
+            {icon && (
+              <Icon name={icon} size={15} color={active ? colors.onBrand : colors.textMuted} />
+            )}
+            <Text style={[styles.label, active && styles.activeLabel]} numberOfLines={1}>
+              {label}
+            </Text>
+          </Pressable>
+        );
+      })}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  track: {
+    flexDirection: 'row',
+    gap: spacing.xs,
+    marginHorizontal: spacing.lg,
+    marginBottom: spacing.md,
+    padding: spacing.xs,
+    borderRadius: radius.md,
+    // On a sheet of the same colour, only this shows where the choice begins and ends.
+    borderWidth: 1,
+    borderColor: colors.borderSubtle,
+    backgroundColor: colors.surface2,
+  },
+  segment: {
+    flex: 1,
+    flexDirection: 'row',
+    gap: 6,
+    minHeight: 36,
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingHorizontal: spacing.xs,
+    borderRadius: radius.sm,
+  },
+  active: { backgroundColor: colors.brand },
+  label: { flexShrink: 1, fontFamily: fonts.medium, fontSize: 12.5, color: colors.textMuted },
+  activeLabel: { color: colors.onBrand },
+});

@@ -1,0 +1,54 @@
+import { createContext, useRef, type PropsWithChildren } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { HIDE_KEYBOARD_ON_DRAG } from '@/core/device/hide-keyboard-on-drag';
+import { spacing } from '@/corvane/kit/theme/tokens';
+
+/** For what opens below a field, over the fields that follow it. */
+type SheetContent = {
+  /** Scrolls until the view stands at the top. */
+  bringUp: (view: View) => void;
+  /** Calls back when anything is touched, before that hears of it. Returns how to stop. */
+  onTouch: (listener: () => void) => () => void;
+};
+
+export const SheetContentContext = createContext<SheetContent>({
+  bringUp: () => undefined,
+  onTouch: () => () => undefined,
+});
+
+/** What a sheet holds, where that doesn't scroll by itself. */
+export function SheetScroller({ children }: PropsWithChildren) {
+  const scroller = useRef<ScrollView>(null);
+  const content = useRef<View>(null);
+  const listeners = useRef(new Set<() => void>());
+  const sheet: SheetContent = {
+    bringUp: (view) =>
+      view.measureLayout(content.current!, (_, y) => scroller.current?.scrollTo({ y })),
+    onTouch: (listener) => {
+      const all = listeners.current.add(listener);
+      return () => all.delete(listener);
+    },
+  };
+  const tell = () => {
+    listeners.current.forEach((listener) => listener());
+    return false;
+  };
+  return (
+    <ScrollView
+      ref={scroller}
+      style={styles.scroller}
+      keyboardShouldPersistTaps="handled"
+      keyboardDismissMode={HIDE_KEYBOARD_ON_DRAG}
+    >
+      <View ref={content} style={styles.content} onStartShouldSetResponderCapture={tell}>
+        <SheetContentContext value={sheet}>{children}</SheetContentContext>
+      </View>
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  scroller: { flexGrow: 0, flexShrink: 1 },
+  content: { gap: spacing.md, paddingHorizontal: spacing.lg, paddingBottom: spacing.xs },
+});

@@ -1,0 +1,71 @@
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+
+import { Icon, type IconName } from '@/corvane/kit/icons/icon';
+import { colors, fonts, spacing } from '@/corvane/kit/theme/tokens';
+
+type Props = {
+  icon: IconName;
+  /** Shown beneath, unless the button explains itself. */
+  label?: string;
+  spokenLabel?: string;
+  color?: string;
+  /** White with a dark icon: the setting is on. */
+  on?: boolean;
+  size?: number;
+  turned?: boolean;
+  disabled?: boolean;
+  onPress: () => void;
+};
+
+export function CallButton({
+  icon,
+  label,
+  spokenLabel = label,
+  color = colors.surface4,
+  on,
+  size = 64,
+  turned,
+  disabled,
+  onPress,
+}: Props) {
+  return (
+    <View style={st.column}>
+      <Pressable
+        role="button"
+        aria-label={spokenLabel}
+        aria-selected={on}
+        disabled={disabled}
+        onPress={onPress}
+        style={({ pressed }) => [
+          st.circle,
+          { width: size, height: size, borderRadius: size / 2, backgroundColor: color },
+          on && st.on,
+          pressed && st.pressed,
+          disabled && st.off,
+        ]}
+      >
+        <Icon
+          name={icon}
+          size={size * 0.42}
+          color={on ? '#08080A' : colors.text}
+          style={turned && st.turned}
+        />
+      </Pressable>
+      {!!label && (
+        <Text style={st.label} aria-hidden>
+          {label}
+        </Text>
+      )}
+    </View>
+  );
+}
+
+const st = StyleSheet.create({
+  column: { alignItems: 'center', gap: spacing.sm, minWidth: 76 },
+  circle: { alignItems: 'center', justifyContent: 'center' },
+  on: { backgroundColor: '#FFFFFF' },
+  pressed: { opacity: 0.7 },
+  off: { opacity: 0.4 },
+  turned: { transform: [{ rotate: '135deg' }] },
+  label: { fontFamily: fonts.medium, fontSize: 13, color: colors.textSecondary },
+});

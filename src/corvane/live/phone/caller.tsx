@@ -1,0 +1,60 @@
+import { StyleSheet, Text, View } from 'react-native';
+
+import { Icon } from '@/corvane/kit/icons/icon';
+import { colors, fonts, spacing } from '@/corvane/kit/theme/tokens';
+
+type Props = {
+  name: string;
+  subtitle?: string;
+  status: string;
+  /** Leaves out the picture, where the keypad needs the room. */
+  compact?: boolean;
+};
+
+/** Who is on the line, and how the call stands. */
+export function Caller({ name, subtitle, status, compact }: Props) {
+  return (
+    <View style={st.caller}>
+      {!compact && (
+        <View style={st.avatar}>
+          <Icon name="person" size={52} color={colors.textSecondary} strokeWidth={1.5} />
+        </View>
+      )}
+      <Text style={st.name} numberOfLines={1}>
+        {name}
+      </Text>
+      {!!subtitle && (
+        <Text style={st.subtitle} numberOfLines={1}>
+          {subtitle}
+        </Text>
+      )}
+      <Text style={st.status} numberOfLines={1} role="status">
+        {status}
+      </Text>
+    </View>
+  );
+}
+
+const st = StyleSheet.create({
+  caller: { alignItems: 'center', alignSelf: 'stretch' },
+  avatar: {
+    width: 112,
+    height: 112,
+    marginBottom: spacing.xl,
+    borderRadius: 56,
+    borderWidth: 1,
+    borderColor: colors.borderSubtle,
+    backgroundColor: colors.surface3,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  name: { fontFamily: fonts.semibold, fontSize: 28, color: colors.text, textAlign: 'center' },
+  subtitle: { fontFamily: fonts.regular, fontSize: 16, color: colors.textSecondary },
+  status: {
+    marginTop: spacing.sm,
+    fontFamily: fonts.medium,
+    fontSize: 16,
+    color: colors.textSecondary,
+    fontVariant: ['tabular-nums'],
+  },
+});

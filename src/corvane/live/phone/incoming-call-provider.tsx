@@ -1,0 +1,74 @@
+import { replaceEqualDeep } from '@tanstack/react-query';
+import { createContext, use, useState, type PropsWithChildren } from 'react';
+
+import { personIdOf } from '@/core/session/person';
+import { formatPhoneDisplay } from '@/corvane/kit/format/phone-numbers';
+import { useAuth } from '@/corvane/kit/session/use-auth';
+
+import { useCallNotes } from './call-notes';
+import { CallOverlay, overlayOf } from './call-overlay';
+import { saveCallDisposition, type CallOutcome } from './outcomes';
+import { useTwilioCall, type CallController } from './use-twilio-call';
+
+const CallContext = createContext<CallController | null>(null);
+
+/**
+ * The call that the whole business area shares; null while nobody is there to call. Its `duration`
+ * is that of the latest change: it doesn't run.
+ */
+export const useIncomingCall = (): CallController | null => use(CallContext);
+
+/** Rings for incoming calls over every business screen, and shows the call under way. */
+export function IncomingCallProvider({ children }: PropsWithChildren) {
+  const { user, token } = useAuth();
+  const personId = personIdOf(user);
+  const canCall = !!token && personId !== null;
+  const call = useTwilioCall(canCall ? `mobile-${personId}` : 'mobile-anon', {
+    registerIncoming: canCall,
+  });
+  const { notes, drop } = useCallNotes();
+  /** Whose outcomes are on their way to the server. */
+  const [saving, setSaving] = useState<string[]>([]);
+  // What another call or the end of the session cut short comes back once the line is free.
+  const unsaved =
+    call.status === 'idle' ? Object.keys(notes).find((name) => !saving.includes(name)) : undefined;
+  const { name, subtitle } =
+    unsaved === undefined ? whoCalls(call) : { name: unsaved, subtitle: undefined };
+
+  const saveOutcome = async (outcome: CallOutcome, note: string) => {
+    setSaving((others) => [...others, name]);
+    await saveCallDisposition(name, outcome, note);
+    // First, or it would count as unsaved again for a moment.
+    drop(name);
+    setSaving((others) => others.filter((other) => other !== name));
+  };
+
+  // The running seconds are the overlay's alone: no other screen is drawn again for them.
+  const [shared, share] = useState(call);
+  const sameButForSeconds = { ...call, duration: shared.duration };
+  if (replaceEqualDeep(shared, sameButForSeconds) !== shared) share(call);
+
+  return (
+    <CallContext value={canCall ? shared : null}>
+      {children}
+      <CallOverlay
+        visible={canCall && (call.status !== 'idle' || unsaved !== undefined)}
+        name={name}
+        subtitle={subtitle}
+        status={unsaved === undefined ? call.status : 'ended'}
+        {...overlayOf(call)}
+        onDisposition={saveOutcome}
+      />
+    </CallContext>
+  );
+}
+
+/** A name with the number beneath, or the number alone where no name is known. */
+export function whoCalls({ incoming, party }: Pick<CallController, 'incoming' | 'party'>) {
+  const number = incoming?.from || party?.number || '';
+  const given = incoming?.displayName || party?.name || '';
+  const formatted = formatPhoneDisplay(number);
+  return !given || given === number
+    ? { name: formatted || 'Unknown caller', subtitle: undefined }
+    : { name: given, subtitle: formatted || undefined };
+}

@@ -1,0 +1,67 @@
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+
+import { colors, fonts } from '@/corvane/kit/theme/tokens';
+
+const KEYS: [key: string, letters?: string][] = [
+  ['1'],
+  ['2', 'ABC'],
+  ['3', 'DEF'],
+  ['4', 'GHI'],
+  ['5', 'JKL'],
+  ['6', 'MNO'],
+  ['7', 'PQRS'],
+  ['8', 'TUV'],
+  ['9', 'WXYZ'],
+  ['*'],
+  ['0', '+'],
+  ['#'],
+];
+
+type Props = {
+  onKey: (key: string) => void;
+  /** Taller keys, with the letters that old telephones have on them. */
+  lettered?: boolean;
+};
+
+/** The twelve keys of a telephone. */
+export function Keypad({ onKey, lettered = false }: Props) {
+  return (
+    <View style={styles.keypad}>
+      {KEYS.map(([key, letters]) => (
+        <Pressable
+          key={key}
+          role="button"
+          aria-label={key}
+          onPress={() => onKey(key)}
+          style={({ pressed }) => [styles.key, lettered && styles.tall, pressed && styles.pressed]}
+        >
+          <Text style={styles.digit}>{key}</Text>
+          {lettered && <Text style={styles.letters}>{letters}</Text>}
+        </Pressable>
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  keypad: {
+    width: 264,
+    marginVertical: 'auto',
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'center',
+    gap: 12,
+  },
+  key: {
+    width: 80,
+    height: 48,
+    borderRadius: 24,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: colors.surface3,
+  },
+  tall: { height: 54, borderRadius: 27 },
+  pressed: { backgroundColor: colors.surface4 },
+  digit: { fontFamily: fonts.medium, fontSize: 24, lineHeight: 30, color: colors.text },
+  letters: { height: 14, fontFamily: fonts.medium, fontSize: 10, color: colors.textMuted },
+});

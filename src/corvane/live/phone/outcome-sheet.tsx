@@ -1,0 +1,133 @@
+import { Pressable, ScrollView, StyleSheet, Text, TextInput, View } from 'react-native';
+import { KeyboardAvoidingView } from 'react-native-keyboard-controller';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { colors, fonts, radius, spacing } from '@/corvane/kit/theme/tokens';
+import { Button } from '@/corvane/kit/ui/button';
+
+import { useCallNotes, type CallNote } from './call-notes';
+import { CALL_OUTCOMES, FOLLOW_UP, type CallOutcome } from './outcomes';
+
+type Props = {
+  name: string;
+  onSkip: () => void;
+  /** What it returns settles once the outcome is saved or given up. */
+  onSave: (outcome: CallOutcome, note: string) => unknown;
+};
+
+const BLANK: CallNote = { note: '' };
+
+/** Asks how the call went, while it is fresh. What is noted stays until it is saved or skipped. */
+export function OutcomeSheet({ name, onSkip, onSave }: Props) {
+  const { notes, write, drop } = useCallNotes();
+  const { outcome, note } = notes[name] ?? BLANK;
+  const { bottom } = useSafeAreaInsets();
+
+  const skip = () => {
+    drop(name);
+    onSkip();
+  };
+  const save = async () => {
+    if (!outcome) return;
+    await onSave(outcome, note.trim());
+    drop(name);
+  };
+
+  return (
+    <KeyboardAvoidingView behavior="padding" style={st.screen}>
+      <View style={[st.sheet, { paddingBottom: Math.max(34, bottom + spacing.sm) }]}>
+        <ScrollView
+          keyboardShouldPersistTaps="handled"
+          contentContainerStyle={st.content}
+          style={st.scroll}
+        >
+          <View>
+            <Text style={st.title} role="heading">
+              How did the call go?
+            </Text>
+            <Text style={st.name} numberOfLines={1}>
+              {name || 'Call'}
+            </Text>
+          </View>
+          <View style={st.chips}>
+            {CALL_OUTCOMES.map((option) => (
+              <Pressable
+                key={option}
+                role="radio"
+                aria-checked={option === outcome}
+                onPress={() => write(name, { outcome: option, note })}
+                style={[st.chip, option === outcome && st.chosen]}
+              >
+                <Text style={[st.chipText, option === outcome && st.chosenText]}>{option}</Text>
+              </Pressable>
+            ))}
+          </View>
+          <TextInput
+            style={st.note}
+            value={note}
+            onChangeText={(text) => write(name, { outcome, note: text })}
+            multiline
+            placeholder="Add a note (optional)…"
+            placeholderTextColor={colors.textTertiary}
+            aria-label="Note"
+          />
+        </ScrollView>
+        <View style={st.actions}>
+          <Button title="Skip" kind="secondary" style={st.skip} onPress={skip} />
+          <Button
+            title={outcome === FOLLOW_UP ? 'Create task' : 'Save'}
+            disabled={!outcome}
+            style={st.save}
+            onPress={() => void save()}
+          />
+        </View>
+      </View>
+    </KeyboardAvoidingView>
+  );
+}
+
+const st = StyleSheet.create({
+  screen: { flex: 1, justifyContent: 'flex-end' },
+  sheet: {
+    maxHeight: '90%',
+    gap: spacing.lg,
+    padding: spacing.xl,
+    borderTopLeftRadius: radius.xl,
+    borderTopRightRadius: radius.xl,
+    borderWidth: 1,
+    borderBottomWidth: 0,
+    borderColor: colors.borderSubtle,
+    backgroundColor: colors.surface2,
+  },
+  scroll: { flexGrow: 0 },
+  content: { gap: spacing.lg },
+  title: { fontFamily: fonts.semibold, fontSize: 20, color: colors.text },
+  name: { fontFamily: fonts.regular, fontSize: 14, color: colors.textSecondary },
+  chips: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm },
+  chip: {
+    minHeight: 44,
+    justifyContent: 'center',
+    paddingHorizontal: spacing.lg,
+    borderRadius: 22,
+    borderWidth: 1,
+    borderColor: colors.border,
+  },
+  chosen: { backgroundColor: '#FFFFFF', borderColor: '#FFFFFF' },
+  chipText: { fontFamily: fonts.medium, fontSize: 14, color: colors.text },
+  chosenText: { color: '#08080A' },
+  note: {
+    minHeight: 88,
+    padding: spacing.md,
+    borderRadius: radius.md,
+    borderWidth: 1,
+    borderColor: colors.borderSubtle,
+    backgroundColor: colors.surface3,
+    fontFamily: fonts.regular,
+    fontSize: 15,
+    color: colors.text,
+    textAlignVertical: 'top',
+  },
+  actions: { flexDirection: 'row', gap: spacing.md },
+  skip: { flex: 1 },
+  save: { flex: 2 },
+});

@@ -1,0 +1,129 @@
+import * as Device from 'expo-device';
+
+import { api } from '@/core/api/client';
+import { isUnanswered } from '@/core/api/errors';
+import { showAlert } from '@/core/device/dialogs';
+import { isInForeground } from '@/core/device/foreground';
+import { push } from '@/core/device/push';
+import { describeSendFailure } from '@/corvane/live/phone/send-failure';
+
+import { deviceId } from './device-id';
+import {
+  buildQuickReply,
+  sendQuickReply,
+  type BusinessPushData,
+  type QuickReply,
+} from './quick-reply';
+
+type PersonId = number | string | null;
+
+const REPLY_CATEGORY = 'message_reply';
+const LONGEST_ERROR = 255;
+
+/** Business notices also show while the app is in front, with the count on the app's icon. */
+export function showBusinessNotices(): void {
+  push?.showInFront({ badge: true }).catch(() => undefined);
+}
+
+export function setBadgeCount(count: number): void {
+  push?.setBadge(Math.max(0, count)).catch(() => undefined);
+}
+
+/** Tells the server how the voice registration went, and with it where to send notices. */
+export async function reportVoipRegistration(
+  personId: PersonId,
+  status: 'unsupported' | 'failed',
+  error?: unknown,
+): Promise<void> {
+  if (personId === null) return;
+  const voip_error = error
+    ? String((error as Error).message ?? error).slice(0, LONGEST_ERROR)
+    : undefined;
+  await sendToken(personId, { voip_status: status, voip_error });
+}
+
+/** Asks for permission where it is missing, and sends this phone's address to the server. */
+export async function registerPushToken(personId: PersonId): Promise<void> {
+  if (!push || !Device.isDevice || personId === null) return;
+  try {
+    await push.setChannel({ id: 'default', name: 'Default', onLockScreen: true });
+    await setCategories().catch(() => undefined);
+    if (!(await push.isAllowed()) && !(await push.askToAllow())) return;
+  } catch {
+    return;
+  }
+  await sendToken(personId);
+}
+
+/** Hears taps on the phone's notices, and sends the replies typed into them. */
+export function addNotificationListeners(
+  onOpen: (data: BusinessPushData, title: string | null) => void,
+): () => void {
+  const stop = push?.follow({
+    answered: ({ data, title, action, typed }) => {
+      if (data.unsent) return askToSendAgain(data as Unsent);
+      if (action !== 'reply' || !typed) return onOpen(data, title);
+      const reply = buildQuickReply(data, typed);
+      if (reply) void sendOrTell(reply);
+    },
+  });
+  return () => stop?.();
+}
+
+type Unsent = { type: 'unsent_reply'; unsent: QuickReply; title: string; reason: string };
+
+/** What was typed into a notice is nowhere else: where it can't be sent, it is shown again. */
+async function sendOrTell(reply: QuickReply): Promise<void> {
+  try {
+    await sendQuickReply(reply);
+  } catch (failure) {
+    const title = isUnanswered(failure)
+      ? 'Your reply may not have arrived'
+      : 'Your reply was not sent';
+    const reason = describeSendFailure(failure);
+    const unsent: Unsent = { type: 'unsent_reply', unsent: reply, title, reason };
+    if (isInForeground()) return askToSendAgain(unsent);
+    // The phone may end the app before anybody opens it: a notice outlasts that.
+    await push!
+      .show({ title, body: textOf(reply), data: unsent })
+      .catch(() => askToSendAgain(unsent));
+  }
+}
+
+function askToSendAgain({ unsent, title, reason }: Unsent): void {
+  showAlert(title, `“${textOf(unsent)}”\n\n${reason}`, [
+    { text: 'Cancel', style: 'cancel' },
+    { text: 'Try again', onPress: () => void sendOrTell(unsent) },
+  ]);
+}
+
+const textOf = (reply: QuickReply) => (reply.kind === 'sms' ? reply.body : reply.message);
+
+async function sendToken(personId: PersonId, more = {}): Promise<void> {
+  try {
+    const token = await push?.deviceToken();
+    if (!token) return;
+    await api.post('admin/register-device-token', {
+      token,
+      person_admin_id: personId,
+      device_id: await deviceId(),
+      ...more,
+    });
+  } catch {
+    // Without notices the business area works as before; the next registration tries again.
+  }
+}
+
+async function setCategories(): Promise<void> {
+  await push?.setCategory(REPLY_CATEGORY, [
+    {
+      identifier: 'reply',
+      buttonTitle: 'Reply',
+      textInput: { submitButtonTitle: 'Send', placeholder: 'Type a reply…' },
+      options: { opensAppToForeground: false },
+    },
+  ]);
+  await push?.setCategory('incoming_call', [
+    { identifier: 'call_accept', buttonTitle: 'Accept', options: { opensAppToForeground: true } },
+  ]);
+}

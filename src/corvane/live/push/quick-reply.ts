@@ -1,0 +1,52 @@
+import { api } from '@/core/api/client';
+import { sendSms } from '@/corvane/live/phone/api';
+
+/** What a business notification says about the event behind it. */
+export type BusinessPushData = {
+  type?: string;
+  contact_phone?: string | null;
+  from?: string | null;
+  phone?: string | null;
+  company_number?: string | null;
+  chat_type?: string;
+  chat_group_id?: number | string | null;
+  outgoing_person_id?: number | string | null;
+};
+
+export type QuickReply =
+  | { kind: 'sms'; to: string; from: string; body: string }
+  | { kind: 'group'; chatGroupId: string; message: string }
+  | { kind: 'individual'; personId: string; message: string };
+
+/** Where a text typed into a notification goes, or null where it can't be answered. */
+export function buildQuickReply(data: BusinessPushData, text: string): QuickReply | null {
+  const message = text.trim();
+  const type = String(data.type ?? '');
+  if (!message) return null;
+  if (type.includes('sms') || type.includes('mms')) {
+    const to = String(data.contact_phone ?? data.from ?? data.phone ?? '');
+    return to ? { kind: 'sms', to, from: String(data.company_number ?? ''), body: message } : null;
+  }
+  if (!type.includes('chat')) return null;
+  if (data.chat_type === 'group' && data.chat_group_id) {
+    return { kind: 'group', chatGroupId: String(data.chat_group_id), message };
+  }
+  return data.outgoing_person_id
+    ? { kind: 'individual', personId: String(data.outgoing_person_id), message }
+    : null;
+}
+
+export async function sendQuickReply(reply: QuickReply): Promise<void> {
+  if (reply.kind === 'sms') {
+    const { to, body, from } = reply;
+    const data = await sendSms(to, body, from);
+    if (!data?.success) throw Object.assign(new Error('Refused'), { data });
+    return;
+  }
+  const form = new FormData();
+  form.append('message', reply.message);
+  form.append('chat_type', reply.kind);
+  if (reply.kind === 'group') form.append('chat_group_id', reply.chatGroupId);
+  else form.append('incoming_person_id', reply.personId);
+  await api.post('admin/chat/send-message', form);
+}

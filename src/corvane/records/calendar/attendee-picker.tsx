@@ -1,0 +1,177 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { isEmail } from '@/core/format/email';
+import { listOf } from '@/corvane/kit/data/list-of';
+import { searchedRows, type RowSource } from '@/corvane/kit/data/row-source';
+import { usePaginatedList } from '@/corvane/kit/data/use-paginated-list';
+import { useQuery } from '@/corvane/kit/data/use-query';
+import { personAvatarUrl } from '@/corvane/kit/format/person-avatar';
+import type { ChatUser } from '@/corvane/kit/messaging/records';
+import { spacing } from '@/corvane/kit/theme/tokens';
+import { Avatar } from '@/corvane/kit/ui/avatar';
+import { BottomSheet } from '@/corvane/kit/ui/bottom-sheet';
+import { PrimaryButton } from '@/corvane/kit/ui/forms/primary-button';
+import { PickRow } from '@/corvane/kit/ui/pick-row';
+import { RemovableChip } from '@/corvane/kit/ui/removable-chip';
+import { RowList } from '@/corvane/kit/ui/row-list';
+import { SearchBar } from '@/corvane/kit/ui/search-bar';
+import { Segmented } from '@/corvane/kit/ui/segmented';
+import type { Contact } from '@/corvane/records/contacts/contact';
+import { NewContactModal } from '@/corvane/records/contacts/new-contact-modal';
+
+import {
+  clientAttendee,
+  externalAttendee,
+  teamAttendees,
+  withoutAttendee,
+  type Attendee,
+} from './attendee';
+
+type Props = {
+  visible: boolean;
+  onClose: () => void;
+  selected: Attendee[];
+  /** Called with each guest that is added or taken out: there is nothing to confirm. */
+  onChange: (attendees: Attendee[]) => void;
+};
+
+const SEGMENTS = [
+  { key: 'team', label: 'Team' },
+  { key: 'client', label: 'Clients' },
+] as const;
+
+/** Asks people to an event. The segment and the search are still there when it opens again. */
+export function AttendeePicker({ visible, onClose, selected, onChange }: Props) {
+  const [segment, setSegment] = useState<'team' | 'client'>('team');
+  const [search, setSearch] = useState('');
+  const [adding, setAdding] = useState(false);
+  const typed = search.trim();
+  const clients = segment === 'client';
+
+  const users = useQuery(visible ? 'admin/chat/users' : null, undefined, listOf<ChatUser>);
+  const contacts = usePaginatedList(
+    visible && clients ? 'admin/contacts' : null,
+    { search: typed || null },
+    listOf<Contact>,
+  );
+  const team: RowSource<Attendee> = {
+    items: users.loading ? [] : teamAttendees(users.data ?? [], search),
+    loading: users.loading,
+    refreshing: users.refreshing,
+    error: null,
+    refresh: () => users.refetch(),
+  };
+  const list = clients
+    ? { ...searchedRows(contacts), items: contacts.items.map(clientAttendee) }
+    : team;
+
+  const isSelected = ({ key }: Attendee) => selected.some((one) => one.key === key);
+  const add = (attendee: Attendee) => onChange([...selected, attendee]);
+  const remove = ({ key }: Attendee) => onChange(withoutAttendee(selected, key));
+  const invited = externalAttendee(typed);
+
+  return (
+    <BottomSheet
+      visible={visible}
+      title="Add guests"
+      maxHeight={0.85}
+      tall
+      scrolls={false}
+      closesOnTapOutside
+      onClose={onClose}
+      footer={
+        <PrimaryButton
+          label={selected.length > 0 ? `Done (${selected.length})` : 'Done'}
+          onPress={onClose}
+        />
+      }
+    >
+      <Segmented options={SEGMENTS} value={segment} onChange={setSegment} />
+      <SearchBar
+        value={search}
+        onChangeText={setSearch}
+        placeholder={`Search ${clients ? 'clients' : 'team'} or type an email`}
+      />
+      {selected.length > 0 && (
+        <ScrollView
+          style={styles.selected}
+          contentContainerStyle={styles.chips}
+          keyboardShouldPersistTaps="handled"
+        >
+          {selected.map((attendee) => (
+            <RemovableChip
+              key={attendee.key}
+              label={attendee.name}
+              onRemove={() => remove(attendee)}
+            />
+          ))}
+        </ScrollView>
+      )}
+      <View style={styles.list}>
+        <RowList
+          list={list}
+          keyOf={({ key }) => key}
+          empty={clients && typed ? 'No clients found.' : 'Type to search.'}
+          emptyIcon="people-outline"
+          bottomSpace={0}
+          header={
+            !list.loading && (
+              <View>
+                {invited && !isSelected(invited) && (
+                  <PickRow
+                    icon="mail-outline"
+                    title={`Invite ${typed}`}
+                    onPress={() => add(invited)}
+                  />
+                )}
+                {clients && (
+                  <PickRow
+                    icon="person-add-outline"
+                    titleLines={2}
+                    title={typed ? `Add "${typed}" as a new contact` : 'Add a new contact'}
+                    subtitle="Create it and add as a guest"
+                    endIcon="chevron-forward"
+                    onPress={() => setAdding(true)}
+                  />
+                )}
+              </View>
+            )
+          }
+          renderRow={(attendee) => (
+            <PickRow
+              picture={
+                <Avatar
+                  name={attendee.name}
+                  imageUrl={personAvatarUrl({ image_path: attendee.imageUrl })}
+                  size={36}
+                />
+              }
+              title={attendee.name}
+              subtitle={attendee.email}
+              chosen={isSelected(attendee)}
+              onPress={() => (isSelected(attendee) ? remove(attendee) : add(attendee))}
+            />
+          )}
+        />
+      </View>
+      <NewContactModal
+        visible={adding}
+        defaultName={isEmail(typed) ? '' : typed}
+        defaultEmail={isEmail(typed) ? typed : ''}
+        onClose={() => setAdding(false)}
+        onCreated={(contact) => {
+          add({ ...clientAttendee(contact), imageUrl: null });
+          setSearch('');
+        }}
+      />
+    </BottomSheet>
+  );
+}
+
+const styles = StyleSheet.create({
+  // With the keyboard up, the guests so far leave room for those who are found.
+  selected: { flexGrow: 0, flexShrink: 1, maxHeight: 142, minHeight: 34, marginBottom: spacing.md },
+  list: { flexGrow: 1, flexShrink: 1, flexBasis: 0, minHeight: 84 },
+  chips: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm, paddingHorizontal: spacing.lg },
+});

@@ -1,0 +1,57 @@
+import { isEmail } from '@/core/format/email';
+import { fullName } from '@/corvane/kit/format/names';
+import type { ChatUser } from '@/corvane/kit/messaging/records';
+import type { Contact } from '@/corvane/records/contacts/contact';
+
+/** Someone who is asked to an event. */
+export type Attendee = {
+  /** Two guests with the same key are the same one. */
+  key: string;
+  kind: 'team' | 'client' | 'external';
+  /** External guests have none: they are invited by e-mail alone. */
+  personId?: number;
+  name: string;
+  email?: string | null;
+  imageUrl?: string | null;
+};
+
+/** Those of the staff whose name or e-mail holds the text, in the server's order. */
+export function teamAttendees(users: ChatUser[], search: string): Attendee[] {
+  const needle = search.trim().toLowerCase();
+  return users
+    .filter(
+      ({ person_id, name, email }) =>
+        person_id && `${name ?? ''} ${email ?? ''}`.toLowerCase().includes(needle),
+    )
+    .map(({ person_id, name, email, image_path }) => ({
+      key: `team:${person_id}`,
+      kind: 'team',
+      personId: Number(person_id),
+      name: name || email || `User #${person_id}`,
+      email: email || null,
+      imageUrl: image_path || null,
+    }));
+}
+
+export function clientAttendee(contact: Contact): Attendee {
+  const { name, lastname, email } = contact;
+  const id = Number(contact.id);
+  return {
+    key: `client:${id}`,
+    kind: 'client',
+    personId: id,
+    name: fullName(name, lastname, email || `Contact #${id}`),
+    email: email || null,
+    imageUrl: contact.photo_url || contact.image || null,
+  };
+}
+
+/** The guest that a typed text invites by e-mail, when it is an address. */
+export function externalAttendee(typed: string): Attendee | null {
+  const email = typed.trim();
+  if (!isEmail(email)) return null;
+  return { key: `external:${email.toLowerCase()}`, kind: 'external', name: email, email };
+}
+
+export const withoutAttendee = (attendees: Attendee[], key: string): Attendee[] =>
+  attendees.filter((attendee) => attendee.key !== key);

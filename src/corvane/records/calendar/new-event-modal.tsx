@@ -1,0 +1,201 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { dayOfKey, toDateKey } from '@/core/dates/day-key';
+import { showAlert } from '@/core/device/dialogs';
+import { spacing } from '@/corvane/kit/theme/tokens';
+import { Button } from '@/corvane/kit/ui/button';
+import { DateField } from '@/corvane/kit/ui/forms/date-field';
+import { FormField } from '@/corvane/kit/ui/forms/form-field';
+import { FormFrame } from '@/corvane/kit/ui/forms/form-frame';
+import { SwitchRow } from '@/corvane/kit/ui/forms/switch-row';
+import { TextField } from '@/corvane/kit/ui/forms/text-field';
+import { TimeField } from '@/corvane/kit/ui/forms/time-field';
+import { useFormDraft } from '@/corvane/kit/ui/forms/use-form-draft';
+import { RemovableChip } from '@/corvane/kit/ui/removable-chip';
+import { OrderPicker } from '@/corvane/records/orders/order-picker';
+import { PlacesAutocompleteField } from '@/corvane/records/places/places-autocomplete-field';
+
+import { getMyCalendar } from './api';
+import { withoutAttendee, type Attendee } from './attendee';
+import { AttendeePicker } from './attendee-picker';
+import { bodyOfEvent, createEventOnce, type EventFields } from './new-event';
+
+export type CreatedEvent = Pick<EventFields, 'title' | 'date' | 'startTime' | 'endTime' | 'allDay'>;
+
+type Props = {
+  visible: boolean;
+  onClose: () => void;
+  /** Once the server has it, before the form closes. */
+  onCreated: (event: CreatedEvent) => void;
+  /** A day such as 2026-01-03; today without one. */
+  defaultDate?: string;
+  defaultTitle?: string;
+  /** Who is invited in any case. They don't show in the form. */
+  personIds?: number[];
+  /** The guests it begins with. */
+  defaultAttendees?: Attendee[];
+  /** The order it belongs to while none is chosen. It doesn't show in the form. */
+  orderId?: number;
+};
+
+/** Puts an event on the person's own calendar. */
+export function NewEventModal({ visible, ...props }: Props) {
+  return visible && <EventForm {...props} />;
+}
+
+class NoCalendar extends Error {}
+
+function EventForm(props: Omit<Props, 'visible'>) {
+  const { onClose, onCreated, defaultDate, defaultTitle, defaultAttendees, ...unseen } = props;
+  const [today] = useState(() => toDateKey(new Date()));
+  const form = useFormDraft<EventFields>(
+    `new event ${JSON.stringify([defaultDate, defaultAttendees, unseen])}`,
+    {
+      title: defaultTitle ?? '',
+      date: defaultDate ?? today,
+      startTime: '09:00',
+      endTime: '10:00',
+      allDay: false,
+      location: '',
+      notes: '',
+      guests: defaultAttendees ?? [],
+      order: null,
+    },
+    onClose,
+  );
+  const { title, date, startTime, endTime, allDay, location, notes, guests, order } = form.fields;
+  const [picking, setPicking] = useState<'guests' | 'order' | null>(null);
+  const shut = () => setPicking(null);
+
+  const create = async () => {
+    if (!title.trim()) return showAlert('Title required', 'Enter an event title.');
+    if (!dayOfKey(date)) return showAlert('Invalid date', 'Use the format YYYY-MM-DD.');
+    const failure = await form.send(async (fields) => {
+      const calendar = await getMyCalendar();
+      if (!calendar?.id) throw new NoCalendar();
+      await createEventOnce(bodyOfEvent(fields, calendar.id, unseen));
+      onCreated({ title: title.trim(), date, startTime, endTime, allDay });
+      if (form.isShown()) onClose();
+    });
+    if (failure instanceof NoCalendar) {
+      showAlert('No calendar', 'Could not resolve your calendar.');
+    } else if (failure) {
+      showAlert('Could not create event', 'Please try again.');
+    }
+  };
+
+  return (
+    <FormFrame
+      title="New event"
+      saveLabel="Create event"
+      saving={form.sending}
+      onSave={create}
+      onClose={form.close}
+    >
+      <TextField
+        label="Title"
+        required
+        autoFocus
+        value={title}
+        onChangeText={(text) => form.change({ title: text })}
+      />
+      <DateField label="Date" value={date} onChange={(day) => form.change({ date: day })} />
+      <SwitchRow
+        label="All day"
+        value={allDay}
+        onChange={(whole) => form.change({ allDay: whole })}
+      />
+      {!allDay && (
+        <View style={styles.times}>
+          <View style={styles.time}>
+            <TimeField
+              label="Start"
+              value={startTime}
+              onChange={(time) => form.change({ startTime: time })}
+            />
+          </View>
+          <View style={styles.time}>
+            <TimeField
+              label="End"
+              value={endTime}
+              onChange={(time) => form.change({ endTime: time })}
+            />
+          </View>
+        </View>
+      )}
+      <PlacesAutocompleteField
+        label="Location"
+        value={location}
+        onChangeText={(text) => form.change({ location: text })}
+      />
+      <TextField
+        label="Notes"
+        value={notes}
+        onChangeText={(text) => form.change({ notes: text })}
+      />
+      <FormField
+        label="Guests"
+        hint={
+          guests.length > 0 ? undefined : 'No guests yet — invite your team, a client, or an email.'
+        }
+      >
+        <Button
+          title="Add guests"
+          kind="secondary"
+          icon="person-add-outline"
+          onPress={() => setPicking('guests')}
+        />
+        {guests.length > 0 && (
+          <View style={styles.chips}>
+            {guests.map(({ key, name }) => (
+              <RemovableChip
+                key={key}
+                label={name}
+                onRemove={() => form.change({ guests: withoutAttendee(guests, key) })}
+              />
+            ))}
+          </View>
+        )}
+      </FormField>
+      <FormField label="Order" hint={order ? undefined : 'No order linked.'}>
+        <Button
+          title={order ? 'Change' : 'Link order'}
+          kind="secondary"
+          icon="cube-outline"
+          onPress={() => setPicking('order')}
+        />
+        {order && (
+          <View style={styles.chips}>
+            <RemovableChip
+              icon="cube"
+              label={order.label}
+              onRemove={() => form.change({ order: null })}
+            />
+          </View>
+        )}
+      </FormField>
+
+      <AttendeePicker
+        visible={picking === 'guests'}
+        selected={guests}
+        onChange={(chosen) => form.change({ guests: chosen })}
+        onClose={shut}
+      />
+      <OrderPicker
+        visible={picking === 'order'}
+        onSelect={(chosen) => {
+          shut();
+          form.change({ order: chosen });
+        }}
+        onClose={shut}
+      />
+    </FormFrame>
+  );
+}
+
+const styles = StyleSheet.create({
+  times: { flexDirection: 'row', gap: spacing.md },
+  time: { flex: 1 },
+  chips: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm, marginTop: 2 },
+});

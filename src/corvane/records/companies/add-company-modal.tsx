@@ -1,0 +1,175 @@
+import { useRef, useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+
+import { showAlert } from '@/core/device/dialogs';
+import { SavingContext } from '@/core/ui/saving-context';
+import { spacing } from '@/corvane/kit/theme/tokens';
+import { FormFrame } from '@/corvane/kit/ui/forms/form-frame';
+import { LookupInput } from '@/corvane/kit/ui/forms/lookup-input';
+import { TextField } from '@/corvane/kit/ui/forms/text-field';
+import { useFormDraft } from '@/corvane/kit/ui/forms/use-form-draft';
+import { text } from '@/corvane/kit/ui/styles';
+import { PlaceSuggestions } from '@/corvane/records/places/place-suggestions';
+import { placeDetails, type PlaceSuggestion } from '@/corvane/records/places/places';
+import { usePlaces } from '@/corvane/records/places/use-places';
+
+import { createCompany, createLocation } from './companies-api';
+import type { Company } from './company';
+
+type Props = {
+  visible: boolean;
+  initialName: string;
+  onClose: () => void;
+  onCreated: (company: Company) => void;
+};
+
+const FIELDS = ['name', 'phone', 'street', 'city', 'state', 'zipcode'] as const;
+
+/** Types a company in by hand, or fills it in from a place. */
+export function AddCompanyModal({ visible, ...props }: Props) {
+  return visible && <CompanyForm key={props.initialName} {...props} />;
+}
+
+function CompanyForm({ initialName, onClose, onCreated }: Omit<Props, 'visible'>) {
+  const form = useFormDraft(
+    `new company ${initialName}`,
+    {
+      name: initialName,
+      phone: '',
+      street: '',
+      city: '',
+      state: '',
+      zipcode: '',
+      placeId: '',
+      /** The company, when only its location could not be saved. Its name and phone are settled. */
+      made: null as Company | null,
+    },
+    onClose,
+  );
+  const { name, phone, street, city, state, zipcode } = form.fields;
+  const [search, setSearch] = useState(initialName);
+  const lookup = usePlaces(search);
+
+  const lastChosen = useRef<PlaceSuggestion>(null);
+  const choosePlace = async (place: PlaceSuggestion) => {
+    lastChosen.current = place;
+    const chosen = { ...form.fields, name: place.name || search };
+    form.change({ name: chosen.name });
+    const details = await placeDetails(place.place_id);
+    // Another one was chosen meanwhile, or the form was closed.
+    if (lastChosen.current !== place || !form.isShown()) return;
+    if (!details) return form.change({ placeId: place.place_id });
+    const filled = {
+      name: details.google_business_name || chosen.name,
+      phone: details.phone ?? '',
+      street: details.street ?? '',
+      city: details.city ?? '',
+      state: details.state ?? '',
+      zipcode: details.zipcode ?? '',
+    };
+    form.change((now) => {
+      // What was typed while they were on their way stays.
+      const typed = FIELDS.filter((field) => now[field] !== chosen[field]);
+      const kept = Object.fromEntries(typed.map((field) => [field, now[field]]));
+      return { ...filled, ...kept, placeId: details.google_place_id ?? place.place_id };
+    });
+  };
+
+  const create = async () => {
+    if (!name.trim()) return showAlert('Name required', 'Enter the company name.');
+    let { made } = form.fields;
+    const failure = await form.send(async ({ placeId }) => {
+      const written = { name: name.trim(), phone: phone.trim() || null };
+      if (!made) made = { ...(await createCompany(written)), ...written };
+      if (city.trim() || street.trim()) {
+        await createLocation(made.id, {
+          street: street.trim(),
+          city: city.trim(),
+          state: state.trim(),
+          zipcode: zipcode.trim(),
+          google_place_id: placeId || null,
+        });
+      }
+      if (!form.isShown()) return;
+      onCreated(made);
+      onClose();
+    });
+    if (!failure) return;
+    // The next try must not make it a second time.
+    form.change({ made });
+    showAlert('Could not create company', 'Please try again.');
+  };
+
+  return (
+    <FormFrame
+      title="New company"
+      saveLabel="Create company"
+      saving={form.sending}
+      onSave={create}
+      onClose={form.close}
+    >
+      <PlaceSuggestions lookup={lookup} maxHeight={260} onChoose={choosePlace}>
+        <LookupInput
+          icon="search"
+          busy={lookup.searching}
+          value={search}
+          onChangeText={setSearch}
+          placeholder="Search business on Google…"
+          autoCapitalize="words"
+        />
+      </PlaceSuggestions>
+      <View>
+        <Text style={[text.muted, styles.hint]}>Not on Google? Enter it manually below.</Text>
+        <SavingContext value={form.sending || !!form.fields.made}>
+          <TextField
+            label="Name"
+            required
+            value={name}
+            onChangeText={(typed) => form.change({ name: typed })}
+          />
+          <TextField
+            label="Phone"
+            keyboardType="phone-pad"
+            value={phone}
+            onChangeText={(typed) => form.change({ phone: typed })}
+          />
+        </SavingContext>
+        <TextField
+          label="Street"
+          value={street}
+          onChangeText={(typed) => form.change({ street: typed })}
+        />
+        <View style={styles.row}>
+          <View style={styles.city}>
+            <TextField
+              label="City"
+              value={city}
+              onChangeText={(typed) => form.change({ city: typed })}
+            />
+          </View>
+          <View style={styles.state}>
+            <TextField
+              label="State"
+              autoCapitalize="characters"
+              value={state}
+              onChangeText={(typed) => form.change({ state: typed })}
+            />
+          </View>
+        </View>
+        <TextField
+          label="Zipcode"
+          keyboardType="number-pad"
+          value={zipcode}
+          onChangeText={(typed) => form.change({ zipcode: typed })}
+        />
+      </View>
+    </FormFrame>
+  );
+}
+
+const styles = StyleSheet.create({
+  hint: { marginVertical: spacing.md },
+  row: { flexDirection: 'row', gap: spacing.md },
+  city: { flex: 1, minWidth: 0 },
+  state: { width: 96 },
+});

@@ -1,0 +1,81 @@
+import { api } from '@/core/api/client';
+import { makeOnce } from '@/core/api/make-once';
+import { getWorkstationId } from '@/core/spaces/active-workstation';
+import { createdRecord } from '@/corvane/kit/data/created-record';
+import { listOf } from '@/corvane/kit/data/list-of';
+import {
+  placeDetails,
+  placesAutocomplete,
+  type PlaceSuggestion,
+} from '@/corvane/records/places/places';
+
+import type { Company } from './company';
+
+type NewCompany = { name: string; phone: string | null; google_place_id?: string };
+
+export function createCompany(fields: NewCompany): Promise<Company> {
+  const body = { ...fields, workstation_id: getWorkstationId() };
+  return makeOnce({
+    what: ['company', body],
+    make: async () =>
+      createdRecord<Company>((await api.post('admin/company', body)).data, 'company'),
+    before: null,
+    // A new one has no place yet.
+    find: async () =>
+      (await companiesNamed(body.name)).find(
+        ({ name, phone, locations }) =>
+          name === body.name && (phone || null) === body.phone && !locations?.length,
+      ),
+  });
+}
+
+/** The first place of a company that was just made. */
+export async function createLocation(company_id: number, place: object): Promise<void> {
+  const body = { company_id, ...place, workstation_id: getWorkstationId() };
+  await makeOnce({
+    what: ['location', body],
+    make: () => api.post('admin/company-location', body),
+    before: null,
+    find: async () => {
+      const { data } = await api.get('admin/company-locations', { params: { company_id } });
+      return listOf(data)[0];
+    },
+  });
+}
+
+async function companiesNamed(search: string): Promise<Company[]> {
+  const { data } = await api.get('admin/companies', { params: { search, per_page: 8 } });
+  return listOf(data);
+}
+
+/** Known companies and places of that name. What can't be asked finds nothing. */
+export async function findCompanies(search: string) {
+  const [places, companies] = await Promise.all([
+    placesAutocomplete(search),
+    companiesNamed(search).catch(() => []),
+  ]);
+  return { places, companies };
+}
+
+/** Makes a company of a place, with its first location as far as the place has an address. */
+export async function companyOfPlace(place: PlaceSuggestion, typed: string): Promise<Company> {
+  const details = await placeDetails(place.place_id);
+  const name = details?.google_business_name || place.name || typed;
+  const phone = details?.phone ?? null;
+  const google_place_id = details?.google_place_id ?? place.place_id;
+  const company = await createCompany({ name, phone, google_place_id });
+  if (details?.city || details?.street) {
+    await createLocation(company.id, {
+      street: details.street ?? '',
+      city: details.city ?? '',
+      state: details.state ?? '',
+      zipcode: details.zipcode ?? '',
+      google_place_id,
+      google_business_name: details.google_business_name ?? name,
+      formatted_address: details.formatted_address,
+      latitude: details.latitude,
+      longitude: details.longitude,
+    });
+  }
+  return { ...company, name, phone };
+}

@@ -1,0 +1,161 @@
+import { useEffect, useRef, useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+
+import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
+import { listOf } from '@/corvane/kit/data/list-of';
+import { useLookup } from '@/corvane/kit/data/use-lookup';
+import { useQuery } from '@/corvane/kit/data/use-query';
+import type { IconName } from '@/corvane/kit/icons/icon';
+import { colors, fonts, spacing } from '@/corvane/kit/theme/tokens';
+import { BottomSheet } from '@/corvane/kit/ui/bottom-sheet';
+import { LookupInput } from '@/corvane/kit/ui/forms/lookup-input';
+import { PickRow } from '@/corvane/kit/ui/pick-row';
+import { SheetList } from '@/corvane/kit/ui/sheet-list';
+import { Loading } from '@/corvane/kit/ui/state-views';
+import { uiStyles } from '@/corvane/kit/ui/styles';
+import type { PlaceSuggestion } from '@/corvane/records/places/places';
+
+import { AddCompanyModal } from './add-company-modal';
+import { companyOfPlace, findCompanies } from './companies-api';
+import type { Company } from './company';
+
+type Props = {
+  visible: boolean;
+  onClose: () => void;
+  /** Called once, before the picker closes. */
+  onSelect: (company: Company) => void;
+};
+
+/** Finds a company, or makes it of a place or by hand. */
+export function CompanyPicker({ visible, ...props }: Props) {
+  return visible && <Picker {...props} />;
+}
+
+type Row = {
+  key: string;
+  title: string;
+  subtitle?: string | null;
+  icon?: IconName;
+  addsIt?: boolean;
+  onPress?: () => void;
+};
+
+function Picker({ onClose, onSelect }: Omit<Props, 'visible'>) {
+  const [search, setSearch] = useState('');
+  const [typing, setTyping] = useState(false);
+  const all = useQuery('admin/companies', { per_page: 100 }, listOf<Company>);
+  const { found: answer, searching } = useLookup(search, findCompanies);
+  const { busy, run } = useOneAtATime();
+  const typed = search.trim();
+
+  const open = useRef(true);
+  useEffect(() => {
+    open.current = true;
+    return () => {
+      open.current = false;
+    };
+  }, []);
+
+  const select = (company: Company) => {
+    if (!open.current) return;
+    onSelect(company);
+    onClose();
+  };
+  const choosePlace = (place: PlaceSuggestion) =>
+    run(() => companyOfPlace(place, typed).then(select, () => setTyping(true)));
+
+  const companyRow = (company: Company): Row => ({
+    key: `company ${company.id}`,
+    icon: 'business',
+    title: company.name || `Company #${company.id}`,
+    subtitle: company.phone,
+    onPress: () => select(company),
+  });
+  const placeRow = (place: PlaceSuggestion): Row => ({
+    key: `place ${place.place_id}`,
+    icon: 'business-outline',
+    title: place.name || place.formatted_address,
+    subtitle: place.name ? place.formatted_address : null,
+    addsIt: true,
+    onPress: () => choosePlace(place),
+  });
+
+  const section = (title: string, rows: Row[]) =>
+    rows.length > 0 ? [{ key: title, title }, ...rows] : [];
+  const matches = [
+    ...section('In your CRM', (answer?.companies ?? []).map(companyRow)),
+    ...section('Add from Google', (answer?.places ?? []).map(placeRow)),
+  ];
+  const byHand: Row = {
+    key: 'by hand',
+    icon: 'add-circle-outline',
+    title: `Not found — add “${typed}” manually`,
+    onPress: () => setTyping(true),
+  };
+  const short = typed.length < 2;
+  const found = matches.length > 0 || searching ? matches : [byHand];
+  const rows = short ? (all.data ?? []).map(companyRow) : found;
+
+  return (
+    <BottomSheet visible title="Link a company" tall scrolls={false} onClose={onClose}>
+      <View style={styles.search}>
+        <LookupInput
+          icon="search"
+          busy={searching || busy}
+          autoFocus
+          value={search}
+          onChangeText={setSearch}
+          placeholder="Search your CRM or Google…"
+        />
+      </View>
+      {short && all.waiting ? (
+        <Loading />
+      ) : (
+        <SheetList
+          data={rows}
+          renderItem={({ item }) => <PickerRow row={item} resting={busy} />}
+          ListEmptyComponent={
+            <Text style={[uiStyles.centredText, styles.empty]}>
+              {short ? 'Type to search companies' : 'Searching…'}
+            </Text>
+          }
+        />
+      )}
+      <AddCompanyModal
+        visible={typing}
+        initialName={typed}
+        onClose={() => setTyping(false)}
+        onCreated={select}
+      />
+    </BottomSheet>
+  );
+}
+
+function PickerRow({ row, resting }: { row: Row; resting: boolean }) {
+  const { title, subtitle, icon, addsIt, onPress } = row;
+  if (!icon) return <Text style={styles.label}>{title}</Text>;
+  return (
+    <PickRow
+      icon={icon}
+      title={title}
+      titleLines={2}
+      subtitle={subtitle}
+      endIcon={addsIt ? 'add' : undefined}
+      disabled={resting}
+      onPress={onPress}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  search: { paddingHorizontal: spacing.lg, paddingBottom: spacing.md },
+  empty: { paddingVertical: spacing.xl },
+  label: {
+    paddingHorizontal: spacing.lg,
+    paddingVertical: spacing.sm,
+    fontFamily: fonts.medium,
+    fontSize: 12,
+    textTransform: 'uppercase',
+    color: colors.textMuted,
+  },
+});

@@ -1,0 +1,21 @@
+import type { FilterChipItem } from '@/corvane/kit/ui/filter-chips';
+
+export const CATEGORIAS_CANONICAS = [
+  'Do Not Contact',
+  'Internal',
+  'Customer - Active',
+  'Customer - Past',
+  'Lead',
+  'Prospect',
+];
+
+export const SIN_CATEGORIA = 'Uncategorized';
+
+/** A chip for all contacts, then one for each category that the server counts. */
+export function chipsDeCategorias(counts?: Record<string, number> | null): FilterChipItem[] {
+  const { all, ...categories } = counts ?? {};
+  return [
+    { key: '', label: 'All', count: all },
+    ...Object.entries(categories).map(([name, count]) => ({ key: name, label: name, count })),
+  ];
+}

@@ -1,0 +1,199 @@
+import { useState } from 'react';
+
+import { errorMessage } from '@/core/api/errors';
+import { listOf } from '@/corvane/kit/data/list-of';
+import { useQuery } from '@/corvane/kit/data/use-query';
+import { fullName } from '@/corvane/kit/format/names';
+import { FieldButton } from '@/corvane/kit/ui/forms/field-button';
+import { FormField } from '@/corvane/kit/ui/forms/form-field';
+import { FormFrame } from '@/corvane/kit/ui/forms/form-frame';
+import { SelectField } from '@/corvane/kit/ui/forms/select-field';
+import { TextField } from '@/corvane/kit/ui/forms/text-field';
+import { useFormDraft } from '@/corvane/kit/ui/forms/use-form-draft';
+import { SelectSheet } from '@/corvane/kit/ui/select-sheet';
+import { CompanyPicker } from '@/corvane/records/companies/company-picker';
+import type { Contact } from '@/corvane/records/contacts/contact';
+
+import { createOpportunity } from './api';
+import { SOURCES, stageLabel, type Pipeline } from './deal';
+import { placeOfDeal } from './deal-place';
+
+const COMPLAINTS = {
+  contact: 'Please select a contact',
+  name: 'Name is required',
+  company: 'Select or create a company for this opportunity',
+};
+
+type ChosenCompany = { id: number; name?: string | null };
+
+type Props = {
+  visible: boolean;
+  pipelines: Pipeline[];
+  prefillContactId?: number | null;
+  /** Stands for the contact until the list of contacts is there. */
+  prefillContactName?: string | null;
+  prefillCompany?: ChosenCompany | null;
+  prefillSource?: string | null;
+  onClose: () => void;
+  /** The server has the deal. The caller closes the form. */
+  onCreated: (name: string) => void;
+};
+
+export function AddOpportunityModal({ visible, ...props }: Props) {
+  return visible && <DealForm key={props.prefillContactId} {...props} />;
+}
+
+function DealForm(props: Omit<Props, 'visible'>) {
+  const { pipelines, prefillContactName, prefillCompany, prefillSource, onClose, onCreated } =
+    props;
+  const { prefillContactId: id } = props;
+  const prefilled = typeof id === 'number' && Number.isFinite(id) && id > 0 ? id : null;
+  const form = useFormDraft(
+    `new deal ${prefilled ?? ''}`,
+    {
+      contactId: prefilled,
+      company: prefillCompany ?? null,
+      name: prefillCompany?.name ?? '',
+      source: prefillSource ?? '',
+      value: '',
+      place: null as ReturnType<typeof placeOfDeal> | null,
+    },
+    onClose,
+  );
+  const { contactId, company, name, source, value } = form.fields;
+  const { pipelineId, stageId } = placeOfDeal(pipelines, form.fields.place);
+  const stages = pipelines.find(({ id }) => id === pipelineId)?.stages ?? [];
+
+  const contacts = useQuery('admin/contacts/active', undefined, listOf<Contact>);
+  const people = (contacts.data ?? []).map((contact) => ({
+    id: Number(contact.id),
+    label: fullName(contact.name, contact.lastname, `Contact #${contact.id}`),
+    sublabel: contact.user?.email || contact.email,
+  }));
+  const contactName = people.find(({ id }) => id === contactId)?.label;
+
+  const missing = !contactId ? 'contact' : !name.trim() ? 'name' : !company ? 'company' : null;
+  const [told, setTold] = useState<typeof missing>(null);
+  const [open, setOpen] = useState<typeof missing>(null);
+  const shut = () => setOpen(null);
+
+  const handleSubmit = async () => {
+    setTold(missing);
+    if (!contactId || !name.trim() || !company) return setOpen(missing);
+    await form.send(async () => {
+      await createOpportunity({
+        person_id: contactId,
+        name: name.trim(),
+        value: value || 0,
+        source: source || null,
+        pipeline_id: pipelineId,
+        pipeline_stage_id: stageId,
+        company_id: company.id,
+      });
+      onCreated(name.trim());
+    });
+  };
+
+  // It goes as soon as what it asks for is there.
+  const complaint = told && told === missing ? COMPLAINTS[told] : null;
+  const failure = form.failure ? errorMessage(form.failure, 'Failed to create opportunity') : null;
+  return (
+    <FormFrame
+      title="New Opportunity"
+      saveLabel="Create Opportunity"
+      cancelLabel="Cancel"
+      saving={form.sending}
+      error={form.sending ? null : (complaint ?? failure)}
+      onSave={handleSubmit}
+      onClose={form.close}
+    >
+      <FormField label="Contact" required>
+        <FieldButton
+          label="Contact"
+          text={contactName ?? (contactId ? prefillContactName : null)}
+          placeholder="Select a contact"
+          onPress={() => setOpen('contact')}
+        />
+      </FormField>
+      <FormField label="Company" required>
+        <FieldButton
+          label="Company"
+          text={company?.name}
+          placeholder="Select or create a company"
+          onPress={() => setOpen('company')}
+        />
+      </FormField>
+      <TextField
+        label="Name"
+        required
+        placeholder="e.g. Restaurant Renovation"
+        value={name}
+        onChangeText={(text) => form.change({ name: text })}
+      />
+      <SelectField
+        label="Source"
+        title="Select source"
+        placeholder="Select source"
+        options={SOURCES.map((text) => ({ id: text, label: text }))}
+        value={source}
+        selectedText={source}
+        onChange={(text) => form.change({ source: text })}
+      />
+      <TextField
+        label="Value"
+        placeholder="0.00"
+        keyboardType="decimal-pad"
+        value={value}
+        onChangeText={(text) => form.change({ value: text })}
+      />
+      <SelectField
+        label="Pipeline"
+        title="Select pipeline"
+        placeholder="Select pipeline"
+        options={pipelines.map(({ id, name: label }) => ({
+          id,
+          label: label || `Pipeline #${id}`,
+        }))}
+        value={pipelineId}
+        onChange={(id) => {
+          const first = pipelines.find((pipeline) => pipeline.id === id)?.stages?.[0];
+          form.change({ place: { pipelineId: id, stageId: first?.id ?? null } });
+        }}
+      />
+      <SelectField
+        label="Stage"
+        title="Select stage"
+        placeholder="Select stage"
+        options={stages.map((stage) => ({ id: stage.id, label: stageLabel(stage) }))}
+        value={stageId}
+        onChange={(id) => form.change({ place: { pipelineId, stageId: id } })}
+      />
+
+      <SelectSheet
+        visible={open === 'contact'}
+        title="Select contact"
+        leadingIcon="person-outline"
+        options={people}
+        selectedId={contactId}
+        loading={contacts.waiting}
+        error={contacts.error}
+        onRetry={contacts.refetch}
+        onClose={shut}
+        onSelect={(id) => {
+          shut();
+          form.change({ contactId: id });
+        }}
+      />
+      <CompanyPicker
+        visible={open === 'company'}
+        onClose={shut}
+        onSelect={({ id, name: companyName }) =>
+          form.change({
+            company: { id, name: companyName },
+            ...(!name.trim() && { name: companyName ?? '' }),
+          })
+        }
+      />
+    </FormFrame>
+  );
+}

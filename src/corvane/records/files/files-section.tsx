@@ -1,0 +1,102 @@
+import { useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+
+import { useRouter } from '@/corvane/kit/navigation/router';
+import { spacing } from '@/corvane/kit/theme/tokens';
+import { Button } from '@/corvane/kit/ui/button';
+import { Card } from '@/corvane/kit/ui/card';
+import { FilterChips } from '@/corvane/kit/ui/filter-chips';
+import { PaddedContext } from '@/corvane/kit/ui/side-margins';
+import { text } from '@/corvane/kit/ui/styles';
+
+import type { FileEntry } from './file-records';
+import { isUnderChip, KIND_CHIPS, sectionPreview, shownName } from './section-kinds';
+import { SectionTile } from './section-tile';
+import { StatusBanner } from './status-banner';
+import { UploadSheet } from './upload-sheet';
+import { useSectionUpload, type UploadTarget } from './use-section-upload';
+
+type Props = UploadTarget & {
+  title?: string;
+  /** The screen around reads them, and again after `onUploaded`. */
+  files: FileEntry[];
+  emptyLabel?: string;
+  /** For files that only the server adds. */
+  hideUpload?: boolean;
+};
+
+/** What is attached to one record of the business. */
+export function FilesSection(props: Props) {
+  const { title = 'Files', files, emptyLabel = 'No documents yet.', hideUpload = false } = props;
+  const router = useRouter();
+  const { uploading, banner, handlePick } = useSectionUpload(props);
+  const [chip, setChip] = useState('all');
+  const [choosing, setChoosing] = useState(false);
+  const shown = files.filter((file) => isUnderChip(file, chip));
+
+  const open = (file: FileEntry, name: string) => {
+    if (!file.url) return;
+    const params = { url: file.url, name, mime: file.mime_type ?? '', kind: sectionPreview(file) };
+    router.push({ pathname: '/preview', params });
+  };
+
+  return (
+    <Card
+      title={title}
+      action={
+        !hideUpload && (
+          <Button
+            title={uploading ? 'Uploading…' : 'Upload'}
+            label="Upload a file"
+            icon="cloud-upload-outline"
+            kind="secondary"
+            busy={uploading}
+            style={styles.upload}
+            onPress={() => setChoosing(true)}
+          />
+        )
+      }
+    >
+      <PaddedContext value>
+        {banner && <StatusBanner {...banner} />}
+        {files.length > 0 && (
+          <FilterChips items={KIND_CHIPS} activeKey={chip} onSelect={setChip} dense />
+        )}
+      </PaddedContext>
+      {shown.length === 0 && (
+        <Text style={[text.muted, styles.none]}>
+          {files.length === 0 ? emptyLabel : 'No files in this category.'}
+        </Text>
+      )}
+      <View style={styles.tiles}>
+        {shown.map((file, i) => {
+          const name = shownName(file, i);
+          return (
+            <View key={keyOf(file, i)} style={styles.cell}>
+              <SectionTile file={file} name={name} onOpen={() => open(file, name)} />
+            </View>
+          );
+        })}
+      </View>
+      <UploadSheet
+        visible={choosing}
+        onClose={() => setChoosing(false)}
+        onPick={(source) => {
+          setChoosing(false);
+          void handlePick(source);
+        }}
+      />
+    </Card>
+  );
+}
+
+/** The files of an order come from several lists, each with ids of its own. */
+const keyOf = ({ source, id, url }: FileEntry, i: number) => `${source} ${id ?? i} ${url}`;
+
+const styles = StyleSheet.create({
+  upload: { minHeight: 40, paddingHorizontal: spacing.md },
+  none: { paddingVertical: spacing.lg, textAlign: 'center' },
+  tiles: { flexDirection: 'row', flexWrap: 'wrap', marginHorizontal: -spacing.xs },
+  // Half of the row, also where it stands alone in the last one.
+  cell: { width: '50%', padding: spacing.xs },
+});

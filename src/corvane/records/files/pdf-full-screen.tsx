@@ -1,0 +1,55 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { SlideUp } from '@/core/device/slide-up';
+import { Layer } from '@/core/ui/layer';
+import { colors, fonts, spacing } from '@/corvane/kit/theme/tokens';
+import { Button } from '@/corvane/kit/ui/button';
+import { IconButton } from '@/corvane/kit/ui/icon-button';
+
+import { PdfPages } from './pdf-pages';
+
+type Props = {
+  /** The file as base64 text. */
+  pdf: string;
+  onClose: () => void;
+  /** Without it there is no button to send. */
+  onSend?: () => void;
+  sendLabel?: string;
+};
+
+export function PdfFullScreen({ pdf, onClose, onSend, sendLabel = 'Send to client' }: Props) {
+  const { top, bottom } = useSafeAreaInsets();
+  return (
+    <Layer onClose={onClose}>
+      <SlideUp style={[styles.page, { paddingTop: top, paddingBottom: bottom }]}>
+        <View style={styles.header}>
+          <Text style={styles.title} role="heading">
+            Estimate PDF
+          </Text>
+          <IconButton icon="close" label="Close" onPress={onClose} />
+        </View>
+        <PdfPages pdf={pdf} label="Estimate PDF" />
+        {onSend && (
+          <View style={styles.footer}>
+            <Button title={sendLabel} icon="paper-plane-outline" onPress={onSend} />
+          </View>
+        )}
+      </SlideUp>
+    </Layer>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: colors.bg },
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    minHeight: 52,
+    paddingLeft: spacing.lg,
+    paddingRight: spacing.sm,
+  },
+  title: { fontFamily: fonts.semibold, fontSize: 17, color: colors.text },
+  footer: { padding: spacing.lg },
+});

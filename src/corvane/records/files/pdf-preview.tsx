@@ -1,0 +1,129 @@
+import { useEffect, useState } from 'react';
+import {
+  ActivityIndicator,
+  StyleSheet,
+  Text,
+  View,
+  type StyleProp,
+  type ViewStyle,
+} from 'react-native';
+
+import { Icon } from '@/corvane/kit/icons/icon';
+import { colors, fonts, radius, spacing } from '@/corvane/kit/theme/tokens';
+import { Button } from '@/corvane/kit/ui/button';
+import { IconButton } from '@/corvane/kit/ui/icon-button';
+
+import { readPdf } from './pdf-download';
+import { PdfFullScreen } from './pdf-full-screen';
+import { PdfPages } from './pdf-pages';
+
+type Props = {
+  url?: string | null;
+  /** The caller is still finding out the address. */
+  loading?: boolean;
+  /** Offered when there is nothing to show. */
+  onRetry?: () => void;
+  /** Adds a button to the full-screen view. */
+  onSend?: () => void;
+  sendLabel?: string;
+  /** Until the pages say how high they are; for good in a thumbnail. */
+  height?: number;
+  /** The top of the first page alone, which takes no touch. */
+  thumbnail?: boolean;
+  style?: StyleProp<ViewStyle>;
+};
+
+/** The PDF of an address, all of it below each other. */
+export function PdfPreview(props: Props) {
+  const { url, loading = false, onRetry, onSend, sendLabel, height = 460 } = props;
+  const { thumbnail = false, style } = props;
+  const { pdf, failed } = usePdf(url || null);
+  const [measured, setMeasured] = useState({ pdf, height });
+  const [open, setOpen] = useState(false);
+
+  if (!pdf) {
+    const unavailable = failed || (!url && !loading);
+    return (
+      <View style={[styles.box, styles.centred, { height }, style]}>
+        {unavailable ? (
+          <>
+            <Icon name="document-text-outline" size={32} color={colors.textMuted} />
+            <Text style={styles.text}>Preview unavailable</Text>
+            {onRetry && <Button title="Retry" icon="refresh" kind="secondary" onPress={onRetry} />}
+          </>
+        ) : (
+          <ActivityIndicator color={colors.brand} />
+        )}
+      </View>
+    );
+  }
+
+  if (thumbnail) {
+    return (
+      <View style={[styles.box, styles.untouchable, { height }, style]}>
+        <PdfPages key={pdf} pdf={pdf} moves={false} label="PDF" />
+      </View>
+    );
+  }
+
+  return (
+    <View style={[styles.box, { height: measured.pdf === pdf ? measured.height : height }, style]}>
+      <PdfPages
+        key={pdf}
+        pdf={pdf}
+        moves={false}
+        label="PDF"
+        onHeight={(drawn) => setMeasured({ pdf, height: drawn })}
+      />
+      <View style={styles.expand}>
+        <IconButton icon="expand-outline" label="Open full PDF" onPress={() => setOpen(true)} />
+      </View>
+      {open && (
+        <PdfFullScreen
+          pdf={pdf}
+          onClose={() => setOpen(false)}
+          onSend={
+            onSend &&
+            (() => {
+              setOpen(false);
+              onSend();
+            })
+          }
+          sendLabel={sendLabel}
+        />
+      )}
+    </View>
+  );
+}
+
+/** Downloads again only when the address changes. */
+function usePdf(url: string | null) {
+  const [read, setRead] = useState<{ url: string; pdf: string | null } | null>(null);
+  useEffect(() => {
+    if (!url) return;
+    let stale = false;
+    const end = (pdf: string | null) => {
+      if (!stale) setRead({ url, pdf });
+    };
+    readPdf(url).then(end, () => end(null));
+    return () => {
+      stale = true;
+    };
+  }, [url]);
+  const current = read && read.url === url ? read : null;
+  return { pdf: current?.pdf ?? null, failed: current !== null && !current.pdf };
+}
+
+const styles = StyleSheet.create({
+  box: { overflow: 'hidden', borderRadius: radius.md, backgroundColor: colors.surface2 },
+  centred: { alignItems: 'center', justifyContent: 'center', gap: spacing.md },
+  untouchable: { pointerEvents: 'none' },
+  text: { fontFamily: fonts.regular, fontSize: 14, color: colors.textMuted },
+  expand: {
+    position: 'absolute',
+    top: spacing.sm,
+    right: spacing.sm,
+    borderRadius: radius.sm,
+    backgroundColor: 'rgba(0,0,0,0.6)',
+  },
+});

@@ -1,0 +1,104 @@
+import { textOf } from '@/core/api/answers';
+import type { IconName } from '@/corvane/kit/icons/icon';
+import { colors } from '@/corvane/kit/theme/tokens';
+import type { FilterChipItem } from '@/corvane/kit/ui/filter-chips';
+
+import type { PreviewKind } from './file-kinds';
+import type { FileEntry } from './file-records';
+
+/*
+ * What a record's files are. The file manager tells them apart by rules of its own, in `file-kinds`:
+ * there a stored type means less, and songs count.
+ */
+
+type SectionKind = 'image' | 'video' | 'pdf' | '3d' | 'document';
+
+const IMAGE_EXTENSIONS = 'jpg jpeg png gif webp svg heic heif bmp avif'.split(' ');
+const VIDEO_EXTENSIONS = 'mp4 mov webm avi mkv m4v ogv'.split(' ');
+const MODEL_EXTENSIONS = 'glb gltf obj fbx stl usdz dae 3ds ply'.split(' ');
+/** The models that can be seen turning. */
+const VIEWABLE_MODEL_EXTENSIONS = ['glb', 'gltf', 'usdz'];
+
+/** A name that is there counts, even an empty one. */
+const displayName = ({ name, name_file, filename }: FileEntry) =>
+  textOf(name ?? name_file ?? filename);
+
+/** What a file is called at its place in the list, which is counted from 0. */
+export const shownName = (file: FileEntry, place: number): string =>
+  displayName(file) || `File ${place + 1}`;
+
+/** The stored type where it can be an extension, else the end of the name. */
+export function extensionOf(file: FileEntry): string {
+  const type = textOf(file.file_type).toLowerCase().replace('.', '');
+  if (type.length >= 1 && type.length <= 5) return type;
+  return /\.([a-z0-9]+)$/.exec(displayName(file).toLowerCase())?.[1] ?? '';
+}
+
+export function kindFor(file: FileEntry): SectionKind {
+  const mime = textOf(file.mime_type).toLowerCase();
+  const extension = extensionOf(file);
+  if (mime.startsWith('image/') || IMAGE_EXTENSIONS.includes(extension)) return 'image';
+  if (mime.startsWith('video/') || VIDEO_EXTENSIONS.includes(extension)) return 'video';
+  if (mime.includes('pdf') || extension === 'pdf') return 'pdf';
+  if (mime.startsWith('model/') || MODEL_EXTENSIONS.includes(extension)) return '3d';
+  return 'document';
+}
+
+/** Whether the app can draw a 3D model. */
+export const isViewableModel = (file: FileEntry): boolean =>
+  kindFor(file) === '3d' && VIEWABLE_MODEL_EXTENSIONS.includes(extensionOf(file));
+
+const ICONS: Record<SectionKind, IconName> = {
+  image: 'document-outline',
+  video: 'videocam-outline',
+  pdf: 'document-text-outline',
+  '3d': 'cube-outline',
+  document: 'document-outline',
+};
+
+export const sectionIcon = (file: FileEntry): IconName => ICONS[kindFor(file)];
+
+const PREVIEWS: Record<SectionKind, PreviewKind> = {
+  image: 'image',
+  video: 'video',
+  pdf: 'file',
+  '3d': 'model',
+  document: 'file',
+};
+
+/** How the full-screen preview shows one of a record's files. */
+export const sectionPreview = (file: FileEntry): PreviewKind => PREVIEWS[kindFor(file)];
+
+type Group = 'media' | 'document' | '3d';
+
+const GROUPS: Record<SectionKind, Group> = {
+  image: 'media',
+  video: 'media',
+  pdf: 'document',
+  '3d': '3d',
+  document: 'document',
+};
+
+export const KIND_CHIPS: FilterChipItem[] = [
+  { key: 'all', label: 'All' },
+  { key: 'media', label: 'Media' },
+  { key: 'document', label: 'Docs' },
+  { key: '3d', label: '3D' },
+];
+
+export const isUnderChip = (file: FileEntry, chip: string): boolean =>
+  chip === 'all' || GROUPS[kindFor(file)] === chip;
+
+const SOURCE_COLORS = new Map([
+  ['order', '#94a3b8'],
+  ['estimate', '#47e5c1'],
+  ['proposal', '#a78bfa'],
+  ['comment', '#94a3b8'],
+  ['work_order', '#22d3ee'],
+  ['invoice', '#f59e0b'],
+  ['receipt', '#3b82f6'],
+]);
+
+/** The colour of the part of the business that a file comes from. */
+export const sourceColor = ({ source }: FileEntry): string =>
+  SOURCE_COLORS.get(source ?? '') ?? colors.textMuted;

@@ -1,0 +1,105 @@
+import { toDate, type DateInput } from '@/core/dates/server-date';
+import { formatDateAs } from '@/core/format/formatters';
+import type { Amount } from '@/corvane/kit/format/money';
+import { colors } from '@/corvane/kit/theme/tokens';
+
+import type { OrderStatus } from './types';
+
+export {
+  MONEY_HIDDEN,
+  formatMoney,
+  formatMoneyOrHidden,
+  isMoneyKnown,
+} from '@/corvane/kit/format/money';
+
+/** An order's status as it arrives: the record, or its name alone. */
+type StatusOrName = OrderStatus | string | null | undefined;
+
+export type OrderProgress = { percent: number; label: string; fill: string };
+
+/** The statuses of one group in the order in which a record passes through them. */
+export function buildPipeline(statuses: OrderStatus[], group: string): OrderStatus[] {
+  return statuses
+    .filter((status) => status.group === group)
+    .sort((a, b) => (a.position ?? 0) - (b.position ?? 0));
+}
+
+export function buildOrderPipeline(statuses: OrderStatus[]): OrderStatus[] {
+  return buildPipeline(statuses, 'order');
+}
+
+export function orderProgress(status: StatusOrName, pipeline: OrderStatus[]): OrderProgress {
+  const unknown = { percent: 0, label: '—', fill: colors.text };
+  if (!status || typeof status !== 'object') return unknown;
+  if (status.type === 'cancelled')
+    return { percent: 0, label: 'Cancelled', fill: colors.textMuted };
+  if (status.type === 'completed') return { percent: 100, label: '100%', fill: colors.text };
+  if (status.id == null) return unknown;
+
+  const place = pipeline.findIndex(({ id }) => String(id) === String(status.id));
+  if (place < 0) return unknown;
+  const percent = Math.round(((place + 1) / pipeline.length) * 100);
+  return { percent, label: `${percent}%`, fill: colors.text };
+}
+
+export function orderStatusLabel(status: StatusOrName): string | undefined {
+  if (!status) return undefined;
+  if (typeof status === 'string') return status;
+  return status.label || status.name || status.type || status.group || undefined;
+}
+
+/** Jan 5, 2025, or a dash. The shared `formatDate` writes 1/5/2025. */
+export function formatDate(input: DateInput): string {
+  return inWords(input, { month: 'short', day: 'numeric', year: 'numeric' });
+}
+
+export function formatMonthDay(input: DateInput): string {
+  return inWords(input, { month: 'short', day: 'numeric' });
+}
+
+function inWords(input: DateInput, form: Intl.DateTimeFormatOptions): string {
+  const date = toDate(input);
+  return date ? formatDateAs(date, 'en-US', form) : '—';
+}
+
+/** How long a record has been where it is: "5m", "3h", "1 week and 2 days". */
+export function formatTimeInStatus(
+  since: DateInput,
+  now: number | Date = Date.now(),
+): string | undefined {
+  const start = toDate(since);
+  if (!start) return undefined;
+  const seconds = Math.floor((Number(now) - start.getTime()) / 1000);
+  if (seconds < 60) return 'just now';
+  if (seconds < 3600) return `${Math.floor(seconds / 60)}m`;
+  if (seconds < 86_400) return `${Math.floor(seconds / 3600)}h`;
+  const days = Math.floor(seconds / 86_400);
+  return [count(Math.floor(days / 7), 'week'), count(days % 7, 'day')]
+    .filter(Boolean)
+    .join(' and ');
+}
+
+const count = (n: number, unit: string) => (n > 0 ? `${n} ${unit}${n === 1 ? '' : 's'}` : '');
+
+type LineItem = { quantity?: Amount; qty?: Amount; unit_price?: Amount; price?: Amount };
+
+export function lineItemQty(item: LineItem): number {
+  return Number(item.quantity ?? item.qty ?? 0);
+}
+
+export function lineItemPrice(item: LineItem): Amount {
+  return item.unit_price ?? item.price;
+}
+
+/** How many records stand in each status, by status id. */
+type StatusCounts = { statuses?: Record<string, Amount | { count?: Amount }> | null };
+
+export function statusChipCount(
+  counts: StatusCounts | null | undefined,
+  key: string | number,
+): number | undefined {
+  if (!counts) return undefined;
+  const entry = counts.statuses?.[String(key)];
+  const value = Number((entry && typeof entry === 'object' ? entry.count : entry) ?? 0);
+  return Number.isFinite(value) ? value : 0;
+}

@@ -1,0 +1,39 @@
+import type { Contact } from '@/corvane/records/contacts/contact';
+import type { TeamMember } from '@/corvane/records/tasks/task';
+
+/** One status that the server defines. One list serves orders and estimates, told apart by group. */
+export type OrderStatus = {
+  id?: number | string;
+  name?: string | null;
+  slug?: string | null;
+  label?: string | null;
+  group?: string | null;
+  position?: number | null;
+  color?: string | null;
+  type?: string | null;
+};
+
+/** The company that an order or an estimate is for. */
+export type SaleCompany = {
+  id?: number;
+  name?: string | null;
+  logo?: string | null;
+  photo_url?: string | null;
+  image?: string | null;
+};
+
+/** A customer's manufacturing order. Lists may send less of it than shown here. */
+export type Order = {
+  id: number;
+  /** The record, or its name or slug alone. */
+  status?: OrderStatus | string | null;
+  client?: Partial<Contact> | null;
+  client_name?: string | null;
+  company?: SaleCompany | null;
+  company_name?: string | null;
+  /** The project manager. */
+  admin?: Partial<TeamMember> | null;
+  total?: number | string | null;
+  deadline?: string | null;
+  design_started_at?: string | null;
+};

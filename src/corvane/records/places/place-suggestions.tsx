@@ -1,0 +1,104 @@
+import { use, useEffect, useEffectEvent, useRef, type PropsWithChildren } from 'react';
+import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
+
+import { HIDE_KEYBOARD_ON_DRAG } from '@/core/device/hide-keyboard-on-drag';
+import { Icon } from '@/corvane/kit/icons/icon';
+import { colors, fonts, radius, spacing } from '@/corvane/kit/theme/tokens';
+import { SheetContentContext } from '@/corvane/kit/ui/sheet-scroller';
+
+import type { PlaceSuggestion } from './places';
+import type { usePlaces } from './use-places';
+
+type Props = PropsWithChildren<{
+  lookup: ReturnType<typeof usePlaces>;
+  maxHeight: number;
+  onChoose: (place: PlaceSuggestion) => void;
+}>;
+
+/** A field with places that drop down below it, over the fields that follow. */
+export function PlaceSuggestions({ lookup, maxHeight, onChoose, children }: Props) {
+  const { places, putAway, bringBack } = lookup;
+  const open = places.length > 0;
+  const field = useRef<View>(null);
+  const bringUp = useEffectEvent(use(SheetContentContext).bringUp);
+  // The keyboard leaves little room: below it nobody would see that something was found.
+  useEffect(() => {
+    if (open) bringUp(field.current!);
+  }, [open]);
+
+  const touched = () => {
+    bringBack();
+    return false;
+  };
+  const choose = (place: PlaceSuggestion) => {
+    putAway();
+    onChoose(place);
+  };
+  return (
+    <View ref={field} style={open && styles.open} onStartShouldSetResponderCapture={touched}>
+      {children}
+      {open && (
+        <ScrollView
+          nestedScrollEnabled
+          keyboardShouldPersistTaps="handled"
+          keyboardDismissMode={HIDE_KEYBOARD_ON_DRAG}
+          style={[styles.list, { maxHeight }]}
+        >
+          {places.map((place) => (
+            <PlaceRow key={place.place_id} place={place} onPress={() => choose(place)} />
+          ))}
+        </ScrollView>
+      )}
+    </View>
+  );
+}
+
+function PlaceRow({ place, onPress }: { place: PlaceSuggestion; onPress: () => void }) {
+  const { name, formatted_address: address } = place;
+  return (
+    <Pressable
+      role="button"
+      style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+      onPress={onPress}
+    >
+      <Icon name="location-sharp" size={18} color={colors.textMuted} />
+      <View style={styles.texts}>
+        <Text style={styles.name} numberOfLines={1}>
+          {name || address || 'Place'}
+        </Text>
+        {name && address ? (
+          <Text style={styles.address} numberOfLines={1}>
+            {address}
+          </Text>
+        ) : null}
+      </View>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  open: { zIndex: 1 },
+  list: {
+    position: 'absolute',
+    top: '100%',
+    left: 0,
+    right: 0,
+    marginTop: spacing.xs,
+    borderRadius: radius.md,
+    borderWidth: 1,
+    borderColor: colors.border,
+    backgroundColor: colors.surface3,
+  },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: spacing.md,
+    minHeight: 52,
+    paddingHorizontal: spacing.md,
+    paddingVertical: spacing.sm,
+  },
+  pressed: { backgroundColor: colors.surface4 },
+  texts: { flex: 1, minWidth: 0 },
+  name: { fontFamily: fonts.medium, fontSize: 14, lineHeight: 21, color: colors.text },
+  address: { fontFamily: fonts.regular, fontSize: 12.5, lineHeight: 18, color: colors.textMuted },
+});

@@ -1,0 +1,118 @@
+import { useState } from 'react';
+
+import { path } from '@/core/api/path';
+import { listOf } from '@/corvane/kit/data/list-of';
+import { rowsOfQuery } from '@/corvane/kit/data/row-source';
+import { useQuery } from '@/corvane/kit/data/use-query';
+import { personAvatarUrl } from '@/corvane/kit/format/person-avatar';
+import { colors } from '@/corvane/kit/theme/tokens';
+import { Avatar } from '@/corvane/kit/ui/avatar';
+import { BottomSheet } from '@/corvane/kit/ui/bottom-sheet';
+import { PrimaryButton } from '@/corvane/kit/ui/forms/primary-button';
+import { PickRow } from '@/corvane/kit/ui/pick-row';
+import { RowList } from '@/corvane/kit/ui/row-list';
+import { SearchBar } from '@/corvane/kit/ui/search-bar';
+
+import { matchingPeople, roleOf, withRoles, type StaffRow } from './assignees';
+import { personName, type TeamMember } from './task';
+
+type Props = {
+  visible: boolean;
+  /** Whose people are listed. */
+  workstationId: number | null;
+  selectedIds: number[];
+  onClose: () => void;
+  /** The chosen ids, and the records of those who are on the list. */
+  onConfirm: (ids: number[], people: TeamMember[]) => void;
+};
+
+/** Chooses the people who are to do a task. Each opening begins with the selection it is given. */
+export function AssigneePicker({ visible, ...props }: Props) {
+  return visible && <Picker key={props.workstationId} {...props} />;
+}
+
+const membersOf = (workstation: number | string) =>
+  path`admin/admins/active-to-tasks/${workstation}`;
+
+function Picker({ workstationId, selectedIds, onClose, onConfirm }: Omit<Props, 'visible'>) {
+  const [selection, setSelection] = useState(selectedIds);
+  const [search, setSearch] = useState('');
+  const some = workstationId !== null;
+  const members = useQuery(some ? membersOf(workstationId) : null, undefined, listOf<TeamMember>);
+  // It only adds roles: without it the people are there all the same.
+  const staff = useQuery(
+    some ? 'admin/admins/by-workstation' : null,
+    { workstation_id: workstationId },
+    listOf<StaffRow>,
+  );
+
+  const loaded = rowsOfQuery(members);
+  const people = withRoles(loaded.items, staff.data ?? []);
+  const list = {
+    ...loaded,
+    items: staff.waiting ? [] : matchingPeople(people, search),
+    loading: loaded.loading || (staff.waiting && loaded.error === null),
+  };
+  const nobody = search ? 'No matches.' : 'No one available to assign.';
+
+  const done = () => {
+    // Without a list nobody could be confirmed, and everyone would be taken off the task.
+    if (people.length > 0 && !staff.waiting) {
+      onConfirm(
+        selection,
+        people.filter(({ id }) => selection.includes(id)),
+      );
+    }
+    onClose();
+  };
+  const toggle = (id: number) =>
+    setSelection((ids) => (ids.includes(id) ? ids.filter((one) => one !== id) : [...ids, id]));
+
+  return (
+    <BottomSheet
+      visible
+      title="Assign people"
+      tall
+      scrolls={false}
+      onClose={onClose}
+      footer={
+        <PrimaryButton
+          label={selection.length > 0 ? `Done · ${selection.length} selected` : 'Done'}
+          onPress={done}
+        />
+      }
+    >
+      <RowList
+        list={list}
+        header={
+          <SearchBar
+            value={search}
+            onChangeText={setSearch}
+            placeholder="Search by name or role…"
+          />
+        }
+        headerStays
+        empty={some ? nobody : 'No workstation selected.'}
+        emptyIcon="people-outline"
+        bottomSpace={0}
+        renderRow={(person) => (
+          <PickRow
+            picture={
+              <Avatar
+                name={person.name}
+                lastname={person.lastname}
+                imageUrl={personAvatarUrl(person)}
+                size={38}
+              />
+            }
+            title={personName(person)}
+            subtitle={roleOf(person) || person.workstation_name?.trim()}
+            subtitleColor={roleOf(person) ? colors.success : undefined}
+            chosen={selection.includes(person.id)}
+            onPress={() => toggle(person.id)}
+          />
+        )}
+      />
+    </BottomSheet>
+  );
+}

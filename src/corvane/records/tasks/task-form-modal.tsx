@@ -1,0 +1,129 @@
+import { useState } from 'react';
+
+import { recordsOf } from '@/core/api/answers';
+import { getWorkstationId } from '@/core/spaces/active-workstation';
+import { ChoiceField } from '@/corvane/kit/ui/forms/choice-field';
+import { FieldButton } from '@/corvane/kit/ui/forms/field-button';
+import { FormField } from '@/corvane/kit/ui/forms/form-field';
+import { FormFrame } from '@/corvane/kit/ui/forms/form-frame';
+import { TextField } from '@/corvane/kit/ui/forms/text-field';
+import { useFormDraft } from '@/corvane/kit/ui/forms/use-form-draft';
+
+import { createTask, updateTask } from './api';
+import { AssigneePicker } from './assignee-picker';
+import {
+  errorMessage,
+  personName,
+  TASK_PRIORITIES,
+  type Task,
+  type TaskBody,
+  type TeamMember,
+} from './task';
+
+type Props = {
+  visible: boolean;
+  /** The task to edit; without one a new task is made. */
+  task?: Task | null;
+  /** What a new task is called to begin with. */
+  defaultName?: string;
+  onClose: () => void;
+  /** Once the server has it, before the form closes. */
+  onSaved: () => void;
+};
+
+/** Creates and edits tasks. */
+export function TaskFormModal({ visible, ...props }: Props) {
+  return visible && <TaskForm key={props.task?.id} {...props} />;
+}
+
+function TaskForm({ task, defaultName, onClose, onSaved }: Omit<Props, 'visible'>) {
+  const id = task?.id;
+  const place = id ? `task ${id}` : `new task ${defaultName ?? ''}`;
+  const form = useFormDraft(
+    place,
+    {
+      name: task?.name || defaultName || '',
+      description: task?.description ?? '',
+      priority: task?.priority || 'Medium',
+      assignees: recordsOf<TeamMember>(task?.assigned_persons).map(assigneeOf),
+    },
+    onClose,
+  );
+  const { name, description, priority, assignees } = form.fields;
+  const [nameless, setNameless] = useState(false);
+  const [picking, setPicking] = useState(false);
+  const workstation = task?.workstation_id ?? getWorkstationId();
+
+  const save = async () => {
+    setNameless(!name.trim());
+    if (!name.trim()) return;
+    await form.send(async () => {
+      const body: TaskBody = {
+        name: name.trim(),
+        description: description.trim(),
+        priority,
+        status: task?.status || 'Pending',
+        workstation_id: workstation,
+        assigned_user_ids: assignees.map((person) => person.id),
+      };
+      await (id ? updateTask(id, body) : createTask(body));
+      onSaved();
+      if (form.isShown()) onClose();
+    });
+  };
+
+  const failure = form.failure ? errorMessage(form.failure, 'Failed to save task.') : null;
+  return (
+    <FormFrame
+      title={id ? 'Edit task' : 'New task'}
+      saveLabel={id ? 'Save changes' : 'Create task'}
+      saving={form.sending}
+      error={form.sending ? null : nameless && !name.trim() ? NAMELESS : failure}
+      onSave={save}
+      onClose={form.close}
+    >
+      <TextField
+        label="Name"
+        placeholder="Task name"
+        value={name}
+        onChangeText={(text) => form.change({ name: text })}
+      />
+      <TextField
+        label="Description"
+        placeholder="Description"
+        multiline
+        value={description}
+        onChangeText={(text) => form.change({ description: text })}
+      />
+      <ChoiceField
+        label="Priority"
+        options={TASK_PRIORITIES}
+        value={priority}
+        onChange={(chosen) => form.change({ priority: chosen })}
+      />
+      <FormField label="Assignees">
+        <FieldButton
+          label="Assignees"
+          icon="people-outline"
+          text={assignees.map((person) => person.name).join(', ')}
+          placeholder="Assign people"
+          onPress={() => setPicking(true)}
+        />
+      </FormField>
+      <AssigneePicker
+        visible={picking}
+        workstationId={workstation}
+        selectedIds={assignees.map((person) => person.id)}
+        onClose={() => setPicking(false)}
+        onConfirm={(_, people) => form.change({ assignees: people.map(assigneeOf) })}
+      />
+    </FormFrame>
+  );
+}
+
+const NAMELESS = 'Please enter a task name.';
+
+const assigneeOf = (person: TeamMember) => ({
+  id: person.id,
+  name: personName(person),
+});

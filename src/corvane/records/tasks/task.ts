@@ -1,0 +1,62 @@
+import type { PersonPictures } from '@/core/ui/image-url';
+import { colors } from '@/corvane/kit/theme/tokens';
+
+export { errorMessage } from '@/core/api/errors';
+
+/** Someone of the staff, as tasks and the lists of people for them carry them. */
+export type TeamMember = PersonPictures & {
+  id: number;
+  name?: string | null;
+  lastname?: string | null;
+  email?: string | null;
+  user?: { email?: string | null } | null;
+  role?: { name?: string | null } | null;
+  role_name?: string | null;
+  workstation_name?: string | null;
+};
+
+export type Task = {
+  id: number;
+  name?: string | null;
+  /** The name in some lists. */
+  title?: string | null;
+  description?: string | null;
+  priority?: string | null;
+  status?: string | null;
+  workstation_id?: number | null;
+  assigned_persons?: TeamMember[] | null;
+  created_at?: string | null;
+  completed_at?: string | null;
+  due_date?: string | null;
+  /** Some lists name the assignee in one of these instead. */
+  assigned_to_name?: string | null;
+  assigned_to?: string | { name?: string | null; lastname?: string | null } | null;
+};
+
+/** What creating and editing a task sends. */
+export type TaskBody = {
+  name: string;
+  description: string;
+  priority: string;
+  status: string;
+  workstation_id: number | null;
+  assigned_user_ids: number[];
+};
+
+export const TASK_PRIORITIES = ['Low', 'Medium', 'High', 'Urgent'];
+export const TASK_STATUSES = ['Pending', 'In Progress', 'Completed'];
+
+/** How much a priority weighs, from 1 to 4. What isn't one weighs as much as "Medium". */
+export function priorityRank(priority?: string | null): number {
+  const known = TASK_PRIORITIES.findIndex((one) => one.toLowerCase() === priority?.toLowerCase());
+  return known < 0 ? 2 : known + 1;
+}
+
+export const priorityFg = (priority?: string | null): string =>
+  priorityRank(priority) === 4 ? colors.danger : colors.textSecondary;
+
+/** What to call a person: by name, else by e-mail. Never empty. */
+export function personName(person?: Partial<TeamMember> | null): string {
+  const name = [person?.name, person?.lastname].filter((part) => part?.trim()).join(' ');
+  return name.trim() || (person?.email ?? person?.user?.email ?? '').trim() || 'User';
+}

@@ -1,9 +1,0 @@
-import { colors } from '@/corvane/theme/tokens';
-
-/** Pull to refresh as the area draws it. */
-export const refreshLook = {
-  accessibilityLabel: 'Refresh',
-  colors: [colors.brand],
-  tintColor: colors.brand,
-  progressBackgroundColor: colors.surface4,
-};
