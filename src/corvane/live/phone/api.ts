@@ -5,6 +5,7 @@ import { API_URL } from '@/core/api/roots';
 import { getToken } from '@/core/api/storage';
 import { findFile, saveFile } from '@/core/device/cache-files';
 import { getWorkstationId } from '@/core/spaces/active-workstation';
+import { listOf } from '@/corvane/kit/data/list-of';
 
 import type { CompanyNumber } from './company-numbers-provider';
 import type { ConversationRow } from './conversations';
@@ -45,8 +46,7 @@ export type ConversationPage = {
 const MIN_RECORDING_BYTES = 2048;
 
 export async function getCompanyNumbers(): Promise<CompanyNumber[]> {
-  const { data: body } = await api.get('admin/twilio/company-numbers');
-  return firstList(unwrap(body), body);
+  return listOf((await api.get('admin/twilio/company-numbers')).data);
 }
 
 export async function getConversations(
