@@ -3,6 +3,7 @@ import type { AuditLogEntry, NotificationLogEntry } from '@/corvane/home/logs/ap
 import { pageOf, refuse } from '../answers';
 import type { Books } from '../books';
 import { DAY, HOUR, MINUTE, serverTime } from '../clock';
+import { listAnswer } from '../firm-records';
 import { luckOf } from '../luck';
 import type { Api } from '../types';
 
@@ -87,8 +88,7 @@ export function paths(api: Api) {
     if (!ADMINISTRATORS.includes(c.get('account').roleId ?? 0)) {
       refuse(403, 'Only administrators may read the audit log.');
     }
-    const { data, meta } = pageOf(c, c.get('world').firmLogs.audit);
-    return c.json({ data: { data, ...meta } });
+    return listAnswer(c, c.get('world').firmLogs.audit);
   });
   api.get('/admin/notification-logs', (c) => {
     const { data, meta } = pageOf(c, c.get('world').firmLogs.deliveries);
