@@ -9,6 +9,7 @@ export * as contacts from './contacts';
 export * as contactRecords from './contact-records';
 export * as customerWallets from './customer-wallets';
 export * as deals from './deals';
+export * as prospects from './prospects';
 export * as staff from './staff';
 export * as firmCalendar from './firm-calendar';
 export * as sessions from './sessions';
