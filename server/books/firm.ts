@@ -106,6 +106,7 @@ function makeContacts(luck: Luck, companies: Company[]): Contact[] {
       category: luck.pick(CATEGORIAS_CANONICAS.slice(2)),
       source: luck.pick(['Website', 'Instagram', 'Email', 'In person']),
       status: luck.happens(0.95) ? 1 : 0,
+      project_manager_person_id: [201, 202, null][i % 3],
       workstation_id: STORE,
       company: { id, name, phone },
       company_name: name,

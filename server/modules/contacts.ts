@@ -80,7 +80,14 @@ export function paths(api: Api) {
     return c.json({ data: { data, ...meta } });
   });
 
-  api.get('/admin/client/:id', (c) => c.json({ data: askedContact(c) }));
+  api.get('/admin/client/:id', (c) => {
+    const contact = askedContact(c);
+    const holder = c
+      .get('world')
+      .staff.find(({ id }) => id === Number(contact.project_manager_person_id));
+    const project_manager_person = holder && { name: `${holder.name} ${holder.lastname}` };
+    return c.json({ data: { ...contact, project_manager_person } });
+  });
 
   api.post('/admin/client', (c) => {
     const { contacts, companies } = c.get('world');

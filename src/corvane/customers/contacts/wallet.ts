@@ -1,4 +1,5 @@
 import { fieldsOf, isRecord } from '@/core/api/answers';
+import { path } from '@/core/api/path';
 import type { Amount } from '@/corvane/kit/format/money';
 
 /** What a customer has with the firm, in US dollars. */
@@ -13,6 +14,12 @@ export type WalletTransaction = {
   description?: string | null;
   created_at?: string | null;
 };
+
+export const walletPath = (contactId: number | string): string =>
+  path`admin/contact/${contactId}/wallet`;
+
+export const transactionsPath = (contactId: number | string): string =>
+  `${walletPath(contactId)}/transactions`;
 
 /** The wallet in an answer. Who never paid anything has none, which is an empty one. */
 export function selectWallet(body: unknown): ContactWallet {

@@ -1,4 +1,4 @@
-import { Pressable, View } from 'react-native';
+import { ActivityIndicator, Pressable, View } from 'react-native';
 
 import { Icon } from '@/corvane/kit/icons/icon';
 import { colors } from '@/corvane/kit/theme/tokens';
@@ -7,14 +7,23 @@ import { SearchInput } from './search-input';
 import { useSideMargins } from './side-margins';
 import { uiStyles } from './styles';
 
-type Props = { value: string; onChangeText: (text: string) => void; placeholder?: string };
+type Props = {
+  value: string;
+  onChangeText: (text: string) => void;
+  placeholder?: string;
+  /** What was typed is being looked for. */
+  searching?: boolean;
+};
 
-export function SearchBar({ value, onChangeText, placeholder = 'Search…' }: Props) {
+export function SearchBar(props: Props) {
+  const { value, onChangeText, placeholder = 'Search…', searching = false } = props;
   return (
     <View style={[uiStyles.searchBox, useSideMargins()]}>
       <Icon name="search" size={16} color={colors.textMuted} />
       <SearchInput value={value} onChangeText={onChangeText} placeholder={placeholder} />
-      {value !== '' && (
+      {searching ? (
+        <ActivityIndicator size="small" color={colors.textMuted} aria-label="Searching" />
+      ) : value !== '' ? (
         <Pressable
           role="button"
           aria-label="Clear search"
@@ -23,7 +32,7 @@ export function SearchBar({ value, onChangeText, placeholder = 'Search…' }: Pr
         >
           <Icon name="close-circle" size={16} color={colors.textMuted} />
         </Pressable>
-      )}
+      ) : null}
     </View>
   );
 }
