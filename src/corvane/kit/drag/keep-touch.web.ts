@@ -17,12 +17,16 @@ export function keepTouch(view: View, { isHolding, drop }: Holder): () => void {
   const { signal } = watch;
   let wasHolding = false;
 
-  const refuse = (event: TouchEvent) => {
-    if (isHolding()) event.preventDefault();
+  const keep = (event: Event) => {
+    if (!isHolding()) return;
+    event.preventDefault();
+    // A list that is pulled is read again.
+    event.stopPropagation();
   };
+  const listening = { signal, capture: true, passive: false };
   // Once the list draws other rows, only the touched row itself, which is gone, hears of the moves.
-  const refuseAtRow = ({ target }: TouchEvent) =>
-    (target as HTMLElement).addEventListener('touchmove', refuse, { signal, passive: false });
+  const keepFromRow = ({ target }: TouchEvent) =>
+    target?.addEventListener('touchmove', keep, listening);
   // The gesture only knows where the last move was, which a busy browser may have left out.
   const letGo = ({ clientX, clientY }: PointerEvent) => {
     wasHolding = isHolding();
@@ -32,8 +36,9 @@ export function keepTouch(view: View, { isHolding, drop }: Holder): () => void {
     if (wasHolding) event.stopPropagation();
     wasHolding = false;
   };
-  element.addEventListener('touchstart', refuseAtRow, { signal, passive: true });
-  element.addEventListener('touchmove', refuse, { signal, passive: false });
+  element.addEventListener('touchstart', keepFromRow, { signal, passive: true });
+  element.addEventListener('touchmove', keep, listening);
+  element.addEventListener('mousemove', keep, listening);
   window.addEventListener('pointerup', letGo, { signal, capture: true });
   element.addEventListener('click', swallow, { signal, capture: true });
   return () => watch.abort();
