@@ -117,6 +117,10 @@ module.exports = defineConfig([
           message: 'Use Layer of @/core/ui/layer: the one that opens last lies on top.',
         },
         {
+          selector: 'ImportSpecifier[imported.name="PermissionsAndroid"]',
+          message: "Ask through Expo's modules: they wait for each other's answers.",
+        },
+        {
           selector:
             'MemberExpression[property.name=/^toLocale(Date|Time)?String$/], MemberExpression[object.name="Intl"][property.name=/Format$/]',
           message:

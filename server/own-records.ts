@@ -1,4 +1,5 @@
 import { found, nextId, pageOf, plain, refuse } from './answers';
+import { serverTime } from './clock';
 import type { Api, Ctx, Own, World } from './types';
 
 /** What was sent for a record, on top of what it held before. */
@@ -61,7 +62,7 @@ export function ownRecords<Row extends { id: number }>(
     const taller = ownWorkshop(c);
     const stored = await toStore(c.get('body'), c);
     const all = rows(c.get('world'));
-    const row = { ...stored, id: nextId(all), taller } as Own<Row>;
+    const row = { ...stored, id: nextId(all), taller, created_at: serverTime() } as Own<Row>;
     all.unshift(row);
     return c.json({ data: shown(row) }, 201);
   });

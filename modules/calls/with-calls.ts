@@ -9,6 +9,9 @@ const SDK_LEVEL = 'ext.TwilioVoiceReactNative_compileSdkVersion = ext.compileSdk
 
 /** What the calling library needs of the Android project around it. */
 const withCalls: ConfigPlugin = (config) => {
+  config = AndroidConfig.Permissions.withPermissions(config, [
+    'android.permission.BLUETOOTH_CONNECT',
+  ]);
   config = withAndroidManifest(config, (native) => {
     const { modResults: manifest } = native;
     AndroidConfig.Manifest.ensureToolsAvailable(manifest);

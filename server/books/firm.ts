@@ -10,6 +10,7 @@ import { makeDealRecords } from './deal-records';
 import { makeOrders, makeOrderStatuses } from './firm-orders';
 import { makeStaff, personOf, type StaffMember } from './firm-people';
 import { makeFirmSales } from './firm-sales';
+import { makeProspects } from './prospects';
 import { addressOf, seed as seedPlaces, type Place } from '../modules/places';
 
 const ZONE = 'America/Chicago';
@@ -47,6 +48,7 @@ export function makeFirm() {
     contacts,
     pipelines,
     deals,
+    prospects: makeProspects(companies, deals),
     tasks: makeTasks(luck, deals, companies, staff),
     dealRecords: makeDealRecords(luck, deals, pipelines, staff),
     sales,

@@ -7,6 +7,7 @@ export * as tasks from './tasks';
 export * as companies from './companies';
 export * as contacts from './contacts';
 export * as deals from './deals';
+export * as prospects from './prospects';
 export * as staff from './staff';
 export * as firmCalendar from './firm-calendar';
 export * as sessions from './sessions';

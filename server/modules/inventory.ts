@@ -2,6 +2,7 @@ import type { Material } from '@/workshop/business/inventory';
 
 import { checkFields, found, isBlank, nextId, pageOf, plain } from '../answers';
 import type { Books } from '../books';
+import { serverTime } from '../clock';
 import type { Sent } from '../own-records';
 import type { Api, Ctx } from '../types';
 
@@ -56,7 +57,11 @@ export function paths(api: Api) {
   });
   api.post('/admin/inventory', (c) => {
     const { inventory } = c.get('world');
-    const material = { ...toStore(c.get('body'), c), id: nextId(inventory) };
+    const material = {
+      ...toStore(c.get('body'), c),
+      id: nextId(inventory),
+      created_at: serverTime(),
+    };
     inventory.unshift(material);
     return c.json({ data: material }, 201);
   });

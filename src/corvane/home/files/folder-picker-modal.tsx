@@ -2,9 +2,9 @@ import { useEffect, useState } from 'react';
 import { ActivityIndicator, StyleSheet, Text } from 'react-native';
 
 import { colors, fonts, spacing } from '@/corvane/kit/theme/tokens';
+import { ActionRow } from '@/corvane/kit/ui/action-row';
+import { ActionSheet } from '@/corvane/kit/ui/action-sheet';
 import { normalizeFolder, toArray, type ManagedFolder } from '@/corvane/records/files/file-records';
-import { OptionsSheet } from '@/corvane/records/files/options-sheet';
-import { SheetRow } from '@/corvane/records/files/sheet-row';
 
 import { fileManagerService } from './file-manager-service';
 
@@ -19,9 +19,9 @@ type Props = Choice & { visible: boolean; onClose: () => void };
 /** Where a file is to be moved. */
 export function FolderPickerModal({ visible, onClose, ...choice }: Props) {
   return (
-    <OptionsSheet visible={visible} title="Move to folder" maxHeight={0.7} onClose={onClose}>
+    <ActionSheet visible={visible} title="Move to folder" maxHeight={0.7} onClose={onClose}>
       <Folders {...choice} />
-    </OptionsSheet>
+    </ActionSheet>
   );
 }
 
@@ -44,11 +44,11 @@ function Folders({ currentFolderId, onSelect }: Choice) {
   if (!folders) return <ActivityIndicator color={colors.brand} style={styles.waiting} />;
   return (
     <>
-      <SheetRow icon="home-outline" label="Root (top level)" onPress={() => onSelect(null)} />
+      <ActionRow icon="home-outline" label="Root (top level)" onPress={() => onSelect(null)} />
       {folders.map(({ id, name }) => {
         const here = Number(id) === currentFolderId;
         return (
-          <SheetRow
+          <ActionRow
             key={id}
             icon="folder-outline"
             label={name}
@@ -56,7 +56,7 @@ function Folders({ currentFolderId, onSelect }: Choice) {
             onPress={() => onSelect(Number(id))}
           >
             {here && <Text style={styles.text}>here</Text>}
-          </SheetRow>
+          </ActionRow>
         );
       })}
       {folders.length === 0 && <Text style={[styles.text, styles.none]}>No folders yet.</Text>}

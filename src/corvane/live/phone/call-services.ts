@@ -1,10 +1,15 @@
-import { PermissionsAndroid, Platform } from 'react-native';
+import { requireOptionalNativeModule } from 'expo';
+import { Platform } from 'react-native';
 
 import { api } from '@/core/api/client';
+import { askForMicrophone } from '@/corvane/kit/messaging/voice/ask-for-microphone';
 import { reportVoipRegistration } from '@/corvane/live/push/business-push';
 
 import type { CallServices } from './phone-line';
 import { loadTwilioVoice } from './voice-sdk';
+
+/** Our own native part of calls, under `modules/calls`. */
+const calls = requireOptionalNativeModule<{ askForHeadsets: () => Promise<void> }>('VelmoraCalls');
 
 /** What a call needs of the phone and the server. */
 export const callServices: CallServices = {
@@ -17,22 +22,18 @@ export const callServices: CallServices = {
       return null;
     }
   },
-  askForMicrophone: ensureMicPermission,
+  askForMicrophone: askToTalk,
   reportRegistration: (personId, status, error) =>
     void reportVoipRegistration(personId, status, error),
 };
 
-/** True when the microphone may be used. A question that can't be asked counts as a yes. */
-async function ensureMicPermission(): Promise<boolean> {
-  if (Platform.OS !== 'android') return true;
-  try {
-    const answer = await PermissionsAndroid.request(PermissionsAndroid.PERMISSIONS.RECORD_AUDIO!, {
-      title: 'Microphone access',
-      message: 'Corvane needs your microphone for voice calls.',
-      buttonPositive: 'OK',
-    });
-    return answer === PermissionsAndroid.RESULTS.GRANTED;
-  } catch {
-    return true;
-  }
+/**
+ * The microphone, and the headsets that Android has a question of its own for. Expo's modules put such
+ * questions one after the other; asked in any other way, one would swallow the answer to another.
+ */
+async function askToTalk(): Promise<void> {
+  // A browser asks by itself, as soon as the microphone opens.
+  if (Platform.OS === 'web') return;
+  await askForMicrophone();
+  await calls?.askForHeadsets();
 }

@@ -4,20 +4,26 @@ import android.app.Activity;
 import android.content.Intent;
 import android.os.Build;
 import android.os.Bundle;
+import android.os.Handler;
+import android.os.Looper;
 
+import com.twiliovoicereactnative.CallLibrary;
 import com.twiliovoicereactnative.VoiceActivityProxy;
 
 import expo.modules.core.interfaces.ReactActivityLifecycleListener;
 
 /** Tells the calling library which button of its notification opened the app. */
 class CallNotificationTaps implements ReactActivityLifecycleListener {
+  private static final long LOOK_AGAIN_MS = 1000;
+
+  private final Handler handler = new Handler(Looper.getMainLooper());
+  private final Runnable followCall = this::followCall;
   private Activity activity;
 
   @Override
   public void onCreate(Activity activity, Bundle savedInstanceState) {
     this.activity = activity;
-    // A restored activity still has the intent that first opened it, which was answered then.
-    if (savedInstanceState == null) pass(activity.getIntent());
+    pass(activity.getIntent());
   }
 
   @Override
@@ -28,18 +34,30 @@ class CallNotificationTaps implements ReactActivityLifecycleListener {
 
   @Override
   public void onDestroy(Activity activity) {
+    handler.removeCallbacks(followCall);
     this.activity = null;
   }
 
   private void pass(Intent intent) {
-    if (activity == null || intent == null) return;
-    // The library marks its own intents with the id of their call.
-    boolean isCall = intent.hasExtra("UUID");
-    // Only a call may show the app on a locked phone.
-    if (Build.VERSION.SDK_INT >= Build.VERSION_CODES.O_MR1) {
-      activity.setShowWhenLocked(isCall);
-      activity.setTurnScreenOn(isCall);
+    if (activity == null || intent == null || !CallLibrary.isOfCall(intent)) return;
+    followCall();
+    // An activity that is made anew has its first intent again, whose call was answered or is over.
+    if (CallLibrary.isRinging(intent)) {
+      new VoiceActivityProxy(activity, permission -> {}).onNewIntent(intent);
     }
-    if (isCall) new VoiceActivityProxy(activity, permission -> {}).onNewIntent(intent);
+  }
+
+  /**
+   * Only a call may show the app on a locked phone, and only while it lasts. The library tells nobody
+   * here of its end, and the screens may not have been there to hear of the call at all.
+   */
+  private void followCall() {
+    boolean hasCall = CallLibrary.hasCall();
+    if (Build.VERSION.SDK_INT >= Build.VERSION_CODES.O_MR1) {
+      activity.setShowWhenLocked(hasCall);
+      activity.setTurnScreenOn(hasCall);
+    }
+    handler.removeCallbacks(followCall);
+    if (hasCall) handler.postDelayed(followCall, LOOK_AGAIN_MS);
   }
 }

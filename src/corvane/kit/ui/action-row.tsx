@@ -1,13 +1,16 @@
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, Text } from 'react-native';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
 
 import { Icon, type IconName } from '@/corvane/kit/icons/icon';
 import { colors, fonts, radius, spacing } from '@/corvane/kit/theme/tokens';
-import { uiStyles } from '@/corvane/kit/ui/styles';
+
+import { text, uiStyles } from './styles';
 
 type Props = {
   icon?: IconName;
   label: string;
+  /** Says below the label what comes of it. */
+  hint?: string;
   onPress: () => void;
   tone?: 'danger' | 'muted';
   disabled?: boolean;
@@ -15,8 +18,9 @@ type Props = {
   children?: ReactNode;
 };
 
-/** One of the things that a sheet offers. */
-export function SheetRow({ icon, label, onPress, tone, disabled = false, children }: Props) {
+/** One of the things that an `ActionSheet` offers. */
+export function ActionRow(props: Props) {
+  const { icon, label, hint, onPress, tone, disabled = false, children } = props;
   const ink = tone ? INK[tone] : colors.text;
   return (
     <Pressable
@@ -26,9 +30,12 @@ export function SheetRow({ icon, label, onPress, tone, disabled = false, childre
       onPress={onPress}
     >
       {icon && <Icon name={icon} size={20} color={ink} />}
-      <Text style={[styles.label, { color: ink }]} numberOfLines={1}>
-        {label}
-      </Text>
+      <View style={styles.texts}>
+        <Text style={[styles.label, { color: ink }]} numberOfLines={1}>
+          {label}
+        </Text>
+        {!!hint && <Text style={text.muted}>{hint}</Text>}
+      </View>
       {children}
     </Pressable>
   );
@@ -43,8 +50,10 @@ const styles = StyleSheet.create({
     gap: spacing.md,
     minHeight: 48,
     paddingHorizontal: spacing.sm,
+    paddingVertical: spacing.xs,
     borderRadius: radius.sm,
   },
   off: { opacity: 0.4 },
-  label: { flex: 1, fontFamily: fonts.medium, fontSize: 15 },
+  texts: { flex: 1, minWidth: 0 },
+  label: { fontFamily: fonts.medium, fontSize: 15 },
 });

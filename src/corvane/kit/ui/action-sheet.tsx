@@ -2,9 +2,9 @@ import type { PropsWithChildren } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 
 import { colors, fonts, spacing } from '@/corvane/kit/theme/tokens';
-import { BottomSheet } from '@/corvane/kit/ui/bottom-sheet';
 
-import { SheetRow } from './sheet-row';
+import { ActionRow } from './action-row';
+import { BottomSheet } from './bottom-sheet';
 
 type Props = PropsWithChildren<{
   visible: boolean;
@@ -13,14 +13,14 @@ type Props = PropsWithChildren<{
   onClose: () => void;
 }>;
 
-/** A sheet of `SheetRow`s with the way out below them. */
-export function OptionsSheet({ visible, title, maxHeight, onClose, children }: Props) {
+/** What can be done to something: a sheet of `ActionRow`s with the way out below them. */
+export function ActionSheet({ visible, title, maxHeight, onClose, children }: Props) {
   return (
     <BottomSheet
       visible={visible}
       maxHeight={maxHeight}
       closesOnTapOutside
-      footer={<SheetRow label="Cancel" tone="muted" onPress={onClose} />}
+      footer={<ActionRow label="Cancel" tone="muted" onPress={onClose} />}
       onClose={onClose}
     >
       {title !== undefined && (
