@@ -89,6 +89,7 @@ export function paths(api: Api) {
       id: nextId(contacts),
       status: 1,
       ...companyFields(companies.find(({ id }) => id === company_id)),
+      created_at: serverTime(),
       updated_at: serverTime(),
     };
     contacts.push(contact);
