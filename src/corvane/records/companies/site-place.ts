@@ -1,4 +1,4 @@
-import { openLink } from '@/core/device/links';
+import { openWeb } from '@/corvane/kit/navigation/open-outside';
 
 import type { CompanyLocation } from './company';
 import { postalAddress } from './company-texts';
@@ -21,8 +21,8 @@ export const siteAddress = (site: Partial<CompanyLocation> | null | undefined): 
   site?.formatted_address || postalAddress(site);
 
 /** Shows a site in the phone's maps: its very spot where that is known, else its address. */
-export function openInMaps(site: CompanyLocation): Promise<boolean> {
+export function openInMaps(site: CompanyLocation): Promise<void> {
   const spot = coordinatesOf(site);
   const q = spot ? `${spot.latitude},${spot.longitude}` : encodeURIComponent(siteAddress(site));
-  return openLink(`https://www.google.com/maps?q=${q}`);
+  return openWeb(`https://www.google.com/maps?q=${q}`);
 }
