@@ -5,6 +5,7 @@ import { HIDE_KEYBOARD_ON_DRAG } from '@/core/device/hide-keyboard-on-drag';
 import { Icon, type IconName } from '@/corvane/kit/icons/icon';
 import { colors, fonts, radius, spacing } from '@/corvane/kit/theme/tokens';
 import { SheetContentContext } from '@/corvane/kit/ui/sheet-scroller';
+import { text } from '@/corvane/kit/ui/styles';
 
 import type { PlaceSuggestion } from './places';
 import type { usePlaces } from './use-places';
@@ -81,7 +82,7 @@ function PlaceRow({ place, icon, endIcon, onPress }: RowProps) {
     >
       <Icon name={icon} size={18} color={colors.textMuted} />
       <View style={styles.texts}>
-        <Text style={styles.name} numberOfLines={1}>
+        <Text style={text.smallName} numberOfLines={1}>
           {name || address || 'Place'}
         </Text>
         {name && address ? (
@@ -118,6 +119,5 @@ const styles = StyleSheet.create({
   },
   pressed: { backgroundColor: colors.surface4 },
   texts: { flex: 1, minWidth: 0 },
-  name: { fontFamily: fonts.medium, fontSize: 14, lineHeight: 21, color: colors.text },
   address: { fontFamily: fonts.regular, fontSize: 12.5, lineHeight: 18, color: colors.textMuted },
 });
