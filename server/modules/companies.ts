@@ -23,7 +23,14 @@ export function paths(api: Api) {
     const { companies } = c.get('world');
     const { name, phone } = c.get('body');
     checkFields({ name: isBlank(name) && 'The name field is required.' });
-    const company: Company = { id: nextId(companies), name, phone, status: null, locations: [] };
+    const company: Company = {
+      id: nextId(companies),
+      name,
+      phone,
+      status: null,
+      locations: [],
+      created_at: serverTime(),
+    };
     companies.push(company);
     return c.json({ company });
   });

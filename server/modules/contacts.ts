@@ -20,6 +20,7 @@ function written(c: Ctx, before?: Contact): Partial<Contact> & { company_id?: nu
     name: isBlank(name) && 'The name field is required.',
     email:
       !!email &&
+      email !== before?.email &&
       others.some((contact) => contact.email === email) &&
       'The email has already been taken.',
   });
@@ -69,7 +70,14 @@ export function paths(api: Api) {
     }),
   );
 
-  api.get('/admin/client/:id', (c) => c.json({ data: askedContact(c) }));
+  api.get('/admin/client/:id', (c) => {
+    const contact = askedContact(c);
+    const holder = c
+      .get('world')
+      .staff.find(({ id }) => id === Number(contact.project_manager_person_id));
+    const project_manager_person = holder && { name: `${holder.name} ${holder.lastname}` };
+    return c.json({ data: { ...contact, project_manager_person } });
+  });
 
   api.post('/admin/client', (c) => {
     const { contacts, companies } = c.get('world');
@@ -79,6 +87,7 @@ export function paths(api: Api) {
       id: nextId(contacts),
       status: 1,
       ...companyFields(companies.find(({ id }) => id === company_id)),
+      created_at: serverTime(),
       updated_at: serverTime(),
     };
     contacts.push(contact);
@@ -88,6 +97,21 @@ export function paths(api: Api) {
   api.put('/admin/client/:id', (c) => {
     const contact = askedContact(c);
     const { company_id: _, ...fields } = written(c, contact);
-    return c.json({ data: Object.assign(contact, fields, { updated_at: serverTime() }) });
+    const { firmLogs, staff } = c.get('world');
+    const { name, lastname, personId } = c.get('account');
+    const holder = staff.find(({ id }) => id === fields.project_manager_person_id);
+    const updated_at = serverTime();
+    firmLogs.audit.unshift({
+      id: nextId(firmLogs.audit as { id: number }[]),
+      action: 'updated',
+      entity_type: 'Person',
+      entity_id: contact.id,
+      description: holder
+        ? `Assigned to ${holder.id === personId ? 'themselves' : holder.name}`
+        : 'Contact details changed',
+      person: { name, lastname },
+      created_at: updated_at,
+    });
+    return c.json({ data: Object.assign(contact, fields, { updated_at }) });
   });
 }

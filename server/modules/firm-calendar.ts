@@ -4,7 +4,7 @@ import type { CalendarEvent } from '@/corvane/records/calendar/records';
 
 import { checkFields, isBlank, nextId, rowById } from '../answers';
 import type { Books } from '../books';
-import { day, instant } from '../clock';
+import { day, instant, serverTime } from '../clock';
 import { listAnswer, sentFields } from '../firm-records';
 import type { Api, Ctx, World } from '../types';
 
@@ -101,7 +101,12 @@ export function paths(api: Api) {
     const world = c.get('world');
     const created_by_person_id = c.get('account').personId;
     const id = nextId(world.firmCalendar);
-    const event = written(c, { id, status: 'pending', created_by_person_id });
+    const event = written(c, {
+      id,
+      status: 'pending',
+      created_by_person_id,
+      created_at: serverTime(),
+    });
     world.firmCalendar.push(event);
     return c.json({ data: withOrder(world, event) });
   });

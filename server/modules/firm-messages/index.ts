@@ -146,6 +146,18 @@ export function paths(api: Api) {
     return c.json({ data: { id: note.id } });
   });
 
+  // What was written to and from one customer, without calls and notes.
+  api.get('/admin/twilio/sms/list', (c) => {
+    const { to = '', limit } = c.req.query();
+    const texts = c
+      .get('world')
+      .firmMessages.entries.filter(
+        ({ customer, channel, is_internal }) =>
+          isSame(customer, to) && channel === 'sms' && !is_internal,
+      );
+    return c.json({ data: texts.slice(-(Number(limit) || 50)).map(shown) });
+  });
+
   api.get('/admin/twilio/sms/:sid/media', (c) => {
     const { pictures = [] } = entryOf(c);
     return c.json({ data: pictures.map((_, i) => ({ sid: `ME${i}`, content_type: 'image/*' })) });

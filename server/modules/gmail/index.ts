@@ -1,5 +1,6 @@
 import type { EmailAccount } from '@/corvane/conversations/mail/email-message';
-import { getEmailPreview, htmlToText } from '@/corvane/conversations/mail/email-text';
+import { getEmailPreview } from '@/corvane/conversations/mail/email-text';
+import { htmlToText } from '@/corvane/conversations/mail/html-to-text';
 import type { SmsMessage } from '@/corvane/live/phone/sms-message';
 
 import { gmailId, makeLetters, makeOwnLetters, numbered, STORE, type Letter } from './letters';
