@@ -51,7 +51,7 @@ export function MovementForm({ kind, expense, onClose }: Props) {
   };
 
   return (
-    <Formulario {...form.sheet} onGuardar={save} colorAccion={kindColor(kind, C)}>
+    <Formulario {...form.frame} onGuardar={save} colorAccion={kindColor(kind, C)}>
       <Campo
         etiqueta="Concepto"
         placeholder={earned ? 'Ej: Pago por retapizado' : 'Ej: Tela para un sofá'}

@@ -94,7 +94,7 @@ export function QuoteEditor({ start: { quote, form: start }, actions, onClose }:
   return (
     <>
       <Formulario
-        {...form.sheet}
+        {...form.frame}
         guardando={busy}
         onCerrar={() => !savingClient && form.close()}
         onGuardar={() => isReady() && save().catch(() => undefined)}
