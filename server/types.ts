@@ -45,4 +45,4 @@ export type Ctx = Context<Env>;
 export type Api = Hono<Env>;
 
 /** A record of one workshop. `taller` says whose it is and never leaves the server. */
-export type Own<Row> = Row & { taller: number };
+export type Own<Row> = Row & { taller: number; created_at?: string };

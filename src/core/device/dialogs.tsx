@@ -21,6 +21,8 @@ type Dialog = {
   title: string;
   message?: string;
   buttons: DialogButton[];
+  /** What happens when nobody chooses, where no button stands for that. */
+  leaveOpen?: () => void;
   /** Given for a question with one field; the answer goes to the pressed button. */
   field?: { initial: string; placeholder?: string; answer: (text: string | null) => void };
 };
@@ -80,6 +82,24 @@ export function askToConfirm(question: {
   );
 }
 
+/** Asks a question whose yes and no both lead on. Resolves to null when the person goes back. */
+export function askYesOrNo(question: {
+  title: string;
+  message: string;
+  yes: string;
+  no: string;
+}): Promise<boolean | null> {
+  const { title, message, yes, no } = question;
+  return new Promise((resolve) => {
+    const buttons = [
+      { text: no, onPress: () => resolve(false) },
+      { text: yes, onPress: () => resolve(true) },
+    ];
+    const leaveOpen = () => resolve(null);
+    change([...waiting, { id: ++lastId, title, message, buttons, leaveOpen }]);
+  });
+}
+
 /** Asks for one line of text. Resolves to null when it was cancelled. */
 export function askForText(question: {
   title: string;
@@ -107,12 +127,13 @@ export function askForText(question: {
   );
 }
 
-/** Answers everything that is still open with a no. */
+/** Answers everything that is still open with a no, or not at all. */
 function dismissAll(): void {
   const unanswered = waiting;
   change([]);
-  for (const { buttons, field } of unanswered) {
+  for (const { buttons, field, leaveOpen } of unanswered) {
     field?.answer(null);
+    leaveOpen?.();
     buttons.find(isCancel)?.onPress?.();
   }
 }
@@ -151,14 +172,18 @@ function DialogView({ dialog }: { dialog: Dialog }) {
   const cancel = dialog.buttons.find(isCancel);
   const inRow = dialog.buttons.length <= 2;
 
+  const close = () => change(waiting.filter(({ id }) => id !== dialog.id));
   const answer = (button: DialogButton) => {
-    change(waiting.filter(({ id }) => id !== dialog.id));
+    close();
     dialog.field?.answer(isCancel(button) ? null : text);
     button.onPress?.();
   };
   const goBack = () => {
     const way = cancel ?? (dialog.buttons.length === 1 ? dialog.buttons[0] : undefined);
-    if (way) answer(way);
+    if (way) return answer(way);
+    if (!dialog.leaveOpen) return;
+    close();
+    dialog.leaveOpen();
   };
 
   return (

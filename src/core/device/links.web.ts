@@ -25,6 +25,8 @@ export async function openInApp(address: string): Promise<boolean> {
 
 /** The feature "noopener" would hide whether a window opened, so the way back is cut by hand. */
 function openWindow(address: string): Window | null {
+  // Browsers throw at an address that they can't read.
+  if (!URL.canParse(address)) return null;
   const opened = window.open(address, '_blank');
   if (opened) opened.opener = null;
   return opened;

@@ -7,9 +7,12 @@ type Kept = {
   sending?: boolean;
   /** Why it could not be sent the last time. */
   failure?: unknown;
+  /** What came back here when something else had been begun. It is next. */
+  behind?: Kept;
 };
 
-const keyOf = (userId: number | undefined, place: string) => `${userId ?? 'somebody'} ${place}`;
+/** The person, or the session while nobody knows yet whose it is. */
+const keyOf = (owner: number | string | null | undefined, place: string) => `${owner} ${place}`;
 
 /** What people have begun to write, each under their own name. It lasts as long as the app runs. */
 const kept = new Map<string, Kept>();
@@ -44,18 +47,18 @@ function move(from: string, to: string): void {
  * nothing has been written: define it outside the component when it is an object.
  */
 export function useDraft<Draft>(place: string, empty: Draft) {
-  const { user } = useAuth();
-  const key = keyOf(user?.id, place);
+  const { user, token } = useAuth();
+  const key = keyOf(user?.id ?? token, place);
   const subscribe = useMemo(() => (listener: () => void) => listen(key, listener), [key]);
   const held = useSyncExternalStore(subscribe, () => kept.get(key));
 
   // What was written before the app knew who is there, as after a start on a bad line, is theirs.
   useEffect(() => {
-    const early = keyOf(undefined, place);
+    const early = keyOf(token, place);
     if (key === early) return;
     move(early, key);
     return listen(early, () => move(early, key));
-  }, [key, place]);
+  }, [key, place, token]);
 
   // Sending goes on when its screen is gone, and so must these.
   const actions = useMemo(() => {
@@ -63,6 +66,7 @@ export function useDraft<Draft>(place: string, empty: Draft) {
       const before = kept.get(key);
       return before ? (before.draft as Draft) : empty;
     };
+    const clear = () => write(key, kept.get(key)?.behind);
     return {
       /** Changes nothing while it is being sent: what is written then would be lost. */
       setDraft: (next: Draft | ((draft: Draft) => Draft)) => {
@@ -71,26 +75,37 @@ export function useDraft<Draft>(place: string, empty: Draft) {
         const draft = next instanceof Function ? next(current()) : next;
         write(key, { ...before, draft });
       },
-      clear: () => write(key, undefined),
+      /** Makes room for something new, also while it is being sent: should that fail, it comes back. */
+      clear,
       /**
        * Sends what is written, and clears it once that is done. Whoever leaves and comes back
        * meanwhile finds it on its way, and can't send it twice. Resolves to the failure, if any.
+       * `isShown` tells `deliver` whether anybody still looks at what is being sent.
        */
-      send: async (deliver: (draft: Draft) => Promise<unknown>): Promise<unknown> => {
-        if (kept.get(key)?.sending) return undefined;
+      send: async (
+        deliver: (draft: Draft, isShown: () => boolean) => Promise<unknown>,
+      ): Promise<unknown> => {
+        const { sending, behind } = kept.get(key) ?? {};
+        if (sending) return undefined;
         const draft = current();
-        write(key, { draft, sending: true });
+        const sent: Kept = { draft, sending: true, behind };
+        const isHere = () => kept.get(key) === sent;
+        write(key, sent);
         try {
-          await deliver(draft);
-          write(key, undefined);
+          await deliver(draft, () => isHere() && listeners.has(key));
+          if (isHere()) clear();
           return undefined;
         } catch (failure) {
-          write(key, { draft, failure });
+          const begun = isHere() ? undefined : kept.get(key);
+          if (begun) begun.behind = { draft, failure, behind: begun.behind };
+          else write(key, { draft, failure, behind: isHere() ? behind : undefined });
           return failure;
         }
       },
       /** Whether any screen shows it now. */
       isShown: () => listeners.has(key),
+      /** Whether what failed is out of sight: its screen is gone, or shows something newer. */
+      isLeft: () => !listeners.has(key) || !kept.get(key)?.failure,
     };
   }, [key, empty]);
   return {

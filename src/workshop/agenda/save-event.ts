@@ -1,26 +1,19 @@
-import { isUnanswered } from '@/core/api/errors';
+import { createOnce } from '@/workshop/records/create-once';
 import type { Cita } from '@/workshop/records/types';
 
 import { calendario } from './calendario';
-import { timesOf } from './days';
 
-type NewEvent = Omit<Cita, 'id'>;
+/** Without an id the event is a new one, which is made once also when its answer is lost. */
+export const saveEvent = (event: Omit<Cita, 'id'>, id?: number): Promise<Cita> =>
+  id === undefined
+    ? createOnce({
+        family: ['taller', 'calendario'],
+        body: event,
+        send: () => calendario.guardar(event),
+        list: async () => (await calendario.listar(event.start_at, minuteAfter(event))).events,
+        inWords: ({ title, location }) => [title, location],
+      })
+    : calendario.guardar(event, id);
 
-/** Without an answer a new event may stand all the same, and sent again it would stand there twice. */
-export async function saveEvent(event: NewEvent, id?: number): Promise<void> {
-  try {
-    await calendario.guardar(event, id);
-  } catch (failure) {
-    const hasArrived = id === undefined && isUnanswered(failure) && (await isThere(event));
-    if (!hasArrived) throw failure;
-  }
-}
-
-async function isThere({ title, start_at }: NewEvent): Promise<boolean> {
-  const start = Date.parse(start_at);
-  const minuteLater = new Date(start + 60_000).toISOString();
-  const found = await calendario.listar(start_at, minuteLater).catch(() => undefined);
-  return !!found?.events.some(
-    (one) => one.title === title && timesOf(one).start?.getTime() === start,
-  );
-}
+const minuteAfter = ({ start_at }: Pick<Cita, 'start_at'>) =>
+  new Date(Date.parse(start_at) + 60_000).toISOString();

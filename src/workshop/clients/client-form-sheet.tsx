@@ -1,10 +1,8 @@
 import { useQueryClient } from '@tanstack/react-query';
-import { useState } from 'react';
 import { View } from 'react-native';
 
-import { showAlert } from '@/core/device/dialogs';
 import { Formulario } from '@/core/ui/form-sheet';
-import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
+import { useForm } from '@/core/ui/use-form';
 import { AvatarCliente } from '@/workshop/records/client-avatar';
 import { clientQuery, refreshClients } from '@/workshop/records/queries';
 import { clientes } from '@/workshop/records/resources';
@@ -19,16 +17,20 @@ type Props = {
   onClose: () => void;
 };
 
-/** The form of a client. What it holds is gone when it closes. */
+/** The form of a client. */
 export function ClientFormSheet({ client, onClose }: Props) {
   const cache = useQueryClient();
-  const [form, setForm] = useState(() => formCliente(client));
-  const { busy: saving, run } = useOneAtATime();
+  const form = useForm({
+    place: client ? `client ${client.id}` : 'new client',
+    title: client ? 'Editar cliente' : 'Nuevo cliente',
+    start: formCliente(client),
+    onClose,
+  });
 
   const save = async () => {
-    const body = datosCliente(form);
+    const body = datosCliente(form.fields);
     if (!body.nombre) return;
-    try {
+    await form.save(async () => {
       if (client) {
         const saved = await clientes.actualizar(client.id, body);
         // The profile shows it even if it can't be read again.
@@ -36,26 +38,16 @@ export function ClientFormSheet({ client, onClose }: Props) {
       } else {
         await clientes.crear(body);
       }
-    } catch {
-      showAlert('No se pudo guardar', 'Revisa los datos e intenta de nuevo.');
-      return;
-    }
-    await refreshClients(cache);
-    onClose();
+      await refreshClients(cache);
+    });
   };
 
   return (
-    <Formulario
-      visible
-      titulo={client ? 'Editar cliente' : 'Nuevo cliente'}
-      guardando={saving}
-      onCerrar={() => !saving && onClose()}
-      onGuardar={() => run(save)}
-    >
+    <Formulario {...form.frame} onGuardar={save}>
       <View style={{ alignItems: 'center' }}>
-        <AvatarCliente nombre={form.nombre} size={64} />
+        <AvatarCliente nombre={form.fields.nombre} size={64} />
       </View>
-      <CamposCliente form={form} onChange={setForm} />
+      <CamposCliente form={form.fields} onChange={form.change} />
     </Formulario>
   );
 }

@@ -2,54 +2,41 @@ import { useQueryClient } from '@tanstack/react-query';
 import { View } from 'react-native';
 
 import { showAlert } from '@/core/device/dialogs';
-import { useDraft } from '@/core/session/use-draft';
 import { Opciones } from '@/core/ui/choices';
 import { Formulario } from '@/core/ui/form-sheet';
 import { Campo } from '@/core/ui/text-field';
+import { useForm } from '@/core/ui/use-form';
 import { disenos } from '@/workshop/records/resources';
 
-import { KINDS, NEW_REQUEST, requestBody, UNITS, type NewRequest } from './new-request';
+import { KINDS, NEW_REQUEST, requestBody, UNITS } from './new-request';
 import { ReferencePhotos } from './reference-photos';
 
-/**
- * The form of a new request. Photos may take long to arrive, so it can be left meanwhile: the sending
- * goes on, and if it fails, all that was entered is there when the form opens again.
- */
+/** The form of a new request. Photos may take long to arrive, so it can be left meanwhile. */
 export function RequestForm({ onClose }: { onClose: () => void }) {
   const cache = useQueryClient();
-  const { draft, setDraft, sending, send, clear } = useDraft('design request', NEW_REQUEST);
-  const field = <Name extends keyof NewRequest>(name: Name) => ({
-    valor: draft[name],
-    onChange: (value: NewRequest[Name]) => setDraft((now) => ({ ...now, [name]: value })),
+  const form = useForm({
+    place: 'design request',
+    title: 'Pedir diseño',
+    start: NEW_REQUEST,
+    onClose,
   });
-
-  const cancel = () => {
-    if (!sending) clear();
-    onClose();
-  };
+  const { field } = form;
 
   const submit = async () => {
-    if (!draft.pieza.trim()) return;
-    const failure = await send(async (request) => {
-      await disenos.pedir(requestBody(request));
-      await cache.invalidateQueries({ queryKey: ['taller', 'disenos'] });
-    });
-    if (failure) {
-      showAlert('No se pudo enviar', 'Revisa la pieza y las fotos e intenta de nuevo.');
-    } else {
-      onClose();
-      showAlert('Pedido enviado', 'Te avisamos aquí mismo cuando estén los archivos.');
-    }
+    if (!form.fields.pieza.trim()) return;
+    const { saved } = await form.save(
+      async (request) => {
+        await disenos.pedir(requestBody(request));
+        await cache.invalidateQueries({ queryKey: ['taller', 'disenos'] });
+      },
+      'Revisa la pieza y las fotos e intenta de nuevo.',
+      'No se pudo enviar',
+    );
+    if (saved) showAlert('Pedido enviado', 'Te avisamos aquí mismo cuando estén los archivos.');
   };
 
   return (
-    <Formulario
-      visible
-      titulo="Pedir diseño"
-      guardando={sending}
-      onCerrar={cancel}
-      onGuardar={submit}
-    >
+    <Formulario {...form.frame} onCerrar={form.leave} onGuardar={submit}>
       <Campo etiqueta="Pieza" placeholder="Ej: Booth en L para restaurante" {...field('pieza')} />
       <Opciones etiqueta="Qué necesitas" opciones={KINDS} {...field('tipo')} />
       <View style={styles.sides}>
@@ -64,7 +51,7 @@ export function RequestForm({ onClose }: { onClose: () => void }) {
         </View>
       </View>
       <Opciones etiqueta="Unidad" opciones={UNITS} {...field('unidad')} />
-      <ReferencePhotos photos={draft.fotos} onChange={field('fotos').onChange} />
+      <ReferencePhotos photos={form.fields.fotos} onChange={field('fotos').onChange} />
       <Campo
         etiqueta="Detalles"
         placeholder="Material, respaldo, curvas, lo que haga falta."

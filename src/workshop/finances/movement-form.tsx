@@ -1,13 +1,12 @@
 import { useQueryClient } from '@tanstack/react-query';
-import { useState } from 'react';
 
 import { toDateKey } from '@/core/dates/day-key';
 import { showAlert } from '@/core/device/dialogs';
+import { readNumber } from '@/core/format/read-number';
 import { useAppTheme } from '@/core/theme/theme-provider';
 import { Formulario } from '@/core/ui/form-sheet';
 import { Campo } from '@/core/ui/text-field';
-import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
-import { readAmount } from '@/workshop/records/money';
+import { useForm } from '@/core/ui/use-form';
 import { refreshWorkshop } from '@/workshop/records/queries';
 import { cobros, gastos } from '@/workshop/records/resources';
 import type { Gasto } from '@/workshop/records/types';
@@ -26,47 +25,42 @@ type Props = {
 export function MovementForm({ kind, expense, onClose }: Props) {
   const cache = useQueryClient();
   const C = useAppTheme();
-  const { busy, run } = useOneAtATime();
-  const [concepto, setConcepto] = useState(expense?.concepto ?? '');
-  const [monto, setMonto] = useState(String(expense?.monto ?? ''));
-  const [fecha, setFecha] = useState(expense?.fecha?.slice(0, 10) ?? toDateKey(new Date()));
   const earned = kind === 'cobrados';
+  const form = useForm({
+    place: expense ? `expense ${expense.id}` : `new ${kind}`,
+    title: earned ? 'Registrar cobro' : expense ? 'Editar gasto' : 'Registrar gasto',
+    start: {
+      concepto: expense?.concepto ?? '',
+      monto: String(expense?.monto ?? ''),
+      fecha: expense?.fecha?.slice(0, 10) ?? toDateKey(new Date()),
+    },
+    onClose,
+  });
 
   const save = async () => {
-    const [concept, amount] = [concepto.trim(), readAmount(monto)];
-    if (!concept || !amount) return refuse();
+    const { concepto, monto, fecha } = form.fields;
+    const [concept, amount] = [concepto.trim(), readNumber(monto) ?? 0];
+    if (!concept || amount <= 0) return showAlert('No se pudo guardar', ADVICE);
     const spent = { concepto: concept, monto: amount, fecha };
-    try {
+    await form.save(async () => {
       if (earned) await cobros.crear({ monto: amount, notas: concept, pagado_en: fecha });
       else if (expense) await gastos.actualizar(expense.id, spent);
       else await gastos.crear(spent);
-    } catch {
-      return refuse();
-    }
-    await refreshWorkshop(cache);
-    onClose();
+      await refreshWorkshop(cache);
+    }, ADVICE);
   };
 
   return (
-    <Formulario
-      visible
-      titulo={earned ? 'Registrar cobro' : expense ? 'Editar gasto' : 'Registrar gasto'}
-      guardando={busy}
-      onCerrar={() => !busy && onClose()}
-      onGuardar={() => run(save)}
-      colorAccion={kindColor(kind, C)}
-    >
+    <Formulario {...form.frame} onGuardar={save} colorAccion={kindColor(kind, C)}>
       <Campo
         etiqueta="Concepto"
-        valor={concepto}
-        onChange={setConcepto}
         placeholder={earned ? 'Ej: Pago por retapizado' : 'Ej: Tela para un sofá'}
+        {...form.field('concepto')}
       />
-      <Campo etiqueta="Monto" valor={monto} onChange={setMonto} teclado="decimal-pad" />
-      <Campo etiqueta="Fecha (AAAA-MM-DD)" valor={fecha} onChange={setFecha} />
+      <Campo etiqueta="Monto" teclado="decimal-pad" {...form.field('monto')} />
+      <Campo etiqueta="Fecha (AAAA-MM-DD)" {...form.field('fecha')} />
     </Formulario>
   );
 }
 
-const refuse = () =>
-  showAlert('No se pudo guardar', 'Revisa el concepto, el monto y la fecha (AAAA-MM-DD).');
+const ADVICE = 'Revisa el concepto, el monto y la fecha (AAAA-MM-DD).';

@@ -1,5 +1,4 @@
 import { useQueryClient } from '@tanstack/react-query';
-import { useState } from 'react';
 import { ScrollView, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
@@ -7,7 +6,7 @@ import { showAlert } from '@/core/device/dialogs';
 import { AppText } from '@/core/ui/app-text';
 import { Button } from '@/core/ui/button';
 import { SavingContext } from '@/core/ui/saving-context';
-import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
+import { useForm } from '@/core/ui/use-form';
 import { CamposCliente } from '@/workshop/clients/client-fields';
 import { datosCliente, formCliente } from '@/workshop/clients/client-form';
 import { isEmail } from '@/workshop/clients/contact';
@@ -26,25 +25,32 @@ type Props = {
 export function NuevoClienteInline({ onCreado, onCancelar, onOcupado }: Props) {
   const cache = useQueryClient();
   const { bottom } = useSafeAreaInsets();
-  const [form, setForm] = useState(() => formCliente());
-  const { busy: saving, run } = useOneAtATime();
+  const form = useForm({
+    place: 'new client of a quote',
+    title: 'Nuevo cliente',
+    start: formCliente(),
+    onClose: onCancelar,
+  });
+  const { saving } = form;
 
   const create = async () => {
-    const body = datosCliente(form);
+    const body = datosCliente(form.fields);
     if (!body.nombre) return showAlert('Escribe el nombre del cliente');
     if (!body.emails.every(isEmail)) return showAlert('Revisa el correo del cliente');
     onOcupado(true);
-    try {
-      const client = await clientes.crear(body);
-      cache.setQueryData(allClients.queryKey, (others = []) => [
-        client,
-        ...others.filter(({ id }) => id !== client.id),
-      ]);
-      void refreshClients(cache);
-      onCreado(client);
-    } catch {
-      showAlert('No se pudo crear el cliente', 'Revisa los datos e intenta de nuevo.');
-    }
+    await form.save(
+      async () => {
+        const client = await clientes.crear(body);
+        cache.setQueryData(allClients.queryKey, (others = []) => [
+          client,
+          ...others.filter(({ id }) => id !== client.id),
+        ]);
+        void refreshClients(cache);
+        onCreado(client);
+      },
+      undefined,
+      'No se pudo crear el cliente',
+    );
     onOcupado(false);
   };
 
@@ -55,15 +61,15 @@ export function NuevoClienteInline({ onCreado, onCancelar, onOcupado }: Props) {
     >
       <AppText kind="title">Nuevo cliente</AppText>
       <SavingContext value={saving}>
-        <CamposCliente form={form} onChange={setForm} />
+        <CamposCliente form={form.fields} onChange={form.change} />
       </SavingContext>
       <View style={styles.actions}>
-        <Button kind="secondary" title="Cancelar" disabled={saving} onPress={onCancelar} />
+        <Button kind="secondary" title="Cancelar" disabled={saving} onPress={form.close} />
         <Button
           title="Guardar y seleccionar"
           busy={saving}
           style={styles.save}
-          onPress={() => void run(create)}
+          onPress={() => void create()}
         />
       </View>
     </ScrollView>

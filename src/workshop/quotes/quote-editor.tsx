@@ -1,4 +1,4 @@
-import { usePrefetchQuery } from '@tanstack/react-query';
+import { usePrefetchQuery, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { View } from 'react-native';
 
@@ -7,63 +7,84 @@ import { AppText } from '@/core/ui/app-text';
 import { Button } from '@/core/ui/button';
 import { Formulario } from '@/core/ui/form-sheet';
 import { SavingContext } from '@/core/ui/saving-context';
+import { useForm } from '@/core/ui/use-form';
 import { mailQuotePdf, shareQuotePdf } from '@/workshop/documents/quote-pdf';
 import { dinero } from '@/workshop/records/money';
-import { allClients } from '@/workshop/records/queries';
+import { allClients, refreshWorkshop } from '@/workshop/records/queries';
+import { cotizaciones } from '@/workshop/records/resources';
 import type { Cotizacion } from '@/workshop/records/types';
 
 import { ClientPicker, type PickerTab } from './client-picker';
 import { LineFields } from './line-fields';
 import { NotesField } from './notes-field';
-import { canBeApproved, describedLines, totalOf, type QuoteForm } from './quote-form';
+import {
+  areReadable,
+  canBeApproved,
+  describedLines,
+  quoteBody,
+  totalOf,
+  type QuoteForm,
+} from './quote-form';
 import { useChosenClient } from './use-chosen-client';
-import type { QuoteDraft, useQuoteActions } from './use-quote-actions';
+import type { useQuoteActions } from './use-quote-actions';
+
+/** What the editor opens with, and the quote that it changes. */
+export type QuoteStart = { quote?: Cotizacion; form: QuoteForm };
 
 type Props = {
-  /** What it opens with. */
-  start: QuoteDraft;
+  start: QuoteStart;
   actions: ReturnType<typeof useQuoteActions>;
   onClose: () => void;
 };
 
-/** Writes a quote, saves it, and sends it out. What it holds is gone when it closes. */
-export function QuoteEditor({ start: { quote, form: initial }, actions, onClose }: Props) {
-  const [form, setForm] = useState(initial);
+/** Writes a quote, saves it, and sends it out. */
+export function QuoteEditor({ start: { quote, form: start }, actions, onClose }: Props) {
+  const cache = useQueryClient();
+  const { fields, change, ...form } = useForm({
+    place: quote ? `quote ${quote.id}` : `new quote ${start.cliente_id ?? ''}`,
+    title: quote ? 'Editar cotización' : 'Nueva cotización',
+    start,
+    onClose,
+  });
   const [picker, setPicker] = useState<PickerTab | null>(null);
   const [savingClient, setSavingClient] = useState(false);
   // By the time a client is looked for, the list is there. It has to be the first to ask for it.
   usePrefetchQuery(allClients);
-  const client = useChosenClient(form.cliente_id);
-  const { saving } = actions;
-  const busy = actions.busy || savingClient;
+  const client = useChosenClient(fields.cliente_id);
+  const busy = form.saving || actions.preparing || savingClient;
 
-  const change = (part: Partial<QuoteForm>) => setForm((now) => ({ ...now, ...part }));
   const choose = (cliente_id: number | null) => {
     change({ cliente_id });
     setPicker(null);
   };
-  const cerrar = () => {
-    // A save that fails finds everything still in its place.
-    if (!saving && !savingClient) onClose();
-  };
 
   /** Whether there is something to save; if not, it says what is missing. */
   const isReady = () => {
-    const hasWork = describedLines(form.lines).length > 0;
+    const work = describedLines(fields.lines);
     if (picker === 'nuevo') showAlert('Guarda o cancela el nuevo cliente primero');
-    else if (!hasWork) showAlert('Describe el trabajo que vas a cotizar');
-    return picker !== 'nuevo' && hasWork;
+    else if (!work.length) showAlert('Describe el trabajo que vas a cotizar');
+    else if (!areReadable(work)) showAlert('Revisa las cantidades y los precios');
+    else return true;
+    return false;
   };
-  const guardar = async () => {
-    if (isReady()) await actions.save({ quote, form }, onClose);
+  /** Resolves once all that is on screen is read again. Fails when the person was told why it did. */
+  const save = async () => {
+    let stored: Cotizacion | undefined;
+    const { failure } = await form.save(async () => {
+      const body = quoteBody(fields);
+      stored = await (quote ? cotizaciones.actualizar(quote.id, body) : cotizaciones.crear(body));
+      await refreshWorkshop(cache);
+    }, 'Cada línea necesita descripción, cantidad y precio.');
+    if (!stored) throw failure;
+    return stored;
   };
   const exportar = (byMail: boolean) => {
     const deliver = (saved: Cotizacion) =>
       byMail ? mailQuotePdf(saved, client?.email) : shareQuotePdf(saved);
-    if (isReady()) void actions.sendPdf({ quote, form }, onClose, deliver);
+    if (isReady()) void actions.sendPdf(save, deliver);
   };
   const compartirEnlace = () => {
-    if (canBeApproved(form)) return void actions.sendForApproval({ quote, form }, onClose);
+    if (canBeApproved(fields)) return void (isReady() && actions.sendForApproval(save));
     showAlert(
       'Completa el estimado',
       'Agrega un cliente y un trabajo con precio para enviarlo a aprobación.',
@@ -73,28 +94,27 @@ export function QuoteEditor({ start: { quote, form: initial }, actions, onClose 
   return (
     <>
       <Formulario
-        visible
-        titulo={quote ? 'Editar cotización' : 'Nueva cotización'}
+        {...form.frame}
         guardando={busy}
-        onCerrar={cerrar}
-        onGuardar={guardar}
+        onCerrar={() => !savingClient && form.close()}
+        onGuardar={() => isReady() && save().catch(() => undefined)}
       >
         {/* The PDF of an earlier quote may still be on its way: that doesn't keep this one waiting. */}
-        <SavingContext value={saving}>
+        <SavingContext value={form.saving}>
           <Button
             kind="secondary"
-            icon={form.cliente_id === null ? undefined : 'person-outline'}
+            icon={fields.cliente_id === null ? undefined : 'person-outline'}
             title={
-              form.cliente_id === null ? '+ Agregar cliente' : client?.nombre || 'Cambiar cliente'
+              fields.cliente_id === null ? '+ Agregar cliente' : client?.nombre || 'Cambiar cliente'
             }
             onPress={() => setPicker('buscar')}
           />
-          <LineFields lines={form.lines} onChange={(lines) => change({ lines })} />
+          <LineFields lines={fields.lines} onChange={(lines) => change({ lines })} />
           <View style={styles.total}>
             <AppText kind="heading">Total</AppText>
-            <AppText kind="title">{dinero(totalOf(form.lines))}</AppText>
+            <AppText kind="title">{dinero(totalOf(fields.lines))}</AppText>
           </View>
-          <NotesField notes={form.notas} onChange={(notas) => change({ notas })} />
+          <NotesField notes={fields.notas} onChange={(notas) => change({ notas })} />
           <View style={styles.actions}>
             <Button
               title="Compartir enlace para aprobar"
@@ -126,8 +146,9 @@ export function QuoteEditor({ start: { quote, form: initial }, actions, onClose 
       {picker && (
         <ClientPicker
           tab={picker}
-          onTab={setPicker}
-          chosen={form.cliente_id}
+          // Once a client is chosen it stays closed.
+          onTab={(tab) => setPicker((now) => now && tab)}
+          chosen={fields.cliente_id}
           onChoose={choose}
           saving={savingClient}
           onSaving={setSavingClient}

@@ -16,9 +16,9 @@ import { refreshWorkshop } from '@/workshop/records/queries';
 import { cotizaciones } from '@/workshop/records/resources';
 import type { Cotizacion } from '@/workshop/records/types';
 
-import { QuoteEditor } from './quote-editor';
+import { QuoteEditor, type QuoteStart } from './quote-editor';
 import { formOfQuote, newQuote } from './quote-form';
-import { useQuoteActions, type QuoteDraft } from './use-quote-actions';
+import { useQuoteActions } from './use-quote-actions';
 
 /** The workshop's quotes. One that is opened stands in place of the list, the editor above it. */
 export function Cotizaciones() {
@@ -26,9 +26,9 @@ export function Cotizaciones() {
   const list = useListaTaller<Cotizacion>('cotizaciones');
   const actions = useQuoteActions();
   const [shown, setShown] = useState<Cotizacion | null>(null);
-  const [editor, setEditor] = useState<(QuoteDraft & { opened: number }) | null>(null);
+  const [editor, setEditor] = useState<(QuoteStart & { opened: number }) | null>(null);
 
-  const edit = (start: QuoteDraft) => {
+  const edit = (start: QuoteStart) => {
     setShown(null);
     setEditor({ ...start, opened: Date.now() });
   };

@@ -1,45 +1,46 @@
 import { isRecord } from '@/core/api/answers';
 import { makeOnce } from '@/core/api/make-once';
+import { askYesOrNo } from '@/core/device/dialogs';
 import { queryClient } from '@/core/query/query-client';
+
+/** What a record says, piece by piece. Some may be missing. */
+export type Words = (string | null | undefined)[];
 
 type Creation<Row> = {
   /** Where the cache keeps the lists that the new record belongs to. */
   family: string[];
   body: object;
   send: () => Promise<Row>;
-  /** All records there are. */
+  /** All records there are, or all that it would stand among. */
   list: () => Promise<Row[]>;
+  /** What the person knows a record by. */
+  inWords: (row: Row) => Words;
 };
 
 /** Creates a record, and only once when the answer is lost. */
 export const createOnce = <Row extends { id: number }>(creation: Creation<Row>): Promise<Row> => {
-  const { family, body, send, list } = creation;
+  const { family, body, send, list, inWords } = creation;
   return makeOnce({
-    what: [family, body],
+    kind: family.join(' '),
+    sent: body,
     make: send,
-    before: newestKnown(family),
-    find: async (newest) =>
-      newest === undefined
-        ? undefined
-        : (await list()).find((row) => row.id > newest && holds(row, body)),
+    list,
+    newest: newestRead(family),
+    ask: (found) =>
+      askYesOrNo({
+        title: '¿Ya está guardado?',
+        message: `No llegó la respuesta del servidor, y esto ya está ahí:\n\n${inWords(found).filter(Boolean).join(' · ')}\n\n¿Es lo que estás guardando?`,
+        yes: 'Sí, es esto',
+        no: 'No, guardar otro',
+      }),
   });
 };
 
-/** Ids only grow. Undefined while no list has been read. */
-function newestKnown(family: string[]): number | undefined {
+/** The newest id in the lists that were read. */
+function newestRead(family: string[]): number {
   const lists = queryClient
     .getQueriesData({ queryKey: family })
-    .map(([, data]) => (isRecord(data) ? data.rows : data))
+    .map(([, data]) => (isRecord(data) ? (data.rows ?? data.events) : data))
     .filter(Array.isArray);
-  if (!lists.length) return undefined;
   return Math.max(0, ...lists.flat().map(({ id }) => Number(id) || 0));
 }
-
-/** Whether a record says what was sent. The server may write a date or an amount in its own way. */
-const holds = (row: object, body: object): boolean =>
-  Object.entries(body).every(([field, sent]) => {
-    const stored = (row as Record<string, unknown>)[field];
-    if (sent === null || sent === undefined) return !stored;
-    if (typeof sent === 'number') return Number(stored) === sent;
-    return typeof sent !== 'string' || String(stored ?? '').startsWith(sent);
-  });

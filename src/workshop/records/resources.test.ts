@@ -52,6 +52,7 @@ test('what another device has deleted counts as deleted', async () => {
 test('a request for design work that arrived without an answer is found', async () => {
   queryClient.setQueryData(['taller', 'disenos', 'paginas'], { rows: [{ id: 1 }] });
   const request = { pieza: 'Banca', tipo: 'ambos' as const, notas: '', medidas: {}, fotos: [] };
-  answers = [504, { data: [{ id: 2, pieza: 'Banca', tipo: 'ambos', notas: null }] }];
+  const stored = { id: 2, pieza: 'Banca', tipo: 'ambos', notas: null };
+  answers = [504, { data: [{ ...stored, created_at: new Date().toISOString() }] }];
   expect(await disenos.pedir(request)).toMatchObject({ id: 2 });
 });

@@ -3,16 +3,34 @@ import { api } from '@/core/api/client';
 import { httpStatus } from '@/core/api/errors';
 import { path } from '@/core/api/path';
 
-import { createOnce } from './create-once';
+import { createOnce, type Words } from './create-once';
 import { formOf, type NuevoPedidoDiseno } from './design-request';
+import { dinero } from './money';
+import { paymentLine } from './payment-line';
 import type { Cita, Cliente, Cobro, Cotizacion, Gasto, PedidoDiseno, Trabajo } from './types';
 
-export const clientes = resource<Cliente>('clientes', 'q');
-export const cotizaciones = resource<Cotizacion>('cotizaciones', 'estado');
-export const trabajos = resource<Trabajo>('trabajos', 'estado');
-export const citas = resource<Cita>('citas', 'desde');
+export const clientes = resource<Cliente>('clientes', 'q', (client) => [
+  client.nombre,
+  client.empresa,
+  client.telefono,
+  client.email,
+]);
+export const cotizaciones = resource<Cotizacion>('cotizaciones', 'estado', (quote) => [
+  quote.titulo,
+  dinero(quote.total),
+]);
+export const trabajos = resource<Trabajo>('trabajos', 'estado', (order) => [
+  order.titulo,
+  dinero(order.precio),
+  order.fecha_entrega?.slice(0, 10),
+]);
+export const citas = resource<Cita>('citas', 'desde', ({ title }) => [title]);
 
-export const gastos = resource<Gasto>('gastos', 'periodo');
+export const gastos = resource<Gasto>('gastos', 'periodo', (expense) => [
+  expense.concepto,
+  dinero(expense.monto),
+  expense.fecha?.slice(0, 10),
+]);
 
 export type ResumenCobros = {
   pendiente: number;
@@ -22,7 +40,10 @@ export type ResumenCobros = {
 };
 
 export const cobros = {
-  ...resource<Cobro>('cobros', 'estado'),
+  ...resource<Cobro>('cobros', 'estado', (payment) => [
+    dinero(payment.monto),
+    paymentLine(payment),
+  ]),
   resumen: async (params?: Record<string, string>): Promise<ResumenCobros> => {
     const { data } = await api.get('/taller/cobros/resumen', { params });
     const resumen = data?.data ?? {};
@@ -50,12 +71,20 @@ export const disenos = {
         return data?.data;
       },
       list: disenos.listar,
+      inWords: ({ pieza, notas }) => [pieza, notas],
     }),
   borrar: (id: number) => borrar('disenos', id),
 };
 
-/** The operations that the workshop's resources share. `filtro` is how the server calls its filter. */
-function resource<Row extends { id: number }>(nombre: string, filter: string) {
+/**
+ * The operations that the workshop's resources share. `filter` is how the server calls its filter, and
+ * `inWords` what a person knows a record by.
+ */
+function resource<Row extends { id: number }>(
+  nombre: string,
+  filter: string,
+  inWords: (row: Row) => Words,
+) {
   return {
     listar: (valor?: string | null) => allPages<Row>(nombre, valor ? { [filter]: valor } : {}),
     crear: (body: object): Promise<Row> =>
@@ -67,6 +96,7 @@ function resource<Row extends { id: number }>(nombre: string, filter: string) {
           return data?.data ?? data;
         },
         list: () => allPages<Row>(nombre),
+        inWords,
       }),
     actualizar: async (id: number, body: object): Promise<Row> => {
       const { data } = await api.put(path`/taller/${nombre}/${id}`, body);

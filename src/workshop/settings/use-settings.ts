@@ -1,5 +1,5 @@
 import { useQueryClient } from '@tanstack/react-query';
-import { useRouter } from 'expo-router';
+import { useNavigation, useRouter } from 'expo-router';
 import { useState } from 'react';
 
 import { fieldErrors, httpStatus } from '@/core/api/errors';
@@ -7,6 +7,7 @@ import { subirImagen } from '@/core/profile/upload-image';
 import { useAuth } from '@/core/session/auth-provider';
 import { useDraft } from '@/core/session/use-draft';
 import { leerTallerPropio } from '@/core/spaces/own-workshop';
+import { tellNotSaved } from '@/core/ui/use-form';
 import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
 import {
   businessQuery,
@@ -19,6 +20,7 @@ import type { CampoNegocio, FormularioNegocio } from '@/workshop/business/types'
 import { checkBusiness, type BusinessErrors } from './sections';
 
 const CHECK_FIELDS = 'Revisa los campos marcados.';
+const NOT_SAVED = 'No se pudo guardar. Tus cambios siguen aquí; vuelve a intentarlo.';
 const UNCHANGED: Partial<FormularioNegocio> = {};
 
 /**
@@ -31,8 +33,10 @@ export function useSettings({ first }: { first: boolean }) {
   const cache = useQueryClient();
   const router = useRouter();
   const business = useBusiness();
-  const { draft, setDraft, sending, send } = useDraft('business settings', UNCHANGED);
-  const [message, setMessage] = useState('');
+  const navigation = useNavigation();
+  const changes = useDraft('business settings', UNCHANGED);
+  const { draft, setDraft, sending } = changes;
+  const [message, setMessage] = useState(changes.failure ? NOT_SAVED : '');
   const [errors, setErrors] = useState<BusinessErrors>({});
   const { busy, run } = useOneAtATime();
   const values = { ...formularioNegocio(business.data), ...draft };
@@ -65,7 +69,7 @@ export function useSettings({ first }: { first: boolean }) {
       return onMissing(wrong);
     }
     setMessage('');
-    const failure = await send(async () => {
+    const failure = await changes.send(async () => {
       const saved = await negocio.guardar(values);
       // A read that left before the save would bring the old record back.
       await cache.cancelQueries({ queryKey });
@@ -74,11 +78,11 @@ export function useSettings({ first }: { first: boolean }) {
     if (failure) {
       const refused = httpStatus(failure) === 422;
       setErrors(refused ? fieldErrors(failure) : {});
-      setMessage(
-        refused
-          ? CHECK_FIELDS
-          : 'No se pudo guardar. Tus cambios siguen aquí; vuelve a intentarlo.',
-      );
+      setMessage(refused ? CHECK_FIELDS : NOT_SAVED);
+      if (changes.isLeft() || !navigation.isFocused()) {
+        const reason = refused ? CHECK_FIELDS : 'Vuelve a intentarlo.';
+        tellNotSaved('No se pudo guardar', reason, 'Configuración');
+      }
       return;
     }
     // The switcher of spaces shows the name and the logo.

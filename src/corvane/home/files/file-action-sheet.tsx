@@ -1,6 +1,6 @@
+import { ActionRow } from '@/corvane/kit/ui/action-row';
+import { ActionSheet } from '@/corvane/kit/ui/action-sheet';
 import type { ManagedFile, ManagedFolder } from '@/corvane/records/files/file-records';
-import { OptionsSheet } from '@/corvane/records/files/options-sheet';
-import { SheetRow } from '@/corvane/records/files/sheet-row';
 
 import type { ItemKind } from './use-file-changes';
 
@@ -24,9 +24,9 @@ export function FileActionSheet(props: Props) {
   const { file, folder, isTrash, onClose } = props;
   const item = file ?? folder;
   return (
-    <OptionsSheet visible={!!item} title={item?.name ?? ''} onClose={onClose}>
+    <ActionSheet visible={!!item} title={item?.name ?? ''} onClose={onClose}>
       {item && (isTrash ? <TrashRows {...props} /> : <Rows {...props} />)}
-    </OptionsSheet>
+    </ActionSheet>
   );
 }
 
@@ -37,19 +37,19 @@ function Rows({ file, folder, onPreview, onRename, onMove, onStar, onDelete }: P
     <>
       {file && (
         <>
-          <SheetRow icon="eye-outline" label="Preview" onPress={() => onPreview(file)} />
-          <SheetRow
+          <ActionRow icon="eye-outline" label="Preview" onPress={() => onPreview(file)} />
+          <ActionRow
             icon={file.starred ? 'star' : 'star-outline'}
             label={file.starred ? 'Remove star' : 'Add star'}
             onPress={() => onStar(file)}
           />
         </>
       )}
-      <SheetRow icon="create-outline" label="Rename" onPress={() => onRename(item, kind)} />
+      <ActionRow icon="create-outline" label="Rename" onPress={() => onRename(item, kind)} />
       {file && (
-        <SheetRow icon="folder-outline" label="Move to folder" onPress={() => onMove(file)} />
+        <ActionRow icon="folder-outline" label="Move to folder" onPress={() => onMove(file)} />
       )}
-      <SheetRow
+      <ActionRow
         icon="trash-outline"
         label="Delete"
         tone="danger"
@@ -62,13 +62,13 @@ function Rows({ file, folder, onPreview, onRename, onMove, onStar, onDelete }: P
 function TrashRows({ file, folder, onRestore, onDelete }: Props) {
   return (
     <>
-      <SheetRow
+      <ActionRow
         icon="refresh"
         label="Restore"
         onPress={() => onRestore(file ?? folder!, file ? 'file' : 'folder')}
       />
       {file && (
-        <SheetRow
+        <ActionRow
           icon="trash"
           label="Delete permanently"
           tone="danger"

@@ -1,10 +1,11 @@
 import { useEffect, useState } from 'react';
 import { ActivityIndicator, StyleSheet, Text } from 'react-native';
 
-import { colors, fonts, spacing } from '@/corvane/kit/theme/tokens';
+import { colors, spacing } from '@/corvane/kit/theme/tokens';
+import { ActionRow } from '@/corvane/kit/ui/action-row';
+import { ActionSheet } from '@/corvane/kit/ui/action-sheet';
+import { text } from '@/corvane/kit/ui/styles';
 import { normalizeFolder, toArray, type ManagedFolder } from '@/corvane/records/files/file-records';
-import { OptionsSheet } from '@/corvane/records/files/options-sheet';
-import { SheetRow } from '@/corvane/records/files/sheet-row';
 
 import { fileManagerService } from './file-manager-service';
 
@@ -19,9 +20,9 @@ type Props = Choice & { visible: boolean; onClose: () => void };
 /** Where a file is to be moved. */
 export function FolderPickerModal({ visible, onClose, ...choice }: Props) {
   return (
-    <OptionsSheet visible={visible} title="Move to folder" maxHeight={0.7} onClose={onClose}>
+    <ActionSheet visible={visible} title="Move to folder" maxHeight={0.7} onClose={onClose}>
       <Folders {...choice} />
-    </OptionsSheet>
+    </ActionSheet>
   );
 }
 
@@ -44,28 +45,27 @@ function Folders({ currentFolderId, onSelect }: Choice) {
   if (!folders) return <ActivityIndicator color={colors.brand} style={styles.waiting} />;
   return (
     <>
-      <SheetRow icon="home-outline" label="Root (top level)" onPress={() => onSelect(null)} />
+      <ActionRow icon="home-outline" label="Root (top level)" onPress={() => onSelect(null)} />
       {folders.map(({ id, name }) => {
         const here = Number(id) === currentFolderId;
         return (
-          <SheetRow
+          <ActionRow
             key={id}
             icon="folder-outline"
             label={name}
             disabled={here}
             onPress={() => onSelect(Number(id))}
           >
-            {here && <Text style={styles.text}>here</Text>}
-          </SheetRow>
+            {here && <Text style={text.muted}>here</Text>}
+          </ActionRow>
         );
       })}
-      {folders.length === 0 && <Text style={[styles.text, styles.none]}>No folders yet.</Text>}
+      {folders.length === 0 && <Text style={[text.muted, styles.none]}>No folders yet.</Text>}
     </>
   );
 }
 
 const styles = StyleSheet.create({
   waiting: { paddingVertical: spacing.xl },
-  text: { fontFamily: fonts.regular, fontSize: 13, color: colors.textMuted },
   none: { padding: spacing.lg, textAlign: 'center' },
 });

@@ -1,18 +1,18 @@
-import { use, useRef } from 'react';
+import { use } from 'react';
 import {
   Pressable,
   ScrollView,
   StyleSheet,
   Text,
-  useWindowDimensions,
   View,
-  type LayoutRectangle,
+  type LayoutChangeEvent,
 } from 'react-native';
 
 import { statusStyle } from '@/corvane/kit/theme/status-colors';
 import { colors, fonts, spacing } from '@/corvane/kit/theme/tokens';
 
 import { PaddedContext } from './side-margins';
+import { useKeptInView } from './use-kept-in-view';
 
 export type FilterChipItem = {
   /** What is selected, and the status whose colour the chip takes. */
@@ -33,10 +33,7 @@ type Props = {
 
 export function FilterChips({ items, activeKey, onSelect, scroll = false, dense = false }: Props) {
   const row = [styles.row, dense && styles.denseRow, use(PaddedContext) && styles.flush];
-  const scroller = useRef<ScrollView>(null);
-  const { width } = useWindowDimensions();
-  const bringToMiddle = (chip: LayoutRectangle) =>
-    scroller.current?.scrollTo({ x: chip.x + (chip.width - width) / 2, animated: false });
+  const { scroller, onPlaced } = useKeptInView(activeKey);
 
   const chips = items.map((item) => (
     <Chip
@@ -45,7 +42,7 @@ export function FilterChips({ items, activeKey, onSelect, scroll = false, dense 
       active={item.key === activeKey}
       dense={dense}
       onPress={() => onSelect(item.key)}
-      onPlaced={item.key === activeKey ? bringToMiddle : undefined}
+      onLayout={(event) => onPlaced(item.key, event)}
     />
   ));
 
@@ -76,10 +73,10 @@ type ChipProps = {
   active: boolean;
   dense: boolean;
   onPress: () => void;
-  onPlaced?: (place: LayoutRectangle) => void;
+  onLayout: (event: LayoutChangeEvent) => void;
 };
 
-function Chip({ item, active, dense, onPress, onPlaced }: ChipProps) {
+function Chip({ item, active, dense, onPress, onLayout }: ChipProps) {
   const { fg, bg } = statusStyle(item.key, item.color);
   return (
     <Pressable
@@ -92,7 +89,7 @@ function Chip({ item, active, dense, onPress, onPlaced }: ChipProps) {
         active && { borderColor: fg, backgroundColor: bg },
       ]}
       onPress={onPress}
-      onLayout={({ nativeEvent }) => onPlaced?.(nativeEvent.layout)}
+      onLayout={onLayout}
     >
       <View style={[styles.dot, { backgroundColor: fg }]} />
       <Text style={[styles.label, active && { color: fg }]} numberOfLines={1}>

@@ -12,10 +12,18 @@ export type Contact = PersonPictures & {
   source?: string | null;
   /** 1 is active. */
   status?: number | string | null;
+  /** Who on the staff holds the contact. Without one it is anybody's. */
+  project_manager_person_id?: number | string | null;
+  project_manager_person?: { name?: string | null } | null;
   workstation_id?: number | null;
+  /** Whether they take part in the firm's programme: "active", "inactive". */
+  corvane_link?: string | null;
+  /** A picture, in some answers. */
+  photo?: string | null;
   company?: { id: number; name?: string | null; phone?: string | null } | null;
   company_name?: string | null;
   /** The company's site where they are. */
-  location?: { phone?: string | null } | null;
+  location?: { phone?: string | null; state?: string | null } | null;
+  created_at?: string | null;
   updated_at?: string | null;
 };

@@ -13,6 +13,15 @@ export type OrderStatus = {
   type?: string | null;
 };
 
+/** The company that an order or an estimate is for. */
+export type SaleCompany = {
+  id?: number;
+  name?: string | null;
+  logo?: string | null;
+  photo_url?: string | null;
+  image?: string | null;
+};
+
 /** A customer's manufacturing order. Lists may send less of it than shown here. */
 export type Order = {
   id: number;
@@ -20,7 +29,7 @@ export type Order = {
   status?: OrderStatus | string | null;
   client?: Partial<Contact> | null;
   client_name?: string | null;
-  company?: { id?: number; name?: string | null } | null;
+  company?: SaleCompany | null;
   company_name?: string | null;
   /** The project manager. */
   admin?: Partial<TeamMember> | null;

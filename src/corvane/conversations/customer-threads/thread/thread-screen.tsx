@@ -3,6 +3,7 @@ import { Keyboard, type TextInput } from 'react-native';
 
 import { path } from '@/core/api/path';
 import { showAlert } from '@/core/device/dialogs';
+import { useRouteTexts } from '@/core/navigation/route-params';
 import { useDraft } from '@/core/session/use-draft';
 import { useQuery } from '@/corvane/kit/data/use-query';
 import { isNumberOnly } from '@/corvane/kit/format/phone-numbers';
@@ -13,14 +14,12 @@ import { Composer } from '@/corvane/kit/messaging/composer';
 import type { MessageListHandle } from '@/corvane/kit/messaging/message-list';
 import { ThreadFrame } from '@/corvane/kit/messaging/thread-frame';
 import { useOpenRoute } from '@/corvane/kit/navigation/use-open-route';
-import { useRouteTexts } from '@/corvane/kit/navigation/use-route-texts';
 import { useCompanyPhones } from '@/corvane/live/phone/company-numbers-provider';
 import type { SmsMessage } from '@/corvane/live/phone/sms-message';
 import type { Contact } from '@/corvane/records/contacts/contact';
 
 import type { ThreadParams } from '../thread-link';
 import { useThread } from '../use-thread';
-import { addNote } from './add-note';
 import { ChannelTags, FromNumberButton } from './channel-bar';
 import { ContactHeader } from './contact-header';
 import { EmailThread } from './email-thread';
@@ -28,6 +27,7 @@ import { NewMessageTo } from './new-message-to';
 import { recipientOf, type Recipient } from './recipient';
 import { ThreadList } from './thread-list';
 import { ThreadSheets, type OpenSheet } from './thread-sheets';
+import { useAddNote } from './use-add-note';
 import { useEmailSending } from './use-email-sending';
 import { useKnownContact } from './use-known-contact';
 import { useMarkRead } from './use-mark-read';
@@ -88,6 +88,7 @@ function ContactThread({ given }: { given: Partial<ThreadParams> & { name: strin
   );
   const files = useMmsSending(me, append);
   const mail = useEmailSending(email, me, append);
+  const addNote = useAddNote(recipient.contactId);
   const busy = files.uploading || mail.sending;
   useTextNews(address, thread.refetch);
   const readAs = isNew ? '' : recipient.recipient || address;
@@ -142,7 +143,7 @@ function ContactThread({ given }: { given: Partial<ThreadParams> & { name: strin
       case 'invoice':
         return openRoute(withContact('/new-invoice', recipient));
       case 'note':
-        return void addNote(recipient.contactId);
+        return addNote();
       default:
         Keyboard.dismiss();
         setSheet(key);

@@ -1,0 +1,48 @@
+import { parseServerDate } from '@/core/dates/server-date';
+
+import { isRecord, type Fields } from './answers';
+
+const DAY = /^\d{4}-\d\d-\d\d$/;
+const NUMBER = /^-?\d+(\.\d+)?$/;
+
+/** Whether a stored value says what was sent. Only dates and numbers may be written differently. */
+export function isSame(stored: unknown, sent: unknown): boolean {
+  if (isEmpty(sent) || isEmpty(stored)) return isEmpty(sent) && isEmpty(stored);
+  if (Array.isArray(sent)) return Array.isArray(stored) && holdSame(stored, sent);
+  if (isRecord(sent)) {
+    return isRecord(stored) && fieldsOf(sent).every(([name, value]) => isSame(stored[name], value));
+  }
+  if (typeof sent === 'string' && DAY.test(sent)) return String(stored).slice(0, 10) === sent;
+  return plain(stored) === plain(sent);
+}
+
+/** Whether a record may be what was sent, though a part of it reads differently. */
+export function isAlike(stored: object, sent: object): boolean {
+  const said = fieldsOf(sent).filter(([, value]) => !isEmpty(value));
+  const same = said.filter(([name, value]) => isSame((stored as Fields)[name], value));
+  return same.length * 2 >= said.length;
+}
+
+const fieldsOf = (record: object) => Object.entries(record) as [name: string, value: unknown][];
+
+const isEmpty = (value: unknown): boolean =>
+  value === null ||
+  value === undefined ||
+  value === '' ||
+  (typeof value === 'object' && Object.values(value).every(isEmpty));
+
+/** The server may put them in another order. */
+function holdSame(stored: unknown[], sent: unknown[]): boolean {
+  const left = [...stored];
+  const areThere = sent.every((value) => {
+    const place = left.findIndex((other) => isSame(other, value));
+    return place >= 0 && left.splice(place, 1);
+  });
+  return areThere && !left.length;
+}
+
+function plain(value: unknown): unknown {
+  if (typeof value === 'boolean') return Number(value);
+  if (typeof value !== 'string') return value;
+  return NUMBER.test(value) ? Number(value) : (parseServerDate(value)?.getTime() ?? value);
+}

@@ -1,0 +1,48 @@
+import { httpStatus, isUnanswered, spanishMessage } from '@/core/api/errors';
+import { showAlert } from '@/core/device/dialogs';
+import { useKeptForm, type KeptForm } from '@/core/session/use-kept-form';
+
+const ADVICE = 'Revisa los datos e intenta de nuevo.';
+
+/**
+ * What a `Formulario` holds, and its way to the server:
+ *
+ *     <Formulario {...form.frame} onGuardar={() => form.save(send)}>
+ *       <Campo etiqueta="Nombre" {...form.field('nombre')} />
+ *
+ * Nothing that was typed is lost before it is stored, and a save that fails says so, wherever one is.
+ */
+export function useForm<Fields extends object>({
+  title,
+  ...kept
+}: KeptForm<Fields> & { title: string }) {
+  const { save, ...form } = useKeptForm(kept);
+  const { fields, set, saving, close } = form;
+  return {
+    ...form,
+    frame: { visible: true, titulo: title, guardando: saving, onCerrar: close },
+    field: <Name extends keyof Fields>(name: Name) => ({
+      valor: fields[name],
+      onChange: (value: Fields[Name]) => set(name, value),
+    }),
+    /** Tells the person when it fails; `advice` is for what the server refuses. */
+    save: async (
+      deliver: Parameters<typeof save>[0],
+      advice = ADVICE,
+      failed = 'No se pudo guardar',
+    ) => {
+      const { saved, failure, left } = await save(deliver);
+      if (failure) tellNotSaved(failed, whyNot(failure, advice), left && title);
+      return { saved, failure };
+    },
+  };
+}
+
+/** Tells that a save failed. Somebody who has left the form hears where to find what they wrote. */
+export function tellNotSaved(failed: string, reason: string, leftForm: string | false): void {
+  const stays = leftForm && `Lo que escribiste en «${leftForm}» sigue ahí: ábrelo otra vez.`;
+  showAlert(failed, [reason, stays].filter(Boolean).join('\n\n'));
+}
+
+const whyNot = (failure: unknown, advice: string): string =>
+  httpStatus(failure) && !isUnanswered(failure) ? advice : spanishMessage(failure, advice);

@@ -1,0 +1,17 @@
+import { showAlert } from '@/core/device/dialogs';
+import { openLink } from '@/core/device/links';
+
+import { mailAddress, pageAddress } from './outside-address';
+
+/** Opens a web page that a record names, as it was typed there. */
+export const openWeb = (text: string): Promise<void> => openOr(pageAddress(text), NO_PAGE);
+
+/** Begins a mail in the person's own program. */
+export const openMail = (email: string): Promise<void> => openOr(mailAddress(email), NO_MAIL);
+
+const NO_PAGE = 'This address can’t be opened.';
+const NO_MAIL = 'No program on this device writes mail.';
+
+async function openOr(address: string, excuse: string): Promise<void> {
+  if (!(await openLink(address))) showAlert('Could not open', excuse);
+}

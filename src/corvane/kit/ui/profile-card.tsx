@@ -1,0 +1,149 @@
+import type { ReactNode } from 'react';
+import { Pressable, StyleSheet, Text, View, type StyleProp, type ViewStyle } from 'react-native';
+
+import { Icon, type IconName } from '@/corvane/kit/icons/icon';
+import { colors, fonts, radius, spacing } from '@/corvane/kit/theme/tokens';
+
+import { ListCard } from './list-card';
+import { Pill } from './pill';
+import { StatusBadge } from './status-badge';
+import { uiStyles } from './styles';
+
+export type CardFact = {
+  icon: IconName;
+  text: string;
+  iconSize?: number;
+  onPress?: () => void;
+};
+
+export type CardAction = { icon: IconName; accessibilityLabel: string; onPress: () => void };
+
+type Props = {
+  avatar: ReactNode;
+  name: string;
+  status?: string | null;
+  /** The status's own colour, in place of the table's. */
+  statusColor?: string;
+  chips?: (string | null | undefined)[];
+  meta?: CardFact[];
+  actions?: CardAction[];
+  footer?: ReactNode;
+  onPress?: () => void;
+  style?: StyleProp<ViewStyle>;
+};
+
+/** Who or what a record is about: a person or a company with a picture, a name and the main facts. */
+export function ProfileCard(props: Props) {
+  const { avatar, name, status, statusColor, meta = [], actions = [], footer } = props;
+  const chips = (props.chips ?? []).filter((chip): chip is string => !!chip?.trim());
+  const tags = (!!status || chips.length > 0) && (
+    <View style={styles.tags}>
+      {!!status && <StatusBadge status={status} color={statusColor} />}
+      {chips.map((chip) => (
+        <Pill key={chip} label={chip} />
+      ))}
+    </View>
+  );
+  // Several buttons leave no room for them beside the picture.
+  const tagsBelow = actions.length > 1;
+  return (
+    <ListCard onPress={props.onPress} style={[styles.card, props.style]}>
+      <View style={styles.top}>
+        {avatar}
+        <View style={styles.title}>
+          <Text style={styles.name} numberOfLines={2}>
+            {name}
+          </Text>
+          {!tagsBelow && tags}
+        </View>
+        {actions.length > 0 && (
+          <View style={styles.actions}>
+            {actions.map((action) => (
+              <ActionButton key={action.accessibilityLabel} {...action} />
+            ))}
+          </View>
+        )}
+      </View>
+      {tagsBelow && tags}
+      {meta.length > 0 && (
+        <View style={styles.section}>
+          {meta.map((fact) => (
+            <FactRow key={fact.icon} {...fact} />
+          ))}
+        </View>
+      )}
+      {footer && <View style={styles.section}>{footer}</View>}
+    </ListCard>
+  );
+}
+
+function ActionButton({ icon, accessibilityLabel, onPress }: CardAction) {
+  return (
+    <Pressable
+      role="button"
+      aria-label={accessibilityLabel}
+      hitSlop={4}
+      style={({ pressed }) => [styles.action, pressed && uiStyles.pressed]}
+      onPress={onPress}
+    >
+      <Icon name={icon} size={18} color={colors.text} />
+    </Pressable>
+  );
+}
+
+function FactRow({ icon, text, iconSize = 14, onPress }: CardFact) {
+  const content = (
+    <>
+      <View style={styles.factIcon}>
+        <Icon name={icon} size={iconSize} color={colors.textMuted} />
+      </View>
+      <Text style={styles.factText} numberOfLines={2}>
+        {text}
+      </Text>
+    </>
+  );
+  if (!onPress) return <View style={styles.fact}>{content}</View>;
+  return (
+    <Pressable
+      role="button"
+      hitSlop={{ top: 4, bottom: 4 }}
+      style={({ pressed }) => [styles.fact, pressed && uiStyles.pressed]}
+      onPress={onPress}
+    >
+      {content}
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { flexDirection: 'column', alignItems: 'stretch' },
+  top: { flexDirection: 'row', alignItems: 'flex-start', gap: spacing.md },
+  title: { flex: 1, minWidth: 0, gap: 6 },
+  name: { fontFamily: fonts.semibold, fontSize: 16, lineHeight: 22, color: colors.text },
+  tags: { flexDirection: 'row', flexWrap: 'wrap', gap: 6 },
+  actions: { flexDirection: 'row', gap: spacing.sm },
+  action: {
+    width: 40,
+    height: 40,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: radius.sm,
+    borderWidth: 1,
+    borderColor: colors.border,
+  },
+  section: {
+    gap: spacing.sm,
+    paddingTop: spacing.md,
+    borderTopWidth: 1,
+    borderTopColor: colors.borderSubtle,
+  },
+  fact: { flexDirection: 'row', alignItems: 'flex-start', gap: spacing.sm },
+  factIcon: { width: 16, height: 20, alignItems: 'center', justifyContent: 'center' },
+  factText: {
+    flex: 1,
+    fontFamily: fonts.regular,
+    fontSize: 13,
+    lineHeight: 20,
+    color: colors.textSecondary,
+  },
+});

@@ -1,0 +1,86 @@
+import { Fragment, useEffect, useEffectEvent, useRef, useState, type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import {
+  KeyboardAwareScrollView,
+  type KeyboardAwareScrollViewRef,
+} from 'react-native-keyboard-controller';
+
+import { HIDE_KEYBOARD_ON_DRAG } from '@/core/device/hide-keyboard-on-drag';
+import { spacing, tabBarSpace } from '@/corvane/kit/theme/tokens';
+
+import { TabRow, type Tab } from './tab-row';
+
+/** Which tab a profile shows: the one that its route names, else the first. */
+export function useRecordTab<Key extends string>(tabs: readonly Tab<Key>[], named?: string) {
+  return useState(() => (tabs.find(({ key }) => key === named) ?? tabs[0]!).key);
+}
+
+type Props<Key extends string> = {
+  tabs: readonly Tab<Key>[];
+  activeKey: Key;
+  onChange: (key: Key) => void;
+  /** Stands above the tabs and scrolls away. They stay on top. */
+  head?: ReactNode;
+  /** False for a tab that scrolls by itself, such as a chat: it fills the rest of the screen. */
+  scrolls?: boolean;
+  /** The chosen tab's content. It is made anew each time the tab is chosen. */
+  children: ReactNode;
+};
+
+/** The parts of a record's profile, of which only the chosen one is there. */
+export function RecordTabs<Key extends string>(props: Props<Key>) {
+  const { head, scrolls = true, children, ...row } = props;
+  const scroller = useRef<KeyboardAwareScrollViewRef>(null);
+  const offset = useRef(0);
+  const headHeight = useRef(0);
+
+  // A tab that is chosen far down a page begins at its own beginning.
+  const beginContent = useEffectEvent(() => {
+    const y = Math.min(offset.current, headHeight.current);
+    scroller.current?.scrollTo({ y, animated: false });
+  });
+  useEffect(() => beginContent(), [row.activeKey]);
+
+  const tabs = <TabRow {...row} />;
+  const content = <Fragment key={row.activeKey}>{children}</Fragment>;
+  const headScrolls = scrolls && !!head;
+  return (
+    <View style={styles.fill}>
+      {!headScrolls && head}
+      {!headScrolls && tabs}
+      {scrolls ? (
+        <KeyboardAwareScrollView
+          ref={scroller}
+          bottomOffset={spacing.xl}
+          keyboardShouldPersistTaps="handled"
+          keyboardDismissMode={HIDE_KEYBOARD_ON_DRAG}
+          contentContainerStyle={styles.page}
+          stickyHeaderIndices={headScrolls ? [1] : undefined}
+          scrollEventThrottle={16}
+          onScroll={({ nativeEvent }) => {
+            offset.current = nativeEvent.contentOffset.y;
+          }}
+        >
+          {headScrolls && (
+            <View
+              onLayout={({ nativeEvent }) => {
+                headHeight.current = nativeEvent.layout.height;
+              }}
+            >
+              {head}
+            </View>
+          )}
+          {headScrolls && tabs}
+          {content}
+        </KeyboardAwareScrollView>
+      ) : (
+        content
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  page: { flexGrow: 1, paddingBottom: tabBarSpace },
+});

@@ -1,0 +1,35 @@
+import { imageUrl } from '@/core/ui/image-url';
+
+import type { Company, CompanyLocation } from './company';
+import { categoryFromPlaceTypes } from './place-types';
+
+/** The address of a place in one line, as far as it is known. */
+export const postalAddress = (site: Partial<CompanyLocation> | null | undefined): string =>
+  [site?.street, site?.city, site?.state, site?.zipcode].filter(Boolean).join(', ');
+
+/** What kind of venue a company is: as the firm filed it, else as Google sees it. */
+export function companyCategory(
+  company: Company | null | undefined,
+  site: CompanyLocation | null | undefined,
+): string | null {
+  const detail = company?.prospecting_detail;
+  return (
+    company?.category?.trim() ||
+    categoryFromPlaceTypes(site?.placeTypes) ||
+    categoryFromPlaceTypes(detail?.google_types) ||
+    detail?.business_type?.trim() ||
+    null
+  );
+}
+
+/** A company's own picture, else one that was found online. */
+export function companyPicture(company: Company | null | undefined): string | undefined {
+  const detail = company?.prospecting_detail;
+  return imageUrl(
+    company?.logo_url ??
+      company?.photo_url ??
+      company?.image ??
+      detail?.photo_url ??
+      detail?.photos?.[0],
+  );
+}

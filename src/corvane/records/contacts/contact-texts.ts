@@ -1,0 +1,28 @@
+/** What documents read of a contact, whether a whole record or what a picker handed on. */
+export type DocumentContact = {
+  id?: number | string | null;
+  name?: string | null;
+  lastname?: string | null;
+  email?: string | null;
+  phone?: string | null;
+  user?: { email?: string | null } | null;
+  state?: unknown;
+  address?: unknown;
+};
+
+type Maybe<T> = T | null | undefined;
+
+/** Nothing for a contact without a name: each screen has its own word for that. */
+export const contactDisplayName = (contact: Maybe<DocumentContact>): string =>
+  [contact?.name, contact?.lastname].filter(Boolean).join(' ').trim() || (contact?.name ?? '');
+
+/** An address that was emptied on purpose counts; only a missing one gives way to the account's. */
+export const contactEmail = (contact: Maybe<DocumentContact>): string | null =>
+  contact?.email ?? contact?.user?.email ?? null;
+
+/** Two capital letters, or nothing. */
+export function contactState(contact: Maybe<DocumentContact>): string {
+  const { address } = contact ?? {};
+  const state = contact?.state ?? (address as Maybe<{ state?: unknown }>)?.state;
+  return typeof state === 'string' && state.length >= 2 ? state.slice(0, 2).toUpperCase() : '';
+}

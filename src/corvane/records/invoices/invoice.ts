@@ -1,0 +1,71 @@
+import type { Amount } from '@/corvane/kit/format/money';
+import type { Contact } from '@/corvane/records/contacts/contact';
+
+/** Who gets a document by e-mail. */
+export type CcEmails = { client: string[]; admins: string[] };
+
+/** A payment that was received. Endpoints write its amount and its method in several ways. */
+export type Payment = {
+  id?: number;
+  total?: Amount;
+  amount?: Amount;
+  payment_method?: string | null;
+  method?: string | null;
+  status?: string | null;
+  created_at?: string | null;
+  receipt_file?: { url?: string | null } | null;
+};
+
+/** A row of an invoice, in the words of whatever it was made from. */
+export type InvoiceItem = {
+  id?: number | string;
+  name?: string | null;
+  description?: string | null;
+  product?: { name?: string | null } | null;
+  quantity?: Amount;
+  qty?: Amount;
+  unit_price?: Amount;
+  price?: Amount;
+  total?: Amount;
+};
+
+export type Invoice = {
+  id: number;
+  number?: string | number | null;
+  invoice_status?: string | null;
+  /** What lists call it. */
+  status?: string | null;
+  client?: Partial<Contact> | null;
+  client_name?: string | null;
+  order_id?: number | null;
+  order?: { items?: InvoiceItem[] | null } | null;
+  items?: InvoiceItem[] | null;
+  products?: InvoiceItem[] | null;
+  /** Amounts are missing for people who may not see prices: that is no zero. */
+  total?: Amount;
+  total_paid?: Amount;
+  remaining_balance?: Amount;
+  /** In percent. */
+  payment_percentage?: Amount;
+  created_at?: string | null;
+  due_date?: string | null;
+  invoice_expiration?: string | null;
+  receipts?: Payment[] | null;
+};
+
+/** An invoice's state in QuickBooks, which comes beside it. */
+export type QbSyncStatus = {
+  qb_connected?: boolean;
+  has_qb_link?: boolean;
+  qb_invoice_id?: string | number | null;
+  external_status?: string | null;
+  doc_number?: string | null;
+  qb_total?: number | null;
+  qb_balance?: number | null;
+  external_created_at?: string | null;
+  last_synced_at?: string | null;
+  email_status?: string | null;
+  email_opened_at?: string | null;
+  email_open_count?: number | null;
+  payment_link?: string | null;
+};

@@ -1,0 +1,73 @@
+import { sumOf } from '@/corvane/kit/format/cents';
+import { numberOf, type Amount } from '@/corvane/kit/format/money';
+
+/**
+ * A line of an estimate or a new invoice, as the server's cart holds it. Its name and its category
+ * belong to the product that the server keeps for it.
+ */
+export type EstimateItem = {
+  id: number | string;
+  product?: { id?: number | string; name?: string | null; category?: string | null } | null;
+  product_id?: number | string | null;
+  price?: Amount;
+  quantity?: Amount;
+  material?: string | null;
+  custom_text?: string | null;
+  length?: Amount;
+  width?: Amount;
+  height?: Amount;
+  lineal_feet?: unknown;
+  price_per_feet?: unknown;
+  total_feet?: unknown;
+  style?: unknown;
+};
+
+/** A line as it is typed. */
+export type ItemForm = {
+  /** Empty for a line that isn't in the cart yet. */
+  id: string;
+  name: string;
+  category: string;
+  price: string;
+  quantity: string;
+  material: string;
+  custom_text: string;
+  length: string;
+  width: string;
+  height: string;
+};
+
+export const EMPTY_ITEM_FORM: ItemForm = {
+  id: '',
+  name: '',
+  category: '',
+  price: '',
+  quantity: '1',
+  material: '',
+  custom_text: '',
+  length: '',
+  width: '',
+  height: '',
+};
+
+export function itemFormOf(item: EstimateItem): ItemForm {
+  const text = (value: unknown) => String(value ?? '');
+  return {
+    id: text(item.id),
+    name: text(item.product?.name),
+    category: text(item.product?.category),
+    price: text(item.price),
+    quantity: text(item.quantity ?? 1),
+    material: text(item.material),
+    custom_text: text(item.custom_text),
+    length: text(item.length),
+    width: text(item.width),
+    height: text(item.height),
+  };
+}
+
+/** Quantity times price, in dollars. */
+export const lineAmount = ({ quantity, price }: EstimateItem): number =>
+  sumOf([numberOf(quantity) * numberOf(price)]);
+
+export const subtotalOf = (items: EstimateItem[]): number => sumOf(items.map(lineAmount));

@@ -1,0 +1,12 @@
+import { imageUrl } from '@/core/ui/image-url';
+
+import type { Order } from './types';
+
+type Sale = Pick<Order, 'company' | 'company_name' | 'client' | 'client_name'>;
+
+/** Whom an order or an estimate is for, or an empty text. */
+export const customerOf = ({ company, company_name, client, client_name }: Sale): string =>
+  company?.name ?? company_name ?? client?.name ?? client_name ?? '';
+
+export const customerPicture = ({ company }: Sale): string | undefined =>
+  imageUrl(company?.logo ?? company?.photo_url ?? company?.image);

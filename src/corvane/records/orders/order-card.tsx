@@ -1,0 +1,91 @@
+import { memo } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+
+import { Icon } from '@/corvane/kit/icons/icon';
+import { colors, fonts, spacing } from '@/corvane/kit/theme/tokens';
+import { Avatar } from '@/corvane/kit/ui/avatar';
+import { StatusBadge } from '@/corvane/kit/ui/status-badge';
+
+import { customerOf, customerPicture } from './customer';
+import { formatMonthDay, formatTimeInStatus, orderStatusLabel } from './order-format';
+import { SaleCard, SaleFact, SaleFacts, SaleSum } from './sale-card';
+import type { Order, OrderStatus } from './types';
+
+type Props = {
+  order: Order;
+  /** The statuses that orders pass through, as `buildOrderPipeline` gives them. */
+  pipeline?: OrderStatus[];
+  onPress?: () => void;
+};
+
+/** Memoised: it stands in long lists. */
+export const OrderCard = memo(function OrderCard({ order, pipeline = NONE, onPress }: Props) {
+  const { id, status, total, admin, deadline, design_started_at } = order;
+  const customer = customerOf(order);
+  const statusText = orderStatusLabel(status);
+  const age = formatTimeInStatus(design_started_at);
+
+  return (
+    <SaleCard label={`Open order #${id}`} onPress={onPress}>
+      <View style={styles.head}>
+        <Avatar size={36} name={customer || 'Order'} imageUrl={customerPicture(order)} />
+        <View style={styles.texts}>
+          <View style={styles.line}>
+            <Text style={styles.name} numberOfLines={1}>
+              {customer || 'Unknown customer'}
+            </Text>
+            <StatusBadge
+              status={statusText}
+              color={typeof status === 'object' ? status?.color : null}
+            />
+          </View>
+          <View style={styles.line}>
+            <Text style={styles.id}>#{id}</Text>
+            {!!statusText && !!age && (
+              <View style={styles.age} aria-label={`${age} since first deposit`}>
+                <Icon name="time-outline" size={11} color={colors.textTertiary} />
+                <Text style={styles.ageText} numberOfLines={1}>
+                  {age} since deposit
+                </Text>
+              </View>
+            )}
+          </View>
+        </View>
+      </View>
+      <SaleSum total={total} status={status} pipeline={pipeline} />
+      <SaleFacts manager={admin}>
+        <SaleFact caption="Deadline" value={formatMonthDay(deadline)} atEnd />
+      </SaleFacts>
+    </SaleCard>
+  );
+});
+
+const NONE: OrderStatus[] = [];
+
+const styles = StyleSheet.create({
+  head: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
+  texts: { flex: 1, minWidth: 0 },
+  line: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: spacing.sm,
+  },
+  name: {
+    flex: 1,
+    minWidth: 0,
+    fontFamily: fonts.semibold,
+    fontSize: 15,
+    lineHeight: 22,
+    color: colors.text,
+  },
+  id: { fontFamily: fonts.regular, fontSize: 12, lineHeight: 18, color: colors.textTertiary },
+  age: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: 3 },
+  ageText: {
+    flexShrink: 1,
+    fontFamily: fonts.regular,
+    fontSize: 11,
+    lineHeight: 18,
+    color: colors.textTertiary,
+  },
+});

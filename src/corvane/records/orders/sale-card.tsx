@@ -1,0 +1,128 @@
+import type { PropsWithChildren } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+
+import { fullName } from '@/corvane/kit/format/names';
+import { personAvatarUrl } from '@/corvane/kit/format/person-avatar';
+import { colors, fonts, spacing } from '@/corvane/kit/theme/tokens';
+import { Avatar } from '@/corvane/kit/ui/avatar';
+import { ListCard } from '@/corvane/kit/ui/list-card';
+import type { TeamMember } from '@/corvane/records/tasks/task';
+
+import { formatMoneyOrHidden, orderProgress } from './order-format';
+import type { Order, OrderStatus } from './types';
+
+type CardProps = PropsWithChildren<{ label: string; onPress?: () => void }>;
+
+/** What the cards of orders and estimates are made of. */
+export const SaleCard = ({ label, onPress, children }: CardProps) => (
+  <ListCard label={label} style={styles.card} onPress={onPress}>
+    {children}
+  </ListCard>
+);
+
+type SumProps = Pick<Order, 'status' | 'total'> & { pipeline: OrderStatus[] };
+
+/** How much it is about, and how far it has come. */
+export function SaleSum({ total, status, pipeline }: SumProps) {
+  const { percent, label, fill } = orderProgress(status, pipeline);
+  return (
+    <View style={styles.sum}>
+      <Text style={styles.total}>{formatMoneyOrHidden(total)}</Text>
+      <View style={styles.progress}>
+        <View style={styles.track}>
+          <View style={[styles.bar, { width: `${percent}%`, backgroundColor: fill }]} />
+        </View>
+        <Text style={styles.percent}>{label}</Text>
+      </View>
+    </View>
+  );
+}
+
+/** Who looks after it, beside its dates. */
+export function SaleFacts({
+  manager,
+  children,
+}: PropsWithChildren<{ manager?: Partial<TeamMember> | null }>) {
+  const name = fullName(manager?.name, manager?.lastname, '');
+  return (
+    <View style={styles.facts}>
+      <View style={styles.manager}>
+        <Text style={styles.caption} numberOfLines={1}>
+          Project Manager
+        </Text>
+        <View style={styles.person}>
+          {name !== '' && (
+            <Avatar
+              size={24}
+              name={manager?.name}
+              lastname={manager?.lastname}
+              imageUrl={personAvatarUrl(manager)}
+            />
+          )}
+          <Text style={styles.value} numberOfLines={1}>
+            {name || 'Unassigned'}
+          </Text>
+        </View>
+      </View>
+      {children}
+    </View>
+  );
+}
+
+type FactProps = { caption: string; value: string; atEnd?: boolean };
+
+export const SaleFact = ({ caption, value, atEnd = false }: FactProps) => (
+  <View style={atEnd && styles.atEnd}>
+    <Text style={styles.caption}>{caption}</Text>
+    <Text style={[styles.value, styles.date]}>{value}</Text>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  card: { flexDirection: 'column', alignItems: 'stretch', gap: spacing.md, padding: spacing.lg },
+  sum: { gap: 6 },
+  total: { fontFamily: fonts.semibold, fontSize: 18, lineHeight: 26, color: colors.text },
+  progress: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
+  track: {
+    flex: 1,
+    height: 5,
+    overflow: 'hidden',
+    borderRadius: 3,
+    backgroundColor: colors.surface4,
+  },
+  bar: { height: 5, borderRadius: 3 },
+  percent: {
+    minWidth: 36,
+    textAlign: 'right',
+    fontFamily: fonts.medium,
+    fontSize: 12,
+    lineHeight: 18,
+    color: colors.textSecondary,
+  },
+  facts: {
+    flexDirection: 'row',
+    gap: spacing.lg,
+    paddingTop: spacing.md,
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderTopColor: colors.border,
+  },
+  manager: { flex: 1, minWidth: 0 },
+  caption: {
+    fontFamily: fonts.medium,
+    fontSize: 10,
+    lineHeight: 16,
+    letterSpacing: 0.5,
+    textTransform: 'uppercase',
+    color: colors.textTertiary,
+  },
+  person: { flexDirection: 'row', alignItems: 'center', gap: 6, minHeight: 24 },
+  value: {
+    flexShrink: 1,
+    fontFamily: fonts.medium,
+    fontSize: 13,
+    lineHeight: 20,
+    color: colors.text,
+  },
+  date: { lineHeight: 24 },
+  atEnd: { alignItems: 'flex-end' },
+});

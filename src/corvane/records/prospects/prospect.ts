@@ -1,0 +1,115 @@
+type Count = number | null;
+type Text = string | null;
+
+/** A review of a restaurant, from the web or added by hand. */
+export type ProspectReview = {
+  /** A review without one can't be removed. */
+  id?: Count;
+  author_name?: Text;
+  /** 1 to 5 stars. */
+  rating?: Count;
+  /** When, in the source's own words: "2 months ago". */
+  relative_time?: Text;
+  published_at?: Text;
+  /** "manual" when somebody added it by hand. */
+  source?: Text;
+  text?: Text;
+};
+
+/** A person at a restaurant, as the enrichment found them. */
+export type ProspectContact = {
+  id: number;
+  /** The contact that this person is linked to. */
+  person_id?: Count;
+  name?: Text;
+  headline?: Text;
+  photo_url?: Text;
+  role?: Text;
+  is_primary?: boolean | null;
+  is_decision_maker?: boolean | null;
+  seniority?: Text;
+  email?: Text;
+  phone?: Text;
+  linkedin?: Text;
+  twitter_url?: Text;
+  city?: Text;
+  state?: Text;
+  country?: Text;
+  departments?: string[] | null;
+  employment_history?:
+    { title?: Text; organization_name?: Text; current?: boolean | null }[] | null;
+  education?: { school_name?: Text; degree?: Text; field_of_study?: Text }[] | null;
+};
+
+export type ProspectArticle = {
+  id: number;
+  title?: Text;
+  body?: Text;
+  image_url?: Text;
+  /** Shown as it is. */
+  published_at?: Text;
+  /** "manual" when somebody added it by hand. */
+  source?: Text;
+  source_url?: Text;
+};
+
+/** A restaurant that may become a customer. Lists send less of it than its profile does. */
+export type ProspectLead = {
+  id: number;
+  company_name?: Text;
+  contact_name?: Text;
+  address?: Text;
+  city?: Text;
+  state?: Text;
+  zip?: Text;
+  lat?: Count;
+  lng?: Count;
+  phone?: Text;
+  website?: Text;
+  /** What Google's visitors give it, up to 5. */
+  rating?: number | string | null;
+  reviews_count?: Count;
+  price_level?: Count;
+  google_types?: string[] | null;
+  google_maps_url?: Text;
+  photos?: string[] | null;
+  /** Added by hand, and removable one by one. */
+  custom_photos?: string[] | null;
+  reviews?: ProspectReview[] | null;
+  review_summary?: Text;
+  news?: ProspectArticle[] | null;
+  news_summary?: Text;
+  yelp_url?: Text;
+  yelp_rating?: Count;
+  yelp_reviews?: Count;
+  tripadvisor_rank?: Text;
+  instagram_followers?: Count;
+  facebook_followers?: Count;
+  /** How it stands with the firm; "new" for those nobody has worked on yet. */
+  corvane_status?: Text;
+  corvane_order_count?: Count;
+  corvane_quote_count?: Count;
+  /** In US dollars. */
+  corvane_total_revenue?: Count;
+  corvane_last_contact?: Text;
+  corvane_contact_notes?: Text;
+  /** Null until the server has scored it. */
+  score?: number | string | null;
+  /** Who claimed it. */
+  project_manager_name?: Text;
+  contacts_count?: Count;
+  contacts?: ProspectContact[] | null;
+  /** What research found. It comes as texts, lists or records. */
+  pain_relevance?: unknown;
+  sales_strategy?: unknown;
+  talking_points?: unknown;
+  objections?: unknown;
+  known_events?: unknown;
+  awards?: unknown;
+  media_mentions?: unknown;
+  /** The name and the standing as the plain list of all prospects has them. */
+  business?: Text;
+  company?: Text;
+  name?: Text;
+  status?: Text;
+};
