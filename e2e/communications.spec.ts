@@ -73,7 +73,10 @@ test('photos, mails, notes and answers stand in one thread, in their order', asy
   await expect(row).not.toContainText(/\d$/);
 });
 
-test('a text that did not go out waits in its thread, for whom it was written to', async ({ openBusiness, server }) => {
+test('a text that did not go out waits in its thread, for whom it was written to', async ({
+  openBusiness,
+  server,
+}) => {
   const page = await openBusiness(DANA, INBOX);
   await openAda(page);
   for (const text of ['In quiet hours', 'A refused one']) {
