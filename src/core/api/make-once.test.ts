@@ -1,0 +1,129 @@
+import { AxiosError } from 'axios';
+
+import { makeOnce } from './make-once';
+
+const lost = new AxiosError('Network Error', AxiosError.ERR_NETWORK);
+const SENT = {
+  title: 'Advance',
+  amount: 500,
+  paid: '2026-03-01',
+  lines: [{ piece: 'Chair', count: 2 }],
+  notes: null,
+};
+/** The same as the server writes it. */
+const STORED = {
+  title: 'Advance',
+  amount: '500.00',
+  paid: '2026-03-01T00:00:00.000000Z',
+  lines: [{ id: 7, piece: 'Chair', count: '2' }],
+  notes: '',
+};
+type Row = typeof STORED & { id: number; created_at: string };
+
+let rows: Row[];
+const store = (minutesAgo: number, changed?: Partial<Row>): Row => {
+  const created_at = new Date(Date.now() - minutesAgo * 60_000).toISOString();
+  const row = { ...STORED, id: rows.length + 1, created_at, ...changed };
+  rows.push(row);
+  return row;
+};
+
+type Line = {
+  /** What the server stores of what is sent; nothing when it never arrives. */
+  arrives?: false | Partial<Row>;
+  answers?: false;
+  lists?: false;
+  /** What the person says to a record that was found. */
+  says?: boolean | null;
+  newest?: number;
+};
+
+/** Saves it over such a line. Resolves to the id that counts as saved, and to those that were asked about. */
+async function save(kind: string, { arrives, answers, lists, says, newest }: Line = {}) {
+  const asked: number[] = [];
+  const send = async () => {
+    // Who is asked takes some time to answer, and the line is good by then.
+    const isBetter = asked.length > 0;
+    const row = (isBetter || arrives !== false) && store(0, arrives || undefined);
+    if (!row || (answers === false && !isBetter)) throw lost;
+    return row;
+  };
+  const saved = await makeOnce<Row>({
+    kind,
+    sent: SENT,
+    make: send,
+    list: async () => {
+      if (lists === false) throw lost;
+      return rows;
+    },
+    newest,
+    ask: async ({ id }) => {
+      asked.push(id);
+      return says ?? null;
+    },
+  }).catch((failure) => {
+    expect(failure).toBe(lost);
+    return undefined;
+  });
+  return { saved: saved?.id, asked };
+}
+
+const MONTH = 30 * 24 * 60;
+
+type Case = Line & {
+  /** Stood there before: so many minutes old, and perhaps different. */
+  older?: [minutes: number, changed?: Partial<Row>];
+  saved?: number;
+  asked?: number;
+  /** How many there are afterwards. */
+  rows: number;
+};
+
+test.each<[string, Case]>([
+  ['it arrived', { answers: false, saved: 1, rows: 1 }],
+  ['it arrived beside an older one', { older: [MONTH], answers: false, saved: 2, rows: 2 }],
+  ['it never arrived, an old one says the same', { older: [MONTH], arrives: false, rows: 1 }],
+  ['… one that a list has shown', { older: [5], newest: 1, arrives: false, rows: 1 }],
+  ['… one that nobody has seen', { older: [5], arrives: false, asked: 1, rows: 1 }],
+  ['… and that is it', { older: [5], arrives: false, says: true, saved: 1, asked: 1, rows: 1 }],
+  [
+    '… and another is meant',
+    { older: [5], arrives: false, says: false, saved: 2, asked: 1, rows: 2 },
+  ],
+  [
+    'it never arrived, one with other lines is new',
+    { older: [0, { lines: [] }], arrives: false, asked: 1, rows: 1 },
+  ],
+  [
+    'it arrived, and was rewritten',
+    { answers: false, arrives: { title: 'ADVANCE' }, asked: 1, rows: 1 },
+  ],
+  [
+    'something else is new',
+    { older: [0, { title: 'Rest', amount: '9', paid: '' }], arrives: false, rows: 1 },
+  ],
+])('without an answer: %s', async (name, { older, saved, asked, rows: count, ...line }) => {
+  rows = [];
+  if (older) store(...older);
+  expect(await save(name, line)).toEqual({ saved, asked: asked ? [asked] : [] });
+  expect(rows).toHaveLength(count);
+});
+
+test('two that say the same can both be meant', async () => {
+  rows = [];
+  expect(await save('payment')).toMatchObject({ saved: 1 });
+  // What was just made is not taken for the second one, which is lost.
+  expect(await save('payment', { arrives: false })).toEqual({ saved: undefined, asked: [] });
+  expect(await save('payment')).toEqual({ saved: 2, asked: [] });
+});
+
+test('what may stand there is not made again before the person was asked', async () => {
+  rows = [];
+  const unread = { answers: false, lists: false } as const;
+  expect(await save('task', unread)).toEqual({ saved: undefined, asked: [] });
+  expect(await save('task', unread)).toEqual({ saved: undefined, asked: [] });
+  expect(rows).toHaveLength(1);
+  expect(await save('task', { says: null })).toEqual({ saved: undefined, asked: [1] });
+  expect(await save('task', { says: true })).toEqual({ saved: 1, asked: [1] });
+  expect(await save('task')).toEqual({ saved: 2, asked: [] });
+});
