@@ -2,12 +2,11 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { showAlert } from '@/core/device/dialogs';
-import { useRouteId } from '@/core/navigation/route-params';
+import { useRouteId, useRouteTexts } from '@/core/navigation/route-params';
 import { personIdOf } from '@/core/session/person';
 import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
 import { useRouter } from '@/corvane/kit/navigation/router';
 import { useGoBack } from '@/corvane/kit/navigation/use-go-back';
-import { useRouteTexts } from '@/corvane/kit/navigation/use-route-texts';
 import { useAuth } from '@/corvane/kit/session/use-auth';
 import { colors } from '@/corvane/kit/theme/tokens';
 import {
