@@ -102,6 +102,7 @@ export const routes: Visit[] = [
   { route: '/business/vendors', as: dana, space: 4, shows: /Vendors/ },
   { route: '/business/files', as: dana, space: 4, shows: /Customers[^]*Care instructions/ },
   { route: '/business/files/301', as: dana, space: 4, shows: /Lumen Diner/ },
+  { route: '/business/files/abc', as: dana, space: 4, shows: /Folder not found/ },
   { route: '/business/preview', as: dana, space: 4, shows: /No file to preview/ },
   { route: '/business/logs/audit', as: dana, space: 4, shows: /Audit Log[^]*Dana Whitfield/ },
   { route: '/business/logs/notifications', as: dana, space: 4, shows: /Notification Logs[^]*@example.com/ },
