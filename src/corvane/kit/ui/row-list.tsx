@@ -1,4 +1,4 @@
-import { useEffect, useRef, type ReactElement, type ReactNode } from 'react';
+import { memo, useEffect, useRef, type ReactElement, type ReactNode } from 'react';
 import {
   ActivityIndicator,
   StyleSheet,
@@ -63,6 +63,7 @@ export function RowList<Row>(props: Props<Row>) {
     if (lastView.current !== view) scroller.current?.scrollToOffset({ offset: 0, animated: false });
     lastView.current = view;
   }, [view]);
+  const scrollingHeader = headerStays ? null : header;
   const refreshFailed = error !== null && !moreFailed && !refreshing && items.length > 0;
 
   return (
@@ -72,7 +73,7 @@ export function RowList<Row>(props: Props<Row>) {
         ref={scroller}
         data={withoutRepeated(items, keyOf)}
         keyExtractor={(row, i) => String(keyOf(row) ?? `row ${i}`)}
-        renderItem={({ item }) => renderRow(item)}
+        renderItem={({ item }) => <DrawnRow row={item} draw={renderRow} />}
         onEndReached={list.onEndReached}
         onEndReachedThreshold={0.4}
         onScroll={onScroll}
@@ -88,7 +89,7 @@ export function RowList<Row>(props: Props<Row>) {
         }
         ListHeaderComponent={
           <>
-            {!headerStays && header}
+            {scrollingHeader}
             {refreshFailed && list.refresh && <RetryLine message={error} onRetry={list.refresh} />}
           </>
         }
@@ -119,6 +120,13 @@ export function RowList<Row>(props: Props<Row>) {
     </View>
   );
 }
+
+type DrawnProps<Row> = { row: Row; draw: (row: Row) => ReactElement };
+
+/** The list asks for all rows in sight whenever anything about it changes, such as a page that arrives. */
+const DrawnRow = memo(function DrawnRow<Row>({ row, draw }: DrawnProps<Row>) {
+  return draw(row);
+}) as <Row>(props: DrawnProps<Row>) => ReactElement;
 
 const idOf = (row: unknown) => (row as { id?: Key }).id;
 
