@@ -1,8 +1,9 @@
 import type { Company, CompanyLocation } from '@/corvane/records/companies/company';
 
-import { checkFields, found, isBlank, nextId, pageOf, plain } from '../answers';
+import { checkFields, found, isBlank, nextId, rowById } from '../answers';
 import type { Books } from '../books';
 import { serverTime } from '../clock';
+import { listAnswer, sentFields } from '../firm-records';
 import type { Api, Ctx } from '../types';
 import { researched } from './company-research';
 import { companyFields } from './contacts';
@@ -10,8 +11,7 @@ import { addressOf } from './places';
 
 export const seed = ({ firm, strangers }: Books): Company[] => [...firm.companies, ...strangers];
 
-const askedCompany = (c: Ctx) =>
-  found(c.get('world').companies.find(({ id }) => id === Number(c.req.param('id'))));
+const askedCompany = (c: Ctx) => rowById(c, c.get('world').companies);
 
 const contactsOf = (c: Ctx, { id }: Company) =>
   c.get('world').contacts.filter(({ company }) => company?.id === id);
@@ -32,17 +32,15 @@ function countsOf(
 
 export function paths(api: Api) {
   api.get('/admin/companies', (c) => {
-    const { search = '', state, city } = c.req.query();
+    const { state, city } = c.req.query();
     const asked = c
       .get('world')
       .companies.filter(
-        ({ name, phone, locations = [] }) =>
-          plain(`${name} ${phone}`).includes(plain(search)) &&
+        ({ locations = [] }) =>
           (!state || locations.some((place) => place.state === state)) &&
           (!city || locations.some((place) => place.city === city)),
       );
-    const { data, meta } = pageOf(c, asked);
-    return c.json({ data: { data, ...meta } });
+    return listAnswer(c, asked, { words: ({ name, phone }) => [name, phone] });
   });
 
   api.get('/admin/companies/state-counts', (c) => {
@@ -89,7 +87,7 @@ export function paths(api: Api) {
 
   api.post('/admin/company-location', (c) => {
     const { companies } = c.get('world');
-    const { workstation_id: _, ...place } = c.get('body');
+    const place = sentFields(c);
     const company = found(companies.find(({ id }) => id === place.company_id));
     const id = nextId(companies.flatMap(({ locations }) => locations ?? []));
     const location = { ...place, id, created_at: serverTime() };
@@ -99,7 +97,7 @@ export function paths(api: Api) {
 
   api.put('/admin/company/:id', (c) => {
     const company = askedCompany(c);
-    const { workstation_id: _, ...fields } = c.get('body');
+    const fields = sentFields(c);
     checkFields({ name: isBlank({ ...company, ...fields }.name) && 'The name field is required.' });
     Object.assign(company, fields);
     for (const contact of contactsOf(c, company)) Object.assign(contact, companyFields(company));
@@ -107,9 +105,9 @@ export function paths(api: Api) {
   });
 
   api.put('/admin/company-location/:id', (c) => {
-    const { workstation_id: _, ...place } = c.get('body');
+    const place = sentFields(c);
     const locations = c.get('world').companies.flatMap((company) => company.locations ?? []);
-    const location = found(locations.find(({ id }) => id === Number(c.req.param('id'))));
+    const location = rowById(c, locations);
     Object.assign(location, place);
     // An address that somebody corrected is looked up anew.
     if (!place.formatted_address) {
@@ -126,8 +124,7 @@ export function paths(api: Api) {
     return c.json({ data: Object.assign(contact, companyFields(askedCompany(c))) });
   });
   api.delete('/admin/companies/:id/contacts/:contact', (c) => {
-    const person = Number(c.req.param('contact'));
-    const contact = found(contactsOf(c, askedCompany(c)).find(({ id }) => id === person));
+    const contact = rowById(c, contactsOf(c, askedCompany(c)), 'contact');
     return c.json({ data: Object.assign(contact, companyFields()) });
   });
 }

@@ -1,6 +1,6 @@
 import type { Company } from '@/corvane/records/companies/company';
 
-import { found, nextId } from '../answers';
+import { nextId, rowById } from '../answers';
 import { personOf } from '../books/firm-people';
 import { serverTime } from '../clock';
 import { luckOf } from '../luck';
@@ -25,8 +25,7 @@ export function researched(company: Company): Company {
   return company;
 }
 
-const askedCompany = (c: Ctx) =>
-  found(c.get('world').companies.find(({ id }) => id === Number(c.req.param('id'))));
+const askedCompany = (c: Ctx) => rowById(c, c.get('world').companies);
 
 /** Who works there, as their website has it: always the same two. */
 const peopleAt = ({ id }: Company) => {

@@ -21,7 +21,8 @@ import { PaddedContext } from '@/corvane/kit/ui/side-margins';
 import type { ComposeDraft } from './compose-draft';
 import { accountParams, type ChosenAccount } from './email-message';
 import { selectTemplates, type EmailTemplate } from './email-template';
-import { htmlToText, parseRecipients } from './email-text';
+import { parseRecipients } from './email-text';
+import { htmlToText } from './html-to-text';
 import { TemplateChoice } from './template-choice';
 
 type Props = {

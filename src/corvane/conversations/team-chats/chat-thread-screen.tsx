@@ -69,12 +69,7 @@ function ChatThread({ thread, isClient, name, image }: Props) {
   const { participants, waiting, refetch } = history;
   const reload = () => refetch(true);
   const room = useLiveRoom(thread, history.messages, reload);
-  const texts = useTextSending({
-    thread,
-    fromServer: room.messages,
-    reload,
-    onUndelivered: (text) => setDraft((written) => [written, text].filter(Boolean).join('\n')),
-  });
+  const texts = useTextSending({ thread, fromServer: room.messages, reload });
   const files = useFileSending(thread, reload);
   const messages = shownMessages(room.messages, texts.pending, room.reads);
 

@@ -7,6 +7,7 @@ import { findFile, saveFile } from '@/core/device/cache-files';
 import { getWorkstationId } from '@/core/spaces/active-workstation';
 import { createOnce } from '@/corvane/kit/data/create-once';
 import { recordIn } from '@/corvane/kit/data/created-record';
+import { listOf } from '@/corvane/kit/data/list-of';
 
 import type { CompanyNumber } from './company-numbers-provider';
 import type { ConversationRow } from './conversations';
@@ -48,8 +49,7 @@ export type ConversationPage = {
 const MIN_RECORDING_BYTES = 2048;
 
 export async function getCompanyNumbers(): Promise<CompanyNumber[]> {
-  const { data: body } = await api.get('admin/twilio/company-numbers');
-  return firstList(unwrap(body), body);
+  return listOf((await api.get('admin/twilio/company-numbers')).data);
 }
 
 export async function getConversations(
