@@ -60,7 +60,7 @@ export function ContactsList({ reloadKey = 0, onCount }: Props) {
             value={typed}
             onChangeText={setTyped}
             placeholder="Search by name, email or phone"
-            searching={contacts.loading && search !== ''}
+            busy={contacts.loading && search !== ''}
           />
           <FilterChips
             items={chipsDeCategorias(counts.data)}

@@ -11,28 +11,27 @@ type Props = {
   value: string;
   onChangeText: (text: string) => void;
   placeholder?: string;
-  /** What was typed is being looked for. */
-  searching?: boolean;
+  /** Something is being looked up. */
+  busy?: boolean;
+  autoFocus?: boolean;
 };
 
-export function SearchBar(props: Props) {
-  const { value, onChangeText, placeholder = 'Search…', searching = false } = props;
+export function SearchBar({ placeholder = 'Search…', busy = false, ...input }: Props) {
   return (
     <View style={[uiStyles.searchBox, useSideMargins()]}>
       <Icon name="search" size={16} color={colors.textMuted} />
-      <SearchInput value={value} onChangeText={onChangeText} placeholder={placeholder} />
-      {searching ? (
-        <ActivityIndicator size="small" color={colors.textMuted} aria-label="Searching" />
-      ) : value !== '' ? (
+      <SearchInput {...input} placeholder={placeholder} />
+      {busy && <ActivityIndicator size="small" color={colors.textMuted} aria-label="Searching" />}
+      {input.value !== '' && (
         <Pressable
           role="button"
           aria-label="Clear search"
           hitSlop={8}
-          onPress={() => onChangeText('')}
+          onPress={() => input.onChangeText('')}
         >
           <Icon name="close-circle" size={16} color={colors.textMuted} />
         </Pressable>
-      ) : null}
+      )}
     </View>
   );
 }
