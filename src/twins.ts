@@ -30,7 +30,7 @@ export type Pairs = [
   Twins<typeof import('./core/device/web-page'), typeof import('./core/device/web-page.web')>,
   Twins<typeof import('./core/session/facebook-sdk'), typeof import('./core/session/facebook-sdk.web')>,
   Twins<typeof import('./corvane/live/phone/voice-sdk'), typeof import('./corvane/live/phone/voice-sdk.web')>,
-  Twins<typeof import('./corvane/home/menu/keep-touch'), typeof import('./corvane/home/menu/keep-touch.web')>,
+  Twins<typeof import('./corvane/kit/drag/keep-touch'), typeof import('./corvane/kit/drag/keep-touch.web')>,
   Twins<typeof import('./corvane/kit/messaging/voice/open-recorder'), typeof import('./corvane/kit/messaging/voice/open-recorder.web')>,
   Twins<typeof import('./corvane/kit/messaging/voice/webrtc'), typeof import('./corvane/kit/messaging/voice/webrtc.web')>,
   Twins<typeof import('./workshop/design-tool/design-tool-screen'), typeof import('./workshop/design-tool/design-tool-screen.web')>,

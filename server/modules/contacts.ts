@@ -1,15 +1,15 @@
 import type { Company } from '@/corvane/records/companies/company';
 import type { Contact } from '@/corvane/records/contacts/contact';
 
-import { checkFields, found, isBlank, nextId, pageOf, plain } from '../answers';
+import { checkFields, isBlank, matches, nextId, rowById } from '../answers';
 import type { Books } from '../books';
 import { serverTime } from '../clock';
+import { listAnswer } from '../firm-records';
 import type { Api, Ctx } from '../types';
 
 export const seed = ({ firm }: Books): Contact[] => firm.contacts;
 
-const askedContact = (c: Ctx) =>
-  found(c.get('world').contacts.find(({ id }) => id === Number(c.req.param('id'))));
+const askedContact = (c: Ctx) => rowById(c, c.get('world').contacts);
 
 /** What was sent of a contact, on top of what there was. Refuses what can't be. */
 function written(c: Ctx, before?: Contact): Partial<Contact> & { company_id?: number } {
@@ -39,12 +39,11 @@ export function paths(api: Api) {
   );
 
   api.get('/admin/contacts/active/search', (c) => {
-    const search = plain(c.req.query('q') ?? '');
     const asked = c
       .get('world')
       .contacts.filter(
         ({ name, lastname, phone, status }) =>
-          status === 1 && plain(`${name} ${lastname} ${phone}`).includes(search),
+          status === 1 && matches(c.req.query('q'), [name, lastname, phone]),
       );
     return c.json({ data: asked.slice(0, Number(c.req.query('limit')) || 20) });
   });
@@ -58,27 +57,18 @@ export function paths(api: Api) {
     return c.json(counts);
   });
 
-  api.get('/admin/contacts', (c) => {
-    const search = plain(c.req.query('search') ?? '');
-    const category = c.req.query('category');
-    const asked = c
-      .get('world')
-      .contacts.filter(
-        (contact) =>
-          (!category || contact.category === category) &&
-          plain(
-            [
-              contact.name,
-              contact.lastname,
-              contact.email,
-              contact.phone,
-              contact.company_name,
-            ].join(' '),
-          ).includes(search),
-      );
-    const { data, meta } = pageOf(c, asked);
-    return c.json({ data: { data, ...meta } });
-  });
+  api.get('/admin/contacts', (c) =>
+    listAnswer(c, c.get('world').contacts, {
+      filters: ['category'],
+      words: ({ name, lastname, email, phone, company_name }) => [
+        name,
+        lastname,
+        email,
+        phone,
+        company_name,
+      ],
+    }),
+  );
 
   api.get('/admin/client/:id', (c) => {
     const contact = askedContact(c);

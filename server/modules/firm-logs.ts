@@ -3,6 +3,7 @@ import type { AuditLogEntry, NotificationLogEntry } from '@/corvane/home/logs/ap
 import { pageOf, refuse } from '../answers';
 import type { Books } from '../books';
 import { DAY, HOUR, MINUTE, serverTime } from '../clock';
+import { listAnswer } from '../firm-records';
 import { luckOf } from '../luck';
 import type { Api } from '../types';
 
@@ -97,16 +98,8 @@ export function paths(api: Api) {
     if (!ADMINISTRATORS.includes(c.get('account').roleId ?? 0)) {
       refuse(403, 'Only administrators may read the audit log.');
     }
-    const { entity_type, entity_id } = c.req.query();
-    const asked = c
-      .get('world')
-      .firmLogs.audit.filter(
-        (entry) =>
-          (!entity_type || entry.entity_type === entity_type) &&
-          (!entity_id || entry.entity_id === Number(entity_id)),
-      );
-    const { data, meta } = pageOf(c, asked);
-    return c.json({ data: { data, ...meta } });
+    const { audit } = c.get('world').firmLogs;
+    return listAnswer(c, audit, { filters: ['entity_type', 'entity_id'] });
   });
   api.get('/admin/notification-logs', (c) => {
     const { data, meta } = pageOf(c, c.get('world').firmLogs.deliveries);

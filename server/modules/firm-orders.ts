@@ -1,8 +1,9 @@
 import type { Order } from '@/corvane/records/orders/types';
 
-import { found, pageOf, plain } from '../answers';
+import { rowById } from '../answers';
 import type { Books } from '../books';
 import type { FirmOrder } from '../books/firm-orders';
+import { listAnswer } from '../firm-records';
 import type { Api, World } from '../types';
 
 export const seed = ({ firm: { orders, orderStatuses } }: Books) => ({
@@ -46,22 +47,12 @@ export function paths(api: Api) {
 
   api.get('/admin/orders', (c) => {
     const world = c.get('world');
-    const { order_status_id } = c.req.query();
-    const search = plain(c.req.query('search') ?? '');
-    const orders = world.firmOrders.orders
-      .filter((order) => !order_status_id || order.order_status_id === Number(order_status_id))
-      .map((order) => withOthers(world, order))
-      .filter(({ id, status, client_name, company_name }) =>
-        plain(
-          `#${id} ${client_name} ${company_name} ${(status as { name: string }).name}`,
-        ).includes(search),
-      );
-    const { data, meta } = pageOf(
-      c,
-      orders,
-      c.req.query('per_page') === 'all' ? orders.length : 50,
-    );
-    return c.json({ data, meta });
+    const shown = (order: FirmOrder) => withOthers(world, order);
+    const words = (order: FirmOrder) => {
+      const { id, client_name, company_name, status } = shown(order);
+      return [`#${id}`, client_name, company_name, (status as { name: string }).name];
+    };
+    return listAnswer(c, world.firmOrders.orders, { filters: ['order_status_id'], words, shown });
   });
 
   api.get('/admin/orders/contact', (c) => {
@@ -81,7 +72,7 @@ export function paths(api: Api) {
 
   api.get('/admin/order/:id', (c) => {
     const world = c.get('world');
-    const order = world.firmOrders.orders.find(({ id }) => id === Number(c.req.param('id')));
-    return c.json({ data: { order: withOthers(world, found(order)), files: [] } });
+    const order = withOthers(world, rowById(c, world.firmOrders.orders));
+    return c.json({ data: { order, files: [] } });
   });
 }

@@ -4,10 +4,10 @@ import { KeyboardAwareScrollView } from 'react-native-keyboard-controller';
 import { errorMessage } from '@/core/api/errors';
 import { askToConfirm, showAlert } from '@/core/device/dialogs';
 import { HIDE_KEYBOARD_ON_DRAG } from '@/core/device/hide-keyboard-on-drag';
+import { useRouteId, useRouteTexts } from '@/core/navigation/route-params';
 import { useActiveWorkstation } from '@/core/spaces/active-workstation';
 import { SavingContext } from '@/core/ui/saving-context';
 import { useQuery } from '@/corvane/kit/data/use-query';
-import { useLocalSearchParams } from '@/corvane/kit/navigation/router';
 import { useGoBackFromHere } from '@/corvane/kit/navigation/use-go-back';
 import { colors, fonts, spacing, tabBarSpace } from '@/corvane/kit/theme/tokens';
 import { FormField } from '@/corvane/kit/ui/forms/form-field';
@@ -25,11 +25,11 @@ import { VariableChips } from './variable-chips';
 
 /** Writes a new mail template, or changes one. */
 export function EmailTemplateEditorScreen() {
-  const id = String(useLocalSearchParams().id ?? '');
-  const isNew = id === 'new';
+  const isNew = useRouteTexts().id === 'new';
+  const id = useRouteId();
   // No request reads a single one.
-  const template = useQuery(isNew ? null : 'admin/email-templates', undefined, (body) =>
-    selectTemplates(body).find((one) => String(one.id) === id),
+  const template = useQuery(id ? 'admin/email-templates' : null, undefined, (body) =>
+    selectTemplates(body).find((one) => Number(one.id) === id),
   );
   if (isNew) return <Editor />;
   return template.data && template.dataKey !== null ? (

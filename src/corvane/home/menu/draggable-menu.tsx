@@ -1,8 +1,8 @@
-import { useEffect, useEffectEvent, useRef, type PropsWithChildren } from 'react';
-import { View, type StyleProp, type ViewStyle } from 'react-native';
-import { Gesture, GestureDetector } from 'react-native-gesture-handler';
+import type { PropsWithChildren } from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
 
-import { keepTouch } from './keep-touch';
+import { HoldToMove } from '@/corvane/kit/drag/hold-to-move';
+
 import { useMenuDrag } from './menu-drag-provider';
 
 type Props = PropsWithChildren<{
@@ -13,28 +13,20 @@ type Props = PropsWithChildren<{
 
 /** Makes a menu tile movable once it has been held for a moment. */
 export function DraggableMenu({ entryKey, locked = false, style, children }: Props) {
-  const { begin, move, end, draggingKey } = useMenuDrag();
-  const view = useRef<View>(null);
-  const dragging = draggingKey === entryKey;
-
-  const isHeld = useEffectEvent(() => dragging);
-  const drop = useEffectEvent(end);
-  useEffect(() => keepTouch(view.current!, { isHeld, drop }), []);
-
-  const pan = Gesture.Pan()
-    .enabled(!locked)
-    .activateAfterLongPress(300)
-    .runOnJS(true)
-    .onStart(({ absoluteX, absoluteY }) => begin(entryKey, absoluteX, absoluteY))
-    .onUpdate(({ absoluteX, absoluteY }) => move(absoluteX, absoluteY))
-    .onEnd(({ absoluteX, absoluteY }) => end(absoluteX, absoluteY))
-    .onFinalize(({ absoluteX, absoluteY }) => end(absoluteX, absoluteY));
-
+  const { finger, begin, end, cancel, draggingKey } = useMenuDrag();
   return (
-    <GestureDetector gesture={pan} touchAction="pan-y">
-      <View ref={view} style={[style, dragging && { opacity: 0.3 }]}>
-        {children}
-      </View>
-    </GestureDetector>
+    <HoldToMove
+      finger={finger}
+      enabled={!locked}
+      style={[style, draggingKey === entryKey && { opacity: 0.3 }]}
+      onLift={() => {
+        begin(entryKey);
+        return true;
+      }}
+      onDrop={end}
+      onCancel={cancel}
+    >
+      {children}
+    </HoldToMove>
   );
 }

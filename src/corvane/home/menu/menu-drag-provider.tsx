@@ -7,8 +7,9 @@ import {
   useState,
   type PropsWithChildren,
 } from 'react';
-import { Animated, StyleSheet, Text } from 'react-native';
+import { StyleSheet, Text } from 'react-native';
 
+import { Carried, useFinger, type Finger } from '@/corvane/kit/drag/finger';
 import { colors, fonts } from '@/corvane/kit/theme/tokens';
 
 import { entryByKey, type MenuEntry } from './catalog';
@@ -20,10 +21,12 @@ import { swapWith } from './menu-order';
 type TileResolver = (x: number, y: number) => number | null;
 
 type MenuDrag = {
-  begin: (key: string, x: number, y: number) => void;
-  move: (x: number, y: number) => void;
-  /** Drops the tile. A gesture may end twice; the second time nothing happens. */
+  finger: Finger;
+  begin: (key: string) => void;
+  /** Drops the tile at this point of the window. */
   end: (x: number, y: number) => void;
+  /** Leaves the tile where it was. */
+  cancel: () => void;
   registerResolver: (resolver: TileResolver) => () => void;
   draggingKey: string | null;
 };
@@ -43,7 +46,7 @@ export function MenuDragProvider({ children }: PropsWithChildren) {
   const resolvers = useRef<TileResolver[]>([]);
   const dragged = useRef<string | null>(null);
   const [draggingKey, setDraggingKey] = useState<string | null>(null);
-  const [finger] = useState(() => new Animated.ValueXY());
+  const finger = useFinger();
 
   useEffect(() => {
     latestLayout.current = layout;
@@ -62,11 +65,8 @@ export function MenuDragProvider({ children }: PropsWithChildren) {
       return null;
     };
     return {
-      begin: (key: string, x: number, y: number) => {
-        finger.setValue({ x, y });
-        hold(key);
-      },
-      move: (x: number, y: number) => finger.setValue({ x, y }),
+      begin: hold,
+      cancel: () => hold(null),
       end: (x: number, y: number) => {
         const key = dragged.current;
         if (key === null) return;
@@ -84,9 +84,9 @@ export function MenuDragProvider({ children }: PropsWithChildren) {
         };
       },
     };
-  }, [finger]);
+  }, []);
 
-  const drag = useMemo(() => ({ ...machine, draggingKey }), [machine, draggingKey]);
+  const drag = useMemo(() => ({ ...machine, finger, draggingKey }), [machine, finger, draggingKey]);
   const entry = draggingKey === null ? undefined : entryByKey(draggingKey);
   return (
     <MenuDragContext value={drag}>
@@ -96,28 +96,26 @@ export function MenuDragProvider({ children }: PropsWithChildren) {
   );
 }
 
-function DragImage({ entry, finger }: { entry: MenuEntry; finger: Animated.ValueXY }) {
+function DragImage({ entry, finger }: { entry: MenuEntry; finger: Finger }) {
   return (
-    <Animated.View style={[st.image, { transform: finger.getTranslateTransform() }]} aria-hidden>
+    <Carried finger={finger} style={st.image}>
       <EntryIcon entry={entry} iconSize={26} style={st.lifted} />
       <Text style={st.label} numberOfLines={1}>
         {entry.label}
       </Text>
-    </Animated.View>
+    </Carried>
   );
 }
 
 const st = StyleSheet.create({
   // The tile's middle lies under the finger.
   image: {
-    position: 'absolute',
     top: -28,
     left: -28,
     zIndex: 1000,
     width: 56,
     gap: 4,
     alignItems: 'center',
-    pointerEvents: 'none',
   },
   lifted: { boxShadow: '0 8px 16px rgba(0,0,0,0.5)' },
   // Wider than the tile, so that no label is cut off.

@@ -1,4 +1,11 @@
-import { useEffect, useRef, type ReactElement, type ReactNode } from 'react';
+import {
+  useEffect,
+  useImperativeHandle,
+  useRef,
+  type ReactElement,
+  type ReactNode,
+  type Ref,
+} from 'react';
 import {
   ActivityIndicator,
   StyleSheet,
@@ -22,6 +29,8 @@ import { useTabBarScrollHandler } from './tab-bar-chrome';
 
 type Key = string | number | null | undefined;
 
+export type ListScroller = { scrollBy: (distance: number) => void };
+
 type Props<Row> = {
   /** A `usePaginatedList`, or `rowsOfQuery` of a `useQuery`. */
   list: RowSource<Row>;
@@ -43,6 +52,8 @@ type Props<Row> = {
   bottomSpace?: number;
   /** Names what is listed: with another name the list begins at its top again. */
   view?: string;
+  /** For what scrolls the list without a finger on it. */
+  scroller?: Ref<ListScroller>;
   /** For very long lists: how much of them is drawn, and when there should be more. */
   drawing?: Pick<
     FlatListProps<Row>,
@@ -54,22 +65,33 @@ type Props<Row> = {
 export function RowList<Row>(props: Props<Row>) {
   const { list, renderRow, keyOf = idOf, loading, empty, emptyIcon } = props;
   const { header, headerStays = false, footer, bottomSpace = tabBarSpace, drawing, view } = props;
+  const { scroller } = props;
   const { items, refreshing, error, moreFailed = false } = list;
-  const onScroll = useTabBarScrollHandler();
+  const offset = useRef(0);
+  const keepOffset = (now: number) => {
+    offset.current = now;
+  };
+  const onScroll = useTabBarScrollHandler(scroller ? keepOffset : undefined);
   const edge = useSheetBottom();
-  const scroller = useRef<FlatList>(null);
+  const rows = useRef<FlatList>(null);
   const lastView = useRef(view);
   useEffect(() => {
-    if (lastView.current !== view) scroller.current?.scrollToOffset({ offset: 0, animated: false });
+    if (lastView.current !== view) rows.current?.scrollToOffset({ offset: 0, animated: false });
     lastView.current = view;
   }, [view]);
+  useImperativeHandle(scroller, () => ({
+    scrollBy: (distance) => {
+      const to = Math.max(0, offset.current + distance);
+      rows.current?.scrollToOffset({ offset: to, animated: false });
+    },
+  }));
   const refreshFailed = error !== null && !moreFailed && !refreshing && items.length > 0;
 
   return (
     <View style={styles.list}>
       {headerStays && header}
       <Animated.FlatList
-        ref={scroller}
+        ref={rows}
         data={withoutRepeated(items, keyOf)}
         keyExtractor={(row, i) => String(keyOf(row) ?? `row ${i}`)}
         renderItem={({ item }) => renderRow(item)}
@@ -82,12 +104,14 @@ export function RowList<Row>(props: Props<Row>) {
         keyboardDismissMode={HIDE_KEYBOARD_ON_DRAG}
         contentContainerStyle={[styles.content, { paddingBottom: bottomSpace + edge }]}
         refreshControl={
-          <RefreshControl {...refreshLook} refreshing={refreshing} onRefresh={list.refresh} />
+          list.refresh && (
+            <RefreshControl {...refreshLook} refreshing={refreshing} onRefresh={list.refresh} />
+          )
         }
         ListHeaderComponent={
           <>
             {!headerStays && header}
-            {refreshFailed && <RetryLine message={error} onRetry={list.refresh} />}
+            {refreshFailed && list.refresh && <RetryLine message={error} onRetry={list.refresh} />}
           </>
         }
         ListEmptyComponent={

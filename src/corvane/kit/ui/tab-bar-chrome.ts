@@ -20,7 +20,7 @@ function fold(to: 0 | 1) {
  * For the area's long screens: scrolling down folds the bottom bar away, scrolling up brings it
  * back. The screen's animated list or scroll view takes it with `scrollEventThrottle={16}`.
  */
-export function useTabBarScrollHandler(onScrollJS?: () => void) {
+export function useTabBarScrollHandler(onScrollJS?: (offset: number) => void) {
   return useAnimatedScrollHandler({
     onBeginDrag: () => {
       suppressCollapse.set(false);
@@ -33,7 +33,7 @@ export function useTabBarScrollHandler(onScrollJS?: () => void) {
         if (y <= NEAR_TOP || moved < 0) fold(0);
         else if (moved > 0) fold(1);
       }
-      if (onScrollJS) scheduleOnRN(onScrollJS);
+      if (onScrollJS) scheduleOnRN(onScrollJS, y);
     },
   });
 }

@@ -11,15 +11,18 @@ type NewContact = {
   lastname: string | null;
   email: string | null;
   phone: string | null;
-  category: string;
+  category?: string;
   source: string;
-  workstation_id: number;
+  workstation_id?: number;
+  /** Where they work, when that is known from the start. */
+  company_id?: number;
 };
 
-export const createContact = (contact: NewContact): Promise<Contact> =>
-  createOnce({
+export function createContact(contact: NewContact): Promise<Contact> {
+  const { company_id, ...said } = contact;
+  return createOnce({
     kind: 'contact',
-    sent: contact,
+    sent: company_id === undefined ? said : { ...said, company: { id: company_id } },
     make: async () =>
       createdRecord<Contact>((await api.post('admin/client', contact)).data, 'contact'),
     list: async () => {
@@ -28,3 +31,4 @@ export const createContact = (contact: NewContact): Promise<Contact> =>
     },
     inWords: ({ name, lastname, email, phone }) => [fullName(name, lastname, ''), email, phone],
   });
+}

@@ -1,1 +1,0 @@
-export { OpportunitiesScreen as default } from '@/corvane/customers/deals/opportunities-screen';

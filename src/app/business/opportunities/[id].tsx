@@ -1,0 +1,1 @@
+export { OpportunityDetailScreen as default } from '@/corvane/customers/deals/detail/opportunity-detail-screen';

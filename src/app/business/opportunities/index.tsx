@@ -1,0 +1,1 @@
+export { OpportunitiesScreen as default } from '@/corvane/customers/deals/board/opportunities-screen';

@@ -1,0 +1,106 @@
+import { StyleSheet, View } from 'react-native';
+
+import { rowsOfQuery } from '@/corvane/kit/data/row-source';
+import { Carried, useFinger } from '@/corvane/kit/drag/finger';
+import { HoldToMove } from '@/corvane/kit/drag/hold-to-move';
+import { useRouter } from '@/corvane/kit/navigation/router';
+import { displayText } from '@/corvane/kit/ui/display-text';
+import { RowList } from '@/corvane/kit/ui/row-list';
+import type { Opportunity } from '@/corvane/records/deals/deal';
+
+import { phoneOf } from '../phone-of';
+import { boardRows, visibleDeals, type BoardRow } from './board-rows';
+import { OpportunityCard } from './opportunity-card';
+import { StageChips } from './stage-chips';
+import { StageHeader } from './stage-header';
+import type { Board } from './use-board';
+import { useCarriedDeal } from './use-carried-deal';
+
+type Props = {
+  board: Board;
+  search: string;
+  /** Asks where a deal is to go, for those who don't carry it there. */
+  onMove: (deal: Opportunity) => void;
+};
+
+/** The stages and the deals of the chosen one, which are moved by hand. */
+export function DealBoard({ board, search, onMove }: Props) {
+  const { all, stages, stageId, chooseStage, deals } = board;
+  const router = useRouter();
+  const finger = useFinger();
+  const { carried, aimedStage, area, scroller, cards, chips, ...hand } = useCarriedDeal(board);
+
+  const open = ({ id }: Opportunity) => router.push(`/opportunities/${id}`);
+  const writeTo = (deal: Opportunity) => {
+    const phone = phoneOf(deal);
+    if (!phone) return;
+    const name = displayText(deal.person) || phone;
+    router.push({ pathname: '/communications/[id]', params: { id: phone, name } });
+  };
+
+  const rows = boardRows(visibleDeals(board.rows, stageId, search), all);
+  const source = rowsOfQuery(deals);
+  const list = {
+    ...source,
+    items: deals.error === null ? rows : [],
+    loading: source.loading || board.undecided,
+    refresh: board.refresh,
+  };
+  return (
+    <View ref={area} style={styles.area}>
+      <StageChips
+        stages={stages}
+        stageId={stageId}
+        aimedStage={aimedStage}
+        chips={chips}
+        onChoose={chooseStage}
+      />
+      <HoldToMove finger={finger} style={styles.list} {...hand}>
+        <RowList
+          list={list}
+          scroller={scroller}
+          view={`${board.shown?.id} ${stageId}`}
+          keyOf={keyOf}
+          loading="Loading opportunities…"
+          empty="No opportunities found"
+          emptyIcon="trending-up-outline"
+          renderRow={(row) =>
+            row.type === 'header' ? (
+              <StageHeader {...row} />
+            ) : (
+              <View
+                ref={cards.place(row.opp)}
+                style={carried?.deal.id === row.opp.id && styles.left}
+              >
+                <OpportunityCard
+                  opportunity={row.opp}
+                  onPress={open}
+                  onMove={onMove}
+                  onMessage={writeTo}
+                  onTags={open}
+                  onTasks={open}
+                />
+              </View>
+            )
+          }
+        />
+      </HoldToMove>
+      {carried && (
+        <Carried finger={finger} style={carried.place}>
+          <View style={styles.lifted}>
+            <OpportunityCard opportunity={carried.deal} onPress={open} />
+          </View>
+        </Carried>
+      )}
+    </View>
+  );
+}
+
+const keyOf = ({ key }: BoardRow) => key;
+
+const styles = StyleSheet.create({
+  area: { flex: 1 },
+  list: { flex: 1 },
+  left: { opacity: 0.3 },
+  lifted: { transform: [{ rotate: '2deg' }], filter: 'drop-shadow(0 8px 16px rgba(0,0,0,0.6))' },
+});

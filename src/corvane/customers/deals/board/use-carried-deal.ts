@@ -1,0 +1,88 @@
+import { useRef, useState } from 'react';
+import type { View } from 'react-native';
+
+import { edgeAt, useStepsAtEdge, type Edge } from '@/corvane/kit/drag/edges';
+import { makePlacedViews } from '@/corvane/kit/drag/placed-views';
+import type { ListScroller } from '@/corvane/kit/ui/row-list';
+import type { Opportunity, PipelineStage } from '@/corvane/records/deals/deal';
+
+type Carried = {
+  deal: Opportunity;
+  /** How its card lies under the finger. */
+  place: { left: number; top: number; width: number };
+};
+type Stages = {
+  stages: PipelineStage[];
+  /** The one in sight. */
+  stageId: number | null;
+  chooseStage: (id: number) => void;
+  move: (deal: Opportunity, stageId: number) => void;
+};
+
+/** How deep the edges are, and how long the next stage takes to come. */
+const SIDE = 44;
+const ENDS = 64;
+const TURN_EVERY = 650;
+const FRAME = 16;
+/** The row of stages above the list. */
+const CHIPS = 50;
+
+const AWAY = { across: 0, down: 0 } as const;
+
+/**
+ * A deal that is carried by hand: over the name of a stage, or to a side of the list, where the stages
+ * that aren't in sight come by one after the other. At its top and bottom the list scrolls.
+ */
+export function useCarriedDeal({ stages, stageId, chooseStage, move }: Stages) {
+  const area = useRef<View>(null);
+  const scroller = useRef<ListScroller>(null);
+  const [cards] = useState(makePlacedViews<Opportunity>);
+  const [chips] = useState(makePlacedViews<number>);
+  const [carried, setCarried] = useState<Carried | null>(null);
+  const [aimedStage, setAimedStage] = useState<number | null>(null);
+  const [edges, setEdges] = useState<{ across: Edge; down: Edge }>(AWAY);
+
+  useStepsAtEdge(edges.across, TURN_EVERY, (step) => {
+    const next = stages[stages.findIndex(({ id }) => id === stageId) + step];
+    if (next) chooseStage(next.id);
+  });
+  useStepsAtEdge(edges.down, FRAME, (step) => scroller.current?.scrollBy(step * 9));
+
+  const letGo = () => {
+    setCarried(null);
+    setAimedStage(null);
+    setEdges(AWAY);
+  };
+  return {
+    carried,
+    aimedStage,
+    area,
+    scroller,
+    cards,
+    chips,
+    onLift: (x: number, y: number) => {
+      const deal = cards.at(x, y);
+      if (!deal || stages.length === 0) return false;
+      const card = cards.boxOf(deal);
+      const ground = area.current!.getBoundingClientRect();
+      const place = { left: card.left - ground.left - x, top: card.top - ground.top - y };
+      setCarried({ deal, place: { ...place, width: card.width } });
+      return true;
+    },
+    onMove: (x: number, y: number) => {
+      const aimed = chips.at(x, y);
+      const { left, top, width, height } = area.current!.getBoundingClientRect();
+      const across = edgeAt(x, left, width, SIDE);
+      const down = edgeAt(y, top + CHIPS, height - CHIPS, ENDS);
+      setAimedStage(aimed);
+      setEdges((now) => (now.across === across && now.down === down ? now : { across, down }));
+    },
+    onDrop: (x: number, y: number) => {
+      letGo();
+      const isOverBoard = y >= area.current!.getBoundingClientRect().top;
+      const target = chips.at(x, y) ?? (isOverBoard ? stageId : null);
+      if (carried && target !== null) move(carried.deal, target);
+    },
+    onCancel: letGo,
+  };
+}

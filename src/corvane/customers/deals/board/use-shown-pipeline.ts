@@ -1,0 +1,37 @@
+import { useEffect, useState } from 'react';
+
+import { getPref, setPref } from '@/core/api/storage';
+import type { Pipeline } from '@/corvane/records/deals/deal';
+
+import { defaultPipelineId } from './pipelines';
+
+const KEY = 'opp_last_pipeline_id';
+
+/** The pipeline on the board: the one that was last picked on this device, else the usual one. */
+export function useShownPipeline(pipelines: Pipeline[]) {
+  const [shownId, setShownId] = useState<number | null>(null);
+  const undecided = shownId === null && pipelines.length > 0;
+
+  useEffect(() => {
+    if (!undecided) return;
+    let outdated = false;
+    getPref(KEY)
+      // A device that keeps nothing has no last pipeline.
+      .catch(() => null)
+      .then((stored) => {
+        if (outdated) return;
+        const last = pipelines.find(({ id }) => stored && id === Number(stored));
+        setShownId(last?.id ?? defaultPipelineId(pipelines));
+      });
+    return () => {
+      outdated = true;
+    };
+  }, [undecided, pipelines]);
+
+  const pick = (id: number) => {
+    setShownId(id);
+    // A pick that can't be stored still holds for this visit.
+    setPref(KEY, String(id)).catch(() => undefined);
+  };
+  return [shownId, pick] as const;
+}

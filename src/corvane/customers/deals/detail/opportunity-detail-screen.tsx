@@ -1,0 +1,3 @@
+import { ScreenHeader } from '@/corvane/kit/ui/screen-header';
+
+export const OpportunityDetailScreen = () => <ScreenHeader title="Deal" />;

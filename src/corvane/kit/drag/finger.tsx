@@ -1,0 +1,33 @@
+import type { PropsWithChildren } from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
+import Animated, {
+  useAnimatedStyle,
+  useSharedValue,
+  type SharedValue,
+} from 'react-native-reanimated';
+
+/** Where the finger or the mouse is that moves something, as a point of the window. */
+export type Finger = { x: SharedValue<number>; y: SharedValue<number> };
+
+export function useFinger(): Finger {
+  const x = useSharedValue(0);
+  const y = useSharedValue(0);
+  return { x, y };
+}
+
+type Props = PropsWithChildren<{ finger: Finger; style?: StyleProp<ViewStyle> }>;
+
+/** What is carried over a screen. `left` and `top` of its style say how it lies under the finger. */
+export function Carried({ finger: { x, y }, style, children }: Props) {
+  const place = useAnimatedStyle(() => ({
+    transform: [{ translateX: x.get() }, { translateY: y.get() }],
+  }));
+  return (
+    <Animated.View
+      style={[{ position: 'absolute', pointerEvents: 'none' }, style, place]}
+      aria-hidden
+    >
+      {children}
+    </Animated.View>
+  );
+}
