@@ -59,8 +59,7 @@ export function paths(api: Api) {
     const world = c.get('world');
     const contact = Number(c.req.query('contact_id'));
     const orders = world.firmOrders.orders.filter(({ person_id }) => person_id === contact);
-    const { data, meta } = pageOf(c, orders, 50);
-    return c.json({ data: data.map((order) => withOthers(world, order)), meta });
+    return listAnswer(c, orders, { shown: (order) => withOthers(world, order) });
   });
 
   api.get('/admin/orders/status-counts', (c) => {

@@ -21,5 +21,5 @@ test.each([
 ])('a list says of %j', (contact, { below, ...lines }) => {
   const { details, ...said } = contactLines({ id: 1, ...contact });
   expect(said).toEqual(lines);
-  expect(details.map(({ text }) => text)).toEqual(below);
+  expect(details.map(({ line }) => line)).toEqual(below);
 });
