@@ -26,9 +26,7 @@ export function useAutosave<Fields extends object>(options: Options<Fields>) {
   const space = useActiveWorkstation();
   const key = `${useAuth().user?.id} ${space} ${record}`;
   const subscribe = useMemo(() => (listener: () => void) => autosave.listen(key, listener), [key]);
-  const { typed, status, failure } = useSyncExternalStore(subscribe, () =>
-    autosave.changesOf(key),
-  );
+  const { typed, status, failure } = useSyncExternalStore(subscribe, () => autosave.changesOf(key));
   const source = { title, start, write } as unknown as autosave.Source;
   useEffect(() => autosave.setSource(key, source));
 
