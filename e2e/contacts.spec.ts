@@ -71,7 +71,7 @@ test('a contact leaves a company for another one', async ({ openBusiness, server
   const record = { data: { ...server.world.contacts[8] } };
   await button('Remove company').click();
   server.answer('/admin/client/9', record);
-  await page.getByRole('alertdialog').getByText('Remove').click();
+  await page.getByRole('alertdialog').getByText('Remove', { exact: true }).click();
   await expect(page.getByText('No company linked')).toBeVisible();
   await expect(named).toHaveCount(0);
 
