@@ -117,6 +117,11 @@ module.exports = defineConfig([
           message: 'Use Layer of @/core/ui/layer: the one that opens last lies on top.',
         },
         {
+          selector: 'ImportSpecifier[imported.name="useLocalSearchParams"]',
+          message:
+            'It decodes twice: use useRouteId or useRouteTexts of @/core/navigation/route-params.',
+        },
+        {
           selector: 'ImportSpecifier[imported.name="PermissionsAndroid"]',
           message: "Ask through Expo's modules: they wait for each other's answers.",
         },

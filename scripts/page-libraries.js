@@ -15,6 +15,7 @@ const DRACO = 'examples/jsm/libs/draco';
  */
 const LIBRARIES = {
   '@google/model-viewer': ['LICENSE', 'dist/model-viewer-umd.min.js'],
+  leaflet: ['LICENSE', 'dist/leaflet.css', 'dist/leaflet.js'],
   'maplibre-gl': ['LICENSE.txt', 'dist/maplibre-gl.css', 'dist/maplibre-gl.js'],
   // The decoder for the compressed models that the model viewer shows.
   three: [

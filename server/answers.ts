@@ -38,12 +38,17 @@ export function found<T>(record: T | null | undefined): T {
   return record ?? refuse(404, 'No encontrado.');
 }
 
+/** The row whose id stands in the address. */
+export const rowById = <Row extends { id?: number }>(c: Context, rows: Row[], name = 'id') =>
+  found(rows.find(({ id }) => id === Number(c.req.param(name))));
+
 /** The id of the next record in a list. */
 export const nextId = (rows: { id: number }[]) => Math.max(0, ...rows.map(({ id }) => id)) + 1;
 
 /** The page of a list that the query asks for, with the figures that go with it. */
 export function pageOf<Row>(c: Context, rows: Row[], perPage = 15) {
-  const size = Number(c.req.query('per_page')) || perPage;
+  const asked = c.req.query('per_page');
+  const size = asked === 'all' ? rows.length || 1 : Number(asked) || perPage;
   const current_page = Number(c.req.query('page')) || 1;
   return {
     data: rows.slice((current_page - 1) * size, current_page * size),
@@ -58,3 +63,7 @@ export function pageOf<Row>(c: Context, rows: Row[], perPage = 15) {
 
 /** A text as searches compare it: without accents and capitals. */
 export const plain = (text: string) => text.normalize('NFD').replace(/\p{M}/gu, '').toLowerCase();
+
+/** Whether what was searched for stands in one of the words, or across neighbours. */
+export const matches = (search: string | undefined, words: unknown[]) =>
+  plain(words.join(' ')).includes(plain(search ?? '').trim());

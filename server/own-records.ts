@@ -1,4 +1,4 @@
-import { found, nextId, pageOf, plain, refuse } from './answers';
+import { matches, nextId, pageOf, refuse, rowById } from './answers';
 import { serverTime } from './clock';
 import type { Api, Ctx, Own, World } from './types';
 
@@ -33,15 +33,15 @@ export const ownRows = <Row>(c: Ctx, rows: Own<Row>[]) =>
 
 /** The row that the address names, if it is one of the person's own. */
 export const askedRow = <Row extends { id: number }>(c: Ctx, rows: Own<Row>[], name = 'id') =>
-  found(ownRows(c, rows).find(({ id }) => id === Number(c.req.param(name))));
+  rowById(c, ownRows(c, rows), name);
 
 /** What a row leaves the server as. */
 export const shown = <Row>({ taller, ...row }: Own<Row>) => row;
 
 /** A page of the rows that hold the search text `q`, in their order. */
 function searchedPage<Row>(c: Ctx, rows: Own<Row>[], words: (row: Own<Row>) => unknown[]) {
-  const q = plain(c.req.query('q') ?? '').trim();
-  const matching = q ? rows.filter((row) => plain(words(row).join(' ')).includes(q)) : rows;
+  const q = c.req.query('q');
+  const matching = q ? rows.filter((row) => matches(q, words(row))) : rows;
   const { data, meta } = pageOf(c, matching, 10);
   return { data: data.map(shown), meta };
 }

@@ -128,6 +128,24 @@ test('the firm and the workshops keep their stock apart, in one inventory', asyn
   expect(foreign.status).toBe(404);
 });
 
+test("the firm's lists come by the page or as a whole, searched and filtered", async () => {
+  const { orders } = server.world.firmOrders;
+  const { order_status_id, company_id } = orders[0]!;
+  const { name } = server.world.companies.find(({ id }) => id === company_id)!;
+  const status = orders.filter((order) => order.order_status_id === order_status_id);
+  const theirs = status.filter((order) => order.company_id === company_id);
+  for (const [query, rows, total] of [
+    ['per_page=4&page=2', orders.slice(4, 8), orders.length],
+    ['per_page=all', orders, orders.length],
+    [`per_page=all&order_status_id=${order_status_id}`, status, status.length],
+    [`order_status_id=${order_status_id}&search=${name!.toUpperCase()}`, theirs, theirs.length],
+  ] as const) {
+    const { data } = (await ask('GET', `/admin/orders?${query}`, undefined, 'dana')).data;
+    expect(data.data.map(({ id }: { id: number }) => id)).toEqual(rows.map(({ id }) => id));
+    expect(data.total).toBe(total);
+  }
+});
+
 test('a Facebook identity is linked once and known from then on', async () => {
   const logIn = async () => {
     const { nonce } = (await ask('POST', '/auth/velmora/facebook/challenge')).data;

@@ -7,6 +7,7 @@ import type { Task } from '@/corvane/records/tasks/task';
 import { DAY, day, serverTime } from '../clock';
 import { luckOf, type Luck } from '../luck';
 import { makeDealRecords } from './deal-records';
+import { makeEstimates } from './firm-estimates';
 import { makeOrders, makeOrderStatuses } from './firm-orders';
 import { makeStaff, personOf, type StaffMember } from './firm-people';
 import { makeFirmSales } from './firm-sales';
@@ -39,6 +40,8 @@ export function makeFirm() {
   const deals = makeDeals(luck, contacts, pipelines, staff);
   const sales = makeFirmSales();
   const orders = makeOrders(sales.offers, companies, contacts, staff);
+  const orderStatuses = makeOrderStatuses();
+  const others = { companies, contacts, staff, statuses: orderStatuses };
   const buyers = new Set(orders.map(({ person_id }) => person_id));
   for (const contact of contacts)
     if (buyers.has(contact.id)) contact.category = 'Customer - Active';
@@ -52,8 +55,9 @@ export function makeFirm() {
     tasks: makeTasks(luck, deals, companies, staff),
     dealRecords: makeDealRecords(luck, deals, pipelines, staff),
     sales,
+    estimates: makeEstimates(sales.offers, others),
     orders,
-    orderStatuses: makeOrderStatuses(),
+    orderStatuses,
   };
 }
 
@@ -102,6 +106,7 @@ function makeContacts(luck: Luck, companies: Company[]): Contact[] {
       category: luck.pick(CATEGORIAS_CANONICAS.slice(2)),
       source: luck.pick(['Website', 'Instagram', 'Email', 'In person']),
       status: luck.happens(0.95) ? 1 : 0,
+      project_manager_person_id: [201, 202, null][i % 3],
       workstation_id: STORE,
       company: { id, name, phone },
       company_name: name,

@@ -1,34 +1,36 @@
 import type { Company } from '@/corvane/records/companies/company';
 
-import { checkFields, found, isBlank, nextId, pageOf, plain } from '../answers';
+import { checkFields, found, isBlank, nextId, rowById } from '../answers';
 import type { Books } from '../books';
 import { serverTime } from '../clock';
+import { listAnswer, sentFields } from '../firm-records';
 import type { Api, Ctx } from '../types';
 import { companyFields } from './contacts';
 
 export const seed = ({ firm }: Books): Company[] => firm.companies;
 
-const askedCompany = (c: Ctx) =>
-  found(c.get('world').companies.find(({ id }) => id === Number(c.req.param('id'))));
+const askedCompany = (c: Ctx) => rowById(c, c.get('world').companies);
 
 const contactsOf = (c: Ctx, { id }: Company) =>
   c.get('world').contacts.filter(({ company }) => company?.id === id);
 
 export function paths(api: Api) {
-  api.get('/admin/companies', (c) => {
-    const search = plain(c.req.query('search') ?? '');
-    const asked = c
-      .get('world')
-      .companies.filter(({ name, phone }) => plain(`${name} ${phone}`).includes(search));
-    const { data, meta } = pageOf(c, asked);
-    return c.json({ data: { data, ...meta } });
-  });
+  api.get('/admin/companies', (c) =>
+    listAnswer(c, c.get('world').companies, { words: ({ name, phone }) => [name, phone] }),
+  );
 
   api.post('/admin/company', (c) => {
     const { companies } = c.get('world');
     const { name, phone } = c.get('body');
     checkFields({ name: isBlank(name) && 'The name field is required.' });
-    const company: Company = { id: nextId(companies), name, phone, status: null, locations: [] };
+    const company: Company = {
+      id: nextId(companies),
+      name,
+      phone,
+      status: null,
+      locations: [],
+      created_at: serverTime(),
+    };
     companies.push(company);
     return c.json({ company });
   });
@@ -42,7 +44,7 @@ export function paths(api: Api) {
 
   api.post('/admin/company-location', (c) => {
     const { companies } = c.get('world');
-    const { workstation_id: _, ...place } = c.get('body');
+    const place = sentFields(c);
     const company = found(companies.find(({ id }) => id === place.company_id));
     const id = nextId(companies.flatMap(({ locations }) => locations ?? []));
     const location = { ...place, id, created_at: serverTime() };
@@ -52,7 +54,7 @@ export function paths(api: Api) {
 
   api.put('/admin/company/:id', (c) => {
     const company = askedCompany(c);
-    const { workstation_id: _, ...fields } = c.get('body');
+    const fields = sentFields(c);
     checkFields({ name: isBlank({ ...company, ...fields }.name) && 'The name field is required.' });
     Object.assign(company, fields);
     for (const contact of contactsOf(c, company)) Object.assign(contact, companyFields(company));
@@ -60,10 +62,9 @@ export function paths(api: Api) {
   });
 
   api.put('/admin/company-location/:id', (c) => {
-    const { workstation_id: _, ...place } = c.get('body');
+    const place = sentFields(c);
     const locations = c.get('world').companies.flatMap((company) => company.locations ?? []);
-    const location = found(locations.find(({ id }) => id === Number(c.req.param('id'))));
-    return c.json({ data: Object.assign(location, place) });
+    return c.json({ data: Object.assign(rowById(c, locations), place) });
   });
 
   api.get('/admin/companies/:id/contacts', (c) => c.json({ data: contactsOf(c, askedCompany(c)) }));
@@ -73,8 +74,7 @@ export function paths(api: Api) {
     return c.json({ data: Object.assign(contact, companyFields(askedCompany(c))) });
   });
   api.delete('/admin/companies/:id/contacts/:contact', (c) => {
-    const person = Number(c.req.param('contact'));
-    const contact = found(contactsOf(c, askedCompany(c)).find(({ id }) => id === person));
+    const contact = rowById(c, contactsOf(c, askedCompany(c)), 'contact');
     return c.json({ data: Object.assign(contact, companyFields()) });
   });
 }

@@ -1,15 +1,15 @@
 import type { Company } from '@/corvane/records/companies/company';
 import type { Contact } from '@/corvane/records/contacts/contact';
 
-import { checkFields, found, isBlank, nextId, pageOf, plain } from '../answers';
+import { checkFields, isBlank, matches, nextId, rowById } from '../answers';
 import type { Books } from '../books';
 import { serverTime } from '../clock';
+import { listAnswer } from '../firm-records';
 import type { Api, Ctx } from '../types';
 
 export const seed = ({ firm }: Books): Contact[] => firm.contacts;
 
-const askedContact = (c: Ctx) =>
-  found(c.get('world').contacts.find(({ id }) => id === Number(c.req.param('id'))));
+const askedContact = (c: Ctx) => rowById(c, c.get('world').contacts);
 
 /** What was sent of a contact, on top of what there was. Refuses what can't be. */
 function written(c: Ctx, before?: Contact): Partial<Contact> & { company_id?: number } {
@@ -20,6 +20,7 @@ function written(c: Ctx, before?: Contact): Partial<Contact> & { company_id?: nu
     name: isBlank(name) && 'The name field is required.',
     email:
       !!email &&
+      email !== before?.email &&
       others.some((contact) => contact.email === email) &&
       'The email has already been taken.',
   });
@@ -38,12 +39,11 @@ export function paths(api: Api) {
   );
 
   api.get('/admin/contacts/active/search', (c) => {
-    const search = plain(c.req.query('q') ?? '');
     const asked = c
       .get('world')
       .contacts.filter(
         ({ name, lastname, phone, status }) =>
-          status === 1 && plain(`${name} ${lastname} ${phone}`).includes(search),
+          status === 1 && matches(c.req.query('q'), [name, lastname, phone]),
       );
     return c.json({ data: asked.slice(0, Number(c.req.query('limit')) || 20) });
   });
@@ -57,29 +57,27 @@ export function paths(api: Api) {
     return c.json(counts);
   });
 
-  api.get('/admin/contacts', (c) => {
-    const search = plain(c.req.query('search') ?? '');
-    const category = c.req.query('category');
-    const asked = c
-      .get('world')
-      .contacts.filter(
-        (contact) =>
-          (!category || contact.category === category) &&
-          plain(
-            [
-              contact.name,
-              contact.lastname,
-              contact.email,
-              contact.phone,
-              contact.company_name,
-            ].join(' '),
-          ).includes(search),
-      );
-    const { data, meta } = pageOf(c, asked);
-    return c.json({ data: { data, ...meta } });
-  });
+  api.get('/admin/contacts', (c) =>
+    listAnswer(c, c.get('world').contacts, {
+      filters: ['category'],
+      words: ({ name, lastname, email, phone, company_name }) => [
+        name,
+        lastname,
+        email,
+        phone,
+        company_name,
+      ],
+    }),
+  );
 
-  api.get('/admin/client/:id', (c) => c.json({ data: askedContact(c) }));
+  api.get('/admin/client/:id', (c) => {
+    const contact = askedContact(c);
+    const holder = c
+      .get('world')
+      .staff.find(({ id }) => id === Number(contact.project_manager_person_id));
+    const project_manager_person = holder && { name: `${holder.name} ${holder.lastname}` };
+    return c.json({ data: { ...contact, project_manager_person } });
+  });
 
   api.post('/admin/client', (c) => {
     const { contacts, companies } = c.get('world');
@@ -89,6 +87,7 @@ export function paths(api: Api) {
       id: nextId(contacts),
       status: 1,
       ...companyFields(companies.find(({ id }) => id === company_id)),
+      created_at: serverTime(),
       updated_at: serverTime(),
     };
     contacts.push(contact);
@@ -98,6 +97,21 @@ export function paths(api: Api) {
   api.put('/admin/client/:id', (c) => {
     const contact = askedContact(c);
     const { company_id: _, ...fields } = written(c, contact);
-    return c.json({ data: Object.assign(contact, fields, { updated_at: serverTime() }) });
+    const { firmLogs, staff } = c.get('world');
+    const { name, lastname, personId } = c.get('account');
+    const holder = staff.find(({ id }) => id === fields.project_manager_person_id);
+    const updated_at = serverTime();
+    firmLogs.audit.unshift({
+      id: nextId(firmLogs.audit as { id: number }[]),
+      action: 'updated',
+      entity_type: 'Person',
+      entity_id: contact.id,
+      description: holder
+        ? `Assigned to ${holder.id === personId ? 'themselves' : holder.name}`
+        : 'Contact details changed',
+      person: { name, lastname },
+      created_at: updated_at,
+    });
+    return c.json({ data: Object.assign(contact, fields, { updated_at }) });
   });
 }

@@ -1,6 +1,7 @@
 import type { EmailTemplate } from '@/corvane/conversations/mail/email-template';
 
 import { checkFields, found, isBlank, nextId } from '../answers';
+import { serverTime } from '../clock';
 import type { Api, Ctx } from '../types';
 
 type Template = EmailTemplate & { id: number };
@@ -46,7 +47,7 @@ export function paths(api: Api) {
 
   api.post('/admin/email-templates', (c) => {
     const { emailTemplates } = c.get('world');
-    const template = { ...fieldsOf(c), id: nextId(emailTemplates) };
+    const template = { ...fieldsOf(c), id: nextId(emailTemplates), created_at: serverTime() };
     emailTemplates.push(template);
     return c.json({ data: template });
   });

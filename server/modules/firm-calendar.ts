@@ -2,9 +2,10 @@ import { parseServerDate } from '@/core/dates/server-date';
 import type { NewEvent } from '@/corvane/records/calendar/api';
 import type { CalendarEvent } from '@/corvane/records/calendar/records';
 
-import { checkFields, found, isBlank, nextId, pageOf } from '../answers';
+import { checkFields, isBlank, nextId, rowById } from '../answers';
 import type { Books } from '../books';
-import { day, instant } from '../clock';
+import { day, instant, serverTime } from '../clock';
+import { listAnswer, sentFields } from '../firm-records';
 import type { Api, Ctx, World } from '../types';
 
 const ZONE = 'America/Chicago';
@@ -61,13 +62,11 @@ function withOrder({ firmOrders, contacts }: World, event: Booking): Booking {
   };
 }
 
-const bookingOf = (c: Ctx) =>
-  found(c.get('world').firmCalendar.find(({ id }) => id === Number(c.req.param('id'))));
+const bookingOf = (c: Ctx) => rowById(c, c.get('world').firmCalendar);
 
 /** What was sent, over what stood there. */
 function written(c: Ctx, before: Partial<Booking>) {
-  const { workstation_id: _, ...fields } = c.get('body');
-  const event: Booking = { ...before, ...fields };
+  const event: Booking = { ...before, ...sentFields(c) };
   const { staff, firmOrders } = c.get('world');
   const [start, end] = [event.start_at, event.end_at].map((time) => parseServerDate(time));
   checkFields({
@@ -95,15 +94,19 @@ export function paths(api: Api) {
       const people = [event.created_by_person_id, ...(event.person_ids ?? [])];
       return from <= start && start <= to && (!person_id || people.includes(Number(person_id)));
     });
-    const { data, meta } = pageOf(c, asked);
-    return c.json({ data: { data: data.map((event) => withOrder(world, event)), ...meta } });
+    return listAnswer(c, asked, { shown: (event) => withOrder(world, event) });
   });
 
   api.post('/admin/calendar-events', (c) => {
     const world = c.get('world');
     const created_by_person_id = c.get('account').personId;
     const id = nextId(world.firmCalendar);
-    const event = written(c, { id, status: 'pending', created_by_person_id });
+    const event = written(c, {
+      id,
+      status: 'pending',
+      created_by_person_id,
+      created_at: serverTime(),
+    });
     world.firmCalendar.push(event);
     return c.json({ data: withOrder(world, event) });
   });

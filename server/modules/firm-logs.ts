@@ -3,6 +3,7 @@ import type { AuditLogEntry, NotificationLogEntry } from '@/corvane/home/logs/ap
 import { pageOf, refuse } from '../answers';
 import type { Books } from '../books';
 import { DAY, HOUR, MINUTE, serverTime } from '../clock';
+import { listAnswer } from '../firm-records';
 import { luckOf } from '../luck';
 import type { Api } from '../types';
 
@@ -13,7 +14,7 @@ const ADMINISTRATORS = [21];
 const DEEDS: [action: string, entity_type: string, said?: (customer: string) => string][] = [
   ['created', 'estimate', (customer) => `Created an estimate for ${customer}`],
   ['updated', 'order', (customer) => `Moved the order of ${customer} to Upholstery`],
-  ['updated', 'contact', (customer) => `Changed the phone number of ${customer}`],
+  ['updated', 'Person', (customer) => `Changed the phone number of ${customer}`],
   ['deleted', 'file', (customer) => `Deleted a photo of ${customer}`],
   ['sent', 'invoice', (customer) => `Sent an invoice to ${customer}`],
   ['approved', 'estimate', (customer) => `Approved the discount for ${customer}`],
@@ -54,7 +55,8 @@ export function seed({ firm: { staff, companies, contacts } }: Books) {
 
   for (let age = 8 * MINUTE; age < 120 * DAY; age += luck.whole(1, 11) * HOUR) {
     const created_at = serverTime(age);
-    const customer = luck.pick(companies).name!;
+    const company = luck.pick(companies);
+    const customer = company.name!;
     if (luck.happens(0.12)) {
       const [action, entity_type, description] = luck.pick(ROUTINES);
       const id = audit.length + 1;
@@ -64,7 +66,16 @@ export function seed({ firm: { staff, companies, contacts } }: Books) {
       const { name, lastname } = audit.length === 0 ? staff[0]! : luck.pick(staff);
       const description = said?.(customer) ?? '';
       const person = { name, lastname };
-      audit.push({ id: audit.length + 1, action, entity_type, description, person, created_at });
+      const contact = contacts.find((one) => one.company?.id === company.id);
+      audit.push({
+        id: audit.length + 1,
+        action,
+        entity_type,
+        entity_id: entity_type === 'Person' ? contact?.id : null,
+        description,
+        person,
+        created_at,
+      });
     }
 
     const message = luck.pick(MESSAGES)(customer);
@@ -87,8 +98,8 @@ export function paths(api: Api) {
     if (!ADMINISTRATORS.includes(c.get('account').roleId ?? 0)) {
       refuse(403, 'Only administrators may read the audit log.');
     }
-    const { data, meta } = pageOf(c, c.get('world').firmLogs.audit);
-    return c.json({ data: { data, ...meta } });
+    const { audit } = c.get('world').firmLogs;
+    return listAnswer(c, audit, { filters: ['entity_type', 'entity_id'] });
   });
   api.get('/admin/notification-logs', (c) => {
     const { data, meta } = pageOf(c, c.get('world').firmLogs.deliveries);

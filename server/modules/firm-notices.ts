@@ -1,7 +1,8 @@
 import type { BusinessNotification } from '@/corvane/home/notices/notification';
 
-import { found, pageOf } from '../answers';
+import { found, rowById } from '../answers';
 import { DAY, HOUR, MINUTE, serverTime } from '../clock';
+import { listAnswer } from '../firm-records';
 import type { Api, Ctx } from '../types';
 
 /** `person` says whose it is, by person id, and never leaves the server. */
@@ -150,8 +151,7 @@ export function paths(api: Api) {
   api.get('/admin/notifications', (c) => {
     const read = c.req.query('read');
     const asked = ownNotices(c).filter((notice) => !read || notice.is_read === (read === 'read'));
-    const { data, meta } = pageOf(c, asked);
-    return c.json({ data: { data: data.map(({ person, ...notice }) => notice), ...meta } });
+    return listAnswer(c, asked, { shown: ({ person, ...notice }) => notice });
   });
   api.get('/admin/notifications/unread-count', (c) =>
     c.json({ data: { count: ownNotices(c).filter(({ is_read }) => !is_read).length } }),
@@ -167,7 +167,7 @@ export function paths(api: Api) {
   });
   api.delete('/admin/notifications/:id', (c) => {
     const { firmNotices } = c.get('world');
-    const notice = found(ownNotices(c).find(({ id }) => id === Number(c.req.param('id'))));
+    const notice = rowById(c, ownNotices(c));
     firmNotices.splice(firmNotices.indexOf(notice), 1);
     return c.json({ success: true });
   });

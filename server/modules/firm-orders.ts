@@ -1,8 +1,9 @@
 import type { Order } from '@/corvane/records/orders/types';
 
-import { found, pageOf, plain } from '../answers';
+import { rowById } from '../answers';
 import type { Books } from '../books';
 import type { FirmOrder } from '../books/firm-orders';
+import { listAnswer } from '../firm-records';
 import type { Api, World } from '../types';
 
 export const seed = ({ firm: { orders, orderStatuses } }: Books) => ({
@@ -10,20 +11,34 @@ export const seed = ({ firm: { orders, orderStatuses } }: Books) => ({
   statuses: orderStatuses,
 });
 
-/** An order with what it refers to, as it is now. */
-function withOthers({ firmOrders, contacts, companies, staff }: World, order: FirmOrder): Order {
-  const { order_status_id, person_id, company_id, admin_person_id, ...fields } = order;
-  const client = contacts.find(({ id }) => id === person_id);
-  const company = companies.find(({ id }) => id === company_id);
-  const admin = staff.find(({ id }) => id === admin_person_id);
+type People = Pick<FirmOrder, 'person_id' | 'company_id' | 'admin_person_id'>;
+
+/** Who is behind an order or an estimate, as they are now. */
+export function customerOfSale({ contacts, companies, staff }: World, people: People) {
+  const client = contacts.find(({ id }) => id === people.person_id);
+  const company = companies.find(({ id }) => id === people.company_id);
+  const admin = staff.find(({ id }) => id === people.admin_person_id);
   return {
-    ...fields,
-    status: firmOrders.statuses.find(({ id }) => id === order_status_id),
     client,
     client_name: client && [client.name, client.lastname].filter(Boolean).join(' '),
     company: company && { id: company.id, name: company.name },
     company_name: company?.name,
-    admin: admin && { id: admin.id, name: admin.name, lastname: admin.lastname },
+    admin: admin && {
+      id: admin.id,
+      name: admin.name,
+      lastname: admin.lastname,
+      image_path: admin.image_path,
+    },
+  };
+}
+
+/** An order with what it refers to, as it is now. */
+function withOthers(world: World, order: FirmOrder): Order {
+  const { order_status_id, person_id, company_id, admin_person_id, ...fields } = order;
+  return {
+    ...fields,
+    ...customerOfSale(world, { person_id, company_id, admin_person_id }),
+    status: world.firmOrders.statuses.find(({ id }) => id === order_status_id),
   };
 }
 
@@ -32,22 +47,19 @@ export function paths(api: Api) {
 
   api.get('/admin/orders', (c) => {
     const world = c.get('world');
-    const { order_status_id } = c.req.query();
-    const search = plain(c.req.query('search') ?? '');
-    const orders = world.firmOrders.orders
-      .filter((order) => !order_status_id || order.order_status_id === Number(order_status_id))
-      .map((order) => withOthers(world, order))
-      .filter(({ id, status, client_name, company_name }) =>
-        plain(
-          `#${id} ${client_name} ${company_name} ${(status as { name: string }).name}`,
-        ).includes(search),
-      );
-    const { data, meta } = pageOf(
-      c,
-      orders,
-      c.req.query('per_page') === 'all' ? orders.length : 50,
-    );
-    return c.json({ data, meta });
+    const shown = (order: FirmOrder) => withOthers(world, order);
+    const words = (order: FirmOrder) => {
+      const { id, client_name, company_name, status } = shown(order);
+      return [`#${id}`, client_name, company_name, (status as { name: string }).name];
+    };
+    return listAnswer(c, world.firmOrders.orders, { filters: ['order_status_id'], words, shown });
+  });
+
+  api.get('/admin/orders/contact', (c) => {
+    const world = c.get('world');
+    const contact = Number(c.req.query('contact_id'));
+    const orders = world.firmOrders.orders.filter(({ person_id }) => person_id === contact);
+    return listAnswer(c, orders, { shown: (order) => withOthers(world, order) });
   });
 
   api.get('/admin/orders/status-counts', (c) => {
@@ -59,7 +71,7 @@ export function paths(api: Api) {
 
   api.get('/admin/order/:id', (c) => {
     const world = c.get('world');
-    const order = world.firmOrders.orders.find(({ id }) => id === Number(c.req.param('id')));
-    return c.json({ data: { order: withOthers(world, found(order)), files: [] } });
+    const order = withOthers(world, rowById(c, world.firmOrders.orders));
+    return c.json({ data: { order, files: [] } });
   });
 }

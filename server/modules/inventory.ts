@@ -1,8 +1,9 @@
 import type { Material } from '@/workshop/business/inventory';
 
-import { checkFields, found, isBlank, nextId, pageOf, plain } from '../answers';
+import { checkFields, isBlank, nextId, rowById } from '../answers';
 import type { Books } from '../books';
 import { serverTime } from '../clock';
+import { listAnswer } from '../firm-records';
 import type { Sent } from '../own-records';
 import type { Api, Ctx } from '../types';
 
@@ -45,16 +46,9 @@ function toStore(sent: Sent, c: Ctx): Omit<Material, 'id'> {
 }
 
 export function paths(api: Api) {
-  api.get('/admin/inventory', (c) => {
-    const space = Number(c.req.query('workstation_id'));
-    const search = plain(c.req.query('search') ?? '').trim();
-    const rows = ownRows(c).filter(
-      ({ workstation_id, color }) =>
-        workstation_id === space && plain(color ?? '').includes(search),
-    );
-    const { data, meta } = pageOf(c, rows, 50);
-    return c.json({ data: { data, ...meta } });
-  });
+  api.get('/admin/inventory', (c) =>
+    listAnswer(c, ownRows(c), { filters: ['workstation_id'], words: ({ color }) => [color] }),
+  );
   api.post('/admin/inventory', (c) => {
     const { inventory } = c.get('world');
     const material = {
@@ -66,7 +60,7 @@ export function paths(api: Api) {
     return c.json({ data: material }, 201);
   });
   api.put('/admin/inventory/:id{\\d+}', (c) => {
-    const row = found(ownRows(c).find(({ id }) => id === Number(c.req.param('id'))));
+    const row = rowById(c, ownRows(c));
     Object.assign(row, toStore({ ...row, ...c.get('body') }, c));
     return c.json({ data: row });
   });

@@ -1,7 +1,7 @@
 import type { Aviso } from '@/core/notices/api';
 import type { Trabajo } from '@/workshop/records/types';
 
-import { found, pageOf } from '../answers';
+import { pageOf, rowById } from '../answers';
 import type { Books } from '../books';
 import { DAY, serverTime } from '../clock';
 import type { Api, Ctx, World } from '../types';
@@ -79,7 +79,7 @@ export function paths(api: Api) {
     return c.json({ success: true });
   });
   api.put('/taller/notificaciones/:id/leida', (c) => {
-    const notice = found(ownNotices(c).find(({ id }) => id === Number(c.req.param('id'))));
+    const notice = rowById(c, ownNotices(c));
     notice.leida_en ??= serverTime();
     return c.json({ success: true });
   });

@@ -1,9 +1,10 @@
 import type { TaskBody } from '@/corvane/records/tasks/task';
 
-import { checkFields, found, isBlank, nextId, pageOf } from '../answers';
+import { checkFields, isBlank, nextId, rowById } from '../answers';
 import type { Books } from '../books';
 import type { FirmTask } from '../books/firm';
 import { serverTime } from '../clock';
+import { listAnswer } from '../firm-records';
 import type { Api, Ctx } from '../types';
 
 export const seed = ({ firm }: Books): FirmTask[] => firm.tasks;
@@ -22,14 +23,10 @@ export function createTask(c: Ctx, opportunity_id: number | null = null): FirmTa
   return task;
 }
 
-const taskOf = (c: Ctx) =>
-  found(c.get('world').tasks.find(({ id }) => id === Number(c.req.param('id'))));
+const taskOf = (c: Ctx) => rowById(c, c.get('world').tasks);
 
 export function paths(api: Api) {
-  api.get('/admin/tasks', (c) => {
-    const { data, meta } = pageOf(c, c.get('world').tasks.toReversed());
-    return c.json({ data: { data, ...meta } });
-  });
+  api.get('/admin/tasks', (c) => listAnswer(c, c.get('world').tasks.toReversed()));
   api.get('/admin/task/:id', (c) => c.json({ data: taskOf(c) }));
   api.post('/admin/task', (c) => c.json({ data: createTask(c) }));
   api.put('/admin/task/:id', (c) => c.json({ data: Object.assign(taskOf(c), written(c)) }));

@@ -2,9 +2,10 @@ import type { Opportunity } from '@/corvane/records/deals/deal';
 
 import { pipelinePaths, stagesOf } from './pipelines';
 import { askedDeal, forgetDeal, recordPaths, writerOf } from './records';
-import { checkFields, isBlank, nextId, pageOf } from '../../answers';
+import { checkFields, isBlank, nextId } from '../../answers';
 import type { Books } from '../../books';
 import { serverTime } from '../../clock';
+import { listAnswer, sentFields } from '../../firm-records';
 import type { Api, Ctx, World } from '../../types';
 
 export const seed = ({ firm: { deals, pipelines, dealRecords } }: Books) => ({
@@ -30,8 +31,7 @@ function withOthers(world: World, deal: Opportunity): Opportunity {
 
 /** What was sent of a deal. Refuses what can't be. */
 function written(c: Ctx): Partial<Opportunity> {
-  const { workstation_id: _, ...fields }: Partial<Opportunity> & { workstation_id?: number } =
-    c.get('body');
+  const fields = sentFields<Partial<Opportunity>>(c);
   const { contacts, companies, staff, deals } = c.get('world');
   const isOne = (rows: { id: number }[], id: unknown) =>
     id == null || rows.some((r) => r.id === id);
@@ -79,13 +79,10 @@ export function paths(api: Api) {
 
   api.get('/admin/opportunities', (c) => {
     const world = c.get('world');
-    const asked = c.req.query();
-    const filters = ['status', 'pipeline_id', 'person_id'] as const;
-    const deals = world.deals.deals.filter((deal) =>
-      filters.every((field) => !asked[field] || String(deal[field]) === asked[field]),
-    );
-    const { data, meta } = pageOf(c, deals.toReversed(), 100);
-    return c.json({ data: { data: data.map((deal) => withOthers(world, deal)), ...meta } });
+    return listAnswer(c, world.deals.deals.toReversed(), {
+      filters: ['status', 'pipeline_id', 'person_id'],
+      shown: (deal) => withOthers(world, deal),
+    });
   });
   api.get('/admin/opportunities/:id', (c) =>
     c.json({ data: withOthers(c.get('world'), askedDeal(c)) }),

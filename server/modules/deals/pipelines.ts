@@ -1,16 +1,14 @@
 import type { Pipeline, PipelineStage } from '@/corvane/records/deals/deal';
 
-import { checkFields, found, isBlank, nextId, refuse } from '../../answers';
+import { checkFields, found, isBlank, nextId, refuse, rowById } from '../../answers';
 import type { Api, Ctx } from '../../types';
 
 export const stagesOf = (pipelines: Pipeline[]): PipelineStage[] =>
   pipelines.flatMap(({ stages }) => stages ?? []);
 
 const pipelinesOf = (c: Ctx) => c.get('world').deals.pipelines;
-const askedPipeline = (c: Ctx) =>
-  found(pipelinesOf(c).find(({ id }) => id === Number(c.req.param('id'))));
-const askedStage = (c: Ctx) =>
-  found(stagesOf(pipelinesOf(c)).find(({ id }) => id === Number(c.req.param('id'))));
+const askedPipeline = (c: Ctx) => rowById(c, pipelinesOf(c));
+const askedStage = (c: Ctx) => rowById(c, stagesOf(pipelinesOf(c)));
 
 function writtenName(c: Ctx): string {
   const { name } = c.get('body');

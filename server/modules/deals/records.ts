@@ -1,11 +1,10 @@
-import { checkFields, found, isBlank, nextId } from '../../answers';
+import { checkFields, found, isBlank, nextId, rowById } from '../../answers';
 import { serverTime } from '../../clock';
 import type { Api, Ctx, World } from '../../types';
 import { createTask } from '../tasks';
 
 /** The deal that the address names. */
-export const askedDeal = (c: Ctx) =>
-  found(c.get('world').deals.deals.find(({ id }) => id === Number(c.req.param('id'))));
+export const askedDeal = (c: Ctx) => rowById(c, c.get('world').deals.deals);
 
 /** Who asks, as records name the one who wrote them. */
 export const writerOf = (c: Ctx) => {

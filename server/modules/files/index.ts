@@ -15,7 +15,7 @@ import {
 } from './records';
 import { makeSamples, type StoredFolder } from './samples';
 import { tagPaths } from './tags';
-import { checkFields, isBlank, nextId, pageOf, plain, refuse } from '../../answers';
+import { checkFields, isBlank, matches, nextId, pageOf, refuse } from '../../answers';
 import { serverTime } from '../../clock';
 import { sendFile } from '../../file-content';
 import type { Api } from '../../types';
@@ -27,14 +27,14 @@ export function paths(api: Api) {
   tagPaths(api);
 
   api.get('/admin/files-manager', async (c) => {
-    const { trashed, folder_id, search } = c.req.query();
-    const words = plain(search ?? '').trim();
+    const { trashed, folder_id, search = '' } = c.req.query();
+    // A search at the top looks through all folders.
+    const everywhere = !!search.trim() && !folder_id;
     const rows = trashed
       ? inSpace(c, c.get('world').files.files).filter((file) => file.trashed)
       : currentFiles(c)
-          // A search at the top looks through all folders.
-          .filter((file) => (words && !folder_id) || file.folder_id === (Number(folder_id) || null))
-          .filter((file) => plain(file.name_file ?? '').includes(words));
+          .filter((file) => everywhere || file.folder_id === (Number(folder_id) || null))
+          .filter((file) => matches(search, [file.name_file]));
     const { data, meta } = pageOf(c, rows, 50);
     return c.json({ ...meta, data: await fileRecords(c, data) });
   });

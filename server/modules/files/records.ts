@@ -1,7 +1,7 @@
 import type { FileEntry, FileFolder } from '@/corvane/records/files/file-records';
 
 import type { StoredFile, StoredFolder } from './samples';
-import { found, nextId, refuse } from '../../answers';
+import { found, nextId, refuse, rowById } from '../../answers';
 import { serverTime } from '../../clock';
 import { bytesOf, contentSent } from '../../file-content';
 import type { Ctx, World } from '../../types';
@@ -16,7 +16,7 @@ export const inSpace = <Row extends { workstation_id: number }>(c: Ctx, rows: Ro
 export const askedFile = (c: Ctx) => askedIn(c, c.get('world').files.files);
 export const askedFolder = (c: Ctx) => askedIn(c, c.get('world').files.folders);
 const askedIn = <Row extends { id: number; workstation_id: number }>(c: Ctx, rows: Row[]) =>
-  found(inSpace(c, rows).find(({ id }) => id === Number(c.req.param('id'))));
+  rowById(c, inSpace(c, rows));
 
 /** The folders from the top down to one, which comes last. */
 export function wayTo({ files: { folders } }: World, id: number | null): StoredFolder[] {

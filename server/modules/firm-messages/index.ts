@@ -5,7 +5,17 @@ import type { SmsMessage } from '@/corvane/live/phone/sms-message';
 
 import { addEntry, answerText, checkLaw, replyTo, statusOf } from './delivery';
 import { isSame, makeThreads, type Entry } from './threads';
-import { allSent, checkFields, found, isBlank, nextId, pageOf, plain, refuse } from '../../answers';
+import {
+  allSent,
+  checkFields,
+  found,
+  isBlank,
+  matches,
+  nextId,
+  pageOf,
+  refuse,
+  rowById,
+} from '../../answers';
 import type { Books } from '../../books';
 import { sendFile } from '../../file-content';
 import { humming } from '../../sounds';
@@ -42,16 +52,15 @@ const makeTemplates = (): Template[] =>
 export function paths(api: Api) {
   api.get('/admin/twilio/conversations', (c) => {
     const rows = conversations(c.get('world'), c.req.query('company_number') ?? '');
-    const search = plain(c.req.query('search') ?? '');
+    const search = c.req.query('search') ?? '';
     const digits = search.replace(/\D/g, '');
     const asked = rows.filter(
       ({ contactPhone, contactName, person, body }) =>
-        plain([contactName, person?.company_name, body].join(' ')).includes(search) ||
+        matches(search, [contactName, person?.company_name, body]) ||
         (digits.length > 2 && normalizePhone(contactPhone).includes(digits)),
     );
-    const isAll = c.req.query('per_page') === 'all';
-    const companyContacts = isAll ? asked : pageOf(c, asked, 50).data;
-    return c.json({ data: { companyContacts, total: asked.length, numberInfo: null } });
+    const { data: companyContacts, meta } = pageOf(c, asked, 50);
+    return c.json({ data: { companyContacts, total: meta.total, numberInfo: null } });
   });
 
   api.get('/admin/twilio/conversations/messages', (c) => {
@@ -137,6 +146,18 @@ export function paths(api: Api) {
     return c.json({ data: { id: note.id } });
   });
 
+  // What was written to and from one customer, without calls and notes.
+  api.get('/admin/twilio/sms/list', (c) => {
+    const { to = '', limit } = c.req.query();
+    const texts = c
+      .get('world')
+      .firmMessages.entries.filter(
+        ({ customer, channel, is_internal }) =>
+          isSame(customer, to) && channel === 'sms' && !is_internal,
+      );
+    return c.json({ data: texts.slice(-(Number(limit) || 50)).map(shown) });
+  });
+
   api.get('/admin/twilio/sms/:sid/media', (c) => {
     const { pictures = [] } = entryOf(c);
     return c.json({ data: pictures.map((_, i) => ({ sid: `ME${i}`, content_type: 'image/*' })) });
@@ -218,8 +239,7 @@ const recordingOf = (id: number, duration: unknown) =>
 const entryOf = (c: Ctx) =>
   found(c.get('world').firmMessages.entries.find(({ sid }) => sid === c.req.param('sid')));
 
-const callOf = (c: Ctx) =>
-  found(c.get('world').firmMessages.calls.find(({ id }) => id === Number(c.req.param('id'))));
+const callOf = (c: Ctx) => rowById(c, c.get('world').firmMessages.calls);
 
 function shown(entry: Entry): SmsMessage {
   const { customer, line, unread, pictures, ...record } = entry;

@@ -1,12 +1,14 @@
 import type { EmailAccount } from '@/corvane/conversations/mail/email-message';
-import { getEmailPreview, htmlToText } from '@/corvane/conversations/mail/email-text';
+import { getEmailPreview } from '@/corvane/conversations/mail/email-text';
+import { htmlToText } from '@/corvane/conversations/mail/html-to-text';
 import type { SmsMessage } from '@/corvane/live/phone/sms-message';
 
 import { gmailId, makeLetters, makeOwnLetters, numbered, STORE, type Letter } from './letters';
-import { allSent, checkFields, found, nextId, pageOf, plain, refuse } from '../../answers';
+import { allSent, checkFields, found, nextId, refuse, rowById } from '../../answers';
 import type { Books } from '../../books';
 import { ago } from '../../clock';
 import { contentSent, sendFile } from '../../file-content';
+import { listAnswer } from '../../firm-records';
 import type { Account, Api, Ctx, World } from '../../types';
 
 type PersonalAccount = EmailAccount & { id: number; email: string; person: number };
@@ -74,7 +76,7 @@ export function paths(api: Api) {
 
   api.delete('/admin/user-gmail/accounts/:id', (c) => {
     const { gmail } = c.get('world');
-    const { id } = found(ownAccounts(c).find((one) => one.id === Number(c.req.param('id'))));
+    const { id } = rowById(c, ownAccounts(c));
     gmail.personal = gmail.personal.filter((account) => account.id !== id);
     gmail.letters = gmail.letters.filter(({ mailbox }) => mailbox !== `personal-${id}`);
     return c.json({ success: true });
@@ -88,17 +90,18 @@ export function paths(api: Api) {
   });
 
   api.get('/admin/gmail/emails', (c) => {
-    const search = plain(c.req.query('search') ?? '').trim();
-    const asked = lettersOf(c)
-      .filter((letter) => isIn(letter, c.req.query('folder') ?? 'INBOX'))
-      .filter(({ subject, from, body_plain, body_html }) =>
-        plain(
-          [subject, from.name, from.email, body_plain, htmlToText(body_html)].join(' '),
-        ).includes(search),
-      )
-      .reverse();
-    const { data, meta } = pageOf(c, asked, 50);
-    return c.json({ data: { data: data.map((letter) => shown(c, letter)), ...meta } });
+    const folder = c.req.query('folder') ?? 'INBOX';
+    const asked = lettersOf(c).filter((letter) => isIn(letter, folder));
+    return listAnswer(c, asked.toReversed(), {
+      words: ({ subject, from, body_plain, body_html }) => [
+        subject,
+        from.name,
+        from.email,
+        body_plain,
+        htmlToText(body_html),
+      ],
+      shown: (letter) => shown(c, letter),
+    });
   });
 
   api.get('/admin/gmail/emails/:id', (c) =>

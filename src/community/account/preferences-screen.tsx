@@ -1,4 +1,4 @@
-import { FlashList, type FlashListRef } from '@shopify/flash-list';
+import type { FlashListRef } from '@shopify/flash-list';
 import { useRef, useState } from 'react';
 import { ActivityIndicator, Pressable, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -10,6 +10,7 @@ import { usePreferencias } from '@/core/preferences/use-preferences';
 import { useThemeStyles } from '@/core/theme/theme-provider';
 import type { Tema } from '@/core/theme/themes';
 import { AppText } from '@/core/ui/app-text';
+import { RecycledList } from '@/core/ui/recycled-list';
 import { RetryText } from '@/core/ui/retry-text';
 import { SearchField } from '@/core/ui/search-field';
 import { Vacio } from '@/core/ui/states';
@@ -94,7 +95,7 @@ export function PreferenciasCuenta() {
         />
       ) : (
         <View style={st.list} role="radiogroup">
-          <FlashList
+          <RecycledList
             ref={list}
             data={options}
             extraData={[preferencias[field], busy]}

@@ -1,4 +1,3 @@
-import { FlashList } from '@shopify/flash-list';
 import { useInfiniteQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { ActivityIndicator, Text, View } from 'react-native';
@@ -14,6 +13,7 @@ import type { Tema } from '@/core/theme/themes';
 import { AppText } from '@/core/ui/app-text';
 import { Button } from '@/core/ui/button';
 import { Recargar } from '@/core/ui/pull-refresh';
+import { RecycledList } from '@/core/ui/recycled-list';
 import { SearchField } from '@/core/ui/search-field';
 import { Cargando, RetryMessage, Vacio } from '@/core/ui/states';
 
@@ -100,7 +100,7 @@ export function Directorio() {
       ) : list.isError ? (
         <RetryMessage texto="No se pudo cargar el directorio." onRetry={() => list.refetch()} />
       ) : (
-        <FlashList
+        <RecycledList
           data={list.isPlaceholderData ? [] : rows}
           // A member who changes places while the pages load may come twice.
           keyExtractor={({ id }, i) => `${id}-${i}`}

@@ -1,5 +1,6 @@
 import { build } from '@/core/build';
 import type { Coordinates } from '@/core/device/location';
+import { asScript } from '@/core/device/page-rules';
 
 import type { MiembroDirectorio } from './api';
 
@@ -14,15 +15,8 @@ export function datosMapa(rows: MiembroDirectorio[], ubicacion: Coordinates | nu
 const isWithin = (degrees: unknown, limit: number) =>
   typeof degrees === 'number' && Math.abs(degrees) <= limit;
 
-const ESCAPED: Record<string, string> = {
-  '<': '\\u003c',
-  '\u2028': '\\u2028',
-  '\u2029': '\\u2029',
-};
-
 /** JSON that can stand inside a page's script, whatever texts it holds. */
-export const serializarMapa = (value: unknown): string =>
-  JSON.stringify(value).replace(/[<\u2028\u2029]/g, (character) => ESCAPED[character]!);
+export const serializarMapa = asScript;
 
 const OSM = 'https://www.openstreetmap.org/copyright';
 const CARTO = 'https://carto.com/attributions';

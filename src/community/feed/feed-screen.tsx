@@ -1,4 +1,3 @@
-import { FlashList } from '@shopify/flash-list';
 import { useInfiniteQuery, useQueryClient } from '@tanstack/react-query';
 import { useCallback } from 'react';
 import { ActivityIndicator, Text, View } from 'react-native';
@@ -13,6 +12,7 @@ import { SelectorWorkstation } from '@/core/spaces/space-switcher';
 import { useThemeStyles } from '@/core/theme/theme-provider';
 import type { Tema } from '@/core/theme/themes';
 import { Recargar } from '@/core/ui/pull-refresh';
+import { RecycledList } from '@/core/ui/recycled-list';
 import { Cargando, RetryMessage } from '@/core/ui/states';
 
 import type { Publicacion } from './api';
@@ -52,7 +52,7 @@ export function Feed() {
           onRetry={() => feed.refetch()}
         />
       ) : (
-        <FlashList
+        <RecycledList
           {...onTop}
           data={feed.data}
           keyExtractor={({ id }) => String(id)}

@@ -1,4 +1,3 @@
-import { FlashList } from '@shopify/flash-list';
 import { useQuery } from '@tanstack/react-query';
 import { useRouter } from 'expo-router';
 import { useState } from 'react';
@@ -11,6 +10,7 @@ import { useThemeStyles } from '@/core/theme/theme-provider';
 import type { Tema } from '@/core/theme/themes';
 import { AppText } from '@/core/ui/app-text';
 import { Recargar } from '@/core/ui/pull-refresh';
+import { RecycledList } from '@/core/ui/recycled-list';
 import { RetryText } from '@/core/ui/retry-text';
 import { SearchField } from '@/core/ui/search-field';
 import { Cargando, Vacio } from '@/core/ui/states';
@@ -47,7 +47,7 @@ export function Mensajes() {
         />
       </View>
       {data ? (
-        <FlashList
+        <RecycledList
           data={matchingContacts(data.data, search)}
           keyExtractor={({ person_id }) => String(person_id)}
           renderItem={({ item }) => <ContactRow contact={item} />}

@@ -1,5 +1,4 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import { FlashList } from '@shopify/flash-list';
 import { useInfiniteQuery } from '@tanstack/react-query';
 import { useFocusEffect, useRouter } from 'expo-router';
 import { useCallback, useState } from 'react';
@@ -12,6 +11,7 @@ import { useAuth } from '@/core/session/auth-provider';
 import { useThemeStyles } from '@/core/theme/theme-provider';
 import type { Tema } from '@/core/theme/themes';
 import { Recargar } from '@/core/ui/pull-refresh';
+import { RecycledList } from '@/core/ui/recycled-list';
 import { Cargando, RetryMessage } from '@/core/ui/states';
 
 import { RankingFilter } from './filter';
@@ -90,7 +90,7 @@ export function Ranking() {
           <Text style={st.barTitle}>Ranking</Text>
         </View>
       </CommunityBar>
-      <FlashList
+      <RecycledList
         data={others}
         extraData={me}
         keyExtractor={({ person_id }) => String(person_id)}

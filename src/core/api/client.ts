@@ -4,6 +4,7 @@ import { getWorkstationId } from '@/core/spaces/active-workstation';
 
 import { API_URL } from './roots';
 import { getToken } from './storage';
+import { restoreTexts } from './texts';
 
 /** The one way to the firm's server. It adds who asks and in which space, and retries nothing. */
 export const api = axios.create({
@@ -44,11 +45,17 @@ function addWorkstation(request: InternalAxiosRequestConfig, workstation_id: num
   }
 }
 
-api.interceptors.response.use(refuseWebPage, async (failure: AxiosError) => {
+api.interceptors.response.use(readAnswer, async (failure: AxiosError) => {
   if (!failure.response && ranOutOfTime(failure)) failure.code = AxiosError.ECONNABORTED;
   if (failure.response?.status === 401 && (await isOfThisSession(failure))) onUnauthorized?.();
   throw failure;
 });
+
+function readAnswer(answer: AxiosResponse): AxiosResponse {
+  refuseWebPage(answer);
+  restoreTexts(answer.data);
+  return answer;
+}
 
 /**
  * A café's sign-on page answers every request for the server, and with success. Nothing was read or

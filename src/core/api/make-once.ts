@@ -1,36 +1,113 @@
-import { isUnanswered } from './errors';
+import { parseServerDate } from '@/core/dates/server-date';
 
-type Making<Row, Before> = {
-  /** What is made, and of what. */
-  what: unknown;
+import { isUnanswered } from './errors';
+import { isAlike, isSame } from './same-record';
+
+export type Made = { id?: number | string; created_at?: string | null };
+
+export type Making<Row> = {
+  /** What kind of record it is, such as `task`. */
+  kind: string;
+  /** All that is said of it, under the names that the listed records have for it. */
+  sent: object;
   make: () => Promise<Row>;
-  /** Looks for the record, among those that weren't there before. */
-  find: (before: Before) => Promise<Row | undefined>;
-  /** Tells older records from one that was made since: a time, the newest id. */
-  before: Before;
+  /** Reads the records that it would stand among. */
+  list: () => Promise<Row[]>;
+  /** The newest id that was read so far: ids only grow. */
+  newest?: number;
+  /**
+   * Shows the person a record that was found, and asks whether it is the one they are saving. Null
+   * when they leave that open.
+   */
+  ask: (found: Row) => Promise<boolean | null>;
 };
 
-/** What was sent and never answered, with what was there before. */
-const unanswered = new Map<string, unknown>();
+/** Something that was sent, and what was known when it was. */
+type Attempt = Pick<Making<Made>, 'kind' | 'sent'> & {
+  time: number;
+  newest: number;
+  /** Why nobody knows what became of it. */
+  lost?: unknown;
+};
+
+/** Phone and server don't quite agree on the time. */
+const SECONDS_APART = 30_000;
+/** Nor does everybody set the phone's clock right. */
+const HOURS_APART = 24 * 3_600_000;
+
+/** What was never answered, and may stand there all the same. */
+const unanswered = new Set<Attempt>();
+
+/** The ids, by kind, of what was made here or is known to be something else. */
+const known = new Map<string, Set<number>>();
+
+const knownOf = (kind: string) => known.get(kind) ?? new Set();
+const know = (kind: string, id: number) => known.set(kind, knownOf(kind).add(id));
 
 /**
- * Makes a record. Without an answer it may stand all the same, and sent again it would stand there
- * twice: it is looked for before that, at once and whenever the same is sent again.
+ * Makes a record. Without an answer it may stand there all the same, and sent again it would stand
+ * there twice. So it is looked for: at once, and whenever something like it is sent again. It counts
+ * as made when all of it is there and it is certainly new; where that is doubtful, the person is asked.
  */
-export async function makeOnce<Row, Before>(making: Making<Row, Before>): Promise<Row> {
-  const { make, find } = making;
-  const what = JSON.stringify(making.what);
-  const asked = unanswered.has(what);
-  const before = asked ? (unanswered.get(what) as Before) : making.before;
-  let made = asked ? await find(before) : undefined;
+export async function makeOnce<Row extends Made>(making: Making<Row>): Promise<Row> {
+  const { kind, sent, make } = making;
+  const earlier = [...unanswered].find((one) => one.kind === kind && isAlike(one.sent, sent));
+  const newest = Math.max(0, making.newest ?? 0, ...knownOf(kind));
+  const attempt: Attempt = earlier ?? { kind, sent, time: Date.now(), newest };
+
+  const finish = (made: Row) => {
+    unanswered.delete(attempt);
+    know(kind, idOf(made));
+    return made;
+  };
+
+  // It may be another one that is meant, though it says the same: only the person knows.
+  const found = earlier && (await find(making, attempt, false));
+  if (found && found !== ANOTHER) return finish(found);
   try {
-    made ??= await make();
+    return finish(await make());
   } catch (failure) {
     if (!isUnanswered(failure)) throw failure;
-    unanswered.set(what, before);
-    made = await find(before).catch(() => undefined);
+    attempt.lost = failure;
+    unanswered.add(attempt);
+    const made = await find(making, attempt, true).catch(() => undefined);
+    if (made === ANOTHER) return makeOnce(making);
     if (!made) throw failure;
+    return finish(made);
   }
-  unanswered.delete(what);
-  return made;
 }
+
+/** The person says that what was found is not what they are saving. */
+const ANOTHER = 'another';
+
+/** Looks for what was sent. Fails when it can't be looked for, and when the person leaves it open. */
+async function find<Row extends Made>(
+  { kind, sent, list, ask }: Making<Row>,
+  attempt: Attempt,
+  canBeSure: boolean,
+): Promise<Row | typeof ANOTHER | undefined> {
+  const rows = (await list())
+    .filter((row) => !stoodBefore(row, attempt))
+    .sort((one, other) => idOf(other) - idOf(one));
+  const same = rows.filter((row) => isSame(row, sent));
+  const [certain, ...others] = same.filter((row) => isMadeSince(row, attempt));
+  if (canBeSure && certain && !others.length) return certain;
+
+  const likely = same[0] ?? rows.find((row) => isAlike(row, sent));
+  if (!likely) return undefined;
+  const isIt = await ask(likely);
+  if (isIt === null) throw attempt.lost;
+  if (isIt) return likely;
+  know(kind, idOf(likely));
+  return ANOTHER;
+}
+
+/** Not every answer tells what was made. */
+const idOf = (row: Made | undefined) => Number(row?.id) || 0;
+const timeOf = ({ created_at }: Made) => parseServerDate(created_at)?.getTime();
+
+const stoodBefore = (row: Made, { kind, newest, time }: Attempt): boolean =>
+  idOf(row) <= newest || knownOf(kind).has(idOf(row)) || (timeOf(row) ?? time) < time - HOURS_APART;
+
+const isMadeSince = (row: Made, { time }: Attempt): boolean =>
+  (timeOf(row) ?? 0) > time - SECONDS_APART;

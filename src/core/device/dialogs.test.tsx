@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 
-import { askForText, askToConfirm, DialogHost } from './dialogs';
+import { askForText, askToConfirm, DialogHost, holdDialogs, showAlert } from './dialogs';
 
 let mockToken: string | null = 'a';
 jest.mock('@/core/session/auth-provider', () => ({ useAuth: () => ({ token: mockToken }) }));
@@ -31,4 +31,22 @@ test('questions wait for each other, and end with the session', async () => {
   await act(async () => screen.rerender(<DialogHost />));
   expect(answers).toEqual(['Ana', false, null]);
   expect(screen.queryByText('Otro')).toBeNull();
+});
+
+test('while something is held in front, an open dialog stays and new ones wait', () => {
+  jest.useFakeTimers();
+  mockToken = 'b';
+  render(<DialogHost />);
+  act(() => showAlert('Guardado'));
+  let release!: () => void;
+  act(() => {
+    release = holdDialogs();
+    showAlert('Sin conexión');
+  });
+  expect(screen.getByText('Guardado')).toBeVisible();
+  act(() => jest.advanceTimersByTime(300));
+  fireEvent.press(screen.getByText('OK'));
+  expect(screen.queryByText('Sin conexión')).toBeNull();
+  act(release);
+  expect(screen.getByText('Sin conexión')).toBeVisible();
 });

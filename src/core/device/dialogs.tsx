@@ -30,11 +30,27 @@ type Dialog = {
 /** Dialogs wait for each other: the next one opens when the one before it is answered. */
 let waiting: Dialog[] = [];
 let lastId = 0;
+/** The one that is on the screen. */
+let open: Dialog | undefined;
+let holds = 0;
 const listeners = new Set<() => void>();
 
 function change(next: Dialog[]) {
   waiting = next;
+  if (!open || !waiting.includes(open)) open = holds ? undefined : waiting[0];
   listeners.forEach((listener) => listener());
+}
+
+/**
+ * Keeps new dialogs back until the returned function is called, for what has to be answered at once
+ * and would disappear beneath them.
+ */
+export function holdDialogs(): () => void {
+  holds++;
+  return () => {
+    holds--;
+    change(waiting);
+  };
 }
 
 /**
@@ -142,7 +158,7 @@ export function DialogHost() {
       listeners.add(listener);
       return () => listeners.delete(listener);
     },
-    () => waiting[0],
+    () => open,
     () => undefined,
   );
   // A modal of its own for each dialog, so that it opens above the sheets that are already there.

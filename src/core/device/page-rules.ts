@@ -34,3 +34,13 @@ export const withScript = (html: string, script: string): string =>
     /^\s*(<!doctype[^>]*>)?/i,
     (start) => `${start}<script>{ const tellLinks = ${tellLinks}; ${script} }</script>`,
   );
+
+const ESCAPED: Record<string, string> = {
+  '<': '\\u003c',
+  '\u2028': '\\u2028',
+  '\u2029': '\\u2029',
+};
+
+/** A value as a page's script has it: whatever texts it holds, none ends the script. */
+export const asScript = (value: unknown): string =>
+  JSON.stringify(value).replace(/[<\u2028\u2029]/g, (character) => ESCAPED[character]!);

@@ -1,14 +1,17 @@
 import { createContext, use } from 'react';
 
-import { usePreferencias } from './use-preferences';
+import type { Language } from './types';
+
+/** The member's language. Each label reads it here: there are too many to ask the preferences. */
+export const LanguageContext = createContext<Language>('es');
 
 /** True around what exists only in Spanish: a few words in English among it would look like a fault. */
 export const SpanishOnly = createContext(false);
 
 /** The translator of the workshop: give it a Spanish text, whole and to the letter. */
 export function useTextos(): (text: string) => string {
-  const { idioma } = usePreferencias().preferencias;
-  const inSpanish = use(SpanishOnly) || idioma !== 'en';
+  const language = use(LanguageContext);
+  const inSpanish = use(SpanishOnly) || language !== 'en';
   return (text) => (inSpanish ? text : inEnglish(text));
 }
 

@@ -21,6 +21,10 @@ export type Session = {
   user: SignedInUser | null;
   token: string | null;
   isLoading: boolean;
+  /** Somebody is signed in, but the line was too bad to learn who. It is asked again and again. */
+  isUnknown: boolean;
+  /** Asks at once who it is. */
+  recognise: () => Promise<void>;
   /** A sign-out is under way, which takes some seconds on a bad line. */
   isLeaving: boolean;
   signIn: (email: string, password: string) => Promise<void>;
@@ -82,22 +86,28 @@ export function AuthProvider({ children }: PropsWithChildren) {
 
   // After a start on a bad line nobody knows who is there, and most screens wait for just that.
   const isUnknown = !isLoading && !!token && !user;
+  const ask = useRef<() => Promise<void>>(undefined);
   useEffect(() => {
     if (!isUnknown) return;
     const stop = new AbortController();
-    let asking = false;
-    const timer = setInterval(async () => {
-      if (asking) return;
-      asking = true;
+    let asking: Promise<void> | undefined;
+    const read = async () => {
       const answer = await api.get('/user-profile', { signal: stop.signal }).catch(() => null);
-      asking = false;
+      asking = undefined;
       if (answer && !stop.signal.aborted) setUser(profileFromResponse(answer.data));
-    }, PROFILE_RETRY_MS);
+    };
+    ask.current = () => {
+      asking = asking ?? read();
+      return asking;
+    };
+    const timer = setInterval(ask.current, PROFILE_RETRY_MS);
     return () => {
       clearInterval(timer);
       stop.abort();
     };
   }, [isUnknown]);
+
+  const recognise = useCallback(async () => ask.current?.(), []);
 
   useEffect(() => {
     // What a screen still asked for on its way out is not for the next person.
@@ -147,8 +157,28 @@ export function AuthProvider({ children }: PropsWithChildren) {
   }, [signOutLocally]);
 
   const session = useMemo(
-    () => ({ user, token, isLoading, isLeaving, signIn, signOut, acceptFacebookSession }),
-    [user, token, isLoading, isLeaving, signIn, signOut, acceptFacebookSession],
+    () => ({
+      user,
+      token,
+      isLoading,
+      isUnknown,
+      recognise,
+      isLeaving,
+      signIn,
+      signOut,
+      acceptFacebookSession,
+    }),
+    [
+      user,
+      token,
+      isLoading,
+      isUnknown,
+      recognise,
+      isLeaving,
+      signIn,
+      signOut,
+      acceptFacebookSession,
+    ],
   );
   return <SessionContext value={session}>{children}</SessionContext>;
 }

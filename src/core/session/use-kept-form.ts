@@ -2,21 +2,27 @@ import { useState } from 'react';
 
 import { useDraft } from './use-draft';
 
+export type KeptForm<Fields> = {
+  /** The form and what it is about, such as `client 12` or `new client`. */
+  place: string;
+  /** What the fields begin with. A field that nobody touched follows it. */
+  start: Fields;
+  onClose: () => void;
+  /** Of a form that is a screen: whether it is the one in front, as `useNavigation` tells. */
+  isFocused?: () => boolean;
+};
+
 const UNCHANGED = {};
 
 /**
  * The fields of a form. What was typed stays until it is saved or the form is closed, also when the
- * session ends meanwhile; a field that nobody touched follows its start. `openedAt` names the form and
- * what it is about, such as `client 12` or `new client`. Each half of the app has a hook of its own
- * around this one, with its words and for its fields.
+ * session ends meanwhile: it is there again when the same person opens the form. Each half of the app
+ * has a hook of its own around this one, with its words and for its fields.
  */
-export function useKeptForm<Fields extends object>(
-  openedAt: string,
-  start: Fields,
-  onClose: () => void,
-) {
+export function useKeptForm<Fields extends object>(form: KeptForm<Fields>) {
+  const { start, onClose, isFocused } = form;
   // A name in it may change while the form is open.
-  const [place] = useState(openedAt);
+  const [place] = useState(form.place);
   const draft = useDraft<Partial<Fields>>(place, UNCHANGED);
   const fields: Fields = { ...start, ...draft.draft };
   const saving = draft.sending;
@@ -27,19 +33,19 @@ export function useKeptForm<Fields extends object>(
   };
   return {
     fields,
-    /** Takes a function for what depends on the fields as they are by then. */
+    set: <Name extends keyof Fields>(name: Name, value: Fields[Name]) =>
+      draft.setDraft((now) => ({ ...now, [name]: value })),
+    /** Sets several. Takes a function for what depends on the fields as they are by then. */
     change: (some: Partial<Fields> | ((now: Fields) => Partial<Fields>)) =>
       draft.setDraft((now) => ({
         ...now,
         ...(some instanceof Function ? some({ ...start, ...now }) : some),
       })),
-    set: <Name extends keyof Fields>(name: Name, value: Fields[Name]) =>
-      draft.setDraft((now) => ({ ...now, [name]: value })),
     saving,
     failure: draft.failure,
     /**
      * Once at a time; then the form closes. When that fails, everything is there as it was, and `left`
-     * tells that nobody looks at it.
+     * tells that nobody looks at it. `isShown` tells `deliver` the same.
      */
     save: async (deliver: (fields: Fields, isShown: () => boolean) => Promise<unknown>) => {
       let saved = false;
@@ -48,7 +54,8 @@ export function useKeptForm<Fields extends object>(
         saved = true;
         if (isShown()) onClose();
       });
-      return { saved, failure, left: !!failure && draft.isLeft() };
+      const left = !!failure && (draft.isLeft() || isFocused?.() === false);
+      return { saved, failure, left };
     },
     /** Gives up what was typed. Rests while it is being saved. */
     close: () => {
@@ -56,5 +63,7 @@ export function useKeptForm<Fields extends object>(
     },
     /** The same for a form that may be left while it is being saved. The save goes on. */
     leave,
+    /** False once the form is gone: what it still waited for is not wanted any more. */
+    isShown: draft.isShown,
   };
 }

@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 
-import { dataOf, recordsOf } from '@/core/api/answers';
+import { dataOf, rowsOf } from '@/core/api/answers';
 import { api } from '@/core/api/client';
 import { useAuth } from '@/core/session/auth-provider';
 
@@ -8,7 +8,7 @@ import type { Workstation } from './workstation';
 
 export async function readSpaces(): Promise<Workstation[]> {
   const { data } = await api.get('/admin/header-data');
-  return recordsOf(dataOf<{ workstations?: unknown }>(data).workstations);
+  return rowsOf(dataOf<{ workstations?: unknown }>(data).workstations);
 }
 
 /**

@@ -1,5 +1,6 @@
 import { createContext, use, type PropsWithChildren } from 'react';
 
+import { LanguageContext } from '@/core/preferences/texts';
 import { usePreferencias } from '@/core/preferences/use-preferences';
 
 import { stylesOf, type NamedStyles } from './themed-styles';
@@ -7,10 +8,14 @@ import { TEMAS, temaValido, type Tema } from './themes';
 
 const ThemeContext = createContext<Tema>(TEMAS.industrial);
 
-/** Makes the member's chosen theme current. */
+/** Makes the member's theme and language current. */
 export function AppThemeProvider({ children }: PropsWithChildren) {
   const { preferencias } = usePreferencias();
-  return <ThemeContext value={TEMAS[temaValido(preferencias.tema)]}>{children}</ThemeContext>;
+  return (
+    <LanguageContext value={preferencias.idioma}>
+      <ThemeContext value={TEMAS[temaValido(preferencias.tema)]}>{children}</ThemeContext>
+    </LanguageContext>
+  );
 }
 
 /** Holds a part of the app to one theme, for as long as one is given, whatever the member has chosen. */

@@ -4,6 +4,7 @@ import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useTextos } from '@/core/preferences/texts';
+import { useAuth } from '@/core/session/auth-provider';
 import { useTallerPropio } from '@/core/spaces/own-workshop';
 import { useThemeStyles } from '@/core/theme/theme-provider';
 import type { Tema } from '@/core/theme/themes';
@@ -11,6 +12,7 @@ import type { Tema } from '@/core/theme/themes';
 import { backRoute, isOfTheWorkshop } from './back-route';
 import { Button } from './button';
 import { ScreenBar } from './screen-bar';
+import { RetryMessage } from './states';
 
 type Props = PropsWithChildren<{
   titulo: string;
@@ -33,7 +35,9 @@ export function PantallaTaller(props: Props) {
   const { top } = useSafeAreaInsets();
   const router = useRouter();
   const route = usePathname();
-  const taller = useTallerPropio({ enabled: isOfTheWorkshop(route) }).data?.workstation_id;
+  const ofTheWorkshop = isOfTheWorkshop(route);
+  const taller = useTallerPropio({ enabled: ofTheWorkshop }).data?.workstation_id;
+  const { isUnknown, recognise } = useAuth();
 
   const goBack = () => {
     if (onVolver) return onVolver();
@@ -49,7 +53,14 @@ export function PantallaTaller(props: Props) {
         {accionCabecera}
         {onNuevo && <Button small icon="add" title={textos('Nuevo')} onPress={onNuevo} />}
       </ScreenBar>
-      <View style={st.content}>{children}</View>
+      <View style={st.content}>
+        {/* All that a workshop has is asked for by who it belongs to. */}
+        {ofTheWorkshop && isUnknown ? (
+          <RetryMessage texto="No hay conexión con el servidor." onRetry={recognise} />
+        ) : (
+          children
+        )}
+      </View>
     </View>
   );
 }

@@ -1,32 +1,26 @@
 import { httpStatus, isUnanswered, spanishMessage } from '@/core/api/errors';
 import { showAlert } from '@/core/device/dialogs';
-import { useKeptForm } from '@/core/session/use-kept-form';
-
-type Form<Fields> = {
-  /** The form and what it is about, such as `client 12` or `new client`. */
-  place: string;
-  title: string;
-  /** What the fields begin with. */
-  start: Fields;
-  onClose: () => void;
-};
+import { useKeptForm, type KeptForm } from '@/core/session/use-kept-form';
 
 const ADVICE = 'Revisa los datos e intenta de nuevo.';
 
 /**
  * What a `Formulario` holds, and its way to the server:
  *
- *     <Formulario {...form.sheet} onGuardar={() => form.save(send)}>
+ *     <Formulario {...form.frame} onGuardar={() => form.save(send)}>
  *       <Campo etiqueta="Nombre" {...form.field('nombre')} />
  *
  * Nothing that was typed is lost before it is stored, and a save that fails says so, wherever one is.
  */
-export function useForm<Fields extends object>({ place, title, start, onClose }: Form<Fields>) {
-  const { save, ...form } = useKeptForm(place, start, onClose);
+export function useForm<Fields extends object>({
+  title,
+  ...kept
+}: KeptForm<Fields> & { title: string }) {
+  const { save, ...form } = useKeptForm(kept);
   const { fields, set, saving, close } = form;
   return {
     ...form,
-    sheet: { visible: true, titulo: title, guardando: saving, onCerrar: close },
+    frame: { visible: true, titulo: title, guardando: saving, onCerrar: close },
     field: <Name extends keyof Fields>(name: Name) => ({
       valor: fields[name],
       onChange: (value: Fields[Name]) => set(name, value),

@@ -9,6 +9,7 @@ import { ClockLocationProvider } from '@/corvane/live/clock/clock-location-provi
 import { CompanyNumbersProvider } from '@/corvane/live/phone/company-numbers-provider';
 import { IncomingCallProvider } from '@/corvane/live/phone/incoming-call-provider';
 import { PresenceProvider } from '@/corvane/live/presence/presence-provider';
+import { saveCallDisposition } from '@/corvane/records/tasks/call-outcome';
 
 /** What all business screens stand on. Each provider may use those around it. */
 export function BusinessProviders({ children }: PropsWithChildren) {
@@ -19,7 +20,7 @@ export function BusinessProviders({ children }: PropsWithChildren) {
           <MenuLayoutProvider>
             <MenuDragProvider>
               <Dispensable provider={CompanyNumbersProvider}>
-                <Dispensable provider={IncomingCallProvider}>{children}</Dispensable>
+                <Dispensable provider={Calls}>{children}</Dispensable>
               </Dispensable>
             </MenuDragProvider>
           </MenuLayoutProvider>
@@ -28,3 +29,7 @@ export function BusinessProviders({ children }: PropsWithChildren) {
     </QueryClientProvider>
   );
 }
+
+const Calls = ({ children }: PropsWithChildren) => (
+  <IncomingCallProvider onOutcome={saveCallDisposition}>{children}</IncomingCallProvider>
+);

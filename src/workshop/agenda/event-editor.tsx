@@ -79,7 +79,7 @@ export function EditorEvento({ evento, dia, zona, cerrar }: Props) {
 
   return (
     <Formulario
-      {...form.sheet}
+      {...form.frame}
       guardando={saving || removing}
       // A new one can be left meanwhile; of an old one the agenda would still show what it said before.
       onCerrar={evento ? form.close : form.leave}

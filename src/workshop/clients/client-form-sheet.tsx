@@ -43,7 +43,7 @@ export function ClientFormSheet({ client, onClose }: Props) {
   };
 
   return (
-    <Formulario {...form.sheet} onGuardar={save}>
+    <Formulario {...form.frame} onGuardar={save}>
       <View style={{ alignItems: 'center' }}>
         <AvatarCliente nombre={form.fields.nombre} size={64} />
       </View>

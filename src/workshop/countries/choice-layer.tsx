@@ -1,4 +1,4 @@
-import { FlashList, type FlashListRef } from '@shopify/flash-list';
+import type { FlashListRef } from '@shopify/flash-list';
 import { useRef, useState } from 'react';
 import { Pressable, Text, View } from 'react-native';
 import { KeyboardAvoidingView } from 'react-native-keyboard-controller';
@@ -11,6 +11,7 @@ import type { Tema } from '@/core/theme/themes';
 import { AppText } from '@/core/ui/app-text';
 import { IconButton } from '@/core/ui/icon-button';
 import { Layer } from '@/core/ui/layer';
+import { RecycledList } from '@/core/ui/recycled-list';
 import { SearchField } from '@/core/ui/search-field';
 import { Vacio } from '@/core/ui/states';
 
@@ -71,7 +72,7 @@ export function ChoiceLayer(props: Props) {
             style={st.search}
           />
           <View style={st.column}>
-            <FlashList
+            <RecycledList
               ref={list}
               data={choices.filter(({ words }) => words.includes(wanted))}
               keyExtractor={({ key }) => key}

@@ -36,7 +36,7 @@ export function RequestForm({ onClose }: { onClose: () => void }) {
   };
 
   return (
-    <Formulario {...form.sheet} onCerrar={form.leave} onGuardar={submit}>
+    <Formulario {...form.frame} onCerrar={form.leave} onGuardar={submit}>
       <Campo etiqueta="Pieza" placeholder="Ej: Booth en L para restaurante" {...field('pieza')} />
       <Opciones etiqueta="Qué necesitas" opciones={KINDS} {...field('tipo')} />
       <View style={styles.sides}>

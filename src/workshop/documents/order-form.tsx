@@ -32,7 +32,7 @@ export function OrderForm({ order, onClose }: { order: Trabajo; onClose: () => v
   };
 
   return (
-    <Formulario {...form.sheet} onGuardar={save}>
+    <Formulario {...form.frame} onGuardar={save}>
       <Campo etiqueta="Trabajo" {...field('titulo')} />
       <Campo etiqueta="Descripción" multilinea {...field('descripcion')} />
       <Campo etiqueta="Entrega (aaaa-mm-dd)" placeholder="2026-10-15" {...field('fecha_entrega')} />

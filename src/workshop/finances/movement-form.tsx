@@ -2,11 +2,11 @@ import { useQueryClient } from '@tanstack/react-query';
 
 import { toDateKey } from '@/core/dates/day-key';
 import { showAlert } from '@/core/device/dialogs';
+import { readNumber } from '@/core/format/read-number';
 import { useAppTheme } from '@/core/theme/theme-provider';
 import { Formulario } from '@/core/ui/form-sheet';
 import { Campo } from '@/core/ui/text-field';
 import { useForm } from '@/core/ui/use-form';
-import { readAmount } from '@/workshop/records/money';
 import { refreshWorkshop } from '@/workshop/records/queries';
 import { cobros, gastos } from '@/workshop/records/resources';
 import type { Gasto } from '@/workshop/records/types';
@@ -39,8 +39,8 @@ export function MovementForm({ kind, expense, onClose }: Props) {
 
   const save = async () => {
     const { concepto, monto, fecha } = form.fields;
-    const [concept, amount] = [concepto.trim(), readAmount(monto)];
-    if (!concept || !amount) return showAlert('No se pudo guardar', ADVICE);
+    const [concept, amount] = [concepto.trim(), readNumber(monto) ?? 0];
+    if (!concept || amount <= 0) return showAlert('No se pudo guardar', ADVICE);
     const spent = { concepto: concept, monto: amount, fecha };
     await form.save(async () => {
       if (earned) await cobros.crear({ monto: amount, notas: concept, pagado_en: fecha });
@@ -51,7 +51,7 @@ export function MovementForm({ kind, expense, onClose }: Props) {
   };
 
   return (
-    <Formulario {...form.sheet} onGuardar={save} colorAccion={kindColor(kind, C)}>
+    <Formulario {...form.frame} onGuardar={save} colorAccion={kindColor(kind, C)}>
       <Campo
         etiqueta="Concepto"
         placeholder={earned ? 'Ej: Pago por retapizado' : 'Ej: Tela para un sofá'}

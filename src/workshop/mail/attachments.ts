@@ -46,14 +46,15 @@ export async function pickAttachments(kind: 'pictures' | 'files'): Promise<Picke
   );
 }
 
-/** Fetches what came with a message and hands it to another program. */
+/** Fetches what came with a message and hands it to another program, unless one has left meanwhile. */
 export async function openAttachment(
   message: number,
   { index, name, mime }: AdjuntoCorreo,
+  leaving: AbortSignal,
 ): Promise<void> {
   const address = API_URL + path`/taller/correo/mensajes/${message}/adjuntos/${index}`;
   const headers = { Authorization: `Bearer ${await getToken()}` };
-  const uri = await download(address, `mail-${message}-${index}-${name}`, headers);
+  const uri = await download(address, `mail-${message}-${index}-${name}`, headers, leaving);
   if (!uri) throw new Error('The server did not send the file.');
-  await shareFile({ uri, name, type: mime }, name);
+  if (!leaving.aborted) await shareFile({ uri, name, type: mime }, name);
 }

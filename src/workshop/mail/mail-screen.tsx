@@ -14,7 +14,6 @@ import { PantallaTaller } from '@/core/ui/titled-screen';
 
 import { AccountsSheet } from './accounts-sheet';
 import { AddMailbox } from './add-mailbox';
-import { openAttachment } from './attachments';
 import { Compose } from './compose';
 import { InboxList } from './inbox-list';
 import { isUsable, mailboxOf } from './mailboxes';
@@ -152,7 +151,6 @@ function Mail() {
             canAnswer={canWrite}
             onBack={toInbox}
             onAnswer={(mode) => answer(page.message, mode)}
-            onAttachment={(file) => void run(() => openAttachment(page.message.id, file))}
           />
         )}
       </View>

@@ -32,10 +32,14 @@ test('the same mail pressed again is one message, a changed one is another', () 
   expect(new Set([attempt.request_id, ...others]).size).toBe(7);
 });
 
-test('the longest letter can still be answered', () => {
+test('the longest letter can still be answered, and is passed on with its end', () => {
   const message = { id: 1, direction: 'inbound', sender: 'a@x.example', recipient: 'b@x.example' };
   const letter = { ...message, created_at: '', subject: 'a'.repeat(200), body: 'b'.repeat(20_000) };
   const { subject, body } = answerTo(letter, 'reply', []);
   expect(subject).toHaveLength(LONGEST.subject);
   expect(body.length).toBeLessThan(LONGEST.body - 5000);
+
+  const passedOn = answerTo({ ...letter, body: `${'b'.repeat(18_000)} The end` }, 'forward', []);
+  expect(passedOn.body).toMatch(/b The end$/);
+  expect(answerTo(letter, 'forward', []).body).toMatch(/b\n\[…\]$/);
 });

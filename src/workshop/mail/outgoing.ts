@@ -16,15 +16,23 @@ export const NOTHING_WRITTEN: Writing = { to: '', cc: '', subject: '', body: '',
 /** How many letters the server takes. */
 export const LONGEST = { subject: 200, body: 20_000 };
 
-/** The start of an answer. Old threads quote each other at length: the end of that makes way. */
+/**
+ * What the quoted message leaves for the person's own words. Old threads quote each other at length, and
+ * in an answer the end of that makes way; what is passed on stays whole as far as the server takes it.
+ */
+const OWN_WORDS: Record<AnswerMode, number> = { reply: 10_000, replyAll: 10_000, forward: 500 };
+const CUT = '\n[…]';
+
+/** The start of an answer. */
 export function answerTo(message: MensajeCorreo, mode: AnswerMode, mailboxes: Buzon[]): Writing {
   const own = mailboxes.map(({ address }) => address);
+  const most = LONGEST.body - OWN_WORDS[mode];
   const { subject, body, ...people } = messageDraft(message, mode, own);
   return {
     ...NOTHING_WRITTEN,
     ...people,
     subject: subject.slice(0, LONGEST.subject),
-    body: body.slice(0, LONGEST.body / 2),
+    body: body.length > most ? body.slice(0, most - CUT.length) + CUT : body,
     from: message.mailbox_id,
   };
 }

@@ -16,6 +16,7 @@ import type { AnswerMode } from './message-draft';
 import { MessageText } from './message-text';
 import { OverInbox } from './over-inbox';
 import type { AdjuntoCorreo, MensajeCorreo } from './types';
+import { useAttachments } from './use-attachments';
 
 type Props = {
   message: MensajeCorreo;
@@ -24,7 +25,6 @@ type Props = {
   canAnswer: boolean;
   onBack: () => void;
   onAnswer: (mode: AnswerMode) => void;
-  onAttachment: (attachment: AdjuntoCorreo) => void;
 };
 
 const WRITTEN_AT: Intl.DateTimeFormatOptions = {
@@ -38,10 +38,11 @@ const WRITTEN_AT: Intl.DateTimeFormatOptions = {
 
 /** One message in full. */
 export function Reader(props: Props) {
-  const { message, busy, canAnswer, onBack, onAnswer, onAttachment } = props;
+  const { message, busy, canAnswer, onBack, onAnswer } = props;
   const { C, st } = useThemeStyles(styles);
   const { subject, sender, sender_name, recipient, direction, created_at, body } = message;
   const date = parseServerDate(created_at);
+  const { fetching, open } = useAttachments(message.id);
   const copies = copiesOf(message);
 
   const answer = (title: string, mode: AnswerMode, kind: 'primary' | 'secondary') => (
@@ -89,9 +90,9 @@ export function Reader(props: Props) {
         <Pressable
           key={attachment.index}
           role="button"
-          disabled={busy}
-          style={({ pressed }) => [st.attachment, (pressed || busy) && st.dimmed]}
-          onPress={() => onAttachment(attachment)}
+          disabled={fetching}
+          style={({ pressed }) => [st.attachment, (pressed || fetching) && st.dimmed]}
+          onPress={() => void open(attachment)}
         >
           <Ionicons name="attach" size={22} color={C.muted} aria-hidden />
           <AppText style={st.file}>

@@ -2,13 +2,12 @@ import { useQuery } from '@tanstack/react-query';
 import { useIsFocused } from 'expo-router';
 import { useState } from 'react';
 
-import { serverMessage } from '@/core/api/errors';
-import { showAlert } from '@/core/device/dialogs';
 import { useAuth } from '@/core/session/auth-provider';
 import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
 
 import { correo } from './correo';
 import { domainOrdersQuery, inboxQuery } from './queries';
+import { tellFailure } from './tell-failure';
 import type { BandejaCorreo, MensajeCorreo } from './types';
 
 /** The workshop's mail, and what can be done with it: one thing at a time. */
@@ -32,10 +31,7 @@ export function useMail() {
         await action();
         isDone = true;
       } catch (failure) {
-        showAlert(
-          'No se pudo completar',
-          serverMessage(failure) ?? 'Tus datos siguen aquí. Revisa tu conexión e intenta de nuevo.',
-        );
+        tellFailure(failure);
       }
     });
     return isDone;

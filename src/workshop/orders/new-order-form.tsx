@@ -41,7 +41,7 @@ export function NewOrderForm({ clientId, onClose }: Props) {
   };
 
   return (
-    <Formulario {...form.sheet} onCerrar={form.leave} onGuardar={save}>
+    <Formulario {...form.frame} onCerrar={form.leave} onGuardar={save}>
       <Campo etiqueta="Trabajo" placeholder="Ej: Sofá de 3 puestos" {...field('titulo')} />
       <Campo etiqueta="Detalle" multilinea {...field('descripcion')} />
       <Campo etiqueta="Precio" teclado="decimal-pad" placeholder="0.00" {...field('precio')} />

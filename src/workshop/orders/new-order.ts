@@ -1,4 +1,4 @@
-import { readAmount } from '@/workshop/records/money';
+import { readNumber } from '@/core/format/read-number';
 
 /** A new order as it is typed. */
 export type NewOrder = Record<
@@ -16,8 +16,8 @@ export const NEW_ORDER: NewOrder = {
 
 /** What is sent of it, or null when its price can't be read: no screen could correct it later. */
 export function orderBody(order: NewOrder, clientId: number | null) {
-  const precio = order.precio.trim() ? readAmount(order.precio) : 0;
-  if (precio === null) return null;
+  const precio = order.precio.trim() ? readNumber(order.precio) : 0;
+  if (precio === null || precio < 0) return null;
   return {
     cliente_id: clientId,
     titulo: order.titulo.trim(),

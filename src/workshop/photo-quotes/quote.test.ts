@@ -4,6 +4,7 @@ import {
   newLine,
   priceCents,
   quantity,
+  readableParts,
   totalCents,
   validQuote,
   type PartidaCotizacion,
@@ -16,8 +17,6 @@ test.each([
   ['0.29', 29],
   ['1000000', 100_000_000],
   ['1000000.01', undefined],
-  ['12.', undefined],
-  ['.5', undefined],
   ['-3', undefined],
   ['1e3', undefined],
   ['12.345', undefined],
@@ -65,6 +64,13 @@ test.each<[string, Partial<PartidaCotizacion>, object, boolean, boolean]>([
   const lines = [{ ...chairs, ...line }];
   expect(validQuote(lines, { ...header, ...more }, true)).toBe(canBeAnalysed);
   expect(validQuote(lines, { ...header, ...more })).toBe(canBePrinted);
+});
+
+test('no unreadable price or currency stays behind once nobody can see them', () => {
+  const hidden = readableParts([chairs, { ...chairs, unitPrice: '1,234.5' }], 'MX');
+  expect(hidden.lines.map(({ unitPrice }) => unitPrice)).toEqual(['19.99', '']);
+  expect(validQuote(hidden.lines, { ...header, ...hidden }, true)).toBe(true);
+  expect(readableParts([], 'MXN').currency).toBe('MXN');
 });
 
 test('a quote has one to ten lines', () => {

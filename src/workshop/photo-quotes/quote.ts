@@ -1,5 +1,6 @@
 import type { PickedFile } from '@/core/device/files';
 import { formatNumberAs } from '@/core/format/formatters';
+import { readNumber } from '@/core/format/read-number';
 
 /** One piece of furniture of a quote. What is typed stays text until it is sent. */
 export type PartidaCotizacion = {
@@ -26,6 +27,7 @@ export type DatosCotizacion = {
 };
 
 export const MOST_LINES = 10;
+export const FIRST_CURRENCY = 'USD';
 const HIGHEST_PRICE = 1_000_000;
 
 export const newLine = (): PartidaCotizacion => ({
@@ -39,10 +41,12 @@ export const newLine = (): PartidaCotizacion => ({
 
 /** A price as it was typed, in whole cents: all sums are sums of those. */
 export function priceCents(text: string): number | undefined {
-  const price = text.trim().replace(',', '.');
-  if (!/^\d+(\.\d{1,2})?$/.test(price) || Number(price) > HIGHEST_PRICE) return undefined;
-  return Math.round(Number(price) * 100);
+  const price = readNumber(text);
+  if (price === null || price < 0 || price > HIGHEST_PRICE) return undefined;
+  return Math.round(price * 100);
 }
+
+const isCurrency = (text: string) => /^[A-Z]{3}$/.test(text);
 
 export function quantity(text: string): number | undefined {
   const pieces = /^\d+$/.test(text) ? Number(text) : 0;
@@ -62,6 +66,17 @@ export const totalCents = (lines: PartidaCotizacion[]): number | undefined =>
     return sum === undefined || cents === undefined ? undefined : sum + cents;
   }, 0);
 
+/**
+ * What stays when the review ends, and with it the fields for currency and prices. What can't be read
+ * there goes: nobody could see any more why the quote isn't complete.
+ */
+export const readableParts = (lines: PartidaCotizacion[], currency: string) => ({
+  lines: lines.map((line) =>
+    priceCents(line.unitPrice) === undefined ? { ...line, unitPrice: '' } : line,
+  ),
+  currency: isCurrency(currency) ? currency : FIRST_CURRENCY,
+});
+
 const TWO_DECIMALS = { minimumFractionDigits: 2, maximumFractionDigits: 2 };
 
 /** An amount without its currency, which stands beside it. */
@@ -77,7 +92,7 @@ export function validQuote(
   const hasPrice = ({ unitPrice }: PartidaCotizacion) => priceCents(unitPrice) !== undefined;
   return (
     [client, city, country].every((text) => text.trim() !== '') &&
-    /^[A-Z]{3}$/.test(currency) &&
+    isCurrency(currency) &&
     lines.length >= 1 &&
     lines.length <= MOST_LINES &&
     lines.every(

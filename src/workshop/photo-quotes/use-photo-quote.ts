@@ -1,5 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { Keyboard } from 'react-native';
 
 import { textOf } from '@/core/api/answers';
@@ -9,7 +9,14 @@ import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
 
 import { analysedLines, analyzeItems, apiError, itemsPdf, ownPlaceQuery } from './api';
 import { choosePhotos } from './choose-photos';
-import { newLine, validQuote, type DatosCotizacion, type PartidaCotizacion } from './quote';
+import {
+  FIRST_CURRENCY,
+  newLine,
+  readableParts,
+  validQuote,
+  type DatosCotizacion,
+  type PartidaCotizacion,
+} from './quote';
 
 type Place = Pick<DatosCotizacion, 'city' | 'country'>;
 
@@ -21,12 +28,18 @@ type Draft = Omit<DatosCotizacion, keyof Place> & {
   ticket?: string;
 };
 
-const EMPTY: Draft = { lines: [newLine()], client: '', currency: 'USD', notes: '' };
+const EMPTY: Draft = { lines: [newLine()], client: '', currency: FIRST_CURRENCY, notes: '' };
 
-/** A quote from its photos to its PDF. It stays while the app runs, but nowhere else. */
+/**
+ * A quote from its photos to its PDF. Nothing keeps it but the running app, where it waits for a member
+ * whose session ran out, and goes when they sign out.
+ */
 export function usePhotoQuote() {
-  const { user } = useAuth();
-  const { draft, setDraft } = useDraft('photo quote', EMPTY);
+  const { user, isLeaving } = useAuth();
+  const { draft, setDraft, clear } = useDraft('photo quote', EMPTY);
+  useEffect(() => {
+    if (isLeaving) clear();
+  }, [isLeaving, clear]);
   const { lines, ticket, client, currency, notes } = draft;
   const profile = useQuery(ownPlaceQuery(user?.id));
   const place = draft.place ?? {
@@ -58,11 +71,8 @@ export function usePhotoQuote() {
       const before = now.lines.find((line) => line.id === id);
       if (!before) return now;
       const after = edit(before);
-      return {
-        ...now,
-        lines: now.lines.map((line) => (line === before ? after : line)),
-        ticket: after.photos === before.photos ? now.ticket : undefined,
-      };
+      const next = { ...now, lines: now.lines.map((line) => (line === before ? after : line)) };
+      return after.photos === before.photos ? next : withoutReview(next);
     });
   };
 
@@ -94,7 +104,7 @@ export function usePhotoQuote() {
       }),
     startOver: () => {
       setFailure(undefined);
-      change({ lines: [newLine()], client: '', notes: '', ticket: undefined });
+      setDraft((now) => withoutReview({ ...now, lines: [newLine()], client: '', notes: '' }));
     },
 
     analyse: () =>
@@ -116,3 +126,9 @@ export function usePhotoQuote() {
       document.run(() => attempt(async () => setPdf(await itemsPdf(lines, header, ticket!)))),
   };
 }
+
+const withoutReview = (draft: Draft): Draft => ({
+  ...draft,
+  ...readableParts(draft.lines, draft.currency),
+  ticket: undefined,
+});

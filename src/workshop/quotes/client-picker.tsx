@@ -1,4 +1,4 @@
-import { FlashList, type FlashListRef } from '@shopify/flash-list';
+import type { FlashListRef } from '@shopify/flash-list';
 import { useQuery } from '@tanstack/react-query';
 import { useMemo, useRef, useState } from 'react';
 import { View } from 'react-native';
@@ -9,6 +9,7 @@ import { useThemeStyles } from '@/core/theme/theme-provider';
 import type { Tema } from '@/core/theme/themes';
 import { AppText } from '@/core/ui/app-text';
 import { Button } from '@/core/ui/button';
+import { RecycledList } from '@/core/ui/recycled-list';
 import { RetryText } from '@/core/ui/retry-text';
 import { Fila } from '@/core/ui/row';
 import { SearchField } from '@/core/ui/search-field';
@@ -96,7 +97,7 @@ function ClientSearch({ chosen, onChoose }: Pick<Props, 'chosen' | 'onChoose'>) 
         onChange={find}
       />
       <View style={st.list}>
-        <FlashList
+        <RecycledList
           ref={list}
           data={found}
           keyExtractor={({ id }) => String(id)}

@@ -1,60 +1,39 @@
+import { memo, useCallback, useLayoutEffect, useRef } from 'react';
 import { View } from 'react-native';
 
 import { Button } from '@/core/ui/button';
 import { IconButton } from '@/core/ui/icon-button';
 import { Campo } from '@/core/ui/text-field';
 
-import { NEW_LINE, type QuoteLine } from './quote-form';
+import { NEW_LINE, numbersOf, type QuoteLine } from './quote-form';
 
 type Props = { lines: QuoteLine[]; onChange: (lines: QuoteLine[]) => void };
 
 /** The work that is quoted, line by line. */
 export function LineFields({ lines, onChange }: Props) {
-  const several = lines.length > 1;
   const change = (i: number, part: Partial<QuoteLine>) =>
     onChange(lines.map((line, j) => (j === i ? { ...line, ...part } : line)));
+  const remove = (i: number) => onChange(lines.filter((_, j) => j !== i));
+
+  // The same functions for every letter: only the line that is typed into is drawn again.
+  const current = useRef({ change, remove });
+  useLayoutEffect(() => {
+    current.current = { change, remove };
+  });
+  const changeLine = useCallback<typeof change>((...edit) => current.current.change(...edit), []);
+  const removeLine = useCallback<typeof remove>((i) => current.current.remove(i), []);
 
   return (
     <>
       {lines.map((line, i) => (
-        <View key={i} style={styles.line}>
-          <View style={styles.row}>
-            <View style={styles.field}>
-              <Campo
-                etiqueta={several ? `Trabajo ${i + 1}` : '¿Qué vas a hacer?'}
-                valor={line.descripcion}
-                onChange={(descripcion) => change(i, { descripcion })}
-                placeholder="Ej: Retapizar sillas del comedor"
-              />
-            </View>
-            {several && (
-              <IconButton
-                icon="trash-outline"
-                label={`Quitar trabajo ${i + 1}`}
-                style={styles.remove}
-                onPress={() => onChange(lines.filter((_, j) => j !== i))}
-              />
-            )}
-          </View>
-          <View style={styles.row}>
-            <View style={styles.field}>
-              <Campo
-                etiqueta="Cantidad"
-                valor={line.cantidad}
-                onChange={(cantidad) => change(i, { cantidad })}
-                teclado="numeric"
-              />
-            </View>
-            <View style={styles.field}>
-              <Campo
-                etiqueta="Precio por unidad"
-                valor={line.precio}
-                onChange={(precio) => change(i, { precio })}
-                teclado="numeric"
-              />
-            </View>
-          </View>
-        </View>
+        <Line
+          key={i}
+          line={line}
+          index={i}
+          several={lines.length > 1}
+          onChange={changeLine}
+          onRemove={removeLine}
+        />
       ))}
       <Button
         kind="quiet"
@@ -67,9 +46,60 @@ export function LineFields({ lines, onChange }: Props) {
   );
 }
 
+type LineProps = {
+  line: QuoteLine;
+  index: number;
+  several: boolean;
+  onChange: (index: number, part: Partial<QuoteLine>) => void;
+  onRemove: (index: number) => void;
+};
+
+const Line = memo(function Line({ line, index, several, onChange, onRemove }: LineProps) {
+  const numbers = numbersOf(line);
+  const number = (label: string, name: keyof typeof numbers) => (
+    <View style={styles.field}>
+      <Campo
+        etiqueta={label}
+        valor={line[name]}
+        onChange={(text) => onChange(index, { [name]: text })}
+        teclado="numeric"
+        error={numbers[name] === null ? 'Ej: 1500.50' : undefined}
+      />
+    </View>
+  );
+  return (
+    <View style={styles.line}>
+      <View style={styles.row}>
+        <View style={styles.field}>
+          <Campo
+            etiqueta={several ? `Trabajo ${index + 1}` : '¿Qué vas a hacer?'}
+            valor={line.descripcion}
+            onChange={(descripcion) => onChange(index, { descripcion })}
+            placeholder="Ej: Retapizar sillas del comedor"
+          />
+        </View>
+        {several && (
+          <IconButton
+            icon="trash-outline"
+            label={`Quitar trabajo ${index + 1}`}
+            style={styles.remove}
+            onPress={() => onRemove(index)}
+          />
+        )}
+      </View>
+      <View style={[styles.row, styles.numbers]}>
+        {number('Cantidad', 'cantidad')}
+        {number('Precio por unidad', 'precio')}
+      </View>
+    </View>
+  );
+});
+
 const styles = {
   line: { gap: 12 },
   row: { flexDirection: 'row', alignItems: 'flex-end', gap: 12 },
+  // One of them may say what is wrong with it.
+  numbers: { alignItems: 'flex-start' },
   field: { flex: 1 },
   // In the middle of the field, which is a little higher.
   remove: { marginBottom: 2, marginHorizontal: -8 },

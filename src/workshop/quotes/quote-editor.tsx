@@ -17,7 +17,14 @@ import type { Cotizacion } from '@/workshop/records/types';
 import { ClientPicker, type PickerTab } from './client-picker';
 import { LineFields } from './line-fields';
 import { NotesField } from './notes-field';
-import { canBeApproved, describedLines, quoteBody, totalOf, type QuoteForm } from './quote-form';
+import {
+  areReadable,
+  canBeApproved,
+  describedLines,
+  quoteBody,
+  totalOf,
+  type QuoteForm,
+} from './quote-form';
 import { useChosenClient } from './use-chosen-client';
 import type { useQuoteActions } from './use-quote-actions';
 
@@ -53,10 +60,12 @@ export function QuoteEditor({ start: { quote, form: start }, actions, onClose }:
 
   /** Whether there is something to save; if not, it says what is missing. */
   const isReady = () => {
-    const hasWork = describedLines(fields.lines).length > 0;
+    const work = describedLines(fields.lines);
     if (picker === 'nuevo') showAlert('Guarda o cancela el nuevo cliente primero');
-    else if (!hasWork) showAlert('Describe el trabajo que vas a cotizar');
-    return picker !== 'nuevo' && hasWork;
+    else if (!work.length) showAlert('Describe el trabajo que vas a cotizar');
+    else if (!areReadable(work)) showAlert('Revisa las cantidades y los precios');
+    else return true;
+    return false;
   };
   /** Resolves once all that is on screen is read again. Fails when the person was told why it did. */
   const save = async () => {
@@ -75,7 +84,7 @@ export function QuoteEditor({ start: { quote, form: start }, actions, onClose }:
     if (isReady()) void actions.sendPdf(save, deliver);
   };
   const compartirEnlace = () => {
-    if (canBeApproved(fields)) return void actions.sendForApproval(save);
+    if (canBeApproved(fields)) return void (isReady() && actions.sendForApproval(save));
     showAlert(
       'Completa el estimado',
       'Agrega un cliente y un trabajo con precio para enviarlo a aprobación.',
@@ -85,7 +94,7 @@ export function QuoteEditor({ start: { quote, form: start }, actions, onClose }:
   return (
     <>
       <Formulario
-        {...form.sheet}
+        {...form.frame}
         guardando={busy}
         onCerrar={() => !savingClient && form.close()}
         onGuardar={() => isReady() && save().catch(() => undefined)}

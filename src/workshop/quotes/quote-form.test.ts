@@ -1,10 +1,10 @@
 import {
+  areReadable,
   canBeApproved,
   formOfQuote,
   NEW_LINE,
   newQuote,
   quoteBody,
-  readNumber,
   totalOf,
   type QuoteLine,
 } from './quote-form';
@@ -17,17 +17,17 @@ const line = (descripcion: string, cantidad: string, precio: string): QuoteLine 
 const withLines = (...lines: QuoteLine[]) => ({ ...newQuote(12), lines });
 
 test.each([
-  ['2', 2],
-  [' 1.5 ', 1.5],
-  ['-3', -3],
-  ['', 0],
-  [' ', 0],
-  ['150,50', 0],
-  ['dos', 0],
-])('%j is read as %d', (text, number) => expect(readNumber(text)).toBe(number));
+  ['1.125', '150,50', true],
+  ['', ' ', true],
+  ['2', '-3', true],
+  ['dos', '10', false],
+  ['2', '1,234', false],
+])('%j pieces at %j can be read: %p', (cantidad, precio, can) =>
+  expect(areReadable([line('Sofá', cantidad, precio)])).toBe(can),
+);
 
 test('only described lines are saved, and the first of them names a new quote', () => {
-  const form = withLines(line(' ', '1', '100'), line(' Sofá ', '2', '1.5'), line('Tela', 'x', ''));
+  const form = withLines(line(' ', '1', '100'), line(' Sofá ', '2', '1,5'), line('Tela', '', ''));
   expect(quoteBody({ ...form, notas: ' ' })).toEqual({
     cliente_id: 12,
     titulo: 'Sofá',

@@ -1,3 +1,4 @@
+import { readNumber } from '@/core/format/read-number';
 import type { Cotizacion, PartidaDeCotizacion } from '@/workshop/records/types';
 
 /** A line of work as it is typed. */
@@ -34,26 +35,29 @@ export function formOfQuote({ cliente_id, titulo, notas, items }: Cotizacion): Q
   };
 }
 
-/** A number with a decimal point. Whatever else was typed counts as 0. */
-export function readNumber(text: string): number {
-  const number = Number(text);
-  return Number.isFinite(number) ? number : 0;
-}
+/** The numbers of a line. An empty one is 0, and null one that can't be read. */
+export const numbersOf = ({ cantidad, precio }: Pick<QuoteLine, 'cantidad' | 'precio'>) => ({
+  cantidad: cantidad.trim() ? readNumber(cantidad, 4) : 0,
+  precio: precio.trim() ? readNumber(precio) : 0,
+});
+
+/** Whether all numbers of the lines can be read: any other would be saved as 0. */
+export const areReadable = (lines: QuoteLine[]): boolean =>
+  lines.every((line) => Object.values(numbersOf(line)).every((number) => number !== null));
 
 /** The lines that are sent: those that say what is to be done. */
 export const describedLines = (lines: QuoteLine[]) =>
   lines.filter(({ descripcion }) => descripcion.trim());
 
 export const totalOf = (lines: QuoteLine[]): number =>
-  lines.reduce((sum, line) => sum + readNumber(line.cantidad) * readNumber(line.precio), 0);
+  lines.map(numbersOf).reduce((sum, line) => sum + (line.cantidad ?? 0) * (line.precio ?? 0), 0);
 
 /** What is saved of a form. */
 export function quoteBody(form: QuoteForm) {
-  const items = describedLines(form.lines).map(({ descripcion, cantidad, precio }) => ({
-    descripcion: descripcion.trim(),
-    cantidad: readNumber(cantidad),
-    precio: readNumber(precio),
-  }));
+  const items = describedLines(form.lines).map((line) => {
+    const { cantidad, precio } = numbersOf(line);
+    return { descripcion: line.descripcion.trim(), cantidad: cantidad ?? 0, precio: precio ?? 0 };
+  });
   return {
     cliente_id: form.cliente_id,
     titulo: form.titulo.trim() || items[0]?.descripcion || 'Cotización',

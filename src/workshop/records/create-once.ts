@@ -1,5 +1,5 @@
 import { isRecord } from '@/core/api/answers';
-import { makeOnce } from '@/core/api/make-record-once';
+import { makeOnce } from '@/core/api/make-once';
 import { askYesOrNo } from '@/core/device/dialogs';
 import { queryClient } from '@/core/query/query-client';
 

@@ -8,7 +8,7 @@ test.each([
     { stock: '0', price_per_unit: '0' },
     { stock: 0, price_per_unit: 0 },
   ],
-  [{ stock: '2,5' }, null],
+  [{ stock: '2,5' }, { stock: 2.5 }],
   [{ stock: '-1' }, null],
   [{ price_per_unit: 'abc' }, null],
   [{ price_per_unit: ' ' }, null],

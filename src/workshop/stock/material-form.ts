@@ -1,4 +1,5 @@
 import { textOf } from '@/core/api/answers';
+import { readNumber } from '@/core/format/read-number';
 import type { Material } from '@/workshop/business/inventory';
 
 /** A material as it is typed. */
@@ -10,6 +11,9 @@ export type MaterialForm = {
   unit: string;
   price_per_unit: string;
 };
+
+/** Of a quantity, and of the price of something that is used by the gram. */
+const DECIMALS = 4;
 
 const UNITS = ['pieza', 'metro', 'yarda', 'rollo', 'hoja', 'litro', 'kilogramo', 'caja'];
 
@@ -35,14 +39,11 @@ export const unitsFor = (current: string): string[] => [
 
 /** What is saved of a form, or null while something is missing or no number. */
 export function materialBody(form: MaterialForm, workstation_id: number) {
-  const isFilled = [form.color, form.unit, form.stock, form.price_per_unit].every((text) =>
-    text.trim(),
-  );
-  const [stock, price_per_unit] = [Number(form.stock), Number(form.price_per_unit)];
-  const areAmounts = [stock, price_per_unit].every((value) => value >= 0 && value < Infinity);
-  return isFilled && areAmounts
-    ? { ...form, stock, price_per_unit, workstation_id, status: 1 }
-    : null;
+  const [stock, price_per_unit] = [form.stock, form.price_per_unit].map(
+    (text) => readNumber(text, DECIMALS) ?? -1,
+  ) as [number, number];
+  const isWhole = form.color.trim() && form.unit.trim() && stock >= 0 && price_per_unit >= 0;
+  return isWhole ? { ...form, stock, price_per_unit, workstation_id, status: 1 } : null;
 }
 
 /** The materials whose name holds the text. */

@@ -1,4 +1,4 @@
-import { FlashList, type FlashListRef } from '@shopify/flash-list';
+import type { FlashListRef } from '@shopify/flash-list';
 import { useEffect, useRef, useState } from 'react';
 import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -7,6 +7,7 @@ import { HIDE_KEYBOARD_ON_DRAG } from '@/core/device/hide-keyboard-on-drag';
 import { formatNumberAs } from '@/core/format/formatters';
 import { AppText } from '@/core/ui/app-text';
 import { Button } from '@/core/ui/button';
+import { RecycledList } from '@/core/ui/recycled-list';
 import { RetryText } from '@/core/ui/retry-text';
 import { SearchField } from '@/core/ui/search-field';
 import { Cargando, Vacio } from '@/core/ui/states';
@@ -61,7 +62,7 @@ export function Materials() {
           onRetry={() => refetch()}
         />
       ) : (
-        <FlashList
+        <RecycledList
           ref={list}
           data={data.data}
           numColumns={2}

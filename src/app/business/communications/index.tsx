@@ -1,9 +1,8 @@
-import { useLocalSearchParams } from 'expo-router';
-
+import { useRouteTexts } from '@/core/navigation/route-params';
 import { CommunicationsScreen } from '@/corvane/conversations/customer-threads/communications-screen';
 import { ThreadScreen } from '@/corvane/conversations/customer-threads/thread/thread-screen';
 
 /** With a company number to write from, it is a new message. */
 export default function CommunicationsRoute() {
-  return useLocalSearchParams().from ? <ThreadScreen /> : <CommunicationsScreen />;
+  return useRouteTexts().from ? <ThreadScreen /> : <CommunicationsScreen />;
 }

@@ -1,21 +1,22 @@
-import { useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 
-import { api } from '@/core/api/client';
-import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
+import { personIdOf } from '@/core/session/person';
 import { userId, userName } from '@/corvane/conversations/team-chats/group';
 import { listOf } from '@/corvane/kit/data/list-of';
 import { useQuery } from '@/corvane/kit/data/use-query';
 import { titleInitials } from '@/corvane/kit/format/names';
 import { Icon, type IconName } from '@/corvane/kit/icons/icon';
 import type { ChatUser } from '@/corvane/kit/messaging/records';
+import { useAuth } from '@/corvane/kit/session/use-auth';
 import { colors, fonts, radius, spacing } from '@/corvane/kit/theme/tokens';
-import { FormFrame } from '@/corvane/kit/ui/forms/form-frame';
+import { FormSheet } from '@/corvane/kit/ui/forms/form-sheet';
 import { TextField } from '@/corvane/kit/ui/forms/text-field';
+import { useFormDraft } from '@/corvane/kit/ui/forms/use-form-draft';
 import { RetryLine } from '@/corvane/kit/ui/retry-line';
 import { SectionTitle } from '@/corvane/kit/ui/section-title';
 import { Loading } from '@/corvane/kit/ui/state-views';
 
+import { createRoom } from './create-room';
 import { RoomMemberRow } from './room-member-row';
 
 const COLORS = [
@@ -42,50 +43,44 @@ const ICONS = [
 
 type Props = { visible: boolean; onClose: () => void; onCreated: () => void };
 
-/** A new room begins empty each time the sheet opens. */
 export function CreateRoomModal({ visible, ...props }: Props) {
   return visible && <NewRoom {...props} />;
 }
 
 function NewRoom({ onClose, onCreated }: Omit<Props, 'visible'>) {
+  const { user } = useAuth();
   const staff = useQuery('admin/chat/users', undefined, listOf<ChatUser>);
-  const [name, setName] = useState('');
-  const [color, setColor] = useState<string>(COLORS[0]);
-  const [icon, setIcon] = useState<(typeof ICONS)[number]>(ICONS[0]);
-  const [members, setMembers] = useState<ReadonlySet<string>>(new Set());
-  const [failed, setFailed] = useState(false);
-  const { busy: saving, run } = useOneAtATime();
+  const form = useFormDraft({
+    place: 'new room',
+    title: 'New Room',
+    start: {
+      name: '',
+      color: COLORS[0] as string,
+      icon: ICONS[0] as (typeof ICONS)[number],
+      members: [] as string[],
+    },
+    whyNot: () => 'Could not create the room.',
+    onClose,
+  });
+  const { name, color, icon, members } = form.fields;
 
-  const create = async () => {
-    setFailed(false);
-    try {
-      await api.post('admin/chat/groups', {
-        name: name.trim(),
-        type: 'private',
-        member_ids: [...members].map(Number),
-      });
-    } catch {
-      return setFailed(true);
-    }
-    onCreated();
-    onClose();
-  };
-  const toggle = (id: string) => {
-    const next = new Set(members);
-    if (!next.delete(id)) next.add(id);
-    setMembers(next);
-  };
+  const create = () =>
+    form.save(async () => {
+      await createRoom(name.trim(), members.map(Number), Number(personIdOf(user)));
+      onCreated();
+    });
+  const toggle = (id: string) =>
+    form.change({
+      members: members.includes(id) ? members.filter((one) => one !== id) : [...members, id],
+    });
 
   return (
-    <FormFrame
-      title="New Room"
-      onClose={onClose}
+    <FormSheet
+      {...form.frame}
+      withCancel
       saveLabel="Create"
-      cancelLabel="Cancel"
-      saving={saving}
-      disabled={!name.trim() || !members.size}
-      error={failed ? 'Could not create the room.' : null}
-      onSave={() => run(create)}
+      disabled={!name.trim() || !members.length}
+      onSave={create}
     >
       <View style={styles.preview}>
         <View style={[styles.disc, { backgroundColor: color }]}>
@@ -97,8 +92,7 @@ function NewRoom({ onClose, onCreated }: Omit<Props, 'visible'>) {
         </View>
         <View style={styles.name}>
           <TextField
-            value={name}
-            onChangeText={setName}
+            {...form.text('name')}
             placeholder="Room name (e.g. Sales, Design)"
             aria-label="Room name"
             autoFocus
@@ -116,7 +110,7 @@ function NewRoom({ onClose, onCreated }: Omit<Props, 'visible'>) {
             aria-checked={one === color}
             aria-label={`Color ${i + 1}`}
             style={[styles.swatch, { backgroundColor: one }, one === color && styles.chosen]}
-            onPress={() => setColor(one)}
+            onPress={() => form.set('color', one)}
           >
             {one === color && <Icon name="checkmark" size={18} />}
           </Pressable>
@@ -132,14 +126,14 @@ function NewRoom({ onClose, onCreated }: Omit<Props, 'visible'>) {
             aria-checked={one === icon}
             aria-label={one.replace('-', ' ')}
             style={[styles.chip, one === icon && [styles.chosenChip, { borderColor: color }]]}
-            onPress={() => setIcon(one)}
+            onPress={() => form.set('icon', one)}
           >
             <Icon name={one} size={20} color={one === icon ? color : colors.textMuted} />
           </Pressable>
         ))}
       </View>
 
-      <SectionTitle>{members.size ? `Members (${members.size})` : 'Members'}</SectionTitle>
+      <SectionTitle>{members.length ? `Members (${members.length})` : 'Members'}</SectionTitle>
       {staff.waiting && <Loading />}
       {staff.error !== null && (
         <RetryLine message="Could not load team members." onRetry={() => staff.refetch()} />
@@ -152,11 +146,11 @@ function NewRoom({ onClose, onCreated }: Omit<Props, 'visible'>) {
             user={user}
             name={userName(user)}
             color={color}
-            chosen={members.has(userId(user))}
+            chosen={members.includes(userId(user))}
             onPress={() => toggle(userId(user))}
           />
         ))}
-    </FormFrame>
+    </FormSheet>
   );
 }
 

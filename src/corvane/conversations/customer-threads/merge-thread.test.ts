@@ -41,9 +41,10 @@ test.each<[string, SmsMessage, boolean]>([
   }
 });
 
-test('a delivery and the words of a call are news', () => {
+test('a delivery, the recording and the words of a call are news', () => {
   expect(sameEntries([text], [{ ...text }])).toBe(true);
   expect(sameEntries([text], [{ ...text, delivery_status: 'read' }])).toBe(false);
   expect(sameEntries([text], [{ ...text, transcription: 'Hi' }])).toBe(false);
   expect(sameEntries([text], [{ ...text, sid: 'SM1' }])).toBe(false);
+  expect(sameEntries([text], [{ ...text, has_recording: true }])).toBe(false);
 });

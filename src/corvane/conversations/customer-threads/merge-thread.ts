@@ -35,19 +35,23 @@ export function keepingObjects(current: SmsMessage[], next: SmsMessage[]): SmsMe
   return next.map((entry) => replaceEqualDeep(known.get(String(entry.id)), entry));
 }
 
-/** Whether a poll brought nothing new: no entry, no delivery, no pictures, no words of a call. */
+/** What of an entry can change and shows in the thread. Its pictures' addresses may differ each time. */
+const NEWS = [
+  'id',
+  'sid',
+  'status',
+  'delivery_status',
+  'body',
+  'duration',
+  'has_recording',
+  'transcription',
+  'transcription_status',
+] as const satisfies (keyof SmsMessage)[];
+
+/** Whether a poll brought nothing new: no entry, no delivery, no pictures, no recording of a call. */
 export const sameEntries = (one: SmsMessage[], other: SmsMessage[]): boolean =>
   one.length === other.length &&
-  one.every((entry, i) => {
-    const { id, sid, status, delivery_status, transcription } = other[i]!;
-    return (
-      String(entry.id) === String(id) &&
-      entry.sid === sid &&
-      entry.status === status &&
-      entry.delivery_status === delivery_status &&
-      entry.transcription === transcription
-    );
-  });
+  one.every((entry, i) => NEWS.every((field) => entry[field] === other[i]![field]));
 
 function echoes(entry: SmsMessage, own: SmsMessage): boolean {
   const direction = entry.direction?.toLowerCase() ?? '';

@@ -11,10 +11,10 @@ import {
 import { KeyboardAvoidingView } from 'react-native-keyboard-controller';
 
 import { Layer } from '@/core/ui/layer';
-import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
 import { Icon } from '@/corvane/kit/icons/icon';
 import { colors, fonts, radius, spacing } from '@/corvane/kit/theme/tokens';
 import { Button } from '@/corvane/kit/ui/button';
+import { useFormDraft } from '@/corvane/kit/ui/forms/use-form-draft';
 import { GlassSurface } from '@/corvane/kit/ui/glass-surface';
 import { uiStyles } from '@/corvane/kit/ui/styles';
 import {
@@ -26,30 +26,27 @@ import {
 type Props = { onSelect: (text: string) => void; onClose: () => void };
 
 /** Saved answers, one tap away. Each opening reads them anew. */
-export function TemplatePicker({ visible, ...picker }: Props & { visible: boolean }) {
-  const { height } = useWindowDimensions();
-  return (
-    <Layer visible={visible} onClose={picker.onClose}>
-      <KeyboardAvoidingView behavior="padding" style={styles.backdrop}>
-        <Pressable style={StyleSheet.absoluteFill} aria-hidden onPress={picker.onClose} />
-        <GlassSurface
-          style={[styles.sheet, { minHeight: height * 0.66, maxHeight: height * 0.74 }]}
-        >
-          <Replies {...picker} />
-        </GlassSurface>
-      </KeyboardAvoidingView>
-    </Layer>
-  );
-}
+export const TemplatePicker = ({ visible, ...picker }: Props & { visible: boolean }) =>
+  visible && <Picker {...picker} />;
 
-function Replies({ onSelect, onClose }: Props) {
+function Picker({ onSelect, onClose }: Props) {
+  const { height } = useWindowDimensions();
   const [replies, setReplies] = useState<MessageTemplate[] | null>(null);
   const [failed, setFailed] = useState(false);
-  const [creating, setCreating] = useState(false);
-  const [title, setTitle] = useState('');
-  const [message, setMessage] = useState('');
-  const { busy: saving, run } = useOneAtATime();
-  const body = message.trim();
+  const form = useFormDraft({
+    place: 'quick reply',
+    title: 'Quick replies',
+    start: { title: '', message: '' },
+    onClose: () => setCreating(false),
+  });
+  const { fields, saving } = form;
+  // What is left of an earlier try is in sight at once.
+  const [creating, setCreating] = useState(!!fields.message);
+  const body = fields.message.trim();
+  const close = () => {
+    form.leave();
+    onClose();
+  };
 
   useEffect(() => {
     let closed = false;
@@ -62,104 +59,105 @@ function Replies({ onSelect, onClose }: Props) {
     };
   }, []);
 
-  const save = () =>
-    run(async () => {
-      try {
-        const reply = await createMessageTemplate({ title: title.trim() || 'Quick reply', body });
-        setReplies((list) => [reply, ...(list ?? [])]);
-        setCreating(false);
-        setTitle('');
-        setMessage('');
-      } catch {
-        setFailed(true);
-      }
+  const save = async () => {
+    const { failure } = await form.save(async () => {
+      const title = fields.title.trim() || 'Quick reply';
+      const reply = await createMessageTemplate({ title, body });
+      setReplies((list) => [reply, ...(list ?? [])]);
     });
+    if (failure) setFailed(true);
+  };
 
   return (
-    <>
-      <View style={styles.head}>
-        <Pressable
-          role="button"
-          aria-label="Close"
-          hitSlop={6}
-          style={styles.close}
-          onPress={onClose}
+    <Layer onClose={close}>
+      <KeyboardAvoidingView behavior="padding" style={styles.backdrop}>
+        <Pressable style={StyleSheet.absoluteFill} aria-hidden onPress={close} />
+        <GlassSurface
+          style={[styles.sheet, { minHeight: height * 0.66, maxHeight: height * 0.74 }]}
         >
-          <Icon name="close" size={18} />
-        </Pressable>
-        <Text style={styles.title} role="heading">
-          Quick replies
-        </Text>
-        <Pressable
-          role="button"
-          hitSlop={8}
-          style={styles.toggle}
-          onPress={() => setCreating(!creating)}
-        >
-          <Icon name={creating ? 'close' : 'add'} size={16} />
-          <Text style={styles.toggleText}>{creating ? 'Cancel' : 'New'}</Text>
-        </Pressable>
-      </View>
-      {creating && (
-        <View style={styles.create}>
-          <TextInput
-            value={title}
-            onChangeText={setTitle}
-            readOnly={saving}
-            placeholder="Title (optional)"
-            placeholderTextColor={colors.placeholder}
-            style={styles.input}
-          />
-          <TextInput
-            value={message}
-            onChangeText={setMessage}
-            readOnly={saving}
-            multiline
-            placeholder="Message…"
-            placeholderTextColor={colors.placeholder}
-            style={[styles.input, styles.message]}
-          />
-          <Button title="Save quick reply" disabled={!body} busy={saving} onPress={save} />
-        </View>
-      )}
-      <FlatList
-        data={failed ? [] : replies}
-        keyExtractor={({ id }) => String(id)}
-        style={styles.list}
-        keyboardShouldPersistTaps="handled"
-        ListEmptyComponent={
-          <Text style={[uiStyles.centredText, styles.empty]}>
-            {failed
-              ? 'Could not load templates.'
-              : replies
-                ? 'No saved templates yet.'
-                : 'Loading…'}
-          </Text>
-        }
-        renderItem={({ item }) => (
-          <Pressable
-            role="button"
-            style={({ pressed }) => [styles.row, pressed && uiStyles.pressed]}
-            onPress={() => {
-              onSelect(item.body);
-              onClose();
-            }}
-          >
-            <View style={styles.texts}>
-              {!!item.title && <Text style={styles.replyTitle}>{item.title}</Text>}
-              <Text style={styles.reply} numberOfLines={2}>
-                {item.body}
-              </Text>
+          <View style={styles.head}>
+            <Pressable
+              role="button"
+              aria-label="Close"
+              hitSlop={6}
+              style={styles.close}
+              onPress={close}
+            >
+              <Icon name="close" size={18} />
+            </Pressable>
+            <Text style={styles.title} role="heading">
+              Quick replies
+            </Text>
+            <Pressable
+              role="button"
+              hitSlop={8}
+              style={styles.toggle}
+              onPress={() => setCreating(!creating)}
+            >
+              <Icon name={creating ? 'close' : 'add'} size={16} />
+              <Text style={styles.toggleText}>{creating ? 'Cancel' : 'New'}</Text>
+            </Pressable>
+          </View>
+          {creating && (
+            <View style={styles.create}>
+              <TextInput
+                {...form.text('title')}
+                readOnly={saving}
+                placeholder="Title (optional)"
+                placeholderTextColor={colors.placeholder}
+                style={styles.input}
+              />
+              <TextInput
+                {...form.text('message')}
+                readOnly={saving}
+                multiline
+                placeholder="Message…"
+                placeholderTextColor={colors.placeholder}
+                style={[styles.input, styles.message]}
+              />
+              <Button title="Save quick reply" disabled={!body} busy={saving} onPress={save} />
             </View>
-            <Icon
-              name={item.workstation_id == null ? 'person-outline' : 'people-outline'}
-              size={16}
-              color={colors.textMuted}
-            />
-          </Pressable>
-        )}
-      />
-    </>
+          )}
+          <FlatList
+            data={failed ? [] : replies}
+            keyExtractor={({ id }) => String(id)}
+            style={styles.list}
+            keyboardShouldPersistTaps="handled"
+            ListEmptyComponent={
+              <Text style={[uiStyles.centredText, styles.empty]}>
+                {failed
+                  ? 'Could not load templates.'
+                  : replies
+                    ? 'No saved templates yet.'
+                    : 'Loading…'}
+              </Text>
+            }
+            renderItem={({ item }) => (
+              <Pressable
+                role="button"
+                style={({ pressed }) => [styles.row, pressed && uiStyles.pressed]}
+                onPress={() => {
+                  onSelect(item.body);
+                  close();
+                }}
+              >
+                <View style={styles.texts}>
+                  {!!item.title && <Text style={styles.replyTitle}>{item.title}</Text>}
+                  <Text style={styles.reply} numberOfLines={2}>
+                    {item.body}
+                  </Text>
+                </View>
+                <Icon
+                  name={item.workstation_id == null ? 'person-outline' : 'people-outline'}
+                  size={16}
+                  color={colors.textMuted}
+                />
+              </Pressable>
+            )}
+          />
+        </GlassSurface>
+      </KeyboardAvoidingView>
+    </Layer>
   );
 }
 

@@ -4,18 +4,20 @@ import { useState } from 'react';
 import { errorMessage } from '@/core/api/errors';
 import { useActiveWorkstation } from '@/core/spaces/active-workstation';
 import { useIsFocused } from '@/corvane/kit/navigation/router';
+import { markConversationRead } from '@/corvane/live/phone/api';
 import {
-  getCompanyNumbers,
-  getConversations,
-  markConversationRead,
-} from '@/corvane/live/phone/api';
-import type { CompanyNumber } from '@/corvane/live/phone/company-numbers-provider';
-import { mergeConversations, type PhoneConversation } from '@/corvane/live/phone/conversations';
+  useCompanyNumbersQuery,
+  type CompanyNumber,
+} from '@/corvane/live/phone/company-numbers-provider';
 
-export const CONVERSATION_PAGE_SIZE = 50;
+import {
+  CONVERSATION_PAGE_SIZE,
+  keepUnchanged,
+  readConversations,
+  type Conversations,
+} from './read-conversations';
+
 export const CONVERSATIONS_POLL_MS = 7000;
-
-type Conversations = { rows: PhoneConversation[]; total: number; hasMore: boolean };
 
 const NO_NUMBERS: CompanyNumber[] = [];
 const NO_CONVERSATIONS: Conversations = { rows: [], total: 0, hasMore: false };
@@ -33,16 +35,18 @@ export function useCommunications(search = '', all = false) {
   if (size.search !== search) setSize({ search, rows: CONVERSATION_PAGE_SIZE });
   const perPage = all ? 'all' : size.rows;
 
-  const numbers = useQuery({
-    queryKey: ['companyNumbers', workstation],
-    queryFn: getCompanyNumbers,
-  });
+  const numbers = useCompanyNumbersQuery();
   const companyNumbers = numbers.data ?? NO_NUMBERS;
   const phones = companyNumbers.map(({ phone_number }) => phone_number);
 
+  const queryKey = ['conversations', workstation, phones, search, perPage];
   const list = useQuery({
-    queryKey: ['conversations', workstation, phones, search, perPage],
-    queryFn: () => readConversations(phones, search, perPage),
+    queryKey,
+    queryFn: () => {
+      const known = client.getQueryState<Conversations>(queryKey);
+      const isValid = !!known && !known.isInvalidated;
+      return readConversations({ phones, search, perPage }, isValid ? known.data : undefined);
+    },
     enabled: phones.length > 0,
     staleTime: 0,
     refetchInterval: focused ? CONVERSATIONS_POLL_MS : false,
@@ -71,7 +75,9 @@ export function useCommunications(search = '', all = false) {
     refetch: async (silent = false) => {
       if (!silent) setRefreshing(true);
       await numbers.refetch();
-      if (phones.length) await list.refetch();
+      // Who pulls the list down wants all of it anew.
+      if (!silent) await client.invalidateQueries({ queryKey });
+      else if (phones.length) await list.refetch();
       setRefreshing(false);
     },
     markRead: (phone: string, companyNumber: string) => {
@@ -92,46 +98,8 @@ function failureOf(numbers: Read, list: Read): string | null {
   return errorMessage(list.error, 'Failed to load conversations');
 }
 
-async function readConversations(
-  phones: string[],
-  search: string,
-  perPage: number | 'all',
-): Promise<Conversations> {
-  const pages = await Promise.allSettled(
-    phones.map((phone) => getConversations(phone, { search, perPage })),
-  );
-  const read = pages.flatMap((page, i) =>
-    page.status === 'fulfilled' ? [{ phone_number: phones[i]!, page: page.value }] : [],
-  );
-  // One number that fails leaves the others; when all do, there is no connection.
-  if (!read.length) throw (pages[0] as PromiseRejectedResult).reason;
-  return {
-    rows: mergeConversations(
-      read.map(({ phone_number, page }) => ({ phone_number, contacts: page.companyContacts })),
-    ),
-    total: read.reduce((sum, { page }) => sum + page.total, 0),
-    hasMore: perPage !== 'all' && read.some(({ page }) => page.companyContacts.length >= perPage),
-  };
-}
-
-function keepUnchanged(old: Conversations | undefined, now: Conversations): Conversations {
-  const sameRows =
-    old?.rows.length === now.rows.length &&
-    old.rows.every((row, i) => {
-      const other = now.rows[i]!;
-      return (
-        row.contactPhone === other.contactPhone &&
-        (row.body ?? '') === (other.body ?? '') &&
-        (row.created_at ?? '') === (other.created_at ?? '') &&
-        (row.unread_count ?? 0) === (other.unread_count ?? 0)
-      );
-    });
-  if (!sameRows) return now;
-  const same = old.total === now.total && old.hasMore === now.hasMore;
-  return same ? old : { ...now, rows: old.rows };
-}
-
-const showAsRead = (client: QueryClient, phone: string) =>
+/** Takes the mark of something new from a contact, in all lists at once. */
+export const showAsRead = (client: QueryClient, phone: string) =>
   client.setQueriesData<Conversations>({ queryKey: ['conversations'] }, (list) =>
     list?.rows.some((row) => row.contactPhone === phone && row.unread_count)
       ? {

@@ -1,5 +1,6 @@
 import { useCallback, useEffect, useState } from 'react';
 
+import { useForeground } from '@/core/device/foreground';
 import { useIsFocused } from '@/corvane/kit/navigation/router';
 import { getMessageThread } from '@/corvane/live/phone/api';
 import type { SmsMessage } from '@/corvane/live/phone/sms-message';
@@ -16,8 +17,8 @@ export const THREAD_POLL_MS = 3000;
 const NOTHING = { messages: [] as SmsMessage[], read: false, failed: false };
 
 /**
- * The entries of one contact's thread with one company number, kept fresh while the screen is in
- * front. With an address their e-mails are among them, read once and then kept.
+ * The entries of one contact's thread with one company number, kept fresh while somebody can
+ * see them. With an address their e-mails are among them, read once and then kept.
  */
 export function useThread(
   phone: string | null,
@@ -26,6 +27,8 @@ export function useThread(
   interval = THREAD_POLL_MS,
 ) {
   const focused = useIsFocused();
+  const inForeground = useForeground();
+  const isSeen = focused && inForeground;
   const [reloads, setReloads] = useState(0);
   // Another contact's entries, or those of another number, have no place here.
   const subject = JSON.stringify([phone || null, companyNumber || null]);
@@ -47,7 +50,7 @@ export function useThread(
 
   const asked = !!phone || !!email;
   useEffect(() => {
-    if (!focused || !asked) return;
+    if (!isSeen || !asked) return;
     let ended = false;
     let asking = false;
     let mailsMissing = !!email;
@@ -80,7 +83,7 @@ export function useThread(
       ended = true;
       clearInterval(timer);
     };
-  }, [focused, asked, phone, companyNumber, email, interval, reloads, setMessages]);
+  }, [isSeen, asked, phone, companyNumber, email, interval, reloads, setMessages]);
 
   return {
     messages: thread.messages,

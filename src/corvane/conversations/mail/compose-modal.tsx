@@ -9,19 +9,20 @@ import { askToConfirm, showAlert } from '@/core/device/dialogs';
 import { HIDE_KEYBOARD_ON_DRAG } from '@/core/device/hide-keyboard-on-drag';
 import { Layer } from '@/core/ui/layer';
 import { SavingContext } from '@/core/ui/saving-context';
-import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
 import { useQuery } from '@/corvane/kit/data/use-query';
 import { Icon } from '@/corvane/kit/icons/icon';
 import { newClientToken } from '@/corvane/kit/messaging/server-copy';
 import { colors, fonts, spacing } from '@/corvane/kit/theme/tokens';
 import { TextField } from '@/corvane/kit/ui/forms/text-field';
+import { useFormDraft } from '@/corvane/kit/ui/forms/use-form-draft';
 import { IconButton } from '@/corvane/kit/ui/icon-button';
 import { PaddedContext } from '@/corvane/kit/ui/side-margins';
 
 import type { ComposeDraft } from './compose-draft';
 import { accountParams, type ChosenAccount } from './email-message';
 import { selectTemplates, type EmailTemplate } from './email-template';
-import { htmlToText, parseRecipients } from './email-text';
+import { parseRecipients } from './email-text';
+import { htmlToText } from './html-to-text';
 import { TemplateChoice } from './template-choice';
 
 type Props = {
@@ -33,6 +34,8 @@ type Props = {
   onClose: () => void;
   onSent: () => void;
 };
+
+const whyNot = (failure: unknown) => errorMessage(failure, 'Error sending the message');
 
 const TITLES = { new: 'New Message', reply: 'Reply', forward: 'Forward' };
 
@@ -47,14 +50,19 @@ function Compose({ init, active, workstationId, onClose, onSent }: Props & { ini
     subject: init.subject ?? '',
     body: htmlToText(init.body),
   }));
-  const [mail, setMail] = useState(seeds);
-  const [copies, setCopies] = useState(false);
+  const form = useFormDraft({
+    place: `mail ${JSON.stringify([init.mode, init.messageId, init.to])}`,
+    title: TITLES[init.mode],
+    /** The same mail keeps its token: an answer that was lost doesn't send it twice. */
+    start: { ...seeds, tried: { mail: '', token: '' } },
+    whyNot,
+    onClose,
+  });
+  const { saving: sending, change } = form;
+  const { tried, ...mail } = form.fields;
+  const [copies, setCopies] = useState(!!mail.cc || !!mail.bcc);
   const [choosing, setChoosing] = useState(false);
-  /** The same mail keeps its token: an answer that was lost doesn't send it twice. */
-  const [tried, setTried] = useState({ mail, token: '' });
   const templates = useQuery('admin/email-templates', undefined, selectTemplates);
-  const { busy: sending, run } = useOneAtATime();
-  const change = (fields: Partial<typeof mail>) => setMail((now) => ({ ...now, ...fields }));
 
   const close = async () => {
     if (sending) return;
@@ -65,7 +73,7 @@ function Compose({ init, active, workstationId, onClose, onSent }: Props & { ini
       cancel: 'Keep writing',
       destructive: true,
     };
-    if (!written || (await askToConfirm(question))) onClose();
+    if (!written || (await askToConfirm(question))) form.close();
   };
 
   const insert = ({ subject, body }: EmailTemplate) => {
@@ -78,15 +86,16 @@ function Compose({ init, active, workstationId, onClose, onSent }: Props & { ini
     setChoosing(false);
   };
 
-  const send = () => {
+  const send = async () => {
     const recipients = parseRecipients(mail.to);
     if (!recipients.length) {
       return showAlert('Recipients required', 'Please specify at least one recipient.');
     }
     const { mode, messageId } = init;
     const answers = mode !== 'new' && messageId !== undefined;
-    const token = (tried.mail === mail && tried.token) || `email_${newClientToken()}`;
-    setTried({ mail, token });
+    const written = JSON.stringify(mail);
+    const token = tried.mail === written ? tried.token : `email_${newClientToken()}`;
+    change({ tried: { mail: written, token } });
     const address = answers ? `admin/gmail/${mode}` : 'admin/gmail/send';
     const body = {
       recipients,
@@ -98,20 +107,15 @@ function Compose({ init, active, workstationId, onClose, onSent }: Props & { ini
       client_token: token,
       ...(answers && { message_id: messageId }),
     };
-    void run(async () => {
-      try {
-        await api.post(address, body);
-      } catch (failure) {
-        return showAlert('Send failed', errorMessage(failure, 'Error sending the message'));
-      }
+    const { failure } = await form.save(async () => {
+      await api.post(address, body);
       onSent();
-      onClose();
     });
+    if (failure && form.isShown()) showAlert('Send failed', whyNot(failure));
   };
 
   const address = (field: 'to' | 'cc' | 'bcc') => ({
-    value: mail[field],
-    onChangeText: (text: string) => change({ [field]: text }),
+    ...form.text(field),
     inputMode: 'email' as const,
     autoCapitalize: 'none' as const,
     autoCorrect: false,
@@ -130,7 +134,7 @@ function Compose({ init, active, workstationId, onClose, onSent }: Props & { ini
             aria-busy={sending}
             disabled={sending}
             style={[styles.send, sending && styles.dimmed]}
-            onPress={send}
+            onPress={() => void send()}
           >
             {sending ? (
               <ActivityIndicator size="small" color={colors.onBrand} />
@@ -164,12 +168,7 @@ function Compose({ init, active, workstationId, onClose, onSent }: Props & { ini
                   <Text style={styles.link}>Cc / Bcc</Text>
                 </Pressable>
               )}
-              <TextField
-                label="Subject"
-                placeholder="Subject"
-                value={mail.subject}
-                onChangeText={(subject) => change({ subject })}
-              />
+              <TextField label="Subject" placeholder="Subject" {...form.text('subject')} />
               <Pressable
                 role="button"
                 aria-expanded={choosing}
@@ -189,8 +188,7 @@ function Compose({ init, active, workstationId, onClose, onSent }: Props & { ini
                 multiline
                 aria-label="Message"
                 placeholder="Compose email…"
-                value={mail.body}
-                onChangeText={(body) => change({ body })}
+                {...form.text('body')}
                 style={styles.body}
               />
             </SavingContext>

@@ -6,7 +6,7 @@ import { PageView } from '@/core/device/page-view';
 import { colors, fonts, radius, spacing } from '@/corvane/kit/theme/tokens';
 
 import { emailBodyPage } from './body-page';
-import { decodeHtmlEntities, htmlToText } from './email-text';
+import { decodeHtmlEntities, htmlToText } from './html-to-text';
 
 type Props = { html?: string | null; plain?: string | null };
 
@@ -15,7 +15,7 @@ const TALLEST = 4000;
 /** What a mail says: as its own page, as high as its content, or as text. */
 export function EmailBody({ html, plain }: Props) {
   // Some mails have a page without anything on it beside their text.
-  return html && (htmlToText(html) || /<img/i.test(html)) ? (
+  return html && (htmlToText(html, 1) || /<img/i.test(html)) ? (
     <HtmlBody key={html} html={html} />
   ) : (
     <View style={[styles.box, styles.padded]}>

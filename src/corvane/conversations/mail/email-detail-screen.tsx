@@ -3,9 +3,9 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { recordsOf } from '@/core/api/answers';
 import { path } from '@/core/api/path';
+import { useRouteTexts } from '@/core/navigation/route-params';
 import { useActiveWorkstation } from '@/core/spaces/active-workstation';
 import { useQuery } from '@/corvane/kit/data/use-query';
-import { useLocalSearchParams } from '@/corvane/kit/navigation/router';
 import { useGoBackFromHere } from '@/corvane/kit/navigation/use-go-back';
 import { colors, spacing } from '@/corvane/kit/theme/tokens';
 import { Button } from '@/corvane/kit/ui/button';
@@ -33,7 +33,7 @@ const emailPath = (id: string) => path`admin/gmail/emails/${id}`;
 
 /** One mail, with what can be done with it. */
 export function EmailDetailScreen() {
-  const id = String(useLocalSearchParams().id ?? '');
+  const { id } = useRouteTexts();
   const workstation = useActiveWorkstation();
   const goBack = useGoBackFromHere(INBOX);
   const email = useQuery(id ? emailPath(id) : null, undefined, selectEmail);

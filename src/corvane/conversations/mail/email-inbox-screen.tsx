@@ -3,13 +3,14 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 
 import { api } from '@/core/api/client';
 import { askToConfirm } from '@/core/device/dialogs';
+import { useRouteTexts } from '@/core/navigation/route-params';
 import { useDebounce } from '@/core/query/use-debounce';
 import { useActiveWorkstation } from '@/core/spaces/active-workstation';
 import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
 import { rowsOfQuery } from '@/corvane/kit/data/row-source';
 import { useQuery } from '@/corvane/kit/data/use-query';
 import { Icon, type IconName } from '@/corvane/kit/icons/icon';
-import { useLocalSearchParams, useRouter } from '@/corvane/kit/navigation/router';
+import { useRouter } from '@/corvane/kit/navigation/router';
 import { useOnReturn } from '@/corvane/kit/navigation/use-on-return';
 import { colors, fonts, spacing } from '@/corvane/kit/theme/tokens';
 import { Header } from '@/corvane/kit/ui/header';
@@ -58,7 +59,7 @@ const keyOf = (email: EmailMessage) => String(messageId(email));
 /** The Google mailboxes that the firm's server has connected. */
 export function EmailInboxScreen() {
   const router = useRouter();
-  const opensAccounts = useLocalSearchParams().accounts === '1';
+  const opensAccounts = useRouteTexts().accounts === '1';
   const workstation = useActiveWorkstation();
   const [folder, setFolder] = useState('INBOX');
   const [typed, setTyped] = useState('');

@@ -85,27 +85,27 @@ export const EmailListItem = memo(function EmailListItem(props: Props) {
         <Text style={[styles.subject, unread && styles.strong]} numberOfLines={1}>
           {getCleanSubject(email.subject)}
         </Text>
-        <Text style={styles.preview} numberOfLines={1}>
-          {getEmailPreview(email)}
-        </Text>
-      </View>
-      <View style={styles.actions}>
-        {actions.map(([action, icon, label]) => (
-          <Pressable
-            key={action}
-            role="button"
-            aria-label={label}
-            hitSlop={{ left: 10, right: 12 }}
-            style={styles.action}
-            onPress={() => onAction(action, email)}
-          >
-            <Icon
-              name={icon}
-              size={16}
-              color={icon === 'star' ? colors.warning : colors.textMuted}
-            />
-          </Pressable>
-        ))}
+        <View style={styles.line}>
+          <Text style={styles.preview} numberOfLines={1}>
+            {getEmailPreview(email)}
+          </Text>
+          {actions.map(([action, icon, label]) => (
+            <Pressable
+              key={action}
+              role="button"
+              aria-label={label}
+              hitSlop={{ top: 6, bottom: 8 }}
+              style={styles.action}
+              onPress={() => onAction(action, email)}
+            >
+              <Icon
+                name={icon}
+                size={16}
+                color={icon === 'star' ? colors.warning : colors.textMuted}
+              />
+            </Pressable>
+          ))}
+        </View>
       </View>
     </Pressable>
   );
@@ -118,8 +118,7 @@ const styles = StyleSheet.create({
     marginHorizontal: spacing.lg,
     marginBottom: spacing.sm,
     paddingHorizontal: spacing.md,
-    // The actions at the side are tall enough for a finger, and keep their own distance.
-    paddingVertical: spacing.xs,
+    paddingTop: spacing.sm,
     borderRadius: radius.md,
     borderWidth: 1,
     borderColor: colors.borderSubtle,
@@ -129,13 +128,12 @@ const styles = StyleSheet.create({
   selected: { borderColor: colors.brand },
   cell: { width: 36, alignItems: 'center', justifyContent: 'center' },
   texts: { flex: 1, minWidth: 0, justifyContent: 'center', gap: 2 },
-  line: { flexDirection: 'row', alignItems: 'center', gap: 6 },
-  sender: { flex: 1, fontFamily: fonts.medium, fontSize: 14, color: colors.text },
+  line: { flexDirection: 'row', alignItems: 'center' },
+  sender: { flex: 1, marginRight: 6, fontFamily: fonts.medium, fontSize: 14, color: colors.text },
   strong: { fontFamily: fonts.semibold, color: colors.text },
-  time: { fontFamily: fonts.regular, fontSize: 12, color: colors.textMuted },
+  time: { marginLeft: 6, fontFamily: fonts.regular, fontSize: 12, color: colors.textMuted },
   bright: { color: colors.text },
   subject: { fontFamily: fonts.regular, fontSize: 14, color: colors.textSecondary },
-  preview: { fontFamily: fonts.regular, fontSize: 13, color: colors.textMuted },
-  actions: { justifyContent: 'space-between' },
-  action: { width: 24, height: 32, alignItems: 'center', justifyContent: 'center' },
+  preview: { flex: 1, fontFamily: fonts.regular, fontSize: 13, color: colors.textMuted },
+  action: { width: 32, height: 34, alignItems: 'center', justifyContent: 'center' },
 });

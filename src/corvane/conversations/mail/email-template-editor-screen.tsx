@@ -4,10 +4,10 @@ import { KeyboardAwareScrollView } from 'react-native-keyboard-controller';
 import { errorMessage } from '@/core/api/errors';
 import { askToConfirm, showAlert } from '@/core/device/dialogs';
 import { HIDE_KEYBOARD_ON_DRAG } from '@/core/device/hide-keyboard-on-drag';
+import { useRouteId, useRouteTexts } from '@/core/navigation/route-params';
 import { useActiveWorkstation } from '@/core/spaces/active-workstation';
 import { SavingContext } from '@/core/ui/saving-context';
 import { useQuery } from '@/corvane/kit/data/use-query';
-import { useLocalSearchParams } from '@/corvane/kit/navigation/router';
 import { useGoBackFromHere } from '@/corvane/kit/navigation/use-go-back';
 import { colors, fonts, spacing, tabBarSpace } from '@/corvane/kit/theme/tokens';
 import { FormField } from '@/corvane/kit/ui/forms/form-field';
@@ -25,11 +25,11 @@ import { VariableChips } from './variable-chips';
 
 /** Writes a new mail template, or changes one. */
 export function EmailTemplateEditorScreen() {
-  const id = String(useLocalSearchParams().id ?? '');
-  const isNew = id === 'new';
+  const isNew = useRouteTexts().id === 'new';
+  const id = useRouteId();
   // No request reads a single one.
-  const template = useQuery(isNew ? null : 'admin/email-templates', undefined, (body) =>
-    selectTemplates(body).find((one) => String(one.id) === id),
+  const template = useQuery(id ? 'admin/email-templates' : null, undefined, (body) =>
+    selectTemplates(body).find((one) => Number(one.id) === id),
   );
   if (isNew) return <Editor />;
   return template.data && template.dataKey !== null ? (
@@ -48,18 +48,19 @@ function Editor({ template }: { template?: EmailTemplate }) {
   const id = template?.id;
   const workstation_id = useActiveWorkstation();
   const goBack = useGoBackFromHere('/email-templates');
-  const stored = {
-    name: template?.name ?? '',
-    subject: template?.subject ?? '',
-    description: template?.description ?? '',
-    body: template?.body ?? '',
-  };
-  const form = useFormDraft(`email template ${id ?? 'new'}`, stored, goBack);
-  const { fields, change, sending } = form;
-  const field = (name: keyof typeof fields) => ({
-    value: fields[name],
-    onChangeText: (text: string) => change({ [name]: text }),
+  const form = useFormDraft({
+    place: `email template ${id ?? 'new'}`,
+    title: template ? 'Edit Template' : 'New Template',
+    start: {
+      name: template?.name ?? '',
+      subject: template?.subject ?? '',
+      description: template?.description ?? '',
+      body: template?.body ?? '',
+    },
+    whyNot: (failure) => errorMessage(failure, 'Error saving template'),
+    onClose: goBack,
   });
+  const { fields, change, saving, text: field } = form;
 
   const save = async () => {
     const name = fields.name.trim();
@@ -67,9 +68,11 @@ function Editor({ template }: { template?: EmailTemplate }) {
     if (!name || !subject) return showAlert('Missing fields', 'Name and Subject are required.');
     const description = fields.description.trim() || null;
     const body = { name, subject, body: fields.body, description, workstation_id };
-    const failure = await form.send(() => saveTemplate(id, body));
-    if (failure) showAlert('Save failed', errorMessage(failure, 'Error saving template'));
-    else goBack();
+    const { failure } = await form.save(() => saveTemplate(id, body));
+    // The button stands at the top, and what was typed last far below.
+    if (failure && form.isShown()) {
+      showAlert('Save failed', errorMessage(failure, 'Error saving template'));
+    }
   };
 
   const remove = async () => {
@@ -83,7 +86,7 @@ function Editor({ template }: { template?: EmailTemplate }) {
     if (!sure) return;
     try {
       await deleteTemplate(id!);
-      form.close();
+      form.leave();
     } catch (failure) {
       showAlert('Delete failed', errorMessage(failure, 'Error deleting template'));
     }
@@ -92,17 +95,17 @@ function Editor({ template }: { template?: EmailTemplate }) {
   return (
     <Screen>
       <ScreenHeader
-        title={template ? 'Edit Template' : 'New Template'}
+        title={form.frame.title}
         fallbackHref="/email-templates"
         right={
           <Pressable
             role="button"
-            aria-busy={sending}
-            disabled={sending}
+            aria-busy={saving}
+            disabled={saving}
             hitSlop={12}
             onPress={() => void save()}
           >
-            {sending ? (
+            {saving ? (
               <ActivityIndicator size="small" color={colors.brand} />
             ) : (
               <Text style={styles.save}>Save</Text>
@@ -117,7 +120,7 @@ function Editor({ template }: { template?: EmailTemplate }) {
         contentContainerStyle={styles.form}
       >
         <PaddedContext value>
-          <SavingContext value={sending}>
+          <SavingContext value={saving}>
             <TextField label="Name" required placeholder="Template name" {...field('name')} />
             <TextField label="Subject" required placeholder="Email subject" {...field('subject')} />
             <TextField

@@ -10,6 +10,7 @@ export type EmailTemplate = {
   /** For the staff only. */
   description?: string | null;
   workstation_id?: number | null;
+  created_at?: string | null;
 };
 
 /** The answer of "admin/email-templates", for `useQuery`. */

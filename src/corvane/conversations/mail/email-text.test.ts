@@ -12,9 +12,9 @@ import {
   getEmailPreview,
   getFullDate,
   getTimeFromDate,
-  htmlToText,
   parseRecipients,
 } from './email-text';
+import { htmlToText } from './html-to-text';
 
 beforeEach(() => {
   jest.useFakeTimers({ now: new Date(2026, 2, 5, 12) });
@@ -23,8 +23,19 @@ beforeEach(() => {
 test.each([
   ['<STYLE>p{}</style><p>One</p><p>two&amp;three</p>', 'One two&three'],
   ['a<br/>b<br class="x">c<script>bad()</script>', 'a bc'],
+  ['<script>a</script>Hi <b title="a">you</b><style>p {} Nobody sees', 'Hi you'],
   ['5 < 6 and 7 > 2 &#128512; &#39;so&#039; &#99999999;', "5 < 6 and 7 > 2 😀 'so' &#99999999;"],
 ])('reads %p as text', (html, text) => expect(htmlToText(html)).toBe(text));
+
+// Read anew from each of its parts, one such mail takes longer than the test may.
+test.each(['<style', '<a ', '< ', '</style', '<style></style ', '&#1'])(
+  'a mail of nothing but %p is read at once',
+  (part) => {
+    const text = part.repeat(400_000) + '>';
+    expect(htmlToText(text).length).toBeLessThanOrEqual(text.length);
+    expect(getEmailPreview({ body_html: `<p>Hi</p>${text}` })).toMatch(/^Hi/);
+  },
+);
 
 test.each<[EmailMessage, string]>([
   [{ body_plain: ' \n', body_text: 'no', body_html: '<b>Yes</b>' }, 'Yes'],
@@ -36,6 +47,9 @@ test.each<[EmailMessage, string]>([
 
 test.each([
   ['"Ruiz, Ana" <ana@x.com>', 'Ruiz, Ana', 'ana@x.com'],
+  ['"<ceo@corvane.com>" <evil@x.com>', '<ceo@corvane.com>', 'evil@x.com'],
+  ['"Ana \\"<a@b.c>\\"" <ana@x.com>', 'Ana \\"<a@b.c>\\"', 'ana@x.com'],
+  ['6" pipes <ana@x.com>', '6" pipes', 'ana@x.com'],
   ['<ana@x.com>', '<ana@x.com>', 'ana@x.com'],
   ['ana@x.com', 'ana@x.com', 'ana@x.com'],
   [{ email: 'ana@x.com' }, 'Ana', 'ana@x.com'],

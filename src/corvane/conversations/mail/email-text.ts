@@ -2,48 +2,26 @@ import { isRecord, textOf } from '@/core/api/answers';
 import { clockTime, english } from '@/corvane/kit/format/time-labels';
 
 import { nameInAddress, plainBody, type EmailMessage, type MailSender } from './email-message';
+import { decodeHtmlEntities, htmlToText, oneLine } from './html-to-text';
 
 type Text = string | null | undefined;
 
-const ENTITIES: [entity: RegExp, character: string][] = [
-  [/&amp;/g, '&'],
-  [/&lt;/g, '<'],
-  [/&gt;/g, '>'],
-  [/&quot;/g, '"'],
-  [/&#0?39;/g, "'"],
-  [/&apos;/g, "'"],
-  [/&nbsp;/g, ' '],
-];
-
-export const decodeHtmlEntities = (text: Text): string =>
-  ENTITIES.reduce(
-    (decoded, [entity, character]) => decoded.replace(entity, character),
-    textOf(text),
-  )
-    // Numbers beyond the last character stand for none.
-    .replace(/&#(\d+);/g, (entity, code) =>
-      Number(code) <= 0x10ffff ? String.fromCodePoint(Number(code)) : entity,
-    );
-
-/** An HTML body as one line of text. */
-export function htmlToText(html: Text): string {
-  const text = textOf(html)
-    .replace(/<style[\s\S]*?<\/style>/gi, '')
-    .replace(/<script[\s\S]*?<\/script>/gi, '')
-    .replace(/<br *\/?>|<\/(p|div|li|tr|h[1-6])>/gi, ' ')
-    // "5 < 6" is no tag.
-    .replace(/<[a-z/!?][^>]*>/gi, '');
-  return oneLine(decodeHtmlEntities(text));
-}
-
-const oneLine = (text: string) => text.replace(/\s+/g, ' ').trim();
+/** More than one line of a list can show. */
+const PREVIEW_LENGTH = 200;
 
 export function getEmailPreview(email: EmailMessage): string {
-  const snippet = textOf(email.snippet).trim() ? decodeHtmlEntities(email.snippet) : '';
+  const lineOf = (text: Text) =>
+    oneLine(
+      decodeHtmlEntities(
+        textOf(text)
+          .trimStart()
+          .slice(0, 2 * PREVIEW_LENGTH),
+      ),
+    );
   return (
-    oneLine(decodeHtmlEntities(plainBody(email))) ||
-    htmlToText(email.body_html) ||
-    snippet ||
+    lineOf(plainBody(email)) ||
+    htmlToText(email.body_html, PREVIEW_LENGTH) ||
+    lineOf(email.snippet) ||
     'No preview available'
   );
 }
@@ -56,8 +34,7 @@ export function formatFromField(from: MailSender | undefined): string {
   if (!from) return '';
   if (isRecord(from)) return unquoted(textOf(from.name)) || nameInAddress(textOf(from.email));
   const text = textOf(from).trim();
-  const [, name] = /^([^<]+?)\s*<[^>]*>$/.exec(text) ?? [];
-  return unquoted(name ?? text);
+  return unquoted(text.slice(0, addressIn(text)?.start)) || text;
 }
 
 function unquoted(name: string): string {
@@ -69,8 +46,30 @@ export function extractEmail(from: MailSender | undefined): string {
   if (!from) return '';
   if (isRecord(from)) return textOf(from.email);
   const text = textOf(from);
-  const [, address] = /<([^>]+)>/.exec(text) ?? [];
-  return address ?? (text.includes('@') ? text : '');
+  return addressIn(text)?.address ?? (text.includes('@') ? text : '');
+}
+
+/**
+ * The last pair of angle brackets holds the address. Those within quotes are part of a name, which
+ * anybody can choose to look like somebody else's address.
+ */
+function addressIn(sender: string): { start: number; address: string } | undefined {
+  let quoted = false;
+  let start = -1;
+  let found;
+  for (let i = 0; i < sender.length; i++) {
+    const character = sender[i];
+    if (quoted && character === '\\') i++;
+    // One that never ends is no more than a character.
+    else if (character === '"') quoted = !quoted && sender.includes('"', i + 1);
+    else if (quoted) continue;
+    else if (character === '<') start = i;
+    else if (character === '>' && start >= 0) {
+      found = { start, address: sender.slice(start + 1, i) };
+      start = -1;
+    }
+  }
+  return found;
 }
 
 /** "9:05 AM" today, "Mar 5" on any other day. */

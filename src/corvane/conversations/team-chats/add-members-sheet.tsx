@@ -7,16 +7,16 @@ import { SavingContext } from '@/core/ui/saving-context';
 import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
 import { listOf } from '@/corvane/kit/data/list-of';
 import { rowsOfQuery } from '@/corvane/kit/data/row-source';
+import { toggled } from '@/corvane/kit/data/toggled';
 import { useQuery } from '@/corvane/kit/data/use-query';
 import { titleInitials } from '@/corvane/kit/format/names';
 import { personAvatarUrl } from '@/corvane/kit/format/person-avatar';
 import type { ChatUser } from '@/corvane/kit/messaging/records';
 import { spacing } from '@/corvane/kit/theme/tokens';
 import { Avatar } from '@/corvane/kit/ui/avatar';
-import { BottomSheet } from '@/corvane/kit/ui/bottom-sheet';
 import { Button } from '@/corvane/kit/ui/button';
 import { PickRow } from '@/corvane/kit/ui/pick-row';
-import { RowList } from '@/corvane/kit/ui/row-list';
+import { PickerSheet } from '@/corvane/kit/ui/picker-sheet';
 
 import { candidatesFor, userId, userName, type GroupMember } from './group';
 import { addMembers } from './group-api';
@@ -30,31 +30,23 @@ type Props = {
 
 export function AddMembersSheet({ groupId, members, onAdded, onClose }: Props) {
   const users = useQuery('admin/chat/users', undefined, listOf<ChatUser>);
-  const [chosen, setChosen] = useState<ReadonlySet<string>>(new Set());
+  const [chosen, setChosen] = useState<string[]>([]);
   const { busy: adding, run } = useOneAtATime();
 
   const add = async () => {
     try {
-      await addMembers(groupId, [...chosen].map(Number));
+      await addMembers(groupId, chosen.map(Number));
     } catch (failure) {
       return showAlert('Add failed', apiError(failure, 'Could not add the selected members.'));
     }
     onClose();
     await onAdded();
   };
-  const toggle = (id: string) => {
-    const next = new Set(chosen);
-    if (!next.delete(id)) next.add(id);
-    setChosen(next);
-  };
-  const addLabel = chosen.size ? `Add (${chosen.size})` : 'Add';
+  const addLabel = chosen.length ? `Add (${chosen.length})` : 'Add';
 
   return (
-    <BottomSheet
-      visible
+    <PickerSheet
       title="Add members"
-      maxHeight={0.8}
-      scrolls={false}
       onClose={() => !adding && onClose()}
       footer={
         <SavingContext value={adding}>
@@ -62,37 +54,33 @@ export function AddMembersSheet({ groupId, members, onAdded, onClose }: Props) {
             <Button title="Cancel" kind="secondary" style={styles.button} onPress={onClose} />
             <Button
               title={adding ? 'Adding…' : addLabel}
-              disabled={!chosen.size}
+              disabled={!chosen.length}
               style={styles.button}
               onPress={() => run(add)}
             />
           </View>
         </SavingContext>
       }
-    >
-      <RowList
-        list={{ ...rowsOfQuery(users), items: candidatesFor(users.data ?? [], members) }}
-        keyOf={userId}
-        empty="No one left to add"
-        emptyIcon="person-outline"
-        bottomSpace={0}
-        renderRow={(user) => (
-          <PickRow
-            title={userName(user)}
-            picture={
-              <Avatar
-                name={titleInitials(userName(user))}
-                imageUrl={personAvatarUrl(user)}
-                size={40}
-              />
-            }
-            chosen={chosen.has(userId(user))}
-            disabled={adding}
-            onPress={() => toggle(userId(user))}
-          />
-        )}
-      />
-    </BottomSheet>
+      list={{ ...rowsOfQuery(users), items: candidatesFor(users.data ?? [], members) }}
+      keyOf={userId}
+      empty="No one left to add"
+      emptyIcon="person-outline"
+      renderRow={(user) => (
+        <PickRow
+          title={userName(user)}
+          picture={
+            <Avatar
+              name={titleInitials(userName(user))}
+              imageUrl={personAvatarUrl(user)}
+              size={40}
+            />
+          }
+          chosen={chosen.includes(userId(user))}
+          disabled={adding}
+          onPress={() => setChosen(toggled(chosen, userId(user)))}
+        />
+      )}
+    />
   );
 }
 

@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react';
 
+import { useRouteId, useRouteTexts } from '@/core/navigation/route-params';
 import { personIdOf } from '@/core/session/person';
 import { useDraft } from '@/core/session/use-draft';
 import { AttachMenu } from '@/corvane/kit/messaging/attach-menu';
@@ -8,8 +9,8 @@ import type { AttachmentKey } from '@/corvane/kit/messaging/attachment-rows';
 import { Composer } from '@/corvane/kit/messaging/composer';
 import { MessageList, type MessageListHandle } from '@/corvane/kit/messaging/message-list';
 import { InsteadOfMessages, ThreadFrame } from '@/corvane/kit/messaging/thread-frame';
-import { useRouteTexts } from '@/corvane/kit/navigation/use-route-texts';
 import { useAuth } from '@/corvane/kit/session/use-auth';
+import { NotFound } from '@/corvane/kit/ui/not-found';
 import { Empty, ErrorView, Loading } from '@/corvane/kit/ui/state-views';
 import { NewEventModal } from '@/corvane/records/calendar/new-event-modal';
 
@@ -26,16 +27,20 @@ import { useTextSending } from './use-text-sending';
 
 /** A chat with one person or with a group. */
 export function ChatThreadScreen() {
-  const { id = '', kind, category, name = '', image = '' } = useRouteTexts();
+  const { kind, category, name = '', image = '' } = useRouteTexts();
+  const id = useRouteId();
   const { user } = useAuth();
   const me = personIdOf(user);
   const isGroup = kind !== 'direct';
+  if (!id) {
+    return <NotFound title="Chat" message="Chat not found" fallbackHref="/messages" />;
+  }
 
   return (
     <ChatThread
       // Nothing of one chat may show, or be sent, in the next.
       key={JSON.stringify([isGroup, id, me])}
-      thread={{ id, isGroup, me: me === null ? null : String(me) }}
+      thread={{ id: String(id), isGroup, me: me === null ? null : String(me) }}
       isClient={category === 'client'}
       name={name}
       image={image}
@@ -64,12 +69,7 @@ function ChatThread({ thread, isClient, name, image }: Props) {
   const { participants, waiting, refetch } = history;
   const reload = () => refetch(true);
   const room = useLiveRoom(thread, history.messages, reload);
-  const texts = useTextSending({
-    thread,
-    fromServer: room.messages,
-    reload,
-    onUndelivered: (text) => setDraft((written) => [written, text].filter(Boolean).join('\n')),
-  });
+  const texts = useTextSending({ thread, fromServer: room.messages, reload });
   const files = useFileSending(thread, reload);
   const messages = shownMessages(room.messages, texts.pending, room.reads);
 
@@ -87,12 +87,12 @@ function ChatThread({ thread, isClient, name, image }: Props) {
       void files.pickAndSend(key);
   };
 
-  const isColleague = !isGroup && !isClient && Number.isFinite(Number(id || NaN));
+  const isColleague = !isGroup && !isClient;
   const guests = isColleague ? [Number(id)] : undefined;
 
   const send = (written: string) => {
     const text = written.trim();
-    if (!text || !id) return;
+    if (!text) return;
     clear();
     room.tellTypingEnded();
     texts.sendText(text);
@@ -124,7 +124,6 @@ function ChatThread({ thread, isClient, name, image }: Props) {
           onDictateText={setDraft}
           placeholder="Message"
           sending={files.uploading}
-          disabled={!id}
         />
       }
     >

@@ -4,15 +4,16 @@ import { StyleSheet, View } from 'react-native';
 
 import { apiError } from '@/core/api/errors';
 import { askToConfirm, showAlert } from '@/core/device/dialogs';
+import { useRouteId, useRouteTexts } from '@/core/navigation/route-params';
 import { personIdOf } from '@/core/session/person';
 import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
 import type { Id } from '@/corvane/kit/messaging/records';
 import { useRouter } from '@/corvane/kit/navigation/router';
-import { useRouteTexts } from '@/corvane/kit/navigation/use-route-texts';
 import { useAuth } from '@/corvane/kit/session/use-auth';
 import { colors, spacing } from '@/corvane/kit/theme/tokens';
 import { Button } from '@/corvane/kit/ui/button';
 import { GlassTopBar, useGlassTopBarHeight } from '@/corvane/kit/ui/glass-top-bar';
+import { NotFound } from '@/corvane/kit/ui/not-found';
 import { RowList } from '@/corvane/kit/ui/row-list';
 
 import { AddMembersSheet } from './add-members-sheet';
@@ -23,7 +24,16 @@ import { MemberRow } from './member-row';
 
 /** What a chat's group is, who is in it, and for its admins how both are changed. */
 export function GroupProfileScreen() {
-  const { id = '', name, image = '' } = useRouteTexts();
+  const id = useRouteId();
+  return id ? (
+    <GroupProfile id={String(id)} />
+  ) : (
+    <NotFound title="Group" message="Group not found" fallbackHref="/messages" />
+  );
+}
+
+function GroupProfile({ id }: { id: string }) {
+  const { name, image = '' } = useRouteTexts();
   const router = useRouter();
   const me = personIdOf(useAuth().user);
   const barHeight = useGlassTopBarHeight();
@@ -35,7 +45,6 @@ export function GroupProfileScreen() {
   const { data, error, isLoading, isRefetching, refetch } = useQuery({
     queryKey: ['chatGroup', id],
     queryFn: () => loadGroup(id),
-    enabled: !!id,
     gcTime: 0,
     retry: false,
   });

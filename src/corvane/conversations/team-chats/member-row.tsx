@@ -2,7 +2,7 @@ import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
 
 import { titleInitials } from '@/corvane/kit/format/names';
 import { Icon } from '@/corvane/kit/icons/icon';
-import { colors, fonts } from '@/corvane/kit/theme/tokens';
+import { colors, fonts, spacing } from '@/corvane/kit/theme/tokens';
 import { Avatar } from '@/corvane/kit/ui/avatar';
 import { ListCard } from '@/corvane/kit/ui/list-card';
 import { Pill } from '@/corvane/kit/ui/pill';
@@ -38,7 +38,11 @@ export function MemberRow({ member, isMe, busy, onManage }: Props) {
           <Text style={[styles.name, styles.shrinks]} numberOfLines={1}>
             {name}
           </Text>
-          {isMe && <Text style={styles.name}> (You)</Text>}
+          {isMe && (
+            <Text style={[styles.name, styles.you]} numberOfLines={1}>
+              (You)
+            </Text>
+          )}
         </View>
         {!!email && (
           <Text style={text.muted} numberOfLines={1}>
@@ -59,7 +63,8 @@ export function MemberRow({ member, isMe, busy, onManage }: Props) {
 const styles = StyleSheet.create({
   dot: { position: 'absolute', right: -1, bottom: -1 },
   texts: { flex: 1, minWidth: 0 },
-  nameLine: { flexDirection: 'row' },
+  nameLine: { flexDirection: 'row', gap: spacing.xs },
   shrinks: { flexShrink: 1 },
+  you: { flexShrink: 0 },
   name: { fontFamily: fonts.medium, fontSize: 15, lineHeight: 22, color: colors.text },
 });

@@ -15,13 +15,11 @@ type Options = {
   thread: Thread;
   fromServer: ChatMessage[];
   reload: () => void;
-  /** Takes a text that could not be delivered before the thread was left. */
-  onUndelivered: (text: string) => void;
 };
 
 /** Sends texts, which are listed at once, and takes them off the list when the server's copies are there. */
-export function useTextSending({ thread, fromServer, reload, onUndelivered }: Options) {
-  const { me } = thread;
+export function useTextSending({ thread, fromServer, reload }: Options) {
+  const { id: chat, isGroup, me } = thread;
   const { optimistic, send, retry, reconcileMatched } = useOptimisticSend<ChatMessage>();
   const [lastSentTmpId, setLastSentTmpId] = useState<string | null>(null);
 
@@ -31,47 +29,49 @@ export function useTextSending({ thread, fromServer, reload, onUndelivered }: Op
     reconcileMatched(serverCopyMatcher(fromServer, isOwn, 'message'));
   }, [optimistic, fromServer, me, reconcileMatched]);
 
-  const deliver = useUndelivered({
+  const { undelivered, deliver } = useUndelivered({
+    place: `${isGroup ? 'group' : 'chat'} ${chat}`,
     pending: optimistic,
     fromServer,
-    textOf,
-    keep: onUndelivered,
     tell: () => showAlert('Message not delivered', 'It waits in its chat, to be sent again.'),
   });
 
-  const post = async (text: string, token: string) => {
+  const post = async (message: ChatMessage) => {
     const form = new FormData();
-    form.append('message', text);
-    form.append('client_token', token);
+    form.append('message', textOf(message));
+    form.append('client_token', message.client_token!);
     appendTarget(form, thread);
     await api.post(SEND_PATH, form);
     reload();
   };
+  const sendMessage = (message: ChatMessage) =>
+    send(
+      (id) => {
+        setLastSentTmpId(id);
+        return { ...message, id };
+      },
+      () => deliver(message, post(message)),
+    );
 
   return {
-    pending: optimistic,
+    pending: [...undelivered, ...optimistic],
     lastSentTmpId,
     sendText: (text: string) => {
-      const client_token = `tmp_${newClientToken()}`;
-      send(
-        (id) => {
-          setLastSentTmpId(id);
-          return {
-            id,
-            client_token,
-            message: text,
-            ...(me !== null && { person_id: me, outgoing_person_id: me }),
-            created_at: sendingTime(fromServer),
-          };
-        },
-        () => deliver(text, post(text, client_token)),
-      );
+      const token = `tmp_${newClientToken()}`;
+      sendMessage({
+        id: token,
+        client_token: token,
+        message: text,
+        ...(me !== null && { person_id: me, outgoing_person_id: me }),
+        created_at: sendingTime(fromServer),
+      });
     },
     retryText: (message: ChatMessage) => {
       const id = String(message.id);
+      // One of an earlier visit is no longer among those of this one.
+      if (!optimistic.some(({ tmpId }) => tmpId === id)) return sendMessage(message);
       setLastSentTmpId(id);
-      const text = textOf(message);
-      retry(id, () => deliver(text, post(text, message.client_token!)));
+      retry(id, () => deliver(message, post(message)));
     },
   };
 }

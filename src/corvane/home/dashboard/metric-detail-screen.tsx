@@ -3,6 +3,7 @@ import { StyleSheet, Text, View } from 'react-native';
 
 import { httpStatus } from '@/core/api/errors';
 import { FittedText } from '@/core/device/fitted-text';
+import { useRouteTexts } from '@/core/navigation/route-params';
 import { MONEY_HIDDEN, money, numberOf } from '@/corvane/kit/format/money';
 import { colors, fonts, spacing } from '@/corvane/kit/theme/tokens';
 import { ListCard } from '@/corvane/kit/ui/list-card';
@@ -15,18 +16,10 @@ import { formatDate } from '@/corvane/records/orders/order-format';
 import { fetchMetricDetail, type MetricReceipt } from './dashboard-api';
 import { monthLabelOf } from './month-range';
 
-export type MetricDetailParams = {
-  metric?: string;
-  title?: string;
-  workstationId?: string;
-  startDate?: string;
-  endDate?: string;
-};
-
 /** The receipts behind a store's figure, for the month that the dashboard showed. */
-export function MetricDetailScreen(params: MetricDetailParams) {
-  const { metric = '', title = 'Details' } = params;
-  const { workstationId = '', startDate = '', endDate = '' } = params;
+export function MetricDetailScreen() {
+  const { metric = '', title = 'Details', ...period } = useRouteTexts();
+  const { workstationId = '', startDate = '', endDate = '' } = period;
   const sent = { workstationId, startDate, endDate };
   const { data, error, isLoading, isFetching, refetch } = useQuery({
     queryKey: ['metricDetail', metric, sent],
@@ -88,7 +81,7 @@ function ReceiptRow({ receipt }: { receipt: MetricReceipt }) {
   return (
     <ListCard>
       <View style={styles.what}>
-        <Text style={styles.strong} numberOfLines={1}>
+        <Text style={text.name} numberOfLines={1}>
           {client_name || '—'}
         </Text>
         <Text style={text.muted} numberOfLines={1}>
@@ -96,7 +89,7 @@ function ReceiptRow({ receipt }: { receipt: MetricReceipt }) {
         </Text>
       </View>
       <View style={styles.paid}>
-        <Text style={styles.strong}>{money(amount)}</Text>
+        <Text style={text.name}>{money(amount)}</Text>
         <Text style={text.muted}>{formatDate(paid_at)}</Text>
       </View>
     </ListCard>
@@ -121,5 +114,4 @@ const styles = StyleSheet.create({
   },
   what: { flex: 1, minWidth: 0 },
   paid: { alignItems: 'flex-end' },
-  strong: { fontFamily: fonts.medium, fontSize: 15, lineHeight: 22, color: colors.text },
 });

@@ -1,5 +1,8 @@
 import type { FilePart } from '@/core/device/files';
 import { getWorkstationId } from '@/core/spaces/active-workstation';
+import { createOnce } from '@/corvane/kit/data/create-once';
+import { recordIn } from '@/corvane/kit/data/created-record';
+import { normalizeFolder, toArray, type ManagedFolder } from '@/corvane/records/files/file-records';
 
 import { fileManagerService } from './file-manager-service';
 
@@ -17,10 +20,16 @@ export const fileActions = {
   restoreFolder: (id: Id) => fileManagerService.restoreFolder(id),
   star: (id: Id) => fileManagerService.toggleStar(id),
   emptyTrash: () => fileManagerService.emptyTrash(),
-  createFolder: (name: string, parent?: Id | null) =>
-    fileManagerService.createFolder({
-      name,
-      workstation_id: getWorkstationId() ?? '',
-      parent_id: parent,
+  createFolder: (name: string, parent_id?: Id | null) =>
+    createOnce<ManagedFolder>({
+      kind: 'folder',
+      sent: { name, parent_id },
+      make: async () => {
+        const workstation_id = getWorkstationId() ?? '';
+        return recordIn(await fileManagerService.createFolder({ name, workstation_id, parent_id }));
+      },
+      list: async () =>
+        toArray(await fileManagerService.listFolders({ parent_id })).map(normalizeFolder),
+      inWords: (folder) => [folder.name],
     }),
 };

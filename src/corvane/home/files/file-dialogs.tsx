@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
+import { useFormDraft } from '@/corvane/kit/ui/forms/use-form-draft';
 import type { ManagedFile, ManagedFolder } from '@/corvane/records/files/file-records';
 import type { UploadSource } from '@/corvane/records/files/pick-upload';
 import { UploadSheet } from '@/corvane/records/files/upload-sheet';
@@ -68,6 +68,7 @@ export function FileDialogs(props: Props) {
       />
       {dialog?.kind === 'newFolder' && (
         <NameDialog
+          of={`new folder in ${folder}`}
           title="New folder"
           placeholder="Folder name"
           confirmLabel="Create"
@@ -78,6 +79,7 @@ export function FileDialogs(props: Props) {
       )}
       {dialog?.kind === 'rename' && (
         <NameDialog
+          of={`${dialog.item} ${dialog.id}`}
           title={dialog.item === 'file' ? 'Rename file' : 'Rename folder'}
           initialValue={dialog.name}
           confirmLabel="Rename"
@@ -91,6 +93,8 @@ export function FileDialogs(props: Props) {
 }
 
 type NameProps = {
+  /** What gets the name. */
+  of: string;
   title: string;
   initialValue?: string;
   placeholder?: string;
@@ -101,26 +105,31 @@ type NameProps = {
   onName: (name: string) => Promise<boolean>;
 };
 
-/** Stays open until the name is saved, so that a failure doesn't take what was typed. */
-function NameDialog({ failure, onClose, onName, ...texts }: NameProps) {
-  const { busy, run } = useOneAtATime();
-  const [failed, setFailed] = useState(false);
+function NameDialog({ of, initialValue = '', failure, onClose, onName, ...texts }: NameProps) {
+  const form = useFormDraft({
+    place: `name of ${of}`,
+    title: texts.title,
+    start: { name: initialValue },
+    whyNot: () => failure,
+    onClose,
+  });
+  const [initialName] = useState(form.fields.name);
   const confirm = (text: string) => {
     const name = text.trim();
-    if (!name) return onClose();
-    void run(async () => {
-      setFailed(false);
-      if (await onName(name)) onClose();
-      else setFailed(true);
+    if (!name) return form.close();
+    form.set('name', name);
+    void form.save(async () => {
+      if (!(await onName(name))) throw new Error(failure);
     });
   };
   return (
     <PromptModal
       visible
       {...texts}
-      busy={busy}
-      error={failed ? failure : null}
-      onCancel={onClose}
+      initialValue={initialName}
+      busy={form.saving}
+      error={form.frame.error}
+      onCancel={form.close}
       onConfirm={confirm}
     />
   );

@@ -2,9 +2,9 @@ import { Image } from 'expo-image';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 
 import { Icon } from '@/corvane/kit/icons/icon';
-import { colors, fonts, radius, spacing } from '@/corvane/kit/theme/tokens';
+import { colors, radius, spacing } from '@/corvane/kit/theme/tokens';
 import { IconButton } from '@/corvane/kit/ui/icon-button';
-import { uiStyles } from '@/corvane/kit/ui/styles';
+import { text, uiStyles } from '@/corvane/kit/ui/styles';
 import { fileIcon, getFileType } from '@/corvane/records/files/file-kinds';
 import type { ManagedFile, ManagedFolder } from '@/corvane/records/files/file-records';
 import { formatDate, formatFileSize } from '@/corvane/records/files/file-texts';
@@ -102,10 +102,10 @@ export function FolderCard({ folder, isTrash, onPress, onMore }: FolderProps) {
     >
       <Icon name="folder" size={24} color={colors.textSecondary} />
       <View style={styles.texts}>
-        <Text style={styles.name} numberOfLines={1}>
+        <Text style={text.smallName} numberOfLines={1}>
           {name}
         </Text>
-        <Text style={styles.meta}>
+        <Text style={text.small}>
           {isTrash ? 'Deleted' : `${file_count} ${Number(file_count) === 1 ? 'item' : 'items'}`}
         </Text>
       </View>
@@ -117,10 +117,10 @@ export function FolderCard({ folder, isTrash, onPress, onMore }: FolderProps) {
 function FileTexts({ file }: Pick<FileProps, 'file'>) {
   return (
     <>
-      <Text style={styles.name} numberOfLines={1}>
+      <Text style={text.smallName} numberOfLines={1}>
         {file.name}
       </Text>
-      <Text style={styles.meta} numberOfLines={1}>
+      <Text style={text.small} numberOfLines={1}>
         {metaOf(file)}
       </Text>
     </>
@@ -154,6 +154,4 @@ const styles = StyleSheet.create({
   row: { paddingVertical: spacing.sm, paddingRight: spacing.xs },
   rowBody: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: spacing.md },
   texts: { flex: 1, gap: 2 },
-  name: { fontFamily: fonts.medium, fontSize: 14, lineHeight: 20, color: colors.text },
-  meta: { fontFamily: fonts.regular, fontSize: 12, lineHeight: 17, color: colors.textMuted },
 });

@@ -1,4 +1,5 @@
-import { useLocalSearchParams } from '@/corvane/kit/navigation/router';
+import { useRouteId, useRouteTexts } from '@/core/navigation/route-params';
+import { NotFound } from '@/corvane/kit/ui/not-found';
 import { Screen } from '@/corvane/kit/ui/screen';
 import { ScreenHeader } from '@/corvane/kit/ui/screen-header';
 
@@ -7,7 +8,7 @@ import { FileManagerScreen } from './file-manager-screen';
 
 /** The top level of the firm's files. A chip that was chosen in a folder comes with the address. */
 export function FilesScreen() {
-  const { chip } = useLocalSearchParams<{ chip?: string }>();
+  const { chip } = useRouteTexts();
   return (
     <Screen>
       <ScreenHeader title="Files" fallbackHref="/" />
@@ -17,11 +18,14 @@ export function FilesScreen() {
 }
 
 export function FolderScreen() {
-  const { folderId } = useLocalSearchParams<{ folderId: string }>();
+  const folder = useRouteId('folderId');
+  if (!folder) {
+    return <NotFound title="Folder" message="Folder not found" fallbackHref="/files" />;
+  }
   return (
     <Screen>
       <ScreenHeader title="Folder" fallbackHref="/files" />
-      <FileManagerScreen folderId={Number(folderId)} />
+      <FileManagerScreen folderId={folder} />
     </Screen>
   );
 }

@@ -1,9 +1,10 @@
 import { useEffect, useState } from 'react';
 import { ActivityIndicator, StyleSheet, Text } from 'react-native';
 
-import { colors, fonts, spacing } from '@/corvane/kit/theme/tokens';
+import { colors, spacing } from '@/corvane/kit/theme/tokens';
 import { ActionRow } from '@/corvane/kit/ui/action-row';
 import { ActionSheet } from '@/corvane/kit/ui/action-sheet';
+import { text } from '@/corvane/kit/ui/styles';
 import { normalizeFolder, toArray, type ManagedFolder } from '@/corvane/records/files/file-records';
 
 import { fileManagerService } from './file-manager-service';
@@ -55,17 +56,16 @@ function Folders({ currentFolderId, onSelect }: Choice) {
             disabled={here}
             onPress={() => onSelect(Number(id))}
           >
-            {here && <Text style={styles.text}>here</Text>}
+            {here && <Text style={text.muted}>here</Text>}
           </ActionRow>
         );
       })}
-      {folders.length === 0 && <Text style={[styles.text, styles.none]}>No folders yet.</Text>}
+      {folders.length === 0 && <Text style={[text.muted, styles.none]}>No folders yet.</Text>}
     </>
   );
 }
 
 const styles = StyleSheet.create({
   waiting: { paddingVertical: spacing.xl },
-  text: { fontFamily: fonts.regular, fontSize: 13, color: colors.textMuted },
   none: { padding: spacing.lg, textAlign: 'center' },
 });

@@ -1,7 +1,8 @@
 import { StyleSheet, Text, View } from 'react-native';
 
-import { colors, fonts, spacing } from '@/corvane/kit/theme/tokens';
+import { spacing } from '@/corvane/kit/theme/tokens';
 import { IconButton } from '@/corvane/kit/ui/icon-button';
+import { text } from '@/corvane/kit/ui/styles';
 
 type Props = { page: number; lastPage: number; total: number; onChange: (page: number) => void };
 
@@ -15,7 +16,7 @@ export function Paginator({ page, lastPage, total, onChange }: Props) {
         disabled={page <= 1}
         onPress={() => onChange(page - 1)}
       />
-      <Text style={styles.label}>{`Page ${page} of ${lastPage} · ${total} items`}</Text>
+      <Text style={text.detail}>{`Page ${page} of ${lastPage} · ${total} items`}</Text>
       <IconButton
         icon="chevron-forward"
         label="Next page"
@@ -34,5 +35,4 @@ const styles = StyleSheet.create({
     gap: spacing.sm,
     paddingVertical: spacing.md,
   },
-  label: { fontFamily: fonts.regular, fontSize: 13, color: colors.textSecondary },
 });

@@ -6,7 +6,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { isWebAddress } from '@/core/device/link-rules';
 import { openInApp } from '@/core/device/links';
 import { WebPage } from '@/core/device/web-page';
-import { useRouteTexts } from '@/corvane/kit/navigation/use-route-texts';
+import { useRouteTexts } from '@/core/navigation/route-params';
 import { colors, spacing } from '@/corvane/kit/theme/tokens';
 import {
   GlassCircleButton,

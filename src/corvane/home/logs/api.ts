@@ -10,6 +10,7 @@ export type AuditLogEntry = {
   action?: string | null;
   description?: string | null;
   entity_type?: string | null;
+  entity_id?: number | null;
   /** Nobody, where the system did it by itself. */
   person?: { name?: string | null; lastname?: string | null } | null;
   created_at?: string | null;

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 
 import { colors, fonts, spacing } from '@/corvane/kit/theme/tokens';
+import { text } from '@/corvane/kit/ui/styles';
 
 type Props = {
   /** Stands before the texts. */
@@ -20,7 +21,7 @@ export function LogRow({ mark, title, details, problem, state, color }: Props) {
     <View style={styles.row}>
       {mark}
       <View style={styles.texts}>
-        <Text style={styles.title} numberOfLines={1}>
+        <Text style={text.smallName} numberOfLines={1}>
           {title}
         </Text>
         <Text style={styles.details} numberOfLines={1}>
@@ -51,7 +52,6 @@ const styles = StyleSheet.create({
     borderBottomColor: colors.borderSubtle,
   },
   texts: { flex: 1, minWidth: 0, gap: 2 },
-  title: { fontFamily: fonts.medium, fontSize: 14, lineHeight: 20, color: colors.text },
   details: { fontFamily: fonts.regular, fontSize: 12, lineHeight: 18, color: colors.textTertiary },
   problem: { color: colors.danger },
   state: { maxWidth: '35%', fontFamily: fonts.medium, fontSize: 12, textTransform: 'capitalize' },

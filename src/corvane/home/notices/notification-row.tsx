@@ -5,6 +5,7 @@ import { Icon } from '@/corvane/kit/icons/icon';
 import { colors, fonts, spacing } from '@/corvane/kit/theme/tokens';
 import { IconButton } from '@/corvane/kit/ui/icon-button';
 import { ListCard } from '@/corvane/kit/ui/list-card';
+import { text } from '@/corvane/kit/ui/styles';
 import { formatDate } from '@/corvane/records/orders/order-format';
 
 import { isUnread, type BusinessNotification } from './notification';
@@ -34,7 +35,7 @@ export function NotificationRow({ item, onPress, onDelete }: Props) {
             {unread && <View style={styles.dot} role="img" aria-label="Unread" />}
           </View>
           {!!body && (
-            <Text style={styles.body} numberOfLines={2}>
+            <Text style={text.detail} numberOfLines={2}>
               {body}
             </Text>
           )}
@@ -76,12 +77,6 @@ const styles = StyleSheet.create({
   },
   unreadTitle: { fontFamily: fonts.semibold, color: colors.text },
   dot: { width: 7, height: 7, borderRadius: 4, backgroundColor: colors.brand },
-  body: {
-    fontFamily: fonts.regular,
-    fontSize: 13,
-    lineHeight: 19,
-    color: colors.textSecondary,
-  },
   time: {
     marginTop: spacing.xs,
     fontFamily: fonts.regular,

@@ -6,7 +6,8 @@ export type RowSource<Row> = {
   loading: boolean;
   refreshing: boolean;
   error: string | null;
-  refresh: () => void;
+  /** Without it there is nothing to read again. */
+  refresh?: () => void;
   /** For lists of several pages. */
   loadingMore?: boolean;
   moreFailed?: boolean;
@@ -25,6 +26,14 @@ export function rowsOfQuery<Row>(query: Query<Row[]>): RowSource<Row> {
     refresh: () => refetch(),
   };
 }
+
+/** Rows that are there already. */
+export const rowsAtHand = <Row>(items: Row[]): RowSource<Row> => ({
+  items,
+  loading: false,
+  refreshing: false,
+  error: null,
+});
 
 /**
  * For sheets in which one searches: a search that failed has found nothing. What has rows already

@@ -3,6 +3,7 @@ import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { Icon } from '@/corvane/kit/icons/icon';
 import { colors, fonts, spacing } from '@/corvane/kit/theme/tokens';
 import { GlassSurface } from '@/corvane/kit/ui/glass-surface';
+import { text } from '@/corvane/kit/ui/styles';
 
 import { attachmentRows, type AttachmentKey, type AttachmentOptions } from './attachment-rows';
 
@@ -41,7 +42,7 @@ export function AttachmentPanel({ onSelect, maxHeight = 340, ...options }: Props
             <Text style={styles.label} numberOfLines={1}>
               {label}
             </Text>
-            {note && <Text style={styles.note}>{note}</Text>}
+            {note && <Text style={text.small}>{note}</Text>}
           </Pressable>
         ))}
       </ScrollView>
@@ -77,5 +78,4 @@ const styles = StyleSheet.create({
     borderRadius: 16,
   },
   label: { flex: 1, fontFamily: fonts.medium, fontSize: 15, color: colors.text },
-  note: { fontFamily: fonts.regular, fontSize: 12, color: colors.textMuted },
 });

@@ -46,8 +46,9 @@ export function ThreadFrame({ header, dock, children }: Props) {
             onLayout={({ nativeEvent }) => setDockHeight(nativeEvent.layout.height)}
           >
             <LinearGradient
-              colors={['rgba(0,0,0,0)', 'rgba(0,0,0,1)']}
-              style={[StyleSheet.absoluteFill, styles.fade]}
+              colors={['rgba(0,0,0,0)', 'rgba(0,0,0,0.9)', 'rgba(0,0,0,1)']}
+              locations={[0, 0.25, 1]}
+              style={[StyleSheet.absoluteFill, styles.fade, styles.above]}
             />
             {dock}
           </View>
@@ -72,4 +73,6 @@ const styles = StyleSheet.create({
   header: { position: 'absolute', top: 0, left: 0, right: 0, pointerEvents: 'box-none' },
   dock: { position: 'absolute', bottom: 0, left: 0, right: 0, pointerEvents: 'box-none' },
   fade: { pointerEvents: 'none' },
+  // Messages fade before they come to what stands in the dock.
+  above: { top: -spacing.xl },
 });

@@ -95,7 +95,6 @@ const styles = StyleSheet.create({
     borderWidth: StyleSheet.hairlineWidth,
     borderColor: colors.border,
     alignItems: 'center',
-    backgroundColor: 'rgba(20,20,20,0.82)',
   },
   line: { flexDirection: 'row', alignItems: 'center', gap: 3, maxWidth: '100%' },
   chevron: { flexShrink: 0 },

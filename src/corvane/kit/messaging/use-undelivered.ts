@@ -1,47 +1,69 @@
-import { useEffect, useEffectEvent, useRef } from 'react';
+import { useEffect, useRef } from 'react';
 
-import type { PendingSend } from './pending-send';
+import { useDraft } from '@/core/session/use-draft';
+
+import { resolveSendFailure, type MapError, type PendingSend } from './pending-send';
 import { notArrived, type Sent } from './server-copy';
 
 type Options<Message> = {
+  /** Names the messages that are kept together, like the place of a draft. */
+  place: string;
+  /** What was sent since the thread was opened. */
   pending: PendingSend<Message>[];
   fromServer: Sent[];
-  textOf: (message: Message) => string;
-  /** Takes a text that did not go out, as it was written. */
-  keep: (text: string) => void;
+  mapError?: MapError;
   /** Says so where it fails only after the thread was left. */
-  tell: (failure: unknown, text: string) => void;
+  tell: (failure: unknown, message: Message) => void;
 };
 
+const NONE: PendingSend<never>[] = [];
+
 /**
- * The list of what was sent ends with its thread, and with it the way to send it again: what has not
- * gone out by then is kept. Gives a function that watches over the sending of a text.
+ * The list of what was sent ends with its thread, and with it the way to send it again. What has not
+ * gone out is therefore kept, for whom it was written to and under its token: where only the answer
+ * was lost, it can't arrive twice.
  */
 export function useUndelivered<Message extends Sent>(options: Options<Message>) {
-  const { pending, fromServer, textOf, keep, tell } = options;
+  const { place, pending, fromServer, mapError, tell } = options;
+  const { draft: kept, setDraft } = useDraft<PendingSend<Message>[]>(`undelivered ${place}`, NONE);
   const isOpen = useRef(true);
-  const leave = useEffectEvent(() => {
-    for (const { status, message } of notArrived(pending, fromServer)) {
-      if (status === 'failed') keep(textOf(message));
-    }
-  });
   useEffect(() => {
     isOpen.current = true;
     return () => {
       isOpen.current = false;
-      leave();
     };
   }, []);
 
-  return async <Result>(text: string, sending: Promise<Result>): Promise<Result> => {
-    try {
-      return await sending;
-    } catch (failure) {
-      if (!isOpen.current) {
-        keep(text);
-        tell(failure, text);
+  const missing = notArrived(kept, fromServer);
+  const hasArrived = missing.length < kept.length;
+  useEffect(() => {
+    if (hasArrived) setDraft((entries) => notArrived(entries, fromServer));
+  }, [hasArrived, fromServer, setDraft]);
+
+  return {
+    /** What failed on an earlier visit, to be sent again. */
+    undelivered: notArrived(
+      missing,
+      pending.map(({ message }) => message),
+    ),
+    /** Watches over the sending of a message. */
+    deliver: async <Result>(message: Message, sending: Promise<Result>): Promise<Result> => {
+      const others = (entries: PendingSend<Message>[]) => notArrived(entries, [message]);
+      try {
+        const result = await sending;
+        setDraft(others);
+        return result;
+      } catch (failure) {
+        const tmpId = `tmp_${message.client_token}`;
+        const { error } = resolveSendFailure(failure, mapError);
+        const entry = { ...message, id: tmpId };
+        setDraft((entries) => [
+          ...others(entries),
+          { tmpId, status: 'failed', message: entry, sentAt: Date.now(), error },
+        ]);
+        if (!isOpen.current) tell(failure, message);
+        throw failure;
       }
-      throw failure;
-    }
+    },
   };
 }

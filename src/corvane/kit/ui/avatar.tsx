@@ -2,7 +2,7 @@ import { Image } from 'expo-image';
 import { memo, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 
-import { getInitials } from '@/corvane/kit/format/names';
+import { getInitials, titleInitials } from '@/corvane/kit/format/names';
 import { Icon, type IconName } from '@/corvane/kit/icons/icon';
 import { colors, fonts } from '@/corvane/kit/theme/tokens';
 
@@ -49,7 +49,7 @@ export const Avatar = memo(function Avatar(props: Props) {
         style={[styles.initials, filled && styles.onDisc, { fontSize: Math.round(size * 0.38) }]}
         numberOfLines={1}
       >
-        {getInitials(name, lastname)}
+        {lastname?.trim() ? getInitials(name, lastname) : titleInitials(name, '?')}
       </Text>
     </View>
   );

@@ -15,8 +15,8 @@ import { PaddedContext } from './side-margins';
 
 type Props = PropsWithChildren<{
   visible: boolean;
-  /** Called by the close control and the system back action. */
-  onClose: () => void;
+  /** Called by the close control and the system back action. Null while the sheet has to stay. */
+  onClose: (() => void) | null;
   /** A sheet without a title has a grab handle in place of the header. */
   title?: string;
   /** The most that the sheet takes of the screen's height; it is as tall as its content. */
@@ -48,11 +48,12 @@ export function BottomSheet({
   const typing = useKeyboardState(({ isVisible }) => isVisible);
   const edge = typing ? spacing.md : Math.max(34, bottom + spacing.sm);
   const listEnds = !scrolls && !footer;
+  const close = () => onClose?.();
 
   return (
-    <Layer visible={visible} onClose={onClose}>
+    <Layer visible={visible} onClose={close}>
       <KeyboardAvoidingView behavior="padding" style={styles.backdrop}>
-        {closesOnTapOutside ? <TapBeside onPress={onClose} /> : <KeyboardDismissOverlay />}
+        {closesOnTapOutside ? <TapBeside onPress={close} /> : <KeyboardDismissOverlay />}
         <SlideUp
           style={[
             styles.sheet,
@@ -67,7 +68,14 @@ export function BottomSheet({
               <Text style={styles.title} role="heading" numberOfLines={1}>
                 {title}
               </Text>
-              <Pressable role="button" aria-label="Close" hitSlop={12} onPress={onClose}>
+              <Pressable
+                role="button"
+                aria-label="Close"
+                disabled={!onClose}
+                hitSlop={12}
+                style={!onClose && styles.resting}
+                onPress={close}
+              >
                 <Icon name="close" size={22} color={colors.textSecondary} />
               </Pressable>
             </View>
@@ -114,6 +122,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: spacing.lg,
   },
   title: { flex: 1, fontFamily: fonts.semibold, fontSize: 17, color: colors.text },
+  resting: { opacity: 0.4 },
   footer: {
     padding: spacing.lg,
     paddingBottom: 0,

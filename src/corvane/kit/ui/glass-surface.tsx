@@ -15,11 +15,12 @@ type Props = PropsWithChildren<{
 
 /**
  * A translucent panel: a blur in a browser, a dark veil on Android. A blur costs too much there,
- * since panels stand on scrolling screens, several at a time.
+ * since panels stand on scrolling screens, several at a time. Its ground is dark by itself, or what
+ * passes beneath would be read through it.
  */
 export function GlassSurface({ style, children, blurIntensity = 60, sheen = 0.06 }: Props) {
   return (
-    <View style={[style, styles.clip]}>
+    <View style={[styles.ground, style, styles.clip]}>
       <BlurView
         tint="dark"
         intensity={blurIntensity}
@@ -38,6 +39,7 @@ export function GlassSurface({ style, children, blurIntensity = 60, sheen = 0.06
 }
 
 const styles = StyleSheet.create({
+  ground: { backgroundColor: 'rgba(20,20,20,0.9)' },
   clip: { overflow: 'hidden' },
   // Browsers paint icons below positioned layers that have no place of their own.
   layer: { zIndex: -1, pointerEvents: 'none' },

@@ -6,7 +6,7 @@ import { colors, fonts, spacing } from '@/corvane/kit/theme/tokens';
 import { displayText, type DisplayValue } from './display-text';
 import { useSideMargins } from './side-margins';
 import { StatusBadge } from './status-badge';
-import { uiStyles } from './styles';
+import { text, uiStyles } from './styles';
 
 type Props = {
   title: DisplayValue;
@@ -36,11 +36,11 @@ export function ListItem({ title, subtitle, meta, status, onPress, icon }: Props
         </View>
       )}
       <View style={styles.texts}>
-        <Text style={styles.title} numberOfLines={1}>
+        <Text style={text.name} numberOfLines={1}>
           {displayText(title)}
         </Text>
         {subtitleText !== '' && (
-          <Text style={styles.subtitle} numberOfLines={1}>
+          <Text style={text.muted} numberOfLines={1}>
             {subtitleText}
           </Text>
         )}
@@ -71,8 +71,6 @@ const styles = StyleSheet.create({
     backgroundColor: colors.surface3,
   },
   texts: { flex: 1, minWidth: 0 },
-  title: { fontFamily: fonts.medium, fontSize: 15, lineHeight: 22, color: colors.text },
-  subtitle: { fontFamily: fonts.regular, fontSize: 13, lineHeight: 20, color: colors.textMuted },
   right: { maxWidth: '45%', alignItems: 'flex-end', gap: spacing.xs },
   meta: { fontFamily: fonts.medium, fontSize: 13, color: colors.textSecondary },
 });

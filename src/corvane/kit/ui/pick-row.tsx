@@ -2,10 +2,10 @@ import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 
 import { Icon, type IconName } from '@/corvane/kit/icons/icon';
-import { colors, fonts, spacing } from '@/corvane/kit/theme/tokens';
+import { colors, spacing } from '@/corvane/kit/theme/tokens';
 
 import { useSideMargins } from './side-margins';
-import { uiStyles } from './styles';
+import { text, uiStyles } from './styles';
 
 type Props = {
   title: string;
@@ -17,6 +17,8 @@ type Props = {
   picture?: ReactNode;
   /** Where several can be chosen: whether this is one of them. */
   chosen?: boolean;
+  /** Where one is chosen: whether it was this one. */
+  selected?: boolean;
   /** At the end, where one is chosen: what a tap does. */
   endIcon?: IconName;
   disabled?: boolean;
@@ -26,35 +28,46 @@ type Props = {
 /** A row of a sheet that one chooses from. */
 export function PickRow(props: Props) {
   const { title, titleLines = 1, subtitle, subtitleColor, icon, picture, chosen, endIcon } = props;
+  const { selected } = props;
   const several = chosen !== undefined;
   const margins = useSideMargins();
+  const ink = selected ? colors.onBrand : colors.text;
   return (
     <Pressable
       role={several ? 'checkbox' : 'button'}
       aria-checked={chosen}
+      aria-selected={selected}
       aria-label={several ? title : undefined}
       disabled={props.disabled}
       style={({ pressed }) => [
         uiStyles.optionRow,
         styles.row,
         margins,
+        selected && styles.selected,
         pressed && uiStyles.pressed,
       ]}
       onPress={props.onPress}
     >
-      {picture ??
-        (icon && (
-          <View style={uiStyles.optionIcon}>
-            <Icon name={icon} size={18} />
+      {picture ? (
+        <View style={selected && styles.selectedPicture}>{picture}</View>
+      ) : (
+        icon && (
+          <View style={[uiStyles.optionIcon, selected && styles.selectedIcon]}>
+            <Icon name={icon} size={18} color={ink} />
           </View>
-        ))}
+        )
+      )}
       <View style={styles.texts}>
-        <Text style={styles.title} numberOfLines={titleLines}>
+        <Text style={[text.name, { color: ink }]} numberOfLines={titleLines}>
           {title}
         </Text>
         {subtitle ? (
           <Text
-            style={[styles.subtitle, !!subtitleColor && { color: subtitleColor }]}
+            style={[
+              text.muted,
+              !!subtitleColor && { color: subtitleColor },
+              selected && styles.selectedSubtitle,
+            ]}
             numberOfLines={1}
           >
             {subtitle}
@@ -68,6 +81,7 @@ export function PickRow(props: Props) {
           color={chosen ? colors.brand : colors.textMuted}
         />
       )}
+      {selected && <Icon name="checkmark" size={20} color={ink} />}
       {endIcon && <Icon name={endIcon} size={20} color={colors.textSecondary} />}
     </Pressable>
   );
@@ -75,7 +89,10 @@ export function PickRow(props: Props) {
 
 const styles = StyleSheet.create({
   row: { marginHorizontal: spacing.lg, marginBottom: spacing.sm },
+  selected: { borderColor: colors.brand, backgroundColor: colors.brand },
+  selectedIcon: { backgroundColor: 'rgba(0,0,0,0.08)' },
+  // Initials are light and have no ground of their own.
+  selectedPicture: { borderRadius: 999, backgroundColor: colors.surface4 },
+  selectedSubtitle: { color: 'rgba(0,0,0,0.6)' },
   texts: { flex: 1, minWidth: 0 },
-  title: { fontFamily: fonts.medium, fontSize: 15, lineHeight: 22, color: colors.text },
-  subtitle: { fontFamily: fonts.regular, fontSize: 13, lineHeight: 19, color: colors.textMuted },
 });

@@ -36,6 +36,16 @@ type Props = {
 export function ProfileCard(props: Props) {
   const { avatar, name, status, statusColor, meta = [], actions = [], footer } = props;
   const chips = (props.chips ?? []).filter((chip): chip is string => !!chip?.trim());
+  const tags = (!!status || chips.length > 0) && (
+    <View style={styles.tags}>
+      {!!status && <StatusBadge status={status} color={statusColor} />}
+      {chips.map((chip) => (
+        <Pill key={chip} label={chip} />
+      ))}
+    </View>
+  );
+  // Several buttons leave no room for them beside the picture.
+  const tagsBelow = actions.length > 1;
   return (
     <ListCard onPress={props.onPress} style={[styles.card, props.style]}>
       <View style={styles.top}>
@@ -44,14 +54,7 @@ export function ProfileCard(props: Props) {
           <Text style={styles.name} numberOfLines={2}>
             {name}
           </Text>
-          {(!!status || chips.length > 0) && (
-            <View style={styles.tags}>
-              {!!status && <StatusBadge status={status} color={statusColor} />}
-              {chips.map((chip) => (
-                <Pill key={chip} label={chip} />
-              ))}
-            </View>
-          )}
+          {!tagsBelow && tags}
         </View>
         {actions.length > 0 && (
           <View style={styles.actions}>
@@ -61,6 +64,7 @@ export function ProfileCard(props: Props) {
           </View>
         )}
       </View>
+      {tagsBelow && tags}
       {meta.length > 0 && (
         <View style={styles.section}>
           {meta.map((fact) => (

@@ -25,7 +25,10 @@ export function RecordView<T>({ query, loading, missing = 'Not found', children 
 
   if (waiting) return <Loading label={loading} />;
   if (dataKey === null) {
-    return error === null ? null : (
+    // Without an error nothing was asked for: the route names no record.
+    return error === null ? (
+      <ErrorView message={missing} />
+    ) : (
       <ErrorView message={notFound ? missing : error} onRetry={retry} />
     );
   }

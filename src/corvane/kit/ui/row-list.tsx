@@ -104,12 +104,14 @@ export function RowList<Row>(props: Props<Row>) {
         keyboardDismissMode={HIDE_KEYBOARD_ON_DRAG}
         contentContainerStyle={[styles.content, { paddingBottom: bottomSpace + edge }]}
         refreshControl={
-          <RefreshControl {...refreshLook} refreshing={refreshing} onRefresh={list.refresh} />
+          list.refresh && (
+            <RefreshControl {...refreshLook} refreshing={refreshing} onRefresh={list.refresh} />
+          )
         }
         ListHeaderComponent={
           <>
             {!headerStays && header}
-            {refreshFailed && <RetryLine message={error} onRetry={list.refresh} />}
+            {refreshFailed && list.refresh && <RetryLine message={error} onRetry={list.refresh} />}
           </>
         }
         ListEmptyComponent={

@@ -2,11 +2,29 @@ import { StyleSheet } from 'react-native';
 
 import { colors, fonts, radius, spacing } from '@/corvane/kit/theme/tokens';
 
-/** Text styles for screens that draw texts of their own beside the kit's. */
+/** The texts that screens are made of. What stands beside others adds only its place: `flex`, `textAlign`. */
 export const text = StyleSheet.create({
   title: { fontFamily: fonts.semibold, fontSize: 22, color: colors.text },
-  body: { fontFamily: fonts.regular, fontSize: 14, color: colors.text },
-  muted: { fontFamily: fonts.regular, fontSize: 13, color: colors.textMuted },
+  /** Of a sheet, or of a part of a screen. */
+  heading: { fontFamily: fonts.semibold, fontSize: 17, lineHeight: 25, color: colors.text },
+  /** What a row or a record is called. */
+  name: { fontFamily: fonts.medium, fontSize: 15, lineHeight: 22, color: colors.text },
+  /** The same where there is little room. */
+  smallName: { fontFamily: fonts.medium, fontSize: 14, lineHeight: 20, color: colors.text },
+  body: { fontFamily: fonts.regular, fontSize: 14, lineHeight: 21, color: colors.text },
+  detail: { fontFamily: fonts.regular, fontSize: 13, lineHeight: 19, color: colors.textSecondary },
+  muted: { fontFamily: fonts.regular, fontSize: 13, lineHeight: 19, color: colors.textMuted },
+  /** Times, sizes, hints. */
+  small: { fontFamily: fonts.regular, fontSize: 12, lineHeight: 18, color: colors.textMuted },
+  /** Stands in capitals above what belongs together. */
+  caption: {
+    fontFamily: fonts.medium,
+    fontSize: 12,
+    lineHeight: 18,
+    letterSpacing: 0.5,
+    textTransform: 'uppercase',
+    color: colors.textMuted,
+  },
 });
 
 /** Looks that several pieces of the kit share. Page pieces bring their side margins with them. */

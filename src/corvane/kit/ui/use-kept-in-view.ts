@@ -17,7 +17,7 @@ export function useKeptInView(chosen: string | null) {
     if (place) scroller.current?.scrollTo({ x: place.x + (place.width - width) / 2, animated });
   };
   const follow = useEffectEvent(() => bring(chosen, true));
-  useEffect(() => follow(), [chosen]);
+  useEffect(() => follow(), [chosen, width]);
 
   const onPlaced = (key: string, { nativeEvent }: LayoutChangeEvent) => {
     places.current.set(key, nativeEvent.layout);

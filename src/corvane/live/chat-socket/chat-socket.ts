@@ -2,6 +2,7 @@ import { io, type Socket } from 'socket.io-client';
 
 import { isRecord } from '@/core/api/answers';
 import { CHAT_WS_URL } from '@/core/api/roots';
+import { restoreTexts } from '@/core/api/texts';
 
 import type { ChatCalls, ChatEvents } from './events';
 import type { ChatRoomTarget } from './rooms';
@@ -56,7 +57,9 @@ export function onChatEvent<Event extends keyof ChatEvents>(
   const hear =
     set.get(handler) ??
     ((...payload) => {
-      if (event === 'connect' || isRecord(payload[0])) (handler as Handler)(...payload);
+      if (event !== 'connect' && !isRecord(payload[0])) return;
+      restoreTexts(payload[0]);
+      (handler as Handler)(...payload);
     });
   handlers.set(event, set.set(handler, hear));
   if (socket) attach(socket, event, hear);

@@ -5,6 +5,9 @@ import { API_URL } from '@/core/api/roots';
 import { getToken } from '@/core/api/storage';
 import { findFile, saveFile } from '@/core/device/cache-files';
 import { getWorkstationId } from '@/core/spaces/active-workstation';
+import { createOnce } from '@/corvane/kit/data/create-once';
+import { recordIn } from '@/corvane/kit/data/created-record';
+import { listOf } from '@/corvane/kit/data/list-of';
 
 import type { CompanyNumber } from './company-numbers-provider';
 import type { ConversationRow } from './conversations';
@@ -20,6 +23,7 @@ export type MessageTemplate = {
   channel?: string;
   /** Null for the author's own; else it is shared in that workstation. */
   workstation_id?: number | null;
+  created_at?: string | null;
 };
 
 /** What the server says to a text that was sent. */
@@ -45,8 +49,7 @@ export type ConversationPage = {
 const MIN_RECORDING_BYTES = 2048;
 
 export async function getCompanyNumbers(): Promise<CompanyNumber[]> {
-  const { data: body } = await api.get('admin/twilio/company-numbers');
-  return firstList(unwrap(body), body);
+  return listOf((await api.get('admin/twilio/company-numbers')).data);
 }
 
 export async function getConversations(
@@ -129,8 +132,14 @@ export async function getMessageTemplates(): Promise<MessageTemplate[]> {
 export async function createMessageTemplate(
   fields: Pick<MessageTemplate, 'title' | 'body'>,
 ): Promise<MessageTemplate> {
-  const { data: body } = await api.post('admin/twilio/templates', { channel: 'sms', ...fields });
-  return unwrap(body) as MessageTemplate;
+  const template = { channel: 'sms', ...fields };
+  return createOnce<MessageTemplate>({
+    kind: 'quick reply',
+    sent: fields,
+    make: async () => recordIn((await api.post('admin/twilio/templates', template)).data),
+    list: getMessageTemplates,
+    inWords: ({ title, body }) => [title, body],
+  });
 }
 
 /** Writes a line into a conversation's own log. */

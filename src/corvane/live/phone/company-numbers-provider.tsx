@@ -1,9 +1,12 @@
+import { useQuery } from '@tanstack/react-query';
 import { createContext, use, useMemo, type PropsWithChildren } from 'react';
 
+import { errorMessage } from '@/core/api/errors';
 import { personIdOf } from '@/core/session/person';
-import { listOf } from '@/corvane/kit/data/list-of';
-import { useQuery } from '@/corvane/kit/data/use-query';
+import { useActiveWorkstation } from '@/core/spaces/active-workstation';
 import { useAuth } from '@/corvane/kit/session/use-auth';
+
+import { getCompanyNumbers } from './api';
 
 /** One of the firm's own telephone numbers. */
 export type CompanyNumber = {
@@ -33,24 +36,34 @@ export function useCompanyPhones(): string[] {
   return useMemo(() => numbers?.map(({ phone_number }) => phone_number) ?? [], [numbers]);
 }
 
-/** Reads the firm's numbers once for all screens that call or text. */
+/**
+ * Reads the firm's numbers, once for all who ask. Without them nobody calls or texts: after a failure
+ * they are asked for again, ever more seldom, until they are there.
+ */
+export function useCompanyNumbersQuery(enabled = true) {
+  return useQuery({
+    queryKey: ['companyNumbers', useActiveWorkstation()],
+    queryFn: getCompanyNumbers,
+    enabled,
+    refetchInterval: ({ state }) =>
+      state.status === 'error' && Math.min(state.errorUpdateCount * 5000, 60_000),
+  });
+}
+
+/** The firm's numbers for all screens that call or text. */
 export function CompanyNumbersProvider({ children }: PropsWithChildren) {
   const { user, token } = useAuth();
   const enabled = !!token && personIdOf(user) !== null;
-  const { data, loading, error, refetch } = useQuery(
-    enabled ? 'admin/twilio/company-numbers' : null,
-    undefined,
-    listOf<CompanyNumber>,
-  );
+  const { data, isLoading, error, refetch } = useCompanyNumbersQuery(enabled);
 
   const shared = useMemo(
     () => ({
-      numbers: data ?? [],
-      loading: enabled && loading,
-      error: enabled ? error : null,
-      refetch,
+      numbers: (enabled && data) || [],
+      loading: isLoading,
+      error: enabled && error ? errorMessage(error, 'Failed to load') : null,
+      refetch: () => void refetch(),
     }),
-    [data, loading, error, refetch, enabled],
+    [data, isLoading, error, refetch, enabled],
   );
   return <CompanyNumbersContext value={shared}>{children}</CompanyNumbersContext>;
 }

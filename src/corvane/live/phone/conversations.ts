@@ -39,15 +39,19 @@ export type PhoneConversation = ConversationRow & {
 type NumberConversations = { phone_number: string; contacts: ConversationRow[] };
 
 /** One row for each contact phone, the one with the latest message, newest first. */
-export function mergeConversations(results: NumberConversations[]): PhoneConversation[] {
+export const mergeConversations = (results: NumberConversations[]): PhoneConversation[] =>
+  latestOfEach(
+    results.flatMap(({ phone_number, contacts }) =>
+      contacts.map((contact) => withContact(contact, phone_number)),
+    ),
+  );
+
+export function latestOfEach(rows: PhoneConversation[]): PhoneConversation[] {
   const latest = new Map<string, { row: PhoneConversation; time: number }>();
-  for (const { phone_number, contacts } of results) {
-    for (const contact of contacts) {
-      const row = withContact(contact, phone_number);
-      const time = timeOf(row);
-      const kept = latest.get(row.contactPhone);
-      if (!kept || time > kept.time) latest.set(row.contactPhone, { row, time });
-    }
+  for (const row of rows) {
+    const time = timeOf(row);
+    const kept = latest.get(row.contactPhone);
+    if (!kept || time > kept.time) latest.set(row.contactPhone, { row, time });
   }
   return [...latest.values()].sort((a, b) => b.time - a.time).map(({ row }) => row);
 }

@@ -6,7 +6,7 @@ import { colors, fonts, spacing } from '@/corvane/kit/theme/tokens';
 import { BottomSheet } from '@/corvane/kit/ui/bottom-sheet';
 import { text, uiStyles } from '@/corvane/kit/ui/styles';
 
-import type { CompanyNumber } from './company-numbers-provider';
+import { useCompanyNumbers, type CompanyNumber } from './company-numbers-provider';
 
 type Props = {
   visible: boolean;
@@ -18,12 +18,18 @@ type Props = {
 
 /** The company number that a text or a call goes out from. */
 export function FromNumberPicker({ visible, numbers, selected, onSelect, onClose }: Props) {
+  const company = useCompanyNumbers();
+  const whyNone = company?.loading
+    ? 'Loading your company numbers…'
+    : company?.error
+      ? "Couldn't load your company numbers. Trying again in a moment."
+      : 'No company numbers available';
   return (
     <BottomSheet visible={visible} maxHeight={0.6} closesOnTapOutside onClose={onClose}>
       <Text style={styles.title} role="heading">
         Send from
       </Text>
-      {numbers.length === 0 && <Text style={text.muted}>No company numbers available</Text>}
+      {numbers.length === 0 && <Text style={text.muted}>{whyNone}</Text>}
       {numbers.map(({ id, phone_number, friendly_name }) => (
         <Pressable
           key={id || phone_number}

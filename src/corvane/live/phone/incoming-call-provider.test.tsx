@@ -33,7 +33,7 @@ test('any business screen places a call, and its outcome is asked for', async ()
   jest.useFakeTimers();
   jest.spyOn(api, 'post').mockResolvedValue({ data: { token: 'voice' } });
   const area = (
-    <IncomingCallProvider>
+    <IncomingCallProvider onOutcome={jest.fn()}>
       <CallAda />
     </IncomingCallProvider>
   );

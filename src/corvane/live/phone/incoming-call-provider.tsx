@@ -7,7 +7,7 @@ import { useAuth } from '@/corvane/kit/session/use-auth';
 
 import { useCallNotes } from './call-notes';
 import { CallOverlay, overlayOf } from './call-overlay';
-import { saveCallDisposition, type CallOutcome } from './outcomes';
+import type { CallOutcome } from './outcomes';
 import { useTwilioCall, type CallController } from './use-twilio-call';
 
 const CallContext = createContext<CallController | null>(null);
@@ -18,8 +18,13 @@ const CallContext = createContext<CallController | null>(null);
  */
 export const useIncomingCall = (): CallController | null => use(CallContext);
 
+type Props = PropsWithChildren<{
+  /** Notes how a call went. Settles once that is saved or given up. */
+  onOutcome: (who: string, outcome: CallOutcome, note: string) => Promise<void>;
+}>;
+
 /** Rings for incoming calls over every business screen, and shows the call under way. */
-export function IncomingCallProvider({ children }: PropsWithChildren) {
+export function IncomingCallProvider({ onOutcome, children }: Props) {
   const { user, token } = useAuth();
   const personId = personIdOf(user);
   const canCall = !!token && personId !== null;
@@ -37,7 +42,7 @@ export function IncomingCallProvider({ children }: PropsWithChildren) {
 
   const saveOutcome = async (outcome: CallOutcome, note: string) => {
     setSaving((others) => [...others, name]);
-    await saveCallDisposition(name, outcome, note);
+    await onOutcome(name, outcome, note);
     // First, or it would count as unsaved again for a moment.
     drop(name);
     setSaving((others) => others.filter((other) => other !== name));

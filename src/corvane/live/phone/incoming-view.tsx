@@ -1,6 +1,8 @@
+import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 
+import { holdDialogs } from '@/core/device/dialogs';
 import { spacing } from '@/corvane/kit/theme/tokens';
 
 import { CallButton } from './call-button';
@@ -9,6 +11,7 @@ import { Caller } from './caller';
 type Props = { name: string; subtitle?: string; onAccept: () => void; onReject: () => void };
 
 export function IncomingView({ name, subtitle, onAccept, onReject }: Props) {
+  useEffect(holdDialogs, []);
   return (
     <SafeAreaView style={st.screen}>
       <Caller name={name || 'Unknown caller'} subtitle={subtitle} status="Incoming call…" />

@@ -1,8 +1,3 @@
-import { api } from '@/core/api/client';
-import { serverMessage } from '@/core/api/errors';
-import { showAlert } from '@/core/device/dialogs';
-import { getWorkstationId } from '@/core/spaces/active-workstation';
-
 export const FOLLOW_UP = 'Follow-up needed';
 
 /** How a call may have gone, in the order offered. */
@@ -16,44 +11,3 @@ export const CALL_OUTCOMES = [
 ] as const;
 
 export type CallOutcome = (typeof CALL_OUTCOMES)[number];
-
-function taskOf(who: string, outcome: CallOutcome, note: string) {
-  const name = who || 'contact';
-  const followUp = outcome === FOLLOW_UP;
-  return {
-    name: followUp ? `Follow up: ${name}` : `Call (${outcome}): ${name}`,
-    description: [`Call with ${name}`, `Outcome: ${outcome}`, note].filter(Boolean).join('\n'),
-    priority: followUp ? 'High' : 'Medium',
-    status: 'Pending',
-    workstation_id: getWorkstationId(),
-    assigned_user_ids: [],
-  };
-}
-
-/**
- * Turns the outcome of a call into a task. When that can't be saved, the user is told and can send it
- * again: the promise settles once it is saved or given up. Nobody has to wait for it.
- */
-export async function saveCallDisposition(
-  who: string,
-  outcome: CallOutcome,
-  note: string,
-): Promise<void> {
-  const task = taskOf(who, outcome, note);
-  for (;;) {
-    try {
-      await api.post('admin/task', task);
-      return;
-    } catch (failure) {
-      const reason = serverMessage(failure) ?? 'Check your connection and try again.';
-      const text = `${reason}\n\n${task.name}${note && `\n“${note}”`}`;
-      const again = await new Promise<boolean>((decide) =>
-        showAlert('Task not saved', text, [
-          { text: 'Discard', style: 'destructive', onPress: () => decide(false) },
-          { text: 'Try again', onPress: () => decide(true) },
-        ]),
-      );
-      if (!again) return;
-    }
-  }
-}

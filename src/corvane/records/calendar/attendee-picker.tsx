@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet } from 'react-native';
 
 import { isEmail } from '@/core/format/email';
 import { listOf } from '@/corvane/kit/data/list-of';
@@ -10,12 +10,10 @@ import { personAvatarUrl } from '@/corvane/kit/format/person-avatar';
 import type { ChatUser } from '@/corvane/kit/messaging/records';
 import { spacing } from '@/corvane/kit/theme/tokens';
 import { Avatar } from '@/corvane/kit/ui/avatar';
-import { BottomSheet } from '@/corvane/kit/ui/bottom-sheet';
 import { PrimaryButton } from '@/corvane/kit/ui/forms/primary-button';
 import { PickRow } from '@/corvane/kit/ui/pick-row';
+import { PickerSheet } from '@/corvane/kit/ui/picker-sheet';
 import { RemovableChip } from '@/corvane/kit/ui/removable-chip';
-import { RowList } from '@/corvane/kit/ui/row-list';
-import { SearchBar } from '@/corvane/kit/ui/search-bar';
 import { Segmented } from '@/corvane/kit/ui/segmented';
 import type { Contact } from '@/corvane/records/contacts/contact';
 import { NewContactModal } from '@/corvane/records/contacts/new-contact-modal';
@@ -72,89 +70,66 @@ export function AttendeePicker({ visible, onClose, selected, onChange }: Props) 
   const invited = externalAttendee(typed);
 
   return (
-    <BottomSheet
-      visible={visible}
-      title="Add guests"
-      maxHeight={0.85}
-      tall
-      scrolls={false}
-      closesOnTapOutside
-      onClose={onClose}
-      footer={
-        <PrimaryButton
-          label={selected.length > 0 ? `Done (${selected.length})` : 'Done'}
-          onPress={onClose}
-        />
-      }
-    >
-      <Segmented options={SEGMENTS} value={segment} onChange={setSegment} />
-      <SearchBar
-        value={search}
-        onChangeText={setSearch}
-        placeholder={`Search ${clients ? 'clients' : 'team'} or type an email`}
-      />
-      {selected.length > 0 && (
-        <ScrollView
-          style={styles.selected}
-          contentContainerStyle={styles.chips}
-          keyboardShouldPersistTaps="handled"
-        >
-          {selected.map((attendee) => (
-            <RemovableChip
-              key={attendee.key}
-              label={attendee.name}
-              onRemove={() => remove(attendee)}
-            />
-          ))}
-        </ScrollView>
-      )}
-      <View style={styles.list}>
-        <RowList
-          list={list}
-          keyOf={({ key }) => key}
-          empty={clients && typed ? 'No clients found.' : 'Type to search.'}
-          emptyIcon="people-outline"
-          bottomSpace={0}
-          header={
-            !list.loading && (
-              <View>
-                {invited && !isSelected(invited) && (
-                  <PickRow
-                    icon="mail-outline"
-                    title={`Invite ${typed}`}
-                    onPress={() => add(invited)}
-                  />
-                )}
-                {clients && (
-                  <PickRow
-                    icon="person-add-outline"
-                    titleLines={2}
-                    title={typed ? `Add "${typed}" as a new contact` : 'Add a new contact'}
-                    subtitle="Create it and add as a guest"
-                    endIcon="chevron-forward"
-                    onPress={() => setAdding(true)}
-                  />
-                )}
-              </View>
-            )
-          }
-          renderRow={(attendee) => (
-            <PickRow
-              picture={
-                <Avatar
-                  name={attendee.name}
-                  imageUrl={personAvatarUrl({ image_path: attendee.imageUrl })}
-                  size={36}
+    <>
+      <PickerSheet
+        visible={visible}
+        title="Add guests"
+        closesOnTapOutside
+        head={<Segmented options={SEGMENTS} value={segment} onChange={setSegment} />}
+        search={search}
+        onSearch={setSearch}
+        searchPlaceholder={`Search ${clients ? 'clients' : 'team'} or type an email`}
+        chosen={selected.length > 0 && <Guests guests={selected} onRemove={remove} />}
+        list={list}
+        keyOf={({ key }) => key}
+        empty={clients && typed ? 'No clients found.' : 'Type to search.'}
+        emptyIcon="people-outline"
+        more={
+          !list.loading && (
+            <>
+              {invited && !isSelected(invited) && (
+                <PickRow
+                  icon="mail-outline"
+                  title={`Invite ${typed}`}
+                  onPress={() => add(invited)}
                 />
-              }
-              title={attendee.name}
-              subtitle={attendee.email}
-              chosen={isSelected(attendee)}
-              onPress={() => (isSelected(attendee) ? remove(attendee) : add(attendee))}
-            />
-          )}
-        />
-      </View>
+              )}
+              {clients && (
+                <PickRow
+                  icon="person-add-outline"
+                  titleLines={2}
+                  title={typed ? `Add "${typed}" as a new contact` : 'Add a new contact'}
+                  subtitle="Create it and add as a guest"
+                  endIcon="chevron-forward"
+                  onPress={() => setAdding(true)}
+                />
+              )}
+            </>
+          )
+        }
+        renderRow={(attendee) => (
+          <PickRow
+            picture={
+              <Avatar
+                name={attendee.name}
+                imageUrl={personAvatarUrl({ image_path: attendee.imageUrl })}
+                size={36}
+              />
+            }
+            title={attendee.name}
+            subtitle={attendee.email}
+            chosen={isSelected(attendee)}
+            onPress={() => (isSelected(attendee) ? remove(attendee) : add(attendee))}
+          />
+        )}
+        footer={
+          <PrimaryButton
+            label={selected.length > 0 ? `Done (${selected.length})` : 'Done'}
+            onPress={onClose}
+          />
+        }
+        onClose={onClose}
+      />
       <NewContactModal
         visible={adding}
         defaultName={isEmail(typed) ? '' : typed}
@@ -165,13 +140,25 @@ export function AttendeePicker({ visible, onClose, selected, onChange }: Props) 
           setSearch('');
         }}
       />
-    </BottomSheet>
+    </>
   );
 }
 
+type GuestsProps = { guests: Attendee[]; onRemove: (guest: Attendee) => void };
+
+const Guests = ({ guests, onRemove }: GuestsProps) => (
+  <ScrollView
+    style={styles.guests}
+    contentContainerStyle={styles.chips}
+    keyboardShouldPersistTaps="handled"
+  >
+    {guests.map((guest) => (
+      <RemovableChip key={guest.key} label={guest.name} onRemove={() => onRemove(guest)} />
+    ))}
+  </ScrollView>
+);
+
 const styles = StyleSheet.create({
-  // With the keyboard up, the guests so far leave room for those who are found.
-  selected: { flexGrow: 0, flexShrink: 1, maxHeight: 142, minHeight: 34, marginBottom: spacing.md },
-  list: { flexGrow: 1, flexShrink: 1, flexBasis: 0, minHeight: 84 },
+  guests: { flexGrow: 0, flexShrink: 1, maxHeight: 142, minHeight: 34, marginBottom: spacing.md },
   chips: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm, paddingHorizontal: spacing.lg },
 });

@@ -1,19 +1,20 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { useState } from 'react';
 
-import { showAlert } from '@/core/device/dialogs';
+import { askYesOrNo, showAlert } from '@/core/device/dialogs';
 import { pass, renderScreen } from '@/core/shell/testing';
 
 import type { NewEvent } from './api';
 import { NewEventModal } from './new-event-modal';
 
-jest.mock('@/core/device/dialogs', () => ({ showAlert: jest.fn() }));
-
-const alerts = () => jest.mocked(showAlert).mock.calls.map(([title]) => title);
+jest.mock('@/core/device/dialogs', () => ({
+  showAlert: jest.fn(),
+  askYesOrNo: jest.fn(async () => true),
+}));
 
 test('late defaults leave what was typed, and a lost answer makes no second event', async () => {
   const [onCreated, onClose] = [jest.fn(), jest.fn()];
-  const stored: NewEvent[] = [];
+  const stored: (NewEvent & { id: number })[] = [];
   const calendars = [500, {}, { id: 7 }, { id: 7 }];
   let lineIsDown = true;
   let arrive: (defaults: { defaultTitle?: string; defaultDate?: string }) => void;
@@ -27,7 +28,7 @@ test('late defaults leave what was typed, and a lost answer makes no second even
       'admin/me/calendar': () => calendars.shift(),
       'admin/calendar-events': ({ method, data }: { method?: string; data?: string }) => {
         if (method === 'get') return lineIsDown ? 504 : { data: stored };
-        stored.push(JSON.parse(data!));
+        stored.push({ ...JSON.parse(data!), id: 1 });
         return 504;
       },
     },
@@ -41,17 +42,16 @@ test('late defaults leave what was typed, and a lost answer makes no second even
   fireEvent.changeText(screen.getByLabelText('Title'), 'Fitting ');
   act(() => arrive({ defaultTitle: 'Meeting with Ana', defaultDate: '2026-01-03' }));
   expect(screen.getByText('Sat, Jan 3, 2026')).toBeVisible();
-  for (let time = 1; time <= 3; time++) await create();
-  expect(alerts()).toEqual([
-    'Title required',
-    'Could not create event',
-    'No calendar',
-    'Could not create event',
-  ]);
+  expect(showAlert).toHaveBeenCalledWith('Title required', 'Enter an event title.');
+  for (const failure of ['Could not create event', 'No calendar', 'Could not create event']) {
+    await create();
+    expect(screen.getByRole('alert')).toHaveTextContent(new RegExp(failure));
+  }
   expect(onCreated).not.toHaveBeenCalled();
 
   lineIsDown = false;
   await create();
+  expect(askYesOrNo).toHaveBeenCalledTimes(1);
   expect(stored).toHaveLength(1);
   expect(onCreated.mock.calls).toEqual([
     [{ title: 'Fitting', date: '2026-01-03', startTime: '09:00', endTime: '10:00', allDay: false }],

@@ -7,7 +7,7 @@ import { spacing } from '@/corvane/kit/theme/tokens';
 import { Button } from '@/corvane/kit/ui/button';
 import { DateField } from '@/corvane/kit/ui/forms/date-field';
 import { FormField } from '@/corvane/kit/ui/forms/form-field';
-import { FormFrame } from '@/corvane/kit/ui/forms/form-frame';
+import { FormSheet } from '@/corvane/kit/ui/forms/form-sheet';
 import { SwitchRow } from '@/corvane/kit/ui/forms/switch-row';
 import { TextField } from '@/corvane/kit/ui/forms/text-field';
 import { TimeField } from '@/corvane/kit/ui/forms/time-field';
@@ -49,9 +49,10 @@ class NoCalendar extends Error {}
 function EventForm(props: Omit<Props, 'visible'>) {
   const { onClose, onCreated, defaultDate, defaultTitle, defaultAttendees, ...unseen } = props;
   const [today] = useState(() => toDateKey(new Date()));
-  const form = useFormDraft<EventFields>(
-    `new event ${JSON.stringify([defaultDate, defaultAttendees, unseen])}`,
-    {
+  const form = useFormDraft<EventFields>({
+    place: `new event ${JSON.stringify([defaultDate, defaultAttendees, unseen])}`,
+    title: 'New event',
+    start: {
       title: defaultTitle ?? '',
       date: defaultDate ?? today,
       startTime: '09:00',
@@ -62,78 +63,44 @@ function EventForm(props: Omit<Props, 'visible'>) {
       guests: defaultAttendees ?? [],
       order: null,
     },
+    whyNot: (failure) =>
+      failure instanceof NoCalendar
+        ? 'No calendar\nCould not resolve your calendar.'
+        : 'Could not create event\nPlease try again.',
     onClose,
-  );
-  const { title, date, startTime, endTime, allDay, location, notes, guests, order } = form.fields;
+  });
+  const { title, date, startTime, endTime, allDay, guests, order } = form.fields;
   const [picking, setPicking] = useState<'guests' | 'order' | null>(null);
   const shut = () => setPicking(null);
 
   const create = async () => {
     if (!title.trim()) return showAlert('Title required', 'Enter an event title.');
     if (!dayOfKey(date)) return showAlert('Invalid date', 'Use the format YYYY-MM-DD.');
-    const failure = await form.send(async (fields) => {
+    await form.save(async (fields) => {
       const calendar = await getMyCalendar();
       if (!calendar?.id) throw new NoCalendar();
       await createEventOnce(bodyOfEvent(fields, calendar.id, unseen));
       onCreated({ title: title.trim(), date, startTime, endTime, allDay });
-      if (form.isShown()) onClose();
     });
-    if (failure instanceof NoCalendar) {
-      showAlert('No calendar', 'Could not resolve your calendar.');
-    } else if (failure) {
-      showAlert('Could not create event', 'Please try again.');
-    }
   };
 
   return (
-    <FormFrame
-      title="New event"
-      saveLabel="Create event"
-      saving={form.sending}
-      onSave={create}
-      onClose={form.close}
-    >
-      <TextField
-        label="Title"
-        required
-        autoFocus
-        value={title}
-        onChangeText={(text) => form.change({ title: text })}
-      />
-      <DateField label="Date" value={date} onChange={(day) => form.change({ date: day })} />
-      <SwitchRow
-        label="All day"
-        value={allDay}
-        onChange={(whole) => form.change({ allDay: whole })}
-      />
+    <FormSheet {...form.frame} saveLabel="Create event" onSave={create} onClose={form.leave}>
+      <TextField label="Title" required autoFocus {...form.text('title')} />
+      <DateField label="Date" required {...form.field('date')} />
+      <SwitchRow label="All day" {...form.field('allDay')} />
       {!allDay && (
         <View style={styles.times}>
           <View style={styles.time}>
-            <TimeField
-              label="Start"
-              value={startTime}
-              onChange={(time) => form.change({ startTime: time })}
-            />
+            <TimeField label="Start" {...form.field('startTime')} />
           </View>
           <View style={styles.time}>
-            <TimeField
-              label="End"
-              value={endTime}
-              onChange={(time) => form.change({ endTime: time })}
-            />
+            <TimeField label="End" {...form.field('endTime')} />
           </View>
         </View>
       )}
-      <PlacesAutocompleteField
-        label="Location"
-        value={location}
-        onChangeText={(text) => form.change({ location: text })}
-      />
-      <TextField
-        label="Notes"
-        value={notes}
-        onChangeText={(text) => form.change({ notes: text })}
-      />
+      <PlacesAutocompleteField label="Location" {...form.text('location')} />
+      <TextField label="Notes" {...form.text('notes')} />
       <FormField
         label="Guests"
         hint={
@@ -190,7 +157,7 @@ function EventForm(props: Omit<Props, 'visible'>) {
         }}
         onClose={shut}
       />
-    </FormFrame>
+    </FormSheet>
   );
 }
 

@@ -1,9 +1,10 @@
-import { makeOnce } from '@/core/api/make-once';
 import { dayOfKey, toDateKey } from '@/core/dates/day-key';
-import { parseServerDate } from '@/core/dates/server-date';
+import { createOnce } from '@/corvane/kit/data/create-once';
+import { recordIn } from '@/corvane/kit/data/created-record';
 
 import { createCalendarEvent, getUnifiedEvents, type NewEvent } from './api';
 import type { Attendee } from './attendee';
+import type { CalendarEvent } from './records';
 
 /** An event as it is written in the form. */
 export type EventFields = {
@@ -59,23 +60,17 @@ function instantOf(date: string, time: string): string {
 }
 
 export async function createEventOnce(event: NewEvent): Promise<void> {
-  await makeOnce({
-    what: ['event', event],
-    make: () => createCalendarEvent(event),
-    before: null,
-    find: () => findEvent(event),
+  await createOnce({
+    kind: 'event',
+    sent: event,
+    make: async () => recordIn<CalendarEvent>(await createCalendarEvent(event)),
+    list: () => eventsAround(Date.parse(event.start_at)),
+    inWords: ({ title, location }) => [title, location],
   });
 }
 
-async function findEvent({ calendar_id, title, start_at }: NewEvent) {
-  const start = Date.parse(start_at);
-  // The server counts days in a zone of its own.
+/** The server counts days in a zone of its own. */
+function eventsAround(start: number): Promise<CalendarEvent[]> {
   const [from, to] = [-1, 1].map((days) => toDateKey(new Date(start + days * 86_400_000)));
-  const events = await getUnifiedEvents({ from, to: `${to} 23:59:59` });
-  return events.find(
-    (event) =>
-      event.calendar_id === calendar_id &&
-      event.title === title &&
-      parseServerDate(event.start_at)?.getTime() === start,
-  );
+  return getUnifiedEvents({ from, to: `${to} 23:59:59` });
 }

@@ -18,6 +18,7 @@ export type CalendarEvent = {
   assignee_person_id?: number | null;
   created_by_person_id?: number | null;
   calendar_id?: number | null;
+  created_at?: string | null;
 };
 
 /** A job on the production calendar: an installation, a delivery, work in the shop. */

@@ -4,7 +4,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { showAlert } from '@/core/device/dialogs';
 import { SavingContext } from '@/core/ui/saving-context';
 import { spacing } from '@/corvane/kit/theme/tokens';
-import { FormFrame } from '@/corvane/kit/ui/forms/form-frame';
+import { FormSheet } from '@/corvane/kit/ui/forms/form-sheet';
 import { LookupInput } from '@/corvane/kit/ui/forms/lookup-input';
 import { TextField } from '@/corvane/kit/ui/forms/text-field';
 import { useFormDraft } from '@/corvane/kit/ui/forms/use-form-draft';
@@ -31,9 +31,10 @@ export function AddCompanyModal({ visible, ...props }: Props) {
 }
 
 function CompanyForm({ initialName, onClose, onCreated }: Omit<Props, 'visible'>) {
-  const form = useFormDraft(
-    `new company ${initialName}`,
-    {
+  const form = useFormDraft({
+    place: `new company ${initialName}`,
+    title: 'New company',
+    start: {
       name: initialName,
       phone: '',
       street: '',
@@ -44,9 +45,10 @@ function CompanyForm({ initialName, onClose, onCreated }: Omit<Props, 'visible'>
       /** The company, when only its location could not be saved. Its name and phone are settled. */
       made: null as Company | null,
     },
+    whyNot: () => 'Could not create company\nPlease try again.',
     onClose,
-  );
-  const { name, phone, street, city, state, zipcode } = form.fields;
+  });
+  const { text: field } = form;
   const [search, setSearch] = useState(initialName);
   const lookup = usePlaces(search);
 
@@ -76,9 +78,10 @@ function CompanyForm({ initialName, onClose, onCreated }: Omit<Props, 'visible'>
   };
 
   const create = async () => {
+    const { name, phone, street, city, state, zipcode, placeId } = form.fields;
     if (!name.trim()) return showAlert('Name required', 'Enter the company name.');
     let { made } = form.fields;
-    const failure = await form.send(async ({ placeId }) => {
+    const { failure } = await form.save(async (_, isShown) => {
       const written = { name: name.trim(), phone: phone.trim() || null };
       if (!made) made = { ...(await createCompany(written)), ...written };
       if (city.trim() || street.trim()) {
@@ -90,24 +93,14 @@ function CompanyForm({ initialName, onClose, onCreated }: Omit<Props, 'visible'>
           google_place_id: placeId || null,
         });
       }
-      if (!form.isShown()) return;
-      onCreated(made);
-      onClose();
+      if (isShown()) onCreated(made);
     });
-    if (!failure) return;
     // The next try must not make it a second time.
-    form.change({ made });
-    showAlert('Could not create company', 'Please try again.');
+    if (failure) form.change({ made });
   };
 
   return (
-    <FormFrame
-      title="New company"
-      saveLabel="Create company"
-      saving={form.sending}
-      onSave={create}
-      onClose={form.close}
-    >
+    <FormSheet {...form.frame} saveLabel="Create company" onSave={create}>
       <PlaceSuggestions lookup={lookup} maxHeight={260} onChoose={choosePlace}>
         <LookupInput
           icon="search"
@@ -120,50 +113,22 @@ function CompanyForm({ initialName, onClose, onCreated }: Omit<Props, 'visible'>
       </PlaceSuggestions>
       <View>
         <Text style={[text.muted, styles.hint]}>Not on Google? Enter it manually below.</Text>
-        <SavingContext value={form.sending || !!form.fields.made}>
-          <TextField
-            label="Name"
-            required
-            value={name}
-            onChangeText={(typed) => form.change({ name: typed })}
-          />
-          <TextField
-            label="Phone"
-            keyboardType="phone-pad"
-            value={phone}
-            onChangeText={(typed) => form.change({ phone: typed })}
-          />
+        <SavingContext value={form.saving || !!form.fields.made}>
+          <TextField label="Name" required {...field('name')} />
+          <TextField label="Phone" keyboardType="phone-pad" {...field('phone')} />
         </SavingContext>
-        <TextField
-          label="Street"
-          value={street}
-          onChangeText={(typed) => form.change({ street: typed })}
-        />
+        <TextField label="Street" {...field('street')} />
         <View style={styles.row}>
           <View style={styles.city}>
-            <TextField
-              label="City"
-              value={city}
-              onChangeText={(typed) => form.change({ city: typed })}
-            />
+            <TextField label="City" {...field('city')} />
           </View>
           <View style={styles.state}>
-            <TextField
-              label="State"
-              autoCapitalize="characters"
-              value={state}
-              onChangeText={(typed) => form.change({ state: typed })}
-            />
+            <TextField label="State" autoCapitalize="characters" {...field('state')} />
           </View>
         </View>
-        <TextField
-          label="Zipcode"
-          keyboardType="number-pad"
-          value={zipcode}
-          onChangeText={(typed) => form.change({ zipcode: typed })}
-        />
+        <TextField label="Zipcode" keyboardType="number-pad" {...field('zipcode')} />
       </View>
-    </FormFrame>
+    </FormSheet>
   );
 }
 

@@ -1,7 +1,7 @@
 import { api } from '@/core/api/client';
-import { makeOnce } from '@/core/api/make-once';
 import { getWorkstationId } from '@/core/spaces/active-workstation';
-import { createdRecord } from '@/corvane/kit/data/created-record';
+import { createOnce } from '@/corvane/kit/data/create-once';
+import { createdRecord, recordIn } from '@/corvane/kit/data/created-record';
 import { listOf } from '@/corvane/kit/data/list-of';
 import {
   placeDetails,
@@ -9,37 +9,35 @@ import {
   type PlaceSuggestion,
 } from '@/corvane/records/places/places';
 
-import type { Company } from './company';
+import type { Company, CompanyLocation } from './company';
 
 type NewCompany = { name: string; phone: string | null; google_place_id?: string };
 
 export function createCompany(fields: NewCompany): Promise<Company> {
   const body = { ...fields, workstation_id: getWorkstationId() };
-  return makeOnce({
-    what: ['company', body],
+  return createOnce({
+    kind: 'company',
+    // A new one has no place yet, and the lists don't tell whose it is.
+    sent: { name: fields.name, phone: fields.phone, locations: [] },
     make: async () =>
       createdRecord<Company>((await api.post('admin/company', body)).data, 'company'),
-    before: null,
-    // A new one has no place yet.
-    find: async () =>
-      (await companiesNamed(body.name)).find(
-        ({ name, phone, locations }) =>
-          name === body.name && (phone || null) === body.phone && !locations?.length,
-      ),
+    list: () => companiesNamed(body.name),
+    inWords: ({ name, phone }) => [name, phone],
   });
 }
 
 /** The first place of a company that was just made. */
 export async function createLocation(company_id: number, place: object): Promise<void> {
-  const body = { company_id, ...place, workstation_id: getWorkstationId() };
-  await makeOnce({
-    what: ['location', body],
-    make: () => api.post('admin/company-location', body),
-    before: null,
-    find: async () => {
-      const { data } = await api.get('admin/company-locations', { params: { company_id } });
-      return listOf(data)[0];
+  await createOnce<CompanyLocation>({
+    kind: 'location',
+    sent: { company_id, ...place },
+    make: async () => {
+      const body = { company_id, ...place, workstation_id: getWorkstationId() };
+      return recordIn<CompanyLocation>((await api.post('admin/company-location', body)).data);
     },
+    list: async () =>
+      listOf((await api.get('admin/company-locations', { params: { company_id } })).data),
+    inWords: ({ street, city, state }) => [street, city, state],
   });
 }
 

@@ -1,18 +1,15 @@
 import { useEffect, useRef, useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text } from 'react-native';
 
 import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
 import { listOf } from '@/corvane/kit/data/list-of';
+import { rowsAtHand, rowsOfQuery, searchedRows } from '@/corvane/kit/data/row-source';
 import { useLookup } from '@/corvane/kit/data/use-lookup';
 import { useQuery } from '@/corvane/kit/data/use-query';
 import type { IconName } from '@/corvane/kit/icons/icon';
 import { colors, fonts, spacing } from '@/corvane/kit/theme/tokens';
-import { BottomSheet } from '@/corvane/kit/ui/bottom-sheet';
-import { LookupInput } from '@/corvane/kit/ui/forms/lookup-input';
 import { PickRow } from '@/corvane/kit/ui/pick-row';
-import { SheetList } from '@/corvane/kit/ui/sheet-list';
-import { Loading } from '@/corvane/kit/ui/state-views';
-import { uiStyles } from '@/corvane/kit/ui/styles';
+import { PickerSheet } from '@/corvane/kit/ui/picker-sheet';
 import type { PlaceSuggestion } from '@/corvane/records/places/places';
 
 import { AddCompanyModal } from './add-company-modal';
@@ -97,37 +94,28 @@ function Picker({ onClose, onSelect }: Omit<Props, 'visible'>) {
   const rows = short ? (all.data ?? []).map(companyRow) : found;
 
   return (
-    <BottomSheet visible title="Link a company" tall scrolls={false} onClose={onClose}>
-      <View style={styles.search}>
-        <LookupInput
-          icon="search"
-          busy={searching || busy}
-          autoFocus
-          value={search}
-          onChangeText={setSearch}
-          placeholder="Search your CRM or Google…"
-        />
-      </View>
-      {short && all.waiting ? (
-        <Loading />
-      ) : (
-        <SheetList
-          data={rows}
-          renderItem={({ item }) => <PickerRow row={item} resting={busy} />}
-          ListEmptyComponent={
-            <Text style={[uiStyles.centredText, styles.empty]}>
-              {short ? 'Type to search companies' : 'Searching…'}
-            </Text>
-          }
-        />
-      )}
+    <>
+      <PickerSheet
+        title="Link a company"
+        search={search}
+        onSearch={setSearch}
+        searchPlaceholder="Search your CRM or Google…"
+        searching={searching || busy}
+        searchFirst
+        list={short ? { ...searchedRows(rowsOfQuery(all)), items: rows } : rowsAtHand(rows)}
+        keyOf={({ key }) => key}
+        empty={short ? 'Type to search companies' : 'Searching…'}
+        emptyIcon="business-outline"
+        renderRow={(row) => <PickerRow row={row} resting={busy} />}
+        onClose={onClose}
+      />
       <AddCompanyModal
         visible={typing}
         initialName={typed}
         onClose={() => setTyping(false)}
         onCreated={select}
       />
-    </BottomSheet>
+    </>
   );
 }
 
@@ -148,8 +136,6 @@ function PickerRow({ row, resting }: { row: Row; resting: boolean }) {
 }
 
 const styles = StyleSheet.create({
-  search: { paddingHorizontal: spacing.lg, paddingBottom: spacing.md },
-  empty: { paddingVertical: spacing.xl },
   label: {
     paddingHorizontal: spacing.lg,
     paddingVertical: spacing.sm,

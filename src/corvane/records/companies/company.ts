@@ -17,6 +17,7 @@ export type Company = {
   locations?: CompanyLocation[];
   files?: { url?: string | null }[];
   prospecting_detail?: ProspectingDetail | null;
+  created_at?: string | null;
 };
 
 export const COMPANY_STATUSES = ['Prospecting', 'In Progress', 'Won', 'Lost'] as const;

@@ -1,7 +1,8 @@
 import { api } from '@/core/api/client';
-import { makeOnce } from '@/core/api/make-once';
-import { createdRecord, isMadeSince } from '@/corvane/kit/data/created-record';
+import { createOnce } from '@/corvane/kit/data/create-once';
+import { createdRecord } from '@/corvane/kit/data/created-record';
 import { listOf } from '@/corvane/kit/data/list-of';
+import { fullName } from '@/corvane/kit/format/names';
 
 import type { Contact } from './contact';
 
@@ -10,25 +11,24 @@ type NewContact = {
   lastname: string | null;
   email: string | null;
   phone: string | null;
-  category: string;
+  category?: string;
   source: string;
-  workstation_id: number;
+  workstation_id?: number;
+  /** Where they work, when that is known from the start. */
+  company_id?: number;
 };
 
-export const createContact = (contact: NewContact): Promise<Contact> =>
-  makeOnce({
-    what: ['contact', contact],
+export function createContact(contact: NewContact): Promise<Contact> {
+  const { company_id, ...said } = contact;
+  return createOnce({
+    kind: 'contact',
+    sent: company_id === undefined ? said : { ...said, company: { id: company_id } },
     make: async () =>
       createdRecord<Contact>((await api.post('admin/client', contact)).data, 'contact'),
-    before: Date.now(),
-    find: async (time) => {
+    list: async () => {
       const search = contact.email ?? contact.name;
-      const { data } = await api.get('admin/contacts', { params: { search, per_page: 50 } });
-      return listOf<Contact>(data).find(
-        ({ name, lastname, updated_at }) =>
-          name === contact.name &&
-          (lastname || null) === contact.lastname &&
-          isMadeSince(updated_at, time),
-      );
+      return listOf((await api.get('admin/contacts', { params: { search, per_page: 50 } })).data);
     },
+    inWords: ({ name, lastname, email, phone }) => [fullName(name, lastname, ''), email, phone],
   });
+}

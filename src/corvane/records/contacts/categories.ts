@@ -1,3 +1,4 @@
+import { colors } from '@/corvane/kit/theme/tokens';
 import type { FilterChipItem } from '@/corvane/kit/ui/filter-chips';
 
 export const CATEGORIAS_CANONICAS = [
@@ -8,6 +9,14 @@ export const CATEGORIAS_CANONICAS = [
   'Lead',
   'Prospect',
 ];
+
+export const CATEGORY_COLORS: Partial<Record<string, string>> = {
+  'Do Not Contact': colors.danger,
+  Internal: colors.info,
+  'Customer - Active': '#34C759',
+  'Customer - Past': '#5B9BF0',
+  Lead: '#FF9F0A',
+};
 
 export const SIN_CATEGORIA = 'Uncategorized';
 

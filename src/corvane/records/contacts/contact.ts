@@ -24,5 +24,6 @@ export type Contact = PersonPictures & {
   company_name?: string | null;
   /** The company's site where they are. */
   location?: { phone?: string | null; state?: string | null } | null;
+  created_at?: string | null;
   updated_at?: string | null;
 };

@@ -33,15 +33,15 @@ test('a contact is made once all that it needs is there', async () => {
   await create();
   name('Ann Lee ');
   await create();
-  fireEvent.press(screen.getByText('Instagram'));
-  await create();
-  await create();
   expect(jest.mocked(showAlert).mock.calls).toEqual([
     ['Name required', 'Enter the contact name.'],
     ['Source required', 'Choose where this contact came from.'],
-    ['Could not create contact', "You don't have permission to create contacts."],
-    ['Could not create contact', 'Please try again.'],
   ]);
+  fireEvent.press(screen.getByText('Instagram'));
+  for (const reason of ["You don't have permission to create contacts.", 'Please try again.']) {
+    await create();
+    expect(screen.getByRole('alert')).toHaveTextContent(`Could not create contact ${reason}`);
+  }
   expect(onCreated).not.toHaveBeenCalled();
 
   await create();
@@ -58,14 +58,17 @@ test('a contact is made once all that it needs is there', async () => {
   expect(onClose).toHaveBeenCalledTimes(1);
 });
 
-test('a contact that was broken off is there again, whatever the next one was to be called', async () => {
+test('a contact that was broken off is there again, and in nobody else’s way', async () => {
   const modal = (name: string) => (
     <NewContactModal visible defaultName={name} onCreated={jest.fn()} onClose={jest.fn()} />
   );
   const { unmount } = await renderScreen(modal('Ann Lee'));
   fireEvent.changeText(screen.getByLabelText('Phone'), '555-0101');
   unmount();
-  await renderScreen(modal(''));
-  const shown = (label: string) => screen.getByLabelText(label).props.value;
-  expect(['First name', 'Phone'].map(shown)).toEqual(['Ann Lee', '555-0101']);
+  const phone = () => screen.getByLabelText('Phone').props.value;
+  await renderScreen(modal('Bo Fox'));
+  expect(phone()).toBe('');
+  screen.unmount();
+  await renderScreen(modal('Ann Lee'));
+  expect(phone()).toBe('555-0101');
 });

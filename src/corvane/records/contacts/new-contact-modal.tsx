@@ -2,7 +2,7 @@ import { apiError, httpStatus } from '@/core/api/errors';
 import { showAlert } from '@/core/device/dialogs';
 import { getWorkstationId } from '@/core/spaces/active-workstation';
 import { ChoiceField } from '@/corvane/kit/ui/forms/choice-field';
-import { FormFrame } from '@/corvane/kit/ui/forms/form-frame';
+import { FormSheet } from '@/corvane/kit/ui/forms/form-sheet';
 import { TextField } from '@/corvane/kit/ui/forms/text-field';
 import { useFormDraft } from '@/corvane/kit/ui/forms/use-form-draft';
 
@@ -36,9 +36,10 @@ export function NewContactModal({ visible, ...props }: Props) {
 
 function NewContactForm(props: Omit<Props, 'visible'>) {
   const { defaultName = '', defaultEmail = '', onClose, onCreated } = props;
-  const form = useFormDraft(
-    'new contact',
-    {
+  const form = useFormDraft({
+    place: `new contact ${defaultName} ${defaultEmail}`,
+    title: 'New contact',
+    start: {
       name: defaultName,
       lastname: '',
       email: defaultEmail,
@@ -46,14 +47,12 @@ function NewContactForm(props: Omit<Props, 'visible'>) {
       category: 'Lead',
       source: null as string | null,
     },
+    whyNot: (failure) => `Could not create contact\n${reasonOf(failure)}`,
     onClose,
-  );
-  const { name, lastname, email, phone, category, source } = form.fields;
-  // Whom a contact was to be is kept with the rest: the next form may begin with another name.
-  const change = (some: Partial<typeof form.fields>) =>
-    form.change((now) => ({ name: now.name, email: now.email, ...some }));
+  });
 
   const create = async () => {
+    const { name, lastname, email, phone, category, source } = form.fields;
     const workstation_id = getWorkstationId();
     if (!name.trim()) return showAlert('Name required', 'Enter the contact name.');
     if (!source) return showAlert('Source required', 'Choose where this contact came from.');
@@ -63,7 +62,7 @@ function NewContactForm(props: Omit<Props, 'visible'>) {
         'Pick a store/workstation (top of Home) before creating a contact.',
       );
     }
-    const failure = await form.send(async () => {
+    await form.save(async (_, isShown) => {
       const contact = await createContact({
         name: name.trim(),
         lastname: lastname.trim() || null,
@@ -73,60 +72,24 @@ function NewContactForm(props: Omit<Props, 'visible'>) {
         source,
         workstation_id,
       });
-      if (!form.isShown()) return;
-      onCreated(contact);
-      onClose();
+      if (isShown()) onCreated(contact);
     });
-    if (failure) showAlert('Could not create contact', reasonOf(failure));
   };
 
   return (
-    <FormFrame
-      title="New contact"
-      saveLabel="Create contact"
-      saving={form.sending}
-      onSave={create}
-      onClose={form.close}
-    >
-      <TextField
-        label="First name"
-        required
-        autoFocus
-        value={name}
-        onChangeText={(text) => change({ name: text })}
-      />
-      <TextField
-        label="Last name"
-        value={lastname}
-        onChangeText={(text) => change({ lastname: text })}
-      />
+    <FormSheet {...form.frame} saveLabel="Create contact" onSave={create}>
+      <TextField label="First name" required autoFocus {...form.text('name')} />
+      <TextField label="Last name" {...form.text('lastname')} />
       <TextField
         label="Email"
         keyboardType="email-address"
         autoCapitalize="none"
-        value={email}
-        onChangeText={(text) => change({ email: text })}
+        {...form.text('email')}
       />
-      <TextField
-        label="Phone"
-        keyboardType="phone-pad"
-        value={phone}
-        onChangeText={(text) => change({ phone: text })}
-      />
-      <ChoiceField
-        label="Category"
-        options={CATEGORIAS_CANONICAS}
-        value={category}
-        onChange={(chosen) => change({ category: chosen })}
-      />
-      <ChoiceField
-        label="Source"
-        required
-        options={CONTACT_SOURCES}
-        value={source}
-        onChange={(chosen) => change({ source: chosen })}
-      />
-    </FormFrame>
+      <TextField label="Phone" keyboardType="phone-pad" {...form.text('phone')} />
+      <ChoiceField label="Category" options={CATEGORIAS_CANONICAS} {...form.field('category')} />
+      <ChoiceField label="Source" required options={CONTACT_SOURCES} {...form.field('source')} />
+    </FormSheet>
   );
 }
 

@@ -6,7 +6,7 @@ import { useQuery } from '@/corvane/kit/data/use-query';
 import { fullName } from '@/corvane/kit/format/names';
 import { FieldButton } from '@/corvane/kit/ui/forms/field-button';
 import { FormField } from '@/corvane/kit/ui/forms/form-field';
-import { FormFrame } from '@/corvane/kit/ui/forms/form-frame';
+import { FormSheet } from '@/corvane/kit/ui/forms/form-sheet';
 import { SelectField } from '@/corvane/kit/ui/forms/select-field';
 import { TextField } from '@/corvane/kit/ui/forms/text-field';
 import { useFormDraft } from '@/corvane/kit/ui/forms/use-form-draft';
@@ -48,9 +48,10 @@ function DealForm(props: Omit<Props, 'visible'>) {
     props;
   const { prefillContactId: id } = props;
   const prefilled = typeof id === 'number' && Number.isFinite(id) && id > 0 ? id : null;
-  const form = useFormDraft(
-    `new deal ${prefilled ?? ''}`,
-    {
+  const form = useFormDraft({
+    place: `new deal ${prefilled ?? ''}`,
+    title: 'New Opportunity',
+    start: {
       contactId: prefilled,
       company: prefillCompany ?? null,
       name: prefillCompany?.name ?? '',
@@ -58,8 +59,9 @@ function DealForm(props: Omit<Props, 'visible'>) {
       value: '',
       place: null as ReturnType<typeof placeOfDeal> | null,
     },
+    whyNot: (failure) => errorMessage(failure, 'Failed to create opportunity'),
     onClose,
-  );
+  });
   const { contactId, company, name, source, value } = form.fields;
   const { pipelineId, stageId } = placeOfDeal(pipelines, form.fields.place);
   const stages = pipelines.find(({ id }) => id === pipelineId)?.stages ?? [];
@@ -80,7 +82,7 @@ function DealForm(props: Omit<Props, 'visible'>) {
   const handleSubmit = async () => {
     setTold(missing);
     if (!contactId || !name.trim() || !company) return setOpen(missing);
-    await form.send(async () => {
+    await form.save(async () => {
       await createOpportunity({
         person_id: contactId,
         name: name.trim(),
@@ -96,16 +98,13 @@ function DealForm(props: Omit<Props, 'visible'>) {
 
   // It goes as soon as what it asks for is there.
   const complaint = told && told === missing ? COMPLAINTS[told] : null;
-  const failure = form.failure ? errorMessage(form.failure, 'Failed to create opportunity') : null;
   return (
-    <FormFrame
-      title="New Opportunity"
+    <FormSheet
+      {...form.frame}
+      withCancel
       saveLabel="Create Opportunity"
-      cancelLabel="Cancel"
-      saving={form.sending}
-      error={form.sending ? null : (complaint ?? failure)}
+      error={complaint ?? form.frame.error}
       onSave={handleSubmit}
-      onClose={form.close}
     >
       <FormField label="Contact" required>
         <FieldButton
@@ -127,24 +126,21 @@ function DealForm(props: Omit<Props, 'visible'>) {
         label="Name"
         required
         placeholder="e.g. Restaurant Renovation"
-        value={name}
-        onChangeText={(text) => form.change({ name: text })}
+        {...form.text('name')}
       />
       <SelectField
         label="Source"
         title="Select source"
         placeholder="Select source"
         options={SOURCES.map((text) => ({ id: text, label: text }))}
-        value={source}
         selectedText={source}
-        onChange={(text) => form.change({ source: text })}
+        {...form.field('source')}
       />
       <TextField
         label="Value"
         placeholder="0.00"
         keyboardType="decimal-pad"
-        value={value}
-        onChangeText={(text) => form.change({ value: text })}
+        {...form.text('value')}
       />
       <SelectField
         label="Pipeline"
@@ -194,6 +190,6 @@ function DealForm(props: Omit<Props, 'visible'>) {
           })
         }
       />
-    </FormFrame>
+    </FormSheet>
   );
 }

@@ -1,7 +1,7 @@
 import { api } from '@/core/api/client';
-import { makeOnce } from '@/core/api/make-once';
 import { path } from '@/core/api/path';
-import { isMadeSince } from '@/corvane/kit/data/created-record';
+import { createOnce } from '@/corvane/kit/data/create-once';
+import { recordIn } from '@/corvane/kit/data/created-record';
 import { listOf } from '@/corvane/kit/data/list-of';
 
 import type { Opportunity } from './deal';
@@ -18,18 +18,15 @@ type NewOpportunity = {
 };
 
 export async function createOpportunity(deal: NewOpportunity): Promise<void> {
-  const { person_id, company_id, name } = deal;
-  await makeOnce<unknown, number>({
-    what: ['deal', deal],
-    make: () => api.post('admin/opportunities', deal),
-    before: Date.now(),
-    find: async (time) => {
-      const { data } = await api.get('admin/opportunities', { params: { person_id } });
-      return listOf<Opportunity>(data).find(
-        (one) =>
-          one.name === name && one.company_id === company_id && isMadeSince(one.created_at, time),
-      );
+  await createOnce<Opportunity>({
+    kind: 'deal',
+    sent: deal,
+    make: async () => recordIn<Opportunity>((await api.post('admin/opportunities', deal)).data),
+    list: async () => {
+      const { person_id } = deal;
+      return listOf((await api.get('admin/opportunities', { params: { person_id } })).data);
     },
+    inWords: ({ name, value }) => [name, value ? `$${value}` : null],
   });
 }
 

@@ -1,32 +1,28 @@
 import { api } from '@/core/api/client';
-import { makeOnce } from '@/core/api/make-once';
 import { path } from '@/core/api/path';
+import { createOnce } from '@/corvane/kit/data/create-once';
+import { recordIn } from '@/corvane/kit/data/created-record';
 import { listOf } from '@/corvane/kit/data/list-of';
 
 import type { Pipeline } from './deal';
 
 type Named = { id: number; name?: string | null };
 
-/**
- * Resolves to the new pipeline's id, as far as the server names it. Knowing the newest one that was
- * there before, it finds a pipeline whose answer was lost, in place of making it twice.
- */
-export async function createPipeline(name: string, newestId = Infinity): Promise<number | null> {
-  return makeOnce<number | null, number>({
-    what: ['pipeline', name],
-    make: async () => {
-      const { data: body } = await api.post('admin/pipelines', { name });
-      return body?.data?.id ?? null;
-    },
-    before: newestId,
-    find: async (newest) => madeSince(await readPipelines(), name, newest),
-  });
-}
-
 const readPipelines = async () => listOf<Pipeline>((await api.get('admin/pipelines')).data);
+const inWords = ({ name }: Named) => [name];
 
-const madeSince = (rows: Named[], name: string, newestId: number) =>
-  rows.find((row) => row.name === name && row.id > newestId)?.id;
+/** Resolves to the new pipeline's id, as far as the server names it. */
+export async function createPipeline(name: string, newest?: number): Promise<number | null> {
+  const made = await createOnce<Named>({
+    kind: 'pipeline',
+    sent: { name },
+    make: async () => recordIn((await api.post('admin/pipelines', { name })).data),
+    list: readPipelines,
+    newest,
+    inWords,
+  });
+  return made.id ?? null;
+}
 
 export async function renamePipeline(id: number, name: string): Promise<void> {
   await api.put(path`admin/pipelines/${id}`, { name });
@@ -36,22 +32,20 @@ export async function deletePipeline(id: number): Promise<void> {
   await api.delete(path`admin/pipelines/${id}`);
 }
 
-/** Takes the newest stage that was there before, as `createPipeline` does. */
 export async function createStage(
   pipeline_id: number,
   name: string,
   position: number,
-  newestId = Infinity,
+  newest?: number,
 ): Promise<void> {
   const stage = { name, position, pipeline_id };
-  await makeOnce<unknown, number>({
-    what: ['stage', stage],
-    make: () => api.post('admin/pipelines/stages', stage),
-    before: newestId,
-    find: async (newest) => {
-      const pipeline = (await readPipelines()).find(({ id }) => id === pipeline_id);
-      return madeSince(pipeline?.stages ?? [], name, newest);
-    },
+  await createOnce<Named>({
+    kind: `stage of pipeline ${pipeline_id}`,
+    sent: { name },
+    make: async () => recordIn((await api.post('admin/pipelines/stages', stage)).data),
+    list: async () => (await readPipelines()).find(({ id }) => id === pipeline_id)?.stages ?? [],
+    newest,
+    inWords,
   });
 }
 

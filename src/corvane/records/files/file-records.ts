@@ -41,6 +41,7 @@ export type FileFolder = {
   parent_id?: number | null;
   workstation_id?: number | null;
   status?: number | null;
+  created_at?: string | null;
 };
 
 /** A file as the file manager shows it: the server's record, with these fields always there. */

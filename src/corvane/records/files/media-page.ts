@@ -1,3 +1,5 @@
+import { asScript } from '@/core/device/page-rules';
+
 import { shippedDecoders } from './model-decoders';
 
 /** A model can be turned and enlarged; a turning one only turns by itself. */
@@ -65,6 +67,3 @@ const ELEMENTS: Record<MediaKind, Element> = {
     shownAt: 'load',
   },
 };
-
-/** A text as a script has it, without anything that would end the script. */
-const asScript = (text: string) => JSON.stringify(text).replace(/</g, '\\u003c');

@@ -3,9 +3,10 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { SlideUp } from '@/core/device/slide-up';
 import { Layer } from '@/core/ui/layer';
-import { colors, fonts, spacing } from '@/corvane/kit/theme/tokens';
+import { colors, spacing } from '@/corvane/kit/theme/tokens';
 import { Button } from '@/corvane/kit/ui/button';
 import { IconButton } from '@/corvane/kit/ui/icon-button';
+import { text } from '@/corvane/kit/ui/styles';
 
 import { PdfPages } from './pdf-pages';
 
@@ -24,7 +25,7 @@ export function PdfFullScreen({ pdf, onClose, onSend, sendLabel = 'Send to clien
     <Layer onClose={onClose}>
       <SlideUp style={[styles.page, { paddingTop: top, paddingBottom: bottom }]}>
         <View style={styles.header}>
-          <Text style={styles.title} role="heading">
+          <Text style={text.heading} role="heading">
             Estimate PDF
           </Text>
           <IconButton icon="close" label="Close" onPress={onClose} />
@@ -50,6 +51,5 @@ const styles = StyleSheet.create({
     paddingLeft: spacing.lg,
     paddingRight: spacing.sm,
   },
-  title: { fontFamily: fonts.semibold, fontSize: 17, color: colors.text },
   footer: { padding: spacing.lg },
 });

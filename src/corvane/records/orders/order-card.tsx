@@ -29,19 +29,19 @@ export const OrderCard = memo(function OrderCard({ order, pipeline = NONE, onPre
     <SaleCard label={`Open order #${id}`} onPress={onPress}>
       <View style={styles.head}>
         <Avatar size={36} name={customer || 'Order'} imageUrl={customerPicture(order)} />
-        <View style={styles.customer}>
-          <Text style={styles.name} numberOfLines={1}>
-            {customer || 'Unknown customer'}
-          </Text>
-          <Text style={styles.id}>#{id}</Text>
-        </View>
-        {!!statusText && (
-          <View style={styles.status}>
+        <View style={styles.texts}>
+          <View style={styles.line}>
+            <Text style={styles.name} numberOfLines={1}>
+              {customer || 'Unknown customer'}
+            </Text>
             <StatusBadge
               status={statusText}
               color={typeof status === 'object' ? status?.color : null}
             />
-            {!!age && (
+          </View>
+          <View style={styles.line}>
+            <Text style={styles.id}>#{id}</Text>
+            {!!statusText && !!age && (
               <View style={styles.age} aria-label={`${age} since first deposit`}>
                 <Icon name="time-outline" size={11} color={colors.textTertiary} />
                 <Text style={styles.ageText} numberOfLines={1}>
@@ -50,7 +50,7 @@ export const OrderCard = memo(function OrderCard({ order, pipeline = NONE, onPre
               </View>
             )}
           </View>
-        )}
+        </View>
       </View>
       <SaleSum total={total} status={status} pipeline={pipeline} />
       <SaleFacts manager={admin}>
@@ -63,17 +63,29 @@ export const OrderCard = memo(function OrderCard({ order, pipeline = NONE, onPre
 const NONE: OrderStatus[] = [];
 
 const styles = StyleSheet.create({
-  head: { flexDirection: 'row', alignItems: 'flex-start', gap: spacing.md },
-  customer: { flex: 1, minWidth: 0 },
-  name: { fontFamily: fonts.semibold, fontSize: 15, lineHeight: 21, color: colors.text },
+  head: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
+  texts: { flex: 1, minWidth: 0 },
+  line: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: spacing.sm,
+  },
+  name: {
+    flex: 1,
+    minWidth: 0,
+    fontFamily: fonts.semibold,
+    fontSize: 15,
+    lineHeight: 22,
+    color: colors.text,
+  },
   id: { fontFamily: fonts.regular, fontSize: 12, lineHeight: 18, color: colors.textTertiary },
-  status: { flexShrink: 1, maxWidth: '55%', alignItems: 'flex-end', gap: spacing.xs },
-  age: { flexDirection: 'row', alignItems: 'center', gap: 3 },
+  age: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: 3 },
   ageText: {
     flexShrink: 1,
     fontFamily: fonts.regular,
     fontSize: 11,
-    lineHeight: 16,
+    lineHeight: 18,
     color: colors.textTertiary,
   },
 });

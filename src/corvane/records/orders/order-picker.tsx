@@ -3,10 +3,8 @@ import { useState } from 'react';
 import { listOf } from '@/corvane/kit/data/list-of';
 import { searchedRows } from '@/corvane/kit/data/row-source';
 import { usePaginatedList } from '@/corvane/kit/data/use-paginated-list';
-import { BottomSheet } from '@/corvane/kit/ui/bottom-sheet';
 import { PickRow } from '@/corvane/kit/ui/pick-row';
-import { RowList } from '@/corvane/kit/ui/row-list';
-import { SearchBar } from '@/corvane/kit/ui/search-bar';
+import { PickerSheet } from '@/corvane/kit/ui/picker-sheet';
 
 import { orderDetails, orderLabel } from './order-label';
 import type { Order } from './types';
@@ -29,38 +27,26 @@ export function OrderPicker({ visible, onClose, onSelect }: Props) {
     listOf<Order>,
   );
   return (
-    <BottomSheet
+    <PickerSheet
       visible={visible}
       title="Link an order"
-      maxHeight={0.85}
-      tall
-      scrolls={false}
       closesOnTapOutside
+      search={search}
+      onSearch={setSearch}
+      searchPlaceholder="Search by order # or client"
+      list={searchedRows(orders)}
+      empty="No orders found."
+      emptyIcon="cube-outline"
+      renderRow={(order) => (
+        <PickRow
+          icon="cube-outline"
+          title={orderLabel(order)}
+          subtitle={orderDetails(order)}
+          endIcon="chevron-forward"
+          onPress={() => onSelect({ id: order.id, label: orderLabel(order) })}
+        />
+      )}
       onClose={onClose}
-    >
-      <RowList
-        list={searchedRows(orders)}
-        header={
-          <SearchBar
-            value={search}
-            onChangeText={setSearch}
-            placeholder="Search by order # or client"
-          />
-        }
-        headerStays
-        empty="No orders found."
-        emptyIcon="cube-outline"
-        bottomSpace={0}
-        renderRow={(order) => (
-          <PickRow
-            icon="cube-outline"
-            title={orderLabel(order)}
-            subtitle={orderDetails(order)}
-            endIcon="chevron-forward"
-            onPress={() => onSelect({ id: order.id, label: orderLabel(order) })}
-          />
-        )}
-      />
-    </BottomSheet>
+    />
   );
 }

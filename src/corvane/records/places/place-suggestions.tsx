@@ -2,9 +2,10 @@ import { use, useEffect, useEffectEvent, useRef, type PropsWithChildren } from '
 import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 
 import { HIDE_KEYBOARD_ON_DRAG } from '@/core/device/hide-keyboard-on-drag';
-import { Icon } from '@/corvane/kit/icons/icon';
+import { Icon, type IconName } from '@/corvane/kit/icons/icon';
 import { colors, fonts, radius, spacing } from '@/corvane/kit/theme/tokens';
 import { SheetContentContext } from '@/corvane/kit/ui/sheet-scroller';
+import { text } from '@/corvane/kit/ui/styles';
 
 import type { PlaceSuggestion } from './places';
 import type { usePlaces } from './use-places';
@@ -12,11 +13,16 @@ import type { usePlaces } from './use-places';
 type Props = PropsWithChildren<{
   lookup: ReturnType<typeof usePlaces>;
   maxHeight: number;
+  /** Stands before each place. */
+  icon?: IconName;
+  /** At the end of each: what a tap does, where it isn't just chosen. */
+  endIcon?: IconName;
   onChoose: (place: PlaceSuggestion) => void;
 }>;
 
 /** A field with places that drop down below it, over the fields that follow. */
-export function PlaceSuggestions({ lookup, maxHeight, onChoose, children }: Props) {
+export function PlaceSuggestions(props: Props) {
+  const { lookup, maxHeight, icon = 'location-sharp', endIcon, onChoose, children } = props;
   const { places, putAway, bringBack } = lookup;
   const open = places.length > 0;
   const field = useRef<View>(null);
@@ -45,7 +51,13 @@ export function PlaceSuggestions({ lookup, maxHeight, onChoose, children }: Prop
           style={[styles.list, { maxHeight }]}
         >
           {places.map((place) => (
-            <PlaceRow key={place.place_id} place={place} onPress={() => choose(place)} />
+            <PlaceRow
+              key={place.place_id}
+              place={place}
+              icon={icon}
+              endIcon={endIcon}
+              onPress={() => choose(place)}
+            />
           ))}
         </ScrollView>
       )}
@@ -53,7 +65,14 @@ export function PlaceSuggestions({ lookup, maxHeight, onChoose, children }: Prop
   );
 }
 
-function PlaceRow({ place, onPress }: { place: PlaceSuggestion; onPress: () => void }) {
+type RowProps = {
+  place: PlaceSuggestion;
+  icon: IconName;
+  endIcon?: IconName;
+  onPress: () => void;
+};
+
+function PlaceRow({ place, icon, endIcon, onPress }: RowProps) {
   const { name, formatted_address: address } = place;
   return (
     <Pressable
@@ -61,9 +80,9 @@ function PlaceRow({ place, onPress }: { place: PlaceSuggestion; onPress: () => v
       style={({ pressed }) => [styles.row, pressed && styles.pressed]}
       onPress={onPress}
     >
-      <Icon name="location-sharp" size={18} color={colors.textMuted} />
+      <Icon name={icon} size={18} color={colors.textMuted} />
       <View style={styles.texts}>
-        <Text style={styles.name} numberOfLines={1}>
+        <Text style={text.smallName} numberOfLines={1}>
           {name || address || 'Place'}
         </Text>
         {name && address ? (
@@ -72,6 +91,7 @@ function PlaceRow({ place, onPress }: { place: PlaceSuggestion; onPress: () => v
           </Text>
         ) : null}
       </View>
+      {endIcon && <Icon name={endIcon} size={18} color={colors.textSecondary} />}
     </Pressable>
   );
 }
@@ -99,6 +119,5 @@ const styles = StyleSheet.create({
   },
   pressed: { backgroundColor: colors.surface4 },
   texts: { flex: 1, minWidth: 0 },
-  name: { fontFamily: fonts.medium, fontSize: 14, lineHeight: 21, color: colors.text },
   address: { fontFamily: fonts.regular, fontSize: 12.5, lineHeight: 18, color: colors.textMuted },
 });

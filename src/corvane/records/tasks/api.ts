@@ -1,23 +1,38 @@
+import { dataOf, recordsOf } from '@/core/api/answers';
 import { api } from '@/core/api/client';
-import { makeOnce } from '@/core/api/make-once';
 import { path } from '@/core/api/path';
-import { isMadeSince } from '@/corvane/kit/data/created-record';
+import { createOnce } from '@/corvane/kit/data/create-once';
+import { recordIn } from '@/corvane/kit/data/created-record';
 import { listOf } from '@/corvane/kit/data/list-of';
 
-import type { Task, TaskBody } from './task';
+import type { Task, TaskBody, TeamMember } from './task';
+
+/** So many of one name are looked at: the newest. */
+const MOST_NAMESAKES = 5;
 
 export async function createTask(task: TaskBody): Promise<void> {
-  await makeOnce<unknown, number>({
-    what: ['task', task],
-    make: () => api.post('admin/task', task),
-    before: Date.now(),
-    find: async (time) => {
+  await createOnce({
+    kind: 'task',
+    sent: task,
+    make: async () => recordIn<Sent>((await api.post('admin/task', task)).data),
+    list: async () => {
       const { data } = await api.get('admin/tasks', { params: { per_page: 50, page: 1 } });
-      return listOf<Task>(data).find(
-        ({ name, created_at }) => name === task.name && isMadeSince(created_at, time),
-      );
+      const namesakes = listOf<Task>(data).filter(({ name }) => name === task.name);
+      return Promise.all(namesakes.slice(0, MOST_NAMESAKES).map(({ id }) => readSent(id)));
     },
+    inWords: ({ name, description }) => [name, description],
   });
+}
+
+type Sent = Task & Pick<TaskBody, 'assigned_user_ids'>;
+
+/** A whole task, as it is sent: lists leave out some of it. */
+async function readSent(id: number): Promise<Sent> {
+  const task = dataOf<Task>((await api.get(path`admin/task/${id}`)).data);
+  return {
+    ...task,
+    assigned_user_ids: recordsOf<TeamMember>(task.assigned_persons).map(({ id }) => id),
+  };
 }
 
 export async function updateTask(id: number, task: TaskBody): Promise<void> {

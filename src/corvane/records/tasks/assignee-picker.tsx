@@ -3,15 +3,14 @@ import { useState } from 'react';
 import { path } from '@/core/api/path';
 import { listOf } from '@/corvane/kit/data/list-of';
 import { rowsOfQuery } from '@/corvane/kit/data/row-source';
+import { toggled } from '@/corvane/kit/data/toggled';
 import { useQuery } from '@/corvane/kit/data/use-query';
 import { personAvatarUrl } from '@/corvane/kit/format/person-avatar';
 import { colors } from '@/corvane/kit/theme/tokens';
 import { Avatar } from '@/corvane/kit/ui/avatar';
-import { BottomSheet } from '@/corvane/kit/ui/bottom-sheet';
 import { PrimaryButton } from '@/corvane/kit/ui/forms/primary-button';
 import { PickRow } from '@/corvane/kit/ui/pick-row';
-import { RowList } from '@/corvane/kit/ui/row-list';
-import { SearchBar } from '@/corvane/kit/ui/search-bar';
+import { PickerSheet } from '@/corvane/kit/ui/picker-sheet';
 
 import { matchingPeople, roleOf, withRoles, type StaffRow } from './assignees';
 import { personName, type TeamMember } from './task';
@@ -65,15 +64,16 @@ function Picker({ workstationId, selectedIds, onClose, onConfirm }: Omit<Props, 
     }
     onClose();
   };
-  const toggle = (id: number) =>
-    setSelection((ids) => (ids.includes(id) ? ids.filter((one) => one !== id) : [...ids, id]));
 
   return (
-    <BottomSheet
-      visible
+    <PickerSheet
       title="Assign people"
-      tall
-      scrolls={false}
+      search={search}
+      onSearch={setSearch}
+      searchPlaceholder="Search by name or role…"
+      list={list}
+      empty={some ? nobody : 'No workstation selected.'}
+      emptyIcon="people-outline"
       onClose={onClose}
       footer={
         <PrimaryButton
@@ -81,38 +81,23 @@ function Picker({ workstationId, selectedIds, onClose, onConfirm }: Omit<Props, 
           onPress={done}
         />
       }
-    >
-      <RowList
-        list={list}
-        header={
-          <SearchBar
-            value={search}
-            onChangeText={setSearch}
-            placeholder="Search by name or role…"
-          />
-        }
-        headerStays
-        empty={some ? nobody : 'No workstation selected.'}
-        emptyIcon="people-outline"
-        bottomSpace={0}
-        renderRow={(person) => (
-          <PickRow
-            picture={
-              <Avatar
-                name={person.name}
-                lastname={person.lastname}
-                imageUrl={personAvatarUrl(person)}
-                size={38}
-              />
-            }
-            title={personName(person)}
-            subtitle={roleOf(person) || person.workstation_name?.trim()}
-            subtitleColor={roleOf(person) ? colors.success : undefined}
-            chosen={selection.includes(person.id)}
-            onPress={() => toggle(person.id)}
-          />
-        )}
-      />
-    </BottomSheet>
+      renderRow={(person) => (
+        <PickRow
+          picture={
+            <Avatar
+              name={person.name}
+              lastname={person.lastname}
+              imageUrl={personAvatarUrl(person)}
+              size={38}
+            />
+          }
+          title={personName(person)}
+          subtitle={roleOf(person) || person.workstation_name?.trim()}
+          subtitleColor={roleOf(person) ? colors.success : undefined}
+          chosen={selection.includes(person.id)}
+          onPress={() => setSelection(toggled(selection, person.id))}
+        />
+      )}
+    />
   );
 }

@@ -5,7 +5,7 @@ import { getWorkstationId } from '@/core/spaces/active-workstation';
 import { ChoiceField } from '@/corvane/kit/ui/forms/choice-field';
 import { FieldButton } from '@/corvane/kit/ui/forms/field-button';
 import { FormField } from '@/corvane/kit/ui/forms/form-field';
-import { FormFrame } from '@/corvane/kit/ui/forms/form-frame';
+import { FormSheet } from '@/corvane/kit/ui/forms/form-sheet';
 import { TextField } from '@/corvane/kit/ui/forms/text-field';
 import { useFormDraft } from '@/corvane/kit/ui/forms/use-form-draft';
 
@@ -38,17 +38,18 @@ export function TaskFormModal({ visible, ...props }: Props) {
 
 function TaskForm({ task, defaultName, onClose, onSaved }: Omit<Props, 'visible'>) {
   const id = task?.id;
-  const place = id ? `task ${id}` : `new task ${defaultName ?? ''}`;
-  const form = useFormDraft(
-    place,
-    {
+  const form = useFormDraft({
+    place: id ? `task ${id}` : `new task ${defaultName ?? ''}`,
+    title: id ? 'Edit task' : 'New task',
+    start: {
       name: task?.name || defaultName || '',
       description: task?.description ?? '',
       priority: task?.priority || 'Medium',
       assignees: recordsOf<TeamMember>(task?.assigned_persons).map(assigneeOf),
     },
+    whyNot: (failure) => errorMessage(failure, 'Failed to save task.'),
     onClose,
-  );
+  });
   const { name, description, priority, assignees } = form.fields;
   const [nameless, setNameless] = useState(false);
   const [picking, setPicking] = useState(false);
@@ -57,7 +58,7 @@ function TaskForm({ task, defaultName, onClose, onSaved }: Omit<Props, 'visible'
   const save = async () => {
     setNameless(!name.trim());
     if (!name.trim()) return;
-    await form.send(async () => {
+    await form.save(async () => {
       const body: TaskBody = {
         name: name.trim(),
         description: description.trim(),
@@ -68,39 +69,24 @@ function TaskForm({ task, defaultName, onClose, onSaved }: Omit<Props, 'visible'
       };
       await (id ? updateTask(id, body) : createTask(body));
       onSaved();
-      if (form.isShown()) onClose();
     });
   };
 
-  const failure = form.failure ? errorMessage(form.failure, 'Failed to save task.') : null;
   return (
-    <FormFrame
-      title={id ? 'Edit task' : 'New task'}
+    <FormSheet
+      {...form.frame}
       saveLabel={id ? 'Save changes' : 'Create task'}
-      saving={form.sending}
-      error={form.sending ? null : nameless && !name.trim() ? NAMELESS : failure}
+      error={nameless && !name.trim() ? NAMELESS : form.frame.error}
       onSave={save}
-      onClose={form.close}
     >
-      <TextField
-        label="Name"
-        placeholder="Task name"
-        value={name}
-        onChangeText={(text) => form.change({ name: text })}
-      />
+      <TextField label="Name" placeholder="Task name" {...form.text('name')} />
       <TextField
         label="Description"
         placeholder="Description"
         multiline
-        value={description}
-        onChangeText={(text) => form.change({ description: text })}
+        {...form.text('description')}
       />
-      <ChoiceField
-        label="Priority"
-        options={TASK_PRIORITIES}
-        value={priority}
-        onChange={(chosen) => form.change({ priority: chosen })}
-      />
+      <ChoiceField label="Priority" options={TASK_PRIORITIES} {...form.field('priority')} />
       <FormField label="Assignees">
         <FieldButton
           label="Assignees"
@@ -117,7 +103,7 @@ function TaskForm({ task, defaultName, onClose, onSaved }: Omit<Props, 'visible'
         onClose={() => setPicking(false)}
         onConfirm={(_, people) => form.change({ assignees: people.map(assigneeOf) })}
       />
-    </FormFrame>
+    </FormSheet>
   );
 }
 

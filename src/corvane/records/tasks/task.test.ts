@@ -1,7 +1,7 @@
 import { colors } from '@/corvane/kit/theme/tokens';
 
 import { formatElapsed } from './elapsed';
-import { personName, priorityFg, priorityRank } from './task';
+import { personName, priorityFg, priorityRank, type TeamMember } from './task';
 
 test('priorities count whatever their capitals', () => {
   const priorities = ['URGENT', 'high', 'Medium', 'low', 'soon', '', null];
@@ -15,9 +15,10 @@ test.each([
   [{ email: ' ann@example.com ' }, 'ann@example.com'],
   [{ user: { email: 'ann@example.com' } }, 'ann@example.com'],
   [{ email: '', user: { email: 'ann@example.com' } }, 'User'],
+  [{ name: {}, lastname: ['Lee'], email: 'ann@example.com' }, 'ann@example.com'],
   [null, 'User'],
 ])('%j is called %s', (person, name) => {
-  expect(personName(person)).toBe(name);
+  expect(personName(person as Partial<TeamMember>)).toBe(name);
 });
 
 test.each([

@@ -1,3 +1,4 @@
+import { textOf } from '@/core/api/answers';
 import type { PersonPictures } from '@/core/ui/image-url';
 import { colors } from '@/corvane/kit/theme/tokens';
 
@@ -57,6 +58,7 @@ export const priorityFg = (priority?: string | null): string =>
 
 /** What to call a person: by name, else by e-mail. Never empty. */
 export function personName(person?: Partial<TeamMember> | null): string {
-  const name = [person?.name, person?.lastname].filter((part) => part?.trim()).join(' ');
-  return name.trim() || (person?.email ?? person?.user?.email ?? '').trim() || 'User';
+  const names = [person?.name, person?.lastname].map(textOf);
+  const name = names.filter((part) => part.trim()).join(' ');
+  return name.trim() || textOf(person?.email ?? person?.user?.email).trim() || 'User';
 }

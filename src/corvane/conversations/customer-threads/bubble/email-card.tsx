@@ -8,7 +8,7 @@ import { colors, fonts, radius, spacing } from '@/corvane/kit/theme/tokens';
 import { emailDetails } from './details';
 import { emailSender } from './sender';
 import type { BubbleProps } from './sms-bubble';
-import { bubbleStyles } from './styles';
+import { bubbleStyles, OWN_COLOR } from './styles';
 
 const PREVIEW_LENGTH = 90;
 
@@ -21,7 +21,7 @@ export function EmailCard(props: BubbleProps) {
     <Pressable
       role="button"
       aria-label="Tap to see email details"
-      style={styles.card}
+      style={[styles.card, own && styles.own]}
       onPress={() => setOpen(!open)}
     >
       <View style={styles.head}>
@@ -55,6 +55,7 @@ const styles = StyleSheet.create({
     borderColor: colors.borderSubtle,
     backgroundColor: colors.surface3,
   },
+  own: { borderColor: 'transparent', backgroundColor: OWN_COLOR },
   head: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   from: { flexShrink: 1 },
   subject: { fontFamily: fonts.medium, fontSize: 14, color: colors.text },

@@ -2,6 +2,9 @@ import { StyleSheet } from 'react-native';
 
 import { colors, fonts, spacing } from '@/corvane/kit/theme/tokens';
 
+/** Of all that the firm sent. */
+export const OWN_COLOR = '#0A64D6';
+
 /** What the entries of a customer's thread have in common. */
 export const bubbleStyles = StyleSheet.create({
   bubble: {
@@ -11,7 +14,7 @@ export const bubbleStyles = StyleSheet.create({
     paddingVertical: 9,
     borderRadius: 18,
   },
-  own: { backgroundColor: '#0A64D6', borderBottomRightRadius: 4 },
+  own: { backgroundColor: OWN_COLOR, borderBottomRightRadius: 4 },
   theirs: { backgroundColor: colors.surface4, borderBottomLeftRadius: 4 },
   text: { fontFamily: fonts.regular, fontSize: 15, lineHeight: 21, color: colors.text },
   sender: { fontFamily: fonts.medium, fontSize: 11, color: 'rgba(255,255,255,0.75)' },

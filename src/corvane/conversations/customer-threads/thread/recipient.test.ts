@@ -35,6 +35,13 @@ test.each<[string, Partial<ThreadParams>, Contact | null, string, Partial<Recipi
     ' 555 ',
     { isNew: true, recipient: '555', isReachable: false, canText: true, title: 'New message' },
   ],
+  [
+    'a number that is typed for a contact who has another',
+    { contactId: '9' },
+    record({ phone: company.phone }),
+    '+1 312 555 0147',
+    { recipient: '+1 312 555 0147', isReachable: true, contactId: '9' },
+  ],
 ])('%s', (_, given, contact, typed, expected) => {
   expect(recipientOf(given, contact, typed)).toMatchObject(expected);
 });

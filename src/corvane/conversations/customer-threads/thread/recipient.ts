@@ -18,7 +18,8 @@ export function recipientOf(given: Partial<ThreadParams>, record: Contact | null
   const typed = typedTo.trim();
   const address = id || typed;
   const phones = [id, record?.phone, record?.company?.phone, record?.location?.phone];
-  const recipient = phones.find(isValidPhone) ?? (isNew ? typed : '');
+  // Who types a number means it, whatever is known of the contact.
+  const recipient = (isNew && typed) || (phones.find(isValidPhone) ?? '');
   const isPhoneLike = digitsOf(address).length >= 7 && !address.startsWith('client:');
   const shownPhone = isPhoneLike ? formatPhoneDisplay(address) : '';
   const company = (given.company || record?.company_name || record?.company?.name || '').trim();

@@ -5,8 +5,8 @@ import { GlassCircleButton } from '@/corvane/kit/ui/glass-top-bar';
 import { dialable, NO_COMPANY_NUMBER, UNAVAILABLE } from '@/corvane/live/phone/call-from';
 import { CallOverlay, overlayOf } from '@/corvane/live/phone/call-overlay';
 import { useIncomingCall } from '@/corvane/live/phone/incoming-call-provider';
-import { saveCallDisposition } from '@/corvane/live/phone/outcomes';
 import { useTwilioCall, type CallController } from '@/corvane/live/phone/use-twilio-call';
+import { saveCallDisposition } from '@/corvane/records/tasks/call-outcome';
 
 import type { Recipient } from './recipient';
 

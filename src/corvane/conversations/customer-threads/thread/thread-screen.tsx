@@ -3,6 +3,7 @@ import { Keyboard, type TextInput } from 'react-native';
 
 import { path } from '@/core/api/path';
 import { showAlert } from '@/core/device/dialogs';
+import { useRouteTexts } from '@/core/navigation/route-params';
 import { useDraft } from '@/core/session/use-draft';
 import { useQuery } from '@/corvane/kit/data/use-query';
 import { isNumberOnly } from '@/corvane/kit/format/phone-numbers';
@@ -13,14 +14,12 @@ import { Composer } from '@/corvane/kit/messaging/composer';
 import type { MessageListHandle } from '@/corvane/kit/messaging/message-list';
 import { ThreadFrame } from '@/corvane/kit/messaging/thread-frame';
 import { useOpenRoute } from '@/corvane/kit/navigation/use-open-route';
-import { useRouteTexts } from '@/corvane/kit/navigation/use-route-texts';
 import { useCompanyPhones } from '@/corvane/live/phone/company-numbers-provider';
 import type { SmsMessage } from '@/corvane/live/phone/sms-message';
 import type { Contact } from '@/corvane/records/contacts/contact';
 
 import type { ThreadParams } from '../thread-link';
 import { useThread } from '../use-thread';
-import { addNote } from './add-note';
 import { ChannelTags, FromNumberButton } from './channel-bar';
 import { ContactHeader } from './contact-header';
 import { EmailThread } from './email-thread';
@@ -28,6 +27,7 @@ import { NewMessageTo } from './new-message-to';
 import { recipientOf, type Recipient } from './recipient';
 import { ThreadList } from './thread-list';
 import { ThreadSheets, type OpenSheet } from './thread-sheets';
+import { useAddNote } from './use-add-note';
 import { useEmailSending } from './use-email-sending';
 import { useKnownContact } from './use-known-contact';
 import { useMarkRead } from './use-mark-read';
@@ -37,6 +37,9 @@ import { useSmsSending } from './use-sms-sending';
 import { useTextNews } from './use-text-news';
 
 const POLL_MS = 2500;
+
+/** What is being written, and to which number where that was typed as well. */
+const NOTHING = { to: '', text: '' };
 
 /** All that one customer and the firm have written and said to each other. */
 export function ThreadScreen() {
@@ -58,7 +61,10 @@ function ContactThread({ given }: { given: Partial<ThreadParams> & { name: strin
     (body): Contact | null => body?.data ?? body,
   );
 
-  const [typedTo, setTypedTo] = useState('');
+  const { draft, setDraft } = useDraft(`customer ${given.id ?? ''}`, NOTHING);
+  const [typedTo, setTypedTo] = useState(draft.to);
+  const changeText = (change: (text: string) => string) =>
+    setDraft(({ text }) => ({ to: typedTo, text: change(text) }));
   const recipient = recipientOf(given, record, typedTo);
   const { address, isNew, isReachable } = recipient;
   const [pickedFrom, setPickedFrom] = useState(given.from ?? '');
@@ -75,12 +81,14 @@ function ContactThread({ given }: { given: Partial<ThreadParams> & { name: strin
     thread.refetch();
     list.current?.showNewest();
   };
-  const { draft, setDraft, clear } = useDraft(`customer ${given.id ?? ''}`, '');
-  const texts = useSmsSending(me, thread.messages, { to: recipient.recipient, from }, (text) =>
-    setDraft((now) => [now, text].filter(Boolean).join('\n')),
+  const numbers = { to: recipient.recipient, from };
+  // The next new message is for somebody else.
+  const texts = useSmsSending(me, thread.messages, numbers, () =>
+    setDraft((now) => (now.text ? now : NOTHING)),
   );
   const files = useMmsSending(me, append);
   const mail = useEmailSending(email, me, append);
+  const addNote = useAddNote(recipient.contactId);
   const busy = files.uploading || mail.sending;
   useTextNews(address, thread.refetch);
   const readAs = isNew ? '' : recipient.recipient || address;
@@ -98,17 +106,17 @@ function ContactThread({ given }: { given: Partial<ThreadParams> & { name: strin
   };
 
   const send = () => {
-    const body = draft.trim();
+    const body = draft.text.trim();
     if (!body || busy || !canSend('Enter a valid recipient phone number.')) return;
-    clear();
-    texts.sendText({ to: recipient.recipient, from, body });
+    changeText(() => '');
+    texts.sendText({ ...numbers, body });
     list.current?.showNewest();
   };
 
   const write = (text: string, between: string) =>
-    setDraft((now) => (now.trim() ? now.trim() + between + text : text));
+    changeText((now) => (now.trim() ? now.trim() + between + text : text));
   // What was written meanwhile is still to be sent.
-  const clearSent = (text: string) => setDraft((now) => (now.trim() === text ? '' : now));
+  const clearSent = (text: string) => changeText((now) => (now.trim() === text ? '' : now));
 
   const closeMail = () => {
     mail.leave();
@@ -127,16 +135,15 @@ function ContactThread({ given }: { given: Partial<ThreadParams> & { name: strin
       case 'camera':
       case 'document': {
         if (busy || !canSend('Enter a valid recipient phone number first.')) return;
-        const body = draft.trim();
-        const text = { to: recipient.recipient, from, body };
-        return void files.pickAndSend(key, text, () => clearSent(body));
+        const body = draft.text.trim();
+        return void files.pickAndSend(key, { ...numbers, body }, () => clearSent(body));
       }
       case 'estimate':
         return openRoute(withContact('/estimate-builder', recipient));
       case 'invoice':
         return openRoute(withContact('/new-invoice', recipient));
       case 'note':
-        return void addNote(recipient.contactId);
+        return addNote();
       default:
         Keyboard.dismiss();
         setSheet(key);
@@ -148,7 +155,15 @@ function ContactThread({ given }: { given: Partial<ThreadParams> & { name: strin
       header={
         <>
           <ContactHeader given={given} recipient={recipient} from={from} />
-          {isNew && <NewMessageTo value={typedTo} onChangeText={setTypedTo} />}
+          {isNew && (
+            <NewMessageTo
+              value={typedTo}
+              onChangeText={(to) => {
+                setTypedTo(to);
+                setDraft((now) => ({ ...now, to }));
+              }}
+            />
+          )}
         </>
       }
       dock={
@@ -157,8 +172,8 @@ function ContactThread({ given }: { given: Partial<ThreadParams> & { name: strin
             {recipient.canText && <FromNumberButton from={from} onSelect={setPickedFrom} />}
             <Composer
               inputRef={input}
-              value={draft}
-              onChangeText={setDraft}
+              value={draft.text}
+              onChangeText={(text) => changeText(() => text)}
               onSend={send}
               onAttach={() => setAttaching(!attaching)}
               placeholder="Message - SMS"
@@ -199,8 +214,8 @@ function ContactThread({ given }: { given: Partial<ThreadParams> & { name: strin
       {channel === 'email' && (
         <EmailThread
           mail={mail}
-          body={draft}
-          onChangeBody={setDraft}
+          body={draft.text}
+          onChangeBody={(text) => changeText(() => text)}
           onSent={clearSent}
           onClose={closeMail}
           channels={

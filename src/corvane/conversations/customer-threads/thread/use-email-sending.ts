@@ -28,51 +28,55 @@ type Mail = {
   subject: string;
   body: string;
   account_type: 'personal' | 'workstation';
-  client_token: string;
 };
 
-const NOTHING: Partial<EmailFields> = {};
+type Kept = Partial<Omit<EmailFields, 'to'>> & {
+  /** What was sent last and may have arrived, although nobody said so. */
+  unsure?: { mail: string; token: string };
+};
+
+const NOTHING: Kept = {};
 
 /**
  * Writes and sends mails from a thread. One that failed stays as it was written, and goes out again
- * under the same token.
+ * under the same token, as long as it is the same mail.
  */
 export function useEmailSending(address: string, me: Sender, onSent: (entry: SmsMessage) => void) {
   const draft = useDraft(`mail to ${address}`, NOTHING);
+  // Whoever else it was for the last time, a mail from this thread begins with its contact.
+  const [to, setTo] = useState<string | null>(null);
+  const { unsure, ...written } = draft.draft;
   const fields: EmailFields = {
-    to: address,
+    to: to ?? address,
     cc: '',
     bcc: '',
     subject: '',
     files: [],
     copies: false,
-    ...draft.draft,
+    ...written,
   };
-  const [token, setToken] = useState<string | null>(null);
 
   const send = async (
     body: string,
     from: { address: string; isPersonal: boolean },
     whenSent: () => void,
   ) => {
-    const to = parseRecipients(fields.to);
-    if (!to.length) {
+    const mail: Mail = {
+      to: parseRecipients(fields.to),
+      cc: parseRecipients(fields.cc),
+      bcc: parseRecipients(fields.bcc),
+      subject: fields.subject.trim() || '(No Subject)',
+      body,
+      account_type: from.isPersonal ? 'personal' : 'workstation',
+    };
+    if (!mail.to.length) {
       return showAlert('No recipient', 'Enter at least one email address in “To”.');
     }
-    const client_token = token ?? `email_${newClientToken()}`;
-    setToken(client_token);
+    const content = JSON.stringify([mail, fields.files.map(({ uri }) => uri)]);
+    const client_token = unsure?.mail === content ? unsure.token : `email_${newClientToken()}`;
+    draft.setDraft((now) => ({ ...now, unsure: { mail: content, token: client_token } }));
     const failure = await draft.send(async () => {
-      const mail: Mail = {
-        to,
-        cc: parseRecipients(fields.cc),
-        bcc: parseRecipients(fields.bcc),
-        subject: fields.subject.trim() || '(No Subject)',
-        body,
-        account_type: from.isPersonal ? 'personal' : 'workstation',
-        client_token,
-      };
-      await post(mail, fields.files);
-      setToken(null);
+      await post({ ...mail, client_token }, fields.files);
       whenSent();
       onSent({
         id: Date.now(),
@@ -81,7 +85,7 @@ export function useEmailSending(address: string, me: Sender, onSent: (entry: Sms
         from_name: me.name,
         sender_avatar_url: me.image_path,
         admin: me,
-        to: to.join(', '),
+        to: mail.to.join(', '),
         subject: mail.subject,
         body,
         channel: 'email',
@@ -92,25 +96,22 @@ export function useEmailSending(address: string, me: Sender, onSent: (entry: Sms
       });
     });
     if (failure) showAlert('Send failed', 'The email could not be sent. Please try again.');
-    // The next one goes to the same people.
-    else draft.setDraft((now) => ({ to: fields.to, ...now }));
   };
 
   return {
     fields,
-    change: (change: Partial<EmailFields>) => draft.setDraft((now) => ({ ...now, ...change })),
+    change: ({ to: typed, ...change }: Partial<EmailFields>) => {
+      if (typed !== undefined) setTo(typed);
+      draft.setDraft((now) => ({ ...now, ...change }));
+    },
     sending: draft.sending,
     send,
-    /** What is written next is another mail, to the contact unless somebody else is named. */
-    leave: () => {
-      setToken(null);
-      draft.setDraft(({ to, ...now }) => (to?.trim() ? { ...now, to } : now));
-    },
+    leave: () => setTo(null),
   };
 }
 export type EmailSending = ReturnType<typeof useEmailSending>;
 
-async function post(mail: Mail, files: FilePart[]) {
+async function post(mail: Mail & { client_token: string }, files: FilePart[]) {
   if (!files.length) return api.post('admin/gmail/send', mail);
   const form = new FormData();
   for (const field of ['to', 'cc', 'bcc'] as const) {

@@ -1,9 +1,11 @@
+import { useQueryClient } from '@tanstack/react-query';
 import { useEffect } from 'react';
 
 import { markConversationRead } from '@/corvane/live/phone/api';
 import type { SmsMessage } from '@/corvane/live/phone/sms-message';
 
 import { isOutbound } from '../outbound';
+import { showAsRead } from '../use-communications';
 
 /** Marks a conversation as read when it opens, and again with all that arrives while one looks. */
 export function useMarkRead(
@@ -13,7 +15,10 @@ export function useMarkRead(
   companyPhones: string[],
 ) {
   const received = entries.findLast((entry) => !isOutbound(entry, companyPhones))?.id;
+  const client = useQueryClient();
   useEffect(() => {
-    if (phone) markConversationRead(phone, companyNumber).catch(() => undefined);
-  }, [phone, companyNumber, received]);
+    if (!phone) return;
+    showAsRead(client, phone);
+    markConversationRead(phone, companyNumber).catch(() => undefined);
+  }, [client, phone, companyNumber, received]);
 }

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 
 import { showAlert } from '@/core/device/dialogs';
+import { normalizePhone } from '@/corvane/kit/format/phone-numbers';
 import { newClientToken, notArrived, serverCopyMatcher } from '@/corvane/kit/messaging/server-copy';
 import { useOptimisticSend } from '@/corvane/kit/messaging/use-optimistic-send';
 import { useUndelivered } from '@/corvane/kit/messaging/use-undelivered';
@@ -14,42 +15,45 @@ type Text = { to: string; from: string; body: string };
 
 const isSent = ({ direction }: SmsMessage) => !!direction?.toLowerCase().includes('out');
 
+const mapError = (failure: unknown) => ({
+  message: describeSendFailure(failure),
+  retryable: !isLegalBlock(failure),
+});
+const mapSuccess = (reply: SmsSendReply) => ({
+  scheduled: isScheduledSend(reply),
+  note: reply.message,
+  scheduledFor: reply.scheduled_for,
+});
+
 /**
  * Sends texts, which are listed at once, and takes them off the list when the server's copies are
- * there. What has not gone out when the screen is left goes to `keep`, as it was written.
+ * there. `thread` names the numbers between which they go.
  */
 export function useSmsSending(
   me: Sender,
   fromServer: SmsMessage[],
   thread: Pick<Text, 'to' | 'from'>,
-  keep: (body: string) => void,
+  onSent: () => void,
 ) {
   const { optimistic, send, retry, reconcileMatched } = useOptimisticSend<SmsMessage, SmsSendReply>(
-    {
-      mapError: (failure) => ({
-        message: describeSendFailure(failure),
-        retryable: !isLegalBlock(failure),
-      }),
-      mapSuccess: (reply) => ({
-        scheduled: isScheduledSend(reply),
-        note: reply.message,
-        scheduledFor: reply.scheduled_for,
-      }),
-    },
+    { mapError, mapSuccess },
   );
   const [lastSentTmpId, setLastSentTmpId] = useState<string | null>(null);
-  const deliver = useUndelivered({
+  const { undelivered, deliver } = useUndelivered({
+    place: 'texts',
     pending: optimistic,
     fromServer,
-    textOf,
-    keep,
-    tell: (failure, body) =>
+    mapError,
+    tell: (failure, { body }) =>
       showAlert('Message not sent', `${describeSendFailure(failure)}\n\n“${body}”`),
   });
-  // Another number's thread has texts of its own.
-  const pending = notArrived(optimistic, fromServer).filter(
-    ({ message }) => message.to === thread.to && message.from === thread.from,
-  );
+  const pending = [
+    ...undelivered.filter(({ message }) => isSameNumber(message.to, thread.to)),
+    // Another number's thread has texts of its own.
+    ...notArrived(optimistic, fromServer).filter(
+      ({ message }) => message.to === thread.to && message.from === thread.from,
+    ),
+  ];
 
   useEffect(() => {
     if (optimistic.length) reconcileMatched(serverCopyMatcher(fromServer, isSent, 'body'));
@@ -57,16 +61,27 @@ export function useSmsSending(
 
   const post = async ({ to, body, from, client_token }: SmsMessage) => {
     const reply = await sendSms(to!, body!, from!, me.id, client_token!);
-    if (reply?.success) return reply;
+    if (reply?.success) {
+      onSent();
+      return reply;
+    }
     const message = reply?.message || 'The message could not be sent.';
     throw Object.assign(new Error(message), { data: { message } });
   };
+  const sendMessage = (text: SmsMessage) =>
+    send(
+      (id) => {
+        setLastSentTmpId(id);
+        return { ...text, id };
+      },
+      () => deliver(text, post(text)),
+    );
 
   return {
     pending,
     lastSentTmpId,
-    sendText: ({ to, from, body }: Text) => {
-      const text: SmsMessage = {
+    sendText: ({ to, from, body }: Text) =>
+      sendMessage({
         client_token: `tmp_${newClientToken()}`,
         from,
         to,
@@ -76,20 +91,18 @@ export function useSmsSending(
         created_at: new Date().toISOString(),
         admin: me,
         attachments: [],
-      };
-      send(
-        (id) => {
-          setLastSentTmpId(id);
-          return { ...text, id };
-        },
-        () => deliver(body, post(text)),
-      );
-    },
+      }),
     retryText: (text: SmsMessage) => {
-      setLastSentTmpId(String(text.id));
-      retry(String(text.id), () => deliver(textOf(text), post(text)));
+      const id = String(text.id);
+      // One of an earlier visit goes out from the number that one has chosen now.
+      if (!optimistic.some(({ tmpId }) => tmpId === id)) {
+        return sendMessage({ ...text, from: thread.from });
+      }
+      setLastSentTmpId(id);
+      retry(id, () => deliver(text, post(text)));
     },
   };
 }
 
-const textOf = ({ body }: SmsMessage) => body ?? '';
+const isSameNumber = (one: string | null | undefined, other: string) =>
+  normalizePhone(one) === normalizePhone(other);

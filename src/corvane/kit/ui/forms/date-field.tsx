@@ -15,20 +15,21 @@ import { Button } from '../button';
 import { IconButton } from '../icon-button';
 import { uiStyles } from '../styles';
 import { FieldButton } from './field-button';
-import { FormField } from './form-field';
+import { FormField, type FieldProps } from './form-field';
 import { PickerCard } from './picker-card';
 
-type Props = {
-  label?: string;
+type Props = FieldProps & {
   /** A day such as 2026-01-03, or an empty text. */
   value: string;
+  /** Gives an empty text when the date is cleared, which only one that isn't required can be. */
   onChange: (dateKey: string) => void;
 };
 
-export function DateField({ label, value, onChange }: Props) {
+export function DateField({ value, onChange, ...field }: Props) {
+  const { label, required } = field;
   const [open, setOpen] = useState(false);
   return (
-    <FormField label={label}>
+    <FormField {...field}>
       <FieldButton
         label={label}
         icon="calendar-outline"
@@ -40,6 +41,7 @@ export function DateField({ label, value, onChange }: Props) {
         <MonthPicker
           label={label ?? 'Select a date'}
           value={value}
+          canClear={!!value && !required}
           onClose={() => setOpen(false)}
           onPick={(dateKey) => {
             setOpen(false);
@@ -54,11 +56,12 @@ export function DateField({ label, value, onChange }: Props) {
 type PickerProps = {
   label: string;
   value: string;
+  canClear: boolean;
   onClose: () => void;
   onPick: (dateKey: string) => void;
 };
 
-function MonthPicker({ label, value, onClose, onPick }: PickerProps) {
+function MonthPicker({ label, value, canClear, onClose, onPick }: PickerProps) {
   const [shown, setShown] = useState(() => {
     const day = dayOfKey(value) ?? new Date();
     return new Date(day.getFullYear(), day.getMonth(), 1);
@@ -96,12 +99,22 @@ function MonthPicker({ label, value, onClose, onPick }: PickerProps) {
           ))}
         </View>
       ))}
-      <Button
-        title="Today"
-        kind="secondary"
-        style={styles.today}
-        onPress={() => onPick(toDateKey(new Date()))}
-      />
+      <View style={styles.shortcuts}>
+        {canClear && (
+          <Button
+            title="Clear"
+            kind="secondary"
+            style={styles.shortcut}
+            onPress={() => onPick('')}
+          />
+        )}
+        <Button
+          title="Today"
+          kind="secondary"
+          style={styles.shortcut}
+          onPress={() => onPick(toDateKey(new Date()))}
+        />
+      </View>
     </PickerCard>
   );
 }
@@ -165,5 +178,6 @@ const styles = StyleSheet.create({
   outside: { color: colors.textMuted },
   ringedDay: { color: colors.brand },
   filledDay: { color: colors.bg },
-  today: { marginTop: spacing.md },
+  shortcuts: { flexDirection: 'row', gap: spacing.md, marginTop: spacing.md },
+  shortcut: { flex: 1 },
 });

@@ -2,27 +2,29 @@ import type { PropsWithChildren } from 'react';
 import { StyleSheet } from 'react-native';
 import { KeyboardAwareScrollView } from 'react-native-keyboard-controller';
 
+import { HIDE_KEYBOARD_ON_DRAG } from '@/core/device/hide-keyboard-on-drag';
 import { SavingContext } from '@/core/ui/saving-context';
 import { spacing, tabBarSpace } from '@/corvane/kit/theme/tokens';
 
 import { PaddedContext } from '../side-margins';
-import { PrimaryButton } from './primary-button';
-import { useSave, type SaveProps } from './use-save';
+import { SaveButtons, type SaveProps } from './save-buttons';
 
-/** A form that fills a screen below its header. The field that one types in stays above the keyboard. */
-export function FormPage(props: PropsWithChildren<SaveProps>) {
-  const { saveLabel = 'Save', disabled, children } = props;
-  const { saving, save } = useSave(props);
+/**
+ * A form that fills a screen below its header; `useFormDraft` gives most of what it takes. The field
+ * that one types in stays above the keyboard.
+ */
+export function FormPage({ children, ...buttons }: PropsWithChildren<SaveProps>) {
   return (
     <KeyboardAwareScrollView
       bottomOffset={spacing.xl}
       keyboardShouldPersistTaps="handled"
+      keyboardDismissMode={HIDE_KEYBOARD_ON_DRAG}
       contentContainerStyle={styles.page}
     >
       <PaddedContext value>
-        <SavingContext value={saving}>{children}</SavingContext>
+        <SavingContext value={buttons.saving}>{children}</SavingContext>
       </PaddedContext>
-      <PrimaryButton label={saveLabel} disabled={disabled} loading={saving} onPress={save} />
+      <SaveButtons {...buttons} />
     </KeyboardAwareScrollView>
   );
 }

@@ -1,17 +1,34 @@
 import type { PropsWithChildren } from 'react';
+import { View } from 'react-native';
 
-import { FormFrame } from './form-frame';
-import { useSave, type SaveProps } from './use-save';
+import { SavingContext } from '@/core/ui/saving-context';
 
-type Props = PropsWithChildren<
-  SaveProps & { visible: boolean; title: string; onClose: () => void }
->;
+import { BottomSheet } from '../bottom-sheet';
+import { SaveButtons, type SaveProps } from './save-buttons';
+
+type Props = PropsWithChildren<SaveProps> & {
+  title: string;
+  /** Null while it can't be closed. */
+  onClose: (() => void) | null;
+  /** Whether a "Cancel" stands beside the main button. The sheet can be closed at its top anyway. */
+  withCancel?: boolean;
+};
 
 /**
- * A form on a sheet. It stays open until the screen closes it, so that nothing is lost when sending
- * fails. Mount the component that holds its fields when it opens: they begin with its record then.
+ * A form on a sheet; `useFormDraft` gives most of what it takes. Mount the component that holds both
+ * when it opens, and drop it when it closes.
  */
-export function FormSheet({ saveLabel = 'Save', ...props }: Props) {
-  const { saving, save } = useSave(props);
-  return <FormFrame {...props} saveLabel={saveLabel} saving={saving} onSave={save} />;
+export function FormSheet({ title, onClose, withCancel, children, ...buttons }: Props) {
+  return (
+    <BottomSheet
+      visible
+      title={title}
+      onClose={onClose}
+      footer={<SaveButtons {...buttons} onCancel={withCancel ? onClose : undefined} />}
+    >
+      <View>
+        <SavingContext value={buttons.saving}>{children}</SavingContext>
+      </View>
+    </BottomSheet>
+  );
 }

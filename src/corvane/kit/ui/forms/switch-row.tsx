@@ -2,7 +2,9 @@ import { use } from 'react';
 import { StyleSheet, Switch, Text, View } from 'react-native';
 
 import { SavingContext } from '@/core/ui/saving-context';
-import { colors, fonts, spacing } from '@/corvane/kit/theme/tokens';
+import { colors, spacing } from '@/corvane/kit/theme/tokens';
+
+import { text } from '../styles';
 
 type Props = {
   label: string;
@@ -18,8 +20,8 @@ export function SwitchRow({ label, detail, value, onChange, disabled = false }: 
   return (
     <View style={styles.row}>
       <View style={styles.texts}>
-        <Text style={[styles.label, disabled && styles.off]}>{label}</Text>
-        {detail ? <Text style={styles.detail}>{detail}</Text> : null}
+        <Text style={[text.name, disabled && styles.off]}>{label}</Text>
+        {detail ? <Text style={text.muted}>{detail}</Text> : null}
       </View>
       <Switch
         aria-label={label}
@@ -46,7 +48,5 @@ const styles = StyleSheet.create({
     marginBottom: spacing.md,
   },
   texts: { flex: 1, paddingVertical: spacing.sm },
-  label: { fontFamily: fonts.medium, fontSize: 15, lineHeight: 22, color: colors.text },
   off: { color: colors.textMuted },
-  detail: { fontFamily: fonts.regular, fontSize: 13, lineHeight: 19, color: colors.textMuted },
 });

@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useCallback, useEffect, useRef, useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 
 import { colors, fonts, radius, spacing } from '@/corvane/kit/theme/tokens';
@@ -78,44 +78,45 @@ function TimePicker({ title, value, onClose, onPick }: PickerProps) {
           inWords={twoDigits}
           onChoose={(minute) => setTime({ ...time, minute })}
         />
-        <View style={styles.halves} role="radiogroup">
-          {HALVES.map((half) => (
-            <Entry
-              key={half}
-              text={half}
-              chosen={half === time.half}
-              onPress={() => setTime({ ...time, half })}
-            />
-          ))}
-        </View>
+        <Column
+          label="Half of the day"
+          entries={HALVES}
+          chosen={time.half}
+          onChoose={(half) => setTime({ ...time, half })}
+        />
       </View>
       <PrimaryButton label="Done" onPress={() => onPick(writeTime(time))} />
     </PickerCard>
   );
 }
 
-type ColumnProps = {
+type ColumnProps<Value> = {
   label: string;
-  entries: number[];
-  chosen: number;
-  inWords?: (entry: number) => string;
-  onChoose: (entry: number) => void;
+  entries: Value[];
+  chosen: Value;
+  inWords?: (entry: Value) => string;
+  onChoose: (entry: Value) => void;
 };
 
-function Column({ label, entries, chosen, inWords = String, onChoose }: ColumnProps) {
+/** What is chosen stands in the middle, in one line with that of the other columns. */
+function Column<Value extends string | number>(props: ColumnProps<Value>) {
+  const { label, entries, chosen, inWords = String, onChoose } = props;
   const scroller = useRef<ScrollView>(null);
-  const showChosen = () => {
-    const place = entries.findLastIndex((entry) => entry <= chosen);
-    scroller.current?.scrollTo({ y: (place - 1.5) * ENTRY_HEIGHT, animated: false });
-  };
+  const place = entries.findLastIndex((entry) => entry <= chosen);
+  const showChosen = useCallback(
+    (animated: boolean) => scroller.current?.scrollTo({ y: place * ENTRY_HEIGHT, animated }),
+    [place],
+  );
+  useEffect(() => showChosen(true), [showChosen]);
   return (
     <ScrollView
       ref={scroller}
       style={styles.column}
+      contentContainerStyle={styles.entries}
       role="radiogroup"
       aria-label={label}
       showsVerticalScrollIndicator={false}
-      onLayout={showChosen}
+      onLayout={() => showChosen(false)}
     >
       {entries.map((entry) => (
         <Entry
@@ -152,9 +153,9 @@ const styles = StyleSheet.create({
     gap: spacing.sm,
     marginVertical: spacing.lg,
   },
-  column: { flex: 1, height: 4 * ENTRY_HEIGHT },
+  column: { flex: 1, height: 5 * ENTRY_HEIGHT },
+  entries: { paddingVertical: 2 * ENTRY_HEIGHT },
   colon: { fontFamily: fonts.semibold, fontSize: 20, color: colors.textMuted },
-  halves: { flex: 1 },
   entry: {
     height: ENTRY_HEIGHT,
     alignItems: 'center',

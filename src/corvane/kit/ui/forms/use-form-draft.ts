@@ -1,45 +1,61 @@
-import { useState } from 'react';
-
-import { useDraft } from '@/core/session/use-draft';
+import { apiError, httpStatus } from '@/core/api/errors';
+import { showAlert } from '@/core/device/dialogs';
+import { useKeptForm, type KeptForm } from '@/core/session/use-kept-form';
 import { useActiveWorkstation } from '@/core/spaces/active-workstation';
 
-const UNCHANGED = {};
+type Form<Fields> = KeptForm<Fields> & {
+  title: string;
+  /** Said when it wasn't saved. What the server says about it takes the place of a mere text. */
+  whyNot?: string | ((failure: unknown) => string);
+};
 
 /**
- * The fields of a form that opens over any screen. What was typed stays until it is saved or the form
- * is closed; a field that nobody touched follows its default, also when that arrives late. Its place
- * is the one it opened with: a name in it may change meanwhile.
+ * What a `FormSheet` or a `FormPage` holds, and its way to the server:
+ *
+ *     <FormSheet {...form.frame} onSave={() => form.save(send)}>
+ *       <TextField label="Name" required {...form.text('name')} />
+ *       <DateField label="Due" {...form.field('due')} />
+ *
+ * Nothing that was typed is lost before it is stored, and a save that fails says so, wherever one is.
  */
-export function useFormDraft<Fields extends object>(
-  openedAt: string,
-  defaults: Fields,
-  onClose: () => void,
-) {
-  const [place] = useState(openedAt);
+export function useFormDraft<Fields extends object>({
+  title,
+  whyNot = 'Could not save. Please try again.',
+  ...kept
+}: Form<Fields>) {
   const space = useActiveWorkstation();
-  const { draft, setDraft, clear, sending, failure, send, isShown } = useDraft<Partial<Fields>>(
-    `${place} in ${space}`,
-    UNCHANGED,
-  );
-  const fields = { ...defaults, ...draft };
+  const { save, ...form } = useKeptForm({ ...kept, place: `${kept.place} in ${space}` });
+  const { fields, set, saving, failure, close } = form;
+  const inWords = (reason: unknown) =>
+    whyNot instanceof Function ? whyNot(reason) : apiError(reason, whyNot);
+  // That the session had ended is no news to somebody who has signed in again.
+  const isNews = failure !== undefined && httpStatus(failure) !== 401;
   return {
-    fields,
-    /** Takes a function for what depends on the fields as they are by then. */
-    change: (some: Partial<Fields> | ((now: Fields) => Partial<Fields>)) =>
-      setDraft((now) => ({
-        ...now,
-        ...(some instanceof Function ? some({ ...defaults, ...now }) : some),
-      })),
-    sending,
-    failure,
-    /** Once at a time. Resolves to the failure, if any; then everything stays. */
-    send: (deliver: (fields: Fields) => Promise<unknown>) => send(() => deliver(fields)),
-    /** Gives up what was typed, unless it is on its way. */
-    close: () => {
-      if (!sending) clear();
-      onClose();
+    ...form,
+    frame: {
+      title,
+      saving,
+      error: isNews ? inWords(failure) : null,
+      onClose: saving ? null : close,
     },
-    /** False once the form was closed: then nobody waits for what it made. */
-    isShown,
+    /** For a `TextField`. */
+    text: <Name extends keyof Fields>(name: Name) => ({
+      value: fields[name],
+      onChangeText: (text: Fields[Name]) => set(name, text),
+    }),
+    /** For any other field. */
+    field: <Name extends keyof Fields>(name: Name) => ({
+      value: fields[name],
+      onChange: (value: Fields[Name]) => set(name, value),
+    }),
+    /** When it fails, the form says why; who has left it is told. */
+    save: async (deliver: Parameters<typeof save>[0]) => {
+      const { saved, failure: reason, left } = await save(deliver);
+      if (left) {
+        const stays = `What you wrote in “${title}” is still there: open it again.`;
+        showAlert('Not saved', `${inWords(reason)}\n\n${stays}`);
+      }
+      return { saved, failure: reason };
+    },
   };
 }

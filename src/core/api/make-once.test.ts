@@ -1,6 +1,6 @@
 import { AxiosError } from 'axios';
 
-import { makeOnce } from './make-record-once';
+import { makeOnce } from './make-once';
 
 const lost = new AxiosError('Network Error', AxiosError.ERR_NETWORK);
 const SENT = {

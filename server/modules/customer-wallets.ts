@@ -1,0 +1,52 @@
+import type { ContactWallet, WalletTransaction } from '@/corvane/customers/contacts/wallet';
+
+import { found, pageOf } from '../answers';
+import type { FirmOrder } from '../books/firm-orders';
+import { DAY } from '../clock';
+import type { Api, Ctx } from '../types';
+
+const MANUFACTURING = 5;
+
+/** Customers pay half of an order before it is begun. It stays theirs until then. */
+function movementsOf({ id, total, design_started_at, order_status_id }: FirmOrder) {
+  const amount = Math.round(Number(total) / 2);
+  const paid = `${design_started_at!.replace(' ', 'T')}Z`;
+  const begun = new Date(Date.parse(paid) + 5 * DAY).toISOString();
+  const deposit: WalletTransaction = {
+    id: id * 10 + 1,
+    type: 'credit',
+    amount,
+    description: `Deposit for order #${id}`,
+    created_at: paid,
+  };
+  const use: WalletTransaction = {
+    id: id * 10 + 2,
+    type: 'debit',
+    amount,
+    description: `Materials for order #${id}`,
+    created_at: begun,
+  };
+  return order_status_id < MANUFACTURING ? [deposit] : [use, deposit];
+}
+
+function transactionsOf(c: Ctx): WalletTransaction[] {
+  const { contacts, firmOrders } = c.get('world');
+  const contact = found(contacts.find(({ id }) => id === Number(c.req.param('id'))));
+  return firmOrders.orders.filter(({ person_id }) => person_id === contact.id).flatMap(movementsOf);
+}
+
+export function paths(api: Api) {
+  api.get('/admin/contact/:id/wallet', (c) => {
+    const rows = transactionsOf(c);
+    const sum = (type: string) =>
+      rows.reduce((total, row) => total + (row.type === type ? Number(row.amount) : 0), 0);
+    const [total_credits, total_debits] = [sum('credit'), sum('debit')];
+    const balance = total_credits - total_debits;
+    const wallet: ContactWallet = { balance, total_credits, total_debits };
+    return c.json({ data: { wallet } });
+  });
+  api.get('/admin/contact/:id/wallet/transactions', (c) => {
+    const { data, meta } = pageOf(c, transactionsOf(c));
+    return c.json({ data: { data, ...meta } });
+  });
+}

@@ -1,0 +1,1 @@
+export { CompanyProfileScreen as default } from '@/corvane/customers/companies/profile/company-profile-screen';

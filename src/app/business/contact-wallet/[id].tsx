@@ -1,0 +1,1 @@
+export { ContactWalletScreen as default } from '@/corvane/customers/contacts/contact-wallet-screen';

@@ -1,0 +1,1 @@
+export { ContactProfileScreen as default } from '@/corvane/customers/contacts/contact-profile-screen';

@@ -1,0 +1,34 @@
+import { isRecord, recordsOf, textOf, type Fields } from '@/core/api/answers';
+
+/** A state or a city, written as the places have it, and how many companies are there. */
+export type PlaceCount = { name: string; count: number };
+
+export type StateCounts = { states: PlaceCount[]; total: number };
+
+const DEEPEST = 5;
+
+/** The first of an answer and its nested `data` that holds a list of that name. */
+function levelWith(list: string, body: unknown): Fields | undefined {
+  let level = body;
+  for (let depth = 0; depth < DEEPEST && isRecord(level); depth += 1) {
+    if (Array.isArray(level[list])) return level;
+    level = level.data;
+  }
+  return undefined;
+}
+
+const countsIn = (rows: unknown, place: 'state' | 'city'): PlaceCount[] =>
+  recordsOf<Fields>(rows).flatMap((row) => {
+    const name = textOf(row[place]);
+    return name ? [{ name, count: numberIn(row.total) }] : [];
+  });
+
+const numberIn = (value: unknown) => Number(value) || 0;
+
+export function readStateCounts(body: unknown): StateCounts {
+  const answer = levelWith('states', body);
+  return { states: countsIn(answer?.states, 'state'), total: numberIn(answer?.total) };
+}
+
+export const readCityCounts = (body: unknown): PlaceCount[] =>
+  countsIn(levelWith('cities', body)?.cities, 'city');

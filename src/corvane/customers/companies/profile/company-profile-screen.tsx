@@ -1,0 +1,145 @@
+import { useEffect, useEffectEvent, useState, type ReactNode } from 'react';
+
+import { useForeground } from '@/core/device/foreground';
+import { useRouteId, useRouteTexts } from '@/core/navigation/route-params';
+import { listOf } from '@/corvane/kit/data/list-of';
+import { useQuery } from '@/corvane/kit/data/use-query';
+import { useIsFocused } from '@/corvane/kit/navigation/router';
+import { SaveIndicator } from '@/corvane/kit/ui/forms/save-indicator';
+import { RecordTabs, useRecordTab } from '@/corvane/kit/ui/record-tabs';
+import { RetryLine } from '@/corvane/kit/ui/retry-line';
+import { Screen } from '@/corvane/kit/ui/screen';
+import { ScreenHeader } from '@/corvane/kit/ui/screen-header';
+import { ErrorView, Loading } from '@/corvane/kit/ui/state-views';
+import type { Company, CompanyLocation } from '@/corvane/records/companies/company';
+import { useCompanyUpdates } from '@/corvane/records/companies/company-updates';
+
+import { CompanyContactsTab } from './contacts/company-contacts-tab';
+import { EditForm, UnsavedLines } from './edit-form';
+import { HeroHeader } from './hero-header';
+import { LocationTab } from './location-tab';
+import { OrinWorkingBanner } from './orin-working-banner';
+import { useCompanyForm } from './use-company-form';
+
+export function CompanyProfileScreen() {
+  const id = useRouteId();
+  if (id) return <CompanyProfile key={id} companyId={id} />;
+  return (
+    <Shell>
+      <ErrorView message={NOT_FOUND} />
+    </Shell>
+  );
+}
+
+const NOT_FOUND = 'Company not found';
+
+function Shell({ right, children }: { right?: ReactNode; children: ReactNode }) {
+  return (
+    <Screen>
+      <ScreenHeader title="Company" fallbackHref="/companies" right={right} />
+      {children}
+    </Screen>
+  );
+}
+
+const REREAD_MS = 8000;
+
+/** A company, read with the places that it has. */
+function CompanyProfile({ companyId }: { companyId: number }) {
+  const { locationId, name, phone } = useRouteTexts();
+  const query = useQuery(
+    'admin/company-locations',
+    { company_id: companyId },
+    listOf<CompanyLocation>,
+  );
+  const sites = query.data ?? [];
+  const site = sites.find(({ id }) => String(id) === locationId) ?? sites[0] ?? null;
+  // One without a place is known by what the route says of it, and nothing else.
+  const named = name || phone ? { id: companyId, name: name || undefined, phone } : null;
+  const company: Company | null = site?.company ?? named;
+
+  const reload = () => query.refetch(true);
+  useCompanyUpdates(reload);
+  const isGathering = company?.prospecting_detail?.enrichment_status === 'processing';
+  useWhileInFront(isGathering, reload, REREAD_MS);
+
+  if (query.waiting) {
+    return (
+      <Shell>
+        <Loading label="Loading company…" />
+      </Shell>
+    );
+  }
+  if (!company) {
+    const failed = query.error !== null && !query.notFound;
+    return (
+      <Shell>
+        <ErrorView message={failed ? query.error! : NOT_FOUND} onRetry={() => query.refetch()} />
+      </Shell>
+    );
+  }
+  return (
+    <ShownCompany
+      company={company}
+      site={site}
+      isGathering={isGathering}
+      notice={
+        query.error !== null &&
+        !query.refreshing && <RetryLine message={query.error} onRetry={() => query.refetch()} />
+      }
+    />
+  );
+}
+
+/** Does something again and again while the screen is looked at and there is reason to. */
+function useWhileInFront(wanted: boolean, action: () => void, interval: number) {
+  const inFront = [useIsFocused(), useForeground()].every(Boolean);
+  const run = useEffectEvent(action);
+  useEffect(() => {
+    if (!wanted || !inFront) return;
+    const timer = setInterval(() => run(), interval);
+    return () => clearInterval(timer);
+  }, [wanted, inFront, interval]);
+}
+
+const PROFILE_TABS = [
+  { key: 'locations', label: 'Location', icon: 'location-outline' },
+  { key: 'contacts', label: 'Contacts', icon: 'people-outline' },
+] as const;
+
+type Props = {
+  company: Company;
+  site: CompanyLocation | null;
+  isGathering: boolean;
+  notice: ReactNode;
+};
+
+function ShownCompany({ company, site, isGathering, notice }: Props) {
+  const [tab, setTab] = useRecordTab(PROFILE_TABS, useRouteTexts().tab);
+  const [editing, setEditing] = useState(false);
+  const form = useCompanyForm(company, site);
+  const content = {
+    locations: <LocationTab site={site} />,
+    contacts: <CompanyContactsTab companyId={company.id} companyName={company.name} />,
+  };
+  return (
+    <Shell right={!editing && <SaveIndicator status={form.company.status ?? form.site.status} />}>
+      <RecordTabs
+        tabs={PROFILE_TABS}
+        activeKey={tab}
+        onChange={setTab}
+        head={
+          <>
+            {notice}
+            {!editing && <UnsavedLines form={form} />}
+            <HeroHeader company={company} site={site} onEdit={() => setEditing(!editing)} />
+            {isGathering && <OrinWorkingBanner />}
+            {editing && <EditForm form={form} hasSite={!!site} onClose={() => setEditing(false)} />}
+          </>
+        }
+      >
+        {content[tab]}
+      </RecordTabs>
+    </Shell>
+  );
+}

@@ -1,0 +1,173 @@
+import { useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+
+import { showAlert } from '@/core/device/dialogs';
+import { getWorkstationId } from '@/core/spaces/active-workstation';
+import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
+import { useLookup } from '@/corvane/kit/data/use-lookup';
+import { fullName } from '@/corvane/kit/format/names';
+import { spacing } from '@/corvane/kit/theme/tokens';
+import { BottomSheet } from '@/corvane/kit/ui/bottom-sheet';
+import { Button } from '@/corvane/kit/ui/button';
+import { FormSheet } from '@/corvane/kit/ui/forms/form-sheet';
+import { LookupInput } from '@/corvane/kit/ui/forms/lookup-input';
+import { TextField } from '@/corvane/kit/ui/forms/text-field';
+import { useFormDraft } from '@/corvane/kit/ui/forms/use-form-draft';
+import { PickRow } from '@/corvane/kit/ui/pick-row';
+import { SheetList } from '@/corvane/kit/ui/sheet-list';
+import { uiStyles } from '@/corvane/kit/ui/styles';
+import { createContact } from '@/corvane/records/contacts/api';
+import type { Contact } from '@/corvane/records/contacts/contact';
+
+import { findContacts, linkContact } from './company-contacts-api';
+
+type Props = {
+  visible: boolean;
+  companyId: number;
+  onClose: () => void;
+  /** Somebody belongs to the company now. */
+  onLinked: () => void;
+};
+
+/** Finds a contact for a company, or makes a new one. */
+export function AddContactSheet({ visible, ...props }: Props) {
+  return visible && <Sheet {...props} />;
+}
+
+type SheetProps = Omit<Props, 'visible'>;
+
+function Sheet(props: SheetProps) {
+  const [search, setSearch] = useState('');
+  const [creating, setCreating] = useState(false);
+  return creating ? (
+    <NewContact {...props} firstName={search.trim()} onBack={() => setCreating(false)} />
+  ) : (
+    <ContactSearch
+      {...props}
+      search={search}
+      onSearch={setSearch}
+      onCreate={() => setCreating(true)}
+    />
+  );
+}
+
+type SearchProps = SheetProps & {
+  search: string;
+  onSearch: (text: string) => void;
+  onCreate: () => void;
+};
+
+function ContactSearch(props: SearchProps) {
+  const { companyId, search, onSearch, onCreate, onClose, onLinked } = props;
+  const { found, searching } = useLookup(search, findContacts);
+  const { busy, run } = useOneAtATime();
+  const typed = search.trim();
+
+  const link = (contact: Contact) =>
+    run(() =>
+      linkContact(companyId, contact.id).then(onLinked, () =>
+        showAlert('Failed', 'Could not link this contact.'),
+      ),
+    );
+
+  return (
+    <BottomSheet
+      visible
+      title="Add contact"
+      tall
+      scrolls={false}
+      onClose={onClose}
+      footer={
+        <View style={styles.footer}>
+          <Button
+            title={typed ? `Add “${typed}” manually` : 'Add a new contact manually'}
+            icon="person-add-outline"
+            kind="secondary"
+            onPress={onCreate}
+          />
+        </View>
+      }
+    >
+      <View style={styles.search}>
+        <LookupInput
+          icon="search"
+          busy={searching}
+          autoFocus
+          value={search}
+          onChangeText={onSearch}
+          placeholder="Search your contacts…"
+        />
+      </View>
+      <SheetList
+        data={found ?? []}
+        keyExtractor={({ id }) => String(id)}
+        renderItem={({ item }) => (
+          <PickRow
+            icon="person"
+            title={fullName(item.name, item.lastname, 'Unnamed contact')}
+            subtitle={item.email}
+            endIcon="add"
+            disabled={busy}
+            onPress={() => void link(item)}
+          />
+        )}
+        ListEmptyComponent={
+          <Text style={[uiStyles.centredText, styles.empty]}>
+            {typed.length >= 2 && !searching
+              ? 'No contacts found — add one manually below'
+              : 'Type to search your contacts'}
+          </Text>
+        }
+      />
+    </BottomSheet>
+  );
+}
+
+type NewProps = SheetProps & { firstName: string; onBack: () => void };
+
+function NewContact({ companyId, firstName, onBack, onClose, onLinked }: NewProps) {
+  const form = useFormDraft({
+    place: `new contact ${firstName} of company ${companyId}`,
+    title: 'New contact',
+    start: { name: firstName, lastname: '', email: '', phone: '' },
+    whyNot: 'Could not create contact. Please try again.',
+    onClose,
+  });
+
+  const create = () => {
+    if (!form.fields.name.trim()) return showAlert('Name required', 'Enter the contact name.');
+    return form.save(async ({ name, lastname, email, phone }, isShown) => {
+      await createContact({
+        name: name.trim(),
+        lastname: lastname.trim() || null,
+        email: email.trim() || null,
+        phone: phone.trim() || null,
+        company_id: companyId,
+        workstation_id: getWorkstationId() ?? undefined,
+        source: 'Manual',
+      });
+      if (isShown()) onLinked();
+    });
+  };
+
+  return (
+    <FormSheet {...form.frame} saveLabel="Create & add" onSave={create}>
+      <TextField label="First name" required autoFocus {...form.text('name')} />
+      <TextField label="Last name" {...form.text('lastname')} />
+      <TextField
+        label="Email"
+        keyboardType="email-address"
+        autoCapitalize="none"
+        {...form.text('email')}
+      />
+      <TextField label="Phone" keyboardType="phone-pad" {...form.text('phone')} />
+      <Button title="Back to search" icon="chevron-back" kind="secondary" onPress={onBack} />
+    </FormSheet>
+  );
+}
+
+const styles = StyleSheet.create({
+  search: { paddingHorizontal: spacing.lg, paddingBottom: spacing.md },
+  empty: { paddingVertical: spacing.xl },
+  footer: { paddingTop: spacing.md },
+});

@@ -1,0 +1,61 @@
+import { isRecord, recordsOf } from '@/core/api/answers';
+import { api } from '@/core/api/client';
+import { path } from '@/core/api/path';
+import { listOf } from '@/corvane/kit/data/list-of';
+import type { Contact } from '@/corvane/records/contacts/contact';
+
+/** Somebody who works at a company, as far as that can be found online. */
+type DiscoveredContact = Partial<Record<(typeof IMPORTED)[number], string | null>> & {
+  already_imported?: boolean | number | null;
+};
+
+const IMPORTED = ['name', 'email', 'phone', 'title', 'linkedin', 'apollo_person_id'] as const;
+
+export type Discovery = {
+  /** Whether the server can look for people at all. */
+  configured: boolean;
+  found: number;
+  /** How many of them are new and were to become contacts. */
+  wanted: number;
+  added: number;
+};
+
+/** Finds the people of a company online, and makes contacts of those who aren't any yet. */
+export async function discoverContacts(companyId: number): Promise<Discovery> {
+  const { data: body } = await api.get(path`admin/companies/${companyId}/discover-contacts`, {
+    timeout: 60_000,
+  });
+  const answer = isRecord(body) ? body : {};
+  const people = recordsOf<DiscoveredContact>(answer.data);
+  const wanted = people.filter(({ name, already_imported }) => name && !already_imported);
+  const imports = await Promise.allSettled(wanted.map((person) => importOne(companyId, person)));
+  return {
+    configured: answer.configured !== false,
+    found: people.length,
+    wanted: wanted.length,
+    added: imports.filter(({ status }) => status === 'fulfilled').length,
+  };
+}
+
+function importOne(companyId: number, person: DiscoveredContact) {
+  const known = IMPORTED.filter((field) => person[field]);
+  const fields = Object.fromEntries(known.map((field) => [field, person[field]]));
+  return api.post(path`admin/companies/${companyId}/import-contact`, fields);
+}
+
+export const contactsPath = (companyId: number) => path`admin/companies/${companyId}/contacts`;
+
+/** What can't be asked finds nobody. */
+export async function findContacts(q: string): Promise<Contact[]> {
+  const params = { q, limit: 20 };
+  return api.get('admin/contacts/active/search', { params }).then(
+    ({ data }) => listOf(data),
+    () => [],
+  );
+}
+
+export const linkContact = (companyId: number, person_id: number) =>
+  api.post(path`admin/companies/${companyId}/link-contact`, { person_id });
+
+export const unlinkContact = (companyId: number, contactId: number) =>
+  api.delete(path`admin/companies/${companyId}/contacts/${contactId}`);

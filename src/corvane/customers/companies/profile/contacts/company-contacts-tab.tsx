@@ -1,0 +1,164 @@
+import { useState } from 'react';
+import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
+
+import { askToConfirm, showAlert } from '@/core/device/dialogs';
+import { listOf } from '@/corvane/kit/data/list-of';
+import { useQuery } from '@/corvane/kit/data/use-query';
+import { fullName } from '@/corvane/kit/format/names';
+import { Icon } from '@/corvane/kit/icons/icon';
+import { useOpenRoute } from '@/corvane/kit/navigation/use-open-route';
+import { colors, fonts, spacing } from '@/corvane/kit/theme/tokens';
+import { Button } from '@/corvane/kit/ui/button';
+import { IconButton } from '@/corvane/kit/ui/icon-button';
+import { ListCard } from '@/corvane/kit/ui/list-card';
+import { RetryLine } from '@/corvane/kit/ui/retry-line';
+import { SectionTitle } from '@/corvane/kit/ui/section-title';
+import { uiStyles } from '@/corvane/kit/ui/styles';
+import type { Contact } from '@/corvane/records/contacts/contact';
+
+import { AddContactSheet } from './add-contact-sheet';
+import { contactsPath, unlinkContact } from './company-contacts-api';
+import { DiscoveryBar } from './discovery-bar';
+
+type Props = { companyId: number; companyName?: string | null };
+
+/** Who works at a company, as far as the firm knows them. */
+export function CompanyContactsTab({ companyId, companyName }: Props) {
+  const openRoute = useOpenRoute();
+  const query = useQuery(contactsPath(companyId), undefined, listOf<Contact>);
+  const [adding, setAdding] = useState(false);
+  const [removedId, setRemovedId] = useState<number | null>(null);
+  const contacts = (query.data ?? []).filter(({ id }) => id !== removedId);
+  const loading = query.waiting || query.refreshing;
+
+  const reload = () => {
+    setRemovedId(null);
+    query.refetch();
+  };
+  const remove = async ({ id, name, lastname }: Contact) => {
+    const sure = await askToConfirm({
+      title: 'Remove contact',
+      message: `Remove ${fullName(name, lastname, 'this contact')} from this company?`,
+      cancel: 'Cancel',
+      action: 'Remove',
+      destructive: true,
+    });
+    if (!sure) return;
+    setRemovedId(id);
+    try {
+      await unlinkContact(companyId, id);
+    } catch {
+      showAlert('Failed', 'Could not remove the contact.');
+    }
+    reload();
+  };
+
+  return (
+    <View>
+      <View style={styles.title}>
+        <SectionTitle>Contacts</SectionTitle>
+        {!loading && contacts.length > 0 && <Text style={styles.count}>{contacts.length}</Text>}
+      </View>
+      {loading ? (
+        <View style={styles.loading}>
+          <ActivityIndicator size="small" color={colors.textMuted} />
+          <Text style={uiStyles.centredText}>Loading contacts…</Text>
+        </View>
+      ) : query.error !== null ? (
+        <RetryLine message="Could not load contacts." onRetry={reload} />
+      ) : contacts.length === 0 ? (
+        <Text style={[uiStyles.centredText, styles.none]}>No contacts linked yet</Text>
+      ) : (
+        contacts.map((contact) => (
+          <ContactRow
+            key={contact.id}
+            contact={contact}
+            onPress={() => openRoute(`/contacts/${contact.id}`)}
+            onRemove={() => void remove(contact)}
+          />
+        ))
+      )}
+      <View style={styles.actions}>
+        <Button
+          title="Add contact"
+          icon="person-add-outline"
+          kind="secondary"
+          onPress={() => setAdding(true)}
+        />
+        <DiscoveryBar companyId={companyId} companyName={companyName} onDone={reload} />
+      </View>
+      <AddContactSheet
+        visible={adding}
+        companyId={companyId}
+        onClose={() => setAdding(false)}
+        onLinked={() => {
+          setAdding(false);
+          reload();
+        }}
+      />
+    </View>
+  );
+}
+
+type RowProps = { contact: Contact; onPress: () => void; onRemove: () => void };
+
+function ContactRow({ contact, onPress, onRemove }: RowProps) {
+  const { name, lastname, email, phone } = contact;
+  return (
+    <ListCard onPress={onPress}>
+      <View style={uiStyles.optionIcon}>
+        <Icon name="person" size={18} color={colors.textSecondary} />
+      </View>
+      <View style={styles.texts}>
+        <Text style={styles.name} numberOfLines={1}>
+          {fullName(name, lastname, 'Unnamed contact')}
+        </Text>
+        {[email, phone].map(
+          (way) =>
+            !!way && (
+              <Text key={way} style={styles.way} numberOfLines={1}>
+                {way}
+              </Text>
+            ),
+        )}
+      </View>
+      <IconButton
+        icon="trash-outline"
+        label="Remove from company"
+        color={colors.textMuted}
+        onPress={onRemove}
+      />
+    </ListCard>
+  );
+}
+
+const styles = StyleSheet.create({
+  title: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: spacing.sm,
+    marginHorizontal: spacing.lg,
+    marginVertical: spacing.md,
+  },
+  count: {
+    paddingHorizontal: spacing.sm,
+    overflow: 'hidden',
+    borderRadius: 9,
+    fontFamily: fonts.medium,
+    fontSize: 12,
+    lineHeight: 18,
+    color: colors.textSecondary,
+    backgroundColor: colors.surface4,
+  },
+  loading: {
+    flexDirection: 'row',
+    justifyContent: 'center',
+    gap: spacing.sm,
+    paddingVertical: spacing.xl,
+  },
+  none: { paddingVertical: spacing.xl },
+  texts: { flex: 1, minWidth: 0 },
+  name: { fontFamily: fonts.medium, fontSize: 15, lineHeight: 22, color: colors.text },
+  way: { fontFamily: fonts.regular, fontSize: 13, lineHeight: 19, color: colors.textMuted },
+  actions: { gap: spacing.md, marginHorizontal: spacing.lg, marginTop: spacing.sm },
+});

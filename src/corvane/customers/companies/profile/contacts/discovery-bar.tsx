@@ -1,0 +1,98 @@
+import { useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+
+import { showAlert } from '@/core/device/dialogs';
+import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
+import { Icon, type IconName } from '@/corvane/kit/icons/icon';
+import { colors, fonts, radius, spacing } from '@/corvane/kit/theme/tokens';
+import { Button } from '@/corvane/kit/ui/button';
+
+import { discoverContacts, type Discovery } from './company-contacts-api';
+
+type Props = {
+  companyId: number;
+  companyName?: string | null;
+  /** There may be new contacts. */
+  onDone: () => void;
+};
+
+/** Looks for a company's people online, adds them, and says how many there were. */
+export function DiscoveryBar({ companyId, companyName, onDone }: Props) {
+  const { busy, run } = useOneAtATime();
+  const [outcome, setOutcome] = useState<Discovery | null>(null);
+
+  const discover = () =>
+    run(async () => {
+      setOutcome(null);
+      const discovery = await discoverContacts(companyId).catch(() => null);
+      if (discovery) onDone();
+      if (!discovery || noneCouldBeAdded(discovery)) {
+        return showAlert('Discovery failed', 'Could not fetch online data. Please try again.');
+      }
+      setOutcome(discovery);
+    });
+
+  return (
+    <>
+      <Button
+        title={busy ? 'Finding & adding contacts…' : 'Discover & add contacts'}
+        icon="sparkles"
+        busy={busy}
+        kind="secondary"
+        onPress={() => void discover()}
+      />
+      {outcome && !busy && <Outcome {...inWords(outcome, companyName)} />}
+    </>
+  );
+}
+
+const noneCouldBeAdded = ({ configured, wanted, added }: Discovery): boolean =>
+  configured && wanted > 0 && added === 0;
+
+type Words = { icon: IconName; text: string; warns?: boolean };
+
+/** What came of it, for the person who asked. */
+export function inWords(outcome: Discovery, companyName?: string | null): Words {
+  const { configured, added, found } = outcome;
+  if (!configured) {
+    return { icon: 'alert-circle', text: 'Online discovery isn’t set up yet.', warns: true };
+  }
+  if (added > 0) {
+    const contacts = added === 1 ? '1 contact' : `${added} contacts`;
+    return {
+      icon: 'checkmark-circle',
+      text: `Added ${contacts} to ${companyName || 'this company'}`,
+    };
+  }
+  if (found > 0) {
+    return { icon: 'search', text: 'All found contacts are already in your CRM' };
+  }
+  return {
+    icon: 'search',
+    text: companyName ? `No contacts found for ${companyName}` : 'No contacts found',
+  };
+}
+
+function Outcome({ icon, text, warns = false }: Words) {
+  const ink = warns ? colors.warning : colors.textSecondary;
+  return (
+    <View style={styles.outcome} role="status" accessibilityLiveRegion="polite">
+      <Icon name={icon} size={18} color={ink} />
+      <Text style={[styles.text, { color: ink }]}>{text}</Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  outcome: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: spacing.sm,
+    padding: spacing.md,
+    borderRadius: radius.md,
+    borderWidth: 1,
+    borderColor: colors.borderSubtle,
+    backgroundColor: colors.surface2,
+  },
+  text: { flex: 1, fontFamily: fonts.regular, fontSize: 13, lineHeight: 20 },
+});

@@ -1,0 +1,34 @@
+import { StyleSheet, Text, View } from 'react-native';
+
+import { Icon, type IconName } from '@/corvane/kit/icons/icon';
+import { colors, fonts, radius, spacing } from '@/corvane/kit/theme/tokens';
+import { uiStyles } from '@/corvane/kit/ui/styles';
+
+type Props = { icon: IconName; title: string; text: string };
+
+/** A part of a company's profile of which there is nothing yet, and where it would come from. */
+export const EmptyState = ({ icon, title, text }: Props) => (
+  <View style={[uiStyles.centred, styles.box]}>
+    <View style={styles.tile}>
+      <Icon name={icon} size={26} color={colors.textSecondary} />
+    </View>
+    <Text style={styles.title}>{title}</Text>
+    <Text style={uiStyles.centredText}>{text}</Text>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  box: { flexGrow: 0, gap: spacing.sm, paddingVertical: spacing.xxl },
+  tile: {
+    width: 56,
+    height: 56,
+    marginBottom: spacing.sm,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: radius.md,
+    borderWidth: 1,
+    borderColor: colors.borderSubtle,
+    backgroundColor: colors.surface2,
+  },
+  title: { fontFamily: fonts.semibold, fontSize: 16, lineHeight: 24, color: colors.text },
+});

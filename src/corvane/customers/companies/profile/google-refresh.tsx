@@ -1,0 +1,67 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+
+import { showAlert } from '@/core/device/dialogs';
+import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
+import { FormField } from '@/corvane/kit/ui/forms/form-field';
+import { LookupInput } from '@/corvane/kit/ui/forms/lookup-input';
+import { PlaceSuggestions } from '@/corvane/records/places/place-suggestions';
+import { placeDetails, type PlaceSuggestion } from '@/corvane/records/places/places';
+import { usePlaces } from '@/corvane/records/places/use-places';
+
+import type { CompanyForm } from './use-company-form';
+
+/** Takes over what Google knows of a company and its place. */
+export function GoogleRefresh({ form: { company, site } }: { form: CompanyForm }) {
+  const [search, setSearch] = useState('');
+  const lookup = usePlaces(search);
+  const { busy, run } = useOneAtATime();
+
+  const pullFromGoogle = (suggestion: PlaceSuggestion) =>
+    run(async () => {
+      setSearch('');
+      const place = await placeDetails(suggestion.place_id);
+      if (!place) {
+        return showAlert('Nothing was changed', 'Google could not be asked. Please try again.');
+      }
+      const name = place.google_business_name || suggestion.name || company.fields.name;
+      company.set({ name, phone: place.phone ?? company.fields.phone });
+      const { street, city, state, zipcode } = site.fields;
+      site.set({
+        street: place.street ?? street,
+        city: place.city ?? city,
+        state: place.state ?? state,
+        zipcode: place.zipcode ?? zipcode,
+      });
+      await company.save();
+      await site.save({
+        google_place_id: place.google_place_id || suggestion.place_id,
+        google_business_name: place.google_business_name || name,
+        formatted_address: place.formatted_address,
+        latitude: place.latitude,
+        longitude: place.longitude,
+      });
+    });
+
+  return (
+    <View style={lookup.places.length > 0 && { zIndex: 1 }}>
+      <FormField label="Update from Google">
+        <PlaceSuggestions
+          lookup={lookup}
+          maxHeight={260}
+          icon="business-outline"
+          endIcon="download-outline"
+          onChoose={pullFromGoogle}
+        >
+          <LookupInput
+            icon="search"
+            busy={lookup.searching || busy}
+            value={search}
+            onChangeText={setSearch}
+            placeholder="Search Google to refresh data…"
+          />
+        </PlaceSuggestions>
+      </FormField>
+    </View>
+  );
+}

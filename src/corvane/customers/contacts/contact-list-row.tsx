@@ -1,0 +1,64 @@
+import { memo } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+
+import { personAvatarUrl } from '@/corvane/kit/format/person-avatar';
+import { Icon } from '@/corvane/kit/icons/icon';
+import { colors, fonts } from '@/corvane/kit/theme/tokens';
+import { Avatar } from '@/corvane/kit/ui/avatar';
+import { ListCard } from '@/corvane/kit/ui/list-card';
+import { StatusBadge } from '@/corvane/kit/ui/status-badge';
+import { CATEGORY_COLORS } from '@/corvane/records/contacts/categories';
+import type { Contact } from '@/corvane/records/contacts/contact';
+
+import { contactLines } from './contact-lines';
+
+type Props = { contact: Contact; onPress: (contact: Contact) => void };
+
+/** Memoised: lists of contacts are long. */
+export const ContactListRow = memo(function ContactListRow({ contact, onPress }: Props) {
+  const { title, isNamed, details } = contactLines(contact);
+  const category = contact.category?.trim();
+  return (
+    <ListCard onPress={() => onPress(contact)}>
+      <Avatar
+        size={44}
+        name={isNamed ? contact.name : contact.phone}
+        lastname={isNamed ? contact.lastname : null}
+        imageUrl={personAvatarUrl(contact)}
+      />
+      <View style={styles.texts}>
+        <Text style={[styles.title, !isNamed && styles.unnamed]} numberOfLines={1}>
+          {title}
+        </Text>
+        {details.map(({ icon, text }) => (
+          <View key={icon} style={styles.detail}>
+            <Icon name={icon} size={12} color={colors.textTertiary} />
+            <Text style={styles.detailText} numberOfLines={1}>
+              {text}
+            </Text>
+          </View>
+        ))}
+      </View>
+      {!!category && (
+        <View style={styles.category}>
+          <StatusBadge status={category} color={CATEGORY_COLORS[category]} />
+        </View>
+      )}
+    </ListCard>
+  );
+});
+
+const styles = StyleSheet.create({
+  texts: { flex: 1, minWidth: 0 },
+  title: { fontFamily: fonts.medium, fontSize: 15, lineHeight: 22, color: colors.text },
+  unnamed: { fontStyle: 'italic', color: colors.textMuted },
+  detail: { flexDirection: 'row', alignItems: 'center', gap: 5 },
+  detailText: {
+    flexShrink: 1,
+    fontFamily: fonts.regular,
+    fontSize: 12.5,
+    lineHeight: 19,
+    color: colors.textTertiary,
+  },
+  category: { maxWidth: 130 },
+});

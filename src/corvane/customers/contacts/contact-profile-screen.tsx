@@ -1,0 +1,127 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { showAlert } from '@/core/device/dialogs';
+import { useRouteId, useRouteTexts } from '@/core/navigation/route-params';
+import { personIdOf } from '@/core/session/person';
+import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
+import { useRouter } from '@/corvane/kit/navigation/router';
+import { useGoBack } from '@/corvane/kit/navigation/use-go-back';
+import { useAuth } from '@/corvane/kit/session/use-auth';
+import { colors } from '@/corvane/kit/theme/tokens';
+import {
+  GlassCircleButton,
+  GlassTopBar,
+  useGlassTopBarHeight,
+} from '@/corvane/kit/ui/glass-top-bar';
+import { RecordTabs, useRecordTab } from '@/corvane/kit/ui/record-tabs';
+import { RecordView } from '@/corvane/kit/ui/record-view';
+import { ErrorView } from '@/corvane/kit/ui/state-views';
+import { StatusBanner } from '@/corvane/records/files/status-banner';
+import { useBanner } from '@/corvane/records/files/use-banner';
+
+import { ContactActions } from './contact-actions';
+import { CONTACT_TABS } from './tabs/contact-tabs';
+import { useContact } from './use-contact';
+
+export function ContactProfileScreen() {
+  const id = useRouteId();
+  const goBack = useGoBack('/');
+  const paddingTop = useGlassTopBarHeight();
+  return (
+    <View style={[styles.screen, { paddingTop }]}>
+      {id ? (
+        <ContactProfile key={id} id={id} goBack={goBack} />
+      ) : (
+        <>
+          <ErrorView message="Contact not found" />
+          <GlassTopBar title="Contact" onBack={goBack} />
+        </>
+      )}
+    </View>
+  );
+}
+
+const NOT_ASSIGNED = [
+  'Could not update',
+  'The contact assignment could not be changed. Try again.',
+] as const;
+
+function ContactProfile({ id, goBack }: { id: number; goBack: () => void }) {
+  const router = useRouter();
+  const me = personIdOf(useAuth().user);
+  const { query, change } = useContact(id);
+  const [tab, setTab] = useRecordTab(CONTACT_TABS, useRouteTexts().tab);
+  const [choosing, setChoosing] = useState(false);
+  const { banner, setBanner } = useBanner();
+  const { run } = useOneAtATime();
+
+  const assignTo = (holder: number | string | null, said: string) =>
+    run(async () => {
+      setChoosing(false);
+      try {
+        await change({ project_manager_person_id: holder });
+      } catch {
+        return showAlert(...NOT_ASSIGNED);
+      }
+      setBanner({ kind: 'ok', text: said });
+    });
+  const take = () => {
+    // Given to nobody, the contact would be lost to whoever holds them.
+    if (me === null) showAlert(...NOT_ASSIGNED);
+    else void assignTo(me, 'The contact is yours now.');
+  };
+
+  const { Content, scrolls = false } = CONTACT_TABS.find(({ key }) => key === tab)!;
+  return (
+    <>
+      <RecordView query={query} loading="Loading contact…" missing="Contact not found">
+        {(contact) => (
+          <RecordTabs
+            tabs={CONTACT_TABS}
+            activeKey={tab}
+            onChange={setTab}
+            scrolls={scrolls}
+            head={banner && <StatusBanner {...banner} />}
+          >
+            <Content
+              contact={contact}
+              contactId={String(id)}
+              change={change}
+              refetch={() => query.refetch(true)}
+            />
+          </RecordTabs>
+        )}
+      </RecordView>
+      <GlassTopBar
+        title="Contact"
+        onBack={goBack}
+        right={
+          <>
+            <GlassCircleButton
+              icon="wallet-outline"
+              label="Customer wallet"
+              onPress={() =>
+                router.push({ pathname: '/contact-wallet/[id]', params: { id: String(id) } })
+              }
+            />
+            <GlassCircleButton
+              icon="ellipsis-horizontal"
+              label="Contact actions"
+              onPress={() => setChoosing(true)}
+            />
+          </>
+        }
+      />
+      <ContactActions
+        contact={query.data}
+        visible={choosing}
+        onClose={() => setChoosing(false)}
+        onTake={take}
+        onRelease={() => void assignTo(null, 'The contact is back in the shared pool.')}
+      />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: colors.bg } });

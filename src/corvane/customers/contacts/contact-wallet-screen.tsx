@@ -1,0 +1,125 @@
+import { StyleSheet, Text, View } from 'react-native';
+
+import { useRouteId } from '@/core/navigation/route-params';
+import { listOf } from '@/corvane/kit/data/list-of';
+import { rowsOfQuery } from '@/corvane/kit/data/row-source';
+import { useQuery } from '@/corvane/kit/data/use-query';
+import { money } from '@/corvane/kit/format/money';
+import { Icon } from '@/corvane/kit/icons/icon';
+import { colors, fonts, spacing } from '@/corvane/kit/theme/tokens';
+import { RowList } from '@/corvane/kit/ui/row-list';
+import { Screen } from '@/corvane/kit/ui/screen';
+import { ScreenHeader } from '@/corvane/kit/ui/screen-header';
+import { ErrorView, Loading } from '@/corvane/kit/ui/state-views';
+import { text } from '@/corvane/kit/ui/styles';
+import { formatDate } from '@/corvane/records/orders/order-format';
+
+import {
+  isCredit,
+  selectWallet,
+  signedAmount,
+  transactionsPath,
+  transactionTitle,
+  walletPath,
+  type WalletTransaction,
+} from './wallet';
+
+/** What a customer has with the firm, and the latest that came and went. */
+export function ContactWalletScreen() {
+  const id = useRouteId();
+  return (
+    <Screen>
+      <ScreenHeader title="Customer Wallet" fallbackHref="/contacts" />
+      {id ? <Wallet key={id} id={id} /> : <ErrorView message="Contact not found" />}
+    </Screen>
+  );
+}
+
+function Wallet({ id }: { id: number }) {
+  const wallet = useQuery(walletPath(id), undefined, selectWallet);
+  const latest = { per_page: 50 };
+  const transactions = useQuery(transactionsPath(id), latest, listOf<WalletTransaction>);
+  const reload = () => {
+    wallet.refetch();
+    transactions.refetch();
+  };
+
+  if (wallet.waiting || transactions.waiting) return <Loading label="Loading wallet…" />;
+  if (wallet.error !== null || transactions.error !== null) {
+    return <ErrorView message="Could not load the wallet." onRetry={reload} />;
+  }
+  return (
+    <RowList
+      list={{ ...rowsOfQuery(transactions), refresh: reload }}
+      header={
+        <View style={styles.head}>
+          <Text style={styles.caption}>Balance</Text>
+          <Text style={styles.balance}>{money(wallet.data?.balance)}</Text>
+        </View>
+      }
+      empty="No transactions"
+      emptyIcon="wallet-outline"
+      renderRow={(transaction) => <TransactionRow transaction={transaction} />}
+    />
+  );
+}
+
+function TransactionRow({ transaction }: { transaction: WalletTransaction }) {
+  const credit = isCredit(transaction);
+  const ink = credit ? colors.success : colors.danger;
+  return (
+    <View style={styles.row}>
+      <View style={[styles.badge, credit ? styles.credit : styles.debit]}>
+        <Icon name={credit ? 'arrow-down' : 'arrow-up'} size={18} color={ink} />
+      </View>
+      <View style={styles.content}>
+        <View style={styles.texts}>
+          <Text style={styles.title} numberOfLines={1}>
+            {transactionTitle(transaction)}
+          </Text>
+          {!!transaction.created_at && (
+            <Text style={text.muted}>{formatDate(transaction.created_at)}</Text>
+          )}
+        </View>
+        <Text style={[styles.amount, { color: ink }]}>{signedAmount(transaction, money)}</Text>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  head: { padding: spacing.lg, paddingBottom: spacing.xl },
+  caption: {
+    fontFamily: fonts.medium,
+    fontSize: 12,
+    lineHeight: 18,
+    letterSpacing: 0.5,
+    textTransform: 'uppercase',
+    color: colors.textMuted,
+  },
+  balance: { fontFamily: fonts.semibold, fontSize: 36, lineHeight: 52, color: colors.text },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 14, paddingLeft: spacing.lg },
+  badge: {
+    width: 34,
+    height: 34,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 17,
+  },
+  credit: { backgroundColor: 'rgba(52,195,143,0.15)' },
+  debit: { backgroundColor: 'rgba(239,68,68,0.15)' },
+  // The line below a row begins with its text.
+  content: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: spacing.md,
+    minHeight: 64,
+    paddingRight: spacing.lg,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: 'rgba(255,255,255,0.1)',
+  },
+  texts: { flex: 1, minWidth: 0 },
+  title: { fontFamily: fonts.medium, fontSize: 14, lineHeight: 21, color: colors.text },
+  amount: { fontFamily: fonts.semibold, fontSize: 14, lineHeight: 21 },
+});

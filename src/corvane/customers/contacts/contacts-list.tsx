@@ -1,0 +1,86 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+
+import { isRecord } from '@/core/api/answers';
+import { useDebounce } from '@/core/query/use-debounce';
+import { listOf } from '@/corvane/kit/data/list-of';
+import { usePaginatedList } from '@/corvane/kit/data/use-paginated-list';
+import { useQuery } from '@/corvane/kit/data/use-query';
+import { useRouter } from '@/corvane/kit/navigation/router';
+import { FilterChips } from '@/corvane/kit/ui/filter-chips';
+import { RowList } from '@/corvane/kit/ui/row-list';
+import { SearchBar } from '@/corvane/kit/ui/search-bar';
+import { chipsDeCategorias } from '@/corvane/records/contacts/categories';
+import type { Contact } from '@/corvane/records/contacts/contact';
+
+import { ContactListRow } from './contact-list-row';
+
+type Props = {
+  /** With every new number above 0 the list is read again. */
+  reloadKey?: number;
+  /** Learns how many contacts match. */
+  onCount?: (total: number) => void;
+};
+
+/** Every contact, to be searched and filtered by category. A tap opens their profile. */
+export function ContactsList({ reloadKey = 0, onCount }: Props) {
+  const router = useRouter();
+  const [typed, setTyped] = useState('');
+  const [category, setCategory] = useState('');
+  const search = useDebounce(typed).trim();
+  const contacts = usePaginatedList(
+    'admin/contacts',
+    { search: search || null, category: category || null },
+    listOf<Contact>,
+  );
+  const counts = useQuery('admin/contacts/category-counts', undefined, readCounts);
+
+  const reload = useEffectEvent(() => {
+    contacts.refresh();
+    counts.refetch(true);
+  });
+  useEffect(() => {
+    if (reloadKey > 0) reload();
+  }, [reloadKey]);
+
+  const { total } = contacts;
+  useEffect(() => {
+    if (total !== undefined) onCount?.(total);
+  }, [total, onCount]);
+
+  const open = ({ id }: Contact) =>
+    router.push({ pathname: '/contacts/[id]', params: { id: String(id) } });
+
+  return (
+    <RowList
+      list={contacts}
+      view={`${category} ${search}`}
+      header={
+        <>
+          <SearchBar
+            value={typed}
+            onChangeText={setTyped}
+            placeholder="Search by name, email or phone"
+            busy={contacts.loading && search !== ''}
+          />
+          <FilterChips
+            items={chipsDeCategorias(counts.data)}
+            activeKey={category}
+            scroll
+            onSelect={setCategory}
+          />
+        </>
+      }
+      headerStays
+      loading="Loading contacts…"
+      empty={search ? `No contacts match “${search}”` : 'No contacts found'}
+      emptyIcon="people-outline"
+      renderRow={(contact) => <ContactListRow contact={contact} onPress={open} />}
+    />
+  );
+}
+
+/** How many contacts there are of each category, and under "all" how many of all. */
+function readCounts(body: unknown): Record<string, number> {
+  const counts = (isRecord(body) ? body.data : null) ?? body;
+  return isRecord(counts) ? (counts as Record<string, number>) : {};
+}

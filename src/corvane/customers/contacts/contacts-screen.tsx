@@ -1,0 +1,35 @@
+import { useState } from 'react';
+
+import { useRouter } from '@/corvane/kit/navigation/router';
+import { Header } from '@/corvane/kit/ui/header';
+import { IconButton } from '@/corvane/kit/ui/icon-button';
+import { Screen } from '@/corvane/kit/ui/screen';
+import { NewContactModal } from '@/corvane/records/contacts/new-contact-modal';
+
+import { ContactsList } from './contacts-list';
+
+export function ContactsScreen() {
+  const router = useRouter();
+  const [count, setCount] = useState(0);
+  const [created, setCreated] = useState(0);
+  const [adding, setAdding] = useState(false);
+  return (
+    <Screen>
+      <Header
+        title={count > 0 ? `Contacts (${count})` : 'Contacts'}
+        right={
+          <IconButton icon="add" label="New contact" circled onPress={() => setAdding(true)} />
+        }
+      />
+      <ContactsList reloadKey={created} onCount={setCount} />
+      <NewContactModal
+        visible={adding}
+        onClose={() => setAdding(false)}
+        onCreated={({ id }) => {
+          setCreated(created + 1);
+          router.push({ pathname: '/contacts/[id]', params: { id: String(id) } });
+        }}
+      />
+    </Screen>
+  );
+}

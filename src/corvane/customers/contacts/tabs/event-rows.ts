@@ -1,0 +1,44 @@
+import { textOf, type Fields } from '@/core/api/answers';
+import { formatDate } from '@/corvane/records/orders/order-format';
+
+/** Something that is or was planned with a contact. */
+export type ContactEventRow = {
+  key: string;
+  title: string;
+  when: string;
+  /** As the server sent it. Its days and times compare as texts. */
+  sortAt: string;
+  detail: string;
+};
+
+/** Appointments arrive under many names, depending on what made them. */
+function fromAppointment(row: Fields): ContactEventRow {
+  const date = row.date ?? row.start_date ?? row.appointment_date ?? row.start_at ?? row.start_time;
+  return {
+    key: `appt-${textOf(row.id ?? date)}`,
+    title: textOf(row.title ?? row.name ?? row.subject ?? 'Appointment'),
+    ...whenOf(date),
+    detail: textOf(row.location ?? row.address ?? row.notes ?? row.description),
+  };
+}
+
+const fromEvent = (row: Fields): ContactEventRow => ({
+  key: `cal-${textOf(row.id)}`,
+  title: textOf(row.title) || 'Event',
+  ...whenOf(row.start_at),
+  detail: textOf(row.location ?? row.description),
+});
+
+function whenOf(date: unknown) {
+  const sortAt = textOf(date);
+  return { sortAt, when: sortAt && formatDate(sortAt) };
+}
+
+/** Both kinds in one list, the latest day first and each only once. */
+export function eventRows(appointments: Fields[], events: Fields[]): ContactEventRow[] {
+  const rows = [...appointments.map(fromAppointment), ...events.map(fromEvent)];
+  const met = new Set<string>();
+  return rows
+    .filter(({ key }) => !met.has(key) && met.add(key))
+    .sort((a, b) => Number(a.sortAt < b.sortAt) - Number(a.sortAt > b.sortAt));
+}

@@ -1,0 +1,29 @@
+import { path } from '@/core/api/path';
+import { listOf } from '@/corvane/kit/data/list-of';
+import { rowsOfQuery } from '@/corvane/kit/data/row-source';
+import { useQuery } from '@/corvane/kit/data/use-query';
+import { useOpenRoute } from '@/corvane/kit/navigation/use-open-route';
+import { RowList } from '@/corvane/kit/ui/row-list';
+import type { Opportunity } from '@/corvane/records/deals/deal';
+import { OpportunityRow } from '@/corvane/records/deals/opportunity-row';
+
+import type { ContactTabProps } from './tab-props';
+
+export function OpportunitiesTab({ contactId }: Pick<ContactTabProps, 'contactId'>) {
+  const openRoute = useOpenRoute();
+  const asked = { person_id: contactId };
+  const deals = useQuery('admin/opportunities', asked, listOf<Opportunity>);
+  return (
+    <RowList
+      list={rowsOfQuery(deals)}
+      loading="Loading opportunities…"
+      empty="No opportunities for this contact."
+      emptyIcon="trending-up-outline"
+      renderRow={(deal) => (
+        <OpportunityRow deal={deal} onPress={() => openRoute(dealRoute(deal.id))} />
+      )}
+    />
+  );
+}
+
+const dealRoute = (id: number) => path`/opportunities/${id}`;

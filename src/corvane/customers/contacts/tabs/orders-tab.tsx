@@ -1,0 +1,35 @@
+import { path } from '@/core/api/path';
+import { listOf } from '@/corvane/kit/data/list-of';
+import { rowsOfQuery } from '@/corvane/kit/data/row-source';
+import { useQuery } from '@/corvane/kit/data/use-query';
+import { useOpenRoute } from '@/corvane/kit/navigation/use-open-route';
+import { RowList } from '@/corvane/kit/ui/row-list';
+import { OrderCard } from '@/corvane/records/orders/order-card';
+import type { Order } from '@/corvane/records/orders/types';
+import { usePipeline } from '@/corvane/records/orders/use-pipeline';
+
+import type { ContactTabProps } from './tab-props';
+
+export function OrdersTab({ contactId }: Pick<ContactTabProps, 'contactId'>) {
+  const openRoute = useOpenRoute();
+  const asked = { contact_id: contactId, per_page: 50, page: 1 };
+  const orders = useQuery('admin/orders/contact', asked, listOf<Order>);
+  const pipeline = usePipeline('order');
+  return (
+    <RowList
+      list={rowsOfQuery(orders)}
+      loading="Loading orders…"
+      empty="No orders for this contact."
+      emptyIcon="cube-outline"
+      renderRow={(order) => (
+        <OrderCard
+          order={order}
+          pipeline={pipeline}
+          onPress={() => openRoute(orderRoute(order.id))}
+        />
+      )}
+    />
+  );
+}
+
+const orderRoute = (id: number) => path`/orders/${id}`;

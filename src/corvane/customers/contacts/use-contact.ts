@@ -1,0 +1,33 @@
+import { useState } from 'react';
+
+import { useQuery } from '@/corvane/kit/data/use-query';
+import type { Contact } from '@/corvane/records/contacts/contact';
+import {
+  contactPath,
+  selectContact,
+  updateContact,
+  type ContactChanges,
+} from '@/corvane/records/contacts/contact-record';
+
+/**
+ * One contact, and the way to change them. The server takes a contact as a whole, so what was just
+ * stored counts at once: the next change must not bring back what it was before.
+ */
+export function useContact(id: number) {
+  const query = useQuery(contactPath(id), undefined, selectContact);
+  const [read, setRead] = useState(query.data);
+  const [changes, setChanges] = useState<ContactChanges>({});
+  if (read !== query.data) {
+    setRead(query.data);
+    setChanges({});
+  }
+  const contact: Contact | null = query.data && { ...query.data, ...changes };
+
+  const change = async (fields: ContactChanges) => {
+    if (!contact) return;
+    await updateContact(id, contact, fields);
+    setChanges((now) => ({ ...now, ...fields }));
+    query.refetch(true);
+  };
+  return { query: { ...query, data: contact }, change };
+}

@@ -1,0 +1,60 @@
+import { StyleSheet, Text, View } from 'react-native';
+
+import { colors, fonts, spacing } from '@/corvane/kit/theme/tokens';
+
+import { Button } from '../button';
+import { PrimaryButton } from './primary-button';
+
+export type SaveProps = {
+  onSave: () => unknown;
+  saveLabel?: string;
+  saving: boolean;
+  /** While something that can't be left out is missing. */
+  disabled?: boolean;
+  /** Why it wasn't saved. It stays in sight, above the buttons. */
+  error?: string | null;
+};
+
+type Props = SaveProps & {
+  /** Adds a button that gives the form up. It rests while the form is being saved. */
+  onCancel?: (() => void) | null;
+};
+
+/** The end of every form. */
+export function SaveButtons(props: Props) {
+  const { onSave, saveLabel = 'Save', saving, disabled, error, onCancel } = props;
+  return (
+    <>
+      {!!error && !saving && (
+        <Text style={styles.error} role="alert" accessibilityLiveRegion="assertive">
+          {error}
+        </Text>
+      )}
+      <View style={styles.buttons}>
+        {onCancel !== undefined && (
+          <Button
+            title="Cancel"
+            kind="secondary"
+            disabled={saving || !onCancel}
+            onPress={() => onCancel?.()}
+          />
+        )}
+        <View style={styles.main}>
+          <PrimaryButton label={saveLabel} disabled={disabled} loading={saving} onPress={onSave} />
+        </View>
+      </View>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  error: {
+    marginBottom: spacing.md,
+    fontFamily: fonts.regular,
+    fontSize: 13,
+    lineHeight: 20,
+    color: colors.danger,
+  },
+  buttons: { flexDirection: 'row', gap: spacing.md },
+  main: { flex: 1 },
+});

@@ -1,0 +1,54 @@
+import { useEffect, useMemo, useSyncExternalStore } from 'react';
+
+import { useForeground } from '@/core/device/foreground';
+import { useActiveWorkstation } from '@/core/spaces/active-workstation';
+import { useIsFocused } from '@/corvane/kit/navigation/router';
+import { useAuth } from '@/corvane/kit/session/use-auth';
+
+import * as autosave from './autosave';
+
+type Options<Fields> = {
+  /** What is edited, such as `company 12`. */
+  record: string;
+  title: string;
+  /** What the record says. A field that nobody touched follows it. */
+  start: Fields;
+  write: (fields: Fields, more?: object) => Promise<unknown>;
+};
+
+/**
+ * The fields of a record that saves itself. The writes go out one after the other; what was changed is
+ * also saved when its screen is left, and kept until the server has it. It belongs to the screen of the
+ * record: the form in it may close and open again.
+ */
+export function useAutosave<Fields extends object>(options: Options<Fields>) {
+  const { record, title, start, write } = options;
+  const space = useActiveWorkstation();
+  const key = `${useAuth().user?.id} ${space} ${record}`;
+  const subscribe = useMemo(() => (listener: () => void) => autosave.listen(key, listener), [key]);
+  const { typed, status, failure } = useSyncExternalStore(subscribe, () => autosave.changesOf(key));
+  const source = { title, start, write } as unknown as autosave.Source;
+  useEffect(() => autosave.setSource(key, source));
+
+  const inFront = [useIsFocused(), useForeground()].every(Boolean);
+  useEffect(() => (inFront ? autosave.show(key) : undefined), [inFront, key]);
+
+  return {
+    fields: { ...start, ...typed } as Fields,
+    status,
+    failure,
+    set: (fields: Partial<Fields>) => {
+      autosave.keepSource(key, source);
+      autosave.type(key, fields);
+    },
+    /** For a field that was left. */
+    saveSoon: () => autosave.saveSoon(key),
+    /** At once. `more` goes along with the fields, also when none was changed. */
+    save: (more?: object) => {
+      autosave.keepSource(key, source);
+      return autosave.save(key, { more });
+    },
+  };
+}
+
+export type Autosave<Fields extends object> = ReturnType<typeof useAutosave<Fields>>;

@@ -1,0 +1,28 @@
+import { openWeb } from '@/corvane/kit/navigation/open-outside';
+
+import type { CompanyLocation } from './company';
+import { postalAddress } from './company-texts';
+
+export type Coordinates = { latitude: number; longitude: number };
+
+/** Where a site is, if both of its coordinates are numbers. */
+export function coordinatesOf(site: Partial<CompanyLocation> | null | undefined) {
+  const [latitude, longitude] = [site?.latitude, site?.longitude].map(degrees);
+  return latitude == null || longitude == null ? null : { latitude, longitude };
+}
+
+function degrees(value: unknown): number | null {
+  const number = value == null || value === '' ? NaN : Number(value);
+  return Number.isFinite(number) ? number : null;
+}
+
+/** Google's line for a site's address, else one of its parts. */
+export const siteAddress = (site: Partial<CompanyLocation> | null | undefined): string =>
+  site?.formatted_address || postalAddress(site);
+
+/** Shows a site in the phone's maps: its very spot where that is known, else its address. */
+export function openInMaps(site: CompanyLocation): Promise<void> {
+  const spot = coordinatesOf(site);
+  const q = spot ? `${spot.latitude},${spot.longitude}` : encodeURIComponent(siteAddress(site));
+  return openWeb(`https://www.google.com/maps?q=${q}`);
+}

@@ -1,0 +1,11 @@
+import { listOf } from '@/corvane/kit/data/list-of';
+import { useQuery } from '@/corvane/kit/data/use-query';
+
+import { buildPipeline } from './order-format';
+import type { OrderStatus } from './types';
+
+/** The statuses that orders or estimates pass through. Cards do without until they are known. */
+export function usePipeline(group: 'order' | 'estimate'): OrderStatus[] {
+  const { data } = useQuery('admin/order-statuses', undefined, listOf<OrderStatus>);
+  return buildPipeline(data ?? [], group);
+}
