@@ -14,8 +14,14 @@ type Props = PropsWithChildren<{
 /** A row of a list that holds whatever the screen puts in it. */
 export function ListCard({ onPress, label, children, style }: Props) {
   const margins = useSideMargins();
-  // A disabled button would make disabled what stands in it, too.
-  if (!onPress) return <View style={[uiStyles.listCard, margins, style]}>{children}</View>;
+  // What can't be pressed must not switch off the buttons in it.
+  if (!onPress) {
+    return (
+      <View aria-label={label} style={[uiStyles.listCard, margins, style]}>
+        {children}
+      </View>
+    );
+  }
   return (
     <Pressable
       role="button"
