@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 
+import { fingerOn } from './finger';
 import { dragByMouse, lifted, middleOf, tiles } from './menu-tiles';
 import { expect, test } from './test';
 
@@ -8,17 +9,12 @@ const CHICAGO = '/negocio/4';
 const dana = 'dana@example.com';
 
 async function dragByFinger(page: Page, tile: string, onto: string) {
-  const [from, to] = [await middleOf(page, tile), await middleOf(page, onto)];
-  const screen = await page.context().newCDPSession(page);
-  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...touchPoints: (typeof to)[]) =>
-    screen.send('Input.dispatchTouchEvent', { type, touchPoints });
-  await touch('touchStart', from);
+  const finger = await fingerOn(page);
+  const to = await middleOf(page, onto);
+  await finger.press(await middleOf(page, tile));
   await lifted(page, tile);
-  for (const part of [0.1, 0.4, 0.7, 1]) {
-    const [x, y] = [from.x + (to.x - from.x) * part, from.y + (to.y - from.y) * part];
-    await touch('touchMove', { x, y });
-  }
-  await touch('touchEnd');
+  await finger.moveTo(to);
+  await finger.letGo();
 }
 
 test('the menu holds what the role may read, and keeps the order it is given', async ({

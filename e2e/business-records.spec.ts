@@ -33,6 +33,7 @@ test('a deal with a new company is made once, though its first tries fail', asyn
   await expect(page.getByText('Busy. Try again.')).toBeVisible();
   await loseAnswers(page, '**/admin/opportunities');
   await button('Create Opportunity').click();
+  await page.getByRole('tab', { name: 'Client intake' }).click();
   await expect(page.getByText('$4,200.00')).toBeVisible();
 
   const [company, ...others] = companies.slice(before.companies);

@@ -75,6 +75,7 @@ export const routes: Visit[] = [
   { route: '/business/notifications', as: dana, space: 4, shows: /Order #1042 can begin/ },
   { route: '/business/calls', as: dana, space: 4, shows: /Calls[^]*(Incoming|Outgoing)/ },
   { route: '/business/opportunities', as: dana, space: 4, shows: /Opportunities[^]*booths/ },
+  { route: '/business/opportunities/31', as: dana, space: 4, shows: /24 booths for the banquet hall[^]*Ada Byrne[^]*Stage history/ },
   { route: '/business/estimates', as: dana, space: 4, shows: /Estimates/ },
   { route: '/business/orders', as: dana, space: 4, shows: /Orders/ },
   { route: '/business/messages', as: dana, space: 4, shows: /Chats[^]*Cutting room/ },

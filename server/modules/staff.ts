@@ -18,7 +18,13 @@ export function paths(api: Api) {
     const space = Number(c.req.query('workstation_id'));
     const people = c.get('world').staff.filter(({ spaces }) => spaces.includes(space));
     return c.json({
-      data: people.map(({ id, role }) => ({ person_id: id, role_name: role?.name })),
+      data: people.map(({ id, name, lastname, role, image_path }) => ({
+        person_id: id,
+        name: `${name} ${lastname}`,
+        role_id: role?.name === 'Project manager' ? 14 : 20,
+        role_name: role?.name,
+        image_path,
+      })),
     });
   });
 }

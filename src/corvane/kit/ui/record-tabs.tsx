@@ -6,8 +6,10 @@ import {
 } from 'react-native-keyboard-controller';
 
 import { HIDE_KEYBOARD_ON_DRAG } from '@/core/device/hide-keyboard-on-drag';
+import { RefreshControl } from '@/core/device/refresh-control';
 import { spacing, tabBarSpace } from '@/corvane/kit/theme/tokens';
 
+import { refreshLook } from './refresh-look';
 import { TabRow, type Tab } from './tab-row';
 
 /** Which tab a profile shows: the one that its route names, else the first. */
@@ -23,13 +25,15 @@ type Props<Key extends string> = {
   head?: ReactNode;
   /** False for a tab that scrolls by itself, such as a chat: it fills the rest of the screen. */
   scrolls?: boolean;
+  /** For tabs that are pulled to be read again. */
+  refresh?: { refreshing: boolean; onRefresh: () => void };
   /** The chosen tab's content. It is made anew each time the tab is chosen. */
   children: ReactNode;
 };
 
 /** The parts of a record's profile, of which only the chosen one is there. */
 export function RecordTabs<Key extends string>(props: Props<Key>) {
-  const { head, scrolls = true, children, ...row } = props;
+  const { head, scrolls = true, refresh, children, ...row } = props;
   const scroller = useRef<KeyboardAwareScrollViewRef>(null);
   const offset = useRef(0);
   const headHeight = useRef(0);
@@ -55,6 +59,7 @@ export function RecordTabs<Key extends string>(props: Props<Key>) {
           keyboardShouldPersistTaps="handled"
           keyboardDismissMode={HIDE_KEYBOARD_ON_DRAG}
           contentContainerStyle={styles.page}
+          refreshControl={refresh && <RefreshControl {...refreshLook} {...refresh} />}
           stickyHeaderIndices={headScrolls ? [1] : undefined}
           scrollEventThrottle={16}
           onScroll={({ nativeEvent }) => {

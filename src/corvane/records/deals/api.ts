@@ -6,6 +6,12 @@ import { listOf } from '@/corvane/kit/data/list-of';
 
 import type { Opportunity } from './deal';
 
+type DealList = 'appointments' | 'notes' | 'tasks' | 'financials' | 'history';
+
+export const dealAddress = (id: number) => path`admin/opportunities/${id}`;
+export const dealListAddress = (id: number, list: DealList) =>
+  path`admin/opportunities/${id}/${list}`;
+
 /** What a new deal begins with. */
 type NewOpportunity = {
   person_id: number;
@@ -32,13 +38,13 @@ export async function createOpportunity(deal: NewOpportunity): Promise<void> {
 
 /** Changes the fields that are given. */
 export async function patchOpportunity(id: number, fields: object): Promise<void> {
-  await api.put(path`admin/opportunities/${id}`, fields);
+  await api.put(dealAddress(id), fields);
 }
 
 export const updateOpportunity = patchOpportunity;
 
 export async function deleteOpportunity(id: number): Promise<void> {
-  await api.delete(path`admin/opportunities/${id}`);
+  await api.delete(dealAddress(id));
 }
 
 export async function changeStage(id: number, pipeline_stage_id: number): Promise<void> {
@@ -80,7 +86,27 @@ export async function createAppointment(
   id: number,
   appointment: { title: string; start_at: string },
 ): Promise<void> {
-  await api.post(path`admin/opportunities/${id}/appointments`, appointment);
+  // The server may write the time in another way.
+  await addTo(id, 'appointments', appointment, { title: appointment.title });
+}
+
+type Entry = { id: number; name?: string; title?: string; content?: string };
+
+/** Adds something to one of a deal's lists, and only once. `sent` is what the list will say of it. */
+async function addTo(
+  id: number,
+  list: 'appointments' | 'notes' | 'tasks',
+  body: object,
+  sent = body,
+): Promise<void> {
+  const address = dealListAddress(id, list);
+  await createOnce<Entry>({
+    kind: `${list} of deal ${id}`,
+    sent,
+    make: async () => recordIn<Entry>((await api.post(address, body)).data),
+    list: async () => listOf((await api.get(address)).data),
+    inWords: ({ name, title, content }) => [name, title, content],
+  });
 }
 
 export async function deleteAppointment(id: number, appointmentId: number): Promise<void> {
@@ -96,7 +122,7 @@ export async function removeOpportunityContact(id: number, personId: number): Pr
 }
 
 export async function createTask(id: number, task: object): Promise<void> {
-  await api.post(path`admin/opportunities/${id}/tasks`, task);
+  await addTo(id, 'tasks', task);
 }
 
 export async function deleteTask(id: number, taskId: number): Promise<void> {
@@ -104,7 +130,7 @@ export async function deleteTask(id: number, taskId: number): Promise<void> {
 }
 
 export async function createNote(id: number, content: string): Promise<void> {
-  await api.post(path`admin/opportunities/${id}/notes`, { content });
+  await addTo(id, 'notes', { content });
 }
 
 export async function deleteNote(id: number, noteId: number): Promise<void> {

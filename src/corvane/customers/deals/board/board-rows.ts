@@ -2,7 +2,7 @@ import { numberOf } from '@/corvane/kit/format/money';
 import { displayText } from '@/corvane/kit/ui/display-text';
 import type { Opportunity, Pipeline, PipelineStage } from '@/corvane/records/deals/deal';
 
-import { byPosition } from './pipelines';
+import { byPosition } from '../stages';
 
 export type BoardRow =
   | { type: 'header'; key: string; stageName: string; count: number; total: number }

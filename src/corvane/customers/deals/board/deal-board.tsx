@@ -61,6 +61,7 @@ export function DealBoard({ board, search, onMove }: Props) {
           scroller={scroller}
           view={`${board.shown?.id} ${stageId}`}
           keyOf={keyOf}
+          drawing={DRAWING}
           loading="Loading opportunities…"
           empty="No opportunities found"
           emptyIcon="trending-up-outline"
@@ -95,6 +96,9 @@ export function DealBoard({ board, search, onMove }: Props) {
     </View>
   );
 }
+
+/** A stage may have hundreds of deals, and each comes in sight while one is carried past. */
+const DRAWING = { initialNumToRender: 6, maxToRenderPerBatch: 4, windowSize: 5 };
 
 const keyOf = ({ key }: BoardRow) => key;
 

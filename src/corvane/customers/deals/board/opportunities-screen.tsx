@@ -16,7 +16,7 @@ import { stageLabel, type Opportunity } from '@/corvane/records/deals/deal';
 import { DealBoard } from './deal-board';
 import { PipelineSettingsModal } from './pipeline-settings-modal';
 import { PipelineSwitch } from './pipeline-switch';
-import { stagesToMoveTo } from './pipelines';
+import { stagesToMoveTo } from '../stages';
 import { useBoard } from './use-board';
 
 type Panel = 'new deal' | 'pipelines' | 'settings';

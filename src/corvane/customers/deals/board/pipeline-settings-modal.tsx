@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text } from 'react-native';
 import { KeyboardAwareScrollView } from 'react-native-keyboard-controller';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
@@ -9,8 +9,7 @@ import { HIDE_KEYBOARD_ON_DRAG } from '@/core/device/hide-keyboard-on-drag';
 import { SlideUp } from '@/core/device/slide-up';
 import { Layer } from '@/core/ui/layer';
 import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
-import { colors, fonts, spacing } from '@/corvane/kit/theme/tokens';
-import { IconButton } from '@/corvane/kit/ui/icon-button';
+import { colors, spacing } from '@/corvane/kit/theme/tokens';
 import { text } from '@/corvane/kit/ui/styles';
 import { stageLabel, type Pipeline } from '@/corvane/records/deals/deal';
 import {
@@ -23,8 +22,9 @@ import {
 } from '@/corvane/records/deals/pipelines-api';
 
 import { Composer } from '../composer';
+import { PageHeader } from '../page-header';
 import { NamedRow, type Renaming } from './named-row';
-import { countOf } from './pipelines';
+import { countOf } from '../stages';
 
 type Props = {
   visible: boolean;
@@ -96,17 +96,12 @@ export function PipelineSettingsModal({ visible, pipelines, onChanged, onClose }
   return (
     <Layer visible={visible} onClose={close}>
       <SlideUp style={[styles.page, { paddingTop: top }]}>
-        <View style={styles.header}>
-          <IconButton
-            icon="chevron-back"
-            label={openId === null ? 'Close' : 'Back to pipelines'}
-            onPress={openId === null ? close : () => change({ openId: null })}
-          />
-          <Text style={styles.title} role="heading" numberOfLines={1}>
-            {openId === null ? 'Pipeline settings' : open?.name || 'Pipeline'}
-          </Text>
-          <View style={styles.balance} />
-        </View>
+        <PageHeader
+          icon="chevron-back"
+          label={openId === null ? 'Close' : 'Back to pipelines'}
+          title={openId === null ? 'Pipeline settings' : open?.name || 'Pipeline'}
+          onPress={openId === null ? close : () => change({ openId: null })}
+        />
         <KeyboardAwareScrollView
           bottomOffset={spacing.xl}
           keyboardShouldPersistTaps="handled"
@@ -168,19 +163,5 @@ const newestOf = (rows: { id: number }[]) => Math.max(0, ...rows.map(({ id }) =>
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.bg },
-  header: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    minHeight: 56,
-    paddingHorizontal: spacing.sm,
-  },
-  title: {
-    flex: 1,
-    textAlign: 'center',
-    fontFamily: fonts.semibold,
-    fontSize: 17,
-    color: colors.text,
-  },
-  balance: { width: 40 },
   content: { gap: spacing.sm, padding: spacing.lg },
 });

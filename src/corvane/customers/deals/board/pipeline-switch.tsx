@@ -7,7 +7,7 @@ import { PickRow } from '@/corvane/kit/ui/pick-row';
 import { text, uiStyles } from '@/corvane/kit/ui/styles';
 import type { Pipeline } from '@/corvane/records/deals/deal';
 
-import { activeStages, countOf } from './pipelines';
+import { activeStages, countOf } from '../stages';
 
 type Props = {
   visible: boolean;

@@ -8,7 +8,7 @@ import { changeStage } from '@/corvane/records/deals/api';
 import type { Opportunity, Pipeline } from '@/corvane/records/deals/deal';
 
 import { makeMoves } from './moves';
-import { activeStages, byPosition } from './pipelines';
+import { activeStages, byPosition } from '../stages';
 import { useShownPipeline } from './use-shown-pipeline';
 
 const NO_PIPELINES: Pipeline[] = [];

@@ -3,7 +3,7 @@ import { useEffect, useState } from 'react';
 import { getPref, setPref } from '@/core/api/storage';
 import type { Pipeline } from '@/corvane/records/deals/deal';
 
-import { defaultPipelineId } from './pipelines';
+import { defaultPipelineId } from '../stages';
 
 const KEY = 'opp_last_pipeline_id';
 

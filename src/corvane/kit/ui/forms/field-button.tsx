@@ -1,5 +1,5 @@
 import { use } from 'react';
-import { Keyboard, Pressable, StyleSheet, Text } from 'react-native';
+import { Keyboard, Pressable, StyleSheet, Text, View } from 'react-native';
 
 import { SavingContext } from '@/core/ui/saving-context';
 import { Icon, type IconName } from '@/corvane/kit/icons/icon';
@@ -15,23 +15,28 @@ type Props = {
   text?: string | null;
   placeholder: string;
   icon?: IconName;
+  /** What was chosen has a colour of its own: a dot before the text. */
+  color?: string;
+  /** There is nothing to choose. */
+  disabled?: boolean;
   onPress: () => void;
 };
 
 /** A field that one doesn't type in: it opens something to choose from. It stands in a `FormField`. */
-export function FieldButton({ label, text, placeholder, icon, onPress }: Props) {
-  const saving = use(SavingContext);
+export function FieldButton(props: Props) {
+  const { label, text, placeholder, icon, color, disabled = false, onPress } = props;
+  const resting = use(SavingContext) || disabled;
   const shown = text || placeholder;
   return (
     <Pressable
       role="button"
       aria-label={label ? `${label}: ${shown}` : shown}
-      disabled={saving}
+      disabled={resting}
       style={({ pressed }) => [
         boxStyles.box,
         styles.row,
         pressed && uiStyles.pressed,
-        saving && boxStyles.saving,
+        resting && boxStyles.saving,
       ]}
       onPress={() => {
         // It would lie over what opens.
@@ -40,6 +45,7 @@ export function FieldButton({ label, text, placeholder, icon, onPress }: Props) 
       }}
     >
       {icon && <Icon name={icon} size={18} color={colors.textMuted} />}
+      {color && <View style={[styles.dot, { backgroundColor: color }]} />}
       <Text style={[boxStyles.text, styles.text, !text && styles.placeholder]} numberOfLines={1}>
         {shown}
       </Text>
@@ -51,5 +57,6 @@ export function FieldButton({ label, text, placeholder, icon, onPress }: Props) 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
   text: { flex: 1 },
+  dot: { width: 10, height: 10, borderRadius: 5 },
   placeholder: { color: colors.placeholder },
 });

@@ -1,7 +1,5 @@
 import { useState, type ComponentProps } from 'react';
 
-import type { IconName } from '@/corvane/kit/icons/icon';
-
 import { isSelected } from '../select-options';
 import { SelectSheet } from '../select-sheet';
 import { FieldButton } from './field-button';
@@ -10,6 +8,7 @@ import { FormField, type FieldProps } from './form-field';
 type Sheet<Id extends string | number> = ComponentProps<typeof SelectSheet<Id>>;
 
 type Props<Id extends string | number> = FieldProps &
+  Pick<ComponentProps<typeof FieldButton>, 'icon' | 'color' | 'disabled'> &
   Omit<Sheet<Id>, 'visible' | 'onClose' | 'title' | 'selectedId' | 'onSelect'> & {
     label: string;
     /** The id of the chosen option. */
@@ -18,7 +17,6 @@ type Props<Id extends string | number> = FieldProps &
     placeholder?: string;
     /** Of the sheet, where it isn't the field's label. */
     title?: string;
-    icon?: IconName;
     /** What the field shows while the options don't hold the selected one. */
     selectedText?: string | null;
   };
@@ -30,6 +28,8 @@ export function SelectField<Id extends string | number>(props: Props<Id>) {
     required,
     hint,
     icon,
+    color,
+    disabled,
     placeholder = 'Select…',
     title = label,
     selectedText,
@@ -44,6 +44,8 @@ export function SelectField<Id extends string | number>(props: Props<Id>) {
       <FieldButton
         label={label}
         icon={icon}
+        color={color}
+        disabled={disabled}
         text={selected?.label ?? selectedText}
         placeholder={placeholder}
         onPress={() => setOpen(true)}

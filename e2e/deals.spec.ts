@@ -1,0 +1,159 @@
+import type { Page } from '@playwright/test';
+
+import { fingerOn } from './finger';
+import { expect, test } from './test';
+
+const BOARD = '/business/opportunities';
+const dana = 'dana@example.com';
+
+const button = (page: Page, name: string | RegExp) =>
+  page.getByRole('button', { name, exact: typeof name === 'string' });
+const stage = (page: Page, name: string) => page.getByRole('tab', { name });
+
+/** A card of the board by the name of its deal. */
+const card = (page: Page, name: string) => button(page, new RegExp(`^${name} `));
+
+async function pointOn(page: Page, name: string) {
+  const box = await card(page, name).boundingBox();
+  return { x: box!.x + 60, y: box!.y + 20 };
+}
+
+/** A card that is held has its picture under the finger, with its name once more. */
+const lifted = (page: Page, name: string) => expect(page.getByText(name)).toHaveCount(2);
+
+test('a new deal goes to the next stage by finger, and is worked on', async ({
+  openBusiness,
+  server,
+}) => {
+  const page = await openBusiness(dana, BOARD);
+  await button(page, 'Add opportunity').click();
+  await button(page, 'Contact: Select a contact').click();
+  await button(page, /Ada Byrne/).click();
+  await button(page, 'Company: Select or create a company').click();
+  await button(page, /^Lumen Diner/).click();
+  await page.getByLabel('Name').fill('Six round booths');
+  await button(page, 'Create Opportunity').click();
+
+  // The next stage comes into sight while the card is held at the side.
+  await stage(page, 'Client intake').tap();
+  await expect(card(page, 'Six round booths')).toBeVisible();
+  const finger = await fingerOn(page);
+  await finger.press(await pointOn(page, 'Six round booths'));
+  await lifted(page, 'Six round booths');
+  const { width } = page.viewportSize()!;
+  await finger.moveTo({ x: width - 10, y: 400 });
+  await expect(stage(page, 'Estimate sent')).toHaveAttribute('aria-selected', 'true');
+  await finger.moveTo({ x: width / 2, y: 400 });
+  await finger.letGo();
+  const deal = server.world.deals.deals.at(-1)!;
+  await expect.poll(() => deal.pipeline_stage_id).toBe(12);
+
+  await card(page, 'Six round booths').tap();
+  await expect(page).toHaveURL(`${BOARD}/${deal.id}`);
+  await page.getByLabel('Value').fill('$5,400.50');
+  const answer = server.hold(`/admin/opportunities/${deal.id}`);
+  await button(page, 'Save changes').click();
+  await page.getByLabel('Name').fill('Seven round booths');
+  answer();
+  await page.getByRole('alertdialog', { name: 'Saved' }).getByText('OK').click();
+  await expect.poll(() => deal).toMatchObject({ value: 5400.5, name: 'Six round booths' });
+  await expect(page.getByLabel('Name')).toHaveValue('Seven round booths');
+  await button(page, 'Save changes').click();
+  await page.getByRole('alertdialog', { name: 'Saved' }).getByText('OK').click();
+  await expect(button(page, 'Save changes')).toBeDisabled();
+  await expect.poll(() => deal).toMatchObject({ value: 5400.5, name: 'Seven round booths' });
+
+  for (const [tab, field, text] of [
+    ['Tasks', 'Add a task…', 'Measure the corner'],
+    ['Notes', 'Add a note…', 'Opens in May'],
+  ] as const) {
+    await page.getByRole('tab', { name: tab }).click();
+    await page.getByLabel(field).fill(text);
+    await button(page, 'Add').click();
+    await expect(button(page, `Delete ${text}`)).toBeVisible();
+    await expect(page.getByLabel(field)).toHaveValue('');
+  }
+  await page.getByRole('tab', { name: 'Appointment' }).click();
+  await page.getByLabel('Title').fill('Show the samples');
+  await page.getByLabel('YYYY-MM-DD HH:MM').fill('on Monday');
+  await button(page, 'Add').click();
+  await page.getByRole('alertdialog').getByText('OK').click();
+  await page.getByLabel('YYYY-MM-DD HH:MM').fill('2026-07-01 10:00');
+  await button(page, 'Add').click();
+  await expect(page.getByText('7/1/2026')).toBeVisible();
+  await expect(page.getByRole('tab', { name: 'Appointment (1)' })).toBeVisible();
+});
+
+test('a refused move goes back alone, and a tap still opens a deal', async ({
+  openBusiness,
+  server,
+}) => {
+  const { deals } = server.world.deals;
+  const open = deals.filter(({ status, pipeline_id }) => status === 'open' && pipeline_id === 1);
+  const [first, second] = open.filter((deal) => deal.pipeline_stage_id === 10).toReversed();
+  Object.assign(first!, { name: 'First deal' });
+  Object.assign(second!, { name: 'Second deal' });
+  const page = await openBusiness(dana, BOARD);
+
+  const dragToStage = async (name: string, to: string) => {
+    await card(page, name).hover();
+    const from = await pointOn(page, name);
+    const target = (await stage(page, to).boundingBox())!;
+    await page.mouse.move(from.x, from.y);
+    await page.mouse.down();
+    await lifted(page, name);
+    await page.mouse.move(target.x + 30, target.y + 15, { steps: 4 });
+    await page.mouse.up();
+    await expect(page.getByText(name)).toHaveCount(0);
+  };
+  server.fail('PUT', `/admin/opportunities/${first!.id}/stage`, 422, {
+    body: { message: 'It needs an estimate first.' },
+  });
+  const answer = server.hold(`/admin/opportunities/${first!.id}/stage`);
+  await dragToStage('First deal', 'Client intake');
+  await dragToStage('Second deal', 'Client intake');
+  await expect.poll(() => second!.pipeline_stage_id).toBe(11);
+  answer();
+  await page.getByRole('alertdialog').getByText('OK').click();
+  await expect(card(page, 'First deal')).toBeVisible();
+  await expect(page.getByText('Second deal')).toHaveCount(0);
+
+  await card(page, 'First deal').click();
+  await expect(page).toHaveURL(`${BOARD}/${first!.id}`);
+});
+
+test('pipelines and stages are made, renamed and deleted, and the last one picked comes first', async ({
+  openBusiness,
+  server,
+}) => {
+  const page = await openBusiness(dana, BOARD);
+  await button(page, 'Sales').click();
+  await button(page, /Manage pipelines/).click();
+  await page.getByLabel('New pipeline name').fill('Hotels');
+  await button(page, 'Add').click();
+  await button(page, 'Open Hotels').click();
+  for (const name of ['Asked', 'Visited']) {
+    await page.getByLabel('New stage name').fill(name);
+    await button(page, 'Add').click();
+    await expect(button(page, `Rename ${name}`)).toBeVisible();
+  }
+  await button(page, 'Rename Asked').click();
+  await page.getByLabel('New name').fill('First call');
+  await button(page, 'Save name').click();
+  await button(page, 'Delete Visited').click();
+  await page.getByRole('alertdialog').getByText('Delete', { exact: true }).click();
+  await expect(page.getByText('Visited')).toHaveCount(0);
+  expect(server.world.deals.pipelines.at(-1)).toMatchObject({
+    name: 'Hotels',
+    stages: [{ name: 'First call', position: 0 }],
+  });
+
+  await button(page, 'Back to pipelines').click();
+  await button(page, 'Close').click();
+  await button(page, 'Sales').click();
+  await button(page, /^Hotels/).click();
+  await expect(stage(page, 'First call')).toBeVisible();
+  await button(page, 'Go back').click();
+  await page.getByRole('link', { name: 'Opportunities' }).click();
+  await expect(stage(page, 'First call')).toBeVisible();
+});

@@ -1,0 +1,22 @@
+import type { Page } from '@playwright/test';
+
+type Point = { x: number; y: number };
+
+/** A finger on the screen, which can hold and move things. */
+export async function fingerOn(page: Page) {
+  const screen = await page.context().newCDPSession(page);
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...touchPoints: Point[]) =>
+    screen.send('Input.dispatchTouchEvent', { type, touchPoints });
+  let at: Point = { x: 0, y: 0 };
+  return {
+    press: (point: Point) => touch('touchStart', (at = point)),
+    moveTo: async (to: Point) => {
+      const from = at;
+      for (const part of [0.1, 0.4, 0.7, 1]) {
+        at = { x: from.x + (to.x - from.x) * part, y: from.y + (to.y - from.y) * part };
+        await touch('touchMove', at);
+      }
+    },
+    letGo: () => touch('touchEnd'),
+  };
+}

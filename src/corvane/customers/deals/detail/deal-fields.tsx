@@ -1,0 +1,94 @@
+import { Card } from '@/corvane/kit/ui/card';
+import { SelectField } from '@/corvane/kit/ui/forms/select-field';
+import { TextField } from '@/corvane/kit/ui/forms/text-field';
+import { SOURCES, stageLabel, type Opportunity, type Pipeline } from '@/corvane/records/deals/deal';
+
+import { activeStages } from '../stages';
+import { pipelineOf } from './deal-form';
+import { ManagerField } from './manager-field';
+import type { DealForm } from './use-deal-form';
+import { WinProbability, type WinEstimate } from './win-probability';
+
+const STATUSES = [
+  { id: 'open', label: 'Open', color: '#0A84FF' },
+  { id: 'won', label: 'Won', color: '#34C759' },
+  { id: 'lost', label: 'Lost', color: '#FF3B30' },
+  { id: 'abandoned', label: 'Abandoned', color: '#8E8E93' },
+] as const;
+
+type Props = {
+  deal: Opportunity;
+  pipelines: Pipeline[];
+  edited: DealForm;
+  estimate: WinEstimate;
+};
+
+/** What can be changed of a deal. */
+export function DealFields({ deal, pipelines, edited, estimate }: Props) {
+  const { form, change } = edited;
+  const pipeline = pipelineOf(form, pipelines);
+  const stages = activeStages(pipeline).map((stage) => ({
+    id: stage.id,
+    label: stageLabel(stage),
+  }));
+  const status = STATUSES.find(({ id }) => id === form.status) ?? STATUSES[0];
+
+  return (
+    <Card title="Opportunity">
+      <TextField
+        label="Name"
+        placeholder="Opportunity name"
+        value={form.name}
+        onChangeText={(name) => change({ name })}
+      />
+      <TextField
+        label="Value"
+        placeholder="0.00"
+        keyboardType="decimal-pad"
+        value={form.value}
+        onChangeText={(value) => change({ value })}
+      />
+      <WinProbability edited={edited} estimate={estimate} />
+      <SelectField
+        label="Source"
+        placeholder="—"
+        options={SOURCES.map((text) => ({ id: text, label: text }))}
+        value={form.source}
+        selectedText={form.source}
+        onChange={(source) => change({ source })}
+      />
+      <SelectField
+        label="Status"
+        color={status.color}
+        options={STATUSES.map(({ id, label }) => ({ id, label }))}
+        value={form.status}
+        selectedText={status.label}
+        onChange={(id) => change({ status: id })}
+      />
+      <SelectField
+        label="Pipeline"
+        placeholder="—"
+        options={pipelines.map(({ id, name }) => ({ id, label: name || `Pipeline #${id}` }))}
+        value={pipeline?.id}
+        onChange={(id) => {
+          const first = pipelines.find((one) => one.id === id)?.stages?.[0];
+          change({ pipeline_id: id, pipeline_stage_id: first?.id ?? null });
+        }}
+      />
+      <SelectField
+        label="Stage"
+        placeholder="—"
+        options={stages}
+        disabled={stages.length === 0}
+        value={form.pipeline_stage_id}
+        selectedText={deal.pipeline_stage?.name}
+        onChange={(id) => change({ pipeline_stage_id: id })}
+      />
+      <ManagerField
+        deal={deal}
+        managerId={form.project_manager_person_id}
+        onChange={(id) => change({ project_manager_person_id: id })}
+      />
+    </Card>
+  );
+}

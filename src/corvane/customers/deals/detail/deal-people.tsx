@@ -1,0 +1,136 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { showAlert } from '@/core/device/dialogs';
+import { listOf } from '@/corvane/kit/data/list-of';
+import { useQuery } from '@/corvane/kit/data/use-query';
+import { fullName } from '@/corvane/kit/format/names';
+import { useRouter } from '@/corvane/kit/navigation/router';
+import { spacing } from '@/corvane/kit/theme/tokens';
+import { Button } from '@/corvane/kit/ui/button';
+import { Card } from '@/corvane/kit/ui/card';
+import { SelectSheet } from '@/corvane/kit/ui/select-sheet';
+import { CompanyCardLinked } from '@/corvane/records/companies/company-card-linked';
+import { CompanyPicker } from '@/corvane/records/companies/company-picker';
+import type { Contact } from '@/corvane/records/contacts/contact';
+import { ContactCard } from '@/corvane/records/contacts/contact-card';
+import { patchOpportunity } from '@/corvane/records/deals/api';
+import type { Opportunity } from '@/corvane/records/deals/deal';
+
+import { useReach } from './use-reach';
+
+type Props = {
+  deal: Opportunity;
+  /** The server has it: the deal is with this person now. */
+  onSwitched: (personId: number) => void;
+  onLinked: () => void;
+};
+
+/** Whom the deal is with: the company and the person. Changed here, they are saved at once. */
+export function DealPeople({ deal, onSwitched, onLinked }: Props) {
+  const { id, company, person_id } = deal;
+  const router = useRouter();
+  const { person, phone, email, call, write } = useReach(deal);
+  const [open, setOpen] = useState<'company' | 'contact' | null>(null);
+  const close = () => setOpen(null);
+  const contacts = useQuery(
+    open === 'contact' ? 'admin/contacts/active' : null,
+    undefined,
+    listOf<Contact>,
+  );
+
+  const link = async (companyId: number) => {
+    try {
+      await patchOpportunity(id, { company_id: companyId });
+      onLinked();
+    } catch {
+      showAlert('Error', 'Failed to link company');
+    }
+  };
+  const switchTo = async (personId: number) => {
+    close();
+    if (personId === person_id) return;
+    try {
+      await patchOpportunity(id, { person_id: personId });
+      onSwitched(personId);
+    } catch {
+      showAlert('Error', 'Failed to switch contact');
+    }
+  };
+
+  return (
+    <>
+      {company ? (
+        <CompanyCardLinked companyId={company.id} fallbackName={company.name} />
+      ) : (
+        <Card title="Company">
+          <Button
+            title="Link a company"
+            icon="add"
+            kind="secondary"
+            onPress={() => setOpen('company')}
+          />
+        </Card>
+      )}
+      {person ? (
+        <>
+          <ContactCard
+            contact={{ ...person, id: person_id ?? undefined, phone, email }}
+            onPress={person_id ? () => router.push(`/contacts/${person_id}`) : undefined}
+            onMessage={phone ? write : undefined}
+            onCall={phone ? call : undefined}
+            onEdit={() => setOpen('contact')}
+          />
+          <View style={styles.under}>
+            <Button
+              title="Switch contact"
+              icon="swap-horizontal"
+              kind="secondary"
+              onPress={() => setOpen('contact')}
+            />
+          </View>
+        </>
+      ) : (
+        <Card title="Contact">
+          <Button
+            title="Select contact"
+            icon="person-add-outline"
+            kind="secondary"
+            onPress={() => setOpen('contact')}
+          />
+        </Card>
+      )}
+
+      <CompanyPicker
+        visible={open === 'company'}
+        onClose={close}
+        onSelect={(chosen) => void link(Number(chosen.id))}
+      />
+      <SelectSheet
+        visible={open === 'contact'}
+        title="Switch contact"
+        searchable
+        searchPlaceholder="Search contacts…"
+        options={(contacts.data ?? []).map((contact) => {
+          const name = fullName(contact.name, contact.lastname, '');
+          return {
+            id: contact.id,
+            label: name || `Contact #${contact.id}`,
+            sublabel: contact.email ?? contact.user?.email ?? contact.phone,
+            avatarName: name,
+          };
+        })}
+        selectedId={person_id}
+        loading={contacts.waiting || contacts.refreshing}
+        error={contacts.error}
+        onRetry={contacts.refetch}
+        onClose={close}
+        onSelect={(personId) => void switchTo(personId)}
+      />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  under: { marginHorizontal: spacing.lg, marginBottom: spacing.md },
+});

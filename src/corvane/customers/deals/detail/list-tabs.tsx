@@ -1,0 +1,114 @@
+import { StyleSheet, Text, TextInput, View } from 'react-native';
+
+import { formatDate } from '@/corvane/kit/format/dates';
+import { colors, spacing } from '@/corvane/kit/theme/tokens';
+import { Card } from '@/corvane/kit/ui/card';
+import { boxStyles } from '@/corvane/kit/ui/forms/box-style';
+import { text } from '@/corvane/kit/ui/styles';
+import { deleteNote, deleteTask } from '@/corvane/records/deals/api';
+
+import { Composer, SquareButton } from '../composer';
+import { EntryList, EntryRow } from './entry-list';
+import type { DealLists } from './use-deal-lists';
+import type { NewEntry } from './use-new-entry';
+
+type Props<List extends keyof DealLists, Fields> = {
+  dealId: number;
+  query: DealLists[List];
+  entry: NewEntry<Fields>;
+};
+
+export function TasksTab({ dealId, query, entry }: Props<'tasks', string>) {
+  const remove = (id: number) => deleteTask(dealId, id).then(() => query.refetch());
+  return (
+    <Card>
+      <Composer
+        placeholder="Add a task…"
+        value={entry.fields}
+        onChange={entry.setFields}
+        busy={entry.busy}
+        onSubmit={entry.submit}
+      />
+      <EntryList query={query} rows={query.data ?? []} empty="No tasks yet.">
+        {({ id, name, priority, status }) => (
+          <EntryRow
+            key={id}
+            title={name ?? ''}
+            details={[priority, status]}
+            onDelete={() => remove(id)}
+          />
+        )}
+      </EntryList>
+    </Card>
+  );
+}
+
+export function NotesTab({ dealId, query, entry }: Props<'notes', string>) {
+  const remove = (id: number) => deleteNote(dealId, id).then(() => query.refetch());
+  return (
+    <Card>
+      <Composer
+        placeholder="Add a note…"
+        value={entry.fields}
+        onChange={entry.setFields}
+        busy={entry.busy}
+        onSubmit={entry.submit}
+      />
+      <EntryList query={query} rows={query.data ?? []} empty="No notes yet.">
+        {({ id, content, description, user, created_at }) => (
+          <EntryRow
+            key={id}
+            title={content ?? description ?? ''}
+            details={[user?.name, formatDate(created_at)]}
+            onDelete={() => remove(id)}
+          />
+        )}
+      </EntryList>
+    </Card>
+  );
+}
+
+export type NewAppointment = { title: string; start: string };
+
+export function AppointmentTab({
+  query,
+  entry,
+}: Omit<Props<'appointments', NewAppointment>, 'dealId'>) {
+  const { fields, setFields, busy, submit } = entry;
+  const disabled = busy || !fields.title.trim() || !fields.start.trim();
+  const input = (field: keyof NewAppointment, placeholder: string) => ({
+    style: [boxStyles.box, boxStyles.text, styles.input],
+    value: fields[field],
+    placeholder,
+    placeholderTextColor: colors.placeholder,
+    'aria-label': placeholder,
+    onChangeText: (typed: string) => setFields((now) => ({ ...now, [field]: typed })),
+  });
+  return (
+    <Card>
+      <View style={styles.form}>
+        <Text style={text.caption}>New appointment</Text>
+        <TextInput {...input('title', 'Title')} />
+        <View style={styles.row}>
+          <TextInput {...input('start', 'YYYY-MM-DD HH:MM')} autoCorrect={false} />
+          <SquareButton icon="add" label="Add" disabled={disabled} onPress={submit} />
+        </View>
+      </View>
+      <EntryList query={query} rows={query.data ?? []} empty="No appointments yet.">
+        {({ id, title, start_date, date, created_at }) => (
+          <EntryRow
+            key={id}
+            title={title ?? 'Appointment'}
+            details={[formatDate(start_date ?? date ?? created_at)]}
+          />
+        )}
+      </EntryList>
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  form: { gap: spacing.sm, marginBottom: spacing.sm },
+  row: { flexDirection: 'row', gap: spacing.sm },
+  input: { flexGrow: 1, flexShrink: 1, minWidth: 0, outlineStyle: 'solid', outlineWidth: 0 },
+});
