@@ -1,7 +1,6 @@
-import { path } from '@/core/api/path';
 import { listOf } from '@/corvane/kit/data/list-of';
 import { useQuery } from '@/corvane/kit/data/use-query';
-import { useOpenRoute } from '@/corvane/kit/navigation/use-open-route';
+import { useRouter } from '@/corvane/kit/navigation/router';
 
 import type { CompanyLocation } from './company';
 import { CompanyCard } from './company-card';
@@ -16,7 +15,7 @@ type Props = {
 
 /** The card of a company of which another record knows little more than the id. */
 export function CompanyCardLinked({ companyId, fallbackName, onPress }: Props) {
-  const openRoute = useOpenRoute();
+  const router = useRouter();
   const id = companyId ? String(companyId) : null;
   const { data, dataKey } = useQuery(
     id && 'admin/company-locations',
@@ -27,10 +26,10 @@ export function CompanyCardLinked({ companyId, fallbackName, onPress }: Props) {
 
   const location = dataKey === null ? undefined : data?.[0];
   const company = location?.company ?? { id: Number(id), name: fallbackName };
-  const open = () => openRoute(profileRoute(id, company.name || fallbackName, company.phone));
+  const open = () => {
+    const { name, phone } = company;
+    const params = { id, name: name || (fallbackName ?? ''), phone: phone ?? '' };
+    router.push({ pathname: '/companies/[id]', params });
+  };
   return <CompanyCard company={company} location={location} onPress={onPress ?? open} />;
 }
-
-type Text = string | null | undefined;
-const profileRoute = (id: string, name: Text, phone: Text) =>
-  path`/companies/${id}?name=${name ?? ''}&phone=${phone ?? ''}`;
