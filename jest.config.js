@@ -3,6 +3,9 @@ const { writePageLibraries } = require('./scripts/page-libraries');
 // The app imports them, and no build may have written them yet.
 writePageLibraries();
 
+// The same day everywhere, as in the browser tests.
+process.env.TZ = 'America/Mexico_City';
+
 /** The app's own code runs as on an Android phone. */
 const app = {
   preset: 'jest-expo/android',

@@ -4,6 +4,9 @@ const { writePageLibraries } = require('./scripts/page-libraries');
 
 writePageLibraries();
 
+// The app has no native tabs, whose icons would bring a font of 1 MB along.
+process.env.EXPO_ROUTER_DISABLE_NATIVE_TABS_MD = '1';
+
 const config = getDefaultConfig(__dirname);
 
 // A web bundle carries the build's settings inside its modules, so modules that were kept from a

@@ -3,8 +3,11 @@ import { defineConfig } from '@playwright/test';
 import { findChromium } from './e2e/chromium';
 import { enterTestTime } from './e2e/time';
 
+const HOME_ZONE = 'America/Mexico_City';
+
 // For the stand-in server and the tests themselves, which run in programs that read this file.
 enterTestTime();
+process.env.TZ = HOME_ZONE;
 
 export default defineConfig({
   testDir: 'e2e',
@@ -18,7 +21,7 @@ export default defineConfig({
   use: {
     viewport: { width: 390, height: 844 },
     locale: 'es-MX',
-    timezoneId: 'America/Mexico_City',
+    timezoneId: HOME_ZONE,
     hasTouch: true,
     launchOptions: {
       executablePath: findChromium(),

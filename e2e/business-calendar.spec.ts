@@ -31,7 +31,6 @@ test('an appointment with somebody new stands on the calendar once, though the f
   server.fail('POST', '/admin/calendar-events', 500);
   await press('Create event');
   await expect(page.getByText('Could not create event')).toBeVisible();
-  await press('OK');
   await expect(page.getByRole('button', { name: 'Remove Ines Duarte' })).toBeVisible();
   await press('Create event');
 

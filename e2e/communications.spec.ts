@@ -73,7 +73,10 @@ test('photos, mails, notes and answers stand in one thread, in their order', asy
   await expect(row).not.toContainText(/\d$/);
 });
 
-test('a text that did not go out waits where it was written', async ({ openBusiness, server }) => {
+test('a text that did not go out waits in its thread, for whom it was written to', async ({
+  openBusiness,
+  server,
+}) => {
   const page = await openBusiness(DANA, INBOX);
   await openAda(page);
   for (const text of ['In quiet hours', 'A refused one']) {
@@ -97,7 +100,76 @@ test('a text that did not go out waits where it was written', async ({ openBusin
   await expect(page.getByRole('alertdialog')).toContainText(/Message not sent.*On our way/s);
   await button(page, 'OK').click();
   await openAda(page);
-  await expect(draft(page)).toHaveValue('In quiet hours\nA refused one\nOn our way');
+  const undelivered = page.getByRole('button', { name: 'Message not delivered' });
+  await expect(undelivered).toHaveCount(3);
+  await undelivered.filter({ hasText: 'On our way' }).click();
+  await expect(undelivered).toHaveCount(2);
+  const sent = () =>
+    server.world.firmMessages.entries.filter(({ body }) => body === 'On our way').length;
+  expect(sent()).toBe(1);
+
+  // The answer is lost, and so is nothing else: it arrived, and isn't offered again.
+  await loseAnswers(page, '**/admin/twilio/sms/send');
+  const showNews = server.hold('/admin/twilio/conversations/messages');
+  await draft(page).fill('On our way');
+  await button(page, 'Send').click();
+  await expect(undelivered).toHaveCount(3);
+  await button(page, 'Go back').click();
+  showNews();
+  await openAda(page);
+  await expect(undelivered).toHaveCount(2);
+  expect(sent()).toBe(2);
+});
+
+test('a new message keeps its number until it has gone out', async ({ openBusiness, server }) => {
+  const page = await openBusiness(DANA, INBOX);
+  const to = page.getByRole('textbox', { name: 'To' });
+  await button(page, 'New message').click();
+  await to.fill('+1 312 555 0999');
+  server.fail('POST', '/admin/twilio/sms/send', 500);
+  await draft(page).fill('Is this the diner?');
+  await button(page, 'Send').click();
+  const undelivered = page.getByRole('button', { name: 'Message not delivered' });
+  await expect(undelivered).toBeVisible();
+  await button(page, 'Go back').click();
+
+  await button(page, 'New message').click();
+  await expect(to).toHaveValue('+1 312 555 0999');
+  await expect(draft(page)).toHaveValue('');
+  await to.fill('+1 312 555 0998');
+  await expect(undelivered).toBeHidden();
+  await to.fill('+1 312 555 0999');
+  await undelivered.click();
+  await expect(undelivered).toBeHidden();
+  await button(page, 'Go back').click();
+  await button(page, 'New message').click();
+  await expect(to).toHaveValue('');
+});
+
+test('a mail from a thread begins with its contact, and is another one once it is changed', async ({
+  openBusiness,
+  server,
+}) => {
+  const page = await openBusiness(DANA, INBOX);
+  await openAda(page);
+  const field = (name: string) => page.getByRole('textbox', { name, exact: true });
+  await attach(page, 'Email');
+  const address = await field('To').inputValue();
+  await field('To').fill('chef@example.com');
+  await field('Message').fill('22 booths');
+  await loseAnswers(page, '**/gmail/send');
+  await button(page, 'Send').click();
+  await button(page, 'OK').click();
+  await page.unrouteAll({ behavior: 'wait' });
+  await field('Message').fill('24 booths');
+  await button(page, 'Send').click();
+  await expect(field('Message')).toHaveValue('');
+  await button(page, 'Back to conversation').click();
+  const sent = server.world.gmail.letters.slice(-2).map(({ body_plain }) => body_plain);
+  expect(sent).toEqual(['22 booths', '24 booths']);
+
+  await attach(page, 'Email');
+  await expect(field('To')).toHaveValue(address);
 });
 
 test('a text that arrived stands there once, though its answer was lost', async ({

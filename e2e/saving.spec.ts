@@ -1,11 +1,22 @@
 import type { Page } from '@playwright/test';
 
-import { goTo } from './app';
+import { enterBusiness, goTo } from './app';
 import { expect, test } from './test';
 import { ago } from '../server/clock';
+import type { StandIn } from '../server/stand-in';
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const alert = (page: Page, title: string) => page.getByRole('alertdialog', { name: title });
+
+/** The server forgets who is there. */
+const loseSession = (server: StandIn) => server.world.sessions.tokens.clear();
+
+async function signInAs(page: Page, email: string) {
+  await page.getByLabel('Email', { exact: true }).fill(email);
+  await page.getByLabel('Password', { exact: true }).fill('velmora');
+  await page.keyboard.press('Enter');
+  await expect(page.getByRole('tab', { name: 'Mensajes' })).toBeVisible();
+}
 
 /** Nothing that is sent there arrives. */
 const cutOff = (page: Page, address: string) =>
@@ -42,7 +53,7 @@ test('a payment counts as saved only when it is stored', async ({ openAs, server
   // Right after the first press, another one counts as the same.
   await expect(async () => {
     await button(page, 'Guardar').click();
-    await expect(question).toContainText('$500.00 · Anticipo', { timeout: 500 });
+    await expect(question).toContainText('Anticipo · $500.00', { timeout: 500 });
   }).toPass();
   await question.getByText('No, guardar otro').click();
   await expect(amount).toBeHidden();
@@ -71,22 +82,79 @@ test('what was typed outlives a failure that nobody waited for, and the session'
   await button(page, 'Nuevo').click();
   await expect(work).toHaveValue('Banca de roble');
 
-  const { tokens } = server.world.sessions;
-  const signInAs = async (email: string) => {
-    await page.getByLabel('Email', { exact: true }).fill(email);
-    await page.getByLabel('Password', { exact: true }).fill('velmora');
-    await page.keyboard.press('Enter');
-    await expect(page.getByRole('tab', { name: 'Mensajes' })).toBeVisible();
+  loseSession(server);
+  await button(page, 'Guardar').click();
+  const write = async () => {
     await goTo(page, '/taller/trabajos');
     await button(page, 'Nuevo').click();
   };
-  tokens.clear();
-  await button(page, 'Guardar').click();
-  await signInAs('tomas@example.com');
+  await signInAs(page, 'tomas@example.com');
+  await write();
   await expect(work).toHaveValue('');
-  tokens.clear();
   await work.fill('Una silla');
+  loseSession(server);
   await button(page, 'Guardar').click();
-  await signInAs('marta@example.com');
+  await signInAs(page, 'marta@example.com');
+  await write();
   await expect(work).toHaveValue('Banca de roble');
+});
+
+test('the firm’s forms keep what was typed, too, and ask before they make a second one', async ({
+  openAs,
+  server,
+}) => {
+  const page = await openAs('dana@example.com', '/negocio/4');
+  const title = page.getByRole('textbox', { name: 'Title' });
+  const write = async () => {
+    await page.getByRole('link', { name: 'Calendar' }).click();
+    await button(page, 'New event').click();
+  };
+  await write();
+  await title.fill('Measure the bar');
+  const refuse = server.hold('/admin/calendar-events');
+  server.fail('POST', '/admin/calendar-events', 500);
+  await button(page, 'Create event').click();
+  await button(page, 'Close').click();
+  await expect(title).toBeHidden();
+  refuse();
+  await expect(alert(page, 'Not saved')).toContainText('“New event”');
+  await button(page, 'OK').click();
+  await button(page, 'New event').click();
+  await expect(title).toHaveValue('Measure the bar');
+
+  loseSession(server);
+  await button(page, 'Create event').click();
+  for (const [email, typed] of [
+    ['owen@example.com', ''],
+    ['dana@example.com', 'Measure the bar'],
+  ]) {
+    await signInAs(page, email!);
+    await enterBusiness(page, 4);
+    await write();
+    await expect(title).toHaveValue(typed!);
+    if (typed) break;
+    loseSession(server);
+    await title.fill('Sweep');
+    await button(page, 'Create event').click();
+  }
+
+  // It is there by now, from another phone: nobody but the person knows whether that is the same.
+  await cutOff(page, '**/admin/calendar-events');
+  const { firmCalendar } = server.world;
+  const before = firmCalendar.length;
+  await button(page, 'Create event').click();
+  await expect(page.getByRole('alert')).toContainText('Could not create event');
+  const [start_at, created_at] = [ago(), ago()];
+  firmCalendar.push({
+    id: 999,
+    calendar_id: 104,
+    title: 'Measure the bar',
+    all_day: false,
+    start_at,
+    created_at,
+  });
+  await button(page, 'Create event').click();
+  await alert(page, 'Is it saved already?').getByText('Yes, this is it').click();
+  await expect(title).toBeHidden();
+  expect(firmCalendar).toHaveLength(before + 1);
 });

@@ -99,8 +99,10 @@ test('a message whose answer was lost is sent once, one that failed is kept, and
   await expect(page.getByRole('button', { name: 'Message not delivered' })).toBeVisible();
   await goTo(page, '/business/messages');
   await page.getByRole('button', { name: /^Owen Pratt/ }).click();
-  await expect(field(page)).toHaveValue('Line 2');
-  await field(page).fill('');
+  const undelivered = page.getByRole('button', { name: 'Message not delivered' });
+  await expect(undelivered).toContainText('Line 2');
+  await undelivered.click();
+  await expect(undelivered).toBeHidden();
   // The list behind the chat shows the last line, too, but none before it.
   await expect(page.getByText('Truck left Gary an hour ago.')).toBeInViewport();
   await expect(page.getByText('Line 1').last()).toBeInViewport();

@@ -131,42 +131,48 @@ const hide = (page: Page, hidden: boolean) =>
     hidden ? 'hidden' : 'visible',
   );
 
-test('nobody is listened to after leaving, however they leave', async ({
+/** Ways out of the dictation. */
+const WAYS: Record<string, (page: Page) => Promise<void>> = {
+  cancel: (page) => press(page, 'Cancel'),
+  stop: (page) => press(page, 'Stop'),
+  'tap beside': async (page) => {
+    // Right after the sheet opened it would count as the second half of a double tap.
+    await page.waitForTimeout(350);
+    await page.mouse.click(100, 60);
+  },
+  'other screen': (page) => goTo(page, '/business/companies'),
+  'other app': (page) => hide(page, true),
+};
+
+for (const moment of ['opening', 'listening']) {
+  test(`nobody is listened to after leaving while ${moment}`, async ({ page, openBusiness }) => {
+    await bringService(page);
+    await openBusiness('dana@example.com', CHAT);
+    await page.evaluate(`window.ears.delay = ${moment === 'opening' ? 300 : 0}`);
+    for (const [way, leave] of Object.entries(WAYS)) {
+      await use(page, (ears) => {
+        ears.tracks = [];
+      });
+      await press(page, 'Speak');
+      // The first one only asks for the permission.
+      await expect.poll(() => use(page, ({ tracks }) => tracks.length)).toBe(2);
+      if (moment === 'listening') await expect(page.getByText('Listening')).toBeVisible();
+      await leave(page);
+      await expect.poll(() => listening(page), way).toBe(0);
+      await hide(page, false);
+      await arriveAt(page, '/business/companies');
+      await arriveAt(page, CHAT);
+    }
+  });
+}
+
+test('nobody is listened to once their session has ended', async ({
   page,
   openBusiness,
   server,
 }) => {
   await bringService(page);
   await openBusiness('dana@example.com', CHAT);
-  const ways = {
-    cancel: () => press(page, 'Cancel'),
-    stop: () => press(page, 'Stop'),
-    'tap beside': async () => {
-      // Right after the sheet opened it would count as the second half of a double tap.
-      await page.waitForTimeout(350);
-      await page.mouse.click(100, 60);
-    },
-    'other screen': () => goTo(page, '/business/companies'),
-    'other app': () => hide(page, true),
-  };
-  for (const [way, leave] of Object.entries(ways)) {
-    for (const moment of ['opening', 'listening']) {
-      await use(page, (ears) => {
-        ears.tracks = [];
-      });
-      await page.evaluate(`window.ears.delay = ${moment === 'opening' ? 300 : 0}`);
-      await press(page, 'Speak');
-      // The first one only asks for the permission.
-      await expect.poll(() => use(page, ({ tracks }) => tracks.length)).toBe(2);
-      if (moment === 'listening') await expect(page.getByText('Listening')).toBeVisible();
-      await leave();
-      await expect.poll(() => listening(page), `${way} while ${moment}`).toBe(0);
-      await hide(page, false);
-      await arriveAt(page, '/business/companies');
-      await arriveAt(page, CHAT);
-    }
-  }
-
   await press(page, 'Speak');
   await expect(page.getByText('Listening')).toBeVisible();
   server.answer(/./, {}, 401);

@@ -190,3 +190,14 @@ test('an appointment is made, and moved to another day', async ({ openAs, server
   await page.getByRole('button', { name: 'Eliminar', exact: true }).click();
   await expect(event).toBeHidden();
 });
+
+test('a screen that opens on a dead line says so, and comes back with it', async ({
+  openAs,
+  server,
+}) => {
+  server.fail('GET', '/user-profile', 503);
+  const page = await openAs('marta@example.com', '/taller/finanzas');
+  await expect(page.getByText('No hay conexión con el servidor.')).toBeVisible();
+  await page.getByRole('button', { name: 'Reintentar' }).click();
+  await expect(page.getByText('Cobrado')).toBeVisible();
+});

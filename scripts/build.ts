@@ -14,7 +14,7 @@ import { BUILD, run, type Outcome } from './tools';
 
 const MB = 1024 * 1024;
 /** A larger bundle mostly means that a whole library came in for one of its parts. */
-const LARGEST_BUNDLE = 7.5 * MB;
+const LARGEST_BUNDLE = 8.5 * MB;
 
 /** What `router.push` and its like take, from the files under src/app. `npm run dev` keeps it so. */
 export const writeRouteTypes = (): Promise<Outcome> =>

@@ -35,11 +35,13 @@ export type WorldOptions = {
   clients?: number;
   /** How many people have texted the firm once, beside its customers. */
   callers?: number;
+  /** How many companies the firm has on file, beside its customers. */
+  companies?: number;
 };
 
-export function createWorld({ now, clients = 150, callers }: WorldOptions = {}): World {
+export function createWorld({ now, clients = 150, callers, companies }: WorldOptions = {}): World {
   setClock(now);
-  const books = makeBooks(clients, callers);
+  const books = makeBooks(clients, callers, companies);
   const parts = MODULES.flatMap(([name, { seed }]) => (seed ? [[name, seed(books)]] : []));
   return { peopleReact: false, ...Object.fromEntries(parts) };
 }

@@ -7,28 +7,15 @@ import type { Task } from '@/corvane/records/tasks/task';
 import { DAY, day, serverTime } from '../clock';
 import { luckOf, type Luck } from '../luck';
 import { makeDealRecords } from './deal-records';
+import { makeCompanies } from './firm-companies';
 import { makeEstimates } from './firm-estimates';
 import { makeOrders, makeOrderStatuses } from './firm-orders';
 import { makeStaff, personOf, type StaffMember } from './firm-people';
 import { makeFirmSales } from './firm-sales';
 import { makeProspects } from './prospects';
-import { addressOf, seed as seedPlaces, type Place } from '../modules/places';
 
 const ZONE = 'America/Chicago';
 const STORE = 4;
-
-const KINDS = ['Diner', 'Taproom', 'Bistro', 'Hotel', 'Lounge', 'Pizzeria', 'Club', 'Noodle Bar'];
-const NAMES =
-  'Juniper,Red Lantern,Mill Street,The Foundry,Silver Birch,Cardinal,Lakeshore,Old Mint,Paper Crane,Fifth Ward,Amber,Wren & Co.'.split(
-    ',',
-  );
-const TOWNS = [
-  ['Evanston', 'IL', '60201'],
-  ['Oak Park', 'IL', '60302'],
-  ['Madison', 'WI', '53703'],
-  ['Gary', 'IN', '46402'],
-  ['Aurora', 'IL', '60505'],
-] as const;
 
 /** The customers of the firm, what they may order, and what is to be done for them. */
 export function makeFirm() {
@@ -59,38 +46,6 @@ export function makeFirm() {
     orders,
     orderStatuses,
   };
-}
-
-function makeCompanies(luck: Luck): Company[] {
-  const others = NAMES.flatMap((name, i) =>
-    [0, 1, 2].map((n): Place => {
-      const [city, state, zipcode] = luck.pick(TOWNS);
-      return {
-        google_place_id: null,
-        google_business_name: `${name} ${KINDS[(i + n * 3) % KINDS.length]}`,
-        phone: `(312) 555-0${200 + i * 3 + n}`,
-        street: `${luck.whole(12, 980)} ${luck.pick(['Main St', 'Lake Ave', 'Ridge Rd'])}`,
-        city,
-        state,
-        zipcode,
-      };
-    }),
-  );
-  return [...seedPlaces(), ...others].map(({ phone, ...place }, i) => ({
-    id: i + 1,
-    name: place.google_business_name,
-    phone,
-    status: luck.pick(['Prospecting', 'In Progress', 'Won', 'Lost', null]),
-    locations: [
-      {
-        ...place,
-        formatted_address: addressOf(place),
-        id: 500 + i,
-        company_id: i + 1,
-        created_at: serverTime(luck.whole(20, 700) * DAY),
-      },
-    ],
-  }));
 }
 
 /** Each company's first contact has the company's own id; every third one has a second contact. */

@@ -1,5 +1,6 @@
 import { makeAgenda } from './agenda';
 import { makeFirm } from './firm';
+import { makeStrangers } from './firm-companies';
 import { makeSales } from './sales';
 import { makeExpenses, makeStock } from './spending';
 
@@ -10,7 +11,7 @@ export type Books = ReturnType<typeof makeBooks>;
  * same ones for a number of clients. All else that opened later starts with empty ones. Beside them
  * are those of the firm.
  */
-export function makeBooks(clients: number, callers = 0) {
+export function makeBooks(clients: number, callers = 0, strangers = 0) {
   const sales = makeSales(clients);
   return {
     ...sales,
@@ -19,5 +20,6 @@ export function makeBooks(clients: number, callers = 0) {
     stock: makeStock(),
     firm: makeFirm(),
     callers,
+    strangers: makeStrangers(strangers),
   };
 }

@@ -1,23 +1,65 @@
-import type { Company } from '@/corvane/records/companies/company';
+import type { Company, CompanyLocation } from '@/corvane/records/companies/company';
 
 import { checkFields, found, isBlank, nextId, rowById } from '../answers';
 import type { Books } from '../books';
 import { serverTime } from '../clock';
 import { listAnswer, sentFields } from '../firm-records';
 import type { Api, Ctx } from '../types';
+import { researched } from './company-research';
 import { companyFields } from './contacts';
+import { addressOf } from './places';
 
-export const seed = ({ firm }: Books): Company[] => firm.companies;
+export const seed = ({ firm, strangers }: Books): Company[] => [...firm.companies, ...strangers];
 
 const askedCompany = (c: Ctx) => rowById(c, c.get('world').companies);
 
 const contactsOf = (c: Ctx, { id }: Company) =>
   c.get('world').contacts.filter(({ company }) => company?.id === id);
 
+/** How many companies are in each place, in the order of the alphabet. */
+function countsOf(
+  companies: Company[],
+  placeOf: (location: CompanyLocation) => string | null | undefined,
+): [place: string, total: number][] {
+  const counts = new Map<string, number>();
+  for (const { locations = [] } of companies) {
+    for (const place of new Set(locations.map(placeOf))) {
+      if (place) counts.set(place, (counts.get(place) ?? 0) + 1);
+    }
+  }
+  return [...counts].sort(([a], [b]) => a.localeCompare(b));
+}
+
 export function paths(api: Api) {
-  api.get('/admin/companies', (c) =>
-    listAnswer(c, c.get('world').companies, { words: ({ name, phone }) => [name, phone] }),
-  );
+  api.get('/admin/companies', (c) => {
+    const { state, city } = c.req.query();
+    const asked = c
+      .get('world')
+      .companies.filter(
+        ({ locations = [] }) =>
+          (!state || locations.some((place) => place.state === state)) &&
+          (!city || locations.some((place) => place.city === city)),
+      );
+    return listAnswer(c, asked, { words: ({ name, phone }) => [name, phone] });
+  });
+
+  api.get('/admin/companies/state-counts', (c) => {
+    const { companies } = c.get('world');
+    const states = countsOf(companies, ({ state }) => state);
+    return c.json({
+      data: {
+        states: states.map(([state, total]) => ({ state, total })),
+        total: companies.length,
+      },
+    });
+  });
+  api.get('/admin/companies/city-counts', (c) => {
+    const asked = c.req.query('state');
+    const cities = countsOf(c.get('world').companies, ({ city, state }) =>
+      !asked || state === asked ? city : null,
+    );
+    return c.json({ data: { cities: cities.map(([city, total]) => ({ city, total })) } });
+  });
 
   api.post('/admin/company', (c) => {
     const { companies } = c.get('world');
@@ -30,6 +72,7 @@ export function paths(api: Api) {
       status: null,
       locations: [],
       created_at: serverTime(),
+      prospecting_detail: { enrichment_status: 'processing' },
     };
     companies.push(company);
     return c.json({ company });
@@ -38,7 +81,7 @@ export function paths(api: Api) {
   api.get('/admin/company-locations', (c) => {
     const id = Number(c.req.query('company_id'));
     const company = found(c.get('world').companies.find((one) => one.id === id));
-    const { locations = [], ...itself } = company;
+    const { locations = [], ...itself } = researched(company);
     return c.json({ data: locations.map((location) => ({ ...location, company: itself })) });
   });
 
@@ -64,7 +107,14 @@ export function paths(api: Api) {
   api.put('/admin/company-location/:id', (c) => {
     const place = sentFields(c);
     const locations = c.get('world').companies.flatMap((company) => company.locations ?? []);
-    return c.json({ data: Object.assign(rowById(c, locations), place) });
+    const location = rowById(c, locations);
+    Object.assign(location, place);
+    // An address that somebody corrected is looked up anew.
+    if (!place.formatted_address) {
+      const formatted_address = addressOf(location);
+      Object.assign(location, { formatted_address, latitude: null, longitude: null });
+    }
+    return c.json({ data: location });
   });
 
   api.get('/admin/companies/:id/contacts', (c) => c.json({ data: contactsOf(c, askedCompany(c)) }));

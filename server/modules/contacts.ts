@@ -97,18 +97,15 @@ export function paths(api: Api) {
   api.put('/admin/client/:id', (c) => {
     const contact = askedContact(c);
     const { company_id: _, ...fields } = written(c, contact);
-    const { firmLogs, staff } = c.get('world');
-    const { name, lastname, personId } = c.get('account');
-    const holder = staff.find(({ id }) => id === fields.project_manager_person_id);
+    const { firmLogs } = c.get('world');
+    const { name, lastname } = c.get('account');
     const updated_at = serverTime();
     firmLogs.audit.unshift({
       id: nextId(firmLogs.audit as { id: number }[]),
       action: 'updated',
       entity_type: 'Person',
       entity_id: contact.id,
-      description: holder
-        ? `Assigned to ${holder.id === personId ? 'themselves' : holder.name}`
-        : 'Contact details changed',
+      description: 'Contact changed',
       person: { name, lastname },
       created_at: updated_at,
     });

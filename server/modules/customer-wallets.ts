@@ -1,8 +1,9 @@
 import type { ContactWallet, WalletTransaction } from '@/corvane/customers/contacts/wallet';
 
-import { found, pageOf } from '../answers';
+import { rowById } from '../answers';
 import type { FirmOrder } from '../books/firm-orders';
 import { DAY } from '../clock';
+import { listAnswer } from '../firm-records';
 import type { Api, Ctx } from '../types';
 
 const MANUFACTURING = 5;
@@ -31,7 +32,7 @@ function movementsOf({ id, total, design_started_at, order_status_id }: FirmOrde
 
 function transactionsOf(c: Ctx): WalletTransaction[] {
   const { contacts, firmOrders } = c.get('world');
-  const contact = found(contacts.find(({ id }) => id === Number(c.req.param('id'))));
+  const contact = rowById(c, contacts);
   return firmOrders.orders.filter(({ person_id }) => person_id === contact.id).flatMap(movementsOf);
 }
 
@@ -45,8 +46,5 @@ export function paths(api: Api) {
     const wallet: ContactWallet = { balance, total_credits, total_debits };
     return c.json({ data: { wallet } });
   });
-  api.get('/admin/contact/:id/wallet/transactions', (c) => {
-    const { data, meta } = pageOf(c, transactionsOf(c));
-    return c.json({ data: { data, ...meta } });
-  });
+  api.get('/admin/contact/:id/wallet/transactions', (c) => listAnswer(c, transactionsOf(c)));
 }

@@ -1,8 +1,8 @@
 import type { Estimate } from '@/corvane/records/estimates/estimate';
 
-import { pageOf } from '../answers';
 import type { Books } from '../books';
 import type { FirmEstimate } from '../books/firm-estimates';
+import { listAnswer } from '../firm-records';
 import type { Api, World } from '../types';
 import { customerOfSale } from './firm-orders';
 
@@ -22,12 +22,11 @@ function withOthers(world: World, estimate: FirmEstimate): Estimate {
 export function paths(api: Api) {
   api.get('/admin/estimates', (c) => {
     const world = c.get('world');
-    const { person_id, status } = c.req.query();
-    const asked = world.estimates
-      .filter((estimate) => !person_id || estimate.person_id === Number(person_id))
-      .map((estimate) => withOthers(world, estimate))
-      .filter((estimate) => !status || (estimate.status as { slug: string }).slug === status);
-    const { data, meta } = pageOf(c, asked, 50);
-    return c.json({ data: { data, ...meta } });
+    const slugOf = ({ order_status_id }: FirmEstimate) =>
+      world.firmOrders.statuses.find(({ id }) => id === order_status_id)?.slug;
+    const { status } = c.req.query();
+    const asked = world.estimates.filter((estimate) => !status || slugOf(estimate) === status);
+    const shown = (estimate: FirmEstimate) => withOthers(world, estimate);
+    return listAnswer(c, asked, { filters: ['person_id'], shown });
   });
 }

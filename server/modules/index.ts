@@ -5,6 +5,7 @@ export * as devices from './devices';
 export * as voice from './voice';
 export * as tasks from './tasks';
 export * as companies from './companies';
+export * as companyResearch from './company-research';
 export * as contacts from './contacts';
 export * as contactRecords from './contact-records';
 export * as customerWallets from './customer-wallets';

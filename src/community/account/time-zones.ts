@@ -6,7 +6,7 @@ import { IANA_ZONES } from './iana-zones';
 /** Every time zone to choose from: the device's own first, then UTC. */
 export function timeZones(): string[] {
   const known = Intl.supportedValuesOf ? Intl.supportedValuesOf('timeZone') : IANA_ZONES;
-  return [...new Set([zonaDispositivo, 'UTC', ...known])];
+  return [...new Set([zonaDispositivo(), 'UTC', ...known])];
 }
 
 /** Whether a zone's name holds what was searched for. */

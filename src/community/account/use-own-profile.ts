@@ -1,5 +1,4 @@
 import { useQuery, useQueryClient } from '@tanstack/react-query';
-import { useState } from 'react';
 
 import { refreshAfterProfile } from '@/community/refresh';
 import { isRecord } from '@/core/api/answers';
@@ -8,11 +7,14 @@ import { whereAmI } from '@/core/device/location';
 import { perfil } from '@/core/profile/own-profile';
 import { subirImagen } from '@/core/profile/upload-image';
 import { useAuth } from '@/core/session/auth-provider';
+import { useDraft } from '@/core/session/use-draft';
 import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
 
 import { ownProfileQuery } from './queries';
 
 type Texts = { city: string; country: string; specialty: string };
+type Changes = { texts?: Partial<Texts>; place?: { lat: number; lng: number } };
+const UNCHANGED: Changes = {};
 
 type Picture = 'photo' | 'cover';
 const SHAPES: Record<Picture, [width: number, height: number]> = { photo: [1, 1], cover: [3, 1] };
@@ -27,15 +29,15 @@ export function useOwnProfile() {
   const profile = ownProfileQuery(user);
   const query = useQuery(profile);
   const { busy, run } = useOneAtATime();
-  const [saving, setSaving] = useState(false);
-  const [typed, setTyped] = useState<Texts | null>(null);
-  const [place, setPlace] = useState<{ lat: number; lng: number } | null>(null);
+  const changes = useDraft('own profile', UNCHANGED);
+  const { place } = changes.draft;
 
   const { city, country, specialty } = query.data ?? {};
-  const texts = typed ?? {
+  const texts: Texts = {
     city: city ?? '',
     country: country ?? '',
     specialty: specialty ?? '',
+    ...changes.draft.texts,
   };
 
   const refresh = () => refreshAfterProfile(cache, user?.id);
@@ -68,7 +70,8 @@ export function useOwnProfile() {
             'Permite el acceso a tu ubicación o completa la ciudad manualmente.',
           );
         } else {
-          setPlace({ lat: here.latitude, lng: here.longitude });
+          const found = { lat: here.latitude, lng: here.longitude };
+          changes.setDraft((now) => ({ ...now, place: found }));
         }
       } catch {
         showAlert('Ubicación no disponible', 'Vuelve a intentarlo.');
@@ -78,30 +81,26 @@ export function useOwnProfile() {
 
   const save = (onSaved: () => void) =>
     run(async () => {
-      setSaving(true);
-      try {
+      const failure = await changes.send(async () => {
         const saved = await perfil.guardar({ ...texts, ...place });
         await cache.cancelQueries({ queryKey: profile.queryKey });
         // An answer without the profile is no reason to forget the one that shows.
         if (isRecord(saved)) cache.setQueryData(profile.queryKey, saved);
-        setTyped(null);
-        setPlace(null);
         await refresh();
-        onSaved();
-      } catch {
-        showAlert('No se pudo guardar', 'Tus cambios siguen aquí. Inténtalo de nuevo.');
-      }
-      setSaving(false);
+      });
+      if (!failure) return onSaved();
+      showAlert('No se pudo guardar', 'Tus cambios siguen aquí. Inténtalo de nuevo.');
     });
 
   return {
     query,
     texts,
-    write: (change: Partial<Texts>) => setTyped({ ...texts, ...change }),
+    write: (change: Partial<Texts>) =>
+      changes.setDraft((now) => ({ ...now, texts: { ...now.texts, ...change } })),
     place,
-    changed: typed !== null || place !== null,
+    changed: changes.draft !== UNCHANGED,
     busy,
-    saving,
+    saving: changes.sending,
     uploadPicture,
     locate,
     save,

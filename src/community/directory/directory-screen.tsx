@@ -10,8 +10,8 @@ import { useDebounce } from '@/core/query/use-debounce';
 import { useAuth } from '@/core/session/auth-provider';
 import { useThemeStyles } from '@/core/theme/theme-provider';
 import type { Tema } from '@/core/theme/themes';
-import { AppText } from '@/core/ui/app-text';
 import { Button } from '@/core/ui/button';
+import { PageHead } from '@/core/ui/page-head';
 import { Recargar } from '@/core/ui/pull-refresh';
 import { RecycledList } from '@/core/ui/recycled-list';
 import { SearchField } from '@/core/ui/search-field';
@@ -60,12 +60,9 @@ export function Directorio() {
   );
 
   return (
-    <View style={[st.screen, { paddingTop: top + 16 }]}>
+    <View style={[st.screen, { paddingTop: top }]}>
       <View style={st.head}>
-        <View>
-          <AppText kind="pageTitle">Directorio</AppText>
-          <AppText kind="muted">Conoce a los colegas de tu zona.</AppText>
-        </View>
+        <PageHead title="Directorio" text="Conoce a los colegas de tu zona." />
         <SearchField
           value={text}
           onChange={setText}

@@ -1,5 +1,5 @@
 import { useInfiniteQuery, useQueryClient } from '@tanstack/react-query';
-import { useCallback } from 'react';
+import { useCallback, useState } from 'react';
 import { ActivityIndicator, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
@@ -33,6 +33,7 @@ export function Feed() {
   const feed = useInfiniteQuery({ ...feedQuery, select: postsOf });
   useFreshOnReturn(feedQuery.queryKey);
 
+  const [isDrawn, setDrawn] = useState(false);
   const onTop = useStayOnTop<Publicacion>(feed.data?.[0]?.id);
 
   // One function for good: every card gets it.
@@ -62,7 +63,8 @@ export function Feed() {
           onEndReached={() => void loadMore(feed)}
           onEndReachedThreshold={0.5}
           // Some two posts ahead, so that their photos are there when they come into view.
-          drawDistance={1000}
+          drawDistance={isDrawn ? 1000 : 250}
+          onLoad={() => setDrawn(true)}
           refreshControl={<Recargar actualizar={() => feed.refetch()} />}
           ListFooterComponent={
             feed.isFetchingNextPage ? (

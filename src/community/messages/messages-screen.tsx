@@ -8,7 +8,7 @@ import { HIDE_KEYBOARD_ON_DRAG } from '@/core/device/hide-keyboard-on-drag';
 import { useAuth } from '@/core/session/auth-provider';
 import { useThemeStyles } from '@/core/theme/theme-provider';
 import type { Tema } from '@/core/theme/themes';
-import { AppText } from '@/core/ui/app-text';
+import { PageHead } from '@/core/ui/page-head';
 import { Recargar } from '@/core/ui/pull-refresh';
 import { RecycledList } from '@/core/ui/recycled-list';
 import { RetryText } from '@/core/ui/retry-text';
@@ -36,10 +36,8 @@ export function Mensajes() {
   return (
     <View style={[st.screen, { paddingTop: top }]}>
       <View style={st.header}>
-        <AppText kind="pageTitle">Mensajes</AppText>
-        <AppText kind="muted">Conversa con otros tapiceros.</AppText>
+        <PageHead title="Mensajes" text="Conversa con otros tapiceros." />
         <SearchField
-          style={st.search}
           value={search}
           onChange={setSearch}
           placeholder="Buscar tapicero"
@@ -108,8 +106,7 @@ function ContactRow({ contact }: { contact: ContactoMensajes }) {
 const styles = (C: Tema) =>
   ({
     screen: { flex: 1, backgroundColor: C.bg },
-    header: { gap: 4, paddingHorizontal: 16, paddingTop: 16, paddingBottom: 12 },
-    search: { marginTop: 12 },
+    header: { gap: 12, paddingHorizontal: 16, paddingBottom: 12 },
     contact: {
       flexDirection: 'row',
       alignItems: 'center',

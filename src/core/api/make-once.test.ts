@@ -57,8 +57,9 @@ async function save(kind: string, { arrives, answers, lists, says, newest }: Lin
       return rows;
     },
     newest,
-    ask: async ({ id }) => {
-      asked.push(id);
+    inWords: ({ title, id }) => [title, String(id)],
+    ask: async (found) => {
+      asked.push(Number(found.split(' ').at(-1)));
       return says ?? null;
     },
   }).catch((failure) => {
@@ -98,10 +99,7 @@ test.each<[string, Case]>([
     'it arrived, and was rewritten',
     { answers: false, arrives: { title: 'ADVANCE' }, asked: 1, rows: 1 },
   ],
-  [
-    'something else is new',
-    { older: [0, { title: 'Rest', amount: '9', paid: '' }], arrives: false, rows: 1 },
-  ],
+  ['something else is new', { older: [0, { title: 'Rest' }], arrives: false, rows: 1 }],
 ])('without an answer: %s', async (name, { older, saved, asked, rows: count, ...line }) => {
   rows = [];
   if (older) store(...older);

@@ -15,11 +15,13 @@ export type Making<Row> = {
   list: () => Promise<Row[]>;
   /** The newest id that was read so far: ids only grow. */
   newest?: number;
+  /** What people know a record by, its name first. Some of it may be missing. */
+  inWords: (row: Row) => (string | null | undefined)[];
   /**
    * Shows the person a record that was found, and asks whether it is the one they are saving. Null
    * when they leave that open.
    */
-  ask: (found: Row) => Promise<boolean | null>;
+  ask: (found: string) => Promise<boolean | null>;
 };
 
 /** Something that was sent, and what was known when it was. */
@@ -82,7 +84,7 @@ const ANOTHER = 'another';
 
 /** Looks for what was sent. Fails when it can't be looked for, and when the person leaves it open. */
 async function find<Row extends Made>(
-  { kind, sent, list, ask }: Making<Row>,
+  { kind, sent, list, inWords, ask }: Making<Row>,
   attempt: Attempt,
   canBeSure: boolean,
 ): Promise<Row | typeof ANOTHER | undefined> {
@@ -93,14 +95,17 @@ async function find<Row extends Made>(
   const [certain, ...others] = same.filter((row) => isMadeSince(row, attempt));
   if (canBeSure && certain && !others.length) return certain;
 
-  const likely = same[0] ?? rows.find((row) => isAlike(row, sent));
+  const isNamed = (row: Row) => nameOf(inWords(row)) === nameOf(inWords(sent as Row));
+  const likely = same[0] ?? rows.find((row) => isSame(row, attempt.sent) || isNamed(row));
   if (!likely) return undefined;
-  const isIt = await ask(likely);
+  const isIt = await ask(inWords(likely).filter(Boolean).join(' · '));
   if (isIt === null) throw attempt.lost;
   if (isIt) return likely;
   know(kind, idOf(likely));
   return ANOTHER;
 }
+
+const nameOf = ([name]: ReturnType<Making<Made>['inWords']>) => name?.trim().toLowerCase();
 
 /** Not every answer tells what was made. */
 const idOf = (row: Made | undefined) => Number(row?.id) || 0;

@@ -16,7 +16,7 @@ export function isSame(stored: unknown, sent: unknown): boolean {
   return plain(stored) === plain(sent);
 }
 
-/** Whether a record may be what was sent, though a part of it reads differently. */
+/** Whether two things that were sent may be the same to who wrote them: half of them is. */
 export function isAlike(stored: object, sent: object): boolean {
   const said = fieldsOf(sent).filter(([, value]) => !isEmpty(value));
   const same = said.filter(([name, value]) => isSame((stored as Fields)[name], value));

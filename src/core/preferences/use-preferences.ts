@@ -8,9 +8,16 @@ import { useAuth } from '@/core/session/auth-provider';
 
 import type { Preferencias } from './types';
 
-export const zonaDispositivo = deviceZone();
+/** The phone's own zone. */
+export const zonaDispositivo = deviceZone;
 
-const DEFAULTS: Preferencias = { idioma: 'es', zona_horaria: zonaDispositivo };
+/** Until the member's own are there. The phone takes its time to tell its zone: few screens ask. */
+const DEFAULTS: Preferencias = {
+  idioma: 'es',
+  get zona_horaria() {
+    return zonaDispositivo();
+  },
+};
 
 /** The member's language, time zone and theme, with the translator that follows the language. */
 export function usePreferencias() {

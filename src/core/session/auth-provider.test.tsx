@@ -83,7 +83,7 @@ test.each([
   [{ access_token: 'b' }, { access_token: 'b' }],
   [
     { access_token: 'b', userData: [], data: { id: 2, name: 7 } },
-    { id: 2, name: undefined },
+    { id: 2, name: '7' },
   ],
 ])('a sign-in answered with %j', async (answer, user) => {
   answers['/login'] = answer;

@@ -1,7 +1,8 @@
 import { Redirect } from 'expo-router';
 
 import { usePreferencias } from '@/core/preferences/use-preferences';
-import { Cargando, RetryMessage, Vacio } from '@/core/ui/states';
+import { EmptyState } from '@/core/ui/empty-state';
+import { Cargando, RetryMessage } from '@/core/ui/states';
 import { PantallaTaller } from '@/core/ui/titled-screen';
 
 import { useTallerPropio } from './own-workshop';
@@ -24,7 +25,10 @@ export function WorkshopTab() {
           onRetry={taller.refetch}
         />
       ) : (
-        <Vacio texto={t('Todavía no tienes un taller.', 'You don’t have a workshop yet.')} />
+        <EmptyState
+          icon="hammer-outline"
+          title={t('Todavía no tienes un taller.', 'You don’t have a workshop yet.')}
+        />
       )}
     </PantallaTaller>
   );

@@ -2,6 +2,7 @@ import Ionicons from '@expo/vector-icons/Ionicons';
 import { useState } from 'react';
 import { ActivityIndicator, Pressable, Text, useWindowDimensions, View } from 'react-native';
 
+import { FittedText } from '@/core/device/fitted-text';
 import { usePreferencias } from '@/core/preferences/use-preferences';
 import { AppText } from '@/core/ui/app-text';
 import { RetryText } from '@/core/ui/retry-text';
@@ -116,9 +117,9 @@ function ThemeCard({ tema, description, chosen, disabled, wide, onPress }: CardP
       <ThemeSample tema={tema} />
       <View style={st.caption}>
         <View style={st.nameLine}>
-          <Text style={st.name} numberOfLines={1}>
-            {tema.nombre}
-          </Text>
+          <View style={st.words}>
+            <FittedText style={st.name}>{tema.nombre}</FittedText>
+          </View>
           <Ionicons
             name={chosen ? 'checkmark-circle' : 'ellipse-outline'}
             size={20}
@@ -151,7 +152,7 @@ const styles = (C: Tema) =>
     pressed: { opacity: 0.75 },
     caption: { paddingHorizontal: 12, paddingVertical: 8 },
     nameLine: { flexDirection: 'row', alignItems: 'center', gap: 8 },
-    name: { flex: 1, fontSize: 15, lineHeight: 21, fontWeight: '700', color: C.text },
+    name: { fontSize: 15, lineHeight: 21, fontWeight: '700', color: C.text },
     // Always there, so that a screen reader hears it change.
     message: { minHeight: 20, fontSize: 14, lineHeight: 20, fontWeight: '600', color: C.text },
   }) as const;

@@ -1,5 +1,6 @@
 import { ActivityIndicator, Pressable, Text, View } from 'react-native';
 
+import { FittedText } from '@/core/device/fitted-text';
 import { useThemeStyles } from '@/core/theme/theme-provider';
 import type { Tema } from '@/core/theme/themes';
 
@@ -32,9 +33,11 @@ export function FormBar(props: Props) {
       >
         <Text style={st.cancelText}>{cancel}</Text>
       </Pressable>
-      <Text style={st.title} numberOfLines={1} role="heading">
-        {title}
-      </Text>
+      <View style={st.middle}>
+        <FittedText style={st.title} role="heading">
+          {title}
+        </FittedText>
+      </View>
       <Pressable
         role="button"
         aria-label={action}
@@ -71,5 +74,6 @@ const styles = (C: Tema) =>
     pressed: { opacity: 0.5 },
     cancelText: { fontSize: 16, color: C.muted },
     actionText: { fontSize: 16, fontWeight: '600' },
-    title: { flex: 1, fontSize: 17, textAlign: 'center', color: C.text },
+    middle: { flex: 1 },
+    title: { fontSize: 17, textAlign: 'center', color: C.text },
   }) as const;

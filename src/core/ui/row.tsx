@@ -11,6 +11,8 @@ type Props = {
   colorTitulo?: string;
   avatar?: ReactNode;
   detalle?: string | null;
+  /** Ends the detail, and is never cut off: a date. */
+  finDetalle?: string | null;
   /** The bold text at the right, an amount as a rule. */
   derecha?: string | null;
   /** The chip under it. */
@@ -22,7 +24,8 @@ type Props = {
 
 /** A row of a list. Its texts are shown as given. */
 export function Fila(props: Props) {
-  const { titulo, colorTitulo, avatar, detalle, derecha, etiqueta, colorEtiqueta } = props;
+  const { titulo, colorTitulo, avatar, detalle, finDetalle, derecha, etiqueta, colorEtiqueta } =
+    props;
   const { onPress, onLongPress } = props;
   const { st } = useThemeStyles(styles);
 
@@ -34,10 +37,15 @@ export function Fila(props: Props) {
         <Text style={[st.name, colorTitulo && { color: colorTitulo }]} numberOfLines={1}>
           {titulo}
         </Text>
-        {!!detalle && (
-          <Text style={st.detail} numberOfLines={1}>
-            {detalle}
-          </Text>
+        {(!!detalle || !!finDetalle) && (
+          <View style={st.details}>
+            <Text style={[st.detail, st.cuttable]} numberOfLines={1}>
+              {detalle}
+            </Text>
+            {!!finDetalle && (
+              <Text style={[st.detail, st.whole]}>{detalle ? ` · ${finDetalle}` : finDetalle}</Text>
+            )}
+          </View>
         )}
       </View>
       {(!!derecha || !!etiqueta) && (
@@ -81,6 +89,9 @@ const styles = (C: Tema) =>
     pressed: { backgroundColor: C.card },
     texts: { flex: 1, gap: 2 },
     name: { fontSize: 16, lineHeight: 22, fontWeight: '500', color: C.text },
+    details: { flexDirection: 'row' },
+    cuttable: { flexShrink: 1 },
+    whole: { flexShrink: 0 },
     detail: { fontSize: 14, lineHeight: 19, color: C.muted },
     right: { flexShrink: 0, maxWidth: '50%', alignItems: 'flex-end', gap: 4 },
     chip: { alignSelf: 'flex-end' },

@@ -32,7 +32,7 @@ export function Agenda() {
   const { idioma, zona_horaria } = usePreferencias().preferencias;
   const { user } = useAuth();
   const { bottom } = useSafeAreaInsets();
-  const zone = knownZone(zona_horaria, zonaDispositivo);
+  const zone = knownZone(zona_horaria, zonaDispositivo());
   const today = useSyncExternalStore(everyMinute, () => partesFecha(Date.now(), zone).fecha);
   const [chosen, setChosen] = useState<string | null>(null);
   const [view, setView] = useState<AgendaView>('Mes');

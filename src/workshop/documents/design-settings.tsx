@@ -1,11 +1,11 @@
 import { useQuery, useQueryClient } from '@tanstack/react-query';
-import { useState } from 'react';
 import { View } from 'react-native';
 
 import { spanishMessage } from '@/core/api/errors';
 import { path } from '@/core/api/path';
 import { showAlert } from '@/core/device/dialogs';
 import { useAuth } from '@/core/session/auth-provider';
+import { useDraft } from '@/core/session/use-draft';
 import { AppText } from '@/core/ui/app-text';
 import { Button } from '@/core/ui/button';
 import { RetryText } from '@/core/ui/retry-text';
@@ -19,29 +19,35 @@ import { DesignCard } from './design-card';
 import { isColor, MODELOS, type DisenoDocumentos } from './designs';
 import { abrirPdf } from './open-pdf';
 
+const UNCHANGED: Partial<DisenoDocumentos> = {};
+
+const tell = (failure: unknown) =>
+  showAlert('No se pudo completar', spanishMessage(failure, 'Intenta de nuevo.'));
+
 export function AjustesDocumentos() {
   const cache = useQueryClient();
   const queryKey = ['taller', 'documentos', useAuth().user?.id];
   const { data, isPending, refetch } = useQuery({ queryKey, queryFn: documentos.ver });
-  const [changes, setChanges] = useState<Partial<DisenoDocumentos>>({});
+  const { draft: changes, setDraft, send } = useDraft('document design', UNCHANGED);
   const { busy: saving, run } = useOneAtATime();
 
   if (isPending) return <Cargando />;
   if (!data) return <RetryText text="No se pudo cargar. Reintentar" onRetry={refetch} />;
 
   const design = { ...data, ...changes };
-  const change = (fields: Partial<DisenoDocumentos>) => setChanges({ ...changes, ...fields });
+  const change = (fields: Partial<DisenoDocumentos>) => setDraft((now) => ({ ...now, ...fields }));
 
   const save = async (then: (stored: DisenoDocumentos) => unknown) => {
     if (!isColor(design.color)) return showAlert('Usa un color como #B38A45');
     await run(async () => {
+      const failure = await send(async () => {
+        cache.setQueryData(queryKey, await documentos.guardar(design));
+      });
+      if (failure) return tell(failure);
       try {
-        const stored = await documentos.guardar(design);
-        cache.setQueryData(queryKey, stored);
-        setChanges({});
-        await then(stored);
-      } catch (failure) {
-        showAlert('No se pudo completar', spanishMessage(failure, 'Intenta de nuevo.'));
+        await then(design);
+      } catch (reason) {
+        tell(reason);
       }
     });
   };

@@ -20,7 +20,8 @@ import { MovementForm } from './movement-form';
 import {
   isExpense,
   KINDS,
-  movementLine,
+  movementDay,
+  movementDetail,
   movementList,
   totalQuery,
   type Kind,
@@ -87,7 +88,8 @@ export function Finanzas() {
             key={movement.id}
             titulo={dinero(movement.monto)}
             colorTitulo={color}
-            detalle={movementLine(movement)}
+            detalle={movementDetail(movement)}
+            finDetalle={movementDay(movement)}
             {...(isExpense(movement)
               ? { onPress: () => setForm({ expense: movement }) }
               : { etiqueta: 'Pagado', colorEtiqueta: PAID_COLORS })}

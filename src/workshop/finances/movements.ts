@@ -2,7 +2,7 @@ import { queryOptions } from '@tanstack/react-query';
 
 import { dataOf } from '@/core/api/answers';
 import { api } from '@/core/api/client';
-import { paymentLine } from '@/workshop/records/payment-line';
+import { paymentDay, paymentDetail } from '@/workshop/records/payment-line';
 import { cobros } from '@/workshop/records/resources';
 import type { Cobro, Gasto } from '@/workshop/records/types';
 
@@ -47,7 +47,8 @@ export const totalQuery = (kind: Kind, periodo: Period, userId: number | undefin
 
 export const isExpense = (movement: Movement): movement is Gasto => 'concepto' in movement;
 
-export const movementLine = (movement: Movement): string =>
-  isExpense(movement)
-    ? [movement.concepto, movement.fecha?.slice(0, 10)].filter(Boolean).join(' · ')
-    : paymentLine(movement);
+export const movementDetail = (movement: Movement) =>
+  isExpense(movement) ? movement.concepto : paymentDetail(movement);
+
+export const movementDay = (movement: Movement) =>
+  isExpense(movement) ? movement.fecha?.slice(0, 10) : paymentDay(movement);

@@ -5,13 +5,11 @@ import { useAuth } from '@/core/session/auth-provider';
 import { useTallerPropio } from '@/core/spaces/own-workshop';
 import { useBusiness } from '@/workshop/business/business';
 import { inventoryQuery, valorInventario } from '@/workshop/business/inventory';
-import { allClients, allPayments, allQuotes } from '@/workshop/records/queries';
+import { allPayments, clientCount } from '@/workshop/records/queries';
 
 import { paymentTotals } from './totals';
 
-const count = (rows: unknown[]) => rows.length;
-
-/** The running totals of the workshop, out of its complete lists. */
+/** The running totals of the workshop. */
 export function useOverview(workstationId: number) {
   const { user } = useAuth();
   // Screens that save something wait until what is in use is read again. Under them these long lists
@@ -19,15 +17,14 @@ export function useOverview(workstationId: number) {
   const reading = { subscribed: useIsFocused(), placeholderData: keepPreviousData };
   const business = useBusiness();
   const workshop = useTallerPropio();
-  const clients = useQuery({ ...allClients, ...reading, select: count });
-  const quotes = useQuery({ ...allQuotes, ...reading, select: count });
+  const clients = useQuery({ ...clientCount, ...reading });
   const payments = useQuery({ ...allPayments, ...reading, select: paymentTotals });
   const stock = useQuery({
     ...inventoryQuery(user?.id, workstationId),
     ...reading,
     select: valorInventario,
   });
-  const reads = [business, workshop, clients, quotes, payments, stock];
+  const reads = [business, workshop, clients, payments, stock];
 
   return {
     /** Unknown only while it loads. */

@@ -1,7 +1,7 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import { useRef, useState, type PropsWithChildren } from 'react';
+import { useLayoutEffect, useRef, useState, type PropsWithChildren } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import Swipeable from 'react-native-gesture-handler/ReanimatedSwipeable';
+import Swipeable, { type SwipeableMethods } from 'react-native-gesture-handler/ReanimatedSwipeable';
 
 import { useHovered } from '@/core/device/use-hovered';
 import { useThemeStyles } from '@/core/theme/theme-provider';
@@ -10,6 +10,8 @@ import { AppText } from '@/core/ui/app-text';
 import { IconButton } from '@/core/ui/icon-button';
 
 type Props = PropsWithChildren<{
+  /** The id of what it shows. A row that comes to show something else is closed again. */
+  of: number;
   /** What a screen reader says of the row. */
   label: string;
   highlighted: boolean;
@@ -25,7 +27,7 @@ const ARCHIVE = 'Archivar correo';
  * the same among the row's actions. In the browser a button shows beside the pointer and the focus.
  */
 export function ArchivableRow(props: Props) {
-  const { label, highlighted, disabled, onPress, onArchive, children } = props;
+  const { of, label, highlighted, disabled, onPress, onArchive, children } = props;
   const { C, st } = useThemeStyles(styles);
   const row = useRef<View>(null);
   const hovered = useHovered(row);
@@ -34,11 +36,14 @@ export function ArchivableRow(props: Props) {
   // A mouse also clicks on the row that it has drawn.
   const isDrawn = useRef(false);
   const draw = () => void (isDrawn.current = true);
+  const swipeable = useRef<SwipeableMethods>(null);
+  useLayoutEffect(() => () => swipeable.current?.reset(), [of]);
   const release = () => void setTimeout(() => (isDrawn.current = false));
 
   return (
     <View ref={row} style={st.ruled}>
       <Swipeable
+        ref={swipeable}
         enabled={!disabled}
         overshootLeft={false}
         overshootRight={false}

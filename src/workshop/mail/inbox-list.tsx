@@ -1,14 +1,13 @@
-import Ionicons from '@expo/vector-icons/Ionicons';
-import { useState, type ReactElement } from 'react';
-import { FlatList, View, type RefreshControlProps } from 'react-native';
+import { useMemo, useState, type ReactElement } from 'react';
+import { View, type RefreshControlProps } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { HIDE_KEYBOARD_ON_DRAG } from '@/core/device/hide-keyboard-on-drag';
-import { useThemeStyles } from '@/core/theme/theme-provider';
-import type { Tema } from '@/core/theme/themes';
-import { AppText } from '@/core/ui/app-text';
+import { EmptyState } from '@/core/ui/empty-state';
 import { FieldLabel } from '@/core/ui/field-label';
+import { RecycledList } from '@/core/ui/recycled-list';
 import { SearchField } from '@/core/ui/search-field';
+import { useSteady } from '@/core/ui/use-steady';
 
 import { InboxRow } from './inbox-row';
 import type { MensajeCorreo } from './types';
@@ -26,12 +25,15 @@ type Props = {
 
 /** All messages, with a search among what is on the phone. */
 export function InboxList(props: Props) {
-  const { messages, busy, busyWith, onOpen, onArchive, searchOpen = false, refreshControl } = props;
-  const { C, st } = useThemeStyles(styles);
+  const { messages, busy, busyWith, searchOpen = false, refreshControl } = props;
   const { bottom } = useSafeAreaInsets();
   const [search, setSearch] = useState('');
   const searched = searchOpen ? search.trim().toLowerCase() : '';
-  const shown = searched ? messages.filter((one) => wordsOf(one).includes(searched)) : messages;
+  // Once for all the letters that are typed: the mails may be long.
+  const words = useMemo(() => (searchOpen ? messages.map(wordsOf) : []), [searchOpen, messages]);
+  const shown = searched ? messages.filter((_, i) => words[i]?.includes(searched)) : messages;
+  const open = useSteady(props.onOpen);
+  const archive = useSteady(props.onArchive);
 
   return (
     <View style={st.screen}>
@@ -45,7 +47,7 @@ export function InboxList(props: Props) {
           style={st.search}
         />
       )}
-      <FlatList
+      <RecycledList
         data={shown}
         keyExtractor={({ id }) => String(id)}
         renderItem={({ item }) => (
@@ -53,31 +55,35 @@ export function InboxList(props: Props) {
             message={item}
             disabled={busy}
             busy={busy && item.id === busyWith}
-            onOpen={() => onOpen(item)}
-            onArchive={() => onArchive(item)}
+            onOpen={open}
+            onArchive={archive}
           />
         )}
         refreshControl={refreshControl}
         keyboardShouldPersistTaps="handled"
         keyboardDismissMode={HIDE_KEYBOARD_ON_DRAG}
-        contentContainerStyle={[st.content, { paddingBottom: bottom + 96 }]}
+        // A mail that arrives shows at the top, and what is found starts there.
+        maintainVisibleContentPosition={{ disabled: true }}
+        contentContainerStyle={{ paddingBottom: bottom + 96 }}
         ListHeaderComponent={
           <View style={st.label}>
             <FieldLabel text={shown.length ? `CORREOS · ${shown.length}` : 'CORREOS'} />
           </View>
         }
         ListEmptyComponent={
-          <View style={st.empty}>
-            <Ionicons name="mail-outline" size={44} color={C.muted} aria-hidden />
-            <AppText kind="heading">
-              {searchOpen && search ? 'No encontramos ese correo' : 'Todo al día'}
-            </AppText>
-            <AppText kind="muted" style={st.centred}>
-              {searchOpen && search
-                ? 'Prueba con otro nombre o asunto.'
-                : 'Tus correos recibidos y enviados aparecerán aquí.'}
-            </AppText>
-          </View>
+          searched ? (
+            <EmptyState
+              icon="mail-outline"
+              title="No encontramos ese correo"
+              text="Prueba con otro nombre o asunto."
+            />
+          ) : (
+            <EmptyState
+              icon="mail-outline"
+              title="Todo al día"
+              text="Tus correos recibidos y enviados aparecerán aquí."
+            />
+          )
         }
       />
     </View>
@@ -90,12 +96,8 @@ const wordsOf = ({ sender, recipient, subject, body }: MensajeCorreo) =>
     .join(' ')
     .toLowerCase();
 
-const styles = (_: Tema) =>
-  ({
-    screen: { flex: 1 },
-    search: { marginHorizontal: 16, marginVertical: 8 },
-    content: { flexGrow: 1 },
-    label: { paddingHorizontal: 16, paddingTop: 8, paddingBottom: 10 },
-    empty: { alignItems: 'center', gap: 8, paddingHorizontal: 32, paddingVertical: 64 },
-    centred: { textAlign: 'center' },
-  }) as const;
+const st = {
+  screen: { flex: 1 },
+  search: { marginHorizontal: 16, marginVertical: 8 },
+  label: { paddingHorizontal: 16, paddingTop: 8, paddingBottom: 10 },
+} as const;

@@ -15,8 +15,8 @@ type Props = {
   disabled: boolean;
   /** Something is being done with this message. */
   busy: boolean;
-  onOpen: () => void;
-  onArchive: () => void;
+  onOpen: (message: MensajeCorreo) => void;
+  onArchive: (message: MensajeCorreo) => void;
 };
 
 const BADGES: Partial<Record<string, 'arrow-down' | 'arrow-up'>> = {
@@ -35,11 +35,12 @@ export function InboxRow({ message, disabled, busy, onOpen, onArchive }: Props) 
 
   return (
     <ArchivableRow
+      of={message.id}
       label={`${status}. ${isUnread ? 'Sin leer. ' : ''}${name}. ${subject ?? ''}`}
       highlighted={isUnread}
       disabled={disabled}
-      onPress={onOpen}
-      onArchive={onArchive}
+      onPress={() => onOpen(message)}
+      onArchive={() => onArchive(message)}
     >
       <View style={st.circle}>
         <Text style={st.letter}>{[...name.trim()][0]?.toUpperCase()}</Text>

@@ -4,7 +4,7 @@ import { RecordList } from '@/workshop/lists/record-list';
 import { useListaTaller } from '@/workshop/lists/use-workshop-list';
 import { dinero } from '@/workshop/records/money';
 import { PAID_COLORS } from '@/workshop/records/order-colors';
-import { paymentLine } from '@/workshop/records/payment-line';
+import { paymentDay, paymentDetail } from '@/workshop/records/payment-line';
 import type { Cobro } from '@/workshop/records/types';
 
 /** All payments of the workshop, to read: what was received and what is still to come. */
@@ -18,7 +18,8 @@ export function HistorialCobros() {
         renderRow={(payment) => (
           <Fila
             titulo={dinero(payment.monto)}
-            detalle={paymentLine(payment) || `Cobro #${payment.id}`}
+            detalle={paymentDetail(payment) || `Cobro #${payment.id}`}
+            finDetalle={paymentDay(payment)}
             etiqueta={payment.pagado_en ? 'Pagado' : 'Pendiente'}
             colorEtiqueta={payment.pagado_en ? PAID_COLORS : undefined}
           />

@@ -15,6 +15,7 @@ import { useThemeStyles } from '@/core/theme/theme-provider';
 import type { Tema } from '@/core/theme/themes';
 import { AppText } from '@/core/ui/app-text';
 import { Button } from '@/core/ui/button';
+import { PageHead } from '@/core/ui/page-head';
 import { SavingContext } from '@/core/ui/saving-context';
 
 import { AnalysisAnimation } from './analysis-animation';
@@ -145,14 +146,11 @@ export function Cotizar() {
           keyboardDismissMode={HIDE_KEYBOARD_ON_DRAG}
           contentContainerStyle={st.page}
         >
-          <View style={st.head}>
-            <AppText kind="pageTitle">{isReview ? 'Tu estimado' : 'Cotiza con IA'}</AppText>
-            <AppText kind="muted">
-              {isReview
-                ? 'Revisa los precios y crea tu PDF.'
-                : 'Sube fotos y cuéntanos qué quieres hacer.'}
-            </AppText>
-          </View>
+          {isReview ? (
+            <PageHead title="Tu estimado" text="Revisa los precios y crea tu PDF." />
+          ) : (
+            <PageHead title="Cotiza con IA" text="Sube fotos y cuéntanos qué quieres hacer." />
+          )}
           {isAnalysing ? (
             <AnalysisAnimation uri={lines.flatMap(({ photos }) => photos)[0]!.uri} />
           ) : (
@@ -181,8 +179,7 @@ export function Cotizar() {
 const styles = (C: Tema) =>
   ({
     screen: { flex: 1, backgroundColor: C.bg },
-    page: { gap: 16, padding: 16, paddingBottom: 32 },
-    head: { gap: 4, paddingVertical: 4 },
+    page: { gap: 16, paddingHorizontal: 16, paddingBottom: 32 },
     sum: { flexDirection: 'row', alignItems: 'center', gap: 16 },
     total: { flex: 1, alignItems: 'flex-end' },
     amountTitle: { maxWidth: '100%', fontSize: 24, lineHeight: 32, color: C.text },

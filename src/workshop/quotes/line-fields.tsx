@@ -1,9 +1,10 @@
-import { memo, useCallback, useLayoutEffect, useRef } from 'react';
+import { memo } from 'react';
 import { View } from 'react-native';
 
 import { Button } from '@/core/ui/button';
 import { IconButton } from '@/core/ui/icon-button';
 import { Campo } from '@/core/ui/text-field';
+import { useSteady } from '@/core/ui/use-steady';
 
 import { NEW_LINE, numbersOf, type QuoteLine } from './quote-form';
 
@@ -11,17 +12,10 @@ type Props = { lines: QuoteLine[]; onChange: (lines: QuoteLine[]) => void };
 
 /** The work that is quoted, line by line. */
 export function LineFields({ lines, onChange }: Props) {
-  const change = (i: number, part: Partial<QuoteLine>) =>
-    onChange(lines.map((line, j) => (j === i ? { ...line, ...part } : line)));
-  const remove = (i: number) => onChange(lines.filter((_, j) => j !== i));
-
-  // The same functions for every letter: only the line that is typed into is drawn again.
-  const current = useRef({ change, remove });
-  useLayoutEffect(() => {
-    current.current = { change, remove };
-  });
-  const changeLine = useCallback<typeof change>((...edit) => current.current.change(...edit), []);
-  const removeLine = useCallback<typeof remove>((i) => current.current.remove(i), []);
+  const change = useSteady((i: number, part: Partial<QuoteLine>) =>
+    onChange(lines.map((line, j) => (j === i ? { ...line, ...part } : line))),
+  );
+  const remove = useSteady((i: number) => onChange(lines.filter((_, j) => j !== i)));
 
   return (
     <>
@@ -31,8 +25,8 @@ export function LineFields({ lines, onChange }: Props) {
           line={line}
           index={i}
           several={lines.length > 1}
-          onChange={changeLine}
-          onRemove={removeLine}
+          onChange={change}
+          onRemove={remove}
         />
       ))}
       <Button

@@ -1,20 +1,13 @@
 import { isRecord } from '@/core/api/answers';
-import { makeOnce } from '@/core/api/make-once';
+import { makeOnce, type Making } from '@/core/api/make-once';
 import { askYesOrNo } from '@/core/device/dialogs';
 import { queryClient } from '@/core/query/query-client';
 
-/** What a record says, piece by piece. Some may be missing. */
-export type Words = (string | null | undefined)[];
-
-type Creation<Row> = {
+type Creation<Row> = Pick<Making<Row>, 'list' | 'inWords'> & {
   /** Where the cache keeps the lists that the new record belongs to. */
   family: string[];
   body: object;
   send: () => Promise<Row>;
-  /** All records there are, or all that it would stand among. */
-  list: () => Promise<Row[]>;
-  /** What the person knows a record by. */
-  inWords: (row: Row) => Words;
 };
 
 /** Creates a record, and only once when the answer is lost. */
@@ -25,11 +18,12 @@ export const createOnce = <Row extends { id: number }>(creation: Creation<Row>):
     sent: body,
     make: send,
     list,
+    inWords,
     newest: newestRead(family),
     ask: (found) =>
       askYesOrNo({
         title: '¿Ya está guardado?',
-        message: `No llegó la respuesta del servidor, y esto ya está ahí:\n\n${inWords(found).filter(Boolean).join(' · ')}\n\n¿Es lo que estás guardando?`,
+        message: `No llegó la respuesta del servidor, y esto ya está ahí:\n\n${found}\n\n¿Es lo que estás guardando?`,
         yes: 'Sí, es esto',
         no: 'No, guardar otro',
       }),

@@ -1,5 +1,11 @@
 import type { Cobro } from './types';
 
-/** What a payment was for, how it was made and on which day, as far as that is known. */
-export const paymentLine = ({ notas, metodo, pagado_en }: Cobro): string =>
-  [notas, metodo, pagado_en?.slice(0, 10)].filter(Boolean).join(' · ');
+/** What a payment was for and how it was made, as far as that is known. */
+export const paymentDetail = ({ notas, metodo }: Cobro): string =>
+  [notas, metodo].filter(Boolean).join(' · ');
+
+export const paymentDay = ({ pagado_en }: Cobro) => pagado_en?.slice(0, 10);
+
+/** All of that in one text. */
+export const paymentLine = (payment: Cobro): string =>
+  [paymentDetail(payment), paymentDay(payment)].filter(Boolean).join(' · ');

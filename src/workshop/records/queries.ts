@@ -1,6 +1,6 @@
 import { queryOptions, type QueryClient } from '@tanstack/react-query';
 
-import { dataOf } from '@/core/api/answers';
+import { dataOf, fieldsOf, OddAnswer } from '@/core/api/answers';
 import { api } from '@/core/api/client';
 import { path } from '@/core/api/path';
 
@@ -12,9 +12,15 @@ export const allClients = queryOptions({
   queryKey: ['taller', 'clientes'],
   queryFn: () => clientes.listar(),
 });
-export const allQuotes = queryOptions({
-  queryKey: ['taller', 'cotizaciones'],
-  queryFn: () => cotizaciones.listar(),
+/** How many clients there are. The server tells with any page: the shortest will do. */
+export const clientCount = queryOptions({
+  queryKey: ['taller', 'clientes', 'total'],
+  queryFn: async () => {
+    const { data } = await api.get('/taller/clientes', { params: { page: 1, per_page: 1 } });
+    const total = Number(fieldsOf(fieldsOf(data).meta).total ?? NaN);
+    if (Number.isNaN(total)) throw new OddAnswer();
+    return total;
+  },
 });
 export const allPayments = queryOptions({
   queryKey: ['taller', 'cobros'],

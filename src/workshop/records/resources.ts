@@ -1,12 +1,12 @@
 import { recordsOf } from '@/core/api/answers';
 import { api } from '@/core/api/client';
 import { httpStatus } from '@/core/api/errors';
+import type { Making } from '@/core/api/make-once';
 import { path } from '@/core/api/path';
 
-import { createOnce, type Words } from './create-once';
+import { createOnce } from './create-once';
 import { formOf, type NuevoPedidoDiseno } from './design-request';
 import { dinero } from './money';
-import { paymentLine } from './payment-line';
 import type { Cita, Cliente, Cobro, Cotizacion, Gasto, PedidoDiseno, Trabajo } from './types';
 
 export const clientes = resource<Cliente>('clientes', 'q', (client) => [
@@ -41,8 +41,9 @@ export type ResumenCobros = {
 
 export const cobros = {
   ...resource<Cobro>('cobros', 'estado', (payment) => [
+    payment.notas,
     dinero(payment.monto),
-    paymentLine(payment),
+    payment.pagado_en?.slice(0, 10),
   ]),
   resumen: async (params?: Record<string, string>): Promise<ResumenCobros> => {
     const { data } = await api.get('/taller/cobros/resumen', { params });
@@ -83,7 +84,7 @@ export const disenos = {
 function resource<Row extends { id: number }>(
   nombre: string,
   filter: string,
-  inWords: (row: Row) => Words,
+  inWords: Making<Row>['inWords'],
 ) {
   return {
     listar: (valor?: string | null) => allPages<Row>(nombre, valor ? { [filter]: valor } : {}),

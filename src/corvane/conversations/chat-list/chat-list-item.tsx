@@ -1,7 +1,7 @@
-import { replaceEqualDeep } from '@tanstack/react-query';
 import { memo } from 'react';
 
 import type { Conversation } from '@/corvane/conversations/team-chats/conversation-list';
+import { sameProps } from '@/corvane/kit/ui/same-props';
 
 import { ChatRow } from './chat-row';
 import { isNewContact } from './customer-rows';
@@ -13,13 +13,6 @@ type Props = {
   onArchiveItem: (item: Conversation) => void;
 };
 
-/** Each answer of the server makes new rows, most of which say the same as before. */
-const isSame = (old: Props, now: Props) =>
-  old.archivedView === now.archivedView &&
-  old.onOpen === now.onOpen &&
-  old.onArchiveItem === now.onArchiveItem &&
-  replaceEqualDeep(old.item, now.item) === old.item;
-
 export const ChatListItem = memo(function ChatListItem(props: Props) {
   const { item, archivedView, onOpen, onArchiveItem } = props;
   return (
@@ -30,4 +23,4 @@ export const ChatListItem = memo(function ChatListItem(props: Props) {
       onArchive={isNewContact(item) ? undefined : () => onArchiveItem(item)}
     />
   );
-}, isSame);
+}, sameProps);

@@ -38,7 +38,7 @@ export function CommunicationsScreen() {
   const [status, setStatus] = useState('');
   const search = useDebounce(typed.trim());
   const inbox = useCommunications(search);
-  const { conversations, companyNumbers, loading, refreshing, error, hasMore } = inbox;
+  const { conversations, companyNumbers, loading, refreshing, error, hasMore, markRead } = inbox;
   // What was just written to somebody stands here at once.
   useOnReturn(() => void inbox.refetch(true));
   const { found } = useLookup(search, findContacts, { delay: 0 });
@@ -55,7 +55,7 @@ export function CommunicationsScreen() {
   ];
 
   const open = (conv: PhoneConversation) => {
-    if (conv.contactPhone) inbox.markRead(conv.contactPhone, conv.companyNumber);
+    if (conv.contactPhone) markRead(conv.contactPhone, conv.companyNumber);
     router.push(conversationHref(conv));
   };
   const start = (contact: Contact) => {

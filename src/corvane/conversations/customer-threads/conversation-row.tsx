@@ -8,6 +8,7 @@ import { formatConversationTime } from '@/corvane/kit/format/time-labels';
 import { Icon } from '@/corvane/kit/icons/icon';
 import { colors, fonts, spacing } from '@/corvane/kit/theme/tokens';
 import { Avatar } from '@/corvane/kit/ui/avatar';
+import { sameProps } from '@/corvane/kit/ui/same-props';
 import {
   isCallConv,
   isUnreadConv,
@@ -65,7 +66,7 @@ export const ConversationRow = memo(function ConversationRow({ conv, onPress }: 
       </View>
     </Pressable>
   );
-});
+}, sameProps);
 
 const nameOf = ({ contactName, contactPhone, contactEmail }: PhoneConversation) =>
   [contactName, contactPhone, contactEmail].find((name) => /[^\s–—-]/.test(name)) ??
@@ -107,7 +108,7 @@ export const ContactStartRow = memo(function ContactStartRow({ contact, onPress 
       </View>
     </Pressable>
   );
-});
+}, sameProps);
 
 const styles = StyleSheet.create({
   row: {

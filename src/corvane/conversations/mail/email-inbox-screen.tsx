@@ -7,7 +7,6 @@ import { useRouteTexts } from '@/core/navigation/route-params';
 import { useDebounce } from '@/core/query/use-debounce';
 import { useActiveWorkstation } from '@/core/spaces/active-workstation';
 import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
-import { rowsOfQuery } from '@/corvane/kit/data/row-source';
 import { useQuery } from '@/corvane/kit/data/use-query';
 import { Icon, type IconName } from '@/corvane/kit/icons/icon';
 import { useRouter } from '@/corvane/kit/navigation/router';
@@ -27,13 +26,13 @@ import {
   accountDisplayName,
   accountParams,
   messageId,
-  sortEmailsByDate,
   type ChosenAccount,
   type EmailMessage,
 } from './email-message';
 import { FolderChips } from './folder-chips';
-import { selectAccounts, selectEmails, selectFolderCounts } from './gmail-api';
+import { selectAccounts, selectFolderCounts } from './gmail-api';
 import { askToTrash, tryMailAction } from './mail-actions';
+import { useFolder } from './use-folder';
 import { useSelection } from './use-selection';
 
 const LOAD_FAILED =
@@ -74,16 +73,13 @@ export function EmailInboxScreen() {
   const mailbox = accountParams(active, workstation);
   const accounts = useQuery('admin/user-gmail/accounts', undefined, selectAccounts);
   const counts = useQuery('admin/gmail/folder-counts', mailbox, selectFolderCounts);
-  const emails = useQuery(
-    'admin/gmail/emails',
-    { per_page: 50, page: 1, folder, ...(search && { search }), ...mailbox },
-    (body) => sortEmailsByDate(selectEmails(body)),
-  );
-  const rows = rowsOfQuery(emails);
+  const { list: rows, refetch: refetchEmails } = useFolder(folder, search, mailbox);
 
+  // By itself it stays the same, and so do the actions of the rows.
+  const { refetch: refetchCounts } = counts;
   const reload = (silent = false) => {
-    emails.refetch(silent);
-    counts.refetch(true);
+    refetchEmails(silent);
+    refetchCounts(true);
   };
   // A mail that was read or put away there is so here, too.
   useOnReturn(() => reload(true));
@@ -119,7 +115,8 @@ export function EmailInboxScreen() {
 
   const open = (email: EmailMessage) =>
     router.push({ pathname: '/email/[id]', params: { id: keyOf(email) } });
-  const toggle = (email: EmailMessage) => selection.toggle(keyOf(email));
+  const { toggle: toggleId } = selection;
+  const toggle = (email: EmailMessage) => toggleId(keyOf(email));
 
   return (
     <Screen>

@@ -5,6 +5,7 @@ import { titleInitials } from '@/corvane/kit/format/names';
 import { Icon, type IconName } from '@/corvane/kit/icons/icon';
 import { colors, fonts, radius, spacing } from '@/corvane/kit/theme/tokens';
 import { Avatar } from '@/corvane/kit/ui/avatar';
+import { sameProps } from '@/corvane/kit/ui/same-props';
 import { uiStyles } from '@/corvane/kit/ui/styles';
 
 import { isEmailStarred, isEmailUnread, messageTime, type EmailMessage } from './email-message';
@@ -109,7 +110,7 @@ export const EmailListItem = memo(function EmailListItem(props: Props) {
       </View>
     </Pressable>
   );
-});
+}, sameProps);
 
 const styles = StyleSheet.create({
   card: {

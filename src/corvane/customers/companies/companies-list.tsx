@@ -114,6 +114,7 @@ export function CompaniesList({ reloadKey = 0, onCount }: Props) {
         loading="Loading companies…"
         empty="No companies found"
         emptyIcon="business-outline"
+        drawing={TALL_ROWS}
         renderRow={(row) => (
           <CompanyCard company={row.company} location={row.location} onPress={() => open(row)} />
         )}
@@ -145,6 +146,9 @@ export function CompaniesList({ reloadKey = 0, onCount }: Props) {
     </>
   );
 }
+
+/** Few cards fill a screen. */
+const TALL_ROWS = { initialNumToRender: 6, maxToRenderPerBatch: 6, windowSize: 7 };
 
 type ChipProps = { label: string; icon: IconName; active?: boolean; onPress: () => void };
 

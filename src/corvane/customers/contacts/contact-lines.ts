@@ -7,7 +7,7 @@ type ContactLines = {
   title: string;
   /** A name of their own. Without one they go by their phone. */
   isNamed: boolean;
-  details: { icon: IconName; text: string }[];
+  details: { icon: IconName; line: string }[];
 };
 
 export function contactLines(contact: Contact): ContactLines {
@@ -21,8 +21,8 @@ export function contactLines(contact: Contact): ContactLines {
     title: isNamed ? fullName(name, lastname, number) : number,
     isNamed,
     details: [
-      { icon: company ? 'business-outline' : 'mail-outline', text: second ?? '' } as const,
-      { icon: 'call-outline', text: phone && phone !== second ? phone : '' } as const,
-    ].filter(({ text }) => text),
+      { icon: company ? 'business-outline' : 'mail-outline', line: second ?? '' } as const,
+      { icon: 'call-outline', line: phone && phone !== second ? phone : '' } as const,
+    ].filter(({ line }) => line),
   };
 }

@@ -3,10 +3,11 @@ import { StyleSheet, Text, View } from 'react-native';
 
 import { personAvatarUrl } from '@/corvane/kit/format/person-avatar';
 import { Icon } from '@/corvane/kit/icons/icon';
-import { colors, fonts } from '@/corvane/kit/theme/tokens';
+import { colors } from '@/corvane/kit/theme/tokens';
 import { Avatar } from '@/corvane/kit/ui/avatar';
 import { ListCard } from '@/corvane/kit/ui/list-card';
 import { StatusBadge } from '@/corvane/kit/ui/status-badge';
+import { text } from '@/corvane/kit/ui/styles';
 import { CATEGORY_COLORS } from '@/corvane/records/contacts/categories';
 import type { Contact } from '@/corvane/records/contacts/contact';
 
@@ -27,14 +28,14 @@ export const ContactListRow = memo(function ContactListRow({ contact, onPress }:
         imageUrl={personAvatarUrl(contact)}
       />
       <View style={styles.texts}>
-        <Text style={[styles.title, !isNamed && styles.unnamed]} numberOfLines={1}>
+        <Text style={[text.name, !isNamed && styles.unnamed]} numberOfLines={1}>
           {title}
         </Text>
-        {details.map(({ icon, text }) => (
+        {details.map(({ icon, line }) => (
           <View key={icon} style={styles.detail}>
             <Icon name={icon} size={12} color={colors.textTertiary} />
-            <Text style={styles.detailText} numberOfLines={1}>
-              {text}
+            <Text style={[text.small, styles.detailText]} numberOfLines={1}>
+              {line}
             </Text>
           </View>
         ))}
@@ -50,15 +51,8 @@ export const ContactListRow = memo(function ContactListRow({ contact, onPress }:
 
 const styles = StyleSheet.create({
   texts: { flex: 1, minWidth: 0 },
-  title: { fontFamily: fonts.medium, fontSize: 15, lineHeight: 22, color: colors.text },
   unnamed: { fontStyle: 'italic', color: colors.textMuted },
   detail: { flexDirection: 'row', alignItems: 'center', gap: 5 },
-  detailText: {
-    flexShrink: 1,
-    fontFamily: fonts.regular,
-    fontSize: 12.5,
-    lineHeight: 19,
-    color: colors.textTertiary,
-  },
+  detailText: { flexShrink: 1 },
   category: { maxWidth: 130 },
 });

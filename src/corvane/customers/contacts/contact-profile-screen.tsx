@@ -14,9 +14,9 @@ import {
   GlassTopBar,
   useGlassTopBarHeight,
 } from '@/corvane/kit/ui/glass-top-bar';
+import { NotFound } from '@/corvane/kit/ui/not-found';
 import { RecordTabs, useRecordTab } from '@/corvane/kit/ui/record-tabs';
 import { RecordView } from '@/corvane/kit/ui/record-view';
-import { ErrorView } from '@/corvane/kit/ui/state-views';
 import { StatusBanner } from '@/corvane/records/files/status-banner';
 import { useBanner } from '@/corvane/records/files/use-banner';
 
@@ -26,20 +26,8 @@ import { useContact } from './use-contact';
 
 export function ContactProfileScreen() {
   const id = useRouteId();
-  const goBack = useGoBack('/');
-  const paddingTop = useGlassTopBarHeight();
-  return (
-    <View style={[styles.screen, { paddingTop }]}>
-      {id ? (
-        <ContactProfile key={id} id={id} goBack={goBack} />
-      ) : (
-        <>
-          <ErrorView message="Contact not found" />
-          <GlassTopBar title="Contact" onBack={goBack} />
-        </>
-      )}
-    </View>
-  );
+  if (!id) return <NotFound title="Contact" message="Contact not found" fallbackHref="/contacts" />;
+  return <ContactProfile key={id} id={id} />;
 }
 
 const NOT_ASSIGNED = [
@@ -47,7 +35,9 @@ const NOT_ASSIGNED = [
   'The contact assignment could not be changed. Try again.',
 ] as const;
 
-function ContactProfile({ id, goBack }: { id: number; goBack: () => void }) {
+function ContactProfile({ id }: { id: number }) {
+  const goBack = useGoBack('/');
+  const paddingTop = useGlassTopBarHeight();
   const router = useRouter();
   const me = personIdOf(useAuth().user);
   const { query, change } = useContact(id);
@@ -74,7 +64,7 @@ function ContactProfile({ id, goBack }: { id: number; goBack: () => void }) {
 
   const { Content, scrolls = false } = CONTACT_TABS.find(({ key }) => key === tab)!;
   return (
-    <>
+    <View style={[styles.screen, { paddingTop }]}>
       <RecordView query={query} loading="Loading contact…" missing="Contact not found">
         {(contact) => (
           <RecordTabs
@@ -120,7 +110,7 @@ function ContactProfile({ id, goBack }: { id: number; goBack: () => void }) {
         onTake={take}
         onRelease={() => void assignTo(null, 'The contact is back in the shared pool.')}
       />
-    </>
+    </View>
   );
 }
 

@@ -7,6 +7,7 @@ import { useQuery } from '@/corvane/kit/data/use-query';
 import { money } from '@/corvane/kit/format/money';
 import { Icon } from '@/corvane/kit/icons/icon';
 import { colors, fonts, spacing } from '@/corvane/kit/theme/tokens';
+import { NotFound } from '@/corvane/kit/ui/not-found';
 import { RowList } from '@/corvane/kit/ui/row-list';
 import { Screen } from '@/corvane/kit/ui/screen';
 import { ScreenHeader } from '@/corvane/kit/ui/screen-header';
@@ -24,13 +25,16 @@ import {
   type WalletTransaction,
 } from './wallet';
 
+const TITLE = 'Customer Wallet';
+
 /** What a customer has with the firm, and the latest that came and went. */
 export function ContactWalletScreen() {
   const id = useRouteId();
+  if (!id) return <NotFound title={TITLE} message="Contact not found" fallbackHref="/contacts" />;
   return (
     <Screen>
-      <ScreenHeader title="Customer Wallet" fallbackHref="/contacts" />
-      {id ? <Wallet key={id} id={id} /> : <ErrorView message="Contact not found" />}
+      <ScreenHeader title={TITLE} fallbackHref="/contacts" />
+      <Wallet key={id} id={id} />
     </Screen>
   );
 }
@@ -53,7 +57,7 @@ function Wallet({ id }: { id: number }) {
       list={{ ...rowsOfQuery(transactions), refresh: reload }}
       header={
         <View style={styles.head}>
-          <Text style={styles.caption}>Balance</Text>
+          <Text style={text.caption}>Balance</Text>
           <Text style={styles.balance}>{money(wallet.data?.balance)}</Text>
         </View>
       }
@@ -74,14 +78,14 @@ function TransactionRow({ transaction }: { transaction: WalletTransaction }) {
       </View>
       <View style={styles.content}>
         <View style={styles.texts}>
-          <Text style={styles.title} numberOfLines={1}>
+          <Text style={text.smallName} numberOfLines={1}>
             {transactionTitle(transaction)}
           </Text>
           {!!transaction.created_at && (
             <Text style={text.muted}>{formatDate(transaction.created_at)}</Text>
           )}
         </View>
-        <Text style={[styles.amount, { color: ink }]}>{signedAmount(transaction, money)}</Text>
+        <Text style={[text.smallName, { color: ink }]}>{signedAmount(transaction, money)}</Text>
       </View>
     </View>
   );
@@ -89,14 +93,6 @@ function TransactionRow({ transaction }: { transaction: WalletTransaction }) {
 
 const styles = StyleSheet.create({
   head: { padding: spacing.lg, paddingBottom: spacing.xl },
-  caption: {
-    fontFamily: fonts.medium,
-    fontSize: 12,
-    lineHeight: 18,
-    letterSpacing: 0.5,
-    textTransform: 'uppercase',
-    color: colors.textMuted,
-  },
   balance: { fontFamily: fonts.semibold, fontSize: 36, lineHeight: 52, color: colors.text },
   row: { flexDirection: 'row', alignItems: 'center', gap: 14, paddingLeft: spacing.lg },
   badge: {
@@ -120,6 +116,4 @@ const styles = StyleSheet.create({
     borderBottomColor: 'rgba(255,255,255,0.1)',
   },
   texts: { flex: 1, minWidth: 0 },
-  title: { fontFamily: fonts.medium, fontSize: 14, lineHeight: 21, color: colors.text },
-  amount: { fontFamily: fonts.semibold, fontSize: 14, lineHeight: 21 },
 });

@@ -35,9 +35,10 @@ export function usePaginatedList<Row>(
     getNextPageParam: (last, pages) => (last.hasMore ? pages.length + 1 : undefined),
   });
 
-  const { isFetching, isLoading, isFetchingNextPage, hasNextPage, refetch } = list;
+  const { isFetching, isLoading, isFetchingNextPage, hasNextPage, refetch, fetchNextPage } = list;
   const moreFailed = list.isFetchNextPageError && !isFetchingNextPage;
-  const fetchMore = () => void list.fetchNextPage({ cancelRefetch: false });
+  // `list` is another object each time: what depends on it would draw all rows again.
+  const fetchMore = () => void fetchNextPage({ cancelRefetch: false });
 
   // Views tell only once that their end is reached. While the loaded pages are being read again, or
   // after a failure, that is kept until a next page can be asked for.

@@ -57,7 +57,6 @@ const styles = StyleSheet.create({
     borderWidth: StyleSheet.hairlineWidth,
     borderColor: colors.border,
     // Android has no blur: without a ground, the messages below would be read through the rows.
-    backgroundColor: 'rgba(18,18,18,0.75)',
   },
   row: {
     flexDirection: 'row',

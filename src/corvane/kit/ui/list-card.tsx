@@ -1,5 +1,5 @@
 import type { PropsWithChildren } from 'react';
-import { Pressable, type StyleProp, type ViewStyle } from 'react-native';
+import { Pressable, View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { useSideMargins } from './side-margins';
 import { uiStyles } from './styles';
@@ -14,11 +14,18 @@ type Props = PropsWithChildren<{
 /** A row of a list that holds whatever the screen puts in it. */
 export function ListCard({ onPress, label, children, style }: Props) {
   const margins = useSideMargins();
+  // What can't be pressed must not switch off the buttons in it.
+  if (!onPress) {
+    return (
+      <View aria-label={label} style={[uiStyles.listCard, margins, style]}>
+        {children}
+      </View>
+    );
+  }
   return (
     <Pressable
-      role={onPress && 'button'}
+      role="button"
       aria-label={label}
-      disabled={!onPress}
       style={({ pressed }) => [uiStyles.listCard, margins, pressed && uiStyles.pressed, style]}
       onPress={onPress}
     >

@@ -120,7 +120,7 @@ const styles = StyleSheet.create({
   top: { flexDirection: 'row', alignItems: 'flex-start', gap: spacing.md },
   title: { flex: 1, minWidth: 0, gap: 6 },
   name: { fontFamily: fonts.semibold, fontSize: 16, lineHeight: 22, color: colors.text },
-  tags: { flexDirection: 'row', flexWrap: 'wrap', gap: 6 },
+  tags: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 6 },
   actions: { flexDirection: 'row', gap: spacing.sm },
   action: {
     width: 40,

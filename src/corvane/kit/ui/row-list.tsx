@@ -1,4 +1,5 @@
 import {
+  memo,
   useEffect,
   useImperativeHandle,
   useRef,
@@ -79,6 +80,7 @@ export function RowList<Row>(props: Props<Row>) {
     if (lastView.current !== view) rows.current?.scrollToOffset({ offset: 0, animated: false });
     lastView.current = view;
   }, [view]);
+  const scrollingHeader = headerStays ? null : header;
   useImperativeHandle(scroller, () => ({
     scrollBy: (distance) => {
       const to = Math.max(0, offset.current + distance);
@@ -94,7 +96,7 @@ export function RowList<Row>(props: Props<Row>) {
         ref={rows}
         data={withoutRepeated(items, keyOf)}
         keyExtractor={(row, i) => String(keyOf(row) ?? `row ${i}`)}
-        renderItem={({ item }) => renderRow(item)}
+        renderItem={({ item }) => <DrawnRow row={item} draw={renderRow} />}
         onEndReached={list.onEndReached}
         onEndReachedThreshold={0.4}
         onScroll={onScroll}
@@ -110,7 +112,7 @@ export function RowList<Row>(props: Props<Row>) {
         }
         ListHeaderComponent={
           <>
-            {!headerStays && header}
+            {scrollingHeader}
             {refreshFailed && list.refresh && <RetryLine message={error} onRetry={list.refresh} />}
           </>
         }
@@ -141,6 +143,13 @@ export function RowList<Row>(props: Props<Row>) {
     </View>
   );
 }
+
+type DrawnProps<Row> = { row: Row; draw: (row: Row) => ReactElement };
+
+/** The list asks for all rows in sight whenever anything about it changes, such as a page that arrives. */
+const DrawnRow = memo(function DrawnRow<Row>({ row, draw }: DrawnProps<Row>) {
+  return draw(row);
+}) as <Row>(props: DrawnProps<Row>) => ReactElement;
 
 const idOf = (row: unknown) => (row as { id?: Key }).id;
 

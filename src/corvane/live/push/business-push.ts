@@ -5,6 +5,7 @@ import { isUnanswered } from '@/core/api/errors';
 import { showAlert } from '@/core/device/dialogs';
 import { isInForeground } from '@/core/device/foreground';
 import { push } from '@/core/device/push';
+import { newClientToken } from '@/corvane/kit/messaging/server-copy';
 import { describeSendFailure } from '@/corvane/live/phone/send-failure';
 
 import { deviceId } from './device-id';
@@ -64,24 +65,30 @@ export function addNotificationListeners(
       if (data.unsent) return askToSendAgain(data as Unsent);
       if (action !== 'reply' || !typed) return onOpen(data, title);
       const reply = buildQuickReply(data, typed);
-      if (reply) void sendOrTell(reply);
+      if (reply) void sendOrTell(reply, newClientToken());
     },
   });
   return () => stop?.();
 }
 
-type Unsent = { type: 'unsent_reply'; unsent: QuickReply; title: string; reason: string };
+type Unsent = {
+  type: 'unsent_reply';
+  unsent: QuickReply;
+  token: string;
+  title: string;
+  reason: string;
+};
 
 /** What was typed into a notice is nowhere else: where it can't be sent, it is shown again. */
-async function sendOrTell(reply: QuickReply): Promise<void> {
+async function sendOrTell(reply: QuickReply, token: string): Promise<void> {
   try {
-    await sendQuickReply(reply);
+    await sendQuickReply(reply, token);
   } catch (failure) {
     const title = isUnanswered(failure)
       ? 'Your reply may not have arrived'
       : 'Your reply was not sent';
     const reason = describeSendFailure(failure);
-    const unsent: Unsent = { type: 'unsent_reply', unsent: reply, title, reason };
+    const unsent: Unsent = { type: 'unsent_reply', unsent: reply, token, title, reason };
     if (isInForeground()) return askToSendAgain(unsent);
     // The phone may end the app before anybody opens it: a notice outlasts that.
     await push!
@@ -90,10 +97,10 @@ async function sendOrTell(reply: QuickReply): Promise<void> {
   }
 }
 
-function askToSendAgain({ unsent, title, reason }: Unsent): void {
+function askToSendAgain({ unsent, token, title, reason }: Unsent): void {
   showAlert(title, `“${textOf(unsent)}”\n\n${reason}`, [
     { text: 'Cancel', style: 'cancel' },
-    { text: 'Try again', onPress: () => void sendOrTell(unsent) },
+    { text: 'Try again', onPress: () => void sendOrTell(unsent, token) },
   ]);
 }
 

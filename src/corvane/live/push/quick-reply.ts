@@ -36,15 +36,17 @@ export function buildQuickReply(data: BusinessPushData, text: string): QuickRepl
     : null;
 }
 
-export async function sendQuickReply(reply: QuickReply): Promise<void> {
+/** Sent again under the same token, it arrives once, also where only the answer was lost. */
+export async function sendQuickReply(reply: QuickReply, token: string): Promise<void> {
   if (reply.kind === 'sms') {
     const { to, body, from } = reply;
-    const data = await sendSms(to, body, from);
+    const data = await sendSms(to, body, from, null, token);
     if (!data?.success) throw Object.assign(new Error('Refused'), { data });
     return;
   }
   const form = new FormData();
   form.append('message', reply.message);
+  form.append('client_token', token);
   form.append('chat_type', reply.kind);
   if (reply.kind === 'group') form.append('chat_group_id', reply.chatGroupId);
   else form.append('incoming_person_id', reply.personId);

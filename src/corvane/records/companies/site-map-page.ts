@@ -27,6 +27,10 @@ ${library}
     background: #0009; color: #fffc; font-size: 9px;
   }
   .leaflet-control-attribution a { color: inherit; }
+  .leaflet-touch .leaflet-bar { border: 0; }
+  .leaflet-bar a, .leaflet-bar a:hover {
+    border-color: #3a3a3c; background: #1c1c1e; color: #fff;
+  }
   .pin {
     box-sizing: border-box; border: 3px solid #0c0c0e; border-radius: 50%;
     background: #fff; box-shadow: 0 0 0 2px #fff;

@@ -1,8 +1,9 @@
 import { StyleSheet, Text, View } from 'react-native';
 
-import { colors, fonts, spacing } from '@/corvane/kit/theme/tokens';
+import { spacing } from '@/corvane/kit/theme/tokens';
 import { Avatar } from '@/corvane/kit/ui/avatar';
 import { StatusBadge } from '@/corvane/kit/ui/status-badge';
+import { text } from '@/corvane/kit/ui/styles';
 import { customerOf, customerPicture } from '@/corvane/records/orders/customer';
 import { formatMonthDay, orderStatusLabel } from '@/corvane/records/orders/order-format';
 import { SaleCard, SaleFact, SaleFacts, SaleSum } from '@/corvane/records/orders/sale-card';
@@ -25,14 +26,14 @@ export function EstimateCard({ estimate, pipeline = [], onPress }: Props) {
   return (
     <SaleCard label={`Open estimate ${title}`} onPress={onPress}>
       <View style={styles.head}>
-        <Text style={styles.number} numberOfLines={1}>
+        <Text style={[text.name, styles.number]} numberOfLines={1}>
           {title}
         </Text>
         <StatusBadge status={orderStatusLabel(status)} />
       </View>
       <View style={styles.customer}>
         <Avatar size={30} name={customer || 'Estimate'} imageUrl={customerPicture(estimate)} />
-        <Text style={styles.name} numberOfLines={1}>
+        <Text style={[text.smallName, styles.name]} numberOfLines={1}>
           {customer || 'Unknown customer'}
         </Text>
       </View>
@@ -52,13 +53,7 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
     gap: spacing.md,
   },
-  number: {
-    flexShrink: 1,
-    fontFamily: fonts.semibold,
-    fontSize: 15,
-    lineHeight: 22,
-    color: colors.text,
-  },
+  number: { flexShrink: 1 },
   customer: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
-  name: { flex: 1, fontFamily: fonts.medium, fontSize: 14, lineHeight: 20, color: colors.text },
+  name: { flex: 1 },
 });

@@ -2,9 +2,10 @@ import { memo } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 
 import { Icon } from '@/corvane/kit/icons/icon';
-import { colors, fonts, spacing } from '@/corvane/kit/theme/tokens';
+import { colors, spacing } from '@/corvane/kit/theme/tokens';
 import { Avatar } from '@/corvane/kit/ui/avatar';
 import { StatusBadge } from '@/corvane/kit/ui/status-badge';
+import { text } from '@/corvane/kit/ui/styles';
 
 import { customerOf, customerPicture } from './customer';
 import { formatMonthDay, formatTimeInStatus, orderStatusLabel } from './order-format';
@@ -31,7 +32,7 @@ export const OrderCard = memo(function OrderCard({ order, pipeline = NONE, onPre
         <Avatar size={36} name={customer || 'Order'} imageUrl={customerPicture(order)} />
         <View style={styles.texts}>
           <View style={styles.line}>
-            <Text style={styles.name} numberOfLines={1}>
+            <Text style={[text.name, styles.name]} numberOfLines={1}>
               {customer || 'Unknown customer'}
             </Text>
             <StatusBadge
@@ -40,11 +41,11 @@ export const OrderCard = memo(function OrderCard({ order, pipeline = NONE, onPre
             />
           </View>
           <View style={styles.line}>
-            <Text style={styles.id}>#{id}</Text>
+            <Text style={text.small}>#{id}</Text>
             {!!statusText && !!age && (
               <View style={styles.age} aria-label={`${age} since first deposit`}>
                 <Icon name="time-outline" size={11} color={colors.textTertiary} />
-                <Text style={styles.ageText} numberOfLines={1}>
+                <Text style={[text.small, styles.ageText]} numberOfLines={1}>
                   {age} since deposit
                 </Text>
               </View>
@@ -71,21 +72,7 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
     gap: spacing.sm,
   },
-  name: {
-    flex: 1,
-    minWidth: 0,
-    fontFamily: fonts.semibold,
-    fontSize: 15,
-    lineHeight: 22,
-    color: colors.text,
-  },
-  id: { fontFamily: fonts.regular, fontSize: 12, lineHeight: 18, color: colors.textTertiary },
+  name: { flex: 1, minWidth: 0 },
   age: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: 3 },
-  ageText: {
-    flexShrink: 1,
-    fontFamily: fonts.regular,
-    fontSize: 11,
-    lineHeight: 18,
-    color: colors.textTertiary,
-  },
+  ageText: { flexShrink: 1, fontSize: 11 },
 });

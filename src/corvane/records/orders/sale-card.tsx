@@ -6,6 +6,7 @@ import { personAvatarUrl } from '@/corvane/kit/format/person-avatar';
 import { colors, fonts, spacing } from '@/corvane/kit/theme/tokens';
 import { Avatar } from '@/corvane/kit/ui/avatar';
 import { ListCard } from '@/corvane/kit/ui/list-card';
+import { text } from '@/corvane/kit/ui/styles';
 import type { TeamMember } from '@/corvane/records/tasks/task';
 
 import { formatMoneyOrHidden, orderProgress } from './order-format';
@@ -27,7 +28,7 @@ export function SaleSum({ total, status, pipeline }: SumProps) {
   const { percent, label, fill } = orderProgress(status, pipeline);
   return (
     <View style={styles.sum}>
-      <Text style={styles.total}>{formatMoneyOrHidden(total)}</Text>
+      <Text style={text.heading}>{formatMoneyOrHidden(total)}</Text>
       <View style={styles.progress}>
         <View style={styles.track}>
           <View style={[styles.bar, { width: `${percent}%`, backgroundColor: fill }]} />
@@ -47,7 +48,7 @@ export function SaleFacts({
   return (
     <View style={styles.facts}>
       <View style={styles.manager}>
-        <Text style={styles.caption} numberOfLines={1}>
+        <Text style={[text.caption, styles.caption]} numberOfLines={1}>
           Project Manager
         </Text>
         <View style={styles.person}>
@@ -59,7 +60,7 @@ export function SaleFacts({
               imageUrl={personAvatarUrl(manager)}
             />
           )}
-          <Text style={styles.value} numberOfLines={1}>
+          <Text style={[text.smallName, styles.value]} numberOfLines={1}>
             {name || 'Unassigned'}
           </Text>
         </View>
@@ -73,15 +74,14 @@ type FactProps = { caption: string; value: string; atEnd?: boolean };
 
 export const SaleFact = ({ caption, value, atEnd = false }: FactProps) => (
   <View style={atEnd && styles.atEnd}>
-    <Text style={styles.caption}>{caption}</Text>
-    <Text style={[styles.value, styles.date]}>{value}</Text>
+    <Text style={[text.caption, styles.caption]}>{caption}</Text>
+    <Text style={[text.smallName, styles.value, styles.date]}>{value}</Text>
   </View>
 );
 
 const styles = StyleSheet.create({
   card: { flexDirection: 'column', alignItems: 'stretch', gap: spacing.md, padding: spacing.lg },
   sum: { gap: 6 },
-  total: { fontFamily: fonts.semibold, fontSize: 18, lineHeight: 26, color: colors.text },
   progress: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
   track: {
     flex: 1,
@@ -107,22 +107,9 @@ const styles = StyleSheet.create({
     borderTopColor: colors.border,
   },
   manager: { flex: 1, minWidth: 0 },
-  caption: {
-    fontFamily: fonts.medium,
-    fontSize: 10,
-    lineHeight: 16,
-    letterSpacing: 0.5,
-    textTransform: 'uppercase',
-    color: colors.textTertiary,
-  },
+  caption: { fontSize: 10, lineHeight: 16, color: colors.textTertiary },
   person: { flexDirection: 'row', alignItems: 'center', gap: 6, minHeight: 24 },
-  value: {
-    flexShrink: 1,
-    fontFamily: fonts.medium,
-    fontSize: 13,
-    lineHeight: 20,
-    color: colors.text,
-  },
+  value: { flexShrink: 1, fontSize: 13 },
   date: { lineHeight: 24 },
   atEnd: { alignItems: 'flex-end' },
 });

@@ -6,11 +6,12 @@ import { path } from '@/core/api/path';
 import { listOf } from '@/corvane/kit/data/list-of';
 import { useQuery } from '@/corvane/kit/data/use-query';
 import { fullName } from '@/corvane/kit/format/names';
-import { colors, fonts, spacing } from '@/corvane/kit/theme/tokens';
+import { colors, spacing } from '@/corvane/kit/theme/tokens';
 import { Button } from '@/corvane/kit/ui/button';
 import { ListCard } from '@/corvane/kit/ui/list-card';
 import { RowList } from '@/corvane/kit/ui/row-list';
 import { SectionTitle } from '@/corvane/kit/ui/section-title';
+import { text } from '@/corvane/kit/ui/styles';
 import { clientAttendee } from '@/corvane/records/calendar/attendee';
 import { NewEventModal } from '@/corvane/records/calendar/new-event-modal';
 
@@ -79,12 +80,12 @@ function EventCard({ row: { title, when, detail } }: { row: ContactEventRow }) {
     <ListCard style={styles.event}>
       <View style={styles.dot} />
       <View style={styles.texts}>
-        <Text style={styles.title} numberOfLines={2}>
+        <Text style={text.smallName} numberOfLines={2}>
           {title}
         </Text>
-        {when !== '' && <Text style={styles.when}>{when}</Text>}
+        {when !== '' && <Text style={text.detail}>{when}</Text>}
         {detail !== '' && (
-          <Text style={styles.detail} numberOfLines={3}>
+          <Text style={text.muted} numberOfLines={3}>
             {detail}
           </Text>
         )}
@@ -105,7 +106,4 @@ const styles = StyleSheet.create({
   event: { alignItems: 'flex-start' },
   dot: { width: 8, height: 8, marginTop: 7, borderRadius: 4, backgroundColor: colors.brand },
   texts: { flex: 1, minWidth: 0 },
-  title: { fontFamily: fonts.medium, fontSize: 14, lineHeight: 21, color: colors.text },
-  when: { fontFamily: fonts.regular, fontSize: 13, lineHeight: 20, color: colors.textSecondary },
-  detail: { fontFamily: fonts.regular, fontSize: 13, lineHeight: 20, color: colors.textTertiary },
 });

@@ -6,7 +6,7 @@ import { path } from '@/core/api/path';
 import { askToConfirm, showAlert } from '@/core/device/dialogs';
 import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
 import { Icon } from '@/corvane/kit/icons/icon';
-import { colors, fonts, radius, spacing } from '@/corvane/kit/theme/tokens';
+import { colors, radius, spacing } from '@/corvane/kit/theme/tokens';
 import { Button } from '@/corvane/kit/ui/button';
 import { SectionTitle } from '@/corvane/kit/ui/section-title';
 import { text } from '@/corvane/kit/ui/styles';
@@ -76,7 +76,7 @@ export function CompanyLink({ contactId, company, onChanged }: Props) {
   return (
     <View style={styles.none}>
       <Icon name="business-outline" size={28} color={colors.textMuted} />
-      <Text style={styles.title}>No company linked</Text>
+      <Text style={text.name}>No company linked</Text>
       <Text style={text.muted}>Associate this contact with a company.</Text>
       <Button
         title="Assign a company"
@@ -114,6 +114,5 @@ const styles = StyleSheet.create({
     borderStyle: 'dashed',
     borderColor: colors.border,
   },
-  title: { fontFamily: fonts.semibold, fontSize: 15, lineHeight: 22, color: colors.text },
   assign: { marginTop: spacing.md },
 });

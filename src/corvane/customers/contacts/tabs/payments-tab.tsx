@@ -55,7 +55,7 @@ export function PaymentsTab({ contactId }: Pick<ContactTabProps, 'contactId'>) {
 function Summary({ wallet }: { wallet: ContactWallet }) {
   return (
     <Card>
-      <Text style={styles.caption}>Balance</Text>
+      <Text style={text.caption}>Balance</Text>
       <Text style={styles.balance}>{formatMoney(wallet.balance)}</Text>
       <View style={styles.sums}>
         {(
@@ -68,7 +68,7 @@ function Summary({ wallet }: { wallet: ContactWallet }) {
             <Icon name={icon} size={20} color={colors.textSecondary} />
             <View style={styles.texts}>
               <Text style={text.muted}>{label}</Text>
-              <Text style={styles.amount} numberOfLines={1}>
+              <Text style={text.smallName} numberOfLines={1}>
                 {formatMoney(amount)}
               </Text>
             </View>
@@ -91,24 +91,16 @@ const TransactionRow = ({ transaction, first }: RowProps) => (
       />
     </View>
     <View style={styles.texts}>
-      <Text style={styles.title} numberOfLines={1}>
+      <Text style={text.smallName} numberOfLines={1}>
         {transactionTitle(transaction)}
       </Text>
       <Text style={text.muted}>{formatDate(transaction.created_at)}</Text>
     </View>
-    <Text style={styles.amount}>{signedAmount(transaction, formatMoney)}</Text>
+    <Text style={text.smallName}>{signedAmount(transaction, formatMoney)}</Text>
   </View>
 );
 
 const styles = StyleSheet.create({
-  caption: {
-    fontFamily: fonts.medium,
-    fontSize: 12,
-    lineHeight: 18,
-    letterSpacing: 0.5,
-    textTransform: 'uppercase',
-    color: colors.textMuted,
-  },
   balance: { fontFamily: fonts.semibold, fontSize: 30, lineHeight: 44, color: colors.text },
   sums: {
     flexDirection: 'row',
@@ -120,7 +112,6 @@ const styles = StyleSheet.create({
   },
   sum: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
   texts: { flex: 1, minWidth: 0 },
-  amount: { fontFamily: fonts.medium, fontSize: 14, lineHeight: 21, color: colors.text },
   none: { paddingVertical: spacing.lg, textAlign: 'center' },
   row: { flexDirection: 'row', alignItems: 'center', gap: spacing.md, paddingVertical: spacing.md },
   separated: { borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: colors.border },
@@ -132,5 +123,4 @@ const styles = StyleSheet.create({
     borderRadius: radius.sm,
     backgroundColor: colors.surface3,
   },
-  title: { fontFamily: fonts.medium, fontSize: 14, lineHeight: 21, color: colors.text },
 });

@@ -5,11 +5,12 @@ import { listOf } from '@/corvane/kit/data/list-of';
 import { rowsOfQuery } from '@/corvane/kit/data/row-source';
 import { useQuery } from '@/corvane/kit/data/use-query';
 import { Icon } from '@/corvane/kit/icons/icon';
-import { colors, fonts } from '@/corvane/kit/theme/tokens';
+import { colors } from '@/corvane/kit/theme/tokens';
 import { displayText } from '@/corvane/kit/ui/display-text';
 import { ListCard } from '@/corvane/kit/ui/list-card';
 import { RowList } from '@/corvane/kit/ui/row-list';
 import { StatusBadge } from '@/corvane/kit/ui/status-badge';
+import { text } from '@/corvane/kit/ui/styles';
 import { formatDate } from '@/corvane/records/orders/order-format';
 import type { Task } from '@/corvane/records/tasks/task';
 
@@ -43,10 +44,10 @@ function TaskRow({ task }: { task: Task }) {
         color={done ? colors.text : colors.textMuted}
       />
       <View style={styles.texts}>
-        <Text style={[styles.title, done && styles.done]} numberOfLines={2}>
+        <Text style={[text.smallName, done && styles.done]} numberOfLines={2}>
           {title || name || 'Untitled task'}
         </Text>
-        <Text style={styles.due} numberOfLines={1}>
+        <Text style={text.small} numberOfLines={1}>
           {[`Due ${formatDate(due_date)}`, assignee].filter(Boolean).join(' · ')}
         </Text>
       </View>
@@ -57,7 +58,5 @@ function TaskRow({ task }: { task: Task }) {
 
 const styles = StyleSheet.create({
   texts: { flex: 1, minWidth: 0 },
-  title: { fontFamily: fonts.medium, fontSize: 14, lineHeight: 20, color: colors.text },
   done: { textDecorationLine: 'line-through', color: colors.textMuted },
-  due: { fontFamily: fonts.regular, fontSize: 12.5, lineHeight: 19, color: colors.textTertiary },
 });

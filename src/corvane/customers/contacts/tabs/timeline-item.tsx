@@ -2,7 +2,8 @@ import { StyleSheet, Text, View } from 'react-native';
 
 import { formatDateTime } from '@/corvane/kit/format/chat-times';
 import { Icon } from '@/corvane/kit/icons/icon';
-import { colors, fonts, spacing } from '@/corvane/kit/theme/tokens';
+import { colors, spacing } from '@/corvane/kit/theme/tokens';
+import { text } from '@/corvane/kit/ui/styles';
 
 import type { ActivityEntry } from './activity-entries';
 
@@ -20,16 +21,16 @@ export function TimelineItem({ item, last }: Props) {
         {!last && <View style={styles.line} />}
       </View>
       <View style={styles.texts}>
-        <Text style={styles.title} numberOfLines={2}>
+        <Text style={text.smallName} numberOfLines={2}>
           {title}
         </Text>
         {description !== '' && (
-          <Text style={styles.description} numberOfLines={3}>
+          <Text style={text.detail} numberOfLines={3}>
             {description}
           </Text>
         )}
-        {details !== '' && <Text style={styles.details}>{details}</Text>}
-        <Text style={styles.details}>{formatDateTime(created_at)}</Text>
+        {details !== '' && <Text style={text.small}>{details}</Text>}
+        <Text style={text.small}>{formatDateTime(created_at)}</Text>
       </View>
     </View>
   );
@@ -50,12 +51,4 @@ const styles = StyleSheet.create({
   },
   line: { flex: 1, width: 1, backgroundColor: colors.border },
   texts: { flex: 1, minWidth: 0, paddingTop: 4, paddingBottom: spacing.lg },
-  title: { fontFamily: fonts.medium, fontSize: 14, lineHeight: 21, color: colors.text },
-  description: {
-    fontFamily: fonts.regular,
-    fontSize: 13,
-    lineHeight: 20,
-    color: colors.textSecondary,
-  },
-  details: { fontFamily: fonts.regular, fontSize: 12, lineHeight: 18, color: colors.textTertiary },
 });

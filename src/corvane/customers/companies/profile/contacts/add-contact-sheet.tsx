@@ -78,14 +78,12 @@ function ContactSearch(props: SearchProps) {
       scrolls={false}
       onClose={onClose}
       footer={
-        <View style={styles.footer}>
-          <Button
-            title={typed ? `Add “${typed}” manually` : 'Add a new contact manually'}
-            icon="person-add-outline"
-            kind="secondary"
-            onPress={onCreate}
-          />
-        </View>
+        <Button
+          title={typed ? `Add “${typed}” manually` : 'Add a new contact manually'}
+          icon="person-add-outline"
+          kind="secondary"
+          onPress={onCreate}
+        />
       }
     >
       <View style={styles.search}>
@@ -169,5 +167,4 @@ function NewContact({ companyId, firstName, onBack, onClose, onLinked }: NewProp
 const styles = StyleSheet.create({
   search: { paddingHorizontal: spacing.lg, paddingBottom: spacing.md },
   empty: { paddingVertical: spacing.xl },
-  footer: { paddingTop: spacing.md },
 });

@@ -6,7 +6,7 @@ import { listOf } from '@/corvane/kit/data/list-of';
 import { useQuery } from '@/corvane/kit/data/use-query';
 import { fullName } from '@/corvane/kit/format/names';
 import { Icon } from '@/corvane/kit/icons/icon';
-import { useOpenRoute } from '@/corvane/kit/navigation/use-open-route';
+import { useRouter } from '@/corvane/kit/navigation/router';
 import { colors, fonts, spacing } from '@/corvane/kit/theme/tokens';
 import { Button } from '@/corvane/kit/ui/button';
 import { IconButton } from '@/corvane/kit/ui/icon-button';
@@ -24,7 +24,7 @@ type Props = { companyId: number; companyName?: string | null };
 
 /** Who works at a company, as far as the firm knows them. */
 export function CompanyContactsTab({ companyId, companyName }: Props) {
-  const openRoute = useOpenRoute();
+  const router = useRouter();
   const query = useQuery(contactsPath(companyId), undefined, listOf<Contact>);
   const [adding, setAdding] = useState(false);
   const [removedId, setRemovedId] = useState<number | null>(null);
@@ -73,7 +73,9 @@ export function CompanyContactsTab({ companyId, companyName }: Props) {
           <ContactRow
             key={contact.id}
             contact={contact}
-            onPress={() => openRoute(`/contacts/${contact.id}`)}
+            onPress={() =>
+              router.push({ pathname: '/contacts/[id]', params: { id: String(contact.id) } })
+            }
             onRemove={() => void remove(contact)}
           />
         ))
