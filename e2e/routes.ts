@@ -74,6 +74,7 @@ export const routes: Visit[] = [
   { route: '/business/dashboard/metric/cash-collected?workstationId=4&startDate=2026-01-01&endDate=2099-01-31', as: dana, space: 4, shows: /Order #1042/ },
   { route: '/business/notifications', as: dana, space: 4, shows: /Order #1042 can begin/ },
   { route: '/business/calls', as: dana, space: 4, shows: /Calls[^]*(Incoming|Outgoing)/ },
+  { route: '/business/crm', as: dana, space: 4, shows: /CRM[^]*Prospecting[^]*Lumen Diner/ },
   { route: '/business/opportunities', as: dana, space: 4, shows: /Opportunities[^]*booths/ },
   { route: '/business/opportunities/31', as: dana, space: 4, shows: /24 booths for the banquet hall[^]*Ada Byrne[^]*Stage history/ },
   { route: '/business/estimates', as: dana, space: 4, shows: /Estimates/ },
