@@ -13,6 +13,7 @@ import { ScreenHeader } from '@/corvane/kit/ui/screen-header';
 import { ErrorView, Loading } from '@/corvane/kit/ui/state-views';
 import type { Company, CompanyLocation } from '@/corvane/records/companies/company';
 import { useCompanyUpdates } from '@/corvane/records/companies/company-updates';
+import { Flooring } from '@/corvane/records/scans/flooring';
 
 import { CompanyContactsTab } from './contacts/company-contacts-tab';
 import { EditForm, UnsavedLines } from './edit-form';
@@ -105,6 +106,7 @@ function useWhileInFront(wanted: boolean, action: () => void, interval: number) 
 const PROFILE_TABS = [
   { key: 'locations', label: 'Location', icon: 'location-outline' },
   { key: 'contacts', label: 'Contacts', icon: 'people-outline' },
+  { key: 'floor-plan', label: '3D Plan', icon: 'cube-outline' },
 ] as const;
 
 type Props = {
@@ -121,6 +123,7 @@ function ShownCompany({ company, site, isGathering, notice }: Props) {
   const content = {
     locations: <LocationTab site={site} />,
     contacts: <CompanyContactsTab companyId={company.id} companyName={company.name} />,
+    'floor-plan': <Flooring companyId={company.id} />,
   };
   return (
     <Shell right={!editing && <SaveIndicator status={form.company.status ?? form.site.status} />}>
