@@ -126,6 +126,7 @@ const styles = StyleSheet.create({
     textAlign: 'center',
     fontFamily: fonts.semibold,
     fontSize: 9,
+    lineHeight: 16,
     color: '#FFFFFF',
     backgroundColor: 'rgba(8,8,10,0.72)',
   },

@@ -53,6 +53,8 @@ export const launcherPage = (model: string, preview: string | null, library: str
     viewer = document.createElement('model-viewer');
     viewer.setAttribute('camera-controls', '');
     viewer.setAttribute('auto-rotate', '');
+    // High enough to look into a room.
+    viewer.setAttribute('camera-orbit', '-20deg 55deg auto');
     viewer.addEventListener('load', () => {
       viewer.className = 'shown';
       link.hidden = true;

@@ -51,7 +51,7 @@ export const ScanCard = memo(function ScanCard({ scan, onDeleted }: Props) {
         </View>
       )}
       <View style={styles.content}>
-        <View style={styles.row}>
+        <View style={[styles.row, styles.head]}>
           <Text style={[text.name, styles.title]} numberOfLines={1}>
             {titleOf(scan)}
           </Text>
@@ -154,6 +154,8 @@ const styles = StyleSheet.create({
   blank: { alignItems: 'center', justifyContent: 'center' },
   content: { gap: spacing.md, padding: spacing.lg },
   row: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
+  // The button reaches further than its icon.
+  head: { marginVertical: -spacing.sm, marginRight: -spacing.sm },
   title: { flex: 1 },
   figures: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm },
 });
