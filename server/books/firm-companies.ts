@@ -2,6 +2,7 @@ import type { Company, PlaceType } from '@/corvane/records/companies/company';
 
 import { DAY, serverTime } from '../clock';
 import { luckOf, type Luck } from '../luck';
+import { foundOnline } from './found-online';
 import { addressOf, seed as seedPlaces, type Place } from '../modules/places';
 
 const KINDS = ['Diner', 'Taproom', 'Bistro', 'Hotel', 'Lounge', 'Pizzeria', 'Club', 'Noodle Bar'];
@@ -71,6 +72,9 @@ export function makeCompanies(luck: Luck): Company[] {
     ],
   }));
   companies[8]!.status = 'Won';
+  for (const company of companies.filter(({ id }) => id % 3 === 1)) {
+    company.prospecting_detail = foundOnline(company);
+  }
   for (const company of companies.filter(({ id }) => id % 6 === 4)) addSecondPlace(company);
   return companies;
 }

@@ -24,7 +24,7 @@ export type ProspectingDetail = {
   pain_relevance?: string | null;
 };
 
-type CompanyReview = {
+export type CompanyReview = {
   id?: number;
   author_name?: string | null;
   rating?: number | string | null;

@@ -5,14 +5,10 @@ import { shippedDecoders } from './model-decoders';
 /** A model can be turned and enlarged; a turning one only turns by itself. */
 export type MediaKind = 'video' | 'model' | 'turningModel';
 
-/**
- * A page that plays a video or turns a 3D model, over its whole ground. It says "shown" when there is
- * something to see, and "error" when there never will be. The address enters it as data, and no code
- * comes from elsewhere.
- */
-export function mediaPage(kind: MediaKind, address: string, library = ''): string {
-  const { element, attributes, shownAt } = ELEMENTS[kind];
-  return `<!doctype html>
+type Page = { library: string; styles: string; content: string };
+
+/** A page that shows media over its whole ground. No code comes from elsewhere. */
+export const mediaFrame = ({ library, styles, content }: Page): string => `<!doctype html>
 <html>
 <head>
 <meta charset="utf-8">
@@ -22,9 +18,21 @@ ${library}
 <style>
   html, body { height: 100%; margin: 0; background: #000; }
   video, model-viewer { display: block; width: 100%; height: 100%; }
+  ${styles}
 </style>
 </head>
 <body>
+${content}
+</body>
+</html>`;
+
+/**
+ * A page that plays a video or turns a 3D model. It says "shown" when there is something to see, and
+ * "error" when there never will be. The address enters it as data.
+ */
+export function mediaPage(kind: MediaKind, address: string, library = ''): string {
+  const { element, attributes, shownAt } = ELEMENTS[kind];
+  const content = `
 <script>
   const say = (text) => window.ReactNativeWebView?.postMessage(text);
   ${kind === 'video' ? '' : shippedDecoders}
@@ -37,9 +45,8 @@ ${library}
   viewer.addEventListener('error', () => say('error'));
   viewer.src = ${asScript(address)};
   document.body.append(viewer);
-</script>
-</body>
-</html>`;
+</script>`;
+  return mediaFrame({ library, styles: '', content });
 }
 
 type Element = { element: string; attributes: Record<string, string>; shownAt: string };

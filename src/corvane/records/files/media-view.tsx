@@ -1,13 +1,11 @@
 import { useEffect, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
-import modelLibrary from '@/assets/pages/model-viewer.html';
-import decoders from '@/assets/pages/three.html';
-import { readPageLibrary } from '@/core/device/page-library';
 import { PageView } from '@/core/device/page-view';
 import { colors } from '@/corvane/kit/theme/tokens';
 
 import { mediaPage, type MediaKind } from './media-page';
+import { readModelLibrary } from './model-library';
 
 type Props = { kind: MediaKind; address: string; label: string; onFail: () => void };
 
@@ -17,10 +15,7 @@ export function MediaView({ kind, address, label, onFail }: Props) {
   const [shown, setShown] = useState(false);
   useEffect(() => {
     if (kind === 'video') return;
-    Promise.all([modelLibrary, decoders].map(readPageLibrary)).then(
-      (parts) => setLibrary(parts.join('')),
-      onFail,
-    );
+    readModelLibrary().then(setLibrary, onFail);
     // eslint-disable-next-line react-hooks/exhaustive-deps -- the library is read once
   }, [kind]);
 

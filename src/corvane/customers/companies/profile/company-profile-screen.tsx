@@ -12,12 +12,18 @@ import { Screen } from '@/corvane/kit/ui/screen';
 import { ScreenHeader } from '@/corvane/kit/ui/screen-header';
 import { ErrorView, Loading } from '@/corvane/kit/ui/state-views';
 import type { Company, CompanyLocation } from '@/corvane/records/companies/company';
-import { useCompanyUpdates } from '@/corvane/records/companies/company-updates';
+import { tellCompanyUpdate, useCompanyUpdates } from '@/corvane/records/companies/company-updates';
+import { Flooring } from '@/corvane/records/scans/flooring';
 
 import { CompanyContactsTab } from './contacts/company-contacts-tab';
 import { EditForm, UnsavedLines } from './edit-form';
+import { EmptyState } from './empty-state';
 import { HeroHeader } from './hero-header';
 import { LocationTab } from './location-tab';
+import { AiProfileTab } from './online/ai-profile-tab';
+import { companyPhotoUrls, hasReviews } from './online/found-online';
+import { PhotosTab } from './online/photos-tab';
+import { ReviewsTab } from './online/reviews-tab';
 import { OrinWorkingBanner } from './orin-working-banner';
 import { useCompanyForm } from './use-company-form';
 
@@ -105,6 +111,10 @@ function useWhileInFront(wanted: boolean, action: () => void, interval: number) 
 const PROFILE_TABS = [
   { key: 'locations', label: 'Location', icon: 'location-outline' },
   { key: 'contacts', label: 'Contacts', icon: 'people-outline' },
+  { key: 'photos', label: 'Photos', icon: 'image-outline' },
+  { key: 'reviews', label: 'Reviews', icon: 'star-outline' },
+  { key: 'ai-profile', label: 'AI Profile', icon: 'sparkles-outline' },
+  { key: 'floor-plan', label: '3D Plan', icon: 'cube-outline' },
 ] as const;
 
 type Props = {
@@ -118,9 +128,37 @@ function ShownCompany({ company, site, isGathering, notice }: Props) {
   const [tab, setTab] = useRecordTab(PROFILE_TABS, useRouteTexts().tab);
   const [editing, setEditing] = useState(false);
   const form = useCompanyForm(company, site);
+  const found = company.prospecting_detail ?? {};
   const content = {
     locations: <LocationTab site={site} />,
     contacts: <CompanyContactsTab companyId={company.id} companyName={company.name} />,
+    photos: companyPhotoUrls(company).length ? (
+      <PhotosTab company={company} />
+    ) : (
+      <EmptyState
+        icon="image-outline"
+        title="No photos yet"
+        text="Upload photos of the location, storefront, interior, and more."
+      />
+    ),
+    reviews: hasReviews(found) ? (
+      <ReviewsTab pd={found} />
+    ) : (
+      <EmptyState
+        icon="star-outline"
+        title="No reviews loaded"
+        text="Reviews from Google, Yelp, and Facebook will appear here."
+      />
+    ),
+    'ai-profile': (
+      <AiProfileTab
+        pd={found}
+        website={found.website}
+        companyId={company.id}
+        onGenerated={tellCompanyUpdate}
+      />
+    ),
+    'floor-plan': <Flooring companyId={company.id} />,
   };
   return (
     <Shell right={!editing && <SaveIndicator status={form.company.status ?? form.site.status} />}>

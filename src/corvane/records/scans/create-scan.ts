@@ -1,0 +1,81 @@
+import { api, UPLOAD } from '@/core/api/client';
+import { path } from '@/core/api/path';
+import { appendFile } from '@/core/device/file-part';
+import type { FilePart } from '@/core/device/files';
+import { recordIn } from '@/corvane/kit/data/created-record';
+
+import type { ObjectCaptureResult, RoomCaptureResult, Scan, ScanModel } from './scan';
+
+type Options = { name?: string; notes?: string };
+
+const modelPart = ({ uri, format }: Pick<ScanModel, 'uri' | 'format'>): FilePart =>
+  format === 'glb'
+    ? { uri, name: 'model.glb', type: 'model/gltf-binary' }
+    : { uri, name: 'scan.usdz', type: 'model/vnd.usdz+zip' };
+
+const previewPart = (uri: string): FilePart => ({ uri, name: 'preview.png', type: 'image/png' });
+
+/** Stores what a room capture made: first its room model, then each other model it has. */
+export async function createCompanyScan(
+  companyId: number,
+  capture: RoomCaptureResult,
+  options: Options = {},
+): Promise<Scan> {
+  const { models, modelUri, previewUri, rawJson } = capture;
+  const form = scanForm(companyId, capture, options);
+  if (rawJson) form.append('raw_json', rawJson);
+  const primary = models?.find(({ kind }) => kind === 'roomplan') ?? models?.[0];
+  const model = primary ?? (modelUri ? { uri: modelUri, format: 'usdz' } : null);
+  if (model) await appendFile(form, 'model', modelPart(model));
+  await appendFile(form, 'preview', previewPart(previewUri));
+  const scan = await postScan(form);
+
+  for (const other of models ?? []) {
+    if (other === primary) continue;
+    // The scan is there and can be used without it.
+    await attachScanModel(scan.id, other).catch(() => undefined);
+  }
+  return scan;
+}
+
+export async function createCompanyObjectScan(
+  companyId: number,
+  capture: ObjectCaptureResult,
+  options: Options = {},
+): Promise<Scan> {
+  const form = scanForm(companyId, capture, options);
+  await appendFile(form, 'model', modelPart(capture));
+  if (capture.previewUri) await appendFile(form, 'preview', previewPart(capture.previewUri));
+  return postScan(form);
+}
+
+function scanForm(
+  companyId: number,
+  { deviceModel }: { deviceModel?: string | null },
+  { name, notes }: Options,
+): FormData {
+  const form = new FormData();
+  form.append('scannable_type', 'company');
+  form.append('scannable_id', String(companyId));
+  form.append('captured_at', new Date().toISOString());
+  if (deviceModel) form.append('device_model', deviceModel);
+  if (name) form.append('name', name);
+  if (notes) form.append('notes', notes);
+  return form;
+}
+
+const postScan = async (form: FormData): Promise<Scan> =>
+  recordIn((await api.post('admin/scanner/scans', form, UPLOAD)).data);
+
+export async function attachScanModel(scanId: number, model: ScanModel): Promise<void> {
+  const form = new FormData();
+  form.append('kind', model.kind);
+  await appendFile(form, 'model', modelPart(model));
+  await api.post(path`admin/scanner/scans/${scanId}/models`, form, UPLOAD);
+}
+
+/** Adds a model that was made of photos to a scan that is there already. */
+export const uploadObjectCapture = (
+  scanId: number,
+  model: Pick<ObjectCaptureResult, 'uri' | 'format'>,
+): Promise<void> => attachScanModel(scanId, { ...model, kind: 'photogrammetry' });

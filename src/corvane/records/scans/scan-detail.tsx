@@ -1,0 +1,96 @@
+import { Image } from 'expo-image';
+import { useState } from 'react';
+import { ActivityIndicator, Pressable, StyleSheet, Text, View } from 'react-native';
+
+import { showAlert } from '@/core/device/dialogs';
+import { openInApp } from '@/core/device/links';
+import { Icon } from '@/corvane/kit/icons/icon';
+import { colors, radius, spacing } from '@/corvane/kit/theme/tokens';
+import { Button } from '@/corvane/kit/ui/button';
+import { PhotoViewer } from '@/corvane/kit/ui/photo-viewer';
+import { text, uiStyles } from '@/corvane/kit/ui/styles';
+
+import { FloorPlan2D } from './floor-plan-2d';
+import type { DesignerFile } from './scan';
+import { formatFileSize } from './scan-texts';
+import type { ShownDetail } from './use-scan-detail';
+
+type Props = { detail: ShownDetail | null; uploading: boolean; onAddFile: () => void };
+
+/** The plan of a scan, its photos, and the files that designers work with. */
+export function ScanDetailView({ detail, uploading, onAddFile }: Props) {
+  if (!detail) return <ActivityIndicator size="small" color={colors.text} />;
+  const { plan, photos, files } = detail;
+  return (
+    <View style={styles.detail}>
+      <FloorPlan2D plan={plan} />
+      {photos.length > 0 && <PhotoStrip photos={photos} />}
+      {files.map((file) => (
+        <FileRow key={file.id} file={file} />
+      ))}
+      {!photos.length && !files.length && (
+        <Text style={text.muted}>No photos or designer files yet.</Text>
+      )}
+      <Button
+        title={uploading ? 'Uploading…' : 'Add file'}
+        icon="add"
+        kind="secondary"
+        busy={uploading}
+        onPress={onAddFile}
+      />
+    </View>
+  );
+}
+
+function PhotoStrip({ photos }: { photos: string[] }) {
+  const [shown, setShown] = useState<number | null>(null);
+  return (
+    <View style={styles.photos}>
+      {photos.map((url, i) => (
+        <Pressable
+          key={i}
+          role="button"
+          aria-label={`Photo ${i + 1} of ${photos.length}`}
+          onPress={() => setShown(i)}
+        >
+          <Image source={url} recyclingKey={url} transition={120} style={styles.photo} />
+        </Pressable>
+      ))}
+      <PhotoViewer
+        images={photos}
+        initialIndex={shown ?? 0}
+        visible={shown !== null}
+        onClose={() => setShown(null)}
+      />
+    </View>
+  );
+}
+
+function FileRow({ file: { id, name, url, size } }: { file: DesignerFile }) {
+  const length = formatFileSize(size);
+  const open = async (address: string) => {
+    if (!(await openInApp(address))) showAlert('Could not open', 'This file can’t be opened.');
+  };
+  return (
+    <Pressable
+      role={url ? 'button' : undefined}
+      disabled={!url}
+      style={({ pressed }) => [styles.file, pressed && uiStyles.pressed]}
+      onPress={() => url && void open(url)}
+    >
+      <Icon name="document" size={18} color={colors.textSecondary} />
+      <Text style={[text.body, styles.name]} numberOfLines={1}>
+        {name || `File #${id}`}
+      </Text>
+      {length && <Text style={text.small}>{length}</Text>}
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  detail: { gap: spacing.md },
+  photos: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm },
+  photo: { width: 72, height: 72, borderRadius: radius.sm, backgroundColor: colors.surface3 },
+  file: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm, minHeight: 40 },
+  name: { flex: 1 },
+});

@@ -1,0 +1,90 @@
+/** A room or a single object, scanned in 3D. All lengths are metres. */
+export type Scan = {
+  id: number;
+  name?: string | null;
+  /** As the server names it: "processing", "ready". */
+  status?: string | null;
+  device_model?: string | null;
+  captured_at?: string | null;
+  notes?: string | null;
+  preview_url?: string | null;
+  model_url?: string | null;
+  stats?: ScanStats | null;
+  dimensions?: ScanDimensions | null;
+};
+
+type ScanStats = {
+  room_area_sqm?: number | string | null;
+  walls_count?: number | null;
+  windows_count?: number | null;
+  doors_count?: number | null;
+  objects_count?: number | null;
+};
+
+type ScanDimensions = {
+  width_m?: number | string | null;
+  length_m?: number | string | null;
+  height_m?: number | string | null;
+};
+
+/** A scan read by itself brings more than its row in a list. */
+export type ScanDetail = Partial<Scan> & {
+  photos?: { url?: string | null }[] | null;
+  designer_files?: DesignerFile[] | null;
+  floor_plan?: ScanFloorPlan | null;
+};
+
+export type DesignerFile = {
+  id: number;
+  name?: string | null;
+  url?: string | null;
+  /** In bytes. */
+  size?: number | null;
+};
+
+/** A room from above: x runs to the right, z down. */
+export type ScanFloorPlan = {
+  bounds?: { min_x: number; min_z: number; max_x: number; max_z: number } | null;
+  walls?: PlanSegment[] | null;
+  doors?: PlanSegment[] | null;
+  windows?: PlanSegment[] | null;
+  objects?: PlanObject[] | null;
+};
+
+export type PlanSegment = { x1: number; z1: number; x2: number; z2: number };
+
+/** A piece of furniture: its centre, its size before it is turned, and by how many degrees it is. */
+export type PlanObject = {
+  cx: number;
+  cz: number;
+  w: number;
+  d: number;
+  angle?: number | null;
+  category?: string | null;
+};
+
+/** A 3D model that a capture left on the phone. */
+export type ScanModel = {
+  /** "roomplan" for a room, "photogrammetry" for an object. */
+  kind: string;
+  uri: string;
+  /** "glb", or another one, which counts as USDZ. */
+  format?: string | null;
+};
+
+export type RoomCaptureResult = {
+  deviceModel?: string | null;
+  /** The capture's own description of the room, as JSON. */
+  rawJson?: string | null;
+  models?: ScanModel[] | null;
+  /** The model, where there are no `models`. */
+  modelUri?: string | null;
+  previewUri: string;
+};
+
+export type ObjectCaptureResult = {
+  deviceModel?: string | null;
+  uri: string;
+  format?: string | null;
+  previewUri?: string | null;
+};

@@ -1,0 +1,58 @@
+import { fieldsOf } from '@/core/api/answers';
+import { api, UPLOAD } from '@/core/api/client';
+import { path } from '@/core/api/path';
+import { appendFile } from '@/core/device/file-part';
+import type { FilePart } from '@/core/device/files';
+import { createOnce } from '@/corvane/kit/data/create-once';
+import { recordIn } from '@/corvane/kit/data/created-record';
+import { listOf } from '@/corvane/kit/data/list-of';
+
+import type { DesignerFile, Scan, ScanDetail } from './scan';
+
+/** The newest scans of a company. Not every role may read them: the refusal has status 403. */
+export async function fetchCompanyScans(companyId: number): Promise<Scan[]> {
+  const params = { scannable_type: 'company', scannable_id: companyId, per_page: 50 };
+  return listOf((await api.get('admin/scanner/scans', { params })).data);
+}
+
+export async function fetchScanDetail(scanId: number): Promise<ScanDetail> {
+  const { data: body } = await api.get(path`admin/scanner/scans/${scanId}`);
+  const scan = recordIn<ScanDetail>(body);
+  // These two may stand beside the scan, and are newer there.
+  const { designer_files, floor_plan } = fieldsOf(body) as ScanDetail;
+  return {
+    ...scan,
+    designer_files: designer_files ?? scan.designer_files,
+    floor_plan: floor_plan ?? scan.floor_plan,
+  };
+}
+
+export async function updateScan(scanId: number, changes: Partial<Scan>): Promise<Scan> {
+  return recordIn((await api.patch(path`admin/scanner/scans/${scanId}`, changes)).data);
+}
+
+export async function deleteScan(scanId: number): Promise<void> {
+  await api.delete(path`admin/scanner/scans/${scanId}`);
+}
+
+/** Adds a file for the designers. `newest` is the highest id among those that are known. */
+export function attachScanFile(
+  scanId: number,
+  file: FilePart,
+  newest?: number,
+): Promise<DesignerFile> {
+  return createOnce<DesignerFile>({
+    kind: `file of scan ${scanId}`,
+    sent: { name: file.name },
+    make: async () => {
+      const form = new FormData();
+      await appendFile(form, 'file', file);
+      return recordIn(
+        (await api.post(path`admin/scanner/scans/${scanId}/files`, form, UPLOAD)).data,
+      );
+    },
+    list: async () => (await fetchScanDetail(scanId)).designer_files ?? [],
+    newest,
+    inWords: ({ name }) => [name],
+  });
+}
