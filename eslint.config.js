@@ -117,6 +117,10 @@ module.exports = defineConfig([
           message: 'Use Layer of @/core/ui/layer: the one that opens last lies on top.',
         },
         {
+          selector: 'ImportSpecifier[imported.name="FlashList"]',
+          message: 'Use RecycledList of @/core/ui/recycled-list, which can be searched.',
+        },
+        {
           selector: 'ImportSpecifier[imported.name="useLocalSearchParams"]',
           message:
             'It decodes twice: use useRouteId or useRouteTexts of @/core/navigation/route-params.',

@@ -50,6 +50,7 @@ test.describe('on a small phone', () => {
     const page = await openBusiness('dana@example.com', '/business/production-calendar');
     await page.setViewportSize({ width: 360, height: 640 });
     await page.getByRole('button', { name: 'New event' }).click();
+    await expect(page.getByRole('textbox', { name: 'Title' })).toBeFocused();
     await page.getByRole('textbox', { name: 'Location' }).fill('street');
     const place = page.getByRole('button', { name: /Oak Street Coffee/ });
     await expect(place).toBeInViewport({ ratio: 1 });

@@ -156,7 +156,8 @@ test('a mail is read with what came with it, and answered once', async ({ openAs
   await page.getByRole('button', { name: 'Actualizar' }).press('Enter');
   const thanks = page.getByRole('button', { name: /Sin leer\. Telas Serdán\. Re: Terciopelos/ });
   await thanks.hover();
-  await page.getByRole('button', { name: 'Archivar correo' }).first().click();
+  const row = thanks.locator('..');
+  await row.getByRole('button', { name: 'Archivar correo' }).click();
   await expect(thanks).toBeHidden();
 });
 

@@ -13,7 +13,6 @@ export type Pairs = [
   Twins<typeof import('./core/device/covered-screen'), typeof import('./core/device/covered-screen.web')>,
   Twins<typeof import('./core/device/file-part'), typeof import('./core/device/file-part.web')>,
   Twins<typeof import('./core/device/fitted-text'), typeof import('./core/device/fitted-text.web')>,
-  Twins<typeof import('./core/device/keyboard-provider'), typeof import('./core/device/keyboard-provider.web')>,
   Twins<typeof import('./core/device/links'), typeof import('./core/device/links.web')>,
   Twins<typeof import('./core/device/mail'), typeof import('./core/device/mail.web')>,
   Twins<typeof import('./core/device/page-library'), typeof import('./core/device/page-library.web')>,

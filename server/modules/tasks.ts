@@ -26,7 +26,10 @@ export function createTask(c: Ctx, opportunity_id: number | null = null): FirmTa
 const taskOf = (c: Ctx) => rowById(c, c.get('world').tasks);
 
 export function paths(api: Api) {
-  api.get('/admin/tasks', (c) => listAnswer(c, c.get('world').tasks.toReversed()));
+  api.get('/admin/tasks', (c) => {
+    const shown = ({ description, ...row }: FirmTask) => row;
+    return listAnswer(c, c.get('world').tasks.toReversed(), { shown });
+  });
   api.get('/admin/task/:id', (c) => c.json({ data: taskOf(c) }));
   api.post('/admin/task', (c) => c.json({ data: createTask(c) }));
   api.put('/admin/task/:id', (c) => c.json({ data: Object.assign(taskOf(c), written(c)) }));

@@ -52,9 +52,11 @@ export function paths(api: Api) {
     return c.json({ data: await fileRecord(c.get('world'), file) }, 201);
   });
 
-  api.get('/admin/files-manager/:id{\\d+}', async (c) =>
-    c.json({ data: await fileRecord(c.get('world'), askedFile(c)) }),
-  );
+  api.get('/admin/files-manager/:id{\\d+}', async (c) => {
+    const file = askedFile(c);
+    if (file.trashed && !c.req.query('trashed')) refuse(404, 'Not found.');
+    return c.json({ data: await fileRecord(c.get('world'), file) });
+  });
   api.put('/admin/files-manager/:id{\\d+}', async (c) => {
     const file = askedFile(c);
     const { name_file } = c.get('body');
@@ -110,6 +112,7 @@ export function paths(api: Api) {
   });
   api.get('/admin/folder-manager/:id{\\d+}', (c) => {
     const folder = askedFolder(c);
+    if (folder.trashed) refuse(404, 'Not found.');
     const way = wayTo(c.get('world'), folder.id);
     const breadcrumbs = way.map(({ id, name }) => ({ id, name }));
     return c.json({ data: { ...folderRecord(c.get('world'), folder), breadcrumbs } });

@@ -9,6 +9,7 @@ const SENT = {
   paid: '2026-03-01',
   lines: [{ piece: 'Chair', count: 2 }],
   notes: null,
+  workstation_id: 4,
 };
 /** The same as the server writes it. */
 const STORED = {

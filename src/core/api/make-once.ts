@@ -1,5 +1,6 @@
 import { parseServerDate } from '@/core/dates/server-date';
 
+import type { Fields } from './answers';
 import { isUnanswered } from './errors';
 import { isAlike, isSame } from './same-record';
 
@@ -52,10 +53,13 @@ const know = (kind: string, id: number) => known.set(kind, knownOf(kind).add(id)
  * as made when all of it is there and it is certainly new; where that is doubtful, the person is asked.
  */
 export async function makeOnce<Row extends Made>(making: Making<Row>): Promise<Row> {
-  const { kind, sent, make } = making;
+  const { kind, make } = making;
+  // All that is listed stands in the same space.
+  const { workstation_id: _, ...sent } = making.sent as Fields;
   const earlier = [...unanswered].find((one) => one.kind === kind && isAlike(one.sent, sent));
   const newest = Math.max(0, making.newest ?? 0, ...knownOf(kind));
   const attempt: Attempt = earlier ?? { kind, sent, time: Date.now(), newest };
+  const find = (since?: number) => findMade({ ...making, sent }, attempt, since);
 
   const finish = (made: Row) => {
     unanswered.delete(attempt);
@@ -64,15 +68,16 @@ export async function makeOnce<Row extends Made>(making: Making<Row>): Promise<R
   };
 
   // It may be another one that is meant, though it says the same: only the person knows.
-  const found = earlier && (await find(making, attempt, false));
+  const found = earlier && (await find());
   if (found && found !== ANOTHER) return finish(found);
+  const sentAt = Date.now();
   try {
     return finish(await make());
   } catch (failure) {
     if (!isUnanswered(failure)) throw failure;
     attempt.lost = failure;
     unanswered.add(attempt);
-    const made = await find(making, attempt, true).catch(() => undefined);
+    const made = await find(sentAt).catch(() => undefined);
     if (made === ANOTHER) return makeOnce(making);
     if (!made) throw failure;
     return finish(made);
@@ -82,18 +87,21 @@ export async function makeOnce<Row extends Made>(making: Making<Row>): Promise<R
 /** The person says that what was found is not what they are saving. */
 const ANOTHER = 'another';
 
-/** Looks for what was sent. Fails when it can't be looked for, and when the person leaves it open. */
-async function find<Row extends Made>(
+/**
+ * Looks for what was sent: it is certain of what was made `since` then. Fails when it can't be looked
+ * for, and when the person leaves it open.
+ */
+async function findMade<Row extends Made>(
   { kind, sent, list, inWords, ask }: Making<Row>,
   attempt: Attempt,
-  canBeSure: boolean,
+  since = Infinity,
 ): Promise<Row | typeof ANOTHER | undefined> {
   const rows = (await list())
     .filter((row) => !stoodBefore(row, attempt))
     .sort((one, other) => idOf(other) - idOf(one));
   const same = rows.filter((row) => isSame(row, sent));
-  const [certain, ...others] = same.filter((row) => isMadeSince(row, attempt));
-  if (canBeSure && certain && !others.length) return certain;
+  const [certain, ...others] = same.filter((row) => (timeOf(row) ?? 0) > since - SECONDS_APART);
+  if (certain && !others.length) return certain;
 
   const isNamed = (row: Row) => nameOf(inWords(row)) === nameOf(inWords(sent as Row));
   const likely = same[0] ?? rows.find((row) => isSame(row, attempt.sent) || isNamed(row));
@@ -113,6 +121,3 @@ const timeOf = ({ created_at }: Made) => parseServerDate(created_at)?.getTime();
 
 const stoodBefore = (row: Made, { kind, newest, time }: Attempt): boolean =>
   idOf(row) <= newest || knownOf(kind).has(idOf(row)) || (timeOf(row) ?? time) < time - HOURS_APART;
-
-const isMadeSince = (row: Made, { time }: Attempt): boolean =>
-  (timeOf(row) ?? 0) > time - SECONDS_APART;

@@ -1,4 +1,5 @@
 import {
+  // eslint-disable-next-line no-restricted-syntax -- the one place for it
   FlashList,
   useFlashListContext,
   type FlashListProps,

@@ -12,6 +12,14 @@ test('each payment says what is known of it', async () => {
   await renderScreen(<HistorialCobros />, {
     answers: { '/taller/cobros': { data, meta: { total: 2, last_page: 1 } } },
   });
-  const texts = ['$250.00', 'Cobro #1', 'Pendiente', '$80.50', 'efectivo', ' · 2026-03-09', 'Pagado'];
+  const texts = [
+    '$250.00',
+    'Cobro #1',
+    'Pendiente',
+    '$80.50',
+    'efectivo',
+    ' · 2026-03-09',
+    'Pagado',
+  ];
   for (const text of texts) expect(screen.getByText(text)).toBeTruthy();
 });

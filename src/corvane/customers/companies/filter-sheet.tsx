@@ -1,12 +1,11 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, Text } from 'react-native';
 
+import { rowsAtHand } from '@/corvane/kit/data/row-source';
 import { Icon } from '@/corvane/kit/icons/icon';
 import { colors, fonts, spacing } from '@/corvane/kit/theme/tokens';
-import { BottomSheet } from '@/corvane/kit/ui/bottom-sheet';
-import { SearchBar } from '@/corvane/kit/ui/search-bar';
-import { SheetList } from '@/corvane/kit/ui/sheet-list';
-import { uiStyles } from '@/corvane/kit/ui/styles';
+import { PickerSheet } from '@/corvane/kit/ui/picker-sheet';
+import { text, uiStyles } from '@/corvane/kit/ui/styles';
 
 import type { PlaceCount } from './counts';
 
@@ -32,43 +31,49 @@ export function FilterSheet(props: Props) {
     ? options.filter(({ name }) => name.toLowerCase().includes(search))
     : [{ name: '', count: total }, ...options];
   return (
-    <BottomSheet
-      visible
+    <PickerSheet
       title={title}
       maxHeight={0.75}
-      tall
-      scrolls={false}
       closesOnTapOutside
+      search={typed}
+      onSearch={setTyped}
+      searchPlaceholder={searchPlaceholder}
+      list={rowsAtHand(rows)}
+      keyOf={({ name }) => name}
+      empty="No matches"
+      emptyIcon="search"
+      renderRow={({ name, count }) => (
+        <PlaceRow
+          name={name || all}
+          count={count}
+          active={name === chosen}
+          onPress={() => {
+            onChoose(name);
+            onClose();
+          }}
+        />
+      )}
       onClose={onClose}
+    />
+  );
+}
+
+type RowProps = PlaceCount & { active: boolean; onPress: () => void };
+
+function PlaceRow({ name, count, active, onPress }: RowProps) {
+  return (
+    <Pressable
+      role="radio"
+      aria-checked={active}
+      style={({ pressed }) => [styles.row, pressed && uiStyles.pressed]}
+      onPress={onPress}
     >
-      <SearchBar value={typed} onChangeText={setTyped} placeholder={searchPlaceholder} />
-      <SheetList
-        data={rows}
-        keyExtractor={({ name }) => name}
-        initialNumToRender={16}
-        renderItem={({ item: { name, count } }) => {
-          const active = name === chosen;
-          return (
-            <Pressable
-              role="radio"
-              aria-checked={active}
-              style={({ pressed }) => [styles.row, pressed && uiStyles.pressed]}
-              onPress={() => {
-                onChoose(name);
-                onClose();
-              }}
-            >
-              <Text style={[styles.name, active && styles.active]} numberOfLines={1}>
-                {name || all}
-              </Text>
-              <Text style={styles.count}>{count}</Text>
-              {active && <Icon name="checkmark" size={18} />}
-            </Pressable>
-          );
-        }}
-        ListEmptyComponent={<Text style={[uiStyles.centredText, styles.none]}>No matches</Text>}
-      />
-    </BottomSheet>
+      <Text style={[text.name, styles.name, active && styles.active]} numberOfLines={1}>
+        {name}
+      </Text>
+      <Text style={text.muted}>{count}</Text>
+      {active && <Icon name="checkmark" size={18} />}
+    </Pressable>
   );
 }
 
@@ -82,8 +87,6 @@ const styles = StyleSheet.create({
     borderBottomWidth: StyleSheet.hairlineWidth,
     borderBottomColor: colors.borderSubtle,
   },
-  name: { flex: 1, fontFamily: fonts.regular, fontSize: 15, lineHeight: 22, color: colors.text },
+  name: { flex: 1, fontFamily: fonts.regular },
   active: { fontFamily: fonts.semibold },
-  count: { fontFamily: fonts.medium, fontSize: 13, color: colors.textMuted },
-  none: { paddingVertical: spacing.xl },
 });

@@ -1,6 +1,6 @@
-import { fullName } from '@/corvane/kit/format/names';
 import type { IconName } from '@/corvane/kit/icons/icon';
 import type { Contact } from '@/corvane/records/contacts/contact';
+import { contactName, givenName } from '@/corvane/records/contacts/contact-name';
 
 /** What a list says about a contact. */
 type ContactLines = {
@@ -11,14 +11,13 @@ type ContactLines = {
 };
 
 export function contactLines(contact: Contact): ContactLines {
-  const { name, lastname, phone, email } = contact;
-  // The server writes "-" for whoever has given no name.
-  const isNamed = !!name && name !== '-';
+  const { phone, email } = contact;
+  const isNamed = !!givenName(contact);
   const number = phone || 'Unknown contact';
   const company = contact.company_name || contact.company?.name;
   const second = company || email;
   return {
-    title: isNamed ? fullName(name, lastname, number) : number,
+    title: isNamed ? contactName(contact, number) : number,
     isNamed,
     details: [
       { icon: company ? 'business-outline' : 'mail-outline', line: second ?? '' } as const,

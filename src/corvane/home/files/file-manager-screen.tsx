@@ -1,11 +1,12 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 
 import { HIDE_KEYBOARD_ON_DRAG } from '@/core/device/hide-keyboard-on-drag';
 import { RefreshControl } from '@/core/device/refresh-control';
 import { useDebounce } from '@/core/query/use-debounce';
-import { useNavigation, useRouter } from '@/corvane/kit/navigation/router';
+import { useRouter } from '@/corvane/kit/navigation/router';
+import { useOnReturn } from '@/corvane/kit/navigation/use-on-return';
 import { colors, fonts, spacing, tabBarSpace } from '@/corvane/kit/theme/tokens';
 import { FilterChips } from '@/corvane/kit/ui/filter-chips';
 import { RetryLine } from '@/corvane/kit/ui/retry-line';
@@ -46,14 +47,15 @@ export function FileManagerScreen({ folderId, initialChip = 'all' }: Props) {
     filter: isTrash ? 'all' : chip,
     search: useDebounce(search),
   });
-  const changes = useFileChanges(() => {
-    // What it offers may no longer fit the file.
-    setDialog((now) => (now?.kind === 'item' ? null : now));
+  const changes = useFileChanges((kind, id) => {
+    // What it offers may no longer fit the item.
+    setDialog((now) => (now?.kind === 'item' && kind && now[kind]?.id === id ? null : now));
     manager.reload();
   });
   const { uploading, upload } = useUpload(changes, folder);
   const onScroll = useTabBarScrollHandler();
-  useReturn(manager.refreshQuietly);
+  // Folders open in screens of their own: what was done there shows here, too.
+  useOnReturn(manager.refreshQuietly);
 
   const { files, folders, breadcrumbs, loading, error } = manager;
   const shown = !loading && error === null;
@@ -84,7 +86,7 @@ export function FileManagerScreen({ folderId, initialChip = 'all' }: Props) {
         onLayout={setLayout}
         isTrash={isTrash}
         uploading={uploading}
-        onEmptyTrash={() => changes.emptyTrash()}
+        onEmptyTrash={changes.emptyTrash}
         onNewFolder={() => setDialog({ kind: 'newFolder' })}
         onUpload={() => setDialog({ kind: 'upload' })}
       />
@@ -183,24 +185,6 @@ export function FileManagerScreen({ folderId, initialChip = 'all' }: Props) {
       />
     </View>
   );
-}
-
-/** Folders open in screens of their own: what was done there shows here, too. */
-function useReturn(refresh: () => void) {
-  const navigation = useNavigation();
-  const onReturn = useEffectEvent(refresh);
-  useEffect(() => {
-    let left = false;
-    const stops = [
-      navigation.addListener('blur', () => {
-        left = true;
-      }),
-      navigation.addListener('focus', () => {
-        if (left) onReturn();
-      }),
-    ];
-    return () => stops.forEach((stop) => stop());
-  }, [navigation]);
 }
 
 const styles = StyleSheet.create({

@@ -81,6 +81,10 @@ export function useFileManager(selection: FileSelection) {
     let superseded = false;
     const end = (outcome: { listing: Listing } | { failed: string }) => {
       if (superseded) return;
+      // The last page may have gone with what stood on it.
+      if ('listing' in outcome && outcome.listing.lastPage < currentPage) {
+        return setPage({ selected, number: outcome.listing.lastPage });
+      }
       setState(({ error, ...now }) => {
         const ended = { ...now, error: null, loading: false, refreshing: false };
         if ('listing' in outcome) return { ...ended, ...outcome };
@@ -95,7 +99,7 @@ export function useFileManager(selection: FileSelection) {
     return () => {
       superseded = true;
     };
-  }, [run]);
+  }, [run, selected, currentPage]);
 
   const loadAgain = (manner: Manner) => setAgain(({ times }) => ({ times: times + 1, manner }));
   const { listing, loading, refreshing, error, outdated } = state;

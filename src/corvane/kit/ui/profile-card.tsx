@@ -36,16 +36,15 @@ type Props = {
 export function ProfileCard(props: Props) {
   const { avatar, name, status, statusColor, meta = [], actions = [], footer } = props;
   const chips = (props.chips ?? []).filter((chip): chip is string => !!chip?.trim());
-  const tags = (!!status || chips.length > 0) && (
-    <View style={styles.tags}>
-      {!!status && <StatusBadge status={status} color={statusColor} />}
-      {chips.map((chip) => (
-        <Pill key={chip} label={chip} />
+  // Beside the picture, several buttons would leave no room for the name.
+  const several = actions.length > 1;
+  const buttons = actions.length > 0 && (
+    <View style={styles.actions}>
+      {actions.map((action) => (
+        <ActionButton key={action.accessibilityLabel} {...action} wide={several} />
       ))}
     </View>
   );
-  // Several buttons leave no room for them beside the picture.
-  const tagsBelow = actions.length > 1;
   return (
     <ListCard onPress={props.onPress} style={[styles.card, props.style]}>
       <View style={styles.top}>
@@ -54,17 +53,18 @@ export function ProfileCard(props: Props) {
           <Text style={styles.name} numberOfLines={2}>
             {name}
           </Text>
-          {!tagsBelow && tags}
+          {(!!status || chips.length > 0) && (
+            <View style={styles.tags}>
+              {!!status && <StatusBadge status={status} color={statusColor} />}
+              {chips.map((chip) => (
+                <Pill key={chip} label={chip} />
+              ))}
+            </View>
+          )}
         </View>
-        {actions.length > 0 && (
-          <View style={styles.actions}>
-            {actions.map((action) => (
-              <ActionButton key={action.accessibilityLabel} {...action} />
-            ))}
-          </View>
-        )}
+        {!several && buttons}
       </View>
-      {tagsBelow && tags}
+      {several && buttons}
       {meta.length > 0 && (
         <View style={styles.section}>
           {meta.map((fact) => (
@@ -77,13 +77,15 @@ export function ProfileCard(props: Props) {
   );
 }
 
-function ActionButton({ icon, accessibilityLabel, onPress }: CardAction) {
+type ButtonProps = CardAction & { wide: boolean };
+
+function ActionButton({ icon, accessibilityLabel, onPress, wide }: ButtonProps) {
   return (
     <Pressable
       role="button"
       aria-label={accessibilityLabel}
       hitSlop={4}
-      style={({ pressed }) => [styles.action, pressed && uiStyles.pressed]}
+      style={({ pressed }) => [styles.action, wide && styles.wide, pressed && uiStyles.pressed]}
       onPress={onPress}
     >
       <Icon name={icon} size={18} color={colors.text} />
@@ -131,6 +133,7 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderColor: colors.border,
   },
+  wide: { flex: 1 },
   section: {
     gap: spacing.sm,
     paddingTop: spacing.md,

@@ -15,8 +15,6 @@ import { TaskFormModal } from '@/corvane/records/tasks/task-form-modal';
 export function TasksScreen() {
   const tasks = usePaginatedList('admin/tasks', null, listOf<Task>);
   const [open, setOpen] = useState<Task | 'new' | null>(null);
-  // As it is now: it may have been saved since the list that it was opened from.
-  const task = open === 'new' ? null : (tasks.items.find(({ id }) => id === open?.id) ?? open);
 
   return (
     <Screen>
@@ -41,7 +39,7 @@ export function TasksScreen() {
       />
       <TaskFormModal
         visible={open !== null}
-        task={task}
+        task={open === 'new' ? null : open}
         onClose={() => setOpen(null)}
         onSaved={tasks.refresh}
       />

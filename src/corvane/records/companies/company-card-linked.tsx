@@ -1,10 +1,10 @@
-import { path } from '@/core/api/path';
 import { listOf } from '@/corvane/kit/data/list-of';
 import { useQuery } from '@/corvane/kit/data/use-query';
-import { useOpenRoute } from '@/corvane/kit/navigation/use-open-route';
+import { useRouter } from '@/corvane/kit/navigation/router';
 
 import type { CompanyLocation } from './company';
 import { CompanyCard } from './company-card';
+import { useCompanyUpdates } from './company-updates';
 
 type Props = {
   companyId?: number | string | null;
@@ -16,21 +16,22 @@ type Props = {
 
 /** The card of a company of which another record knows little more than the id. */
 export function CompanyCardLinked({ companyId, fallbackName, onPress }: Props) {
-  const openRoute = useOpenRoute();
+  const router = useRouter();
   const id = companyId ? String(companyId) : null;
-  const { data, dataKey } = useQuery(
+  const { data, dataKey, refetch } = useQuery(
     id && 'admin/company-locations',
     { company_id: id },
     listOf<CompanyLocation>,
   );
+  useCompanyUpdates(() => refetch(true));
   if (!id) return null;
 
   const location = dataKey === null ? undefined : data?.[0];
   const company = location?.company ?? { id: Number(id), name: fallbackName };
-  const open = () => openRoute(profileRoute(id, company.name || fallbackName, company.phone));
+  const open = () =>
+    router.push({
+      pathname: '/companies/[id]',
+      params: { id, name: company.name || fallbackName || '', phone: company.phone ?? '' },
+    });
   return <CompanyCard company={company} location={location} onPress={onPress ?? open} />;
 }
-
-type Text = string | null | undefined;
-const profileRoute = (id: string, name: Text, phone: Text) =>
-  path`/companies/${id}?name=${name ?? ''}&phone=${phone ?? ''}`;

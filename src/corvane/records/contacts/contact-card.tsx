@@ -2,13 +2,13 @@ import type { StyleProp, ViewStyle } from 'react-native';
 
 import { imageUrl } from '@/core/ui/image-url';
 import { formatDate } from '@/corvane/kit/format/dates';
-import { fullName } from '@/corvane/kit/format/names';
 import { openMail } from '@/corvane/kit/navigation/open-outside';
 import { Avatar } from '@/corvane/kit/ui/avatar';
 import { ProfileCard, type CardAction, type CardFact } from '@/corvane/kit/ui/profile-card';
 import { usePhoneCall } from '@/corvane/live/phone/use-phone-call';
 
 import type { Contact } from './contact';
+import { contactName, givenName } from './contact-name';
 
 type Props = {
   /** What is known of them: other records carry less of their customers. */
@@ -24,8 +24,8 @@ type Props = {
 
 /** A contact as every screen shows them. */
 export function ContactCard({ contact, companyName, onPress, style, ...ways }: Props) {
-  const { name, lastname, email, phone, status, category, source, corvane_link } = contact;
-  const shownName = fullName(name, lastname, 'Unnamed contact');
+  const { email, phone, status, category, source, corvane_link } = contact;
+  const shownName = contactName(contact, 'Unnamed contact');
   const call = usePhoneCall();
   const updated = formatDate(contact.updated_at);
   const active = Number(status) === 1;
@@ -53,8 +53,8 @@ export function ContactCard({ contact, companyName, onPress, style, ...ways }: P
       avatar={
         <Avatar
           size={48}
-          name={name}
-          lastname={lastname}
+          name={givenName(contact)}
+          lastname={contact.lastname}
           imageUrl={imageUrl(contact.image || contact.image_path || contact.photo)}
         />
       }

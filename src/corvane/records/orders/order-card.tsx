@@ -32,7 +32,7 @@ export const OrderCard = memo(function OrderCard({ order, pipeline = NONE, onPre
         <Avatar size={36} name={customer || 'Order'} imageUrl={customerPicture(order)} />
         <View style={styles.texts}>
           <View style={styles.line}>
-            <Text style={[text.name, styles.name]} numberOfLines={1}>
+            <Text style={[text.name, styles.name]} numberOfLines={2}>
               {customer || 'Unknown customer'}
             </Text>
             <StatusBadge
@@ -64,11 +64,11 @@ export const OrderCard = memo(function OrderCard({ order, pipeline = NONE, onPre
 const NONE: OrderStatus[] = [];
 
 const styles = StyleSheet.create({
-  head: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
+  head: { flexDirection: 'row', alignItems: 'flex-start', gap: spacing.md },
   texts: { flex: 1, minWidth: 0 },
   line: {
     flexDirection: 'row',
-    alignItems: 'center',
+    alignItems: 'flex-start',
     justifyContent: 'space-between',
     gap: spacing.sm,
   },

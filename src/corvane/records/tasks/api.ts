@@ -7,6 +7,8 @@ import { listOf } from '@/corvane/kit/data/list-of';
 
 import type { Task, TaskBody, TeamMember } from './task';
 
+export const taskPath = (id: number): string => path`admin/task/${id}`;
+
 /** So many of one name are looked at: the newest. */
 const MOST_NAMESAKES = 5;
 
@@ -28,7 +30,7 @@ type Sent = Task & Pick<TaskBody, 'assigned_user_ids'>;
 
 /** A whole task, as it is sent: lists leave out some of it. */
 async function readSent(id: number): Promise<Sent> {
-  const task = dataOf<Task>((await api.get(path`admin/task/${id}`)).data);
+  const task = dataOf<Task>((await api.get(taskPath(id))).data);
   return {
     ...task,
     assigned_user_ids: recordsOf<TeamMember>(task.assigned_persons).map(({ id }) => id),
@@ -36,5 +38,5 @@ async function readSent(id: number): Promise<Sent> {
 }
 
 export async function updateTask(id: number, task: TaskBody): Promise<void> {
-  await api.put(path`admin/task/${id}`, task);
+  await api.put(taskPath(id), task);
 }

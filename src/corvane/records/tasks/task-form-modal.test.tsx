@@ -41,7 +41,9 @@ async function open(
   people: object | number = PEOPLE,
 ) {
   const save = ({ data }: { data?: string }) => {
-    sent.push(JSON.parse(data!));
+    // Lists know less of a task than there is to it.
+    if (!data) return { data: { ...TASK, description: 'All of it' } };
+    sent.push(JSON.parse(data));
     return refusal ?? {};
   };
   return renderScreen(<Host {...props} />, {
@@ -109,7 +111,11 @@ test('people are found by name and role, and assigned in the order of the list',
   search('');
   await press('Done · 3 selected');
   await press('Save changes');
-  expect(sent[0]).toMatchObject({ status: 'Completed', assigned_user_ids: [3, 1] });
+  expect(sent[0]).toMatchObject({
+    status: 'Completed',
+    description: 'All of it',
+    assigned_user_ids: [3, 1],
+  });
 });
 
 test('nobody is taken off a task because the people could not be loaded', async () => {

@@ -1,15 +1,17 @@
 import { useState } from 'react';
 
-import { recordsOf } from '@/core/api/answers';
+import { dataOf, recordsOf } from '@/core/api/answers';
 import { getWorkstationId } from '@/core/spaces/active-workstation';
+import { useQuery } from '@/corvane/kit/data/use-query';
 import { ChoiceField } from '@/corvane/kit/ui/forms/choice-field';
 import { FieldButton } from '@/corvane/kit/ui/forms/field-button';
 import { FormField } from '@/corvane/kit/ui/forms/form-field';
 import { FormSheet } from '@/corvane/kit/ui/forms/form-sheet';
 import { TextField } from '@/corvane/kit/ui/forms/text-field';
 import { useFormDraft } from '@/corvane/kit/ui/forms/use-form-draft';
+import { RecordView } from '@/corvane/kit/ui/record-view';
 
-import { createTask, updateTask } from './api';
+import { createTask, taskPath, updateTask } from './api';
 import { AssigneePicker } from './assignee-picker';
 import {
   errorMessage,
@@ -22,7 +24,7 @@ import {
 
 type Props = {
   visible: boolean;
-  /** The task to edit; without one a new task is made. */
+  /** The task to edit, as a list has it: the whole of it is read first. Without one a new task is made. */
   task?: Task | null;
   /** What a new task is called to begin with. */
   defaultName?: string;
@@ -36,8 +38,11 @@ export function TaskFormModal({ visible, ...props }: Props) {
   return visible && <TaskForm key={props.task?.id} {...props} />;
 }
 
-function TaskForm({ task, defaultName, onClose, onSaved }: Omit<Props, 'visible'>) {
-  const id = task?.id;
+function TaskForm({ task: row, defaultName, onClose, onSaved }: Omit<Props, 'visible'>) {
+  const id = row?.id;
+  const whole = useQuery(id ? taskPath(id) : null, undefined, dataOf<Task>);
+  const task = whole.data;
+  const waits = !!id && !task;
   const form = useFormDraft({
     place: id ? `task ${id}` : `new task ${defaultName ?? ''}`,
     title: id ? 'Edit task' : 'New task',
@@ -75,27 +80,36 @@ function TaskForm({ task, defaultName, onClose, onSaved }: Omit<Props, 'visible'
   return (
     <FormSheet
       {...form.frame}
+      disabled={waits}
       saveLabel={id ? 'Save changes' : 'Create task'}
       error={nameless && !name.trim() ? NAMELESS : form.frame.error}
       onSave={save}
     >
-      <TextField label="Name" placeholder="Task name" {...form.text('name')} />
-      <TextField
-        label="Description"
-        placeholder="Description"
-        multiline
-        {...form.text('description')}
-      />
-      <ChoiceField label="Priority" options={TASK_PRIORITIES} {...form.field('priority')} />
-      <FormField label="Assignees">
-        <FieldButton
-          label="Assignees"
-          icon="people-outline"
-          text={assignees.map((person) => person.name).join(', ')}
-          placeholder="Assign people"
-          onPress={() => setPicking(true)}
-        />
-      </FormField>
+      {waits ? (
+        <RecordView query={whole} loading="Loading task…" missing="Task not found">
+          {() => null}
+        </RecordView>
+      ) : (
+        <>
+          <TextField label="Name" placeholder="Task name" {...form.text('name')} />
+          <TextField
+            label="Description"
+            placeholder="Description"
+            multiline
+            {...form.text('description')}
+          />
+          <ChoiceField label="Priority" options={TASK_PRIORITIES} {...form.field('priority')} />
+          <FormField label="Assignees">
+            <FieldButton
+              label="Assignees"
+              icon="people-outline"
+              text={assignees.map((person) => person.name).join(', ')}
+              placeholder="Assign people"
+              onPress={() => setPicking(true)}
+            />
+          </FormField>
+        </>
+      )}
       <AssigneePicker
         visible={picking}
         workstationId={workstation}

@@ -1,13 +1,14 @@
 import { StyleSheet, Text, View, type TextInputProps } from 'react-native';
 
 import { apiError } from '@/core/api/errors';
-import { colors, fonts, radius, spacing } from '@/corvane/kit/theme/tokens';
+import { colors, radius, spacing } from '@/corvane/kit/theme/tokens';
 import { ChoiceField } from '@/corvane/kit/ui/forms/choice-field';
 import { SaveIndicator } from '@/corvane/kit/ui/forms/save-indicator';
 import { TextField } from '@/corvane/kit/ui/forms/text-field';
 import { IconButton } from '@/corvane/kit/ui/icon-button';
 import { RetryLine } from '@/corvane/kit/ui/retry-line';
 import { PaddedContext } from '@/corvane/kit/ui/side-margins';
+import { text } from '@/corvane/kit/ui/styles';
 import { COMPANY_STATUSES } from '@/corvane/records/companies/company';
 
 import { GoogleRefresh } from './google-refresh';
@@ -35,7 +36,7 @@ export function EditForm({ form: { company, site }, hasSite, onClose }: Props) {
   };
   const siteField = (field: keyof typeof site.fields) => ({
     value: site.fields[field],
-    onChangeText: (text: string) => site.set({ [field]: text }),
+    onChangeText: (typed: string) => site.set({ [field]: typed }),
     onBlur: site.saveSoon,
   });
 
@@ -43,7 +44,7 @@ export function EditForm({ form: { company, site }, hasSite, onClose }: Props) {
     <PaddedContext value={true}>
       <View style={styles.form}>
         <View style={styles.top}>
-          <Text style={styles.title} role="heading">
+          <Text style={text.heading} role="heading">
             Edit Company
           </Text>
           <SaveIndicator status={company.status} />
@@ -64,7 +65,7 @@ export function EditForm({ form: { company, site }, hasSite, onClose }: Props) {
           label="Company Name"
           placeholder="Company name"
           value={name}
-          onChangeText={(text) => company.set({ name: text })}
+          onChangeText={(typed) => company.set({ name: typed })}
           onBlur={company.saveSoon}
         />
         <EditField
@@ -72,7 +73,7 @@ export function EditForm({ form: { company, site }, hasSite, onClose }: Props) {
           placeholder="Phone number"
           keyboardType="phone-pad"
           value={phone}
-          onChangeText={(text) => company.set({ phone: text })}
+          onChangeText={(typed) => company.set({ phone: typed })}
           onBlur={company.saveSoon}
         />
         {hasSite && (
@@ -138,7 +139,6 @@ const styles = StyleSheet.create({
     backgroundColor: colors.surface2,
   },
   top: { flexDirection: 'row', alignItems: 'center', gap: spacing.md, marginBottom: spacing.sm },
-  title: { fontFamily: fonts.semibold, fontSize: 16, lineHeight: 24, color: colors.text },
   close: { marginLeft: 'auto', marginRight: -spacing.sm },
   row: { flexDirection: 'row', gap: spacing.md },
   half: { flex: 1, minWidth: 0 },

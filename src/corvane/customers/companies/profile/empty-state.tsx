@@ -1,19 +1,19 @@
 import { StyleSheet, Text, View } from 'react-native';
 
 import { Icon, type IconName } from '@/corvane/kit/icons/icon';
-import { colors, fonts, radius, spacing } from '@/corvane/kit/theme/tokens';
-import { uiStyles } from '@/corvane/kit/ui/styles';
+import { colors, radius, spacing } from '@/corvane/kit/theme/tokens';
+import { text, uiStyles } from '@/corvane/kit/ui/styles';
 
 type Props = { icon: IconName; title: string; text: string };
 
 /** A part of a company's profile of which there is nothing yet, and where it would come from. */
-export const EmptyState = ({ icon, title, text }: Props) => (
+export const EmptyState = ({ icon, title, text: hint }: Props) => (
   <View style={[uiStyles.centred, styles.box]}>
     <View style={styles.tile}>
       <Icon name={icon} size={26} color={colors.textSecondary} />
     </View>
-    <Text style={styles.title}>{title}</Text>
-    <Text style={uiStyles.centredText}>{text}</Text>
+    <Text style={text.heading}>{title}</Text>
+    <Text style={uiStyles.centredText}>{hint}</Text>
   </View>
 );
 
@@ -30,5 +30,4 @@ const styles = StyleSheet.create({
     borderColor: colors.borderSubtle,
     backgroundColor: colors.surface2,
   },
-  title: { fontFamily: fonts.semibold, fontSize: 16, lineHeight: 24, color: colors.text },
 });

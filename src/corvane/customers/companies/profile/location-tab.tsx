@@ -1,10 +1,11 @@
 import { StyleSheet, Text, View } from 'react-native';
 
 import { Icon } from '@/corvane/kit/icons/icon';
-import { colors, fonts, spacing } from '@/corvane/kit/theme/tokens';
+import { colors, spacing } from '@/corvane/kit/theme/tokens';
 import { Button } from '@/corvane/kit/ui/button';
 import { Card } from '@/corvane/kit/ui/card';
 import { Pill } from '@/corvane/kit/ui/pill';
+import { text } from '@/corvane/kit/ui/styles';
 import type { CompanyLocation } from '@/corvane/records/companies/company';
 import { LocationMapPreview } from '@/corvane/records/companies/location-map-preview';
 import { coordinatesOf, openInMaps, siteAddress } from '@/corvane/records/companies/site-place';
@@ -44,16 +45,16 @@ export function LocationCard({ loc, isActive = false }: Props) {
       <View style={styles.row}>
         <Icon name="location" size={18} color={colors.textSecondary} />
         <View style={styles.texts}>
-          <Text style={styles.title} numberOfLines={2}>
+          <Text style={text.name} numberOfLines={2}>
             {title}
           </Text>
           {address !== '' && address !== title && (
-            <Text style={styles.detail} numberOfLines={2}>
+            <Text style={text.muted} numberOfLines={2}>
               {address}
             </Text>
           )}
           {spot && (
-            <Text style={styles.detail}>
+            <Text style={text.muted}>
               {`${spot.latitude.toFixed(5)}, ${spot.longitude.toFixed(5)}`}
             </Text>
           )}
@@ -78,6 +79,4 @@ const styles = StyleSheet.create({
   map: { height: 200 },
   row: { flexDirection: 'row', alignItems: 'flex-start', gap: spacing.sm },
   texts: { flex: 1, minWidth: 0, gap: 2 },
-  title: { fontFamily: fonts.medium, fontSize: 15, lineHeight: 22, color: colors.text },
-  detail: { fontFamily: fonts.regular, fontSize: 13, lineHeight: 19, color: colors.textMuted },
 });

@@ -11,7 +11,8 @@ import Animated, {
 } from 'react-native-reanimated';
 
 import { Icon } from '@/corvane/kit/icons/icon';
-import { colors, fonts, radius, spacing } from '@/corvane/kit/theme/tokens';
+import { colors, radius, spacing } from '@/corvane/kit/theme/tokens';
+import { text } from '@/corvane/kit/ui/styles';
 
 /** Says that the server is still gathering what there is to know about a company. */
 export function OrinWorkingBanner() {
@@ -38,8 +39,8 @@ export function OrinWorkingBanner() {
         </View>
       </View>
       <View style={styles.texts}>
-        <Text style={styles.title}>Orin is on it ✨</Text>
-        <Text style={styles.text}>
+        <Text style={text.name}>Orin is on it ✨</Text>
+        <Text style={text.muted}>
           She’s pulling all the info for this company — online profile, reviews, photos and
           contacts. Come back in a bit.
         </Text>
@@ -70,6 +71,4 @@ const styles = StyleSheet.create({
     backgroundColor: colors.brand,
   },
   texts: { flex: 1, minWidth: 0, gap: 2 },
-  title: { fontFamily: fonts.semibold, fontSize: 15, lineHeight: 22, color: colors.text },
-  text: { fontFamily: fonts.regular, fontSize: 13, lineHeight: 19, color: colors.textMuted },
 });

@@ -5,7 +5,6 @@ import type { Fields } from '@/core/api/answers';
 import { path } from '@/core/api/path';
 import { listOf } from '@/corvane/kit/data/list-of';
 import { useQuery } from '@/corvane/kit/data/use-query';
-import { fullName } from '@/corvane/kit/format/names';
 import { colors, spacing } from '@/corvane/kit/theme/tokens';
 import { Button } from '@/corvane/kit/ui/button';
 import { ListCard } from '@/corvane/kit/ui/list-card';
@@ -14,6 +13,7 @@ import { SectionTitle } from '@/corvane/kit/ui/section-title';
 import { text } from '@/corvane/kit/ui/styles';
 import { clientAttendee } from '@/corvane/records/calendar/attendee';
 import { NewEventModal } from '@/corvane/records/calendar/new-event-modal';
+import { contactName } from '@/corvane/records/contacts/contact-name';
 
 import { eventRows, type ContactEventRow } from './event-rows';
 import type { ContactTabProps } from './tab-props';
@@ -32,7 +32,7 @@ export function CalendarTab({
     appointments.refetch();
     events.refetch();
   };
-  const name = fullName(contact.name, contact.lastname, '');
+  const name = contactName(contact);
   const rows = eventRows(appointments.data ?? [], events.data ?? []);
   return (
     <>

@@ -2,10 +2,10 @@ import { useState } from 'react';
 
 import { listOf } from '@/corvane/kit/data/list-of';
 import { useQuery } from '@/corvane/kit/data/use-query';
-import { fullName } from '@/corvane/kit/format/names';
 import { useRouter } from '@/corvane/kit/navigation/router';
 import { usePhoneCall } from '@/corvane/live/phone/use-phone-call';
 import { ContactCard } from '@/corvane/records/contacts/contact-card';
+import { contactName } from '@/corvane/records/contacts/contact-name';
 import { contactThread } from '@/corvane/records/contacts/contact-thread';
 
 import { EditContactModal } from '../edit-contact-modal';
@@ -35,7 +35,7 @@ export function ContactTab({ contact, contactId, change, refetch }: ContactTabPr
         contact={{ ...contact, company: null }}
         companyName={company?.name}
         onMessage={phone ? () => router.push(contactThread(contact)) : undefined}
-        onCall={phone ? () => call(phone, fullName(contact.name, contact.lastname, '')) : undefined}
+        onCall={phone ? () => call(phone, contactName(contact)) : undefined}
         onEdit={() => setEditing(true)}
       />
       {(own || !links.waiting) && (

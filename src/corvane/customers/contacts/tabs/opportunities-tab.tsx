@@ -1,8 +1,7 @@
-import { path } from '@/core/api/path';
 import { listOf } from '@/corvane/kit/data/list-of';
 import { rowsOfQuery } from '@/corvane/kit/data/row-source';
 import { useQuery } from '@/corvane/kit/data/use-query';
-import { useOpenRoute } from '@/corvane/kit/navigation/use-open-route';
+import { useRouter } from '@/corvane/kit/navigation/router';
 import { RowList } from '@/corvane/kit/ui/row-list';
 import type { Opportunity } from '@/corvane/records/deals/deal';
 import { OpportunityRow } from '@/corvane/records/deals/opportunity-row';
@@ -10,7 +9,7 @@ import { OpportunityRow } from '@/corvane/records/deals/opportunity-row';
 import type { ContactTabProps } from './tab-props';
 
 export function OpportunitiesTab({ contactId }: Pick<ContactTabProps, 'contactId'>) {
-  const openRoute = useOpenRoute();
+  const router = useRouter();
   const asked = { person_id: contactId };
   const deals = useQuery('admin/opportunities', asked, listOf<Opportunity>);
   return (
@@ -20,10 +19,13 @@ export function OpportunitiesTab({ contactId }: Pick<ContactTabProps, 'contactId
       empty="No opportunities for this contact."
       emptyIcon="trending-up-outline"
       renderRow={(deal) => (
-        <OpportunityRow deal={deal} onPress={() => openRoute(dealRoute(deal.id))} />
+        <OpportunityRow
+          deal={deal}
+          onPress={() =>
+            router.push({ pathname: '/opportunities/[id]', params: { id: String(deal.id) } })
+          }
+        />
       )}
     />
   );
 }
-
-const dealRoute = (id: number) => path`/opportunities/${id}`;

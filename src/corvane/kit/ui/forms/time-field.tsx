@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 
 import { colors, fonts, radius, spacing } from '@/corvane/kit/theme/tokens';
@@ -102,12 +102,10 @@ type ColumnProps<Value> = {
 function Column<Value extends string | number>(props: ColumnProps<Value>) {
   const { label, entries, chosen, inWords = String, onChoose } = props;
   const scroller = useRef<ScrollView>(null);
-  const place = entries.findLastIndex((entry) => entry <= chosen);
-  const showChosen = useCallback(
-    (animated: boolean) => scroller.current?.scrollTo({ y: place * ENTRY_HEIGHT, animated }),
-    [place],
-  );
-  useEffect(() => showChosen(true), [showChosen]);
+  const show = (entry: Value, animated: boolean) => {
+    const place = entries.findLastIndex((other) => other <= entry);
+    scroller.current?.scrollTo({ y: place * ENTRY_HEIGHT, animated });
+  };
   return (
     <ScrollView
       ref={scroller}
@@ -116,14 +114,17 @@ function Column<Value extends string | number>(props: ColumnProps<Value>) {
       role="radiogroup"
       aria-label={label}
       showsVerticalScrollIndicator={false}
-      onLayout={() => showChosen(false)}
+      onLayout={() => show(chosen, false)}
     >
       {entries.map((entry) => (
         <Entry
           key={entry}
           text={inWords(entry)}
           chosen={entry === chosen}
-          onPress={() => onChoose(entry)}
+          onPress={() => {
+            onChoose(entry);
+            show(entry, true);
+          }}
         />
       ))}
     </ScrollView>

@@ -1,21 +1,17 @@
 import { useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
 
 import { showAlert } from '@/core/device/dialogs';
 import { getWorkstationId } from '@/core/spaces/active-workstation';
 import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
+import { rowsAtHand } from '@/corvane/kit/data/row-source';
 import { useLookup } from '@/corvane/kit/data/use-lookup';
 import { fullName } from '@/corvane/kit/format/names';
-import { spacing } from '@/corvane/kit/theme/tokens';
-import { BottomSheet } from '@/corvane/kit/ui/bottom-sheet';
 import { Button } from '@/corvane/kit/ui/button';
 import { FormSheet } from '@/corvane/kit/ui/forms/form-sheet';
-import { LookupInput } from '@/corvane/kit/ui/forms/lookup-input';
 import { TextField } from '@/corvane/kit/ui/forms/text-field';
 import { useFormDraft } from '@/corvane/kit/ui/forms/use-form-draft';
 import { PickRow } from '@/corvane/kit/ui/pick-row';
-import { SheetList } from '@/corvane/kit/ui/sheet-list';
-import { uiStyles } from '@/corvane/kit/ui/styles';
+import { PickerSheet } from '@/corvane/kit/ui/picker-sheet';
 import { createContact } from '@/corvane/records/contacts/api';
 import type { Contact } from '@/corvane/records/contacts/contact';
 
@@ -71,12 +67,30 @@ function ContactSearch(props: SearchProps) {
     );
 
   return (
-    <BottomSheet
-      visible
+    <PickerSheet
       title="Add contact"
-      tall
-      scrolls={false}
-      onClose={onClose}
+      search={search}
+      onSearch={onSearch}
+      searchPlaceholder="Search your contacts…"
+      searching={searching}
+      searchFirst
+      list={rowsAtHand(found ?? [])}
+      empty={
+        typed.length >= 2 && !searching
+          ? 'No contacts found — add one manually below'
+          : 'Type to search your contacts'
+      }
+      emptyIcon="people-outline"
+      renderRow={(contact) => (
+        <PickRow
+          icon="person"
+          title={fullName(contact.name, contact.lastname, 'Unnamed contact')}
+          subtitle={contact.email}
+          endIcon="add"
+          disabled={busy}
+          onPress={() => void link(contact)}
+        />
+      )}
       footer={
         <Button
           title={typed ? `Add “${typed}” manually` : 'Add a new contact manually'}
@@ -85,39 +99,8 @@ function ContactSearch(props: SearchProps) {
           onPress={onCreate}
         />
       }
-    >
-      <View style={styles.search}>
-        <LookupInput
-          icon="search"
-          busy={searching}
-          autoFocus
-          value={search}
-          onChangeText={onSearch}
-          placeholder="Search your contacts…"
-        />
-      </View>
-      <SheetList
-        data={found ?? []}
-        keyExtractor={({ id }) => String(id)}
-        renderItem={({ item }) => (
-          <PickRow
-            icon="person"
-            title={fullName(item.name, item.lastname, 'Unnamed contact')}
-            subtitle={item.email}
-            endIcon="add"
-            disabled={busy}
-            onPress={() => void link(item)}
-          />
-        )}
-        ListEmptyComponent={
-          <Text style={[uiStyles.centredText, styles.empty]}>
-            {typed.length >= 2 && !searching
-              ? 'No contacts found — add one manually below'
-              : 'Type to search your contacts'}
-          </Text>
-        }
-      />
-    </BottomSheet>
+      onClose={onClose}
+    />
   );
 }
 
@@ -163,8 +146,3 @@ function NewContact({ companyId, firstName, onBack, onClose, onLinked }: NewProp
     </FormSheet>
   );
 }
-
-const styles = StyleSheet.create({
-  search: { paddingHorizontal: spacing.lg, paddingBottom: spacing.md },
-  empty: { paddingVertical: spacing.xl },
-});

@@ -13,7 +13,7 @@ import { IconButton } from '@/corvane/kit/ui/icon-button';
 import { ListCard } from '@/corvane/kit/ui/list-card';
 import { RetryLine } from '@/corvane/kit/ui/retry-line';
 import { SectionTitle } from '@/corvane/kit/ui/section-title';
-import { uiStyles } from '@/corvane/kit/ui/styles';
+import { text, uiStyles } from '@/corvane/kit/ui/styles';
 import type { Contact } from '@/corvane/records/contacts/contact';
 
 import { AddContactSheet } from './add-contact-sheet';
@@ -112,13 +112,13 @@ function ContactRow({ contact, onPress, onRemove }: RowProps) {
         <Icon name="person" size={18} color={colors.textSecondary} />
       </View>
       <View style={styles.texts}>
-        <Text style={styles.name} numberOfLines={1}>
+        <Text style={text.name} numberOfLines={1}>
           {fullName(name, lastname, 'Unnamed contact')}
         </Text>
         {[email, phone].map(
           (way) =>
             !!way && (
-              <Text key={way} style={styles.way} numberOfLines={1}>
+              <Text key={way} style={text.muted} numberOfLines={1}>
                 {way}
               </Text>
             ),
@@ -160,7 +160,5 @@ const styles = StyleSheet.create({
   },
   none: { paddingVertical: spacing.xl },
   texts: { flex: 1, minWidth: 0 },
-  name: { fontFamily: fonts.medium, fontSize: 15, lineHeight: 22, color: colors.text },
-  way: { fontFamily: fonts.regular, fontSize: 13, lineHeight: 19, color: colors.textMuted },
   actions: { gap: spacing.md, marginHorizontal: spacing.lg, marginTop: spacing.sm },
 });

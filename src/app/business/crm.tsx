@@ -1,0 +1,1 @@
+export { CrmScreen as default } from '@/corvane/customers/deals/crm/crm-screen';

@@ -1,0 +1,87 @@
+import { showAlert } from '@/core/device/dialogs';
+
+import * as autosave from './autosave';
+
+jest.mock('@/core/device/dialogs');
+
+type Write = { fields: autosave.Fields; end: (failure?: Error) => Promise<void> };
+
+/** A record that is open on a screen, and what is sent of it. Each write waits for the test. */
+function openRecord(key: string) {
+  const writes: Write[] = [];
+  autosave.setSource(key, {
+    title: 'Lumen Diner',
+    start: { name: 'Lumen Diner', phone: '1', status: undefined },
+    write: (fields) =>
+      new Promise<void>((resolve, reject) => {
+        const end = async (failure?: Error) => {
+          if (failure) reject(failure);
+          else resolve();
+          await jest.advanceTimersByTimeAsync(0);
+        };
+        writes.push({ fields, end });
+      }),
+  });
+  const unlisten = autosave.listen(key, () => {});
+  const hide = autosave.show(key);
+  const leave = () => {
+    unlisten();
+    hide();
+  };
+  return { writes, leave, status: () => autosave.changesOf(key).status };
+}
+
+const pass = (time = 0) => jest.advanceTimersByTimeAsync(time);
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+test('writes go out one after the other, and the newest words win', async () => {
+  const { writes, status } = openRecord('a');
+  autosave.type('a', { phone: '2' });
+  autosave.saveSoon('a');
+  // What is typed next waits until its own field is left.
+  autosave.type('a', { name: 'Lu' });
+  await pass(600);
+  expect(writes.map(({ fields }) => fields)).toEqual([{ name: 'Lumen Diner', phone: '2' }]);
+
+  autosave.type('a', { name: 'Lumen', phone: '3' });
+  void autosave.save('a');
+  autosave.type('a', { phone: '1' });
+  void autosave.save('a');
+  await pass();
+  expect(writes).toHaveLength(1);
+  await writes[0]!.end();
+  await writes[1]!.end();
+  await writes[2]!.end();
+  expect(writes.slice(1).map(({ fields }) => fields.phone)).toEqual(['3', '1']);
+  expect(status()).toBe('saved');
+  await pass(2000);
+  expect(status()).toBe(null);
+
+  void autosave.save('a');
+  await pass();
+  expect(writes).toHaveLength(3);
+});
+
+test('what was typed is saved on leaving, and stays until the server has it', async () => {
+  const { writes, leave } = openRecord('b');
+  autosave.type('b', { phone: '2' });
+  leave();
+  await pass();
+  expect(writes).toHaveLength(1);
+
+  await writes[0]!.end(new Error('Network Error'));
+  expect(autosave.changesOf('b')).toMatchObject({ typed: { phone: '2' }, status: 'error' });
+  expect(showAlert).toHaveBeenCalledWith(
+    'Not saved',
+    expect.stringContaining('“Lumen Diner”'),
+    expect.anything(),
+  );
+  const [, , buttons] = jest.mocked(showAlert).mock.lastCall!;
+  buttons!.find(({ text }) => text === 'Try again')!.onPress!();
+  await pass();
+  await writes[1]!.end();
+  expect(writes[1]!.fields.phone).toBe('2');
+  expect(autosave.changesOf('b').typed).toEqual({});
+});
