@@ -46,7 +46,7 @@ test('a number is corrected in passing, and the company called and texted', asyn
   await button(page, 'Send').click();
   await expect
     .poll(() => server.world.firmMessages.entries.map(({ to, body }) => ({ to, body })))
-    .toContainEqual({ to: '+13125550999', body: 'Are the booths all right?' });
+    .toContainEqual({ to: '(312) 555-0999', body: 'Are the booths all right?' });
 
   await button(page, 'Go back').click();
   await button(page, 'Go back').click();
