@@ -65,7 +65,7 @@ test('what is added to a lead is there once, and stays', async ({ openBusiness, 
   await field(page, 'Article').fill('It opens in the autumn.');
   await button(page, 'Save article').click();
   await button(page, 'Find more news').click();
-  await expect(page.getByText('Done.')).toBeVisible();
+  await expect(page.getByText('Done.', { exact: true })).toBeVisible();
   await expect(page.getByText('A second dining room')).toHaveCount(1);
 
   await tab(page, 'Contacts');
