@@ -82,7 +82,8 @@ export function DealFields({ deal, pipelines, edited, estimate }: Props) {
         disabled={stages.length === 0}
         value={form.pipeline_stage_id}
         selectedText={deal.pipeline_stage?.name}
-        onChange={(id) => change({ pipeline_stage_id: id })}
+        // The stage means nothing without its pipeline, which others may change.
+        onChange={(id) => change({ pipeline_id: pipeline?.id ?? null, pipeline_stage_id: id })}
       />
       <ManagerField
         deal={deal}

@@ -25,6 +25,12 @@ export const formOf = (deal: Opportunity): OpportunityForm => ({
   person_id: deal.person_id ?? null,
 });
 
+/** What differs from what was saved of it: it was typed meanwhile. */
+export const stillTyped = (typed: Partial<OpportunityForm>, saved: OpportunityForm) =>
+  Object.fromEntries(
+    Object.entries(typed).filter(([field, value]) => value !== saved[field as keyof typeof saved]),
+  ) as Partial<OpportunityForm>;
+
 /** An older deal may only name its stage. */
 export const pipelineOf = (
   { pipeline_id, pipeline_stage_id }: OpportunityForm,

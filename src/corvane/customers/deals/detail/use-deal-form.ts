@@ -1,36 +1,42 @@
 import { useState } from 'react';
 
+import { useDraft } from '@/core/session/use-draft';
 import type { Opportunity } from '@/corvane/records/deals/deal';
 
-import { formOf, type OpportunityForm } from './deal-form';
+import { formOf, stillTyped, type OpportunityForm } from './deal-form';
+
+type Draft = {
+  typed: Partial<OpportunityForm>;
+  /** What the server was last given. It holds until the record is read again. */
+  stored: Partial<OpportunityForm>;
+};
+
+const UNTOUCHED: Draft = { typed: {}, stored: {} };
 
 /**
- * The fields of a deal. They follow its record until somebody changes them, and again once all that was
- * changed is saved: what is typed during a save waits for the next one.
+ * The fields of a deal. What was changed is there until it is saved, also for who leaves the deal and
+ * comes back; all others follow the record. What is typed during a save waits for the next one.
  */
 export function useDealForm(deal: Opportunity) {
-  const [state, setState] = useState(() => ({ deal, form: formOf(deal), changes: 0, saved: 0 }));
-  const dirty = state.changes !== state.saved;
-  if (state.deal !== deal) {
-    setState({ ...state, deal, form: dirty ? state.form : formOf(deal) });
-  }
-  const set = (some: Partial<OpportunityForm>, changes: number) =>
-    setState((now) => ({
-      ...now,
-      form: { ...now.form, ...some },
-      changes: now.changes + changes,
-    }));
+  const { draft, setDraft } = useDraft(`deal ${deal.id}`, UNTOUCHED);
+  const { typed, stored } = draft;
+  const [read, setRead] = useState({ deal, includes: stored });
+  if (read.deal !== deal) setRead({ deal, includes: stored });
 
+  const newer = (some: Draft['stored']) => (some === read.includes ? {} : some);
+  const form: OpportunityForm = { ...formOf(deal), ...newer(stored), ...typed };
   return {
-    form: state.form,
-    dirty,
-    change: (some: Partial<OpportunityForm>) => set(some, 1),
+    form,
+    dirty: Object.keys(typed).length > 0,
+    change: (some: Partial<OpportunityForm>) =>
+      setDraft((now) => ({ ...now, typed: { ...now.typed, ...some } })),
     /** For what the server has already. */
-    follow: (some: Partial<OpportunityForm>) => set(some, 0),
+    follow: (some: Partial<OpportunityForm>) =>
+      setDraft((now) => ({ ...now, stored: { ...newer(now.stored), ...some } })),
     /** Sends the fields as they are now. */
     save: async (send: (form: OpportunityForm) => Promise<unknown>) => {
-      await send(state.form);
-      setState((now) => ({ ...now, saved: state.changes }));
+      await send(form);
+      setDraft((now) => ({ typed: stillTyped(now.typed, form), stored: form }));
     },
   };
 }
