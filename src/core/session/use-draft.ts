@@ -96,9 +96,12 @@ export function useDraft<Draft>(place: string, empty: Draft) {
           if (isHere()) clear();
           return undefined;
         } catch (failure) {
-          const begun = isHere() ? undefined : kept.get(key);
+          const now = kept.get(key);
+          // What was begun and erased again must not hide it.
+          const isErased = now?.draft === empty && !now.sending;
+          const begun = isHere() || isErased ? undefined : now;
           if (begun) begun.behind = { draft, failure, behind: begun.behind };
-          else write(key, { draft, failure, behind: isHere() ? behind : undefined });
+          else write(key, { draft, failure, behind: now?.behind });
           return failure;
         }
       },

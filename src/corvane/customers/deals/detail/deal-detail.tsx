@@ -52,6 +52,7 @@ export function DealDetail({ deal, pipelines, refreshing, refetch }: Props) {
   const estimate = useWinEstimate(id, edited.change, refetch);
 
   const task = useNewEntry({
+    place: `task on deal ${id}`,
     empty: '',
     failure: 'Failed to add task',
     add: async (text: string) => {
@@ -61,6 +62,7 @@ export function DealDetail({ deal, pipelines, refreshing, refetch }: Props) {
     },
   });
   const note = useNewEntry({
+    place: `note on deal ${id}`,
     empty: '',
     failure: 'Failed to add note',
     add: async (text: string) => {
@@ -69,6 +71,7 @@ export function DealDetail({ deal, pipelines, refreshing, refetch }: Props) {
     },
   });
   const appointment = useNewEntry({
+    place: `appointment on deal ${id}`,
     empty: NO_APPOINTMENT,
     failure: 'Could not add appointment. Use date format YYYY-MM-DD HH:MM.',
     add: async ({ title, start }) => {
