@@ -26,3 +26,27 @@ test('what is typed while the details of a place are on their way stays', async 
   const shown = (label: string) => screen.getByLabelText(label).props.value;
   expect(['Name', 'Phone', 'City'].map(shown)).toEqual(['Lumen Diner Inc.', '555-0101', 'Gary']);
 });
+
+test('a company whose address fails is made once, and goes to whoever waits for it', async () => {
+  const onCreated = jest.fn();
+  const { asked } = await renderScreen(
+    <AddCompanyModal visible initialName="Orbit" onClose={jest.fn()} onCreated={onCreated} />,
+    { answers: { 'admin/company': { data: { id: 9 } }, 'admin/company-location': 500 } },
+  );
+  fireEvent.changeText(screen.getByLabelText('City'), 'Gary');
+  fireEvent.press(screen.getByText('Create company'));
+  await pass(50);
+  expect(screen.getByText("The company is saved, its address isn't.")).toBeTruthy();
+  fireEvent.press(screen.getByText('Save address'));
+  await pass(50);
+  const sent = asked.filter((request) => request.startsWith('post admin/company'));
+  expect(sent).toEqual([
+    'post admin/company',
+    'post admin/company-location',
+    'post admin/company-location',
+  ]);
+
+  expect(onCreated).not.toHaveBeenCalled();
+  fireEvent.press(screen.getByLabelText('Close'));
+  expect(onCreated).toHaveBeenCalledWith({ id: 9, name: 'Orbit', phone: null });
+});

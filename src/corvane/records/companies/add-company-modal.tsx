@@ -13,7 +13,7 @@ import { PlaceSuggestions } from '@/corvane/records/places/place-suggestions';
 import { placeDetails, type PlaceSuggestion } from '@/corvane/records/places/places';
 import { usePlaces } from '@/corvane/records/places/use-places';
 
-import { createCompany, createLocation } from './companies-api';
+import { addFirstAddress, AddressNotSaved, createCompany } from './companies-api';
 import type { Company } from './company';
 
 type Props = {
@@ -45,10 +45,14 @@ function CompanyForm({ initialName, onClose, onCreated }: Omit<Props, 'visible'>
       /** The company, when only its location could not be saved. Its name and phone are settled. */
       made: null as Company | null,
     },
-    whyNot: () => 'Could not create company\nPlease try again.',
+    whyNot: (failure) =>
+      failure instanceof AddressNotSaved
+        ? failure.message
+        : 'Could not create company\nPlease try again.',
     onClose,
   });
   const { text: field } = form;
+  const { made } = form.fields;
   const [search, setSearch] = useState(initialName);
   const lookup = usePlaces(search);
 
@@ -80,12 +84,12 @@ function CompanyForm({ initialName, onClose, onCreated }: Omit<Props, 'visible'>
   const create = async () => {
     const { name, phone, street, city, state, zipcode, placeId } = form.fields;
     if (!name.trim()) return showAlert('Name required', 'Enter the company name.');
-    let { made } = form.fields;
+    let company = made;
     const { failure } = await form.save(async (_, isShown) => {
       const written = { name: name.trim(), phone: phone.trim() || null };
-      if (!made) made = { ...(await createCompany(written)), ...written };
+      if (!company) company = { ...(await createCompany(written)), ...written };
       if (city.trim() || street.trim()) {
-        await createLocation(made.id, {
+        await addFirstAddress(company, {
           street: street.trim(),
           city: city.trim(),
           state: state.trim(),
@@ -93,14 +97,26 @@ function CompanyForm({ initialName, onClose, onCreated }: Omit<Props, 'visible'>
           google_place_id: placeId || null,
         });
       }
-      if (isShown()) onCreated(made);
+      if (isShown()) onCreated(company);
     });
     // The next try must not make it a second time.
-    if (failure) form.change({ made });
+    if (failure) form.change({ made: company });
+  };
+
+  const { onClose: close } = form.frame;
+  /** Whoever waits for a company gets it, also without its address. */
+  const closeWithMade = () => {
+    close?.();
+    if (made) onCreated(made);
   };
 
   return (
-    <FormSheet {...form.frame} saveLabel="Create company" onSave={create}>
+    <FormSheet
+      {...form.frame}
+      onClose={close && closeWithMade}
+      saveLabel={made ? 'Save address' : 'Create company'}
+      onSave={create}
+    >
       <PlaceSuggestions lookup={lookup} maxHeight={260} onChoose={choosePlace}>
         <LookupInput
           icon="search"
@@ -113,7 +129,7 @@ function CompanyForm({ initialName, onClose, onCreated }: Omit<Props, 'visible'>
       </PlaceSuggestions>
       <View>
         <Text style={[text.muted, styles.hint]}>Not on Google? Enter it manually below.</Text>
-        <SavingContext value={form.saving || !!form.fields.made}>
+        <SavingContext value={form.saving || !!made}>
           <TextField label="Name" required {...field('name')} />
           <TextField label="Phone" keyboardType="phone-pad" {...field('phone')} />
         </SavingContext>

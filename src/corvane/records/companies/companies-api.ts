@@ -26,7 +26,6 @@ export function createCompany(fields: NewCompany): Promise<Company> {
   });
 }
 
-/** The first place of a company that was just made. */
 export async function createLocation(company_id: number, place: object): Promise<void> {
   await createOnce<CompanyLocation>({
     kind: 'location',
@@ -38,6 +37,19 @@ export async function createLocation(company_id: number, place: object): Promise
     list: async () =>
       listOf((await api.get('admin/company-locations', { params: { company_id } })).data),
     inWords: ({ street, city, state }) => [street, city, state],
+  });
+}
+
+export class AddressNotSaved extends Error {
+  constructor(readonly company: Company) {
+    super("The company is saved, its address isn't.");
+  }
+}
+
+/** Adds the first address of a company that was just made. Where that fails, the company is there. */
+export async function addFirstAddress(company: Company, place: object): Promise<void> {
+  await createLocation(company.id, place).catch(() => {
+    throw new AddressNotSaved(company);
   });
 }
 
@@ -61,9 +73,10 @@ export async function companyOfPlace(place: PlaceSuggestion, typed: string): Pro
   const name = details?.google_business_name || place.name || typed;
   const phone = details?.phone ?? null;
   const google_place_id = details?.google_place_id ?? place.place_id;
-  const company = await createCompany({ name, phone, google_place_id });
+  const made = await createCompany({ name, phone, google_place_id });
+  const company = { ...made, name, phone };
   if (details?.city || details?.street) {
-    await createLocation(company.id, {
+    await addFirstAddress(company, {
       street: details.street ?? '',
       city: details.city ?? '',
       state: details.state ?? '',
@@ -75,5 +88,5 @@ export async function companyOfPlace(place: PlaceSuggestion, typed: string): Pro
       longitude: details.longitude,
     });
   }
-  return { ...company, name, phone };
+  return company;
 }

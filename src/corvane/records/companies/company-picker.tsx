@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, Text } from 'react-native';
 
+import { showAlert } from '@/core/device/dialogs';
 import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
 import { listOf } from '@/corvane/kit/data/list-of';
 import { rowsAtHand, rowsOfQuery, searchedRows } from '@/corvane/kit/data/row-source';
@@ -13,7 +14,7 @@ import { PickerSheet } from '@/corvane/kit/ui/picker-sheet';
 import type { PlaceSuggestion } from '@/corvane/records/places/places';
 
 import { AddCompanyModal } from './add-company-modal';
-import { companyOfPlace, findCompanies } from './companies-api';
+import { AddressNotSaved, companyOfPlace, findCompanies } from './companies-api';
 import type { Company } from './company';
 
 type Props = {
@@ -59,7 +60,15 @@ function Picker({ onClose, onSelect }: Omit<Props, 'visible'>) {
     onClose();
   };
   const choosePlace = (place: PlaceSuggestion) =>
-    run(() => companyOfPlace(place, typed).then(select, () => setTyping(true)));
+    run(async () => {
+      try {
+        select(await companyOfPlace(place, typed));
+      } catch (failure) {
+        if (!(failure instanceof AddressNotSaved)) return setTyping(true);
+        showAlert('Address not saved', failure.message);
+        select(failure.company);
+      }
+    });
 
   const companyRow = (company: Company): Row => ({
     key: `company ${company.id}`,
