@@ -23,6 +23,8 @@ type Dialog = {
   buttons: DialogButton[];
   /** What happens when nobody chooses, where no button stands for that. */
   leaveOpen?: () => void;
+  /** What happens when the session ends before anybody chooses. */
+  onSessionEnd?: () => void;
   /** Given for a question with one field; the answer goes to the pressed button. */
   field?: { initial: string; placeholder?: string; answer: (text: string | null) => void };
 };
@@ -56,10 +58,16 @@ export function holdDialogs(): () => void {
 /**
  * A message over the whole app, on the phone and in the browser alike, with any number of buttons
  * in the order given. The system back action answers with the cancel button, if there is one.
+ * Whoever waits for an answer without such a button hears of the session's end by `onSessionEnd`.
  */
-export function showAlert(title: string, message?: string, buttons?: DialogButton[]): void {
+export function showAlert(
+  title: string,
+  message?: string,
+  buttons?: DialogButton[],
+  onSessionEnd?: () => void,
+): void {
   const shown = buttons?.length ? buttons : [{ text: 'OK' }];
-  change([...waiting, { id: ++lastId, title, message, buttons: shown }]);
+  change([...waiting, { id: ++lastId, title, message, buttons: shown, onSessionEnd }]);
 }
 
 /** Asks before something is done. Resolves to true only when the action was chosen. */
@@ -131,9 +139,10 @@ export function askForText(question: {
 function dismissAll(): void {
   const unanswered = waiting;
   change([]);
-  for (const { buttons, field, leaveOpen } of unanswered) {
+  for (const { buttons, field, leaveOpen, onSessionEnd } of unanswered) {
     field?.answer(null);
     leaveOpen?.();
+    onSessionEnd?.();
     buttons.find(isCancel)?.onPress?.();
   }
 }

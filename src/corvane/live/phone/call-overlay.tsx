@@ -24,8 +24,8 @@ type Props = {
   onHangup: () => void;
   onDigit: (key: string) => void;
   onClose: () => void;
-  /** What it returns settles once the outcome is saved or given up. */
-  onDisposition: (outcome: CallOutcome, note: string) => unknown;
+  /** Resolves to whether the outcome is saved or given up. */
+  onDisposition: (outcome: CallOutcome, note: string) => Promise<boolean>;
 };
 
 /** How a call stands and what can be done with it, for its overlay. */

@@ -32,8 +32,10 @@ function CallAda() {
 test('any business screen places a call, and its outcome is asked for', async () => {
   jest.useFakeTimers();
   jest.spyOn(api, 'post').mockResolvedValue({ data: { token: 'voice' } });
+  let endSession = (_: boolean) => {};
+  const onOutcome = () => new Promise<boolean>((resolve) => (endSession = resolve));
   const area = (
-    <IncomingCallProvider onOutcome={jest.fn()}>
+    <IncomingCallProvider onOutcome={onOutcome}>
       <CallAda />
     </IncomingCallProvider>
   );
@@ -60,7 +62,11 @@ test('any business screen places a call, and its outcome is asked for', async ()
 
   // What is noted outlasts the area, until it is saved or given up.
   fireEvent.changeText(screen.getByLabelText('Note'), 'Wants 12 booths');
+  fireEvent.press(screen.getByText('Completed'));
+  fireEvent.press(screen.getByText('Save'));
+  expect(screen.queryByText('How did the call go?')).toBeNull();
   unmount();
+  await act(async () => endSession(false));
   const { unmount: leaveAgain } = render(area);
   expect(screen.getByText('Ada')).toBeTruthy();
   expect(screen.getByDisplayValue('Wants 12 booths')).toBeTruthy();

@@ -19,8 +19,8 @@ const CallContext = createContext<CallController | null>(null);
 export const useIncomingCall = (): CallController | null => use(CallContext);
 
 type Props = PropsWithChildren<{
-  /** Notes how a call went. Settles once that is saved or given up. */
-  onOutcome: (who: string, outcome: CallOutcome, note: string) => Promise<void>;
+  /** Notes how a call went. Resolves to whether that is saved or given up; else it is asked again. */
+  onOutcome: (who: string, outcome: CallOutcome, note: string) => Promise<boolean>;
 }>;
 
 /** Rings for incoming calls over every business screen, and shows the call under way. */
@@ -42,10 +42,11 @@ export function IncomingCallProvider({ onOutcome, children }: Props) {
 
   const saveOutcome = async (outcome: CallOutcome, note: string) => {
     setSaving((others) => [...others, name]);
-    await onOutcome(name, outcome, note);
+    const done = await onOutcome(name, outcome, note);
     // First, or it would count as unsaved again for a moment.
-    drop(name);
+    if (done) drop(name);
     setSaving((others) => others.filter((other) => other !== name));
+    return done;
   };
 
   // The running seconds are the overlay's alone: no other screen is drawn again for them.

@@ -11,8 +11,8 @@ import { CALL_OUTCOMES, FOLLOW_UP, type CallOutcome } from './outcomes';
 type Props = {
   name: string;
   onSkip: () => void;
-  /** What it returns settles once the outcome is saved or given up. */
-  onSave: (outcome: CallOutcome, note: string) => unknown;
+  /** Resolves to whether the outcome is saved or given up. */
+  onSave: (outcome: CallOutcome, note: string) => Promise<boolean>;
 };
 
 const BLANK: CallNote = { note: '' };
@@ -29,8 +29,7 @@ export function OutcomeSheet({ name, onSkip, onSave }: Props) {
   };
   const save = async () => {
     if (!outcome) return;
-    await onSave(outcome, note.trim());
-    drop(name);
+    if (await onSave(outcome, note.trim())) drop(name);
   };
 
   return (

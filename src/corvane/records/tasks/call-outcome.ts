@@ -20,28 +20,33 @@ function taskOf(who: string, outcome: CallOutcome, note: string) {
 
 /**
  * Turns the outcome of a call into a task. When that can't be saved, the user is told and can send it
- * again: the promise settles once it is saved or given up. Nobody has to wait for it.
+ * again. Resolves to whether it is saved or given up: it is neither when the session ends before that.
  */
 export async function saveCallDisposition(
   who: string,
   outcome: CallOutcome,
   note: string,
-): Promise<void> {
+): Promise<boolean> {
   const task = taskOf(who, outcome, note);
   for (;;) {
     try {
       await createTask(task);
-      return;
+      return true;
     } catch (failure) {
       const reason = serverMessage(failure) ?? 'Check your connection and try again.';
       const text = `${reason}\n\n${task.name}${note && `\n“${note}”`}`;
-      const again = await new Promise<boolean>((decide) =>
-        showAlert('Task not saved', text, [
-          { text: 'Discard', style: 'destructive', onPress: () => decide(false) },
-          { text: 'Try again', onPress: () => decide(true) },
-        ]),
+      const again = await new Promise<boolean | null>((decide) =>
+        showAlert(
+          'Task not saved',
+          text,
+          [
+            { text: 'Discard', style: 'destructive', onPress: () => decide(false) },
+            { text: 'Try again', onPress: () => decide(true) },
+          ],
+          () => decide(null),
+        ),
       );
-      if (!again) return;
+      if (!again) return again === false;
     }
   }
 }
