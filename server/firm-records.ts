@@ -14,18 +14,20 @@ type ListRules<Row> = {
   words?: (row: Row) => unknown[];
   /** What a row leaves the server as. */
   shown?: (row: Row) => object;
+  /** Where the app asks for no size. */
+  perPage?: number;
 };
 
 /** The answer to who asks for a list of the firm's: the page of it that the query describes. */
 export function listAnswer<Row extends object>(
   c: Ctx,
   rows: Row[],
-  { filters = [], words = Object.values, shown = (row) => row }: ListRules<Row> = {},
+  { filters = [], words = Object.values, shown = (row) => row, perPage }: ListRules<Row> = {},
 ) {
   const { search = '', ...query } = c.req.query();
   const asked = rows
     .filter((row) => filters.every((name) => !query[name] || String(row[name]) === query[name]))
     .filter((row) => !search || matches(search, words(row)));
-  const { data, meta } = pageOf(c, asked);
+  const { data, meta } = pageOf(c, asked, perPage);
   return c.json({ data: { data: data.map(shown), ...meta } });
 }

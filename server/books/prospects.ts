@@ -4,15 +4,14 @@ import type { ProspectLead } from '@/corvane/records/prospects/prospect';
 
 import { luckOf } from '../luck';
 
-/** Companies that nobody has sold anything to yet. A prospect keeps the id of its company. */
+/** Companies that nobody has sold anything to yet, then restaurants that nobody has talked to. */
 export function makeProspects(companies: Company[], deals: Opportunity[]): ProspectLead[] {
   const luck = luckOf('prospects');
   const known = new Set(deals.map(({ company_id }) => company_id));
-  return companies
+  const own = companies
     .filter(({ id }) => !known.has(id))
     .map(({ id, name, phone, locations = [] }, i): ProspectLead => {
       const [place] = locations;
-      const status = i % 5 === 4 ? 'contacted' : 'new';
       return {
         id,
         business: name,
@@ -25,8 +24,61 @@ export function makeProspects(companies: Company[], deals: Opportunity[]): Prosp
         rating: luck.whole(34, 49) / 10,
         reviews_count: luck.whole(12, 900),
         score: luck.happens(0.6) ? luck.whole(15, 95) : null,
-        corvane_status: status,
-        status,
+        ...standing(i % 5 === 4 ? 'contacted' : 'new'),
       };
     });
+  const others = CITIES.flatMap(([city, , count], i) =>
+    restaurantsIn(city, FIRST_STRANGER + i * 100, count),
+  );
+  const [first] = others;
+  Object.assign(first!, {
+    company_name: 'The Grand Assembly Rooms, Supper Club and Rooftop Garden',
+    project_manager_name: 'Miriam Castellanos',
+    score: 91,
+  });
+  return [...own, ...others];
+}
+
+/** The ids of companies lie below. A prospect that is a company keeps its id. */
+const FIRST_STRANGER = 3001;
+
+const standing = (status: string) => ({ corvane_status: status, status });
+
+/** Where the store looks for customers, and how many restaurants it has found there. */
+const CITIES = [
+  ['Chicago', '60622', 26],
+  ['Evanston', '60201', 9],
+  ['Oak Park', '60302', 7],
+] as const;
+
+const NAMES =
+  'Ember,Little Fig,Saffron,The Anchor,Blue Door,Old Orchard,Sunday Best,Pine & Salt,Magnolia,Second City,Night Heron,Tin Roof'.split(
+    ',',
+  );
+const KINDS = ['Kitchen', 'Supper Club', 'Bar & Grill', 'Trattoria', 'Tavern', 'Brunch House'];
+const STREETS = ['N Damen Ave', 'W Division St', 'Sheridan Rd', 'Central St', 'Lake St'];
+
+/** Restaurants as Google lists them. Of some it knows little more than where they are. */
+export function restaurantsIn(city: string, firstId: number, count: number): ProspectLead[] {
+  const luck = luckOf(`restaurants from ${firstId}`);
+  const zip = CITIES.find(([name]) => name === city)?.[1] ?? '60601';
+  return Array.from({ length: count }, (_, i): ProspectLead => {
+    const id = firstId + i;
+    const name = `${NAMES[id % NAMES.length]} ${luck.pick(KINDS)}`;
+    const isKnown = i % 8 !== 5;
+    return {
+      id,
+      business: name,
+      company_name: name,
+      address: `${luck.whole(100, 4800)} ${luck.pick(STREETS)}`,
+      city,
+      state: 'IL',
+      zip,
+      phone: `(773) 555-${String(1000 + (id % 9000))}`,
+      rating: isKnown ? luck.whole(36, 49) / 10 : null,
+      reviews_count: isKnown ? luck.whole(12, 2400) : 0,
+      score: isKnown && luck.happens(0.5) ? luck.whole(15, 95) : null,
+      ...standing('new'),
+    };
+  });
 }

@@ -13,6 +13,7 @@ export * as contactRecords from './contact-records';
 export * as customerWallets from './customer-wallets';
 export * as deals from './deals';
 export * as prospects from './prospects';
+export * as prospectProfiles from './prospect-profiles';
 export * as staff from './staff';
 export * as firmCalendar from './firm-calendar';
 export * as sessions from './sessions';

@@ -5,6 +5,8 @@ import type { Api } from '../types';
 /** A workshop, a place of the firm or the community. Requests call it a workstation. */
 type Space = Workstation & {
   workstation_type?: 'store' | 'factory';
+  /** Where a store looks for customers. */
+  state?: string;
 };
 
 export function seed(): Space[] {
@@ -12,7 +14,13 @@ export function seed(): Space[] {
     { id: 1, company_name: 'Velmora', logo_url: null },
     { id: 2, company_name: 'Tapicería Los Álamos', logo_url: 'logo-1.svg' },
     { id: 3, company_name: 'Taller de Nuria', logo_url: null },
-    { id: 4, company_name: 'Corvane Chicago', logo_url: null, workstation_type: 'store' },
+    {
+      id: 4,
+      company_name: 'Corvane Chicago',
+      logo_url: null,
+      workstation_type: 'store',
+      state: 'IL',
+    },
     { id: 5, company_name: 'Corvane Factory', logo_url: 'logo-5.svg', workstation_type: 'factory' },
   ];
 }
@@ -23,7 +31,9 @@ export function paths(api: Api) {
     const own = c.get('account').spaces.flatMap((id) => spaces.filter((s) => s.id === id));
     return c.json({ data: { workstations: own } });
   });
-  api.get('/admin/workstations/active', (c) =>
-    c.json({ data: c.get('world').spaces.filter((space) => space.workstation_type) }),
-  );
+  api.get('/admin/workstations/active', (c) => {
+    const { type } = c.req.query();
+    const places = c.get('world').spaces.filter((space) => space.workstation_type);
+    return c.json({ data: places.filter((space) => !type || space.workstation_type === type) });
+  });
 }

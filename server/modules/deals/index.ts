@@ -82,6 +82,8 @@ export function paths(api: Api) {
     return listAnswer(c, world.deals.deals.toReversed(), {
       filters: ['status', 'pipeline_id', 'person_id'],
       shown: (deal) => withOthers(world, deal),
+      // The board shows all open deals of a pipeline.
+      perPage: world.deals.deals.length || 1,
     });
   });
   api.get('/admin/opportunities/:id', (c) =>

@@ -25,6 +25,8 @@ type Props = {
   /** A spinner stands in place of the icon, and the button rests. */
   busy?: boolean;
   disabled?: boolean;
+  /** Where several stand in a row, or one in a row of a list. */
+  compact?: boolean;
   style?: StyleProp<ViewStyle>;
 };
 
@@ -32,7 +34,7 @@ const INK = { primary: colors.onBrand, secondary: colors.text, danger: colors.da
 
 /** In a form that is being sent it rests like the fields. */
 export function Button(props: Props) {
-  const { title, label, onPress, kind = 'primary', icon, busy = false, style } = props;
+  const { title, label, onPress, kind = 'primary', icon, busy = false, compact, style } = props;
   const disabled = use(SavingContext) || props.disabled;
   const resting = busy || disabled;
   const ink = INK[kind];
@@ -43,9 +45,11 @@ export function Button(props: Props) {
       aria-busy={busy}
       aria-disabled={resting}
       disabled={resting}
+      hitSlop={compact ? 4 : undefined}
       style={({ pressed }) => [
         styles.button,
         kind === 'primary' && styles.primary,
+        compact && styles.compact,
         pressed && uiStyles.pressed,
         disabled && !busy && styles.off,
         style,
@@ -56,9 +60,9 @@ export function Button(props: Props) {
       {busy ? (
         <ActivityIndicator size="small" color={ink} />
       ) : (
-        icon && <Icon name={icon} size={18} color={ink} />
+        icon && <Icon name={icon} size={compact ? 15 : 18} color={ink} />
       )}
-      <Text style={[styles.title, { color: ink }]} numberOfLines={1}>
+      <Text style={[styles.title, compact && styles.smallTitle, { color: ink }]} numberOfLines={1}>
         {title}
       </Text>
     </Pressable>
@@ -78,6 +82,8 @@ const styles = StyleSheet.create({
     borderColor: colors.border,
   },
   primary: { borderColor: colors.brand, backgroundColor: colors.brand },
+  compact: { gap: 6, minHeight: 36, paddingHorizontal: spacing.md, borderRadius: radius.sm },
   off: { opacity: 0.5 },
   title: { flexShrink: 1, fontFamily: fonts.medium, fontSize: 15 },
+  smallTitle: { fontSize: 13 },
 });

@@ -57,9 +57,9 @@ export function DealBoard({ board, search, onMove }: Props) {
       />
       <HoldToMove finger={finger} style={styles.list} {...hand}>
         <RowList
+          key={`${board.shown?.id} ${stageId}`}
           list={list}
           scroller={scroller}
-          view={`${board.shown?.id} ${stageId}`}
           keyOf={keyOf}
           drawing={DRAWING}
           loading="Loading opportunities…"
@@ -87,7 +87,7 @@ export function DealBoard({ board, search, onMove }: Props) {
         />
       </HoldToMove>
       {carried && (
-        <Carried finger={finger} style={carried.place}>
+        <Carried finger={finger} style={[carried.place, aimedStage !== null && carried.lowered]}>
           <View style={styles.lifted}>
             <OpportunityCard opportunity={carried.deal} onPress={open} />
           </View>

@@ -58,7 +58,12 @@ export function OpportunitiesScreen() {
               <Text style={styles.pipelineName} numberOfLines={1}>
                 {shown?.name || 'Pipeline'}
               </Text>
-              <Icon name="chevron-down" size={16} color={colors.textSecondary} />
+              <Icon
+                name="chevron-down"
+                size={16}
+                color={colors.textSecondary}
+                style={styles.chevron}
+              />
             </Pressable>
           )
         }
@@ -125,7 +130,8 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     gap: 6,
-    maxWidth: '45%',
+    // A narrow phone still shows the whole title.
+    maxWidth: '33%',
     minHeight: 36,
     paddingHorizontal: spacing.md,
     borderRadius: radius.md,
@@ -134,6 +140,7 @@ const styles = StyleSheet.create({
     backgroundColor: colors.surface2,
   },
   pipelineName: { flexShrink: 1, fontFamily: fonts.medium, fontSize: 13, color: colors.text },
+  chevron: { flexShrink: 0 },
   controls: { flexDirection: 'row', alignItems: 'flex-start', paddingRight: spacing.lg },
   search: { flex: 1 },
 });

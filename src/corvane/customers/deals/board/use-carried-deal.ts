@@ -10,6 +10,8 @@ type Carried = {
   deal: Opportunity;
   /** How its card lies under the finger. */
   place: { left: number; top: number; width: number };
+  /** Over the name of a stage it hangs lower, and leaves that in sight. */
+  lowered: { top: number };
 };
 type Stages = {
   stages: PipelineStage[];
@@ -66,7 +68,8 @@ export function useCarriedDeal({ stages, stageId, chooseStage, move }: Stages) {
       const card = cards.boxOf(deal);
       const ground = area.current!.getBoundingClientRect();
       const place = { left: card.left - ground.left - x, top: card.top - ground.top - y };
-      setCarried({ deal, place: { ...place, width: card.width } });
+      const lowered = { top: 28 - ground.top };
+      setCarried({ deal, place: { ...place, width: card.width }, lowered });
       return true;
     },
     onMove: (x: number, y: number) => {

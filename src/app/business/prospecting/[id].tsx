@@ -1,0 +1,1 @@
+export { ProspectingDetailScreen as default } from '@/corvane/customers/prospecting/profile/prospecting-detail-screen';

@@ -1,0 +1,1 @@
+export { ProspectingScreen as default } from '@/corvane/customers/prospecting/prospecting-screen';

@@ -1,0 +1,40 @@
+import { isRecord, type Fields } from '@/core/api/answers';
+import type { ProspectLead } from '@/corvane/records/prospects/prospect';
+
+/*
+ * What an AI wrote about a restaurant comes in whatever shape it chose: a text with bullets, a list of
+ * texts, or a list of records.
+ */
+
+export function asIntelText(value: unknown): string | null {
+  if (typeof value === 'string') return value.trim() || null;
+  return typeof value === 'number' || typeof value === 'boolean' ? String(value) : null;
+}
+
+export function asIntelList(value: unknown): string[] {
+  const parts = Array.isArray(value) ? value.map(entryText) : splitText(value);
+  return parts.map((part) => part.trim()).filter(Boolean);
+}
+
+const splitText = (value: unknown) => (typeof value === 'string' ? value.split(/\r?\n|[·•]/) : []);
+
+function entryText(entry: unknown): string {
+  const said = isRecord(entry)
+    ? (entry.pushback ?? entry.text ?? entry.handling ?? entry.summary)
+    : entry;
+  return String(said ?? '');
+}
+
+const INTEL = [
+  'pain_relevance',
+  'sales_strategy',
+  'talking_points',
+  'objections',
+  'known_events',
+  'awards',
+  'media_mentions',
+] as const;
+
+/** What new research says of a lead. What it doesn't mention any more is gone. */
+export const intelIn = (research: Fields): Partial<ProspectLead> =>
+  Object.fromEntries(INTEL.map((name) => [name, research[name] ?? null]));

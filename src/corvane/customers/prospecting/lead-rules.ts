@@ -1,0 +1,49 @@
+import { errorMessage } from '@/core/api/errors';
+import type { ProspectLead } from '@/corvane/records/prospects/prospect';
+
+import type { Counts } from './prospecting-api';
+
+type Score = ProspectLead['score'];
+
+/** How promising a score is, in a word. */
+export function tierMeta(score: Score): { tier: string; label: string } {
+  if (score == null) return { tier: 'unscored', label: 'Unscored' };
+  if (Number(score) >= 70) return { tier: 'hot', label: 'Hot' };
+  if (Number(score) >= 40) return { tier: 'warm', label: 'Warm' };
+  return { tier: 'cold', label: 'Cold' };
+}
+
+/** Those that nobody has worked on yet, the most promising first. */
+export const newLeads = (leads: ProspectLead[]): ProspectLead[] =>
+  leads
+    .filter(({ corvane_status }) => corvane_status === 'new')
+    .sort((a, b) => Number(b.score ?? -1) - Number(a.score ?? -1));
+
+/** "1 contact", "2 contacts". */
+export const counted = (count: number, noun: string) => `${count} ${noun}${count === 1 ? '' : 's'}`;
+
+export function scanOutcome({ records_new, records_updated, records_found }: Counts): string {
+  return `Google scan complete: ${records_new ?? 0} new, ${records_updated ?? 0} updated (${records_found ?? 0} found).`;
+}
+
+export function lookupOutcome(counts: Counts): string {
+  const added = counts.records_updated ?? 0;
+  const looked = counts.records_found ?? 0;
+  if (added <= 0) return `Apollo: no new contacts across ${counted(looked, 'lead')}.`;
+  const gained = counted(counts.records_new ?? 0, 'lead');
+  return `Apollo: ${counted(added, 'contact')} across ${gained} (${looked} scanned).`;
+}
+
+/** "Scan failed: Google is busy." */
+export function whyFailed(what: string, reason: unknown): string {
+  const why = errorMessage(reason, '');
+  return why ? `${what}: ${why}` : `${what}.`;
+}
+
+/** "Chicago, IL": what there is of an address. */
+export const joined = (parts: (string | false | null | undefined)[], separator = ', '): string =>
+  parts.filter(Boolean).join(separator);
+
+/** "night_club" or "general manager" as a label. */
+export const capitalised = (text: string): string =>
+  text.replaceAll('_', ' ').replace(/(^|\s)\S/g, (letter) => letter.toUpperCase());

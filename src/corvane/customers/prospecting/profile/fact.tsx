@@ -1,0 +1,39 @@
+import { Pressable, StyleSheet, Text } from 'react-native';
+
+import { colors, fonts } from '@/corvane/kit/theme/tokens';
+import { FieldRow } from '@/corvane/kit/ui/card';
+import { uiStyles } from '@/corvane/kit/ui/styles';
+
+type Props = { label: string; value?: string | number | null; onPress?: () => void };
+
+/** Something that is known of a lead. What isn't known takes no room; what leads somewhere is underlined. */
+export function Fact({ label, value, onPress }: Props) {
+  if (value == null || value === '') return null;
+  if (!onPress) return <FieldRow label={label} value={value} />;
+  return (
+    <FieldRow label={label}>
+      <Pressable
+        role="link"
+        hitSlop={8}
+        style={({ pressed }) => [styles.link, pressed && uiStyles.pressed]}
+        onPress={onPress}
+      >
+        <Text style={styles.text} numberOfLines={2}>
+          {value}
+        </Text>
+      </Pressable>
+    </FieldRow>
+  );
+}
+
+const styles = StyleSheet.create({
+  link: { flexShrink: 1 },
+  text: {
+    textAlign: 'right',
+    textDecorationLine: 'underline',
+    fontFamily: fonts.medium,
+    fontSize: 14,
+    lineHeight: 20,
+    color: colors.text,
+  },
+});

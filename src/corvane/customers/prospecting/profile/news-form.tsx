@@ -1,0 +1,44 @@
+import { errorMessage } from '@/core/api/errors';
+import { FormSheet } from '@/corvane/kit/ui/forms/form-sheet';
+import { TextField } from '@/corvane/kit/ui/forms/text-field';
+import { useFormDraft } from '@/corvane/kit/ui/forms/use-form-draft';
+import type { ProspectArticle } from '@/corvane/records/prospects/prospect';
+
+import { prospectingApi } from '../prospecting-api';
+
+type Props = { leadId: number; onSaved: (article: ProspectArticle) => void; onClose: () => void };
+
+export function NewsForm({ leadId, onSaved, onClose }: Props) {
+  const form = useFormDraft({
+    place: `article of lead ${leadId}`,
+    title: 'Add article',
+    start: { title: '', body: '', source: '' },
+    whyNot: (failure) => errorMessage(failure, 'Failed to save.'),
+    onClose,
+  });
+  const save = () =>
+    form.save(async (fields) => {
+      const [title, body, source] = [fields.title.trim(), fields.body.trim(), fields.source.trim()];
+      if (!title || !body) throw new Error('Title and body are required.');
+      onSaved(await prospectingApi.addNews(leadId, { title, body, source_url: source || null }));
+    });
+  return (
+    <FormSheet {...form.frame} withCancel saveLabel="Save article" onSave={save}>
+      <TextField label="Headline" required {...form.text('title')} />
+      <TextField
+        label="Article"
+        required
+        placeholder="Article body…"
+        multiline
+        {...form.text('body')}
+      />
+      <TextField
+        label="Source URL (optional)"
+        keyboardType="url"
+        autoCapitalize="none"
+        autoCorrect={false}
+        {...form.text('source')}
+      />
+    </FormSheet>
+  );
+}

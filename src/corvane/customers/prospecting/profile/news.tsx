@@ -1,0 +1,150 @@
+import { Image } from 'expo-image';
+import { useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+
+import { errorMessage } from '@/core/api/errors';
+import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
+import { openWeb } from '@/corvane/kit/navigation/open-outside';
+import { colors, radius, spacing } from '@/corvane/kit/theme/tokens';
+import { Button } from '@/corvane/kit/ui/button';
+import { Card } from '@/corvane/kit/ui/card';
+import { Empty } from '@/corvane/kit/ui/state-views';
+import { text } from '@/corvane/kit/ui/styles';
+import type { ProspectArticle } from '@/corvane/records/prospects/prospect';
+
+import { Banner } from '../banner';
+import { counted, joined } from '../lead-rules';
+import { prospectingApi } from '../prospecting-api';
+import { NewsForm } from './news-form';
+import { TabHead } from './tab-head';
+import type { LeadTabProps } from './tab-props';
+
+export function News({ lead, onChanged }: LeadTabProps) {
+  const { busy, run } = useOneAtATime();
+  const [error, setError] = useState<string | null>(null);
+  const [isDone, setIsDone] = useState(false);
+  const [adding, setAdding] = useState(false);
+  const articles = lead.news ?? [];
+
+  const search = async () => {
+    setError(null);
+    setIsDone(false);
+    try {
+      await prospectingApi.checkNews(lead.id);
+      const { news = [], news_summary = null } = await prospectingApi.profile(lead.id);
+      onChanged({ news, news_summary });
+      setIsDone(true);
+    } catch (reason) {
+      setError(errorMessage(reason, 'News scan failed.'));
+    }
+  };
+  const without = (news: ProspectArticle[] | null | undefined, articleId: number) =>
+    (news ?? []).filter(({ id }) => id !== articleId);
+  const remove = (articleId: number) =>
+    prospectingApi.deleteNews(articleId).then(
+      () => onChanged((now) => ({ news: without(now.news, articleId) })),
+      (reason) => setError(errorMessage(reason, 'Delete failed.')),
+    );
+
+  const count = articles.length ? counted(articles.length, 'article') : 'No news yet';
+  return (
+    <>
+      <TabHead message={busy ? 'Searching…' : count}>
+        <Button
+          title="Add article"
+          icon="add-outline"
+          kind="secondary"
+          compact
+          onPress={() => setAdding(true)}
+        />
+        <Button
+          title={articles.length ? 'Find more news' : 'Search for news'}
+          icon="search-outline"
+          kind="secondary"
+          compact
+          busy={busy}
+          onPress={() => void run(search)}
+        />
+      </TabHead>
+      {error !== null && <Banner kind="error" message={error} />}
+      {isDone && error === null && <Banner message="Done." />}
+      {!!lead.news_summary && (
+        <Card title="Executive summary">
+          <Text style={text.body}>{lead.news_summary}</Text>
+        </Card>
+      )}
+      {!articles.length && (
+        <Empty
+          icon="newspaper-outline"
+          label="Tap Search for news to pull coverage via Gemini, or add an article."
+        />
+      )}
+      {articles.map((article) => (
+        <ArticleCard key={article.id} article={article} onRemove={remove} />
+      ))}
+      {adding && (
+        <NewsForm
+          leadId={lead.id}
+          onSaved={(saved) =>
+            onChanged((now) => ({ news: [saved, ...without(now.news, saved.id)] }))
+          }
+          onClose={() => setAdding(false)}
+        />
+      )}
+    </>
+  );
+}
+
+type CardProps = { article: ProspectArticle; onRemove: (articleId: number) => Promise<void> };
+
+function ArticleCard({ article, onRemove }: CardProps) {
+  const { id, title, body, image_url, published_at, source, source_url } = article;
+  const { busy, run } = useOneAtATime();
+  return (
+    <Card>
+      {!!image_url && (
+        <Image
+          source={image_url}
+          cachePolicy="memory-disk"
+          transition={120}
+          style={styles.picture}
+        />
+      )}
+      <Text style={text.small}>
+        {joined([published_at, source === 'manual' && '· Manual'], ' ')}
+      </Text>
+      <Text style={text.name}>{title}</Text>
+      <Text style={text.detail}>{body}</Text>
+      <View style={styles.buttons}>
+        {!!source_url && (
+          <Button
+            title="Open"
+            icon="open-outline"
+            kind="secondary"
+            compact
+            onPress={() => void openWeb(source_url)}
+          />
+        )}
+        <Button
+          title="Remove"
+          icon="trash-outline"
+          kind="danger"
+          compact
+          busy={busy}
+          onPress={() => void run(() => onRemove(id))}
+        />
+      </View>
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  picture: {
+    height: 160,
+    marginTop: spacing.xs,
+    marginBottom: spacing.md,
+    borderRadius: radius.sm,
+    backgroundColor: colors.surface3,
+  },
+  buttons: { flexDirection: 'row', gap: spacing.sm, marginTop: spacing.md },
+});

@@ -1,0 +1,94 @@
+import { useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+
+import { errorMessage } from '@/core/api/errors';
+import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
+import { colors, spacing } from '@/corvane/kit/theme/tokens';
+import { Button } from '@/corvane/kit/ui/button';
+import { Card } from '@/corvane/kit/ui/card';
+import { text } from '@/corvane/kit/ui/styles';
+
+import { Banner } from '../banner';
+import { asIntelList, asIntelText, intelIn } from '../intel';
+import { prospectingApi } from '../prospecting-api';
+import type { LeadTabProps } from './tab-props';
+
+/** What a salesperson should know before calling, as an AI has gathered it. */
+export function SalesIntelCard({ lead, onChanged }: LeadTabProps) {
+  const { busy, run } = useOneAtATime();
+  const [error, setError] = useState<string | null>(null);
+  const refresh = () => {
+    setError(null);
+    return prospectingApi.research(lead.id).then(
+      (research) => onChanged(intelIn(research)),
+      (reason) => setError(errorMessage(reason, 'Gemini research failed.')),
+    );
+  };
+
+  const sections: [heading: string, content: string | string[] | null][] = [
+    ['Pain relevance', asIntelText(lead.pain_relevance)],
+    ['Talking points', asIntelList(lead.talking_points)],
+    ['Objections', asIntelList(lead.objections)],
+    ['Known events', asIntelList(lead.known_events)],
+    ['Awards & media mentions', [...asIntelList(lead.awards), ...asIntelList(lead.media_mentions)]],
+    ['Sales strategy', asIntelText(lead.sales_strategy)],
+  ];
+  const known = sections.filter(([, content]) => content?.length);
+  return (
+    <Card
+      title="Sales intel"
+      action={
+        <Button
+          title="Refresh with AI"
+          icon="sparkles"
+          kind="secondary"
+          compact
+          busy={busy}
+          onPress={() => void run(refresh)}
+        />
+      }
+    >
+      {error !== null && <Banner kind="error" message={error} />}
+      {!known.length && !busy && (
+        <Text style={[text.muted, styles.none]}>
+          No sales intel yet. Tap Refresh with AI to have Gemini generate talking points,
+          objections, and pain relevance.
+        </Text>
+      )}
+      {known.map(([heading, content]) => (
+        <View key={heading} style={styles.section}>
+          <Text style={text.caption} role="heading">
+            {heading}
+          </Text>
+          {Array.isArray(content) ? (
+            <BulletList items={content} />
+          ) : (
+            <Text style={text.body}>{content}</Text>
+          )}
+        </View>
+      ))}
+    </Card>
+  );
+}
+
+const BulletList = ({ items }: { items: string[] }) =>
+  items.map((item, i) => (
+    <View key={i} style={styles.item}>
+      <View style={styles.dot} />
+      <Text style={[text.body, styles.grows]}>{item}</Text>
+    </View>
+  ));
+
+const styles = StyleSheet.create({
+  none: { marginVertical: spacing.sm },
+  section: { gap: spacing.xs, marginVertical: spacing.sm },
+  item: { flexDirection: 'row', gap: spacing.sm },
+  dot: {
+    width: 5,
+    height: 5,
+    marginTop: 8,
+    borderRadius: 3,
+    backgroundColor: colors.textSecondary,
+  },
+  grows: { flex: 1 },
+});
