@@ -99,8 +99,10 @@ class Tour {
     }
     if (as) await signIn(page, this.server, as);
     await page.goto(as ? '/cuenta/tema' : '/login');
-    // A first text means that the app has started and follows addresses.
-    await expect(page.locator('body')).toContainText(/\w/, { useInnerText: true });
+    // A first text means that the app has started and follows addresses. In a new browser, and beside
+    // others, that takes its time.
+    const started = { useInnerText: true, timeout: 40_000 };
+    await expect(page.locator('body')).toContainText(/\w/, started);
     this.at = {};
     return page;
   }
