@@ -58,8 +58,8 @@ export function LeadContactCard({ contact }: Props) {
             </Text>
           )}
           <View style={styles.tags}>
-            {tags.map((tag) => (
-              <Pill key={tag} label={capitalised(tag!)} />
+            {tags.map((tag, i) => (
+              <Pill key={i} label={capitalised(tag!)} />
             ))}
           </View>
         </View>
