@@ -132,11 +132,16 @@ test('pipelines and stages are made, renamed and deleted, and the last one picke
   await page.getByLabel('New pipeline name').fill('Hotels');
   await button(page, 'Add').click();
   await button(page, 'Open Hotels').click();
-  for (const name of ['Asked', 'Visited']) {
-    await page.getByLabel('New stage name').fill(name);
-    await button(page, 'Add').click();
-    await expect(button(page, `Rename ${name}`)).toBeVisible();
-  }
+  const newStage = page.getByLabel('New stage name');
+  const answer = server.hold('/admin/pipelines/stages');
+  await newStage.fill('Asked');
+  await button(page, 'Add').click();
+  await newStage.fill('Visited');
+  answer();
+  await expect(button(page, 'Rename Asked')).toBeVisible();
+  await button(page, 'Add').click();
+  await expect(button(page, 'Rename Visited')).toBeVisible();
+  await expect(newStage).toHaveValue('');
   await button(page, 'Rename Asked').click();
   await page.getByLabel('New name').fill('First call');
   await button(page, 'Save name').click();

@@ -95,7 +95,7 @@ export const routes: Visit[] = [
   { route: '/business/work-orders', as: dana, space: 4, shows: /Work Orders/ },
   { route: '/business/communications', as: dana, space: 4, shows: /Messages[^]*Ada Byrne/ },
   { route: '/business/communications/%2B13125550147?name=Ada%20Byrne&from=%2B13125550140&contactId=9&email=ada%40example.com', as: dana, space: 4, shows: /24 instead of 22[^]*Ada Byrne/ },
-  { route: '/business/email', as: dana, space: 4, shows: /Inbox[^]*Do you still have the round booth/ },
+  { route: '/business/email', as: dana, space: 4, shows: /Inbox[^]*Question about an estimate/ },
   { route: '/business/email?provider=gmail', as: dana, space: 4, shows: /Gmail[^]*24 booths for the banquet hall/ },
   { route: '/business/email/g45f', as: dana, space: 4, shows: /Reply All/ },
   { route: '/business/email-templates', as: dana, space: 4, shows: /Templates[^]*Care instructions/ },

@@ -46,6 +46,7 @@ export function JobButtons({ workstation, city, place, unscored, ...outcome }: P
         title="Scan news"
         icon="newspaper-outline"
         failure="News failed"
+        unexplained="News scan failed."
         job={async () =>
           (await prospectingApi.scanNewsByState(workstation)).message || 'News scan complete.'
         }
@@ -66,19 +67,22 @@ type JobProps = Outcome & {
   title: string;
   icon: IconName;
   failure: string;
+  /** Said in its place when nobody says why. */
+  unexplained?: string;
   disabled?: boolean;
   /** Gives what came of it in words. */
   job: () => Promise<string>;
 };
 
-function JobButton({ title, icon, failure, disabled, job, onMessage, onDone }: JobProps) {
+function JobButton(props: JobProps) {
+  const { title, icon, failure, unexplained, disabled, job, onMessage, onDone } = props;
   const { busy, run } = useOneAtATime();
   const start = async () => {
     onMessage(null);
     try {
       onMessage(await job());
     } catch (reason) {
-      return onMessage(whyFailed(failure, reason));
+      return onMessage(whyFailed(failure, reason, unexplained));
     }
     onDone();
   };

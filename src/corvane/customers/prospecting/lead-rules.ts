@@ -34,10 +34,10 @@ export function lookupOutcome(counts: Counts): string {
   return `Apollo: ${counted(added, 'contact')} across ${gained} (${looked} scanned).`;
 }
 
-/** "Scan failed: Google is busy." */
-export function whyFailed(what: string, reason: unknown): string {
+/** "Scan failed: Google is busy." Where nobody says why, `alone` stands by itself. */
+export function whyFailed(what: string, reason: unknown, alone = `${what}.`): string {
   const why = errorMessage(reason, '');
-  return why ? `${what}: ${why}` : `${what}.`;
+  return why ? `${what}: ${why}` : alone;
 }
 
 /** "Chicago, IL": what there is of an address. */

@@ -8,7 +8,8 @@ import { UploadSheet } from '@/corvane/records/files/upload-sheet';
 import { FileActionSheet } from './file-action-sheet';
 import { FolderPickerModal } from './folder-picker-modal';
 import { PromptModal } from './prompt-modal';
-import type { FileChanges, ItemId, ItemKind } from './use-file-changes';
+import type { ItemId, ItemKind } from './trash';
+import type { FileChanges } from './use-file-changes';
 
 export type OpenDialog =
   | { kind: 'item'; file?: ManagedFile; folder?: ManagedFolder }

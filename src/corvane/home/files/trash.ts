@@ -3,7 +3,9 @@ import { httpStatus, isUnanswered } from '@/core/api/errors';
 
 import { fileActions } from './file-actions';
 import { fileManagerService } from './file-manager-service';
-import type { ItemId, ItemKind } from './use-file-changes';
+
+export type ItemKind = 'file' | 'folder';
+export type ItemId = number | string;
 
 /** What was put into the trash from here, as far as anybody knows. Several open lists may still show it. */
 const putAway = new Set<string>();

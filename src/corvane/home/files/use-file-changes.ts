@@ -5,10 +5,7 @@ import { useNavigation } from '@/corvane/kit/navigation/router';
 import { useBanner } from '@/corvane/records/files/use-banner';
 
 import { fileActions } from './file-actions';
-import { moveToTrash, restore } from './trash';
-
-export type ItemKind = 'file' | 'folder';
-export type ItemId = number | string;
+import { moveToTrash, restore, type ItemId, type ItemKind } from './trash';
 
 /** What is being changed. Several open lists can show the same item, so it belongs to none of them. */
 const underWay = new Set<string>();

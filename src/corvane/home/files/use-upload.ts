@@ -1,7 +1,8 @@
 import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
 import { pickUpload, type UploadSource } from '@/corvane/records/files/pick-upload';
 
-import type { FileChanges, ItemId } from './use-file-changes';
+import type { ItemId } from './trash';
+import type { FileChanges } from './use-file-changes';
 
 /** Lets a person choose a file and puts it into the folder that is shown. */
 export function useUpload(changes: FileChanges, folder: ItemId | null) {

@@ -57,16 +57,21 @@ export function PipelineSettingsModal({ visible, pipelines, onChanged, onClose }
   const open = pipelines.find(({ id }) => id === openId);
   const stages = open?.stages ?? [];
 
-  const act = (action: () => Promise<unknown>, done: Partial<State> = {}) =>
-    run(async () => {
+  /** What was sent of a field is done with then. What was typed there meanwhile stays. */
+  const act = (action: () => Promise<unknown>, field?: Exclude<keyof State, 'openId'>) => {
+    const sent = field && state[field];
+    return run(async () => {
       try {
         await action();
       } catch (failure) {
         return showAlert('Error', errorMessage(failure, 'Action failed'));
       }
-      change(done);
+      if (field) {
+        setState((now) => (now[field] === sent ? { ...now, [field]: NOTHING[field] } : now));
+      }
       onChanged();
     });
+  };
   const askToDelete = async (what: 'pipeline' | 'stage', remove: () => Promise<void>) => {
     const sure = await askToConfirm({
       title: `Delete ${what}`,
@@ -84,13 +89,13 @@ export function PipelineSettingsModal({ visible, pipelines, onChanged, onClose }
 
   const addPipeline = () => {
     const name = state.newPipeline.trim();
-    if (name) void act(() => createPipeline(name, newestOf(pipelines)), { newPipeline: '' });
+    if (name) void act(() => createPipeline(name, newestOf(pipelines)), 'newPipeline');
   };
   const addStage = () => {
     const name = state.newStage.trim();
     if (!name || openId === null) return;
     const newest = newestOf(pipelines.flatMap((pipeline) => pipeline.stages ?? []));
-    void act(() => createStage(openId, name, stages.length, newest), { newStage: '' });
+    void act(() => createStage(openId, name, stages.length, newest), 'newStage');
   };
 
   return (
@@ -123,7 +128,7 @@ export function PipelineSettingsModal({ visible, pipelines, onChanged, onClose }
                   subtitle={countOf(own?.length ?? 0)}
                   renaming={state.pipeline?.id === id ? state.pipeline : null}
                   onRename={(text) => change({ pipeline: text === null ? null : { id, text } })}
-                  onSave={(text) => act(() => renamePipeline(id, text), { pipeline: null })}
+                  onSave={(text) => act(() => renamePipeline(id, text), 'pipeline')}
                   onDelete={() => askToDelete('pipeline', () => deletePipeline(id))}
                   onOpen={() => change({ openId: id })}
                 />
@@ -146,7 +151,7 @@ export function PipelineSettingsModal({ visible, pipelines, onChanged, onClose }
                   onRename={(text) =>
                     change({ stage: text === null ? null : { id: stage.id, text } })
                   }
-                  onSave={(text) => act(() => renameStage(stage.id, text), { stage: null })}
+                  onSave={(text) => act(() => renameStage(stage.id, text), 'stage')}
                   onDelete={() => askToDelete('stage', () => deleteStage(stage.id))}
                 />
               ))}

@@ -41,7 +41,13 @@ export function LeadContactCard({ contact }: Props) {
   return (
     <Card>
       <View style={styles.head}>
-        <Avatar name={first} lastname={second} imageUrl={photo_url} size={48} />
+        <Avatar
+          size={48}
+          name={first?.charAt(0)}
+          lastname={second?.charAt(0)}
+          imageUrl={photo_url}
+          filled
+        />
         <View style={styles.texts}>
           <Text style={text.name} numberOfLines={1}>
             {name}
@@ -52,8 +58,8 @@ export function LeadContactCard({ contact }: Props) {
             </Text>
           )}
           <View style={styles.tags}>
-            {tags.map((tag) => (
-              <Pill key={tag} label={capitalised(tag!)} />
+            {tags.map((tag, i) => (
+              <Pill key={i} label={capitalised(tag!)} />
             ))}
           </View>
         </View>

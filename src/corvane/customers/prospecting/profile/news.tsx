@@ -51,8 +51,8 @@ export function News({ lead, onChanged }: LeadTabProps) {
     <>
       <TabHead message={busy ? 'Searching…' : count}>
         <Button
-          title="Add article"
-          icon="add-outline"
+          title="+ Add article"
+          label="Add article"
           kind="secondary"
           compact
           onPress={() => setAdding(true)}

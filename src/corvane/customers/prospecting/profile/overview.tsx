@@ -125,5 +125,12 @@ const styles = StyleSheet.create({
   map: { marginVertical: spacing.sm },
   metrics: { flexDirection: 'row', gap: spacing.sm, marginVertical: spacing.sm },
   metric: { flex: 1, minWidth: 0, alignItems: 'center' },
-  figure: { fontFamily: fonts.semibold, fontSize: 15, lineHeight: 22, color: colors.text },
+  figure: {
+    // One that isn't known leaves its room free.
+    minHeight: 22,
+    fontFamily: fonts.semibold,
+    fontSize: 15,
+    lineHeight: 22,
+    color: colors.text,
+  },
 });

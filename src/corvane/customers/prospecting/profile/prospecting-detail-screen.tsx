@@ -53,6 +53,7 @@ function ProspectingProfile({ id }: { id: number }) {
   const query = useQuery(profilePath(id), undefined, dataOrNull<ProspectLead>);
   const [lead, change] = useOwnCopy(query.data);
   const [failure, setFailure] = useState<string | null>(null);
+  const [tab, setTab] = useRecordTab(TABS);
 
   const onChanged: LeadTabProps['onChanged'] = (news) =>
     change((now) => ({ ...now, ...(news instanceof Function ? news(now) : news) }));
@@ -66,7 +67,15 @@ function ProspectingProfile({ id }: { id: number }) {
         <ErrorView message={failure} onRetry={retry} />
       ) : (
         <RecordView query={query} loading="Loading lead…" missing={NOT_FOUND}>
-          {(read) => <Profile lead={lead ?? read} onChanged={onChanged} onFailed={setFailure} />}
+          {(read) => (
+            <Profile
+              lead={lead ?? read}
+              tab={tab}
+              onTab={setTab}
+              onChanged={onChanged}
+              onFailed={setFailure}
+            />
+          )}
         </RecordView>
       )}
     </Shell>
@@ -82,10 +91,11 @@ const TABS = [
   { key: 'news', label: 'News', icon: 'newspaper-outline' },
 ] as const;
 
-type ProfileProps = LeadTabProps & { onFailed: (message: string) => void };
+type ActionProps = LeadTabProps & { onFailed: (message: string) => void };
+type TabKey = (typeof TABS)[number]['key'];
+type ProfileProps = ActionProps & { tab: TabKey; onTab: (tab: TabKey) => void };
 
-function Profile({ onFailed, ...props }: ProfileProps) {
-  const [tab, setTab] = useRecordTab(TABS);
+function Profile({ tab, onTab, onFailed, ...props }: ProfileProps) {
   const content = {
     overview: <Overview {...props} />,
     photos: <Photos {...props} />,
@@ -98,7 +108,7 @@ function Profile({ onFailed, ...props }: ProfileProps) {
     <RecordTabs
       tabs={TABS}
       activeKey={tab}
-      onChange={setTab}
+      onChange={onTab}
       head={<Actions {...props} onFailed={onFailed} />}
     >
       {content[tab]}
@@ -106,7 +116,7 @@ function Profile({ onFailed, ...props }: ProfileProps) {
   );
 }
 
-function Actions({ lead, onChanged, onFailed }: ProfileProps) {
+function Actions({ lead, onChanged, onFailed }: ActionProps) {
   const scoring = useOneAtATime();
   const rescanning = useOneAtATime();
   const score = () =>

@@ -56,8 +56,8 @@ export function Reviews({ lead, onChanged }: LeadTabProps) {
     <>
       <TabHead message={message ?? count}>
         <Button
-          title="Add review"
-          icon="add-outline"
+          title="+ Add review"
+          label="Add review"
           kind="secondary"
           compact
           onPress={() => setAdding(true)}
