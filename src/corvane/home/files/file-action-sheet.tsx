@@ -2,7 +2,7 @@ import { ActionRow } from '@/corvane/kit/ui/action-row';
 import { ActionSheet } from '@/corvane/kit/ui/action-sheet';
 import type { ManagedFile, ManagedFolder } from '@/corvane/records/files/file-records';
 
-import type { ItemKind } from './use-file-changes';
+import type { ItemKind } from './trash';
 
 type FileItem = ManagedFile | ManagedFolder;
 

@@ -4,6 +4,7 @@ import { serverMessage } from '@/core/api/errors';
 import { showAlert } from '@/core/device/dialogs';
 import { listOf } from '@/corvane/kit/data/list-of';
 import { useQuery } from '@/corvane/kit/data/use-query';
+import { useOnReturn } from '@/corvane/kit/navigation/use-on-return';
 import { changeStage } from '@/corvane/records/deals/api';
 import type { Opportunity, Pipeline } from '@/corvane/records/deals/deal';
 
@@ -33,6 +34,8 @@ export function useBoard() {
     { status: 'open', pipeline_id: shownId },
     dealsOf,
   );
+  // A deal that was opened from here may be elsewhere by now, or gone.
+  useOnReturn(() => deals.refetch(true));
   const [moves] = useState(() =>
     makeMoves({
       send: changeStage,
