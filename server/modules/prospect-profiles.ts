@@ -125,7 +125,7 @@ export function paths(api: Api) {
   });
   api.delete(`${PROFILE}/news/:id`, (c) => remove(c, 'news'));
 
-  api.post(`${ENRICH}/apollo/:id`, async (c) => {
+  api.post(`${ENRICH}/apollo/:id{\\d+}`, async (c) => {
     const lead = askedLead(c);
     await takeTime(c, 2000);
     if (!lead.website) {
@@ -133,14 +133,14 @@ export function paths(api: Api) {
     }
     return c.json({ data: { added: findPeople(c.get('world'), lead) } });
   });
-  api.post(`${ENRICH}/research/:id`, async (c) => {
+  api.post(`${ENRICH}/research/:id{\\d+}`, async (c) => {
     const lead = askedLead(c);
     await takeTime(c, 4000);
     const research = researchOf(lead);
     Object.assign(lead, research);
     return c.json({ data: { research } });
   });
-  api.post(`${ENRICH}/news/:id`, async (c) => {
+  api.post(`${ENRICH}/news/:id{\\d+}`, async (c) => {
     const lead = askedLead(c);
     await takeTime(c, 3000);
     const byHand = (lead.news ?? []).filter(({ source }) => source === 'manual');
