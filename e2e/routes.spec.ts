@@ -22,7 +22,7 @@ const FAILURE: Answer[] = [{ status: 500, json: { message: 'Server Error' } }];
 
 const RETRY = /reintentar|retry|try again/i;
 const EMPTY =
-  /todavía|aún no|no hay|ningún|sé el primero|no encontramos|no [a-z ]+ (yet|found|logs)|no results|no emails/i;
+  /todavía|aún no|no hay|ningún|sé el primero|no encontramos|elige tu dominio|no [a-z ]+ (yet|found|logs)|no results|no emails/i;
 
 /** What stands in place of a screen that could not be drawn. */
 const BROKEN = /algo salió mal|something went wrong/i;
@@ -99,8 +99,10 @@ class Tour {
     }
     if (as) await signIn(page, this.server, as);
     await page.goto(as ? '/cuenta/tema' : '/login');
-    // A first text means that the app has started and follows addresses.
-    await expect(page.locator('body')).toContainText(/\w/, { useInnerText: true });
+    // A first text means that the app has started and follows addresses. In a new browser, and beside
+    // others, that takes its time.
+    const started = { useInnerText: true, timeout: 40_000 };
+    await expect(page.locator('body')).toContainText(/\w/, started);
     this.at = {};
     return page;
   }

@@ -64,7 +64,8 @@ export function restaurantsIn(city: string, firstId: number, count: number): Pro
   const zip = CITIES.find(([name]) => name === city)?.[1] ?? '60601';
   return Array.from({ length: count }, (_, i): ProspectLead => {
     const id = firstId + i;
-    const name = `${NAMES[id % NAMES.length]} ${luck.pick(KINDS)}`;
+    const kind = KINDS[Math.floor(id / NAMES.length) % KINDS.length];
+    const name = `${NAMES[id % NAMES.length]} ${kind}`;
     const isKnown = i % 8 !== 5;
     return {
       id,

@@ -119,5 +119,8 @@ const nameOf = ([name]: ReturnType<Making<Made>['inWords']>) => name?.trim().toL
 const idOf = (row: Made | undefined) => Number(row?.id) || 0;
 const timeOf = ({ created_at }: Made) => parseServerDate(created_at)?.getTime();
 
+/** By its id, or by its time where no id is known: clocks may be wrong. */
 const stoodBefore = (row: Made, { kind, newest, time }: Attempt): boolean =>
-  idOf(row) <= newest || knownOf(kind).has(idOf(row)) || (timeOf(row) ?? time) < time - HOURS_APART;
+  idOf(row) <= newest ||
+  knownOf(kind).has(idOf(row)) ||
+  (!newest && (timeOf(row) ?? time) < time - HOURS_APART);

@@ -59,14 +59,12 @@ function Picker({ onSelect, onClose }: Props) {
     };
   }, []);
 
-  const save = async () => {
-    const { failure } = await form.save(async () => {
+  const save = () =>
+    form.save(async () => {
       const title = fields.title.trim() || 'Quick reply';
       const reply = await createMessageTemplate({ title, body });
       setReplies((list) => [reply, ...(list ?? [])]);
     });
-    if (failure) setFailed(true);
-  };
 
   return (
     <Layer onClose={close}>
@@ -115,6 +113,11 @@ function Picker({ onSelect, onClose }: Props) {
                 placeholderTextColor={colors.placeholder}
                 style={[styles.input, styles.message]}
               />
+              {form.frame.error ? (
+                <Text style={styles.error} role="alert">
+                  {form.frame.error}
+                </Text>
+              ) : null}
               <Button title="Save quick reply" disabled={!body} busy={saving} onPress={save} />
             </View>
           )}
@@ -162,6 +165,7 @@ function Picker({ onSelect, onClose }: Props) {
 }
 
 const styles = StyleSheet.create({
+  error: { fontFamily: fonts.regular, fontSize: 13, lineHeight: 20, color: colors.danger },
   backdrop: {
     flex: 1,
     justifyContent: 'center',

@@ -1,5 +1,3 @@
-import { useState } from 'react';
-
 import { api, UPLOAD } from '@/core/api/client';
 import { showAlert } from '@/core/device/dialogs';
 import { appendFile } from '@/core/device/file-part';
@@ -30,7 +28,7 @@ type Mail = {
   account_type: 'personal' | 'workstation';
 };
 
-type Kept = Partial<Omit<EmailFields, 'to'>> & {
+type Kept = Partial<EmailFields> & {
   /** What was sent last and may have arrived, although nobody said so. */
   unsure?: { mail: string; token: string };
 };
@@ -43,11 +41,9 @@ const NOTHING: Kept = {};
  */
 export function useEmailSending(address: string, me: Sender, onSent: (entry: SmsMessage) => void) {
   const draft = useDraft(`mail to ${address}`, NOTHING);
-  // Whoever else it was for the last time, a mail from this thread begins with its contact.
-  const [to, setTo] = useState<string | null>(null);
   const { unsure, ...written } = draft.draft;
   const fields: EmailFields = {
-    to: to ?? address,
+    to: address,
     cc: '',
     bcc: '',
     subject: '',
@@ -100,13 +96,13 @@ export function useEmailSending(address: string, me: Sender, onSent: (entry: Sms
 
   return {
     fields,
-    change: ({ to: typed, ...change }: Partial<EmailFields>) => {
-      if (typed !== undefined) setTo(typed);
-      draft.setDraft((now) => ({ ...now, ...change }));
-    },
+    change: (change: Partial<EmailFields>) => draft.setDraft((now) => ({ ...now, ...change })),
     sending: draft.sending,
     send,
-    leave: () => setTo(null),
+    /** A mail begins with the thread's contact, but one that failed stays addressed as it was. */
+    leave: () => {
+      if (!draft.failure) draft.setDraft(({ to: _, ...now }) => now);
+    },
   };
 }
 export type EmailSending = ReturnType<typeof useEmailSending>;

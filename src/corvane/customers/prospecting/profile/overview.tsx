@@ -113,7 +113,7 @@ function Account({ lead }: LeadProps) {
 const Metric = ({ label, value }: { label: string; value?: string | number | null }) => (
   <View style={styles.metric}>
     <Text style={styles.figure} numberOfLines={1} adjustsFontSizeToFit>
-      {value}
+      {value ?? ' '}
     </Text>
     <Text style={text.small}>{label}</Text>
   </View>

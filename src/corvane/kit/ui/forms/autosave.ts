@@ -1,4 +1,4 @@
-import { apiError } from '@/core/api/errors';
+import { apiError, httpStatus } from '@/core/api/errors';
 import { showAlert } from '@/core/device/dialogs';
 
 export type SaveStatus = 'saving' | 'saved' | 'error' | null;
@@ -129,7 +129,8 @@ export function save(key: string, what: { typed?: Fields; more?: object } = {}):
     } catch (failure) {
       kept.unsent = more;
       change(kept, { status: 'error', failure });
-      if (!kept.shown) tellWhoLeft(key, source.title, failure);
+      // Nobody is signed in any more to try again. It is there when they come back.
+      if (!kept.shown && httpStatus(failure) !== 401) tellWhoLeft(key, source.title, failure);
     }
   });
   return kept.lastWrite.then(() => forgetIfDone(key));
