@@ -80,6 +80,21 @@ test('a company without a place gets one from Google, and keeps its status', asy
   await expect(page.getByText('41.94940, -87.64910')).toBeVisible();
 });
 
+test('a company of which only the name is known keeps all else', async ({
+  openBusiness,
+  server,
+}) => {
+  const company = Object.assign(server.world.companies[2]!, { status: 'Won', locations: [] });
+  const { phone } = company;
+  const page = await openBusiness(DANA, `${COMPANIES}/3?name=Harbor&phone=`);
+  await edit(page);
+  await page.getByLabel('Company Name').fill('Harbor Grill');
+  await button(page, 'Close').click();
+  await expect(page.getByText('Saved')).toBeVisible();
+  expect(phone).toBeTruthy();
+  expect(company).toMatchObject({ name: 'Harbor Grill', phone, status: 'Won' });
+});
+
 test('the map finds an address that has no coordinates, whatever it says', async ({
   openBusiness,
   server,

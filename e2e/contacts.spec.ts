@@ -20,6 +20,8 @@ test('a customer is found, corrected, visited and written to', async ({ openBusi
   await expect(phone).toBeHidden();
   await expect(button('+1 312 555 0199')).toBeVisible();
   expect(server.world.contacts[8]).toMatchObject({ phone: '+1 312 555 0199', status: 1 });
+  await button('Go back').click();
+  await button(/Ada Byrne[^]*0199/).click();
 
   await tab('Calendar').click();
   await button('Add event').click();

@@ -23,7 +23,7 @@ export const ContactListRow = memo(function ContactListRow({ contact, onPress }:
     <ListCard onPress={() => onPress(contact)}>
       <Avatar
         size={44}
-        name={isNamed ? contact.name : contact.phone}
+        name={isNamed ? contact.name : contact.phone?.slice(0, 2)}
         lastname={isNamed ? contact.lastname : null}
         imageUrl={personAvatarUrl(contact)}
       />

@@ -40,7 +40,7 @@ function ContactProfile({ id }: { id: number }) {
   const paddingTop = useGlassTopBarHeight();
   const router = useRouter();
   const me = personIdOf(useAuth().user);
-  const { query, change } = useContact(id);
+  const { query, change, reread } = useContact(id);
   const [tab, setTab] = useRecordTab(CONTACT_TABS, useRouteTexts().tab);
   const [choosing, setChoosing] = useState(false);
   const { banner, setBanner } = useBanner();
@@ -74,12 +74,7 @@ function ContactProfile({ id }: { id: number }) {
             scrolls={scrolls}
             head={banner && <StatusBanner {...banner} />}
           >
-            <Content
-              contact={contact}
-              contactId={String(id)}
-              change={change}
-              refetch={() => query.refetch(true)}
-            />
+            <Content contact={contact} contactId={String(id)} change={change} refetch={reread} />
           </RecordTabs>
         )}
       </RecordView>

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 
+import { useRereadLists } from '@/corvane/kit/data/use-paginated-list';
 import { useQuery } from '@/corvane/kit/data/use-query';
 import type { Contact } from '@/corvane/records/contacts/contact';
 import {
@@ -23,11 +24,17 @@ export function useContact(id: number) {
   }
   const contact: Contact | null = query.data && { ...query.data, ...changes };
 
+  const rereadLists = useRereadLists('admin/contacts');
+  /** After something about them was changed. */
+  const reread = () => {
+    query.refetch(true);
+    rereadLists();
+  };
   const change = async (fields: ContactChanges) => {
     if (!contact) return;
     await updateContact(id, contact, fields);
     setChanges((now) => ({ ...now, ...fields }));
-    query.refetch(true);
+    reread();
   };
-  return { query: { ...query, data: contact }, change };
+  return { query: { ...query, data: contact }, change, reread };
 }

@@ -1,8 +1,10 @@
-import { useInfiniteQuery } from '@tanstack/react-query';
+import { useInfiniteQuery, useQueryClient } from '@tanstack/react-query';
 import { useEffect, useEffectEvent, useRef } from 'react';
 
 import { api } from '@/core/api/client';
 import { useActiveWorkstation } from '@/core/spaces/active-workstation';
+
+const LIST = 'paginatedList';
 
 type Page<Row> = { items: Row[]; total: number | undefined; hasMore: boolean };
 
@@ -19,7 +21,7 @@ export function usePaginatedList<Row>(
   const workstation = useActiveWorkstation();
   // As text, so that equal params are one list; those without a value drop out.
   const sentParams = JSON.stringify(params ?? {}, (_, value) => value ?? undefined);
-  const queryKey = ['paginatedList', path, sentParams, perPage, workstation];
+  const queryKey = [LIST, path, sentParams, perPage, workstation];
   const list = useInfiniteQuery({
     queryKey,
     enabled: !!path,
@@ -76,6 +78,12 @@ export function usePaginatedList<Row>(
       if (path) void refetch();
     },
   };
+}
+
+/** Reads the lists of a path again, whichever screen shows them, once one of their records was changed. */
+export function useRereadLists(path: string): () => void {
+  const client = useQueryClient();
+  return () => void client.invalidateQueries({ queryKey: [LIST, path] });
 }
 
 /** The total that an answer names, at its top or a few levels down through `data`. */

@@ -1,7 +1,7 @@
 import { isEmail } from '@/core/format/email';
-import { fullName } from '@/corvane/kit/format/names';
 import type { ChatUser } from '@/corvane/kit/messaging/records';
 import type { Contact } from '@/corvane/records/contacts/contact';
+import { contactName } from '@/corvane/records/contacts/contact-name';
 
 /** Someone who is asked to an event. */
 export type Attendee = {
@@ -34,13 +34,13 @@ export function teamAttendees(users: ChatUser[], search: string): Attendee[] {
 }
 
 export function clientAttendee(contact: Contact): Attendee {
-  const { name, lastname, email } = contact;
+  const { email } = contact;
   const id = Number(contact.id);
   return {
     key: `client:${id}`,
     kind: 'client',
     personId: id,
-    name: fullName(name, lastname, email || `Contact #${id}`),
+    name: contactName(contact, email || `Contact #${id}`),
     email: email || null,
     imageUrl: contact.photo_url || contact.image || null,
   };

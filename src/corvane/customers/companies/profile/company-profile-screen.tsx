@@ -60,8 +60,10 @@ function CompanyProfile({ companyId }: { companyId: number }) {
   );
   const sites = query.data ?? [];
   const site = sites.find(({ id }) => String(id) === locationId) ?? sites[0] ?? null;
-  // One without a place is known by what the route says of it, and nothing else.
-  const named = name || phone ? { id: companyId, name: name || undefined, phone } : null;
+  // One without a place is known by what the route says of it, and nothing else. An empty text there
+  // means that whoever opened it didn't know.
+  const said = { name: name || undefined, phone: phone || undefined };
+  const named = name || phone ? { id: companyId, ...said } : null;
   const company: Company | null = site?.company ?? named;
 
   const reload = () => query.refetch(true);

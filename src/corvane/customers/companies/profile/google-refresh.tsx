@@ -24,19 +24,15 @@ export function GoogleRefresh({ form: { company, site } }: { form: CompanyForm }
       if (!place) {
         return showAlert('Nothing was changed', 'Google could not be asked. Please try again.');
       }
-      const name = place.google_business_name || suggestion.name || company.fields.name;
-      company.set({ name, phone: place.phone ?? company.fields.phone });
-      const { street, city, state, zipcode } = site.fields;
-      site.set({
-        street: place.street ?? street,
-        city: place.city ?? city,
-        state: place.state ?? state,
-        zipcode: place.zipcode ?? zipcode,
-      });
+      // What Google doesn't know stays, also what was typed while it was asked.
+      const { street, city, state, zipcode, phone } = place;
+      const name = place.google_business_name || suggestion.name || null;
+      company.set(whatIsKnown({ name, phone }));
+      site.set(whatIsKnown({ street, city, state, zipcode }));
       await company.save();
       await site.save({
         google_place_id: place.google_place_id || suggestion.place_id,
-        google_business_name: place.google_business_name || name,
+        google_business_name: name || company.fields.name,
         formatted_address: place.formatted_address,
         latitude: place.latitude,
         longitude: place.longitude,
@@ -65,3 +61,10 @@ export function GoogleRefresh({ form: { company, site } }: { form: CompanyForm }
     </View>
   );
 }
+
+type Texts<Name extends string> = Record<Name, string | null | undefined>;
+
+const whatIsKnown = <Name extends string>(fields: Texts<Name>) =>
+  Object.fromEntries(Object.entries(fields).filter(([, value]) => value != null)) as Partial<
+    Record<Name, string>
+  >;

@@ -4,7 +4,7 @@ import * as autosave from './autosave';
 
 jest.mock('@/core/device/dialogs');
 
-type Write = { fields: autosave.Fields; end: (failure?: Error) => Promise<void> };
+type Write = { fields: autosave.Fields; more?: object; end: (failure?: Error) => Promise<void> };
 
 /** A record that is open on a screen, and what is sent of it. Each write waits for the test. */
 function openRecord(key: string) {
@@ -12,14 +12,14 @@ function openRecord(key: string) {
   autosave.setSource(key, {
     title: 'Lumen Diner',
     start: { name: 'Lumen Diner', phone: '1', status: undefined },
-    write: (fields) =>
+    write: (fields, more) =>
       new Promise<void>((resolve, reject) => {
         const end = async (failure?: Error) => {
           if (failure) reject(failure);
           else resolve();
           await jest.advanceTimersByTimeAsync(0);
         };
-        writes.push({ fields, end });
+        writes.push({ fields, more, end });
       }),
   });
   const unlisten = autosave.listen(key, () => {});
@@ -84,4 +84,27 @@ test('what was typed is saved on leaving, and stays until the server has it', as
   await writes[1]!.end();
   expect(writes[1]!.fields.phone).toBe('2');
   expect(autosave.changesOf('b').typed).toEqual({});
+});
+
+test('after a failure all is sent again, also words that are back as they were', async () => {
+  const { writes, status } = openRecord('c');
+  const more = { google_place_id: 'place-3' };
+  void autosave.save('c', { more });
+  await pass();
+  await writes[0]!.end(new Error('Network Error'));
+  void autosave.save('c');
+  await pass();
+  expect(writes[1]!.more).toEqual(more);
+  await writes[1]!.end();
+
+  autosave.type('c', { phone: '2' });
+  void autosave.save('c');
+  await pass();
+  await writes[2]!.end(new Error('Network Error'));
+  autosave.type('c', { phone: '1' });
+  void autosave.save('c');
+  await pass();
+  expect(writes[3]).toMatchObject({ fields: { phone: '1' }, more: undefined });
+  await writes[3]!.end();
+  expect(status()).toBe('saved');
 });

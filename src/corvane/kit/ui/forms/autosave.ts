@@ -27,6 +27,8 @@ type Changes = {
 type Kept = {
   changes: Changes;
   source?: Source;
+  /** What went along with a save that failed, and is still to be sent. */
+  unsent?: object;
   /** The end of the last write: each waits for the one before it. */
   lastWrite: Promise<void>;
   soon?: ReturnType<typeof setTimeout>;
@@ -104,22 +106,28 @@ export function saveSoon(key: string): void {
 
 /**
  * Saves what the server doesn't have yet, after all that was sent before: the newest words win.
- * Without changes nothing is sent, unless there is something to go along.
+ * Without changes nothing is sent, unless there is something to go along. After a failure nobody
+ * knows what the server has: then all is sent again.
  */
 export function save(key: string, what: { typed?: Fields; more?: object } = {}): Promise<void> {
   const kept = keptOf(key);
-  const { typed = kept.changes.typed, more } = what;
+  const { typed = kept.changes.typed } = what;
   clearTimeout(kept.soon);
   kept.lastWrite = kept.lastWrite.then(async () => {
     const { source, changes } = kept;
-    if (!source || (!more && !isNews(typed, { ...source.start, ...changes.stored }))) return;
+    const more = what.more ?? kept.unsent;
+    const isKnown =
+      changes.status !== 'error' && !isNews(typed, { ...source?.start, ...changes.stored });
+    if (!source || (!more && isKnown)) return;
     clearTimeout(kept.fading);
     change(kept, { status: 'saving', failure: undefined });
     try {
       await source.write({ ...source.start, ...typed }, more);
+      kept.unsent = undefined;
       change(kept, { status: 'saved', stored: { ...kept.changes.stored, ...typed } });
       kept.fading = setTimeout(() => change(kept, { status: null }), SAVED_SHOWS_MS);
     } catch (failure) {
+      kept.unsent = more;
       change(kept, { status: 'error', failure });
       // Nobody is signed in any more to try again. It is there when they come back.
       if (!kept.shown && httpStatus(failure) !== 401) tellWhoLeft(key, source.title, failure);
@@ -143,7 +151,6 @@ function forgetIfDone(key: string): void {
   const kept = records.get(key);
   if (!kept || kept.listeners.size) return;
   const { typed, stored, status } = kept.changes;
-  if (status !== 'saving' && !isNews(typed, { ...kept.source?.start, ...stored })) {
-    records.delete(key);
-  }
+  const isDone = status !== 'saving' && status !== 'error';
+  if (isDone && !isNews(typed, { ...kept.source?.start, ...stored })) records.delete(key);
 }

@@ -27,14 +27,12 @@ export function CompanyContactsTab({ companyId, companyName }: Props) {
   const router = useRouter();
   const query = useQuery(contactsPath(companyId), undefined, listOf<Contact>);
   const [adding, setAdding] = useState(false);
-  const [removedId, setRemovedId] = useState<number | null>(null);
-  const contacts = (query.data ?? []).filter(({ id }) => id !== removedId);
+  /** Those who are being taken off. */
+  const [leaving, setLeaving] = useState<number[]>([]);
+  const contacts = (query.data ?? []).filter(({ id }) => !leaving.includes(id));
   const loading = query.waiting || query.refreshing;
 
-  const reload = () => {
-    setRemovedId(null);
-    query.refetch();
-  };
+  const reload = () => query.refetch();
   const remove = async ({ id, name, lastname }: Contact) => {
     const sure = await askToConfirm({
       title: 'Remove contact',
@@ -44,12 +42,13 @@ export function CompanyContactsTab({ companyId, companyName }: Props) {
       destructive: true,
     });
     if (!sure) return;
-    setRemovedId(id);
+    setLeaving((ids) => [...ids, id]);
     try {
       await unlinkContact(companyId, id);
     } catch {
       showAlert('Failed', 'Could not remove the contact.');
     }
+    setLeaving((ids) => ids.filter((one) => one !== id));
     reload();
   };
 
