@@ -67,7 +67,7 @@ export function DealBoard({ board, search, onMove }: Props) {
           emptyIcon="trending-up-outline"
           renderRow={(row) =>
             row.type === 'header' ? (
-              <StageHeader {...row} />
+              <StageHeader stageName={row.stageName} count={row.count} total={row.total} />
             ) : (
               <View
                 ref={cards.place(row.opp)}
