@@ -23,8 +23,8 @@ test('a deal with a new company is made once, though its first tries fail', asyn
   await loseAnswers(page, '**/admin/company');
   server.fail('POST', '/admin/company-location', 500);
   await button('Create company').click();
-  await expect(page.getByRole('alert')).toContainText('Could not create company');
-  await button('Create company').click();
+  await expect(page.getByRole('alert')).toContainText("its address isn't");
+  await button('Save address').click();
   await expect(button('Company: Tin Roof')).toBeVisible();
 
   await page.getByLabel('Value').fill('4200');

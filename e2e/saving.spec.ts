@@ -15,7 +15,7 @@ async function signInAs(page: Page, email: string) {
   await page.getByLabel('Email', { exact: true }).fill(email);
   await page.getByLabel('Password', { exact: true }).fill('velmora');
   await page.keyboard.press('Enter');
-  await expect(page.getByRole('tab', { name: 'Mensajes' })).toBeVisible();
+  await expect(page.getByRole('tab', { name: /Mensajes|Messages/ })).toBeVisible();
 }
 
 /** Nothing that is sent there arrives. */

@@ -68,7 +68,7 @@ test('a deal with a new company is made, and the company only once', async () =>
   await press('Not found — add “Wren” manually');
   fireEvent.changeText(screen.getByLabelText('City'), 'Gary');
   await press('Create company');
-  await press('Create company');
+  await press('Save address');
   expect(sent.map(([url]) => url)).toEqual([
     'admin/company',
     'admin/company-location',
