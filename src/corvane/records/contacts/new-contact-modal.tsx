@@ -3,12 +3,12 @@ import { showAlert } from '@/core/device/dialogs';
 import { getWorkstationId } from '@/core/spaces/active-workstation';
 import { ChoiceField } from '@/corvane/kit/ui/forms/choice-field';
 import { FormSheet } from '@/corvane/kit/ui/forms/form-sheet';
-import { TextField } from '@/corvane/kit/ui/forms/text-field';
 import { useFormDraft } from '@/corvane/kit/ui/forms/use-form-draft';
 
 import { createContact } from './api';
 import { CATEGORIAS_CANONICAS } from './categories';
 import type { Contact } from './contact';
+import { PersonFields, typedPerson } from './person-fields';
 
 /** Where contacts come from. Deals have sources of their own. */
 const CONTACT_SOURCES = [
@@ -52,7 +52,7 @@ function NewContactForm(props: Omit<Props, 'visible'>) {
   });
 
   const create = async () => {
-    const { name, lastname, email, phone, category, source } = form.fields;
+    const { name, category, source } = form.fields;
     const workstation_id = getWorkstationId();
     if (!name.trim()) return showAlert('Name required', 'Enter the contact name.');
     if (!source) return showAlert('Source required', 'Choose where this contact came from.');
@@ -64,10 +64,7 @@ function NewContactForm(props: Omit<Props, 'visible'>) {
     }
     await form.save(async (_, isShown) => {
       const contact = await createContact({
-        name: name.trim(),
-        lastname: lastname.trim() || null,
-        email: email.trim() || null,
-        phone: phone.trim() || null,
+        ...typedPerson(form.fields),
         category,
         source,
         workstation_id,
@@ -78,15 +75,7 @@ function NewContactForm(props: Omit<Props, 'visible'>) {
 
   return (
     <FormSheet {...form.frame} saveLabel="Create contact" onSave={create}>
-      <TextField label="First name" required autoFocus {...form.text('name')} />
-      <TextField label="Last name" {...form.text('lastname')} />
-      <TextField
-        label="Email"
-        keyboardType="email-address"
-        autoCapitalize="none"
-        {...form.text('email')}
-      />
-      <TextField label="Phone" keyboardType="phone-pad" {...form.text('phone')} />
+      <PersonFields text={form.text} />
       <ChoiceField label="Category" options={CATEGORIAS_CANONICAS} {...form.field('category')} />
       <ChoiceField label="Source" required options={CONTACT_SOURCES} {...form.field('source')} />
     </FormSheet>

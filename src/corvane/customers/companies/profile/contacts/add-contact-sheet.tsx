@@ -8,12 +8,12 @@ import { useLookup } from '@/corvane/kit/data/use-lookup';
 import { fullName } from '@/corvane/kit/format/names';
 import { Button } from '@/corvane/kit/ui/button';
 import { FormSheet } from '@/corvane/kit/ui/forms/form-sheet';
-import { TextField } from '@/corvane/kit/ui/forms/text-field';
 import { useFormDraft } from '@/corvane/kit/ui/forms/use-form-draft';
 import { PickRow } from '@/corvane/kit/ui/pick-row';
 import { PickerSheet } from '@/corvane/kit/ui/picker-sheet';
 import { createContact } from '@/corvane/records/contacts/api';
 import type { Contact } from '@/corvane/records/contacts/contact';
+import { PersonFields, typedPerson } from '@/corvane/records/contacts/person-fields';
 
 import { findContacts, linkContact } from './company-contacts-api';
 
@@ -117,12 +117,9 @@ function NewContact({ companyId, firstName, onBack, onClose, onLinked }: NewProp
 
   const create = () => {
     if (!form.fields.name.trim()) return showAlert('Name required', 'Enter the contact name.');
-    return form.save(async ({ name, lastname, email, phone }, isShown) => {
+    return form.save(async (person, isShown) => {
       await createContact({
-        name: name.trim(),
-        lastname: lastname.trim() || null,
-        email: email.trim() || null,
-        phone: phone.trim() || null,
+        ...typedPerson(person),
         company_id: companyId,
         workstation_id: getWorkstationId() ?? undefined,
         source: 'Manual',
@@ -133,15 +130,7 @@ function NewContact({ companyId, firstName, onBack, onClose, onLinked }: NewProp
 
   return (
     <FormSheet {...form.frame} saveLabel="Create & add" onSave={create}>
-      <TextField label="First name" required autoFocus {...form.text('name')} />
-      <TextField label="Last name" {...form.text('lastname')} />
-      <TextField
-        label="Email"
-        keyboardType="email-address"
-        autoCapitalize="none"
-        {...form.text('email')}
-      />
-      <TextField label="Phone" keyboardType="phone-pad" {...form.text('phone')} />
+      <PersonFields text={form.text} />
       <Button title="Back to search" icon="chevron-back" kind="secondary" onPress={onBack} />
     </FormSheet>
   );

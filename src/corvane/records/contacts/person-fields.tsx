@@ -1,0 +1,33 @@
+import { TextField } from '@/corvane/kit/ui/forms/text-field';
+
+/** Who a new contact is, as it is typed. */
+type Person = { name: string; lastname: string; email: string; phone: string };
+
+type Props = {
+  /** `form.text` of the form that holds them. */
+  text: (field: keyof Person) => { value: string; onChangeText: (text: string) => void };
+};
+
+export function PersonFields({ text }: Props) {
+  return (
+    <>
+      <TextField label="First name" required autoFocus {...text('name')} />
+      <TextField label="Last name" {...text('lastname')} />
+      <TextField
+        label="Email"
+        keyboardType="email-address"
+        autoCapitalize="none"
+        {...text('email')}
+      />
+      <TextField label="Phone" keyboardType="phone-pad" {...text('phone')} />
+    </>
+  );
+}
+
+/** The same as it is sent. */
+export const typedPerson = ({ name, lastname, email, phone }: Person) => ({
+  name: name.trim(),
+  lastname: lastname.trim() || null,
+  email: email.trim() || null,
+  phone: phone.trim() || null,
+});
