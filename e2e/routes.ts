@@ -111,7 +111,7 @@ export const routes: Visit[] = [
   { route: '/business/logs/audit', as: dana, space: 4, shows: /Audit Log[^]*Dana Whitfield/ },
   { route: '/business/logs/notifications', as: dana, space: 4, shows: /Notification Logs[^]*@example.com/ },
   { route: '/business/diagnostics', as: dana, space: 4, shows: /Last 24h[^]*Failed requests/i },
-  { route: '/business/wallet', as: dana, space: 4, shows: /Wallet/ },
+  { route: '/business/wallet', as: dana, space: 4, shows: /Personal Wallet[^]*Pending money requests[^]*Design for order/i },
   { route: '/business/playbook', as: dana, space: 4, shows: /Playbook/ },
   { route: '/business/settings', as: dana, space: 4, shows: /Settings/ },
 ];
