@@ -33,6 +33,7 @@ export * as emailTemplates from './email-templates';
 export * as firmSales from './firm-sales';
 export * as firmOrders from './firm-orders';
 export * as estimates from './estimates';
+export * as invoices from './invoices';
 export * as firmNotices from './firm-notices';
 export * as firmLogs from './firm-logs';
 export * as places from './places';

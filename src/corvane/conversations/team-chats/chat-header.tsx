@@ -7,8 +7,7 @@ import { useOpenRoute } from '@/corvane/kit/navigation/use-open-route';
 import { colors, fonts } from '@/corvane/kit/theme/tokens';
 import { isActiveNow, presenceLabelFor } from '@/corvane/live/presence/person-presence';
 import { usePresence } from '@/corvane/live/presence/presence-provider';
-
-import type { Thread } from './thread';
+import type { Thread } from '@/corvane/records/team-chat/thread';
 
 type Props = {
   thread: Thread;
