@@ -113,6 +113,7 @@ export const routes: Visit[] = [
   { route: '/business/logs/notifications', as: dana, space: 4, shows: /Notification Logs[^]*@example.com/ },
   { route: '/business/diagnostics', as: dana, space: 4, shows: /Last 24h[^]*Failed requests/i },
   { route: '/business/wallet', as: dana, space: 4, shows: /Wallet/ },
+  { route: '/business/reports/daily', as: dana, space: 4, shows: /Reporte diario[^]*Taller: Corvane Chicago[^]*Objetivo/ },
   { route: '/business/playbook', as: dana, space: 4, shows: /Playbook/ },
   { route: '/business/settings', as: dana, space: 4, shows: /Settings/ },
 ];

@@ -20,6 +20,7 @@ export * as sessions from './sessions';
 export * as chat from './chat';
 export * as timeClock from './time-clock';
 export * as timesheets from './timesheets';
+export * as dailyReports from './daily-reports';
 export * as members from './members';
 export * as directory from './directory';
 export * as feed from './feed';
