@@ -116,4 +116,8 @@ export const routes: Visit[] = [
   { route: '/business/reports/daily', as: dana, space: 4, shows: /Reporte diario[^]*Taller: Corvane Chicago[^]*Objetivo/ },
   { route: '/business/playbook', as: dana, space: 4, shows: /Playbook/ },
   { route: '/business/settings', as: dana, space: 4, shows: /Settings/ },
+  { route: '/business/users', as: dana, space: 4, shows: /Users[^]*Owen Pratt/ },
+  { route: '/business/users/105', as: dana, space: 4, shows: /Owen Pratt[^]*Hourly pay/ },
+  { route: '/business/roles', as: dana, space: 4, shows: /Roles[^]*Project manager[^]*modules granted/ },
+  { route: '/business/roles/7', as: dana, space: 4, shows: /Upholsterer[^]*16 modules/ },
 ];

@@ -15,6 +15,7 @@ export * as deals from './deals';
 export * as prospects from './prospects';
 export * as prospectProfiles from './prospect-profiles';
 export * as staff from './staff';
+export * as staffFiles from './staff-files';
 export * as firmCalendar from './firm-calendar';
 export * as sessions from './sessions';
 export * as chat from './chat';
