@@ -113,5 +113,10 @@ export const routes: Visit[] = [
   { route: '/business/diagnostics', as: dana, space: 4, shows: /Last 24h[^]*Failed requests/i },
   { route: '/business/wallet', as: dana, space: 4, shows: /Wallet/ },
   { route: '/business/playbook', as: dana, space: 4, shows: /Playbook/ },
-  { route: '/business/settings', as: dana, space: 4, shows: /Settings/ },
+  { route: '/business/settings', as: dana, space: 4, shows: /Settings[^]*My Profile[^]*Sign out/ },
+  { route: '/business/settings/my-profile', as: dana, space: 4, shows: /Personal Info[^]*Save changes/i },
+  { route: '/business/settings/notifications', as: dana, space: 4, shows: /Estimate approved/ },
+  { route: '/business/settings/business-profile', as: dana, space: 4, shows: /Corvane Chicago[^]*Dana Whitfield/ },
+  { route: '/business/settings/integrations', as: dana, space: 4, shows: /QuickBooks[^]*Not Connected/ },
+  { route: '/business/careers', as: dana, space: 4, shows: /Upholsterer[^]*Full Time/ },
 ];

@@ -34,6 +34,8 @@ export * as firmOrders from './firm-orders';
 export * as estimates from './estimates';
 export * as firmNotices from './firm-notices';
 export * as firmLogs from './firm-logs';
+export * as firmSettings from './firm-settings';
+export * as careers from './careers';
 export * as places from './places';
 export * as rolePermissions from './role-permissions';
 export * as spaces from './spaces';
