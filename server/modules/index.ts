@@ -39,6 +39,8 @@ export * as invoices from './invoices';
 export * as transactions from './transactions';
 export * as firmNotices from './firm-notices';
 export * as firmLogs from './firm-logs';
+export * as firmSettings from './firm-settings';
+export * as careers from './careers';
 export * as places from './places';
 export * as rolePermissions from './role-permissions';
 export * as spaces from './spaces';
