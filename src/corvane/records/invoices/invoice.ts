@@ -7,6 +7,7 @@ export type CcEmails = { client: string[]; admins: string[] };
 /** A payment that was received. Endpoints write its amount and its method in several ways. */
 export type Payment = {
   id?: number;
+  invoice_id?: number | null;
   total?: Amount;
   amount?: Amount;
   payment_method?: string | null;
@@ -32,11 +33,14 @@ export type InvoiceItem = {
 export type Invoice = {
   id: number;
   number?: string | number | null;
+  /** Its reference in lists and searches. */
+  invoice_number?: string | null;
   invoice_status?: string | null;
   /** What lists call it. */
   status?: string | null;
   client?: Partial<Contact> | null;
   client_name?: string | null;
+  company_name?: string | null;
   order_id?: number | null;
   order?: { items?: InvoiceItem[] | null } | null;
   items?: InvoiceItem[] | null;
