@@ -19,7 +19,7 @@ export function customerOfSale({ contacts, companies, staff }: World, people: Pe
   const company = companies.find(({ id }) => id === people.company_id);
   const admin = staff.find(({ id }) => id === people.admin_person_id);
   return {
-    client,
+    client: client && { ...client, user: { email: client.email } },
     client_name: client && [client.name, client.lastname].filter(Boolean).join(' '),
     company: company && { id: company.id, name: company.name },
     company_name: company?.name,
