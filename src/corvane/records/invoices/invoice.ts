@@ -66,6 +66,8 @@ export type Invoice = {
   products?: InvoiceItem[] | null;
   /** Amounts are missing for people who may not see prices: that is no zero. */
   total?: Amount;
+  /** What some lists call the total. */
+  amount?: Amount;
   total_paid?: Amount;
   remaining_balance?: Amount;
   /** In percent. */
