@@ -10,14 +10,9 @@ import { sendFile } from '../file-content';
 import { listAnswer, sentFields } from '../firm-records';
 import type { Api, Ctx, World } from '../types';
 import { customerOfSale } from './firm-orders';
+import { mayRead } from './role-permissions';
 
 export const seed = ({ firm }: Books): FirmInvoice[] => firm.invoices;
-
-/** Amounts are for those who may read invoices. */
-function maySeeAmounts(c: Ctx) {
-  const rights = c.get('world').rolePermissions.get(c.get('account').roleId ?? 0) ?? [];
-  return rights.some(({ module, r }) => module.slug === 'invoices' && r === 1);
-}
 
 const addressIn = (c: Ctx, place: string) => `${new URL(c.req.url).origin}/api/v1${place}`;
 
@@ -25,7 +20,8 @@ const addressIn = (c: Ctx, place: string) => `${new URL(c.req.url).origin}/api/v
 export function invoiceRecord(c: Ctx, invoice: FirmInvoice): Invoice {
   const { id, order_id, created_at, due_date, items, receipts } = invoice;
   const { client, client_name, company_name } = customerOfSale(c.get('world'), invoice);
-  const shown = maySeeAmounts(c);
+  // Amounts are for those who may read invoices.
+  const shown = mayRead(c, 'invoices');
   return {
     ...(shown ? worthOf(invoice) : worthWithoutAmounts(invoice)),
     id,
@@ -52,7 +48,7 @@ function copyOf(c: Ctx, invoice: FirmInvoice): QbSyncStatus {
   const { id, quickbooks } = invoice;
   if (!quickbooks) return { qb_connected: true, has_qb_link: false };
   const { invoice_status, total, remaining_balance } = worthOf(invoice);
-  const amounts = maySeeAmounts(c) && { qb_total: total, qb_balance: remaining_balance };
+  const amounts = mayRead(c, 'invoices') && { qb_total: total, qb_balance: remaining_balance };
   return {
     qb_connected: true,
     has_qb_link: true,
