@@ -113,6 +113,8 @@ export const routes: Visit[] = [
   { route: '/business/diagnostics', as: dana, space: 4, shows: /Last 24h[^]*Failed requests/i },
   { route: '/business/wallet', as: dana, space: 4, shows: /Wallet/ },
   { route: '/business/reports/daily', as: dana, space: 4, shows: /Reporte diario[^]*Taller: Corvane Chicago[^]*Objetivo/ },
-  { route: '/business/playbook', as: dana, space: 4, shows: /Playbook/ },
+  { route: '/business/ai-agents', as: dana, space: 4, shows: /AI Agents[^]*Front desk/ },
+  { route: '/business/ai-agents/1', as: dana, space: 4, shows: /Front desk[^]*Health: healthy[^]*System prompt/i },
+  { route: '/business/playbook', as: dana, space: 4, shows: /Your role playbook is ready/ },
   { route: '/business/settings', as: dana, space: 4, shows: /Settings/ },
 ];

@@ -20,6 +20,8 @@ export * as sessions from './sessions';
 export * as chat from './chat';
 export * as timeClock from './time-clock';
 export * as dailyReports from './daily-reports';
+export * as aiAgents from './ai-agents';
+export * as playbooks from './playbooks';
 export * as members from './members';
 export * as directory from './directory';
 export * as feed from './feed';
