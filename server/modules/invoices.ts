@@ -5,20 +5,16 @@ import { worthOf, worthWithoutAmounts, type FirmInvoice } from '../books/firm-in
 import { listAnswer } from '../firm-records';
 import type { Api, Ctx } from '../types';
 import { customerOfSale } from './firm-orders';
+import { mayRead } from './role-permissions';
 
 export const seed = ({ firm }: Books): FirmInvoice[] => firm.invoices;
-
-/** Amounts are for those who may read invoices. */
-function maySeeAmounts(c: Ctx) {
-  const rights = c.get('world').rolePermissions.get(c.get('account').roleId ?? 0) ?? [];
-  return rights.some(({ module, r }) => module.slug === 'invoices' && r === 1);
-}
 
 /** An invoice with what it refers to, as it is now. */
 export function invoiceRecord(c: Ctx, invoice: FirmInvoice): Invoice {
   const { id, order_id, created_at, due_date, items, receipts } = invoice;
   const { client, client_name, company_name } = customerOfSale(c.get('world'), invoice);
-  const shown = maySeeAmounts(c);
+  // Amounts are for those who may read invoices.
+  const shown = mayRead(c, 'invoices');
   return {
     ...(shown ? worthOf(invoice) : worthWithoutAmounts(invoice)),
     id,
