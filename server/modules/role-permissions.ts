@@ -89,6 +89,12 @@ function askedRow(c: Ctx, isIt: (row: RolePermission) => boolean): RolePermissio
   return found(role.rolePermissions?.find(isIt));
 }
 
+/** Whether who is signed in may read what a module holds. */
+export function mayRead(c: Ctx, slug: (typeof MODULES)[number][0]): boolean {
+  const role = c.get('world').rolePermissions.find(({ id }) => id === c.get('account').roleId);
+  return !!role?.rolePermissions?.some(({ module, r }) => module?.slug === slug && Number(r) === 1);
+}
+
 export function paths(api: Api) {
   api.get('/admin/roles/role-permissions', (c) => {
     const asked = Number(c.req.query('role_id'));
