@@ -14,7 +14,7 @@ type Props = {
   onPress: () => void;
   /** A circle around it, for the one thing that a screen's header offers. */
   circled?: boolean;
-  /** On the brand's colour, for the one that a row hopes for. */
+  /** A full disc, for the one thing that a row of a list offers. */
   filled?: boolean;
   color?: string;
   busy?: boolean;
@@ -36,7 +36,7 @@ export function IconButton(props: Props) {
       style={({ pressed }) => [
         styles.button,
         circled && styles.circle,
-        filled && styles.filled,
+        filled && styles.disc,
         pressed && uiStyles.pressed,
         disabled && !busy && styles.off,
       ]}
@@ -59,6 +59,6 @@ const styles = StyleSheet.create({
     borderColor: colors.borderSubtle,
     backgroundColor: colors.surface2,
   },
-  filled: { width: 36, height: 36, borderRadius: 18, backgroundColor: colors.brand },
+  disc: { borderRadius: 20, backgroundColor: colors.brand },
   off: { opacity: 0.4 },
 });

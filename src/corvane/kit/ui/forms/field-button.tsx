@@ -22,11 +22,13 @@ type Props = {
   /** There is nothing to choose. */
   disabled?: boolean;
   onPress: () => void;
+  /** What was chosen can be taken back. */
+  onClear?: () => void;
 };
 
 /** A field that one doesn't type in: it opens something to choose from. It stands in a `FormField`. */
 export function FieldButton(props: Props) {
-  const { label, text, placeholder, icon, color, picture, disabled = false } = props;
+  const { label, text, placeholder, icon, color, picture, disabled = false, onClear } = props;
   const resting = use(SavingContext) || disabled;
   const shown = text || placeholder;
   return (
@@ -52,7 +54,19 @@ export function FieldButton(props: Props) {
       <Text style={[boxStyles.text, styles.text, !text && styles.placeholder]} numberOfLines={1}>
         {shown}
       </Text>
-      <Icon name="chevron-down" size={16} color={colors.textMuted} />
+      {text && onClear ? (
+        <Pressable
+          role="button"
+          aria-label={`Clear ${text}`}
+          disabled={resting}
+          hitSlop={12}
+          onPress={onClear}
+        >
+          <Icon name="close-circle" size={18} color={colors.textMuted} />
+        </Pressable>
+      ) : (
+        <Icon name="chevron-down" size={16} color={colors.textMuted} />
+      )}
     </Pressable>
   );
 }
