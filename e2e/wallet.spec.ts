@@ -18,6 +18,9 @@ async function fillIn(page: Page, who: string, amount: string) {
   await page.getByLabel('Amount').fill(amount);
 }
 
+/** The dialog's own button: the one that opened it has the same name. */
+const send = (page: Page) => button(page, 'Send').last().click();
+
 test('money is paid out, sent to a colleague, asked for and given', async ({
   openBusiness,
   server,
@@ -40,7 +43,7 @@ test('money is paid out, sent to a colleague, asked for and given', async ({
 
   await button(page, 'Send').click();
   await fillIn(page, 'Owen', '17,60');
-  await button(page, 'Send').click();
+  await send(page);
   await balance('$500.00');
   expect(server.world.wallet.transfers).toMatchObject([{ from: DANA, to: 105, amount: 17.6 }]);
 
@@ -50,9 +53,10 @@ test('money is paid out, sent to a colleague, asked for and given', async ({
   await expect(page.getByText('Waiting on Theo Brandt')).toBeVisible();
 
   // What was read before it was paid still lists it: it can't be paid again.
-  const stale = { data: { incoming: [], outgoing: [] } };
-  const request = { id: 3, status: 'pending', amount: 25, to_person: { id: 201, name: 'Miriam' } };
-  server.answer('/admin/wallet/requests', { data: { ...stale.data, incoming: [request] } });
+  const incoming = [
+    { id: 3, status: 'pending', amount: 25, to_person: { id: 201, name: 'Miriam' } },
+  ];
+  server.answer('/admin/wallet/requests', { incoming });
   await button(page, 'Approve').first().click();
   await alert(page, 'Approve and send').getByText('Approve and send').last().click();
   await balance('$475.00');
@@ -93,7 +97,7 @@ test('a transfer that ends late leaves the next dialog open', async ({ openBusin
   await button(page, 'Send').click();
   await fillIn(page, 'Owen', '17.60');
   const release = server.hold('/admin/wallet/transfer');
-  await button(page, 'Send').click();
+  await send(page);
   await expect(button(page, 'Working…')).toBeDisabled();
   await button(page, 'Close').click();
   await button(page, 'Request').click();
