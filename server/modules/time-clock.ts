@@ -29,22 +29,24 @@ const pausedIn = ({ breack_check_ins }: Shift) =>
 export const workedIn = (shift: Shift) => secondsIn(shift) - pausedIn(shift);
 
 /** A shift as it leaves the server, with who worked it. */
-export function entryRecord({ personId, ...shift }: Shift, { staff }: World): ClockEntry {
+export function entryRecord(shift: Shift, { staff }: World): ClockEntry {
+  const { personId, ...fields } = shift;
   const { name, lastname, role, image_path } = found(staff.find(({ id }) => id === personId));
   const open = shift.breack_check_ins.find(({ check_out }) => !check_out);
-  const pay = HOURLY_PAY[role?.name ?? ''] ?? null;
+  const roleName = role?.name ?? '';
+  const pay = HOURLY_PAY[roleName] ?? null;
   return {
-    ...shift,
+    ...fields,
     active_break: open ? { check_in: open.check_in } : null,
-    total_hours_worked: secondsToTimeString(workedIn({ personId, ...shift })),
-    total_break_time: secondsToTimeString(pausedIn({ personId, ...shift })),
+    total_hours_worked: secondsToTimeString(workedIn(shift)),
+    total_break_time: secondsToTimeString(pausedIn(shift)),
     hourly_pay_rate: pay,
     employee: {
       name: name ?? '',
       lastname: lastname ?? '',
       photo_url: image_path,
       hourly_pay: pay,
-      role: { name: role?.name ?? '' },
+      role: { name: roleName },
     },
   };
 }
