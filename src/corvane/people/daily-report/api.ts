@@ -9,6 +9,10 @@ import { PM } from './texts';
 export const reportPath = (id: number | null): string =>
   id ? path`admin/reports/daily/${id}` : 'admin/reports/daily';
 
+export async function fetchDailyReport(id: number): Promise<DailyReport> {
+  return unwrap((await api.get(reportPath(id))).data);
+}
+
 export async function saveDailyReportDraft(id: number, payload: Payload): Promise<DailyReport> {
   return unwrap((await api.put(reportPath(id), { payload })).data);
 }

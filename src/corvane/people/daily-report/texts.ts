@@ -7,6 +7,7 @@ export const PM = {
     day: 'Hoy',
     week: 'Esta semana',
     month: 'Este mes',
+    target: (amount: string) => `Objetivo: ${amount}`,
     pending: 'Lo calcula el sistema',
   },
   system: {
@@ -61,4 +62,13 @@ export const PM = {
   shiftClosedBody: (hours: string) => `Turno cerrado. Trabajaste ${hours} hoy.`,
   shiftClosedNoHours: 'Turno cerrado.',
   done: 'Listo',
+};
+
+/** What somebody is told who left before their last changes were saved. */
+export const UNSAVED_WORDS = {
+  notSaved: PM.saveFailed,
+  unanswered: 'Revisa tu conexion.',
+  keptChanges: () => 'Lo que escribiste no se ha perdido.',
+  notNow: 'Ahora no',
+  tryAgain: 'Reintentar',
 };
