@@ -3,7 +3,6 @@ import { secondsToTimeString } from '@/corvane/records/time/durations';
 
 import { found, nextId, refuse } from '../answers';
 import type { Books } from '../books';
-import { HOURLY_PAY } from '../books/firm-people';
 import { makeShifts, type Shift } from '../books/shifts';
 import { serverTime } from '../clock';
 import type { Account, Api, World } from '../types';
@@ -29,22 +28,23 @@ const pausedIn = ({ breack_check_ins }: Shift) =>
 export const workedIn = (shift: Shift) => secondsIn(shift) - pausedIn(shift);
 
 /** A shift as it leaves the server, with who worked it. */
-export function entryRecord({ personId, ...shift }: Shift, { staff }: World): ClockEntry {
+export function entryRecord(shift: Shift, { staff, staffFiles }: World): ClockEntry {
+  const { personId, ...fields } = shift;
   const { name, lastname, role, image_path } = found(staff.find(({ id }) => id === personId));
   const open = shift.breack_check_ins.find(({ check_out }) => !check_out);
-  const pay = HOURLY_PAY[role?.name ?? ''] ?? null;
+  const pay = staffFiles.get(personId)?.hourly_pay;
   return {
-    ...shift,
+    ...fields,
     active_break: open ? { check_in: open.check_in } : null,
-    total_hours_worked: secondsToTimeString(workedIn({ personId, ...shift })),
-    total_break_time: secondsToTimeString(pausedIn({ personId, ...shift })),
+    total_hours_worked: secondsToTimeString(workedIn(shift)),
+    total_break_time: secondsToTimeString(pausedIn(shift)),
     hourly_pay_rate: pay,
     employee: {
       name: name ?? '',
       lastname: lastname ?? '',
       photo_url: image_path,
       hourly_pay: pay,
-      role: { name: role?.name ?? '' },
+      role: { name: role?.name },
     },
   };
 }
