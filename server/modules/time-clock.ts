@@ -4,7 +4,7 @@ import { secondsToTimeString } from '@/corvane/records/time/durations';
 import { found, nextId, refuse } from '../answers';
 import type { Books } from '../books';
 import { makeShifts, type Shift } from '../books/shifts';
-import { serverTime } from '../clock';
+import { day, FIRM_ZONE, serverTime } from '../clock';
 import type { Account, Api, World } from '../types';
 
 export const seed = ({ firm }: Books) => ({
@@ -12,8 +12,8 @@ export const seed = ({ firm }: Books) => ({
   consentVersion: '2026-06',
   /** Who agreed to the notice as it reads now; the others can't check in. */
   consents: new Set(firm.staff.map(({ id }) => id).filter((id) => id !== 105)),
-  /** Daily reports that someone has to hand in before their clock goes on, by person id. */
-  reportsDue: new Map<number, { report_id: number; report_date: string }>(),
+  /** Daily reports that someone has to hand in before they clock out, by person id. */
+  reportsDue: new Map([[104, { report_id: 19, report_date: day(0, FIRM_ZONE) }]]),
 });
 
 type Span = Pick<Shift, 'check_in' | 'check_out'>;
@@ -124,7 +124,7 @@ export function paths(api: Api) {
       const { entries, reportsDue } = c.get('world').timeClock;
       const entry = ownEntry(entries, c.get('account'), c.req.param('id'));
       if (entry.check_out) refuse(404, 'This entry is closed.');
-      const due = reportsDue.get(entry.personId);
+      const due = action === 'finish' && reportsDue.get(entry.personId);
       if (due) {
         const message = 'Submit your daily report first.';
         return c.json({ message, error: 'daily_report_required', ...due }, 409);
