@@ -1,5 +1,6 @@
 import type { CcEmails, Invoice, QbSyncStatus } from '@/corvane/records/invoices/invoice';
 import type { PaymentEntry } from '@/corvane/records/invoices/record-payment';
+import { subtotalOf } from '@/corvane/records/items/item';
 import { formatDate, formatMoney } from '@/corvane/records/orders/order-format';
 
 import { checkFields, found, nextId, refuse, rowById } from '../answers';
@@ -11,7 +12,10 @@ import { listAnswer, sentFields } from '../firm-records';
 import { receiptAddress } from '../receipt-files';
 import type { Api, Ctx, World } from '../types';
 import { customerOfSale } from './firm-orders';
+import { cartLines, fillCart, productOf } from './item-cart';
 import { mayRead } from './role-permissions';
+
+const ZONE = 'America/Chicago';
 
 export const seed = ({ firm }: Books): FirmInvoice[] => firm.invoices;
 
@@ -27,7 +31,7 @@ export function invoiceRecord(c: Ctx, invoice: FirmInvoice): Invoice {
     number: id,
     invoice_number: `I-${id}`,
     order_id,
-    client: client && { ...client, company_name, user: { email: client.email } },
+    client: client && { ...client, company_name },
     client_name,
     company_name,
     created_at,
@@ -96,8 +100,53 @@ function addPayment(world: World, invoice: FirmInvoice, { amount, payment_method
     status: invoice.invoice_type === 'Security Deposit' ? 'Deposit' : 'Balance',
     amount,
     paid_at: payment.created_at,
-    day: day(0, 'America/Chicago'),
+    day: day(0, ZONE),
   });
+}
+
+type SentInvoice = {
+  client_id: number;
+  order_id: number | '';
+  invoice_type: string;
+  cc_email: string[];
+};
+
+/** Makes an invoice of what lies in the cart, which is empty afterwards. */
+function makeInvoice(c: Ctx): FirmInvoice {
+  const world = c.get('world');
+  const { client_id, order_id, invoice_type, cc_email } = sentFields<SentInvoice>(c);
+  const client = world.contacts.find(({ id }) => id === client_id);
+  const lines = cartLines(c);
+  checkFields({
+    client_id: !client && 'Choose a customer.',
+    items: !lines.length && 'Add at least one item.',
+  });
+  const id = nextId(world.invoices);
+  const items = lines.map((line) => ({
+    id: line.id,
+    product: { name: productOf(world, line).name },
+    quantity: Number(line.quantity),
+    price: Number(line.price),
+  }));
+  const invoice: FirmInvoice = {
+    id,
+    invoice_type,
+    order_id: order_id || null,
+    person_id: client_id,
+    company_id: client!.company?.id ?? 0,
+    admin_person_id: c.get('account').personId,
+    total: subtotalOf(items),
+    created_at: serverTime(),
+    due_date: day(30, ZONE),
+    is_void: false,
+    items,
+    receipts: [],
+    quickbooks: null,
+  };
+  world.invoices.unshift(invoice);
+  fillCart(c, []);
+  if (cc_email.length) noteMail(c, `Invoice #${id}`, { client: cc_email, admins: [] });
+  return invoice;
 }
 
 /** Viewers of documents send no session. */
@@ -128,6 +177,8 @@ export function paths(api: Api) {
       data: { invoice: invoiceRecord(c, invoice), qb_sync_status: copyOf(c, invoice) },
     });
   });
+
+  api.post('/admin/process-invoice', (c) => c.json({ data: { id: makeInvoice(c).id } }));
 
   api.post('/admin/send-invoice', (c) => {
     const { invoice_id, cc_emails } = sentFields(c);
