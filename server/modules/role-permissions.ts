@@ -89,6 +89,13 @@ function askedRow(c: Ctx, isIt: (row: RolePermission) => boolean): RolePermissio
   return found(role.rolePermissions?.find(isIt));
 }
 
+/** Whether who is signed in may read what a module holds. */
+export function mayRead(c: Ctx, slug: (typeof MODULES)[number][0]): boolean {
+  const role = c.get('world').rolePermissions.find(({ id }) => id === c.get('account').roleId);
+  const module = MODULES.findIndex(([name]) => name === slug) + 1;
+  return !!role?.rolePermissions?.some((row) => row.module_id === module && Number(row.r) === 1);
+}
+
 export function paths(api: Api) {
   api.get('/admin/roles/role-permissions', (c) => {
     const asked = Number(c.req.query('role_id'));

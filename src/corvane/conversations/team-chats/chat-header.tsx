@@ -6,8 +6,7 @@ import { useRouter, type Href } from '@/corvane/kit/navigation/router';
 import { colors, fonts } from '@/corvane/kit/theme/tokens';
 import { isActiveNow, presenceLabelFor } from '@/corvane/live/presence/person-presence';
 import { usePresence } from '@/corvane/live/presence/presence-provider';
-
-import type { Thread } from './thread';
+import type { Thread } from '@/corvane/records/team-chat/thread';
 
 type Props = {
   thread: Thread;

@@ -1,6 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 
 import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
+import { joined } from '@/corvane/kit/format/words';
 import { Icon, type IconName } from '@/corvane/kit/icons/icon';
 import { colors, fonts, spacing } from '@/corvane/kit/theme/tokens';
 import { Button } from '@/corvane/kit/ui/button';
@@ -8,7 +9,7 @@ import { ListCard } from '@/corvane/kit/ui/list-card';
 import { text } from '@/corvane/kit/ui/styles';
 import type { ProspectLead } from '@/corvane/records/prospects/prospect';
 
-import { joined, whyFailed } from './lead-rules';
+import { whyFailed } from './lead-rules';
 import { prospectingApi } from './prospecting-api';
 import { ScoreBadge } from './score-badge';
 

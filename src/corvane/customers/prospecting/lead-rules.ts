@@ -39,11 +39,3 @@ export function whyFailed(what: string, reason: unknown, alone = `${what}.`): st
   const why = errorMessage(reason, '');
   return why ? `${what}: ${why}` : alone;
 }
-
-/** "Chicago, IL": what there is of an address. */
-export const joined = (parts: (string | false | null | undefined)[], separator = ', '): string =>
-  parts.filter(Boolean).join(separator);
-
-/** "night_club" or "general manager" as a label. */
-export const capitalised = (text: string): string =>
-  text.replaceAll('_', ' ').replace(/(^|\s)\S/g, (letter) => letter.toUpperCase());

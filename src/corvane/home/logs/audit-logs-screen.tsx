@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
+import { useReading } from '@/corvane/kit/data/use-reading';
 import { spacing } from '@/corvane/kit/theme/tokens';
 import { RowList } from '@/corvane/kit/ui/row-list';
 import { Screen } from '@/corvane/kit/ui/screen';
@@ -8,10 +9,9 @@ import { ScreenHeader } from '@/corvane/kit/ui/screen-header';
 import { fetchAuditLogs } from './api';
 import { actionColor, auditDetails, auditTitle } from './entry-texts';
 import { LogRow } from './log-row';
-import { useLog } from './use-log';
 
 export function AuditLogsScreen() {
-  const { data, failed, ...log } = useLog('audit', fetchAuditLogs);
+  const { data, failed, ...log } = useReading('audit log', fetchAuditLogs);
   const { logs = [], forbidden = false } = data ?? {};
   const unread = failed && !forbidden && logs.length === 0;
   return (

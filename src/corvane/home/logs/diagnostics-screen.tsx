@@ -1,6 +1,7 @@
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 
 import { RefreshControl } from '@/core/device/refresh-control';
+import { useReading } from '@/corvane/kit/data/use-reading';
 import type { IconName } from '@/corvane/kit/icons/icon';
 import { colors, fonts, spacing } from '@/corvane/kit/theme/tokens';
 import { KpiCard } from '@/corvane/kit/ui/kpi-card';
@@ -10,11 +11,10 @@ import { ScreenHeader } from '@/corvane/kit/ui/screen-header';
 import { ErrorView, Loading } from '@/corvane/kit/ui/state-views';
 
 import { fetchDiagnostics, type DiagnosticsSummary } from './api';
-import { useLog } from './use-log';
 
 /** How the server is doing. */
 export function DiagnosticsScreen() {
-  const { data, loading, refreshing, refresh } = useLog('diagnostics', fetchDiagnostics);
+  const { data, loading, refreshing, refresh } = useReading('diagnostics', fetchDiagnostics);
   return (
     <Screen>
       <ScreenHeader title="Diagnostics" fallbackHref="/settings" />

@@ -1,3 +1,4 @@
+import { useReading } from '@/corvane/kit/data/use-reading';
 import { Icon } from '@/corvane/kit/icons/icon';
 import { colors, spacing } from '@/corvane/kit/theme/tokens';
 import { RowList } from '@/corvane/kit/ui/row-list';
@@ -7,10 +8,13 @@ import { ScreenHeader } from '@/corvane/kit/ui/screen-header';
 import { fetchNotificationLogs } from './api';
 import { channelIcon, deliveryColor, deliveryDetails, deliveryTitle } from './entry-texts';
 import { LogRow } from './log-row';
-import { useLog } from './use-log';
 
 export function NotificationLogsScreen() {
-  const { data: items = [], failed, ...log } = useLog('notifications', fetchNotificationLogs);
+  const {
+    data: items = [],
+    failed,
+    ...log
+  } = useReading('notification log', fetchNotificationLogs);
   const unread = failed && items.length === 0;
   return (
     <Screen>

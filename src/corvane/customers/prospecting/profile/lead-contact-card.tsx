@@ -1,6 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 
 import { openLink } from '@/core/device/links';
+import { capitalised, joined } from '@/corvane/kit/format/words';
 import { openMail, openWeb } from '@/corvane/kit/navigation/open-outside';
 import { useRouter } from '@/corvane/kit/navigation/router';
 import { spacing } from '@/corvane/kit/theme/tokens';
@@ -13,7 +14,6 @@ import { dialable } from '@/corvane/live/phone/call-from';
 import { usePhoneCall } from '@/corvane/live/phone/use-phone-call';
 import type { ProspectContact } from '@/corvane/records/prospects/prospect';
 
-import { capitalised, joined } from '../lead-rules';
 import { Fact } from './fact';
 
 type Props = { contact: ProspectContact };

@@ -2,6 +2,7 @@ import { StyleSheet, Text, View } from 'react-native';
 
 import { formatNumberAs } from '@/core/format/formatters';
 import { formatDate } from '@/corvane/kit/format/dates';
+import { capitalised, joined } from '@/corvane/kit/format/words';
 import { openWeb } from '@/corvane/kit/navigation/open-outside';
 import { colors, fonts, spacing } from '@/corvane/kit/theme/tokens';
 import { Button } from '@/corvane/kit/ui/button';
@@ -11,7 +12,6 @@ import { text } from '@/corvane/kit/ui/styles';
 import { usePhoneCall } from '@/corvane/live/phone/use-phone-call';
 import type { ProspectLead } from '@/corvane/records/prospects/prospect';
 
-import { capitalised, joined } from '../lead-rules';
 import { Fact } from './fact';
 import { mapLink, rated } from './lead-texts';
 import { SalesIntelCard } from './sales-intel-card';

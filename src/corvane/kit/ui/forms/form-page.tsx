@@ -9,11 +9,18 @@ import { spacing, tabBarSpace } from '@/corvane/kit/theme/tokens';
 import { PaddedContext } from '../side-margins';
 import { SaveButtons, type SaveProps } from './save-buttons';
 
-/**
- * A form that fills a screen below its header; `useFormDraft` gives most of what it takes. The field
- * that one types in stays above the keyboard.
- */
+/** A form that fills a screen below its header; `useFormDraft` gives most of what it takes. */
 export function FormPage({ children, ...buttons }: PropsWithChildren<SaveProps>) {
+  return (
+    <FormScroll>
+      <SavingContext value={buttons.saving}>{children}</SavingContext>
+      <SaveButtons {...buttons} />
+    </FormScroll>
+  );
+}
+
+/** Holds the fields of a screen, also of several forms. The one that one types in stays above the keyboard. */
+export function FormScroll({ children }: PropsWithChildren) {
   return (
     <KeyboardAwareScrollView
       bottomOffset={spacing.xl}
@@ -21,10 +28,7 @@ export function FormPage({ children, ...buttons }: PropsWithChildren<SaveProps>)
       keyboardDismissMode={HIDE_KEYBOARD_ON_DRAG}
       contentContainerStyle={styles.page}
     >
-      <PaddedContext value>
-        <SavingContext value={buttons.saving}>{children}</SavingContext>
-      </PaddedContext>
-      <SaveButtons {...buttons} />
+      <PaddedContext value>{children}</PaddedContext>
     </KeyboardAwareScrollView>
   );
 }

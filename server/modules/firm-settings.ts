@@ -1,0 +1,181 @@
+import type {
+  BusinessProfile,
+  MyProfile,
+  NotificationPreferenceGroup,
+  PasswordChange,
+  PreferencesBody,
+  ProfileChanges,
+} from '@/corvane/people/settings/api';
+
+import { checkFields, found, isBlank, refuse } from '../answers';
+import { sentFields } from '../firm-records';
+import type { Account, Api, Ctx } from '../types';
+
+const BUSINESSES: [place: number, BusinessProfile][] = [
+  [
+    4,
+    {
+      company_email: 'chicago@corvane.example',
+      company_phone: '+1 312 555 0140',
+      website: 'https://www.corvane.example/chicago/',
+      administrator: { name: 'Dana', lastname: 'Whitfield' },
+      address_one: '1901 W Carroll Ave',
+      address_two: 'Suite 200',
+      city: 'Chicago',
+      state: 'IL',
+      zip_code: '60612',
+      timezone: 'America/Chicago',
+    },
+  ],
+  [
+    5,
+    {
+      company_email: 'factory@corvane.example',
+      company_phone: '+1 708 555 0150',
+      website: null,
+      administrator: { name: 'Aisha' },
+      address_one: '5400 W 47th St',
+      city: 'Cicero',
+      state: 'IL',
+      zip_code: '60804',
+      timezone: 'America/Chicago',
+    },
+  ],
+];
+
+type Kind = [id: number, name: string, description: string, channels: string];
+
+/** What the server tells the staff, and how it does until somebody chooses otherwise: a letter a channel. */
+const KINDS: [module: string, label: string, kinds: Kind[]][] = [
+  [
+    'orders',
+    'Orders',
+    [
+      [901, 'Order can begin', 'The deposit of one of your orders has arrived.', 'ep'],
+      [902, 'Order moved on', 'An order has reached another stage of production.', 'p'],
+      [903, 'Comment on an order', 'A colleague has written about one of your orders.', 'ep'],
+    ],
+  ],
+  [
+    'money',
+    'Estimates & Invoices',
+    [
+      [911, 'Estimate approved', 'A customer has accepted one of your estimates.', 'eps'],
+      [912, 'Invoice paid', 'An invoice has been paid in full.', 'e'],
+      [913, 'Invoice past due', 'A customer is late with a payment.', 'e'],
+    ],
+  ],
+  [
+    'tasks',
+    'Tasks & Time',
+    [
+      [921, 'Task assigned', 'Somebody has given you a task.', 'p'],
+      [922, 'Task due tomorrow', 'One of your tasks ends the next day.', 'p'],
+      [923, 'Daily report missing', 'Yesterday’s production report has not been handed in.', 'ep'],
+    ],
+  ],
+];
+
+const usualChoice = (): NotificationPreferenceGroup[] =>
+  KINDS.map(([module, label, kinds]) => ({
+    module,
+    label,
+    templates: kinds.map(([id, name, description, channels]) => ({
+      id,
+      name,
+      description,
+      is_enabled: true,
+      send_email: channels.includes('e'),
+      send_push: channels.includes('p'),
+      send_sms: channels.includes('s'),
+    })),
+  }));
+
+const INTEGRATIONS = {
+  quickbooks: { status: 'connected', message: 'Corvane Inc.' },
+  gmail: { status: 'connected' },
+  twilio: { status: 'connected', message: '3 phone numbers' },
+  mailgun: { status: 'error', message: 'The domain corvane.example is not verified yet.' },
+  anthropic: { status: 'connected' },
+  google_ai: { status: 'not_connected' },
+};
+
+export const seed = () => ({
+  businesses: new Map(BUSINESSES),
+  /** How notices reach each person who has asked, by person id. */
+  preferences: new Map<number, NotificationPreferenceGroup[]>(),
+});
+
+function preferencesOf(c: Ctx): NotificationPreferenceGroup[] {
+  const { preferences } = c.get('world').firmSettings;
+  const { personId } = c.get('account');
+  const own = preferences.get(personId) ?? usualChoice();
+  preferences.set(personId, own);
+  return own;
+}
+
+/** What colleagues see of somebody, and the rest of the profile with it. */
+const personOf = (c: Ctx) =>
+  found(c.get('world').staff.find(({ id }) => id === c.get('account').personId));
+
+function myProfile(c: Ctx): MyProfile {
+  const { email, name, lastname, phone } = c.get('account');
+  return { email, person: { ...personOf(c), name, lastname, phone } };
+}
+
+function checkProfile(c: Ctx, { name, email }: ProfileChanges) {
+  const isTaken = (other: Account) => other !== c.get('account') && other.email === email;
+  checkFields({
+    name: name !== undefined && isBlank(name) && 'The name field is required.',
+    email:
+      email !== undefined &&
+      ((!/^\S+@\S+\.\S+$/.test(email) && 'The email must be a valid email address.') ||
+        (c.get('world').accounts.some(isTaken) && 'The email has already been taken.')),
+  });
+}
+
+export function paths(api: Api) {
+  api.get('/admin/settings/business-profile', (c) => {
+    const place = Number(c.req.query('workstation_id'));
+    const { spaces, firmSettings } = c.get('world');
+    const business = found(firmSettings.businesses.get(place));
+    const company_name = spaces.find(({ id }) => id === place)?.company_name;
+    return c.json({ data: { business_profile: { company_name, ...business } } });
+  });
+
+  api.get('/admin/settings/my-profile', (c) => c.json({ data: { my_profile: myProfile(c) } }));
+  api.put('/admin/settings/my-profile', (c) => {
+    const changes = sentFields<ProfileChanges>(c);
+    checkProfile(c, changes);
+    const { name, lastname, email, phone } = { ...c.get('account'), ...changes };
+    Object.assign(c.get('account'), { name, lastname, email, phone });
+    Object.assign(personOf(c), changes);
+    return c.json({ data: { my_profile: myProfile(c) } });
+  });
+  api.put('/admin/settings/my-profile/password', (c) => {
+    const { current_password, new_password, new_password_confirmation } =
+      sentFields<PasswordChange>(c);
+    // With a 401 the app would take the session for ended.
+    if (current_password !== c.get('account').password) {
+      refuse(422, 'The current password is incorrect.');
+    }
+    checkFields({
+      new_password:
+        (new_password.length < 8 && 'The new password must be at least 8 characters.') ||
+        (new_password !== new_password_confirmation && 'The passwords do not match.'),
+    });
+    c.get('account').password = new_password;
+    return c.json({ success: true });
+  });
+
+  api.get('/admin/settings/notifications', (c) => c.json({ data: { modules: preferencesOf(c) } }));
+  api.put('/admin/settings/notifications', (c) => {
+    const templates = preferencesOf(c).flatMap((group) => group.templates ?? []);
+    for (const { email_template_id, ...choice } of sentFields<PreferencesBody>(c).preferences) {
+      Object.assign(found(templates.find(({ id }) => id === email_template_id)), choice);
+    }
+    return c.json({ success: true });
+  });
+
+  api.get('/admin/validate-integrations', (c) => c.json({ data: { integrations: INTEGRATIONS } }));
+}

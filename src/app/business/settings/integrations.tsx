@@ -1,0 +1,1 @@
+export { IntegrationsScreen as default } from '@/corvane/people/settings/integrations-screen';

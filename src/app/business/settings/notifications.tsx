@@ -1,0 +1,1 @@
+export { NotificationPreferencesScreen as default } from '@/corvane/people/settings/notification-preferences-screen';

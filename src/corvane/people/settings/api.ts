@@ -1,0 +1,128 @@
+import { fieldsOf, isRecord, recordsOf, textOf } from '@/core/api/answers';
+import { api } from '@/core/api/client';
+import { serverMessage } from '@/core/api/errors';
+import type { PersonPictures } from '@/core/ui/image-url';
+
+import { unwrap } from './unwrap';
+
+/** What the firm says of the place that the person works in. */
+export type BusinessProfile = {
+  company_name?: string | null;
+  company_email?: string | null;
+  company_phone?: string | null;
+  website?: string | null;
+  administrator?: { name?: string | null; lastname?: string | null } | null;
+  address_one?: string | null;
+  address_two?: string | null;
+  city?: string | null;
+  state?: string | null;
+  zip_code?: string | null;
+  timezone?: string | null;
+};
+
+type PersonField =
+  | 'name'
+  | 'lastname'
+  | 'phone'
+  | 'username'
+  | 'description'
+  | 'facebook_link'
+  | 'instagram_link'
+  | 'tiktok_link'
+  | 'pinterest_link';
+
+export type MyProfile = {
+  /** What one signs in with. */
+  email?: string | null;
+  person?: (PersonPictures & Partial<Record<PersonField, string | null>>) | null;
+};
+
+export type ProfileField = PersonField | 'email';
+
+/** Only what the person changed, as it was typed. */
+export type ProfileChanges = Partial<Record<ProfileField, string>>;
+
+export type PasswordChange = {
+  current_password: string;
+  new_password: string;
+  new_password_confirmation: string;
+};
+
+/** A kind of notice, and how it reaches the person. */
+export type NotificationPreference = {
+  id: number;
+  name?: string | null;
+  description?: string | null;
+  /** Whether it reaches the person at all. The channels are kept while it doesn't. */
+  is_enabled: boolean;
+  send_email: boolean;
+  send_push: boolean;
+  send_sms: boolean;
+};
+
+export type NotificationPreferenceGroup = {
+  module: string;
+  label?: string | null;
+  templates?: NotificationPreference[] | null;
+};
+
+/** All kinds of notices at once: the server keeps the set as it is sent. */
+export type PreferencesBody = {
+  preferences: (Omit<NotificationPreference, 'id' | 'name' | 'description'> & {
+    email_template_id: number;
+  })[];
+};
+
+/** A service outside, and how the firm's server finds it. */
+export type IntegrationStatus = { key: string; status: string; message: string | null };
+
+const BASE = 'admin/settings';
+
+const recordOf = <Found extends object>(value: unknown) =>
+  isRecord(value) ? (value as Found) : null;
+
+export async function fetchBusinessProfile(): Promise<BusinessProfile | null> {
+  const { data: body } = await api.get(`${BASE}/business-profile`);
+  return recordOf(unwrap(body, 'business_profile'));
+}
+
+export async function fetchMyProfile(): Promise<MyProfile | null> {
+  const { data: body } = await api.get(`${BASE}/my-profile`);
+  return recordOf(unwrap(body, 'my_profile'));
+}
+
+export async function updateMyProfile(changes: ProfileChanges): Promise<MyProfile | null> {
+  const { data: body } = await api.put(`${BASE}/my-profile`, changes);
+  return recordOf(unwrap(body, 'my_profile'));
+}
+
+/** Never fails: the answer says why it was refused. */
+export async function updateMyPassword(
+  change: PasswordChange,
+): Promise<{ ok: true } | { ok: false; error: string }> {
+  try {
+    await api.put(`${BASE}/my-profile/password`, change);
+    return { ok: true };
+  } catch (failure) {
+    return { ok: false, error: serverMessage(failure) ?? 'Password change failed' };
+  }
+}
+
+export async function fetchNotificationPreferences(): Promise<NotificationPreferenceGroup[]> {
+  const { data: body } = await api.get(`${BASE}/notifications`);
+  return recordsOf(unwrap(body, 'modules'));
+}
+
+export async function updateNotificationPreferences(body: PreferencesBody): Promise<boolean> {
+  const { status } = await api.put(`${BASE}/notifications`, body);
+  return status >= 200 && status < 300;
+}
+
+/** In the order in which the server names them. */
+export async function fetchIntegrations(): Promise<IntegrationStatus[]> {
+  const { data: body } = await api.get('admin/validate-integrations');
+  return Object.entries(fieldsOf(unwrap(body, 'integrations'))).map(([key, found]) => {
+    const { status, message } = fieldsOf(found);
+    return { key, status: textOf(status) || 'unknown', message: textOf(message) || null };
+  });
+}

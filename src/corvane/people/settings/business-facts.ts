@@ -1,0 +1,38 @@
+import { textOf } from '@/core/api/answers';
+import { joined } from '@/corvane/kit/format/words';
+
+import type { BusinessProfile } from './api';
+
+type Facts = { title: string; facts: [label: string, value: string | null | undefined][] };
+
+/** What the business profile shows. What is missing is an empty text. */
+export function businessFacts(profile: BusinessProfile): Facts[] {
+  const { administrator, address_one, address_two, city, state, zip_code } = profile;
+  return [
+    {
+      title: 'General Information',
+      facts: [
+        ['Business Name', profile.company_name],
+        ['Business Email', profile.company_email],
+        ['Business Phone', profile.company_phone],
+        ['Website', bareAddress(textOf(profile.website))],
+        ['State Partner', joined([administrator?.name, administrator?.lastname], ' ')],
+      ],
+    },
+    {
+      title: 'Physical Address',
+      facts: [
+        ['Street', joined([address_one, address_two], ' · ')],
+        ['City / State / Zip', joined([city, state, zip_code])],
+        ['Time Zone', profile.timezone],
+      ],
+    },
+  ];
+}
+
+/** "example.com/shop" of "https://www.example.com/shop/". */
+const bareAddress = (website: string): string =>
+  website
+    .replace(/^https?:\/\//i, '')
+    .replace(/^www\./i, '')
+    .replace(/\/$/, '');

@@ -1,0 +1,70 @@
+import { StyleSheet, View } from 'react-native';
+
+import { useReading } from '@/corvane/kit/data/use-reading';
+import { personAvatarUrl } from '@/corvane/kit/format/person-avatar';
+import { spacing } from '@/corvane/kit/theme/tokens';
+import { Avatar } from '@/corvane/kit/ui/avatar';
+import { Card } from '@/corvane/kit/ui/card';
+import { FormScroll } from '@/corvane/kit/ui/forms/form-page';
+import { PrimaryButton } from '@/corvane/kit/ui/forms/primary-button';
+import { TextField } from '@/corvane/kit/ui/forms/text-field';
+
+import { fetchMyProfile, type MyProfile } from './api';
+import { PasswordCard } from './password-card';
+import { PROFILE_CARDS, shownText } from './profile-fields';
+import { ReadingView } from './reading-view';
+import { useProfileForm } from './use-profile-form';
+
+export function MyProfileSection() {
+  const reading = useReading('own profile', fetchMyProfile);
+  return (
+    <ReadingView reading={reading} loading="Loading profile…" failure="Could not load profile.">
+      {(profile) => <ProfileForm profile={profile} onSaved={reading.replace} />}
+    </ReadingView>
+  );
+}
+
+type FormProps = { profile: MyProfile; onSaved: (profile: MyProfile) => Promise<void> };
+
+function ProfileForm({ profile, onSaved }: FormProps) {
+  const form = useProfileForm(onSaved);
+  const { person } = profile;
+  return (
+    <FormScroll>
+      <View style={styles.picture}>
+        <Avatar
+          name={person?.name}
+          lastname={person?.lastname}
+          imageUrl={personAvatarUrl(person)}
+          size={72}
+        />
+      </View>
+      {PROFILE_CARDS.map(({ title, fields }) => (
+        <Card key={title} title={title}>
+          {fields.map(({ name, ...field }) => (
+            <TextField
+              key={name}
+              {...field}
+              value={shownText(profile, form.changes, name)}
+              onChangeText={(typed) => form.change(name, typed)}
+            />
+          ))}
+        </Card>
+      ))}
+      <View style={styles.save}>
+        <PrimaryButton
+          label="Save changes"
+          disabled={!form.changed}
+          loading={form.saving}
+          onPress={form.save}
+        />
+      </View>
+      <PasswordCard />
+    </FormScroll>
+  );
+}
+
+const styles = StyleSheet.create({
+  picture: { alignItems: 'center', marginBottom: spacing.lg },
+  save: { marginBottom: spacing.xl },
+});

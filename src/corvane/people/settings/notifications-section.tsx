@@ -1,0 +1,125 @@
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
+
+import { apiError } from '@/core/api/errors';
+import { useReading } from '@/corvane/kit/data/use-reading';
+import type { IconName } from '@/corvane/kit/icons/icon';
+import { spacing } from '@/corvane/kit/theme/tokens';
+import { Card } from '@/corvane/kit/ui/card';
+import { SwitchRow } from '@/corvane/kit/ui/forms/switch-row';
+import { useAutosave } from '@/corvane/kit/ui/forms/use-autosave';
+import { RetryLine } from '@/corvane/kit/ui/retry-line';
+import { SectionTitle } from '@/corvane/kit/ui/section-title';
+import { text } from '@/corvane/kit/ui/styles';
+
+import {
+  fetchNotificationPreferences,
+  updateNotificationPreferences,
+  type NotificationPreference,
+  type NotificationPreferenceGroup,
+} from './api';
+import { Chip } from './chip';
+import { preferencesBody, withChoice } from './notification-preferences';
+import { ReadingView } from './reading-view';
+
+export function NotificationsSection() {
+  return (
+    <ReadingView
+      reading={useReading('notification preferences', fetchNotificationPreferences)}
+      loading="Loading notifications…"
+      failure="Could not load notification settings."
+    >
+      {(groups) => <Preferences read={groups} />}
+    </ReadingView>
+  );
+}
+
+function Preferences({ read }: { read: NotificationPreferenceGroup[] }) {
+  const { fields, set, save, status, failure } = useAutosave({
+    record: 'notification preferences',
+    title: 'Notifications',
+    start: { groups: read },
+    write: ({ groups }) => updateNotificationPreferences(preferencesBody(groups)),
+  });
+  const { groups } = fields;
+  const choose = (id: number, choice: Partial<NotificationPreference>) => {
+    set({ groups: withChoice(groups, id, choice) });
+    void save();
+  };
+
+  return (
+    <ScrollView contentContainerStyle={styles.page}>
+      <Text style={[text.muted, styles.intro]}>
+        Choose how each event reaches you. Changes save automatically.
+        {status === 'saving' && '  ·  Saving…'}
+      </Text>
+      {status === 'error' && (
+        <RetryLine
+          message={apiError(failure, 'Your change is not saved yet.')}
+          onRetry={() => void save()}
+        />
+      )}
+      {groups.length === 0 && (
+        <Text style={[text.muted, styles.intro]}>No notifications configured yet.</Text>
+      )}
+      {groups.map(({ module, label, templates }) => (
+        <View key={module}>
+          <View style={styles.title}>
+            <SectionTitle>{label || module}</SectionTitle>
+          </View>
+          {templates?.map((one) => (
+            <Preference
+              key={one.id}
+              preference={one}
+              onChoose={(choice) => choose(one.id, choice)}
+            />
+          ))}
+        </View>
+      ))}
+    </ScrollView>
+  );
+}
+
+const CHANNELS: { name: 'send_email' | 'send_push' | 'send_sms'; label: string; icon: IconName }[] =
+  [
+    { name: 'send_email', label: 'Email', icon: 'mail-outline' },
+    { name: 'send_push', label: 'Push', icon: 'phone-portrait-outline' },
+    { name: 'send_sms', label: 'SMS', icon: 'chatbubble-outline' },
+  ];
+
+type PreferenceProps = {
+  preference: NotificationPreference;
+  onChoose: (choice: Partial<NotificationPreference>) => void;
+};
+
+function Preference({ preference, onChoose }: PreferenceProps) {
+  const { name, description, is_enabled } = preference;
+  return (
+    <Card>
+      <SwitchRow
+        label={name ?? ''}
+        detail={description ?? undefined}
+        value={is_enabled}
+        onChange={(value) => onChoose({ is_enabled: value })}
+      />
+      <View style={styles.channels} role="group" aria-label={name ?? undefined}>
+        {CHANNELS.map((channel) => (
+          <Chip
+            key={channel.name}
+            label={channel.label}
+            icon={channel.icon}
+            active={is_enabled && preference[channel.name]}
+            disabled={!is_enabled}
+            onPress={() => onChoose({ [channel.name]: !preference[channel.name] })}
+          />
+        ))}
+      </View>
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { paddingTop: spacing.sm, paddingBottom: spacing.xxl },
+  intro: { marginHorizontal: spacing.lg, marginBottom: spacing.lg },
+  title: { marginHorizontal: spacing.lg, marginBottom: spacing.sm },
+  channels: { flexDirection: 'row', gap: spacing.sm, marginBottom: spacing.xs },
+});

@@ -1,0 +1,75 @@
+import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
+
+import { Icon } from '@/corvane/kit/icons/icon';
+import { useHasScreen, useOpenRoute } from '@/corvane/kit/navigation/use-open-route';
+import { useAuth } from '@/corvane/kit/session/use-auth';
+import { colors, spacing } from '@/corvane/kit/theme/tokens';
+import { Button } from '@/corvane/kit/ui/button';
+import { Card } from '@/corvane/kit/ui/card';
+import { Screen } from '@/corvane/kit/ui/screen';
+import { ScreenHeader } from '@/corvane/kit/ui/screen-header';
+import { text, uiStyles } from '@/corvane/kit/ui/styles';
+
+import { rowStyles } from './row-styles';
+import { SETTINGS_MENU } from './settings-menu';
+
+export function SettingsScreen() {
+  const { signOut, isLeaving } = useAuth();
+  const hasScreen = useHasScreen();
+  const open = useOpenRoute();
+  return (
+    <Screen>
+      <ScreenHeader title="Settings" fallbackHref="/" />
+      <ScrollView contentContainerStyle={styles.page}>
+        <Card style={rowStyles.panel}>
+          {SETTINGS_MENU.filter(({ route }) => hasScreen(route)).map((entry, i) => (
+            <Pressable
+              key={entry.route}
+              role="link"
+              style={({ pressed }) => [
+                rowStyles.row,
+                i > 0 && rowStyles.divided,
+                pressed && uiStyles.pressed,
+              ]}
+              onPress={() => open(entry.route)}
+            >
+              <View style={styles.tile}>
+                <Icon name={entry.icon} size={20} color={colors.text} />
+              </View>
+              <View style={rowStyles.texts}>
+                <Text style={text.name} numberOfLines={1}>
+                  {entry.label}
+                </Text>
+                <Text style={text.muted} numberOfLines={1}>
+                  {entry.sub}
+                </Text>
+              </View>
+              <Icon name="chevron-forward" size={18} color={colors.textMuted} />
+            </Pressable>
+          ))}
+        </Card>
+        <Button
+          title="Sign out"
+          kind="danger"
+          icon="log-out-outline"
+          busy={isLeaving}
+          style={styles.signOut}
+          onPress={() => void signOut()}
+        />
+      </ScrollView>
+    </Screen>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { paddingTop: spacing.sm, paddingBottom: spacing.xxl },
+  tile: {
+    width: 36,
+    height: 36,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 10,
+    backgroundColor: colors.surface4,
+  },
+  signOut: { marginTop: spacing.sm, marginHorizontal: spacing.lg },
+});
