@@ -43,11 +43,8 @@ export async function reportVoipRegistration(
 
 /** Asks for permission where it is missing, and sends this phone's address to the server. */
 export async function registerPushToken(personId: PersonId): Promise<void> {
-  if (!push || personId === null) return;
+  if (!push || personId === null || !push.isReachable()) return;
   try {
-    // Only asked here: the app starts without it.
-    const { isDevice } = await import('expo-device');
-    if (!isDevice) return;
     await push.setChannel({ id: 'default', name: 'Default', onLockScreen: true });
     await setCategories().catch(() => undefined);
     if (!(await push.isAllowed()) && !(await push.askToAllow())) return;
