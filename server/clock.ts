@@ -5,6 +5,9 @@ export const DAY = 24 * HOUR;
 /** Where most of the people live, and Marta has her workshop. */
 export const HOME_ZONE = 'America/Mexico_City';
 
+/** Where the firm has its places. */
+export const FIRM_ZONE = 'America/Chicago';
+
 let ahead = 0;
 
 /** Sets the time for every server of this program; it runs on from there. Without one it is the real time. */
@@ -18,7 +21,10 @@ const now = () => Date.now() + ahead;
 export const ago = (age = 0) => new Date(now() - age).toISOString();
 
 /** The same in UTC without saying so, as some answers have it. */
-export const serverTime = (age = 0) => ago(age).slice(0, 19).replace('T', ' ');
+export const serverTime = (age = 0) => bareTime(ago(age));
+
+/** An instant as `serverTime` writes it. */
+export const bareTime = (at: string) => at.slice(0, 19).replace('T', ' ');
 
 const clocks = new Map<string, Intl.DateTimeFormat>();
 
@@ -31,9 +37,12 @@ function clockIn(timeZone: string, at: number) {
   return clock.format(at).replace(' ', 'T');
 }
 
+/** The calendar day that it is in a zone at an instant. */
+export const dayAt = (at: number, zone: string) => clockIn(zone, at).slice(0, 10);
+
 /** The calendar day so many days from today, as people in a zone count them. */
 export function day(offset = 0, zone = HOME_ZONE) {
-  const noon = Date.parse(`${clockIn(zone, now()).slice(0, 10)}T12:00Z`);
+  const noon = Date.parse(`${dayAt(now(), zone)}T12:00Z`);
   return new Date(noon + offset * DAY).toISOString().slice(0, 10);
 }
 

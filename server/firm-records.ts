@@ -1,6 +1,10 @@
 import { matches, pageOf } from './answers';
 import type { Ctx } from './types';
 
+/** The space that a request is made in. */
+export const spaceOf = (c: Ctx) =>
+  Number(c.req.query('workstation_id') ?? c.get('body')?.workstation_id);
+
 /** What was sent for a record, without the space that the app adds to all that it sends. */
 export function sentFields<Fields = any>(c: Ctx): Fields {
   const { workstation_id: _, ...fields } = c.get('body') ?? {};

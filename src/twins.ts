@@ -15,6 +15,7 @@ export type Pairs = [
   Twins<typeof import('./core/device/fitted-text'), typeof import('./core/device/fitted-text.web')>,
   Twins<typeof import('./core/device/links'), typeof import('./core/device/links.web')>,
   Twins<typeof import('./core/device/mail'), typeof import('./core/device/mail.web')>,
+  Twins<typeof import('./core/device/map-app'), typeof import('./core/device/map-app.web')>,
   Twins<typeof import('./core/device/page-library'), typeof import('./core/device/page-library.web')>,
   Twins<typeof import('./core/device/page-view'), typeof import('./core/device/page-view.web')>,
   Twins<typeof import('./core/device/push'), typeof import('./core/device/push.web')>,

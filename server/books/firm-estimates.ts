@@ -1,21 +1,51 @@
+import { randomUUID } from 'node:crypto';
+
 import type { Company } from '@/corvane/records/companies/company';
 import type { Contact } from '@/corvane/records/contacts/contact';
 import type { Estimate } from '@/corvane/records/estimates/estimate';
+import type { EstimateItem } from '@/corvane/records/items/item';
 import type { OrderStatus } from '@/corvane/records/orders/types';
 
 import type { StaffMember } from './firm-people';
+import { boothsFor } from './firm-products';
 import type { Offer } from './firm-sales';
+
+/** A line as it is kept: its name and category are those of its product. */
+export type KeptLine = Omit<EstimateItem, 'id' | 'product' | 'product_id'> & { product_id: number };
 
 /** An estimate as it is kept: whom and what it refers to is looked up when it is asked for. */
 export type FirmEstimate = Pick<
   Estimate,
-  'id' | 'number' | 'estimate_number' | 'total' | 'created_at' | 'sent_at' | 'opened_at'
+  | 'id'
+  | 'number'
+  | 'estimate_number'
+  | 'total'
+  | 'created_at'
+  | 'sent_at'
+  | 'opened_at'
+  | 'payment_type'
+  | 'description'
+  | 'tax_exempt'
+  | 'location_id'
 > & {
   order_status_id: number;
   person_id: number;
   company_id: number;
   admin_person_id: number;
   order_id: number | null;
+  lines: KeptLine[];
+  /** The oldest first. */
+  versions: SentVersion[];
+  /** What the dashboard counts. There is none before it is sent, nor once it is cancelled. */
+  offer: Offer | null;
+};
+
+/** What a PDF was made of. Each save makes another one. */
+export type SentVersion = Pick<FirmEstimate, 'lines' | 'description'> & {
+  /** Names the file, for who has its address. */
+  key: string;
+  created_at: string;
+  admin_person_id: number;
 };
 
 type Others = {
@@ -25,16 +55,21 @@ type Others = {
   statuses: (OrderStatus & { id: number })[];
 };
 
+const STATUS = { sent: 'Sent', approved: 'Approved', won: 'Probate' };
+
 /** What the customers were offered, the newest first. */
 export function makeEstimates(offers: Offer[], others: Others): FirmEstimate[] {
   const { companies, contacts, staff, statuses } = others;
   const managers = staff.filter(({ role }) => role?.name === 'Project manager');
-  const statusNamed = (asked: string) =>
-    statuses.find(({ group, name }) => group === 'estimate' && name === asked)!.id;
-  const [sent, approved] = [statusNamed('Sent'), statusNamed('Approved')];
   return offers.map((offer, i) => {
     const id = 3000 + offers.length - i;
     const company = companies.find(({ name }) => name === offer.customer)!;
+    const admin_person_id = managers[id % managers.length]!.id;
+    const lines = [boothsFor(offer.total)];
+    const description = 'Delivered and set up outside opening hours.';
+    const status = statuses.find(
+      ({ group, name }) => group === 'estimate' && name === STATUS[offer.stage],
+    )!;
     return {
       id,
       number: id,
@@ -43,11 +78,35 @@ export function makeEstimates(offers: Offer[], others: Others): FirmEstimate[] {
       created_at: `${offer.sent} 15:10:00`,
       sent_at: `${offer.sent} 16:45:00`,
       opened_at: offer.stage === 'sent' ? null : `${offer.sent} 21:05:00`,
-      order_status_id: offer.stage === 'sent' ? sent : approved,
+      payment_type: id % 3 ? 'Check' : 'Wire Transfer',
+      description,
+      tax_exempt: true,
+      location_id: company.locations![0]!.id,
+      order_status_id: status.id,
       person_id: contacts.find((contact) => contact.company?.id === company.id)!.id,
       company_id: company.id,
-      admin_person_id: managers[id % managers.length]!.id,
+      admin_person_id,
       order_id: offer.order,
+      lines,
+      versions: makeVersions({ lines, description, admin_person_id }, offer.sent, id % 4),
+      offer,
     };
   });
+}
+
+/** Customers often ask for fewer booths than they were offered at first. */
+function makeVersions(
+  last: Pick<FirmEstimate, 'lines' | 'description' | 'admin_person_id'>,
+  sent: string,
+  earlier: number,
+): SentVersion[] {
+  return Array.from({ length: earlier + 1 }, (_, i) => ({
+    ...last,
+    lines: last.lines.map((line) => ({
+      ...line,
+      quantity: Number(line.quantity) + 2 * (earlier - i),
+    })),
+    key: randomUUID(),
+    created_at: `${sent} 15:${10 + 12 * i}:00`,
+  }));
 }

@@ -20,6 +20,8 @@ const STATUSES: [group: string, name: string, color: string, type?: string][] = 
   ['estimate', 'Sent', '#3B82F6'],
   ['estimate', 'Approved', '#22C55E'],
   ['estimate', 'Cancelled', '#F87171', 'cancelled'],
+  // An order was made of it.
+  ['estimate', 'Probate', '#A78BFA', 'completed'],
 ];
 
 export const makeOrderStatuses = () =>

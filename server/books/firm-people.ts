@@ -1,6 +1,7 @@
 import type { TeamMember } from '@/corvane/records/tasks/task';
 
 import type { Luck } from '../luck';
+import { roleNamed } from './firm-roles';
 
 const FIRST =
   'Ruth Caleb Imani Joel Priya Martin Sofia Devon Grace Hugo Lena Omar Tessa Victor Nadia Felix Carmen Elliot June Marcus Yara Simon Paula Reed'.split(
@@ -14,7 +15,7 @@ const LAST =
 export const personOf = (luck: Luck) => ({ name: luck.pick(FIRST), lastname: luck.pick(LAST) });
 
 /** Someone who works for the firm, and in which of its spaces. */
-export type StaffMember = TeamMember & { spaces: number[] };
+export type StaffMember = TeamMember & { role?: { id: number; name: string }; spaces: number[] };
 
 type Entry = [
   id: number,
@@ -37,13 +38,25 @@ const STAFF: Entry[] = [
   [207, 'Christopher-James', 'Vandenberghe-Oyelaran', 'Quality and deliveries', [5]],
 ];
 
+/** What an hour of their work is paid, by role. */
+export const HOURLY_PAY: Record<string, number> = {
+  Administrator: 38,
+  Upholsterer: 24,
+  Sales: 27,
+  'Project manager': 34,
+  Installer: 26,
+  'Cutting room': 22,
+  'Frame shop': 25,
+  'Quality and deliveries': 23,
+};
+
 export const makeStaff = (): StaffMember[] =>
   STAFF.map(([id, name, lastname, role, spaces, portrait]) => ({
     id,
     name,
     lastname,
     email: `${name.toLowerCase()}@example.com`,
-    role: { name: role },
+    role: roleNamed(role),
     image_path: portrait ? `persona-${portrait}.svg` : null,
     spaces,
   }));

@@ -21,7 +21,8 @@ export type Offer = {
   delivered: string;
 };
 
-type Receipt = MetricReceipt & { amount: number; day: string };
+/** Its number is that of its order, with 1 for the deposit and 2 for the balance. */
+export type FirmReceipt = MetricReceipt & { receipt_id: number; amount: number; day: string };
 
 export function makeFirmSales() {
   const luck = luckOf('firm sales');
@@ -55,9 +56,11 @@ function makeOffer(luck: Luck, customer: string, age: number): Offer {
   };
 }
 
+export const depositOf = (total: number) => Math.round(total / 2);
+
 /** Half is paid when an order is placed, the rest when it is delivered. */
-function receiptsOf({ order, customer, total, won, delivered }: Offer): Receipt[] {
-  const half = Math.round(total / 2);
+function receiptsOf({ order, customer, total, won, delivered }: Offer): FirmReceipt[] {
+  const half = depositOf(total);
   const today = day(0, ZONE);
   return [
     { day: won, status: 'Deposit', amount: half, part: 1 },

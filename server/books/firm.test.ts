@@ -1,5 +1,6 @@
 /** @jest-environment node */
 import { makeFirm } from './firm';
+import { worthOf } from './firm-invoices';
 
 test("the firm's customers, deals, orders and tasks fit together, and are the same each time", () => {
   const { companies, contacts, deals, orders, pipelines, staff, tasks } = makeFirm();
@@ -19,4 +20,18 @@ test("the firm's customers, deals, orders and tasks fit together, and are the sa
   const assigned = tasks.flatMap((task) => task.assigned_persons!.map(({ id }) => id));
   expect(people).toEqual(expect.arrayContaining(assigned));
   expect(makeFirm().deals.map(({ name }) => name)).toEqual(deals.map(({ name }) => name));
+});
+
+test("an order's invoices come to what it costs, and are paid by what the dashboard counts", () => {
+  const { invoices, orders, sales } = makeFirm();
+  const sum = (amounts: number[]) => amounts.reduce((total, amount) => total + amount, 0);
+  const states = new Set(invoices.map((invoice) => worthOf(invoice).invoice_status));
+  expect(states).toEqual(new Set(['Paid', 'Partially Paid', 'Pending', 'Overdue', 'Void']));
+
+  const worths = invoices.map((invoice) => worthOf(invoice));
+  const received = sum(sales.receipts.map(({ amount }) => amount));
+  expect(sum(worths.map(({ total_paid }) => total_paid))).toBe(received);
+  const delivered = orders.at(-1)!;
+  const valid = invoices.filter((one) => one.order_id === delivered.id && !one.is_void);
+  expect(sum(valid.map(({ total }) => total))).toBe(delivered.total);
 });

@@ -9,6 +9,7 @@ import { luckOf, type Luck } from '../luck';
 import { makeDealRecords } from './deal-records';
 import { makeCompanies } from './firm-companies';
 import { makeEstimates } from './firm-estimates';
+import { makeInvoices } from './firm-invoices';
 import { makeOrders, makeOrderStatuses } from './firm-orders';
 import { makeStaff, personOf, type StaffMember } from './firm-people';
 import { makeFirmSales } from './firm-sales';
@@ -44,6 +45,7 @@ export function makeFirm() {
     sales,
     estimates: makeEstimates(sales.offers, others),
     orders,
+    invoices: makeInvoices(sales.offers, sales.receipts, orders),
     orderStatuses,
   };
 }

@@ -6,6 +6,8 @@ import { DAY } from '../clock';
 import { listAnswer } from '../firm-records';
 import type { Api, Ctx } from '../types';
 
+/** For the deposit. */
+const WAITING = 1;
 const MANUFACTURING = 5;
 
 /** Customers pay half of an order before it is begun. It stays theirs until then. */
@@ -33,7 +35,11 @@ function movementsOf({ id, total, design_started_at, order_status_id }: FirmOrde
 function transactionsOf(c: Ctx): WalletTransaction[] {
   const { contacts, firmOrders } = c.get('world');
   const contact = rowById(c, contacts);
-  return firmOrders.orders.filter(({ person_id }) => person_id === contact.id).flatMap(movementsOf);
+  return firmOrders.orders
+    .filter(
+      ({ person_id, order_status_id }) => person_id === contact.id && order_status_id > WAITING,
+    )
+    .flatMap(movementsOf);
 }
 
 export function paths(api: Api) {

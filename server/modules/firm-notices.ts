@@ -118,13 +118,13 @@ const KINDS: Partial<BusinessNotification>[] = [
 /** How old the latest are: messages are as old here as in their conversations. */
 const AGES = [20 * MINUTE, 40 * MINUTE, 2 * HOUR, 3 * HOUR, 5 * HOUR, 6 * HOUR];
 
-/** Nobody is told of what they did themselves. */
-const isBy = (person: number, { title, message }: Partial<BusinessNotification>) =>
-  person === 105 && `${title} ${message}`.includes('Owen Pratt');
+/** Nobody is told of what they did themselves, nor of a report that is somebody else's. */
+const isFor = (person: number, { type, title, message }: Partial<BusinessNotification>) =>
+  person !== 105 || (type !== 'daily_report_due' && !`${title} ${message}`.includes('Owen Pratt'));
 
 export const seed = (): Notice[] =>
   [104, 105].flatMap((person) =>
-    KINDS.filter((kind) => !isBy(person, kind)).map((kind, i) => {
+    KINDS.filter((kind) => isFor(person, kind)).map((kind, i) => {
       const age = AGES[i] ?? (i - 5) * 0.8 * DAY;
       const created_at = serverTime(age);
       const read_at = i < 7 ? null : created_at;

@@ -19,7 +19,7 @@ export function customerOfSale({ contacts, companies, staff }: World, people: Pe
   const company = companies.find(({ id }) => id === people.company_id);
   const admin = staff.find(({ id }) => id === people.admin_person_id);
   return {
-    client,
+    client: client && { ...client, user: { email: client.email } },
     client_name: client && [client.name, client.lastname].filter(Boolean).join(' '),
     company: company && { id: company.id, name: company.name },
     company_name: company?.name,
@@ -60,6 +60,14 @@ export function paths(api: Api) {
     const contact = Number(c.req.query('contact_id'));
     const orders = world.firmOrders.orders.filter(({ person_id }) => person_id === contact);
     return listAnswer(c, orders, { shown: (order) => withOthers(world, order) });
+  });
+
+  // Those that are neither delivered nor cancelled.
+  api.get('/admin/orders/active/:space', (c) => {
+    const world = c.get('world');
+    const ended = world.firmOrders.statuses.filter(({ type }) => type).map(({ id }) => id);
+    const open = world.firmOrders.orders.filter((order) => !ended.includes(order.order_status_id));
+    return c.json({ data: open.map((order) => withOthers(world, order)) });
   });
 
   api.get('/admin/orders/status-counts', (c) => {

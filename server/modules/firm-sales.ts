@@ -3,7 +3,7 @@ import type { DashboardFigures } from '@/corvane/home/dashboard/dashboard-api';
 import { checkFields, isDay } from '../answers';
 import type { Books } from '../books';
 import type { Offer } from '../books/firm-sales';
-import { day } from '../clock';
+import { DAY, day } from '../clock';
 import type { Api, Ctx } from '../types';
 
 const ZONE = 'America/Chicago';
@@ -61,4 +61,12 @@ export function paths(api: Api) {
 function shareDone({ begun, delivered }: Offer, end: string) {
   const [from, to, now] = [begun, delivered, end].map((date) => Date.parse(date));
   return (now! - from!) / (to! - from!);
+}
+
+/** The value of the work that was done from one day to another, both included. */
+export function producedBetween(offers: Offer[], first: string, last: string): number {
+  const before = new Date(Date.parse(first) - DAY).toISOString().slice(0, 10);
+  const doneBy = (offer: Offer, date: string) => Math.min(1, Math.max(0, shareDone(offer, date)));
+  const won = offers.filter(({ stage }) => stage === 'won');
+  return sum(won.map((offer) => offer.total * (doneBy(offer, last) - doneBy(offer, before))));
 }

@@ -1,15 +1,10 @@
-import type { Api } from '../types';
+import type { Role, RolePermission } from '@/corvane/people/roles/role';
 
-type Right = 0 | 1;
-export type RolePermission = {
-  id: number;
-  module_id: number;
-  module: { slug: string; name: string };
-  c: Right;
-  r: Right;
-  u: Right;
-  d: Right;
-};
+import { checkFields, found, isBlank, nextId } from '../answers';
+import { FIRM_ROLES } from '../books/firm-roles';
+import { listAnswer, sentFields } from '../firm-records';
+import { onlyRoleManagers } from '../rights';
+import type { Api, Ctx } from '../types';
 
 const MODULES = [
   ['opportunities', 'Opportunities'],
@@ -30,39 +25,121 @@ const MODULES = [
   ['transactions', 'Transactions'],
 ] as const;
 
+type Rights = Partial<Record<(typeof MODULES)[number][0], string>>;
+
+const IN_THE_SHOP: Rights = {
+  orders: 'ru',
+  chat_internal: 'cr',
+  tasks: 'cru',
+  work_orders: 'ru',
+  chat: 'cr',
+  time_tracking: 'cr',
+  production_calendar: 'r',
+  inventory: 'ru',
+  file_manager: 'r',
+};
+const WITH_CUSTOMERS: Rights = {
+  opportunities: 'cru',
+  estimates: 'cru',
+  orders: 'cru',
+  chat_internal: 'cr',
+  invoices: 'cr',
+  companies: 'crud',
+  tasks: 'crud',
+  chat: 'cr',
+  email: 'crud',
+  time_tracking: 'cr',
+  file_manager: 'cru',
+};
+
 /** What each role may do: a letter for each right it has, by module. */
-const RIGHTS: Record<number, Partial<Record<(typeof MODULES)[number][0], string>>> = {
-  7: {
-    orders: 'ru',
-    chat_internal: 'cr',
-    tasks: 'cru',
-    work_orders: 'ru',
-    chat: 'cr',
-    time_tracking: 'cr',
-    production_calendar: 'r',
-    inventory: 'ru',
-    file_manager: 'r',
-  },
+const RIGHTS: Record<number, Rights> = {
+  7: IN_THE_SHOP,
+  8: IN_THE_SHOP,
+  9: IN_THE_SHOP,
+  10: IN_THE_SHOP,
+  11: { ...IN_THE_SHOP, orders: 'cru', vendors: 'r' },
+  14: { ...IN_THE_SHOP, ...WITH_CUSTOMERS, work_orders: 'crud', production_calendar: 'crud' },
+  20: WITH_CUSTOMERS,
   21: Object.fromEntries(MODULES.map(([slug]) => [slug, 'crud'])),
 };
 
-export function seed() {
-  const rolePermissions = new Map<number, RolePermission[]>();
-  for (const [role, rights] of Object.entries(RIGHTS)) {
-    const rows = MODULES.map(([slug, name], i): RolePermission => {
-      const has = (right: string): Right => (rights[slug]?.includes(right) ? 1 : 0);
-      const id = Number(role) * 100 + i;
-      const module = { slug, name };
-      return { id, module_id: i + 1, module, c: has('c'), r: has('r'), u: has('u'), d: has('d') };
-    });
-    rolePermissions.set(Number(role), rows);
-  }
-  return rolePermissions;
+export const seed = (): Role[] =>
+  FIRM_ROLES.map((role) => ({
+    ...role,
+    status: 1,
+    rolePermissions: MODULES.map(([slug, name], i) => {
+      const has = (right: string) => (RIGHTS[role.id]?.[slug]?.includes(right) ? 1 : 0);
+      return {
+        id: role.id * 100 + i,
+        module_id: i + 1,
+        module: { slug, name },
+        c: has('c'),
+        r: has('r'),
+        u: has('u'),
+        d: has('d'),
+      };
+    }),
+  }));
+
+/** The row of a role that was asked for, by what tells it from the others. */
+function askedRow(c: Ctx, isIt: (row: RolePermission) => boolean): RolePermission {
+  const { role_id } = c.get('body');
+  const role = found(c.get('world').rolePermissions.find(({ id }) => id === role_id));
+  return found(role.rolePermissions?.find(isIt));
+}
+
+/** Whether who is signed in may read what a module holds. */
+export function mayRead(c: Ctx, slug: (typeof MODULES)[number][0]): boolean {
+  const role = c.get('world').rolePermissions.find(({ id }) => id === c.get('account').roleId);
+  const module = MODULES.findIndex(([name]) => name === slug) + 1;
+  return !!role?.rolePermissions?.some((row) => row.module_id === module && Number(row.r) === 1);
 }
 
 export function paths(api: Api) {
   api.get('/admin/roles/role-permissions', (c) => {
-    const rows = c.get('world').rolePermissions.get(Number(c.req.query('role_id')));
-    return c.json({ data: rows ?? [] });
+    const asked = Number(c.req.query('role_id'));
+    const role = c.get('world').rolePermissions.find(({ id }) => id === asked);
+    return c.json({ data: role?.rolePermissions ?? [] });
+  });
+  api.get('/admin/roles', (c) => listAnswer(c, c.get('world').rolePermissions));
+
+  api.post('/admin/role', (c) => {
+    onlyRoleManagers(c);
+    const roles = c.get('world').rolePermissions;
+    const { name, status, group } = sentFields(c);
+    checkFields({
+      name:
+        (isBlank(name) && 'The name field is required.') ||
+        (roles.some((role) => role.name === name) && 'The name has already been taken.'),
+    });
+    // A new role has no stored rights: each gets its row with the first that is given.
+    const rolePermissions = MODULES.map(([slug, label], i) => ({
+      module_id: i + 1,
+      module: { slug, name: label },
+      c: 0,
+      r: 0,
+      u: 0,
+      d: 0,
+    }));
+    const role = { id: nextId(roles), name, status, group, rolePermissions };
+    roles.push(role);
+    return c.json({ data: role });
+  });
+
+  api.post('/admin/roles/permissions', (c) => {
+    onlyRoleManagers(c);
+    const { permission_id, permission, permission_value } = c.get('body');
+    const row = askedRow(c, ({ id }) => id === permission_id);
+    return c.json({ data: Object.assign(row, { [permission]: permission_value }) });
+  });
+  api.post('/admin/roles/bulk-permissions', (c) => {
+    onlyRoleManagers(c);
+    const { role_id, updates } = c.get('body');
+    for (const { module_id, permission, value } of updates) {
+      const row = askedRow(c, (one) => one.module_id === module_id);
+      Object.assign(row, { id: role_id * 100 + module_id, [permission]: value });
+    }
+    return c.json({ success: true });
   });
 }

@@ -21,7 +21,7 @@ export function paths(api: Api) {
       data: people.map(({ id, name, lastname, role, image_path }) => ({
         person_id: id,
         name: `${name} ${lastname}`,
-        role_id: role?.name === 'Project manager' ? 14 : 20,
+        role_id: role?.id,
         role_name: role?.name,
         image_path,
       })),

@@ -1,65 +1,64 @@
 import type { ClockEntry } from '@/corvane/live/clock/clock-entry';
+import { secondsToTimeString } from '@/corvane/records/time/durations';
 
-import { found, refuse } from '../answers';
+import { found, nextId, refuse } from '../answers';
+import type { Books } from '../books';
+import { HOURLY_PAY } from '../books/firm-people';
+import { makeShifts, type Shift } from '../books/shifts';
 import { serverTime } from '../clock';
-import type { Account, Api } from '../types';
+import type { Account, Api, World } from '../types';
 
-type Break = { check_in: string; check_out: string | null };
-type TimeEntry = {
-  id: number;
-  personId: number;
-  check_in: string;
-  check_out: string | null;
-  status: 'Play' | 'Pause' | 'Stop' | 'Completed';
-  order_id: number | null;
-  breack_check_ins: Break[];
-  timezone: string;
-  latitude: number | null;
-  longitude: number | null;
-  last_ping_at: string | null;
-};
+export const seed = ({ firm }: Books) => ({
+  entries: makeShifts(firm.staff),
+  consentVersion: '2026-06',
+  /** Who agreed to the notice as it reads now; the others can't check in. */
+  consents: new Set(firm.staff.map(({ id }) => id).filter((id) => id !== 105)),
+  /** Daily reports that someone has to hand in before their clock goes on, by person id. */
+  reportsDue: new Map<number, { report_id: number; report_date: string }>(),
+});
 
-export function seed() {
-  return {
-    entries: [] as TimeEntry[],
-    consentVersion: '2026-01',
-    /** People who agreed to have their place reported; the others can't check in. */
-    consents: new Set([104]),
-    /** Daily reports that someone has to hand in before their clock goes on, by person id. */
-    reportsDue: new Map<number, { report_id: number; report_date: string }>(),
-  };
-}
+type Span = Pick<Shift, 'check_in' | 'check_out'>;
 
-const secondsIn = ({ check_in, check_out }: { check_in: string; check_out: string | null }) =>
+const secondsIn = ({ check_in, check_out }: Span) =>
   (Date.parse(`${check_out ?? serverTime()}Z`) - Date.parse(`${check_in}Z`)) / 1000;
 
-const duration = (seconds: number) =>
-  [seconds / 3600, (seconds / 60) % 60, seconds % 60]
-    .map((part) => String(Math.floor(part)).padStart(2, '0'))
-    .join(':');
+const pausedIn = ({ breack_check_ins }: Shift) =>
+  breack_check_ins.reduce((sum, pause) => sum + secondsIn(pause), 0);
 
-function record({ personId, ...entry }: TimeEntry, { name, lastname }: Account): ClockEntry {
-  const pause = entry.breack_check_ins.reduce((sum, one) => sum + secondsIn(one), 0);
-  const open = entry.breack_check_ins.find(({ check_out }) => !check_out);
+/** The seconds of work in a shift: up to now while it goes on. */
+export const workedIn = (shift: Shift) => secondsIn(shift) - pausedIn(shift);
+
+/** A shift as it leaves the server, with who worked it. */
+export function entryRecord({ personId, ...shift }: Shift, { staff }: World): ClockEntry {
+  const { name, lastname, role, image_path } = found(staff.find(({ id }) => id === personId));
+  const open = shift.breack_check_ins.find(({ check_out }) => !check_out);
+  const pay = HOURLY_PAY[role?.name ?? ''] ?? null;
   return {
-    ...entry,
+    ...shift,
     active_break: open ? { check_in: open.check_in } : null,
-    total_hours_worked: entry.check_out ? duration(secondsIn(entry) - pause) : null,
-    total_break_time: entry.check_out ? duration(pause) : null,
-    hourly_pay_rate: 24,
-    employee: { name, lastname, photo_url: null, hourly_pay: 24, role: { name: 'Upholsterer' } },
+    total_hours_worked: secondsToTimeString(workedIn({ personId, ...shift })),
+    total_break_time: secondsToTimeString(pausedIn({ personId, ...shift })),
+    hourly_pay_rate: pay,
+    employee: {
+      name: name ?? '',
+      lastname: lastname ?? '',
+      photo_url: image_path,
+      hourly_pay: pay,
+      role: { name: role?.name ?? '' },
+    },
   };
 }
 
 export function paths(api: Api) {
   api.get('/admin/time-entries', (c) => {
-    const account = c.get('account');
-    const own = c.get('world').timeClock.entries.filter((e) => e.personId === account.personId);
+    const world = c.get('world');
+    const { personId } = c.get('account');
+    const own = world.timeClock.entries.filter((entry) => entry.personId === personId);
     const open = own.find(({ check_out }) => !check_out);
     return c.json({
       data: {
-        checkInout: open ? record(open, account) : null,
-        checkInOutData: own.map((entry) => record(entry, account)),
+        checkInout: open ? entryRecord(open, world) : null,
+        checkInOutData: own.map((entry) => entryRecord(entry, world)),
       },
     });
   });
@@ -79,13 +78,14 @@ export function paths(api: Api) {
     const { entries, consents } = c.get('world').timeClock;
     const { personId } = c.get('account');
     if (!consents.has(personId)) refuse(428, 'Location consent is required.');
-    if (entries.some((e) => e.personId === personId && !e.check_out)) {
+    if (entries.some((entry) => entry.personId === personId && !entry.check_out)) {
       refuse(409, 'You are already clocked in.');
     }
-    const { latitude, longitude, timezone, work_order_id } = c.get('body');
+    const { latitude, longitude, timezone, work_order_id, workstation_id } = c.get('body');
     entries.push({
-      id: 9001 + entries.length,
+      id: nextId(entries),
       personId,
+      workstation_id,
       check_in: serverTime(),
       check_out: null,
       status: 'Play',
@@ -106,20 +106,18 @@ export function paths(api: Api) {
     return c.json({ success: true });
   });
 
-  const changes: Record<string, (entry: TimeEntry) => void> = {
+  const changes: Record<string, (entry: Shift) => void> = {
     'breaks/start': (entry) => {
+      if (entry.status === 'Pause') refuse(409, 'You are already on a break.');
       entry.status = 'Pause';
       entry.breack_check_ins.push({ check_in: serverTime(), check_out: null });
     },
     'breaks/end': (entry) => {
+      if (entry.status !== 'Pause') refuse(409, 'You are not on a break.');
       entry.status = 'Play';
       endBreak(entry);
     },
-    finish: (entry) => {
-      entry.status = 'Completed';
-      endBreak(entry);
-      entry.check_out = serverTime();
-    },
+    finish: finishShift,
   };
   for (const [action, change] of Object.entries(changes)) {
     api.post(`/admin/time-entries/:id/${action}`, (c) => {
@@ -137,10 +135,17 @@ export function paths(api: Api) {
   }
 }
 
-const ownEntry = (entries: TimeEntry[], { personId }: Account, id: string) =>
+/** Ends the work of a day, and the break that is still open in it. */
+export function finishShift(entry: Shift) {
+  entry.status = 'Completed';
+  endBreak(entry);
+  entry.check_out = serverTime();
+}
+
+const ownEntry = (entries: Shift[], { personId }: Account, id: string) =>
   found(entries.find((entry) => entry.personId === personId && entry.id === Number(id)));
 
-function endBreak(entry: TimeEntry) {
+function endBreak(entry: Shift) {
   const open = entry.breack_check_ins.find(({ check_out }) => !check_out);
   if (open) open.check_out = serverTime();
 }

@@ -2,6 +2,7 @@ import type { ChatUser } from '@/corvane/kit/messaging/records';
 
 import { latestIn } from './groups';
 import type { Books } from '../../books';
+import type { StaffMember } from '../../books/firm-people';
 import type { Api } from '../../types';
 
 /** `spaces` are those in whose lists they stand. */
@@ -16,17 +17,23 @@ const STORE = 4;
 /** Customers who write to the firm in the app. */
 const CUSTOMERS = [9, 3, 14];
 
-/** The staff, some customers, and an assistant that is a program. */
-export function makePeople({ firm }: Books): ChatPerson[] {
-  const staff = firm.staff.map(({ id, name, lastname, email, role, image_path, spaces }) => ({
+/** One of the staff, as the chat knows them. */
+export const inChat = (member: StaffMember): ChatPerson => {
+  const { id, name, lastname, email, role, image_path, spaces } = member;
+  return {
     person_id: id,
     name: name!,
     lastname: lastname!,
     email,
-    role: { name: role?.name ?? undefined },
+    role: { name: role?.name },
     image_path,
     spaces,
-  }));
+  };
+};
+
+/** The staff, some customers, and an assistant that is a program. */
+export function makePeople({ firm }: Books): ChatPerson[] {
+  const staff = firm.staff.map(inChat);
   const customers = firm.contacts
     .filter(({ id }) => CUSTOMERS.includes(id))
     .map(({ id, name, lastname, email }) => ({

@@ -10,7 +10,6 @@ import {
   inSpace,
   isReachable,
   keepFile,
-  spaceOf,
   wayTo,
 } from './records';
 import { makeSamples, type StoredFolder } from './samples';
@@ -18,6 +17,7 @@ import { tagPaths } from './tags';
 import { checkFields, isBlank, matches, nextId, pageOf, refuse } from '../../answers';
 import { serverTime } from '../../clock';
 import { sendFile } from '../../file-content';
+import { spaceOf } from '../../firm-records';
 import type { Api } from '../../types';
 
 export const seed = makeSamples;

@@ -4,12 +4,11 @@ import type { StoredFile, StoredFolder } from './samples';
 import { found, nextId, refuse, rowById } from '../../answers';
 import { serverTime } from '../../clock';
 import { bytesOf, contentSent } from '../../file-content';
+import { spaceOf } from '../../firm-records';
 import type { Ctx, World } from '../../types';
 
 const LARGEST = 100 * 1024 * 1024;
 
-export const spaceOf = (c: Ctx) =>
-  Number(c.req.query('workstation_id') ?? c.get('body')?.workstation_id);
 export const inSpace = <Row extends { workstation_id: number }>(c: Ctx, rows: Row[]) =>
   rows.filter(({ workstation_id }) => workstation_id === spaceOf(c));
 

@@ -1,5 +1,1 @@
-import { TitledScreen } from '@/corvane/shell/titled-screen';
-
-export default function SalesRoute() {
-  return <TitledScreen title="Sales" />;
-}
+export { SalesScreen as default } from '@/corvane/money/sales/sales-screen';

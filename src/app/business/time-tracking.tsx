@@ -1,5 +1,1 @@
-import { TitledScreen } from '@/corvane/shell/titled-screen';
-
-export default function TimeTrackingRoute() {
-  return <TitledScreen title="Time Tracking" />;
-}
+export { TimeTrackingScreen as default } from '@/corvane/people/time-tracking/time-tracking-screen';

@@ -1,5 +1,7 @@
+import type { PersonPictures } from '@/core/ui/image-url';
+
 /** The person behind an account, as the profile answer carries it. */
-export type Person = {
+export type Person = PersonPictures & {
   id?: number | string | null;
   name?: string;
   lastname?: string;
@@ -11,7 +13,7 @@ export type Person = {
 };
 
 /** The signed-in user, kept whole as the server sends it. */
-export type SignedInUser = {
+export type SignedInUser = PersonPictures & {
   id?: number;
   name?: string;
   lastname?: string;

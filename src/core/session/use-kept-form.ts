@@ -44,15 +44,18 @@ export function useKeptForm<Fields extends object>(form: KeptForm<Fields>) {
     saving,
     failure: draft.failure,
     /**
-     * Once at a time; then the form closes. When that fails, everything is there as it was, and `left`
-     * tells that nobody looks at it. `isShown` tells `deliver` the same.
+     * Once at a time; then the form closes, or does what `onSaved` says. When that fails, everything is
+     * there as it was, and `left` tells that nobody looks at it. `isShown` tells `deliver` the same.
      */
-    save: async (deliver: (fields: Fields, isShown: () => boolean) => Promise<unknown>) => {
+    save: async (
+      deliver: (fields: Fields, isShown: () => boolean) => Promise<unknown>,
+      onSaved: () => void = onClose,
+    ) => {
       let saved = false;
       const failure = await draft.send(async (_, isShown) => {
         await deliver(fields, isShown);
         saved = true;
-        if (isShown()) onClose();
+        if (isShown()) onSaved();
       });
       const left = !!failure && (draft.isLeft() || isFocused?.() === false);
       return { saved, failure, left };

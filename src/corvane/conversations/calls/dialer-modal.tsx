@@ -1,11 +1,9 @@
 import { useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 
-import { api } from '@/core/api/client';
 import { showAlert } from '@/core/device/dialogs';
 import { FittedText } from '@/core/device/fitted-text';
 import { personIdOf } from '@/core/session/person';
-import { listOf } from '@/corvane/kit/data/list-of';
 import { useLookup } from '@/corvane/kit/data/use-lookup';
 import { formatPhoneDisplay } from '@/corvane/kit/format/phone-numbers';
 import { Icon } from '@/corvane/kit/icons/icon';
@@ -28,7 +26,7 @@ import type { PhoneConversation } from '@/corvane/live/phone/conversations';
 import { FromNumberPicker } from '@/corvane/live/phone/from-number-picker';
 import { useIncomingCall } from '@/corvane/live/phone/incoming-call-provider';
 import { Keypad } from '@/corvane/live/phone/keypad';
-import type { Contact } from '@/corvane/records/contacts/contact';
+import { findContacts } from '@/corvane/records/contacts/api';
 
 import { DialerList } from './dialer-list';
 import {
@@ -176,15 +174,6 @@ function DialerBody({ mode, conversations, onCall }: BodyProps) {
       )}
     </>
   );
-}
-
-async function findContacts(q: string): Promise<Contact[]> {
-  try {
-    const params = { q, limit: 20 };
-    return listOf((await api.get('admin/contacts/active/search', { params })).data);
-  } catch {
-    return [];
-  }
 }
 
 const styles = StyleSheet.create({

@@ -12,6 +12,7 @@ import { Icon, type IconName } from '@/corvane/kit/icons/icon';
 import { useRouter } from '@/corvane/kit/navigation/router';
 import { useOnReturn } from '@/corvane/kit/navigation/use-on-return';
 import { colors, fonts, spacing } from '@/corvane/kit/theme/tokens';
+import { FloatingButton } from '@/corvane/kit/ui/floating-button';
 import { Header } from '@/corvane/kit/ui/header';
 import { IconButton } from '@/corvane/kit/ui/icon-button';
 import { RowList } from '@/corvane/kit/ui/row-list';
@@ -185,14 +186,11 @@ export function EmailInboxScreen() {
           />
         )}
       />
-      <Pressable
-        role="button"
-        aria-label="New message"
-        style={styles.compose}
+      <FloatingButton
+        icon="create-outline"
+        label="New message"
         onPress={() => setComposing(true)}
-      >
-        <Icon name="create-outline" size={24} color={colors.onBrand} />
-      </Pressable>
+      />
       <AccountSwitcherModal
         visible={switching}
         accounts={accounts.data}
@@ -243,15 +241,4 @@ const styles = StyleSheet.create({
     paddingBottom: spacing.sm,
   },
   count: { flex: 1, fontFamily: fonts.medium, fontSize: 14, color: colors.text },
-  compose: {
-    position: 'absolute',
-    right: 20,
-    bottom: 28,
-    width: 56,
-    height: 56,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: 28,
-    backgroundColor: colors.brand,
-  },
 });

@@ -1,14 +1,12 @@
 import { StyleSheet, Text } from 'react-native';
 
-import { path } from '@/core/api/path';
 import { relativeTime } from '@/corvane/kit/format/dates';
 import { ThreadHeader } from '@/corvane/kit/messaging/thread-header';
-import { useOpenRoute } from '@/corvane/kit/navigation/use-open-route';
+import { useRouter, type Href } from '@/corvane/kit/navigation/router';
 import { colors, fonts } from '@/corvane/kit/theme/tokens';
 import { isActiveNow, presenceLabelFor } from '@/corvane/live/presence/person-presence';
 import { usePresence } from '@/corvane/live/presence/presence-provider';
-
-import type { Thread } from './thread';
+import type { Thread } from '@/corvane/records/team-chat/thread';
 
 type Props = {
   thread: Thread;
@@ -20,7 +18,7 @@ type Props = {
 
 export function ChatHeader({ thread, isClient, title, picture, typing }: Props) {
   const { id, isGroup } = thread;
-  const open = useOpenRoute();
+  const router = useRouter();
   const presence = usePresence(isGroup || isClient ? null : id);
   const isActive = isActiveNow(presence);
   const note = typing ? 'typing…' : presenceLabelFor(presence, relativeTime);
@@ -31,7 +29,7 @@ export function ChatHeader({ thread, isClient, title, picture, typing }: Props) 
       image={picture}
       icon={isGroup ? 'people' : undefined}
       label={isGroup ? `Open group info for ${title}` : `Open ${title}'s profile`}
-      onPress={id ? () => open(profileRoute(thread, isClient, title, picture)) : undefined}
+      onPress={id ? () => router.push(profileRoute(thread, isClient, title, picture)) : undefined}
       note={
         note && (
           <Text
@@ -52,10 +50,12 @@ function profileRoute(
   isClient: boolean,
   title: string,
   picture: string | undefined,
-): string {
-  if (!isGroup) return isClient ? path`/contacts/${id}` : path`/users/${id}`;
-  const known = path`/chat/group/${id}?name=${title}`;
-  return picture ? known + path`&image=${picture}` : known;
+): Href {
+  if (isGroup) {
+    const known = { name: title, ...(picture && { image: picture }) };
+    return { pathname: '/chat/group/[id]', params: { id, ...known } };
+  }
+  return { pathname: isClient ? '/contacts/[id]' : '/users/[id]', params: { id } };
 }
 
 const styles = StyleSheet.create({

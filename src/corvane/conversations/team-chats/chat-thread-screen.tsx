@@ -13,16 +13,16 @@ import { useAuth } from '@/corvane/kit/session/use-auth';
 import { NotFound } from '@/corvane/kit/ui/not-found';
 import { Empty, ErrorView, Loading } from '@/corvane/kit/ui/state-views';
 import { NewEventModal } from '@/corvane/records/calendar/new-event-modal';
+import { MessageRow } from '@/corvane/records/team-chat/message-row';
+import { nameOfOther } from '@/corvane/records/team-chat/people';
+import { shownMessages } from '@/corvane/records/team-chat/shown-messages';
+import type { Thread } from '@/corvane/records/team-chat/thread';
+import { useFileSending } from '@/corvane/records/team-chat/use-file-sending';
+import { useLiveRoom } from '@/corvane/records/team-chat/use-live-room';
 
 import { appointmentText } from './appointment-text';
 import { ChatHeader } from './chat-header';
-import { MessageRow } from './message-row';
-import { nameOfOther } from './people';
-import { shownMessages } from './shown-messages';
-import type { Thread } from './thread';
-import { useFileSending } from './use-file-sending';
 import { useHistory } from './use-history';
-import { useLiveRoom } from './use-live-room';
 import { useTextSending } from './use-text-sending';
 
 /** A chat with one person or with a group. */

@@ -1,14 +1,11 @@
 import { useState } from 'react';
-import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
 
 import { apiError } from '@/core/api/errors';
 import { showAlert } from '@/core/device/dialogs';
 import { pickPictures } from '@/core/device/pictures';
 import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
-import { Icon } from '@/corvane/kit/icons/icon';
-import { colors } from '@/corvane/kit/theme/tokens';
 import { Avatar } from '@/corvane/kit/ui/avatar';
-import { uiStyles } from '@/corvane/kit/ui/styles';
+import { ChangeablePhoto } from '@/corvane/kit/ui/changeable-photo';
 import { part } from '@/corvane/records/files/pick-files';
 
 import { sendGroupPhoto } from './group-api';
@@ -49,48 +46,8 @@ export function GroupPhoto({ groupId, photo, editable, onChanged }: Props) {
     );
 
   return (
-    <Pressable
-      role="button"
-      aria-label="Change group photo"
-      aria-busy={busy}
-      disabled={busy}
-      style={({ pressed }) => pressed && uiStyles.pressed}
-      onPress={() => run(changeOrSay)}
-    >
+    <ChangeablePhoto label="Change group photo" busy={busy} onPress={() => run(changeOrSay)}>
       {picture}
-      {busy && (
-        <View style={styles.veil}>
-          <ActivityIndicator color={colors.text} />
-        </View>
-      )}
-      <View style={styles.badge}>
-        <Icon name="camera" size={16} color={colors.onBrand} />
-      </View>
-    </Pressable>
+    </ChangeablePhoto>
   );
 }
-
-const styles = StyleSheet.create({
-  veil: {
-    position: 'absolute',
-    width: SIZE,
-    height: SIZE,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: SIZE / 2,
-    backgroundColor: 'rgba(0,0,0,0.6)',
-  },
-  badge: {
-    position: 'absolute',
-    right: 2,
-    bottom: 2,
-    width: 32,
-    height: 32,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: 16,
-    borderWidth: 2,
-    borderColor: colors.bg,
-    backgroundColor: colors.brand,
-  },
-});

@@ -3,9 +3,13 @@ import { useState } from 'react';
 import { api } from '@/core/api/client';
 import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
 import { useQuery } from '@/corvane/kit/data/use-query';
-
-import { EMPTY_HISTORY, readPage, withNewestPage, withOlderPage } from './history';
-import { messagesPath, type Thread } from './thread';
+import {
+  EMPTY_HISTORY,
+  readPage,
+  withNewestPage,
+  withOlderPage,
+} from '@/corvane/records/team-chat/history';
+import { messagesPath, type Thread } from '@/corvane/records/team-chat/thread';
 
 const PAGE_LENGTH = 40;
 const REST_AFTER_FAILURE = 2000;

@@ -6,10 +6,9 @@ import type { ChatMessage } from '@/corvane/kit/messaging/records';
 import { newClientToken, serverCopyMatcher } from '@/corvane/kit/messaging/server-copy';
 import { useOptimisticSend } from '@/corvane/kit/messaging/use-optimistic-send';
 import { useUndelivered } from '@/corvane/kit/messaging/use-undelivered';
-
-import { messageSenderId } from './senders';
-import { sendingTime } from './shown-messages';
-import { appendTarget, SEND_PATH, type Thread } from './thread';
+import { messageSenderId } from '@/corvane/records/team-chat/senders';
+import { sendingTime } from '@/corvane/records/team-chat/shown-messages';
+import { appendTarget, SEND_PATH, type Thread } from '@/corvane/records/team-chat/thread';
 
 type Options = {
   thread: Thread;

@@ -27,12 +27,14 @@ export type Query<T> = {
  * Reads a path for one screen, and again when its path, its params or the active workstation
  * change. Nothing is shared with other screens, and nothing is asked while there is no path.
  * `select` makes the kept data of the answer's body: `listOf` for rows, `dataOf` for a record. Where
- * it throws, the read has failed. `RowList` and `RecordView` show what comes of it.
+ * it throws, the read has failed. `RowList` and `RecordView` show what comes of it, and `explain` says
+ * why it failed, on a screen that isn't in English.
  */
 export function useQuery<T = any>(
   path: string | null,
   params?: object,
   select?: (body: any) => T,
+  explain = explained,
 ): Query<T> {
   const workstation = useActiveWorkstation();
   const sentParams = JSON.stringify(params ?? {});
@@ -70,6 +72,7 @@ export function useQuery<T = any>(
   }
 
   const choose = useEffectEvent((body: unknown) => (select ? select(body) : (body as T)));
+  const say = useEffectEvent(explain);
 
   useEffect(() => {
     if (!path) return;
@@ -89,7 +92,7 @@ export function useQuery<T = any>(
       .then((answer) => end({ data: choose(answer.data) }))
       .catch((failure) =>
         end({
-          error: errorMessage(failure, 'Failed to load'),
+          error: say(failure),
           notFound: httpStatus(failure) === 404,
         }),
       );
@@ -113,3 +116,5 @@ export function useQuery<T = any>(
   const waiting = !!path && dataKey === null && error === null;
   return { data, loading, error, refetch, refreshing, dataKey, waiting, notFound };
 }
+
+const explained = (failure: unknown) => errorMessage(failure, 'Failed to load');

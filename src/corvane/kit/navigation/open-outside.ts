@@ -12,6 +12,6 @@ export const openMail = (email: string): Promise<void> => openOr(mailAddress(ema
 const NO_PAGE = 'This address can’t be opened.';
 const NO_MAIL = 'No program on this device writes mail.';
 
-async function openOr(address: string, excuse: string): Promise<void> {
-  if (!(await openLink(address))) showAlert('Could not open', excuse);
+async function openOr(address: string | null, excuse: string): Promise<void> {
+  if (!address || !(await openLink(address))) showAlert('Could not open', excuse);
 }

@@ -4,8 +4,9 @@ test.each([
   ['https://example.com/a?b=c', 'https://example.com/a?b=c'],
   [' HTTP://example.com', 'HTTP://example.com'],
   ['example.com/a', 'https://example.com/a'],
-  ['javascript:alert(1)', 'https://javascript:alert(1)'],
-  ['someapp:order/7', 'https://someapp:order/7'],
+  ['example.com:8080', 'https://example.com:8080'],
+  ['javascript:alert(1)', null],
+  ['someapp:order/7', null],
 ])('the page that %j names', (text, address) => {
   expect(pageAddress(text)).toBe(address);
 });

@@ -27,6 +27,8 @@ type Props = {
   disabled?: boolean;
   /** Where several stand in a row, or one in a row of a list. */
   compact?: boolean;
+  /** For what is pressed at work, with gloves on. */
+  large?: boolean;
   style?: StyleProp<ViewStyle>;
 };
 
@@ -34,7 +36,8 @@ const INK = { primary: colors.onBrand, secondary: colors.text, danger: colors.da
 
 /** In a form that is being sent it rests like the fields. */
 export function Button(props: Props) {
-  const { title, label, onPress, kind = 'primary', icon, busy = false, compact, style } = props;
+  const { title, label, onPress, kind = 'primary', icon, busy = false, style } = props;
+  const { compact, large } = props;
   const disabled = use(SavingContext) || props.disabled;
   const resting = busy || disabled;
   const ink = INK[kind];
@@ -50,6 +53,7 @@ export function Button(props: Props) {
         styles.button,
         kind === 'primary' && styles.primary,
         compact && styles.compact,
+        large && styles.large,
         pressed && uiStyles.pressed,
         disabled && !busy && styles.off,
         style,
@@ -62,7 +66,15 @@ export function Button(props: Props) {
       ) : (
         icon && <Icon name={icon} size={compact ? 15 : 18} color={ink} />
       )}
-      <Text style={[styles.title, compact && styles.smallTitle, { color: ink }]} numberOfLines={1}>
+      <Text
+        style={[
+          styles.title,
+          compact && styles.smallTitle,
+          large && styles.largeTitle,
+          { color: ink },
+        ]}
+        numberOfLines={1}
+      >
         {title}
       </Text>
     </Pressable>
@@ -83,7 +95,9 @@ const styles = StyleSheet.create({
   },
   primary: { borderColor: colors.brand, backgroundColor: colors.brand },
   compact: { gap: 6, minHeight: 36, paddingHorizontal: spacing.md, borderRadius: radius.sm },
+  large: { minHeight: 72, borderRadius: radius.lg },
   off: { opacity: 0.5 },
   title: { flexShrink: 1, fontFamily: fonts.medium, fontSize: 15 },
   smallTitle: { fontSize: 13 },
+  largeTitle: { fontSize: 19 },
 });

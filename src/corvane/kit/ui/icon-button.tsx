@@ -14,6 +14,8 @@ type Props = {
   onPress: () => void;
   /** A circle around it, for the one thing that a screen's header offers. */
   circled?: boolean;
+  /** A full disc, for the one thing that a row of a list offers. */
+  filled?: boolean;
   color?: string;
   busy?: boolean;
   disabled?: boolean;
@@ -21,8 +23,8 @@ type Props = {
 
 /** A button that is only an icon, large enough for a finger. Over pictures stands `GlassCircleButton`. */
 export function IconButton(props: Props) {
-  const { icon, label, onPress, circled = false, color = colors.text } = props;
-  const { busy = false } = props;
+  const { icon, label, onPress, circled = false, filled = false, busy = false } = props;
+  const { color = filled ? colors.onBrand : colors.text } = props;
   const disabled = use(SavingContext) || props.disabled;
   return (
     <Pressable
@@ -34,6 +36,7 @@ export function IconButton(props: Props) {
       style={({ pressed }) => [
         styles.button,
         circled && styles.circle,
+        filled && styles.disc,
         pressed && uiStyles.pressed,
         disabled && !busy && styles.off,
       ]}
@@ -56,5 +59,6 @@ const styles = StyleSheet.create({
     borderColor: colors.borderSubtle,
     backgroundColor: colors.surface2,
   },
+  disc: { borderRadius: 20, backgroundColor: colors.brand },
   off: { opacity: 0.4 },
 });

@@ -1,5 +1,4 @@
 import { useEffect, useRef, useState } from 'react';
-import { StyleSheet, Text } from 'react-native';
 
 import { showAlert } from '@/core/device/dialogs';
 import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
@@ -8,7 +7,7 @@ import { rowsAtHand, rowsOfQuery, searchedRows } from '@/corvane/kit/data/row-so
 import { useLookup } from '@/corvane/kit/data/use-lookup';
 import { useQuery } from '@/corvane/kit/data/use-query';
 import type { IconName } from '@/corvane/kit/icons/icon';
-import { colors, fonts, spacing } from '@/corvane/kit/theme/tokens';
+import { PickLabel } from '@/corvane/kit/ui/pick-label';
 import { PickRow } from '@/corvane/kit/ui/pick-row';
 import { PickerSheet } from '@/corvane/kit/ui/picker-sheet';
 import type { PlaceSuggestion } from '@/corvane/records/places/places';
@@ -130,7 +129,7 @@ function Picker({ onClose, onSelect }: Omit<Props, 'visible'>) {
 
 function PickerRow({ row, resting }: { row: Row; resting: boolean }) {
   const { title, subtitle, icon, addsIt, onPress } = row;
-  if (!icon) return <Text style={styles.label}>{title}</Text>;
+  if (!icon) return <PickLabel>{title}</PickLabel>;
   return (
     <PickRow
       icon={icon}
@@ -143,14 +142,3 @@ function PickerRow({ row, resting }: { row: Row; resting: boolean }) {
     />
   );
 }
-
-const styles = StyleSheet.create({
-  label: {
-    paddingHorizontal: spacing.lg,
-    paddingVertical: spacing.sm,
-    fontFamily: fonts.medium,
-    fontSize: 12,
-    textTransform: 'uppercase',
-    color: colors.textMuted,
-  },
-});

@@ -1,4 +1,6 @@
 import { api } from '@/core/api/client';
+import { apiError, httpStatus } from '@/core/api/errors';
+import { path } from '@/core/api/path';
 import { createOnce } from '@/corvane/kit/data/create-once';
 import { createdRecord } from '@/corvane/kit/data/created-record';
 import { listOf } from '@/corvane/kit/data/list-of';
@@ -31,4 +33,23 @@ export function createContact(contact: NewContact): Promise<Contact> {
     },
     inWords: ({ name, lastname, email, phone }) => [fullName(name, lastname, ''), email, phone],
   });
+}
+
+/** Why a contact wasn't made, for a form that couldn't. */
+export function whyNoContact(failure: unknown): string {
+  const denied = httpStatus(failure) === 403;
+  const otherwise = denied ? "You don't have permission to create contacts." : 'Please try again.';
+  return `Could not create contact\n${apiError(failure, otherwise)}`;
+}
+
+/** Where the people of a company are listed. */
+export const contactsPath = (companyId: number) => path`admin/companies/${companyId}/contacts`;
+
+/** Looks among all contacts of the space. What can't be asked finds nobody. */
+export async function findContacts(q: string): Promise<Contact[]> {
+  const params = { q, limit: 20 };
+  return api.get('admin/contacts/active/search', { params }).then(
+    ({ data }) => listOf(data),
+    () => [],
+  );
 }

@@ -1,6 +1,7 @@
 import type { StyleProp, ViewStyle } from 'react-native';
 
 import { imageUrl } from '@/core/ui/image-url';
+import { capitalised } from '@/corvane/kit/format/capitalised';
 import { formatDate } from '@/corvane/kit/format/dates';
 import { openMail } from '@/corvane/kit/navigation/open-outside';
 import { Avatar } from '@/corvane/kit/ui/avatar';
@@ -69,5 +70,3 @@ export function ContactCard({ contact, companyName, onPress, style, ...ways }: P
     />
   );
 }
-
-const capitalised = (text: string) => text.charAt(0).toUpperCase() + text.slice(1);

@@ -1,11 +1,10 @@
-import { apiError, httpStatus } from '@/core/api/errors';
 import { showAlert } from '@/core/device/dialogs';
 import { getWorkstationId } from '@/core/spaces/active-workstation';
 import { ChoiceField } from '@/corvane/kit/ui/forms/choice-field';
 import { FormSheet } from '@/corvane/kit/ui/forms/form-sheet';
 import { useFormDraft } from '@/corvane/kit/ui/forms/use-form-draft';
 
-import { createContact } from './api';
+import { createContact, whyNoContact } from './api';
 import { CATEGORIAS_CANONICAS } from './categories';
 import type { Contact } from './contact';
 import { PersonFields, typedPerson } from './person-fields';
@@ -47,7 +46,7 @@ function NewContactForm(props: Omit<Props, 'visible'>) {
       category: 'Lead',
       source: null as string | null,
     },
-    whyNot: (failure) => `Could not create contact\n${reasonOf(failure)}`,
+    whyNot: whyNoContact,
     onClose,
   });
 
@@ -79,13 +78,5 @@ function NewContactForm(props: Omit<Props, 'visible'>) {
       <ChoiceField label="Category" options={CATEGORIAS_CANONICAS} {...form.field('category')} />
       <ChoiceField label="Source" required options={CONTACT_SOURCES} {...form.field('source')} />
     </FormSheet>
-  );
-}
-
-function reasonOf(failure: unknown): string {
-  const denied = httpStatus(failure) === 403;
-  return apiError(
-    failure,
-    denied ? "You don't have permission to create contacts." : 'Please try again.',
   );
 }

@@ -43,3 +43,13 @@ type EstimateManager = PersonPictures & {
   /** Behind the initials. */
   color?: string | null;
 };
+
+/** One of the PDFs that were made of an estimate. */
+export type EstimatePdfVersion = {
+  id: number;
+  version: number;
+  url: string;
+  created_at?: string | null;
+  /** Who made it. */
+  admin_name?: string | null;
+};

@@ -7,13 +7,31 @@ export type CcEmails = { client: string[]; admins: string[] };
 /** A payment that was received. Endpoints write its amount and its method in several ways. */
 export type Payment = {
   id?: number;
+  invoice_id?: number | null;
   total?: Amount;
+  total_amount?: Amount;
   amount?: Amount;
+  payment_amount?: Amount;
+  /** The day on which it was paid. */
+  txn_date?: string | null;
   payment_method?: string | null;
   method?: string | null;
   status?: string | null;
   created_at?: string | null;
   receipt_file?: { url?: string | null } | null;
+};
+
+/** One way to pay an invoice, such as a page of QuickBooks. */
+export type InvoicePaymentMethod = {
+  id?: number | string;
+  /** What QuickBooks sends it by. */
+  payment_id?: number | string | null;
+  payment_link?: string | null;
+  metadata?: { payment_link?: string | null } | null;
+  payment_type?: string | null;
+  method?: string | null;
+  amount?: Amount;
+  status?: string | null;
 };
 
 /** A row of an invoice, in the words of whatever it was made from. */
@@ -31,18 +49,25 @@ export type InvoiceItem = {
 
 export type Invoice = {
   id: number;
+  /** What some answers call the id. */
+  invoice_id?: number | null;
   number?: string | number | null;
+  /** Its reference in lists and searches. */
+  invoice_number?: string | null;
   invoice_status?: string | null;
   /** What lists call it. */
   status?: string | null;
   client?: Partial<Contact> | null;
   client_name?: string | null;
+  company_name?: string | null;
   order_id?: number | null;
   order?: { items?: InvoiceItem[] | null } | null;
   items?: InvoiceItem[] | null;
   products?: InvoiceItem[] | null;
   /** Amounts are missing for people who may not see prices: that is no zero. */
   total?: Amount;
+  /** What some lists call the total. */
+  amount?: Amount;
   total_paid?: Amount;
   remaining_balance?: Amount;
   /** In percent. */
@@ -51,6 +76,7 @@ export type Invoice = {
   due_date?: string | null;
   invoice_expiration?: string | null;
   receipts?: Payment[] | null;
+  payment_methods?: InvoicePaymentMethod[] | null;
 };
 
 /** An invoice's state in QuickBooks, which comes beside it. */

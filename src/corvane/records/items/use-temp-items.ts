@@ -14,22 +14,34 @@ export function useTempItems() {
     loading: true,
     /** Why the last reading failed: `items` are those of an earlier one then. */
     error: null as string | null,
+    /** False while the cart is read again, and after that failed: it may hold other lines by now. */
+    isCurrent: false,
   });
+  const [removing, setRemoving] = useState(false);
   const begun = useRef(0);
 
-  /** Resolves to the lines, or to null when they can't be read. */
-  const reload = useCallback(async (): Promise<EstimateItem[] | null> => {
+  const read = useCallback(async (): Promise<EstimateItem[] | null> => {
     const number = ++begun.current;
     const reading = await readTempItems();
-    const isNewest = number === begun.current;
-    if (isNewest) setCart((now) => ({ ...now, error: null, ...reading, loading: false }));
-    return 'items' in reading ? reading.items : null;
+    const isRead = 'items' in reading;
+    if (number === begun.current) {
+      setCart((now) => ({ ...now, error: null, ...reading, loading: false, isCurrent: isRead }));
+    }
+    return isRead ? reading.items : null;
   }, []);
+
+  /** Resolves to the lines, or to null when they can't be read. */
+  const reload = useCallback(() => {
+    setCart((now) => ({ ...now, isCurrent: false }));
+    return read();
+  }, [read]);
 
   const remove = useCallback(
     async (id: EstimateItem['id']) => {
-      await removeTempItem(id);
-      await reload();
+      setRemoving(true);
+      await removeTempItem(id)
+        .then(reload)
+        .finally(() => setRemoving(false));
     },
     [reload],
   );
@@ -44,8 +56,8 @@ export function useTempItems() {
   );
 
   useEffect(() => {
-    void reload();
-  }, [reload]);
+    void read();
+  }, [read]);
 
-  return { ...cart, reload, remove, loadToTemp };
+  return { ...cart, removing, reload, remove, loadToTemp };
 }

@@ -1,4 +1,5 @@
 import type { Contact } from '@/corvane/records/contacts/contact';
+import type { Invoice, Payment } from '@/corvane/records/invoices/invoice';
 import type { TeamMember } from '@/corvane/records/tasks/task';
 
 /** One status that the server defines. One list serves orders and estimates, told apart by group. */
@@ -36,4 +37,27 @@ export type Order = {
   total?: number | string | null;
   deadline?: string | null;
   design_started_at?: string | null;
+  /** Where it is built, by its id and as far as the order itself tells. */
+  factory_workstation_id?: number | null;
+  order_factory?: OrderFactory | null;
+  /** Where it goes. */
+  location?: OrderSite | null;
+  invoices?: Invoice[] | null;
+  receipts?: Payment[] | null;
+  /** Staff who may get its mails. */
+  notification_admins?: { email?: string | null; rol_name?: string | null }[] | null;
+};
+
+export type OrderFactory = {
+  id?: number;
+  name?: string | null;
+  company_name?: string | null;
+  phone?: string | null;
+};
+
+export type OrderSite = {
+  street?: string | null;
+  city?: string | null;
+  state?: string | null;
+  zipcode?: string | null;
 };

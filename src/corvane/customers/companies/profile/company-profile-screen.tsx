@@ -1,10 +1,9 @@
-import { useEffect, useEffectEvent, useState, type ReactNode } from 'react';
+import { useState, type ReactNode } from 'react';
 
-import { useForeground } from '@/core/device/foreground';
 import { useRouteId, useRouteTexts } from '@/core/navigation/route-params';
 import { listOf } from '@/corvane/kit/data/list-of';
 import { useQuery } from '@/corvane/kit/data/use-query';
-import { useIsFocused } from '@/corvane/kit/navigation/router';
+import { useWhileInFront } from '@/corvane/kit/navigation/use-while-in-front';
 import { SaveIndicator } from '@/corvane/kit/ui/forms/save-indicator';
 import { RecordTabs, useRecordTab } from '@/corvane/kit/ui/record-tabs';
 import { RetryLine } from '@/corvane/kit/ui/retry-line';
@@ -97,17 +96,6 @@ function CompanyProfile({ companyId }: { companyId: number }) {
       }
     />
   );
-}
-
-/** Does something again and again while the screen is looked at and there is reason to. */
-function useWhileInFront(wanted: boolean, action: () => void, interval: number) {
-  const inFront = [useIsFocused(), useForeground()].every(Boolean);
-  const run = useEffectEvent(action);
-  useEffect(() => {
-    if (!wanted || !inFront) return;
-    const timer = setInterval(() => run(), interval);
-    return () => clearInterval(timer);
-  }, [wanted, inFront, interval]);
 }
 
 const PROFILE_TABS = [

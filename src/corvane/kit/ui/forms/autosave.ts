@@ -12,6 +12,25 @@ export type Source = {
   start: Fields;
   /** Takes all fields of the record; and what comes along without a field of its own. */
   write: (fields: Fields, more?: object) => Promise<unknown>;
+  /** For a screen that isn't in English. */
+  words?: Words;
+};
+
+/** What somebody is told who left before their changes could be saved. */
+export type Words = {
+  notSaved: string;
+  unanswered: string;
+  keptChanges: (title: string) => string;
+  notNow: string;
+  tryAgain: string;
+};
+
+const ENGLISH: Words = {
+  notSaved: 'Not saved',
+  unanswered: 'The server could not be reached.',
+  keptChanges: (title) => `Your changes to “${title}” are still there.`,
+  notNow: 'Not now',
+  tryAgain: 'Try again',
 };
 
 type Changes = {
@@ -30,7 +49,7 @@ type Kept = {
   /** What went along with a save that failed, and is still to be sent. */
   unsent?: object;
   /** The end of the last write: each waits for the one before it. */
-  lastWrite: Promise<void>;
+  lastWrite: Promise<unknown>;
   soon?: ReturnType<typeof setTimeout>;
   fading?: ReturnType<typeof setTimeout>;
   listeners: Set<() => void>;
@@ -97,28 +116,26 @@ export function type(key: string, fields: Fields): void {
 }
 
 /** Saves what is there now, once nothing else was asked for a moment. */
-export function saveSoon(key: string): void {
+export function saveSoon(key: string, rest = REST_MS): void {
   const kept = keptOf(key);
   const { typed } = kept.changes;
   clearTimeout(kept.soon);
-  kept.soon = setTimeout(() => void save(key, { typed }), REST_MS);
+  kept.soon = setTimeout(() => void save(key, { typed }), rest);
 }
 
 /**
  * Saves what the server doesn't have yet, after all that was sent before: the newest words win.
  * Without changes nothing is sent, unless there is something to go along. After a failure nobody
- * knows what the server has: then all is sent again.
+ * knows what the server has: then all is sent again. Resolves to the failure, if there was one.
  */
-export function save(key: string, what: { typed?: Fields; more?: object } = {}): Promise<void> {
+export function save(key: string, what: { typed?: Fields; more?: object } = {}): Promise<unknown> {
   const kept = keptOf(key);
   const { typed = kept.changes.typed } = what;
   clearTimeout(kept.soon);
-  kept.lastWrite = kept.lastWrite.then(async () => {
+  const write = kept.lastWrite.then(async () => {
     const { source, changes } = kept;
     const more = what.more ?? kept.unsent;
-    const isKnown =
-      changes.status !== 'error' && !isNews(typed, { ...source?.start, ...changes.stored });
-    if (!source || (!more && isKnown)) return;
+    if (!source || (!more && !isUnsaved({ ...changes, typed }, source.start))) return undefined;
     clearTimeout(kept.fading);
     change(kept, { status: 'saving', failure: undefined });
     try {
@@ -126,31 +143,37 @@ export function save(key: string, what: { typed?: Fields; more?: object } = {}):
       kept.unsent = undefined;
       change(kept, { status: 'saved', stored: { ...kept.changes.stored, ...typed } });
       kept.fading = setTimeout(() => change(kept, { status: null }), SAVED_SHOWS_MS);
+      return undefined;
     } catch (failure) {
       kept.unsent = more;
       change(kept, { status: 'error', failure });
       // Nobody is signed in any more to try again. It is there when they come back.
-      if (!kept.shown && httpStatus(failure) !== 401) tellWhoLeft(key, source.title, failure);
+      if (!kept.shown && httpStatus(failure) !== 401) tellWhoLeft(key, source, failure);
+      return failure;
     }
   });
-  return kept.lastWrite.then(() => forgetIfDone(key));
+  kept.lastWrite = write;
+  return write.finally(() => forgetIfDone(key));
 }
+
+/** Whether the server may lack something of what is there now. */
+export const isUnsaved = ({ typed, stored, status }: Changes, start: Fields): boolean =>
+  status === 'error' || isNews(typed, { ...start, ...stored });
 
 const isNews = (typed: Fields, known: Fields): boolean =>
   Object.entries(typed).some(([name, value]) => value !== known[name]);
 
-function tellWhoLeft(key: string, title: string, failure: unknown): void {
-  const reason = apiError(failure, 'The server could not be reached.');
-  showAlert('Not saved', `${reason}\n\nYour changes to “${title}” are still there.`, [
-    { text: 'Not now', style: 'cancel' },
-    { text: 'Try again', onPress: () => void save(key) },
+function tellWhoLeft(key: string, { title, words = ENGLISH }: Source, failure: unknown): void {
+  const reason = apiError(failure, words.unanswered);
+  showAlert(words.notSaved, `${reason}\n\n${words.keptChanges(title)}`, [
+    { text: words.notNow, style: 'cancel' },
+    { text: words.tryAgain, onPress: () => void save(key) },
   ]);
 }
 
 function forgetIfDone(key: string): void {
   const kept = records.get(key);
   if (!kept || kept.listeners.size) return;
-  const { typed, stored, status } = kept.changes;
-  const isDone = status !== 'saving' && status !== 'error';
-  if (isDone && !isNews(typed, { ...kept.source?.start, ...stored })) records.delete(key);
+  const isDone = kept.changes.status !== 'saving';
+  if (isDone && !isUnsaved(kept.changes, kept.source?.start ?? {})) records.delete(key);
 }

@@ -13,6 +13,8 @@ export type SaveProps = {
   disabled?: boolean;
   /** Why it wasn't saved. It stays in sight, above the buttons. */
   error?: string | null;
+  /** Another way to save, beside the main one. */
+  otherWay?: { label: string; onPress: () => unknown };
 };
 
 type Props = SaveProps & {
@@ -22,7 +24,7 @@ type Props = SaveProps & {
 
 /** The end of every form. */
 export function SaveButtons(props: Props) {
-  const { onSave, saveLabel = 'Save', saving, disabled, error, onCancel } = props;
+  const { onSave, saveLabel = 'Save', saving, disabled, error, otherWay, onCancel } = props;
   return (
     <>
       {!!error && !saving && (
@@ -37,6 +39,14 @@ export function SaveButtons(props: Props) {
             kind="secondary"
             disabled={saving || !onCancel}
             onPress={() => onCancel?.()}
+          />
+        )}
+        {otherWay && (
+          <Button
+            title={otherWay.label}
+            kind="secondary"
+            disabled={saving || disabled}
+            onPress={otherWay.onPress}
           />
         )}
         <View style={styles.main}>

@@ -14,6 +14,9 @@ type Options<Fields> = {
   /** What the record says. A field that nobody touched follows it. */
   start: Fields;
   write: (fields: Fields, more?: object) => Promise<unknown>;
+  /** How long somebody has to pause before `saveSoon` saves. */
+  rest?: number;
+  words?: autosave.Words;
 };
 
 /**
@@ -22,28 +25,32 @@ type Options<Fields> = {
  * record: the form in it may close and open again.
  */
 export function useAutosave<Fields extends object>(options: Options<Fields>) {
-  const { record, title, start, write } = options;
+  const { record, title, start, write, rest, words } = options;
   const space = useActiveWorkstation();
   const key = `${useAuth().user?.id} ${space} ${record}`;
   const subscribe = useMemo(() => (listener: () => void) => autosave.listen(key, listener), [key]);
-  const { typed, status, failure } = useSyncExternalStore(subscribe, () => autosave.changesOf(key));
-  const source = { title, start, write } as unknown as autosave.Source;
+  const changes = useSyncExternalStore(subscribe, () => autosave.changesOf(key));
+  const source = { title, start, write, words } as unknown as autosave.Source;
   useEffect(() => autosave.setSource(key, source));
 
   const inFront = [useIsFocused(), useForeground()].every(Boolean);
   useEffect(() => (inFront ? autosave.show(key) : undefined), [inFront, key]);
 
   return {
-    fields: { ...start, ...typed } as Fields,
-    status,
-    failure,
+    fields: { ...start, ...changes.typed } as Fields,
+    status: changes.status,
+    failure: changes.failure,
+    unsaved: autosave.isUnsaved(changes, source.start),
     set: (fields: Partial<Fields>) => {
       autosave.keepSource(key, source);
       autosave.type(key, fields);
     },
     /** For a field that was left. */
-    saveSoon: () => autosave.saveSoon(key),
-    /** At once. `more` goes along with the fields, also when none was changed. */
+    saveSoon: () => autosave.saveSoon(key, rest),
+    /**
+     * At once. `more` goes along with the fields, also when none was changed. Resolves to the failure, if
+     * there was one.
+     */
     save: (more?: object) => {
       autosave.keepSource(key, source);
       return autosave.save(key, { more });

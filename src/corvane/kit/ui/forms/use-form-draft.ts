@@ -49,8 +49,8 @@ export function useFormDraft<Fields extends object>({
       onChange: (value: Fields[Name]) => set(name, value),
     }),
     /** When it fails, the form says why; who has left it is told. */
-    save: async (deliver: Parameters<typeof save>[0]) => {
-      const { saved, failure: reason, left } = await save(deliver);
+    save: async (...how: Parameters<typeof save>) => {
+      const { saved, failure: reason, left } = await save(...how);
       if (left) {
         const stays = `What you wrote in “${title}” is still there: open it again.`;
         showAlert('Not saved', `${inWords(reason)}\n\n${stays}`);

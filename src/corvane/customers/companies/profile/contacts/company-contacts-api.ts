@@ -1,8 +1,6 @@
 import { isRecord, recordsOf } from '@/core/api/answers';
 import { api } from '@/core/api/client';
 import { path } from '@/core/api/path';
-import { listOf } from '@/corvane/kit/data/list-of';
-import type { Contact } from '@/corvane/records/contacts/contact';
 
 /** Somebody who works at a company, as far as that can be found online. */
 type DiscoveredContact = Partial<Record<(typeof IMPORTED)[number], string | null>> & {
@@ -41,17 +39,6 @@ function importOne(companyId: number, person: DiscoveredContact) {
   const known = IMPORTED.filter((field) => person[field]);
   const fields = Object.fromEntries(known.map((field) => [field, person[field]]));
   return api.post(path`admin/companies/${companyId}/import-contact`, fields);
-}
-
-export const contactsPath = (companyId: number) => path`admin/companies/${companyId}/contacts`;
-
-/** What can't be asked finds nobody. */
-export async function findContacts(q: string): Promise<Contact[]> {
-  const params = { q, limit: 20 };
-  return api.get('admin/contacts/active/search', { params }).then(
-    ({ data }) => listOf(data),
-    () => [],
-  );
 }
 
 export const linkContact = (companyId: number, person_id: number) =>

@@ -14,10 +14,11 @@ import { ListCard } from '@/corvane/kit/ui/list-card';
 import { RetryLine } from '@/corvane/kit/ui/retry-line';
 import { SectionTitle } from '@/corvane/kit/ui/section-title';
 import { text, uiStyles } from '@/corvane/kit/ui/styles';
+import { contactsPath } from '@/corvane/records/contacts/api';
 import type { Contact } from '@/corvane/records/contacts/contact';
 
 import { AddContactSheet } from './add-contact-sheet';
-import { contactsPath, unlinkContact } from './company-contacts-api';
+import { unlinkContact } from './company-contacts-api';
 import { DiscoveryBar } from './discovery-bar';
 
 type Props = { companyId: number; companyName?: string | null };

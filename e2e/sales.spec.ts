@@ -1,0 +1,57 @@
+import { expect, test } from './test';
+
+test('estimates and invoices are looked through, page by page', async ({
+  openBusiness,
+  server,
+}) => {
+  server.fail('GET', '/admin/estimates', 500, { times: 2 });
+  const page = await openBusiness('dana@example.com', '/business/sales');
+  const button = (name: string) => page.getByRole('button', { name, exact: true });
+  await expect(page.getByText('Could not load data.')).toBeVisible();
+  await expect(button('New estimate')).toBeVisible();
+  await button('Retry').click();
+  const newest = button(`Open estimate #${server.world.estimates[0]!.id}`);
+  await expect(newest).toBeVisible();
+
+  const [paid, unpaid] = server.world.invoices;
+  await page.getByRole('tab', { name: 'Invoices' }).click();
+  await expect(button(`Open invoice #${paid!.id}`)).toContainText('100%');
+  await button(`Open invoice #${unpaid!.id}`).hover();
+  for (const { id } of [server.world.invoices[49]!, server.world.invoices[60]!]) {
+    await expect(async () => {
+      await page.mouse.wheel(0, 3000);
+      await expect(button(`Open invoice #${id}`)).toBeAttached({ timeout: 200 });
+    }).toPass();
+  }
+
+  // What was read before is there while it is read again.
+  const release = server.hold('/admin/estimates');
+  await page.getByRole('tab', { name: 'Estimates' }).click();
+  await expect(newest).toBeVisible();
+  release();
+});
+
+test('the ledger is searched, and narrowed to what has arrived', async ({
+  openBusiness,
+  server,
+}) => {
+  const page = await openBusiness('dana@example.com', '/business/transactions');
+  const chip = (name: string) => page.getByRole('tab', { name, exact: true });
+  await expect(page.getByText(/Deposit for order #1042/)).toBeVisible();
+  await chip('Expense').click();
+  await expect(page.getByText(/Deposit for order/)).toBeHidden();
+  await chip('Partial').click();
+  await expect(page.getByText(/Plywood and frames for order/).first()).toBeVisible();
+  await expect(page.getByText(/Foam for order/)).toBeHidden();
+  await chip('All types').click();
+  await chip('All payments').click();
+
+  const search = page.getByLabel('Search transactions…');
+  await search.fill('#1042');
+  await expect(page.getByText(/order #1041/)).toBeHidden();
+  await expect(page.getByText('+$7,400.00')).toBeVisible();
+  await search.fill('');
+  await expect(page.getByText(/order #1034/).first()).toBeVisible();
+  const asked = server.requests.filter(({ path }) => path === '/admin/transactions');
+  expect(new Set(asked.map(({ query }) => query.search))).toEqual(new Set([undefined, '#1042']));
+});

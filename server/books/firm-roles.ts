@@ -1,0 +1,17 @@
+/** What the firm's people are to it. Customers have a role too. */
+export const FIRM_ROLES = [
+  { id: 21, name: 'Administrator' },
+  { id: 14, name: 'Project manager' },
+  { id: 20, name: 'Sales' },
+  { id: 7, name: 'Upholsterer' },
+  { id: 8, name: 'Installer' },
+  { id: 9, name: 'Cutting room' },
+  { id: 10, name: 'Frame shop' },
+  { id: 11, name: 'Quality and deliveries' },
+  { id: 30, name: 'Customer', group: 'client' },
+];
+
+export const roleNamed = (name: string) => {
+  const { id } = FIRM_ROLES.find((role) => role.name === name)!;
+  return { id, name };
+};

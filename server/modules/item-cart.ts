@@ -1,0 +1,99 @@
+import type { EstimateItem } from '@/corvane/records/items/item';
+
+import { checkFields, found, isBlank, nextId, rowById } from '../answers';
+import type { KeptLine } from '../books/firm-estimates';
+import { makeProducts } from '../books/firm-products';
+import { sentFields, spaceOf } from '../firm-records';
+import { salesTaxOf } from '../sales-tax';
+import type { Api, Ctx, World } from '../types';
+
+/** `owner` names the person and the space: each has a cart of its own there. */
+type CartLine = KeptLine & { id: number; owner: string };
+
+export const seed = () => ({ products: makeProducts(), lines: [] as CartLine[] });
+
+const ownerOf = (c: Ctx) => `${c.get('account').id} in ${spaceOf(c)}`;
+
+/** What the person has in the cart of the space. */
+export const cartLines = (c: Ctx) =>
+  c.get('world').itemCart.lines.filter(({ owner }) => owner === ownerOf(c));
+
+/** Puts other lines into the cart, in place of those that are there. */
+export function fillCart(c: Ctx, lines: KeptLine[]) {
+  const { itemCart } = c.get('world');
+  const [owner, first] = [ownerOf(c), nextId(itemCart.lines)];
+  itemCart.lines = [
+    ...itemCart.lines.filter((line) => line.owner !== owner),
+    ...lines.map((line, i) => ({ ...line, id: first + i, owner })),
+  ];
+}
+
+export const productOf = ({ itemCart }: World, { product_id }: Pick<KeptLine, 'product_id'>) =>
+  found(itemCart.products.find(({ id }) => id === product_id));
+
+/** What is to be sold, as taxes are reckoned. */
+export const soldLines = (world: World, lines: KeptLine[]) =>
+  lines.map((line) => ({
+    category: productOf(world, line).category,
+    price: Number(line.price),
+    quantity: Number(line.quantity),
+  }));
+
+/** Taxes are those of where it is billed to, else those of the store. */
+export const taxState = (c: Ctx, state?: string | null): string =>
+  state || c.get('world').spaces.find(({ id }) => id === spaceOf(c))?.state || 'IL';
+
+/** A line as it was typed. Refuses what is none. */
+function typedLine(c: Ctx) {
+  const { id: _, name, category, ...line } = sentFields(c);
+  const isNumber = (text: unknown) => !isBlank(text) && Number.isFinite(Number(text));
+  checkFields({
+    name: isBlank(name) && 'The name field is required.',
+    category: isBlank(category) && 'The category field is required.',
+    price: !isNumber(line.price) && 'The price must be a number.',
+    quantity: !(Number(line.quantity) > 0) && 'The quantity must be at least 1.',
+  });
+  return { line, product: { name, category } };
+}
+
+export function paths(api: Api) {
+  api.get('/admin/get-temp-order-items', (c) => {
+    const items = cartLines(c).map(({ owner, ...line }): EstimateItem => ({
+      ...line,
+      product: productOf(c.get('world'), line),
+    }));
+    return c.json({ data: { items } });
+  });
+
+  api.post('/admin/save-add-temp-order-item', (c) => {
+    const { itemCart } = c.get('world');
+    const { line, product } = typedLine(c);
+    const product_id = nextId(itemCart.products);
+    itemCart.products.push({ id: product_id, ...product });
+    itemCart.lines.push({ ...line, id: nextId(itemCart.lines), product_id, owner: ownerOf(c) });
+    return c.json({ success: true });
+  });
+
+  api.post('/admin/edit-temp-order-item', (c) => {
+    const { itemCart } = c.get('world');
+    const kept = found(cartLines(c).find(({ id }) => id === Number(c.get('body').id)));
+    const { line, product } = typedLine(c);
+    // Other documents may have lines of the same product: they keep what they say.
+    const product_id = nextId(itemCart.products);
+    itemCart.products.push({ id: product_id, ...product });
+    Object.assign(kept, line, { product_id });
+    return c.json({ success: true });
+  });
+
+  api.delete('/admin/delete-temp-order-item/:id', (c) => {
+    const { itemCart } = c.get('world');
+    const line = rowById(c, cartLines(c));
+    itemCart.lines = itemCart.lines.filter((one) => one !== line);
+    return c.json({ success: true });
+  });
+
+  api.post('/admin/sales-tax/preview', (c) => {
+    const { state, tax_exempt, items } = c.get('body');
+    return c.json({ data: salesTaxOf(items, taxState(c, state), tax_exempt) });
+  });
+}

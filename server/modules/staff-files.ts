@@ -1,0 +1,159 @@
+import { isEmail } from '@/core/format/email';
+import type { TeamMember } from '@/corvane/people/team/member';
+
+import { checkFields, isBlank, nextId, refuse, rowById } from '../answers';
+import type { Books } from '../books';
+import type { StaffMember } from '../books/firm-people';
+import { DAY, serverTime } from '../clock';
+import { listAnswer, sentFields } from '../firm-records';
+import { isSuperAdmin, onlySuperAdmin } from '../rights';
+import type { Api, Ctx } from '../types';
+import { inChat } from './chat/people';
+import { keepImage } from './images';
+
+/** What the firm keeps about one of its staff, beside what colleagues see everywhere. */
+type StaffFile = Omit<TeamMember, keyof StaffMember>;
+
+const PAY: Record<string, number> = { Administrator: 42, 'Project manager': 31.5, Upholsterer: 24 };
+
+/** By the person. */
+export const seed = ({ firm }: Books) =>
+  new Map(
+    firm.staff.map(({ id, name, role }, i): [number, StaffFile] => [
+      id,
+      {
+        phone: `+1312555${String(300 + i).padStart(4, '0')}`,
+        hourly_pay: PAY[role!.name] ?? 22,
+        instagram_link: i % 3 ? null : `instagram.com/corvane.${name!.toLowerCase()}`,
+        status: 1,
+        corvane_link: i % 4 ? 'active' : 'inactive',
+        created_at: serverTime((900 - i) * DAY),
+      },
+    ]),
+  );
+
+/** A member as those see them who may look after the team. What people earn is for the super admin. */
+function inFull(c: Ctx, { spaces, ...person }: StaffMember): TeamMember {
+  const world = c.get('world');
+  const { hourly_pay, ...file } = world.staffFiles.get(person.id) ?? {};
+  const assigned_workstations = spaces.flatMap((id) => {
+    const space = world.spaces.find((one) => one.id === id);
+    return space ? { id, company_name: space.company_name } : [];
+  });
+  return {
+    ...person,
+    ...file,
+    ...(isSuperAdmin(c) && { hourly_pay }),
+    active: Number(file.status) === 1,
+    workstation: assigned_workstations[0],
+    assigned_workstations,
+  };
+}
+
+const staffAnswer = (c: Ctx) =>
+  listAnswer(c, c.get('world').staff, {
+    words: ({ name, lastname, email }) => [name, lastname, email],
+    shown: (person) => inFull(c, person),
+  });
+
+/** Stores what the form of a member sends, in all places that know them. */
+function store(c: Ctx, person: StaffMember): void {
+  const world = c.get('world');
+  const sent = sentFields(c);
+  const { name, lastname, email, password, rol_id, ...file } = sent;
+  const others = world.accounts.filter(({ personId }) => personId !== person.id);
+  const isTaken =
+    others.some((one) => one.email === email) ||
+    world.staff.some((one) => one.id !== person.id && one.email === email);
+  checkFields({
+    name: isBlank(name) && 'The name field is required.',
+    email:
+      (!isEmail(String(email)) && 'The email must be a valid email address.') ||
+      (isTaken && 'The email has already been taken.'),
+  });
+  const role = world.rolePermissions.find(({ id }) => id === Number(rol_id));
+  Object.assign(person, { name, lastname, email });
+  if (role) person.role = { id: role.id, name: role.name! };
+  const { created_at = serverTime() } = world.staffFiles.get(person.id) ?? {};
+  world.staffFiles.set(person.id, { ...file, created_at });
+
+  const account = world.accounts.find(({ personId }) => personId === person.id);
+  if (account) Object.assign(account, { name, lastname, email, roleId: person.role?.id });
+  if (account && password) account.password = password;
+  tellChat(c, person);
+}
+
+function tellChat(c: Ctx, person: StaffMember): void {
+  const { people } = c.get('world').chat;
+  const known = people.find(({ person_id }) => person_id === person.id);
+  if (known) Object.assign(known, inChat(person));
+  else people.push(inChat(person));
+}
+
+export function paths(api: Api) {
+  api.get('/admin/admins', staffAnswer);
+  api.get('/admin/admins/search', staffAnswer);
+  api.get('/admin/admin/:id', (c) => {
+    const { assigned_workstations, ...person } = inFull(c, rowById(c, c.get('world').staff));
+    return c.json({ data: { person, assigned_workstations } });
+  });
+
+  api.post('/admin/admin', (c) => {
+    onlySuperAdmin(c);
+    const { staff, accounts } = c.get('world');
+    const { password, workstation_id } = c.get('body');
+    checkFields({ password: isBlank(password) && 'The password field is required.' });
+    const person: StaffMember = {
+      id: nextId(staff),
+      spaces: workstation_id ? [workstation_id] : [],
+    };
+    store(c, person);
+    staff.push(person);
+    const { id, name, lastname, email, role, spaces } = person;
+    accounts.push({
+      id: nextId(accounts),
+      email: email!,
+      password,
+      name: name!,
+      lastname: lastname ?? '',
+      personId: id,
+      roleId: role?.id,
+      spaces: [1, ...spaces],
+      firmPlace: spaces[0],
+      preferences: { idioma: 'en', zona_horaria: 'America/Chicago' },
+      about: 'staff of the firm',
+    });
+    return c.json({ data: { person_id: id } });
+  });
+  api.put('/admin/admin/:id', (c) => {
+    onlySuperAdmin(c);
+    store(c, rowById(c, c.get('world').staff));
+    return c.json({ success: true });
+  });
+
+  api.post('/admin/admin/:id/workstations', (c) => {
+    onlySuperAdmin(c);
+    const { staff, accounts } = c.get('world');
+    const person = rowById(c, staff);
+    const { workstation_ids } = c.get('body');
+    if (!workstation_ids?.length) refuse(422, 'The workstation ids field is required.');
+    person.spaces = workstation_ids;
+    const account = accounts.find(({ personId }) => personId === person.id);
+    if (account)
+      Object.assign(account, { spaces: [1, ...workstation_ids], firmPlace: workstation_ids[0] });
+    tellChat(c, person);
+    return c.json({ success: true });
+  });
+
+  api.post('/admin/update-profile-img', async (c) => {
+    onlySuperAdmin(c);
+    const { person_id, image } = c.get('body');
+    const world = c.get('world');
+    const person = world.staff.find(({ id }) => id === Number(person_id));
+    const name = await keepImage(world, image);
+    if (!person || !name) return refuse(422, 'The image must be a picture.');
+    person.image_path = name;
+    tellChat(c, person);
+    return c.json({ success: true });
+  });
+}

@@ -1,0 +1,1 @@
+export { EstimateBuilderScreen as default } from '@/corvane/money/estimates/builder/estimate-builder-screen';

@@ -1,0 +1,1 @@
+export { EstimateDetailScreen as default } from '@/corvane/money/estimates/estimate-detail-screen';

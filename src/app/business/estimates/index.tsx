@@ -1,0 +1,1 @@
+export { EstimatesScreen as default } from '@/corvane/money/estimates/estimates-screen';

@@ -1,0 +1,1 @@
+export { DailyReportScreen as default } from '@/corvane/people/daily-report/daily-report-screen';

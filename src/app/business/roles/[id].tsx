@@ -1,0 +1,1 @@
+export { RoleDetailScreen as default } from '@/corvane/people/roles/role-detail-screen';

@@ -1,0 +1,1 @@
+export { TransactionsScreen as default } from '@/corvane/money/transactions/transactions-screen';

@@ -1,0 +1,1 @@
+export { UserDetailScreen as default } from '@/corvane/people/team/user-detail-screen';

@@ -1,0 +1,36 @@
+import { keepPreviousData, useQuery as useCachedQuery } from '@tanstack/react-query';
+
+import type { Query } from './use-query';
+
+/**
+ * `useQuery` for what a function of its own reads, such as `fetchRole`: `RecordView` and `rowsOfQuery`
+ * take both. `whyNot` is all that is said of a failure. What an earlier key gave, such as another
+ * search, stays until there is something new. To invalidate the key reads it again on every screen.
+ */
+export function useFetched<T>(
+  key: (string | number)[],
+  read: () => Promise<T>,
+  whyNot: string,
+): Query<T> {
+  const { data, isPending, isPlaceholderData, isError, isFetching, refetch } = useCachedQuery({
+    queryKey: key,
+    queryFn: read,
+    placeholderData: keepPreviousData,
+    staleTime: 0,
+    gcTime: 0,
+    retry: false,
+    refetchOnWindowFocus: false,
+    refetchOnReconnect: false,
+  });
+  const waiting = isPending || isPlaceholderData;
+  return {
+    data: data ?? null,
+    dataKey: data === undefined ? null : 0,
+    loading: waiting,
+    waiting,
+    refreshing: isFetching && !waiting,
+    error: isError ? whyNot : null,
+    notFound: false,
+    refetch: () => void refetch(),
+  };
+}

@@ -1,0 +1,34 @@
+import type { PropsWithChildren, ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { colors, spacing } from '@/corvane/kit/theme/tokens';
+
+type Props = PropsWithChildren<{
+  /** Of `useToast`: how the last action went. */
+  toast?: ReactNode;
+}>;
+
+/** Stands at the foot of a document's screen, below what scrolls, with what can be done about it. */
+export function ActionBar({ toast, children }: Props) {
+  const { bottom } = useSafeAreaInsets();
+  return (
+    <View style={[styles.bar, { paddingBottom: spacing.sm + Math.max(bottom, spacing.sm) }]}>
+      {toast}
+      {children}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    flexDirection: 'row',
+    gap: spacing.sm,
+    minHeight: 72,
+    paddingTop: spacing.md,
+    paddingHorizontal: spacing.lg,
+    borderTopWidth: 1,
+    borderTopColor: colors.borderSubtle,
+    backgroundColor: colors.bg,
+  },
+});

@@ -1,0 +1,19 @@
+import { StyleSheet, Text } from 'react-native';
+
+import { colors, fonts, spacing } from '@/corvane/kit/theme/tokens';
+
+/** Tells, between the rows of a sheet that one chooses from, where those below it come from. */
+export const PickLabel = ({ children }: { children: string }) => (
+  <Text style={styles.label}>{children}</Text>
+);
+
+const styles = StyleSheet.create({
+  label: {
+    paddingHorizontal: spacing.lg,
+    paddingVertical: spacing.sm,
+    fontFamily: fonts.medium,
+    fontSize: 12,
+    textTransform: 'uppercase',
+    color: colors.textMuted,
+  },
+});

@@ -1,0 +1,107 @@
+import { Text } from 'react-native';
+
+import { FormField } from '@/corvane/kit/ui/forms/form-field';
+import { FormPage } from '@/corvane/kit/ui/forms/form-page';
+import { SelectField } from '@/corvane/kit/ui/forms/select-field';
+import { TextField } from '@/corvane/kit/ui/forms/text-field';
+import { PickRow } from '@/corvane/kit/ui/pick-row';
+import { RetryLine } from '@/corvane/kit/ui/retry-line';
+import { text } from '@/corvane/kit/ui/styles';
+import { contactDisplayName, contactEmail } from '@/corvane/records/contacts/contact-texts';
+import { CartItems } from '@/corvane/records/items/cart-items';
+import { PAYMENT_TYPES } from '@/corvane/records/items/payment-types';
+
+import { Totals } from './totals';
+import type { useEstimateBuilder } from './use-estimate-builder';
+
+type Props = {
+  builder: ReturnType<typeof useEstimateBuilder>;
+  isNew: boolean;
+  onPick: (what: 'company' | 'contact') => void;
+};
+
+/** Whom the estimate is for, what it consists of, and what it comes to. */
+export function BuilderForm({ builder, isNew, onPick }: Props) {
+  const { form, cart, parties, tax, totals, retry, unsettled, save } = builder;
+  const { company, contact, site } = parties;
+  return (
+    <FormPage
+      saving={form.saving}
+      saveLabel={isNew ? 'Create estimate' : 'Update estimate'}
+      disabled={unsettled}
+      onSave={save}
+    >
+      {retry && <RetryLine message="This estimate isn’t loaded yet." onRetry={retry} />}
+      <FormField label="Company">
+        {company ? (
+          <PickRow
+            icon="business-outline"
+            title={company.name || `Company #${company.id}`}
+            subtitle={site.address || company.phone}
+            endIcon="swap-horizontal"
+            disabled={form.saving}
+            onPress={() => onPick('company')}
+          />
+        ) : (
+          <PickRow
+            icon="business-outline"
+            title="Select a company"
+            subtitle="Search existing, find on Google, or add manually"
+            endIcon="chevron-forward"
+            disabled={form.saving}
+            onPress={() => onPick('company')}
+          />
+        )}
+      </FormField>
+      <FormField label="Associated contact">
+        {!company ? (
+          <Text style={text.muted}>Select a company first</Text>
+        ) : contact ? (
+          <PickRow
+            icon="person-outline"
+            title={contactDisplayName(contact) || 'Unnamed'}
+            subtitle={contactEmail(contact)}
+            endIcon="swap-horizontal"
+            disabled={form.saving}
+            onPress={() => onPick('contact')}
+          />
+        ) : (
+          <PickRow
+            icon="person-add-outline"
+            title="Select or add a contact"
+            endIcon="chevron-forward"
+            disabled={form.saving}
+            onPress={() => onPick('contact')}
+          />
+        )}
+      </FormField>
+      <CartItems cart={cart} />
+      <Totals
+        {...totals}
+        tax={tax}
+        taxExempt={form.fields.tax_exempt}
+        onChange={(tax_exempt) => form.set('tax_exempt', tax_exempt)}
+      />
+      <SelectField
+        label="Payment type"
+        options={PAYMENT_TYPES.map((type) => ({ id: type, label: type }))}
+        selectedText={form.fields.payment_type}
+        {...form.field('payment_type')}
+      />
+      <TextField
+        label="CC email (optional)"
+        placeholder="name@example.com"
+        keyboardType="email-address"
+        autoCapitalize="none"
+        autoCorrect={false}
+        {...form.text('cc')}
+      />
+      <TextField
+        label="Description"
+        placeholder="Description"
+        multiline
+        {...form.text('description')}
+      />
+    </FormPage>
+  );
+}

@@ -1,0 +1,124 @@
+import { useState } from 'react';
+
+import { apiError } from '@/core/api/errors';
+import { showAlert } from '@/core/device/dialogs';
+import { useActiveWorkstation } from '@/core/spaces/active-workstation';
+import { listOf } from '@/corvane/kit/data/list-of';
+import { useRereadLists } from '@/corvane/kit/data/use-paginated-list';
+import { useQuery, type Query } from '@/corvane/kit/data/use-query';
+import { useRouter } from '@/corvane/kit/navigation/router';
+import { useFormDraft } from '@/corvane/kit/ui/forms/use-form-draft';
+import type { CompanyLocation } from '@/corvane/records/companies/company';
+import { contactsPath } from '@/corvane/records/contacts/api';
+import type { Contact } from '@/corvane/records/contacts/contact';
+import { contactPath, selectContact } from '@/corvane/records/contacts/contact-record';
+import { useSalesTaxPreview } from '@/corvane/records/items/use-sales-tax-preview';
+import { useTempItems } from '@/corvane/records/items/use-temp-items';
+
+import {
+  estimateBody,
+  formOf,
+  NO_LINES,
+  totalsOf,
+  whatIsMissing,
+  type EstimateForm,
+} from './estimate-form';
+import { companyOf, ownContact, partiesOf, taxAddressOf, taxStateOf } from './parties';
+import { createEstimate, updateEstimate } from './save-estimate';
+import { tellNotLoaded, useEditedEstimate } from './use-edited-estimate';
+import { useForgetOnLeave } from './use-forget-on-leave';
+
+/** The `id` of the estimate that is edited, or that of the contact whom a new one is for, or neither. */
+export type Begun = { id?: number; contactId?: number };
+
+/** What was read for what is asked for now. */
+const current = <T>({ data, dataKey }: Query<T>): T | null => (dataKey === null ? null : data);
+
+/** Everything about an estimate that is being put together, until it is saved. */
+export function useEstimateBuilder({ id, contactId }: Begun) {
+  const router = useRouter();
+  const workstationId = useActiveWorkstation();
+  const rereadLists = useRereadLists('admin/estimates');
+  const cart = useTempItems();
+  const edited = useEditedEstimate(id, cart.loadToTemp);
+  const client = useQuery(contactId ? contactPath(contactId) : null, undefined, selectContact);
+
+  const form = useFormDraft<EstimateForm>({
+    place: id ? `estimate ${id}` : `new estimate for ${contactId ?? 'anybody'}`,
+    title: id ? `Edit estimate #${id}` : 'New estimate',
+    start: formOf(edited.estimate),
+    whyNot,
+    onClose: () => undefined,
+  });
+  useForgetOnLeave(form.leave);
+  const { fields } = form;
+  const [done, setDone] = useState(false);
+
+  const known = { estimate: edited.estimate, client: current(client) };
+  const company = companyOf(fields, known);
+  const people = useQuery(
+    company && !ownContact(fields, known) ? contactsPath(company.id) : null,
+    undefined,
+    listOf<Contact>,
+  );
+  const sites = useQuery(
+    company && 'admin/company-locations',
+    { company_id: company?.id },
+    listOf<CompanyLocation>,
+  );
+  const parties = partiesOf(fields, { ...known, people: current(people), sites: current(sites) });
+
+  const { tax_exempt } = fields;
+  const state = taxStateOf(parties);
+  const tax = useSalesTaxPreview({
+    items: cart.items,
+    state,
+    taxExempt: tax_exempt,
+    workstationId,
+    billAddr: taxAddressOf(parties, state),
+  });
+
+  const save = async () => {
+    if (id && !edited.estimate) return tellNotLoaded();
+    const missing = whatIsMissing(parties, cart.isCurrent ? cart.items : null);
+    if (missing) return showAlert(...missing);
+
+    let saved = id;
+    const deliver = async () => {
+      const lines = cart.isCurrent ? cart.items : await cart.reload();
+      if (!lines?.length) throw new NoLines(lines ? NO_LINES : 'Could not load items');
+      const body = estimateBody(fields, parties, lines);
+      if (id) await updateEstimate(id, body);
+      else
+        saved = await createEstimate(body, parties, totalsOf(lines, tax_exempt, tax.preview).total);
+      rereadLists();
+    };
+    const open = () => {
+      setDone(true);
+      if (id) router.dismissTo(`/estimates/${id}`);
+      else router.replace(saved ? `/estimates/${saved}` : '/estimates');
+    };
+    const { failure } = await form.save(deliver, open);
+    if (failure && form.isShown()) showAlert('Could not save', whyNot(failure));
+  };
+
+  return {
+    form,
+    cart,
+    parties,
+    tax,
+    totals: totalsOf(cart.items, tax_exempt, tax.preview),
+    /** What it is all about is still being read, or it is saved and opens. */
+    loading: edited.loading || client.waiting || done,
+    /** The estimate to edit could not be read: nothing is saved over it. */
+    retry: id && !edited.estimate ? edited.retry : null,
+    /** Whom it is for isn't known for sure yet, or what it consists of. */
+    unsettled: people.waiting || sites.waiting || cart.removing,
+    save,
+  };
+}
+
+class NoLines extends Error {}
+
+const whyNot = (failure: unknown): string =>
+  failure instanceof NoLines ? failure.message : apiError(failure, 'Failed to save the estimate.');

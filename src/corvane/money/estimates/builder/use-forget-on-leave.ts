@@ -1,0 +1,21 @@
+import { useEffect, useRef } from 'react';
+
+import { getToken } from '@/core/api/storage';
+
+/**
+ * Gives up a form as soon as its screen is left. Only the end of the session leaves it there: then one
+ * goes on with it afterwards.
+ */
+export function useForgetOnLeave(forget: () => void): void {
+  const newest = useRef(forget);
+  useEffect(() => {
+    newest.current = forget;
+  });
+  useEffect(
+    () => () =>
+      void getToken().then((token) => {
+        if (token) newest.current();
+      }),
+    [],
+  );
+}

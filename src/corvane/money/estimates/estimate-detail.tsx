@@ -1,0 +1,123 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { showAlert } from '@/core/device/dialogs';
+import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
+import { useQuery } from '@/corvane/kit/data/use-query';
+import { useOnReturn } from '@/corvane/kit/navigation/use-on-return';
+import { spacing } from '@/corvane/kit/theme/tokens';
+import { SectionTitle } from '@/corvane/kit/ui/section-title';
+import { CompanyCardLinked } from '@/corvane/records/companies/company-card-linked';
+import { ContactCardLinked } from '@/corvane/records/contacts/contact-card-linked';
+import type { Estimate } from '@/corvane/records/estimates/estimate';
+import { PdfPreview } from '@/corvane/records/files/pdf-preview';
+import { SendEstimateModal } from '@/corvane/records/recipients/send-document-sheet';
+
+import { EstimateActions } from './estimate-actions';
+import { personName } from './estimate-texts';
+import { earlierVersions, estimatePath, sendEstimate } from './estimates-api';
+import { PreviousVersions } from './previous-versions';
+import { useEstimatePdf } from './use-estimate-pdf';
+
+type Props = {
+  estimate: Estimate;
+  /** False while the estimate may be another by now. */
+  isCurrent: boolean;
+  reread: () => void;
+  onDeleted: () => void;
+};
+
+/** Whom an estimate is for, its PDF, and what can be done about it at the foot. */
+export function EstimateDetail({ estimate, isCurrent, reread, onDeleted }: Props) {
+  const { id, client, company, company_name } = estimate;
+  const clientEmail = client?.user?.email || null;
+  const pdf = useEstimatePdf(id);
+  const versions = useQuery(`${estimatePath(id)}/pdf-versions`, undefined, earlierVersions);
+  const [previewed, setPreviewed] = useState<string | null>(null);
+  const [sending, setSending] = useState(false);
+  const { busy, run } = useOneAtATime();
+
+  // It may have been edited meanwhile.
+  useOnReturn(() => {
+    pdf.reread();
+    versions.refetch(true);
+  });
+
+  const send: Parameters<typeof SendEstimateModal>[0]['onSubmit'] = (recipients) =>
+    run(async () => {
+      try {
+        const said = await sendEstimate(estimate, recipients);
+        setSending(false);
+        showAlert('Sent', said);
+      } catch {
+        showAlert('Could not send', 'Could not send the estimate.');
+      }
+      reread();
+    });
+
+  return (
+    <>
+      <ScrollView contentContainerStyle={styles.content}>
+        {company?.id && (
+          <>
+            <Caption>Company</Caption>
+            <CompanyCardLinked companyId={company.id} fallbackName={company.name || company_name} />
+          </>
+        )}
+        {client?.id && (
+          <>
+            <Caption>Contact</Caption>
+            <ContactCardLinked
+              contactId={client.id}
+              fallbackName={personName(client) || null}
+              fallbackEmail={clientEmail}
+              fallbackPhone={client.phone}
+            />
+          </>
+        )}
+        <Caption>Estimate PDF</Caption>
+        <PdfPreview
+          url={previewed ?? pdf.url}
+          loading={pdf.loading}
+          style={styles.pdf}
+          onRetry={pdf.retry}
+          onSend={() => setSending(true)}
+          sendLabel="Send PDF to client"
+        />
+        {!!versions.data?.length && (
+          <PreviousVersions
+            versions={versions.data}
+            previewed={previewed}
+            onPreview={setPreviewed}
+          />
+        )}
+      </ScrollView>
+      <EstimateActions
+        estimate={estimate}
+        clientEmail={clientEmail}
+        isCurrent={isCurrent && !busy}
+        refetch={reread}
+        onDeleted={onDeleted}
+      />
+      <SendEstimateModal
+        visible={sending}
+        clientEmail={clientEmail}
+        busy={busy}
+        onClose={() => setSending(false)}
+        onSubmit={send}
+      />
+    </>
+  );
+}
+
+const Caption = ({ children }: { children: string }) => (
+  <View style={styles.caption}>
+    <SectionTitle>{children}</SectionTitle>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  content: { paddingBottom: spacing.xxl },
+  caption: { marginHorizontal: spacing.lg, marginTop: spacing.sm, marginBottom: spacing.sm },
+  pdf: { marginHorizontal: spacing.lg, marginBottom: spacing.md },
+});

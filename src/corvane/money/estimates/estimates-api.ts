@@ -1,0 +1,79 @@
+import { isRecord, textOf } from '@/core/api/answers';
+import { api } from '@/core/api/client';
+import { httpStatus, isUnanswered } from '@/core/api/errors';
+import { path } from '@/core/api/path';
+import type { Estimate, EstimatePdfVersion } from '@/corvane/records/estimates/estimate';
+import type { SendRecipients } from '@/corvane/records/recipients/send-document-sheet';
+
+import { statusKey } from './estimate-texts';
+
+export const estimatePath = (id: number | string): string => path`admin/estimates/${id}`;
+
+/** The estimate in an answer: under its own name, or all there is. Null where there is none. */
+export function estimateIn(body: unknown): Estimate | null {
+  const data = isRecord(body) ? body.data : null;
+  if (!isRecord(data)) return null;
+  return (isRecord(data.estimate) ? data.estimate : data) as Estimate;
+}
+
+export async function readEstimate(id: number): Promise<Estimate | null> {
+  return estimateIn((await api.get(estimatePath(id))).data);
+}
+
+/** The PDFs before the current one, the newest first. */
+export function earlierVersions(body: unknown): EstimatePdfVersion[] {
+  const data = isRecord(body) && isRecord(body.data) ? body.data : {};
+  const versions = Array.isArray(data.versions) ? data.versions.filter(isRecord) : [];
+  return (versions as EstimatePdfVersion[]).toReversed().slice(1);
+}
+
+const addressIn = (body: unknown): string | null =>
+  (isRecord(body) && isRecord(body.data) && textOf(body.data.url)) || null;
+
+/** Where the PDF is. The server makes one where there is none yet. Null when there is none to be had. */
+export async function getEstimatePdfUrl(id: number | string): Promise<string | null> {
+  const stored = await api.get(`${estimatePath(id)}/pdf-url`).catch(() => null);
+  const url = addressIn(stored?.data);
+  if (url) return url;
+  const made = await api.post(`${estimatePath(id)}/generate-pdf`, {}).catch(() => null);
+  return addressIn(made?.data);
+}
+
+/** What moves an estimate on. */
+export type Step = 'send' | 'approve' | 'probate' | 'cancel';
+
+/** How its record shows that it was done. */
+const TRACES: Record<Step, (now: Estimate, before: Estimate) => boolean> = {
+  send: (now, before) => now.sent_at !== before.sent_at,
+  approve: (now) => statusKey(now) === 'approved',
+  probate: (now, before) => (now.orders?.length ?? 0) > (before.orders?.length ?? 0),
+  cancel: (now) => statusKey(now) === 'cancelled',
+};
+
+/** Nothing here is sent twice: when the answer gets lost, the record tells whether it was done. */
+export async function takeStep(estimate: Estimate, step: Step, body: object = {}): Promise<void> {
+  try {
+    await api.post(`${estimatePath(estimate.id)}/${step}`, body);
+  } catch (failure) {
+    const now = isUnanswered(failure) && (await readEstimate(estimate.id).catch(() => null));
+    if (!now || !TRACES[step](now, estimate)) throw failure;
+  }
+}
+
+/** Mails it. Resolves to what the person is told. */
+export async function sendEstimate(estimate: Estimate, to: SendRecipients): Promise<string> {
+  await takeStep(estimate, 'send', to);
+  const count = to.client_emails.length + to.admin_emails.length;
+  return `Estimate sent to ${count} recipient(s)`;
+}
+
+export async function deleteEstimate(id: number): Promise<void> {
+  const isGone = (failure: unknown) => httpStatus(failure) === 404;
+  try {
+    await api.delete(estimatePath(id));
+  } catch (failure) {
+    const lost = isUnanswered(failure);
+    if (isGone(failure) || (lost && (await readEstimate(id).then(() => false, isGone)))) return;
+    throw failure;
+  }
+}

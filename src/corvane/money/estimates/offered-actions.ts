@@ -1,0 +1,18 @@
+import type { Estimate } from '@/corvane/records/estimates/estimate';
+
+import { statusKey } from './estimate-texts';
+
+/** What can be done about an estimate, as it stands. Its PDF can always be had. */
+export function offeredActions(estimate: Estimate, clientEmail: string | null) {
+  const status = statusKey(estimate);
+  const isCancelled = status === 'cancelled';
+  const isApproved = status === 'approved';
+  return {
+    send: !!clientEmail,
+    approve: status === 'sent',
+    order: isApproved,
+    edit: !isApproved && !isCancelled,
+    cancel: !isCancelled,
+    remove: !estimate.orders?.length,
+  };
+}

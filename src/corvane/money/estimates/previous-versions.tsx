@@ -1,0 +1,66 @@
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+
+import { Icon } from '@/corvane/kit/icons/icon';
+import { colors, spacing } from '@/corvane/kit/theme/tokens';
+import { Button } from '@/corvane/kit/ui/button';
+import { Card } from '@/corvane/kit/ui/card';
+import { Pill } from '@/corvane/kit/ui/pill';
+import { text, uiStyles } from '@/corvane/kit/ui/styles';
+import type { EstimatePdfVersion } from '@/corvane/records/estimates/estimate';
+import { formatDate } from '@/corvane/records/orders/order-format';
+
+type Props = {
+  versions: EstimatePdfVersion[];
+  /** The address of the one that is looked at, in place of the current PDF. */
+  previewed: string | null;
+  onPreview: (url: string | null) => void;
+};
+
+/** What the estimate said before. A tap shows it above, another one goes back to the current PDF. */
+export function PreviousVersions({ versions, previewed, onPreview }: Props) {
+  return (
+    <Card title="Previous versions">
+      {versions.map(({ id, version, url, created_at, admin_name }) => {
+        const isShown = url === previewed;
+        return (
+          <Pressable
+            key={id}
+            role="button"
+            aria-selected={isShown}
+            style={({ pressed }) => [styles.row, pressed && uiStyles.pressed]}
+            onPress={() => onPreview(isShown ? null : url)}
+          >
+            <Icon
+              name={isShown ? 'document-text' : 'document-text-outline'}
+              size={20}
+              color={isShown ? colors.text : colors.textSecondary}
+            />
+            <View style={styles.texts}>
+              <Text style={text.name}>{`Version ${version}`}</Text>
+              <Text style={text.small} numberOfLines={1}>
+                {[formatDate(created_at), admin_name].filter(Boolean).join(' · ')}
+              </Text>
+            </View>
+            {isShown && <Pill label="Previewing" active />}
+          </Pressable>
+        );
+      })}
+      {previewed !== null && (
+        <Button
+          title="Back to latest"
+          icon="refresh"
+          kind="secondary"
+          compact
+          style={styles.back}
+          onPress={() => onPreview(null)}
+        />
+      )}
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: spacing.md, minHeight: 56 },
+  texts: { flex: 1, minWidth: 0 },
+  back: { alignSelf: 'flex-start', marginVertical: spacing.sm },
+});

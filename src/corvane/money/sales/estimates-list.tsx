@@ -1,0 +1,41 @@
+import { path } from '@/core/api/path';
+import { listOf } from '@/corvane/kit/data/list-of';
+import { usePaginatedList } from '@/corvane/kit/data/use-paginated-list';
+import { useOnReturn } from '@/corvane/kit/navigation/use-on-return';
+import { useOpenRoute } from '@/corvane/kit/navigation/use-open-route';
+import { FloatingButton } from '@/corvane/kit/ui/floating-button';
+import { RowList } from '@/corvane/kit/ui/row-list';
+import type { Estimate } from '@/corvane/records/estimates/estimate';
+import { EstimateCard } from '@/corvane/records/estimates/estimate-card';
+import { usePipeline } from '@/corvane/records/orders/use-pipeline';
+
+export function EstimatesList() {
+  const openRoute = useOpenRoute();
+  const estimates = usePaginatedList('admin/estimates', null, listOf<Estimate>);
+  const pipeline = usePipeline('estimate');
+  useOnReturn(estimates.refresh);
+  return (
+    <>
+      <RowList
+        list={estimates}
+        loading="Loading estimates…"
+        empty="No estimates found"
+        emptyIcon="document-text-outline"
+        renderRow={(estimate) => (
+          <EstimateCard
+            estimate={estimate}
+            pipeline={pipeline}
+            onPress={() => openRoute(estimateRoute(estimate.id))}
+          />
+        )}
+      />
+      <FloatingButton
+        icon="add"
+        label="New estimate"
+        onPress={() => openRoute('/estimate-builder')}
+      />
+    </>
+  );
+}
+
+const estimateRoute = (id: number) => path`/estimates/${id}`;

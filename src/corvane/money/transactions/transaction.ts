@@ -1,0 +1,48 @@
+import { formatMoney, type Amount } from '@/corvane/kit/format/money';
+import { formatDate } from '@/corvane/records/orders/order-format';
+
+/** Money that came in or went out. */
+export type LedgerTransaction = {
+  id?: number | null;
+  name?: string | null;
+  /** "Income" or "Expense". */
+  transaction_type?: string | null;
+  category?: { category?: string | null } | null;
+  vendor?: { name?: string | null } | null;
+  date?: string | null;
+  /** "Paid", "Unpaid" or "Partial". */
+  payment_status?: string | null;
+  /** "Active" or "Inactive". */
+  status?: string | null;
+  amount?: Amount;
+};
+
+/** What the chips ask for. An empty text asks for nothing. */
+export type LedgerFilters = Record<'transaction_type' | 'payment_status' | 'status', string>;
+
+export const matchesFilters = (row: LedgerTransaction, filters: LedgerFilters): boolean =>
+  (Object.keys(filters) as (keyof LedgerFilters)[]).every(
+    (field) => !filters[field] || row[field] === filters[field],
+  );
+
+export const isIncome = ({ transaction_type }: LedgerTransaction): boolean =>
+  transaction_type?.toLowerCase() === 'income';
+
+/** What a row of the ledger shows. */
+export function transactionTexts(row: LedgerTransaction) {
+  const { id, name, category, vendor, date, amount } = row;
+  const income = isIncome(row);
+  return {
+    title: name?.trim() || (income ? 'Income' : 'Expense'),
+    detail: [
+      id != null && `#${id}`,
+      category?.category?.trim(),
+      vendor?.name?.trim(),
+      // A line may end before the date, not within it.
+      date && formatDate(date).replaceAll(' ', '\u00A0'),
+    ]
+      .filter(Boolean)
+      .join(' · '),
+    amount: `${income ? '+' : '−'}${formatMoney(amount)}`,
+  };
+}

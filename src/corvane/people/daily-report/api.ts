@@ -1,0 +1,30 @@
+import { isRecord } from '@/core/api/answers';
+import { api } from '@/core/api/client';
+import { path } from '@/core/api/path';
+
+import type { DailyReport, Payload } from './report';
+import { PM } from './texts';
+
+/** The signed-in person's report of today, unless an id names another. */
+export const reportPath = (id: number | null): string =>
+  id ? path`admin/reports/daily/${id}` : 'admin/reports/daily';
+
+export async function fetchDailyReport(id: number): Promise<DailyReport> {
+  return unwrap((await api.get(reportPath(id))).data);
+}
+
+export async function saveDailyReportDraft(id: number, payload: Payload): Promise<DailyReport> {
+  return unwrap((await api.put(reportPath(id), { payload })).data);
+}
+
+export async function submitDailyReport(id: number): Promise<DailyReport> {
+  return unwrap((await api.post(path`admin/reports/daily/${id}/submit`, {})).data);
+}
+
+/** A report comes bare, or below `data` once or twice. */
+export function unwrap(body: any): DailyReport {
+  const data = body?.data ?? body;
+  const report = data?.data ?? data;
+  if (!isRecord(report) || typeof report.id !== 'number') throw new Error(PM.unreadable);
+  return report as DailyReport;
+}

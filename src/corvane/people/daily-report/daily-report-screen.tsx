@@ -1,0 +1,61 @@
+import { useState } from 'react';
+
+import { spanishMessage } from '@/core/api/errors';
+import { useRouteTexts } from '@/core/navigation/route-params';
+import { useQuery } from '@/corvane/kit/data/use-query';
+import { useGoBack } from '@/corvane/kit/navigation/use-go-back';
+import { RecordView } from '@/corvane/kit/ui/record-view';
+import { Screen } from '@/corvane/kit/ui/screen';
+import { ScreenHeader } from '@/corvane/kit/ui/screen-header';
+import { useClockLocation } from '@/corvane/live/clock/clock-location-provider';
+
+import { reportPath, unwrap } from './api';
+import { Notice } from './notice';
+import { PRODUCTION_MANAGER_ROLE, type DailyReport } from './report';
+import { ReportForm } from './report-form';
+import { PM } from './texts';
+
+const whyNotOpened = (failure: unknown) => spanishMessage(failure, PM.loadFailed);
+
+/** What the production manager hands in at the end of the day. That ends the shift, too. */
+export function DailyReportScreen() {
+  const asked = parseInt(useRouteTexts().report_id ?? '', 10);
+  const path = reportPath(asked > 0 ? asked : null);
+  const query = useQuery(path, undefined, unwrap, whyNotOpened);
+  return (
+    <Screen>
+      <ScreenHeader title={PM.screenTitle} fallbackHref="/" />
+      <RecordView query={query} loading={PM.loading} missing={PM.loadFailed}>
+        {(report) =>
+          report.role === PRODUCTION_MANAGER_ROLE ? (
+            <ManagersReport report={report} />
+          ) : (
+            <Notice icon="desktop-outline" title={PM.otherRoleTitle} body={PM.otherRoleBody} />
+          )
+        }
+      </RecordView>
+    </Screen>
+  );
+}
+
+function ManagersReport({ report }: { report: DailyReport }) {
+  const clock = useClockLocation();
+  const goBack = useGoBack('/');
+  const [closed, setClosed] = useState(false);
+
+  const endShift = () => {
+    setClosed(true);
+    // The server has ended the shift: the clock shows it at once.
+    clock?.refresh(true);
+  };
+  if (!closed) return <ReportForm loaded={report} onSubmitted={endShift} />;
+  return (
+    <Notice
+      icon="checkmark-circle-outline"
+      title={PM.shiftClosedTitle}
+      body={PM.shiftClosedNoHours}
+      action={PM.done}
+      onPress={goBack}
+    />
+  );
+}

@@ -1,0 +1,34 @@
+export type FieldSource = 'system' | 'manual';
+
+/** One field of a report, and whether the server or a person filled it in. */
+export type PayloadField = { value?: unknown; source: FieldSource };
+
+export type Payload = Record<string, unknown>;
+
+/** What somebody hands in at the end of a day's work. It ends their shift. */
+export type DailyReport = {
+  id: number;
+  /** Anything but "submitted" is a draft. */
+  status?: string;
+  can?: { update?: boolean };
+  /** Whose form it is. */
+  role?: string;
+  report_date?: string | null;
+  payload?: Payload | null;
+  /** What the server works out by itself. */
+  derived?: Record<string, unknown> | null;
+};
+
+/** The one role whose form the app has. */
+export const PRODUCTION_MANAGER_ROLE = 'production_manager';
+
+export const isHandedIn = (report: DailyReport): boolean => report.status === 'submitted';
+
+export const isEditable = (report: DailyReport): boolean =>
+  !isHandedIn(report) && report.can?.update === true;
+
+/** Not every answer brings the figures along: those that were there stay. */
+export function keepDerived(next: DailyReport, previous: DailyReport | null): DailyReport {
+  const hasFigures = Object.keys(next.derived ?? {}).length > 0;
+  return hasFigures || !previous?.derived ? next : { ...next, derived: previous.derived };
+}

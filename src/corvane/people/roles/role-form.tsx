@@ -1,0 +1,52 @@
+import { useState } from 'react';
+
+import { errorMessage } from '@/core/api/errors';
+import { ChoiceField } from '@/corvane/kit/ui/forms/choice-field';
+import { FormSheet } from '@/corvane/kit/ui/forms/form-sheet';
+import { TextField } from '@/corvane/kit/ui/forms/text-field';
+import { useFormDraft } from '@/corvane/kit/ui/forms/use-form-draft';
+
+import { createRole } from './api';
+
+type Props = { onClose: () => void; onSaved: () => void };
+
+/** Creates a role, which allows nothing yet. Mount it when it opens. */
+export function RoleForm({ onClose, onSaved }: Props) {
+  const form = useFormDraft({
+    place: 'new role',
+    title: 'New Role',
+    start: { name: '', group: 'Admin' },
+    whyNot: (failure) => errorMessage(failure, 'Failed to save role'),
+    onClose,
+  });
+  const [nameless, setNameless] = useState(false);
+
+  const save = async () => {
+    const name = form.fields.name.trim();
+    setNameless(!name);
+    if (!name) return;
+    await form.save(async ({ group }) => {
+      await createRole(name, group === 'Client' ? 'client' : null);
+      onSaved();
+    });
+  };
+
+  return (
+    <FormSheet
+      {...form.frame}
+      error={nameless ? 'Role name is required' : form.frame.error}
+      withCancel
+      saveLabel="Create"
+      onSave={save}
+    >
+      <TextField
+        label="Role Name"
+        required
+        placeholder="Role name"
+        autoCapitalize="words"
+        {...form.text('name')}
+      />
+      <ChoiceField label="Group" options={['Admin', 'Client']} {...form.field('group')} />
+    </FormSheet>
+  );
+}

@@ -1,0 +1,57 @@
+import { isRecord, recordsOf, textOf } from '@/core/api/answers';
+
+export const RIGHTS = ['c', 'r', 'u', 'd'] as const;
+/** To create, read, update or delete. */
+export type Right = (typeof RIGHTS)[number];
+
+/** What a role may do in one module. The rights are 0 or 1; some answers have true and false. */
+export type RolePermission = Partial<Record<Right, number | boolean | null>> & {
+  /** Missing while the server has no row for the module yet. */
+  id?: number | null;
+  module_id?: number | null;
+  module?: string | { label?: string | null; name?: string | null; slug?: string } | null;
+};
+
+export type Role = {
+  id: number;
+  name?: string | null;
+  /** "client" for customers; all others are the staff's. */
+  group?: string | null;
+  status?: number;
+  rolePermissions?: RolePermission[] | null;
+  /** The same in some answers. */
+  role_permissions?: RolePermission[] | null;
+  created_at?: string | null;
+};
+
+export const roleTitle = ({ id, name }: Role): string => name?.trim() || `Role #${id}`;
+
+export const permsOf = (role: Role): RolePermission[] =>
+  recordsOf(role.rolePermissions ?? role.role_permissions);
+
+export function moduleLabel({ module, module_id }: RolePermission): string {
+  const label = isRecord(module) ? (module.label ?? module.name) : module;
+  return textOf(label) || `Module ${module_id ?? ''}`;
+}
+
+export const isGranted = (row: RolePermission, right: Right): boolean => Number(row[right]) === 1;
+
+const rightsIn = (row: RolePermission) => RIGHTS.filter((right) => isGranted(row, right)).length;
+
+/** "1 module granted": those in which the role may do anything at all. */
+export function grantedModules(role: Role): string {
+  const count = permsOf(role).filter((row) => rightsIn(row) > 0).length;
+  return `${count} ${count === 1 ? 'module' : 'modules'} granted`;
+}
+
+const labels = new Intl.Collator();
+
+export const rowsByLabel = (role: Role): RolePermission[] =>
+  [...permsOf(role)].sort((a, b) => labels.compare(moduleLabel(a), moduleLabel(b)));
+
+export function rightsSummary(rows: RolePermission[]): string {
+  const counts = rows.map(rightsIn);
+  const full = counts.filter((count) => count === RIGHTS.length).length;
+  const partial = counts.filter((count) => count > 0).length - full;
+  return `${rows.length} modules · ${full} full · ${partial} partial`;
+}

@@ -1,0 +1,33 @@
+import { useState } from 'react';
+
+import { saveRight } from './api';
+import { isGranted, rowsByLabel, type Right, type Role } from './role';
+
+const FAILURE_SHOWS_MS = 3500;
+
+/**
+ * The rights of a role as they are changed, many at once: each shows at once, and is as it was when it
+ * could not be saved. None touches another.
+ */
+export function useRights(role: Role) {
+  const [rows, setRows] = useState(() => rowsByLabel(role));
+  const [failed, setFailed] = useState(false);
+
+  const set = (place: number, right: Right, value: 0 | 1) =>
+    setRows((now) => now.map((row, i) => (i === place ? { ...row, [right]: value } : row)));
+
+  const toggle = async (place: number, right: Right) => {
+    const row = rows[place]!;
+    const before = isGranted(row, right) ? 1 : 0;
+    const after = before ? 0 : 1;
+    set(place, right, after);
+    try {
+      await saveRight(role, row, right, after);
+    } catch {
+      set(place, right, before);
+      setFailed(true);
+      setTimeout(() => setFailed(false), FAILURE_SHOWS_MS);
+    }
+  };
+  return { rows, failed, toggle };
+}

@@ -1,0 +1,89 @@
+import { fieldsOf, isRecord, recordsOf } from '@/core/api/answers';
+import { api, UPLOAD } from '@/core/api/client';
+import { path } from '@/core/api/path';
+import { appendFile } from '@/core/device/file-part';
+import type { FilePart } from '@/core/device/files';
+import { createOnce } from '@/corvane/kit/data/create-once';
+import { listOf } from '@/corvane/kit/data/list-of';
+import type { CompanyNumber } from '@/corvane/live/phone/company-numbers-provider';
+
+import { fullName, type TeamMember } from './member';
+import type { TeamMemberPayload } from './user-form-values';
+
+/** The staff, or those whom a search finds: the first 50 of them. */
+export async function fetchAdmins(search = ''): Promise<TeamMember[]> {
+  const text = search.trim();
+  const { data: body } = text
+    ? await api.get('admin/admins/search', { params: { per_page: 50, search: text } })
+    : await api.get('admin/admins', { params: { per_page: 50 } });
+  return adminsIn(body);
+}
+
+export function adminsIn(body: unknown): TeamMember[] {
+  const { admins } = fieldsOf(fieldsOf(body).data ?? body);
+  const rows = isRecord(admins) ? admins.data : admins;
+  return Array.isArray(rows) ? recordsOf(rows) : listOf(body);
+}
+
+/** Null where there is no such member. */
+export async function fetchAdmin(id: number | string): Promise<TeamMember | null> {
+  return adminIn((await api.get(path`admin/admin/${id}`)).data);
+}
+
+export function adminIn(body: unknown): TeamMember | null {
+  const envelope = fieldsOf(fieldsOf(body).data ?? body);
+  const member = envelope.person ?? envelope.admin ?? envelope.user ?? envelope;
+  if (!isRecord(member) || member.id == null) return null;
+  const { assigned_workstations = null } = envelope;
+  return {
+    ...member,
+    assigned_workstations: member.assigned_workstations ?? assigned_workstations,
+  } as TeamMember;
+}
+
+/** Gives the new member's id, as far as the server tells it. */
+export async function createAdmin(payload: TeamMemberPayload): Promise<number | undefined> {
+  const { name, lastname, email, phone } = payload;
+  const made = await createOnce<Partial<TeamMember>>({
+    kind: 'team member',
+    sent: { name, lastname, email, phone },
+    make: async () => {
+      const { data } = fieldsOf((await api.post('admin/admin', payload)).data);
+      const { person_id, id } = fieldsOf(data);
+      return { id: Number(person_id ?? id) || undefined };
+    },
+    list: () => fetchAdmins(email),
+    inWords: (row) => [fullName(row as TeamMember), row.email],
+  });
+  return made.id;
+}
+
+export async function updateAdmin(id: number, payload: TeamMemberPayload): Promise<void> {
+  await api.put(path`admin/admin/${id}`, payload);
+}
+
+export async function setWorkstations(id: number, workstation_ids: number[]): Promise<void> {
+  await api.post(path`admin/admin/${id}/workstations`, { workstation_ids });
+}
+
+/** The company numbers that a member has or may get. */
+export async function fetchNumbersFor(personId: number): Promise<CompanyNumber[]> {
+  const params = { person_id: personId };
+  return listOf(
+    (await api.get('admin/twilio/company-numbers/assignable-for-user', { params })).data,
+  );
+}
+
+/** Gives a company number to a member. Nobody's is everybody's. */
+export async function assignNumber(numberId: number, personId: number | null): Promise<void> {
+  await api.put(path`admin/twilio/company-numbers/${numberId}/assign-user`, {
+    person_id: personId,
+  });
+}
+
+export async function sendPhoto(personId: number, photo: FilePart): Promise<void> {
+  const form = new FormData();
+  form.append('person_id', String(personId));
+  await appendFile(form, 'image', photo);
+  await api.post('admin/update-profile-img', form, UPLOAD);
+}

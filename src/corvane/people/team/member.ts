@@ -1,0 +1,70 @@
+import { textOf } from '@/core/api/answers';
+import type { Workstation } from '@/core/spaces/workstation';
+import { fullName as joinedName } from '@/corvane/kit/format/names';
+import { personAvatarUrl } from '@/corvane/kit/format/person-avatar';
+import type { TeamMember as Colleague } from '@/corvane/records/tasks/task';
+
+type Value = string | number | null;
+
+/** What is written about a member, each a text of its own. */
+type MemberTexts = {
+  phone?: Value;
+  /** In dollars. The server tells it only to those who set it. */
+  hourly_pay?: Value;
+  shipping_street?: Value;
+  shipping_city?: Value;
+  shipping_state?: Value;
+  shipping_postcode?: Value;
+  facebook_link?: Value;
+  instagram_link?: Value;
+  tiktok_link?: Value;
+  pinterest_link?: Value;
+  /** "active" or "inactive": whether the firm's programme for members is open to them. */
+  corvane_link?: Value;
+};
+
+/** Someone of the firm's staff, with all that is kept about them. */
+export type TeamMember = Omit<Colleague, 'user' | 'role'> &
+  MemberTexts & {
+    /** Their login. */
+    user?: { email?: string | null; status?: Value } | null;
+    role?: { id?: number; name?: string | null } | null;
+    rol_id?: Value;
+    /** The first of the places where they work. */
+    workstation?: Workstation | null;
+    workstation_id?: number | null;
+    assigned_workstations?: Workstation[] | null;
+    /** 1 for an active account, 2 for an inactive one. */
+    status?: Value;
+    active?: boolean | number | null;
+    /** Some answers are about the login, and have the person in here. */
+    person?: Partial<TeamMember> | null;
+    created_at?: string | null;
+  };
+
+/** What a field says about a member: their own record first, then the one inside it. */
+export function memberText(member: TeamMember, field: keyof TeamMember): string | null {
+  return textOf(member[field]).trim() || textOf(member.person?.[field]).trim() || null;
+}
+
+export const fullName = ({ name, lastname }: TeamMember): string => joinedName(name, lastname, '');
+
+export const memberEmail = (member: TeamMember): string | null =>
+  textOf(member.email ?? member.user?.email).trim() || memberText(member, 'email');
+
+/** What to call a member. Never empty. */
+export const memberTitle = (member: TeamMember): string =>
+  fullName(member) || memberEmail(member) || `User #${member.id}`;
+
+export const roleName = ({ role, person }: TeamMember): string | null =>
+  role?.name || person?.role?.name || null;
+
+export const workstationName = ({ workstation }: TeamMember): string | null =>
+  workstation?.company_name ?? null;
+
+export function isActive({ active }: TeamMember): boolean {
+  return typeof active === 'number' ? active === 1 : active !== false;
+}
+
+export const memberPicture = (member: TeamMember): string | undefined =>
+  personAvatarUrl(member) ?? personAvatarUrl(member.person);

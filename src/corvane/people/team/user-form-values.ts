@@ -1,0 +1,92 @@
+import { textOf } from '@/core/api/answers';
+import { getWorkstationId } from '@/core/spaces/active-workstation';
+
+import { memberEmail, memberText, type TeamMember } from './member';
+
+const TEXTS = [
+  'name',
+  'lastname',
+  'phone',
+  'hourly_pay',
+  'shipping_street',
+  'shipping_city',
+  'shipping_state',
+  'shipping_postcode',
+  'facebook_link',
+  'instagram_link',
+  'tiktok_link',
+  'pinterest_link',
+] as const;
+
+/** A member as the form has them. */
+export type UserFormValues = Record<
+  (typeof TEXTS)[number] | 'email' | 'password' | 'rol_id' | 'status' | 'corvane_link',
+  string
+>;
+
+export type TeamMemberPayload = Omit<UserFormValues, 'hourly_pay' | 'password' | 'rol_id'> & {
+  hourly_pay: number;
+  password?: string;
+  rol_id?: string;
+  /** Null stays null: the client would put the active space in the place of nothing. */
+  workstation_id: number | null;
+};
+
+const withTexts = (textFor: (field: (typeof TEXTS)[number]) => string) =>
+  Object.fromEntries(TEXTS.map((field) => [field, textFor(field)])) as Record<
+    (typeof TEXTS)[number],
+    string
+  >;
+
+export const EMPTY_USER_FORM: UserFormValues = {
+  ...withTexts(() => ''),
+  email: '',
+  password: '',
+  rol_id: '',
+  status: '1',
+  corvane_link: 'active',
+};
+
+/** What the profile shows of a member is what the form begins with: else saving it would erase it. */
+export function valuesOf(member: TeamMember): UserFormValues {
+  const { rol_id, role, status, user, person } = member;
+  return {
+    ...withTexts((field) => memberText(member, field) ?? ''),
+    email: memberEmail(member) ?? '',
+    password: '',
+    rol_id: textOf(rol_id ?? role?.id ?? person?.rol_id ?? person?.role?.id),
+    status: textOf(status ?? user?.status ?? person?.status) || '1',
+    corvane_link: memberText(member, 'corvane_link') ?? 'active',
+  };
+}
+
+/** Where a member may work, the first place first. */
+export function workstationsOf({
+  assigned_workstations,
+  workstation,
+  workstation_id,
+}: TeamMember): number[] {
+  const assigned = (assigned_workstations ?? []).map(({ id }) => Number(id));
+  const first = Number(workstation?.id ?? workstation_id);
+  return !first || assigned.includes(first) ? assigned : [first, ...assigned];
+}
+
+/** Why the form can't be sent yet. */
+export function missingIn(values: UserFormValues, isNew: boolean): string | null {
+  const { name, email, password, hourly_pay } = values;
+  if (!name.trim()) return 'Please enter a name.';
+  if (!email.trim() || (isNew && !password.trim())) return 'Please complete all required fields.';
+  if (!Number.isFinite(Number(hourly_pay))) return 'Please enter the hourly pay as 18.50.';
+  return null;
+}
+
+export function payloadOf(values: UserFormValues, workstations: number[]): TeamMemberPayload {
+  const { password, rol_id, hourly_pay, ...texts } = values;
+  return {
+    ...texts,
+    hourly_pay: Number(hourly_pay),
+    ...(rol_id && { rol_id }),
+    ...(password.trim() && { password }),
+    workstation_id: workstations[0] ?? getWorkstationId(),
+  };
+}

@@ -1,0 +1,200 @@
+import { useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+
+import { errorMessage } from '@/core/api/errors';
+import { spacing } from '@/corvane/kit/theme/tokens';
+import { ChoiceField } from '@/corvane/kit/ui/forms/choice-field';
+import { FormSheet } from '@/corvane/kit/ui/forms/form-sheet';
+import { SelectField } from '@/corvane/kit/ui/forms/select-field';
+import { TextField } from '@/corvane/kit/ui/forms/text-field';
+import { useFormDraft } from '@/corvane/kit/ui/forms/use-form-draft';
+import { SectionTitle } from '@/corvane/kit/ui/section-title';
+import { text } from '@/corvane/kit/ui/styles';
+import { roleTitle } from '@/corvane/people/roles/role';
+import { useRoles } from '@/corvane/people/roles/use-roles';
+
+import type { TeamMember } from './member';
+import { NumberField } from './number-field';
+import { saveMember } from './save-member';
+import { SOCIAL_SITES } from './social-sites';
+import { useRereadTeam } from './use-team';
+import { EMPTY_USER_FORM, missingIn, valuesOf, workstationsOf } from './user-form-values';
+import { WorkstationsField } from './workstations-field';
+
+type Props = {
+  /** Without one a new member is made. */
+  user: TeamMember | null;
+  onClose: () => void;
+};
+
+/** Creates and edits members of the team. Mount it when it opens. */
+export function UserForm({ user, onClose }: Props) {
+  const form = useFormDraft({
+    place: user ? `team member ${user.id}` : 'new team member',
+    title: user ? 'Edit User' : 'New User',
+    start: {
+      ...(user ? valuesOf(user) : EMPTY_USER_FORM),
+      workstations: user ? workstationsOf(user) : [],
+      numberId: undefined as number | null | undefined,
+      /** Who a new member is once they are stored, while something about them still isn't. */
+      createdId: undefined as number | undefined,
+    },
+    whyNot: (failure) => errorMessage(failure, 'Failed to save user'),
+    onClose,
+  });
+  const { workstations, numberId, createdId, ...values } = form.fields;
+  const id = user?.id ?? createdId;
+  const roles = useRoles();
+  const rereadTeam = useRereadTeam();
+  const [missing, setMissing] = useState<string | null>(null);
+
+  const save = async () => {
+    const why = missingIn(values, !id);
+    setMissing(why);
+    if (why) return;
+    let created: number | undefined;
+    const { saved } = await form.save(() =>
+      saveMember(id, { values, workstations, numberId }, (newId) => {
+        created = newId;
+      }),
+    );
+    if (!saved && created) form.set('createdId', created);
+    rereadTeam();
+  };
+
+  return (
+    <FormSheet
+      {...form.frame}
+      error={missing ?? form.frame.error}
+      withCancel
+      saveLabel={id ? 'Save' : 'Create'}
+      onSave={save}
+    >
+      <Section title="Personal Information">
+        <View style={styles.pair}>
+          <View style={styles.half}>
+            <TextField
+              label="First Name"
+              required
+              placeholder="First name"
+              autoCapitalize="words"
+              autoCorrect={false}
+              {...form.text('name')}
+            />
+          </View>
+          <View style={styles.half}>
+            <TextField
+              label="Last Name"
+              placeholder="Last name"
+              autoCapitalize="words"
+              autoCorrect={false}
+              {...form.text('lastname')}
+            />
+          </View>
+        </View>
+        <TextField
+          label="Email"
+          required
+          placeholder="name@example.com"
+          keyboardType="email-address"
+          autoCapitalize="none"
+          autoCorrect={false}
+          {...form.text('email')}
+        />
+        <TextField
+          label="Password"
+          required={!id}
+          placeholder={id ? 'Leave blank to keep current' : 'Password'}
+          secureTextEntry
+          autoComplete="new-password"
+          autoCapitalize="none"
+          autoCorrect={false}
+          {...form.text('password')}
+        />
+        <TextField
+          label="Hourly Pay"
+          placeholder="0.00"
+          keyboardType="decimal-pad"
+          {...form.text('hourly_pay')}
+        />
+      </Section>
+      <Section title="Contact">
+        <TextField
+          label="Phone"
+          placeholder="Phone number"
+          keyboardType="phone-pad"
+          {...form.text('phone')}
+        />
+      </Section>
+      <Section title="Social Links">
+        {SOCIAL_SITES.map(({ label, field, address }) => (
+          <TextField
+            key={field}
+            label={label}
+            placeholder={`${address}...`}
+            keyboardType="url"
+            autoCapitalize="none"
+            autoCorrect={false}
+            {...form.text(field)}
+          />
+        ))}
+      </Section>
+      <Section title="Role & Access">
+        <SelectField
+          label="Role"
+          title="Select Role"
+          placeholder="Select role…"
+          options={(roles.data ?? []).map((role) => ({ id: role.id, label: roleTitle(role) }))}
+          loading={roles.waiting}
+          error={roles.error}
+          onRetry={() => roles.refetch()}
+          value={values.rol_id}
+          onChange={(role) => form.set('rol_id', String(role))}
+        />
+        <WorkstationsField {...form.field('workstations')} />
+        {user && <NumberField personId={user.id} {...form.field('numberId')} />}
+        <ChoiceField
+          label="Status"
+          options={Object.keys(STATUSES)}
+          value={labelOf(STATUSES, values.status)}
+          onChange={(label) => form.set('status', STATUSES[label]!)}
+        />
+      </Section>
+      <Section title="Settings">
+        <ChoiceField
+          label="Corvane | Link"
+          options={Object.keys(LINK)}
+          value={labelOf(LINK, values.corvane_link)}
+          onChange={(label) => form.set('corvane_link', LINK[label]!)}
+        />
+      </Section>
+      {!!createdId && !form.saving && (
+        <Text style={text.detail}>
+          The user is created already. Save again to store what is still missing.
+        </Text>
+      )}
+    </FormSheet>
+  );
+}
+
+const STATUSES: Record<string, string> = { Active: '1', Inactive: '2' };
+const LINK: Record<string, string> = { Active: 'active', Inactive: 'inactive' };
+
+/** Nothing for a stored value that is neither: it stays as it is until somebody chooses. */
+const labelOf = (choices: Record<string, string>, value: string) =>
+  Object.keys(choices).find((label) => choices[label] === value) ?? null;
+
+function Section({ title, children }: { title: string; children: React.ReactNode }) {
+  return (
+    <View style={styles.section}>
+      <SectionTitle>{title}</SectionTitle>
+      {children}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  section: { gap: spacing.md, marginBottom: spacing.sm },
+  pair: { flexDirection: 'row', gap: spacing.md },
+  half: { flex: 1 },
+});

@@ -1,0 +1,65 @@
+import { StyleSheet, View } from 'react-native';
+
+import { httpStatus } from '@/core/api/errors';
+import { showAlert } from '@/core/device/dialogs';
+import { pickPictures } from '@/core/device/pictures';
+import { personIdOf } from '@/core/session/person';
+import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
+import { useIsSuperAdmin } from '@/corvane/kit/session/roles';
+import { useAuth } from '@/corvane/kit/session/use-auth';
+import { colors } from '@/corvane/kit/theme/tokens';
+import { Avatar } from '@/corvane/kit/ui/avatar';
+import { ChangeablePhoto } from '@/corvane/kit/ui/changeable-photo';
+import { part } from '@/corvane/records/files/pick-files';
+
+import { ActiveDot } from './active-dot';
+import { sendPhoto } from './api';
+import { isActive, memberPicture, memberTitle, type TeamMember } from './member';
+import { useRereadTeam } from './use-team';
+
+/** A member's picture, which they and the super admin can change. */
+export function UserPhoto({ member }: { member: TeamMember }) {
+  const me = personIdOf(useAuth().user);
+  const superAdmin = useIsSuperAdmin();
+  const rereadTeam = useRereadTeam();
+  const { busy, run } = useOneAtATime();
+  const picture = (
+    <Avatar name={memberTitle(member)} imageUrl={memberPicture(member)} size={96} filled />
+  );
+  if (!superAdmin && String(me) !== String(member.id)) {
+    return (
+      <View>
+        {picture}
+        <ActiveDot active={isActive(member)} ring={colors.bg} style={styles.dot} />
+      </View>
+    );
+  }
+
+  const changePhoto = async () => {
+    const picked = await pickPictures({ crop: [1, 1], quality: 0.8 });
+    if (picked === 'denied') {
+      return showAlert('Permission needed', 'Allow photo access to set a profile picture.');
+    }
+    const [file] = picked;
+    if (!file) return;
+    await sendPhoto(member.id, part(file, 'profile.jpg', 'image/jpeg'));
+    rereadTeam();
+  };
+  const changeOrSay = () =>
+    changePhoto().catch((failure) =>
+      showAlert(
+        'Could not update photo',
+        httpStatus(failure) === 403
+          ? 'Only admins can change profile photos right now.'
+          : 'Please try again.',
+      ),
+    );
+
+  return (
+    <ChangeablePhoto label="Change photo" busy={busy} onPress={() => run(changeOrSay)}>
+      {picture}
+    </ChangeablePhoto>
+  );
+}
+
+const styles = StyleSheet.create({ dot: { position: 'absolute', right: 6, bottom: 6 } });

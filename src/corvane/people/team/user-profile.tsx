@@ -1,0 +1,179 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
+
+import { capitalised } from '@/corvane/kit/format/capitalised';
+import { openMail, openWeb } from '@/corvane/kit/navigation/open-outside';
+import { useRouter } from '@/corvane/kit/navigation/router';
+import { useIsSuperAdmin } from '@/corvane/kit/session/roles';
+import { colors, spacing, tabBarSpace } from '@/corvane/kit/theme/tokens';
+import { Button } from '@/corvane/kit/ui/button';
+import { Card } from '@/corvane/kit/ui/card';
+import { useGlassTopBarHeight } from '@/corvane/kit/ui/glass-top-bar';
+import { IconButton } from '@/corvane/kit/ui/icon-button';
+import { Pill } from '@/corvane/kit/ui/pill';
+import { text } from '@/corvane/kit/ui/styles';
+import { usePhoneCall } from '@/corvane/live/phone/use-phone-call';
+
+import { ActiveDot } from './active-dot';
+import { InfoRow } from './info-row';
+import {
+  fullName,
+  isActive,
+  memberEmail,
+  memberText,
+  memberTitle,
+  roleName,
+  workstationName,
+  type TeamMember,
+} from './member';
+import { isHeldBy } from './number-holder';
+import { SOCIAL_SITES } from './social-sites';
+import { useNumbersFor } from './use-team';
+import { UserPhoto } from './user-photo';
+
+export function UserProfile({ member }: { member: TeamMember }) {
+  const router = useRouter();
+  const barHeight = useGlassTopBarHeight();
+  const title = memberTitle(member);
+  const headline = [roleName(member), workstationName(member)].filter(Boolean).join('  ·  ');
+  const active = isActive(member);
+  const link = memberText(member, 'corvane_link');
+
+  return (
+    <ScrollView contentContainerStyle={styles.content}>
+      <LinearGradient
+        colors={[colors.surface4, colors.bg]}
+        style={[styles.cover, { height: barHeight + 68 }]}
+      />
+      <View style={[styles.head, { paddingTop: barHeight + 20 }]}>
+        <UserPhoto member={member} />
+        <Text style={[text.title, styles.centred]}>{title}</Text>
+        {!!headline && <Text style={[text.detail, styles.centred]}>{headline}</Text>}
+        <View style={styles.badges}>
+          <View style={styles.status}>
+            <ActiveDot active={active} />
+            <Text style={text.detail}>{active ? 'Active' : 'Inactive'}</Text>
+          </View>
+          {link && <Pill label={`Link ${capitalised(link)}`} />}
+        </View>
+        <Button
+          title="Internal message"
+          icon="chatbubble-ellipses"
+          style={styles.message}
+          onPress={() =>
+            router.push({
+              pathname: '/chat/[id]',
+              params: { id: String(member.id), kind: 'direct', category: 'team', name: title },
+            })
+          }
+        />
+      </View>
+      <Contact member={member} />
+      <Access member={member} />
+      <Compensation member={member} />
+      <Social member={member} />
+      <Text style={[text.small, styles.centred]}>User #{member.id}</Text>
+    </ScrollView>
+  );
+}
+
+function Contact({ member }: { member: TeamMember }) {
+  const call = usePhoneCall();
+  const numbers = useNumbersFor(member.id);
+  const companyNumber = numbers.data?.find(isHeldBy(member.id))?.phone_number;
+  const email = memberEmail(member);
+  const phone = memberText(member, 'phone');
+  const name = fullName(member) || undefined;
+  return (
+    <Card title="Contact">
+      <InfoRow
+        icon="business-outline"
+        label="Company number"
+        value={companyNumber}
+        onPress={() => call(companyNumber, name)}
+      />
+      <InfoRow
+        icon="mail-outline"
+        label="Email"
+        value={email}
+        onPress={() => void openMail(email!)}
+      />
+      <InfoRow icon="call-outline" label="Phone" value={phone} onPress={() => call(phone, name)} />
+      {!companyNumber && !email && !phone && <Text style={text.muted}>No contact info</Text>}
+    </Card>
+  );
+}
+
+function Access({ member }: { member: TeamMember }) {
+  const places = member.assigned_workstations ?? [];
+  return (
+    <Card title="Role & Access">
+      <InfoRow icon="ribbon-outline" label="Role" value={roleName(member)} />
+      <InfoRow
+        icon="business-outline"
+        label="Primary workstation"
+        value={workstationName(member)}
+      />
+      {places.length > 0 && (
+        <InfoRow icon="grid-outline" label={`Workstation access (${places.length})`}>
+          <View style={styles.places}>
+            {places.map(({ id, company_name }) => (
+              <Pill key={id} label={company_name || `WS #${id}`} />
+            ))}
+          </View>
+        </InfoRow>
+      )}
+    </Card>
+  );
+}
+
+/** What somebody earns is for those alone who set it. */
+function Compensation({ member }: { member: TeamMember }) {
+  const pay = memberText(member, 'hourly_pay');
+  if (!useIsSuperAdmin() || pay === null) return null;
+  return (
+    <Card title="Compensation">
+      <InfoRow icon="cash-outline" label="Hourly pay" value={`$${pay}`} />
+    </Card>
+  );
+}
+
+function Social({ member }: { member: TeamMember }) {
+  const links = SOCIAL_SITES.flatMap((site) => {
+    const address = memberText(member, site.field);
+    return address ? { ...site, address } : [];
+  });
+  if (links.length === 0) return null;
+  return (
+    <Card title="Social">
+      <View style={styles.links}>
+        {links.map(({ label, icon, address }) => (
+          <IconButton
+            key={label}
+            icon={icon}
+            label={label}
+            circled
+            onPress={() => void openWeb(address)}
+          />
+        ))}
+      </View>
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { paddingBottom: tabBarSpace },
+  cover: { position: 'absolute', top: 0, left: 0, right: 0 },
+  head: {
+    alignItems: 'center',
+    gap: spacing.sm,
+    paddingHorizontal: spacing.lg,
+    paddingBottom: spacing.xl,
+  },
+  centred: { textAlign: 'center' },
+  badges: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: spacing.md },
+  status: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  message: { alignSelf: 'stretch', marginTop: spacing.sm },
+  places: { flexDirection: 'row', flexWrap: 'wrap', gap: 6, marginTop: spacing.xs },
+  links: { flexDirection: 'row', gap: spacing.md, paddingVertical: spacing.xs },
+});

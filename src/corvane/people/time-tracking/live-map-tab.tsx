@@ -1,0 +1,76 @@
+import { StyleSheet, Text, View } from 'react-native';
+
+import { listOf } from '@/corvane/kit/data/list-of';
+import { rowsOfQuery } from '@/corvane/kit/data/row-source';
+import { useQuery } from '@/corvane/kit/data/use-query';
+import { formatMessageTime } from '@/corvane/kit/format/time-labels';
+import { useWhileInFront } from '@/corvane/kit/navigation/use-while-in-front';
+import { spacing } from '@/corvane/kit/theme/tokens';
+import { Button } from '@/corvane/kit/ui/button';
+import { RowList } from '@/corvane/kit/ui/row-list';
+import { text } from '@/corvane/kit/ui/styles';
+import type { ClockEntry } from '@/corvane/live/clock/clock-entry';
+
+import { mapEmployee } from './live-employee';
+import { LiveEmployeeRow } from './live-employee-row';
+import { StatusDot } from './status-dot';
+
+const REFRESH_MS = 30_000;
+
+/** Who is at work right now, and where they were last. */
+export function LiveMapTab() {
+  const query = useQuery('admin/time-entries/active', undefined, readEmployees);
+  const { data, refreshing, refetch } = query;
+  useWhileInFront(true, refetch, REFRESH_MS);
+
+  return (
+    <RowList
+      list={rowsOfQuery({ ...query, data: data?.employees ?? null })}
+      renderRow={(employee) => <LiveEmployeeRow employee={employee} />}
+      loading="Loading live map…"
+      empty="No active employees right now"
+      emptyIcon="location-outline"
+      header={
+        data && (
+          <View style={styles.header}>
+            <View style={styles.line}>
+              <View style={styles.title}>
+                <Text style={text.heading} role="heading">
+                  Employee Locations
+                </Text>
+                <Text style={text.muted}>{countLabel(data.employees.length)}</Text>
+              </View>
+              <Button
+                title={refreshing ? 'Refreshing…' : 'Refresh'}
+                icon="refresh"
+                kind="secondary"
+                compact
+                disabled={refreshing}
+                onPress={refetch}
+              />
+            </View>
+            <Text style={text.small}>{`List refreshed ${data.readAt}`}</Text>
+            <View style={styles.legend}>
+              <StatusDot active label="Active" />
+              <StatusDot active={false} label="On Break" />
+            </View>
+          </View>
+        )
+      }
+    />
+  );
+}
+
+const readEmployees = (body: unknown) => ({
+  employees: listOf<ClockEntry>(body).map(mapEmployee),
+  readAt: formatMessageTime(new Date().toISOString()),
+});
+
+const countLabel = (count: number) => `${count} active employee${count === 1 ? '' : 's'}`;
+
+const styles = StyleSheet.create({
+  header: { gap: spacing.sm, marginHorizontal: spacing.lg, marginBottom: spacing.md },
+  line: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
+  title: { flex: 1 },
+  legend: { flexDirection: 'row', gap: spacing.lg },
+});

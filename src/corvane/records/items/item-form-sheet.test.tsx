@@ -1,0 +1,58 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+
+import { pass, renderScreen } from '@/core/shell/testing';
+
+import { EMPTY_ITEM_FORM } from './item';
+import { ItemFormSheet } from './item-form-sheet';
+
+const keep = (sent: unknown[]) => (request: { data?: string }) => {
+  sent.push(JSON.parse(request.data!));
+  return {};
+};
+
+test('lines are added one after the other, the next one of the same kind', async () => {
+  const [onSaved, onClose, sent] = [jest.fn(), jest.fn(), [] as unknown[]];
+  await renderScreen(<ItemFormSheet visible onSaved={onSaved} onClose={onClose} />, {
+    answers: { 'admin/save-add-temp-order-item': keep(sent) },
+  });
+  const press = async (text: string) => {
+    fireEvent.press(screen.getByText(text));
+    await pass(50);
+  };
+  await press('Save');
+  expect(screen.getByRole('alert')).toHaveTextContent('Name is required.');
+  fireEvent.changeText(screen.getByLabelText('Name'), ' Delivery to Mesa ');
+  await press('Save');
+  expect(screen.getByRole('alert')).toHaveTextContent('Select a category.');
+  await press('Select a category…');
+  await press('Delivery');
+  fireEvent.changeText(screen.getByLabelText('Price'), '-12.5.0-');
+  await press('Save & add');
+
+  expect(sent).toEqual([
+    {
+      ...{ name: 'Delivery to Mesa', category: 'delivery', price: '-12.50', quantity: '1' },
+      ...{ material: '', custom_text: '', length: '', width: '', height: '' },
+    },
+  ]);
+  expect(onSaved).toHaveBeenCalledTimes(1);
+  expect(onClose).not.toHaveBeenCalled();
+  expect(screen.getByLabelText('Name').props.value).toBe('');
+  expect(screen.getByText('Delivery')).toBeTruthy();
+});
+
+test('a line of the cart is corrected in its place', async () => {
+  const [onClose, sent] = [jest.fn(), [] as unknown[]];
+  const line = { ...EMPTY_ITEM_FORM, id: '31', name: 'Booth', category: 'old kind', price: '90' };
+  await renderScreen(
+    <ItemFormSheet visible initial={line} onSaved={jest.fn()} onClose={onClose} />,
+    { answers: { 'admin/edit-temp-order-item': keep(sent) } },
+  );
+  expect(screen.getByText('old kind')).toBeTruthy();
+  expect(screen.queryByText('Save & add')).toBeNull();
+  fireEvent.changeText(screen.getByLabelText('Qty'), '');
+  fireEvent.press(screen.getByText('Save'));
+  await pass(50);
+  expect(sent).toEqual([{ ...line, quantity: '1' }]);
+  expect(onClose).toHaveBeenCalledTimes(1);
+});

@@ -1,0 +1,72 @@
+import { StyleSheet, Text, View } from 'react-native';
+
+import { colors, spacing } from '@/corvane/kit/theme/tokens';
+import { Button } from '@/corvane/kit/ui/button';
+import { TextField } from '@/corvane/kit/ui/forms/text-field';
+import { IconButton } from '@/corvane/kit/ui/icon-button';
+import { PickRow } from '@/corvane/kit/ui/pick-row';
+import { text } from '@/corvane/kit/ui/styles';
+
+import type { RecipientGroup, Recipients } from './recipients';
+
+type Props = { recipients: Recipients; groups: Record<RecipientGroup, string> };
+
+/** Shows who gets the document, each with the name of their group, and takes more addresses. */
+export function RecipientsField({ recipients, groups }: Props) {
+  const { rows, typed, error, type, add, toggle, remove } = recipients;
+  return (
+    <>
+      {rows.length === 0 && (
+        <Text style={[text.muted, styles.none]}>No recipients yet. Add an email below.</Text>
+      )}
+      {rows.map((row) => (
+        <View key={row.email} style={styles.row}>
+          <View style={styles.address}>
+            <PickRow
+              title={row.email}
+              subtitle={groups[row.group]}
+              chosen={row.ticked}
+              onPress={() => toggle(row)}
+            />
+          </View>
+          <IconButton
+            icon="trash-outline"
+            color={colors.danger}
+            label={`Remove ${row.email}`}
+            onPress={() => remove(row)}
+          />
+        </View>
+      ))}
+      <View style={styles.entry}>
+        <View style={styles.address}>
+          <TextField
+            aria-label="Add another email"
+            placeholder="Add another email…"
+            keyboardType="email-address"
+            autoCapitalize="none"
+            autoCorrect={false}
+            returnKeyType="done"
+            submitBehavior="submit"
+            value={typed}
+            onChangeText={type}
+            onSubmitEditing={() => add()}
+          />
+        </View>
+        <Button title="+ Add" kind="secondary" onPress={() => add()} />
+      </View>
+      {error && (
+        <Text role="alert" style={[text.small, styles.error]}>
+          {error}
+        </Text>
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  none: { marginBottom: spacing.lg },
+  row: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
+  address: { flex: 1 },
+  entry: { flexDirection: 'row', gap: spacing.sm, marginTop: spacing.sm },
+  error: { marginTop: -spacing.sm, marginBottom: spacing.md, color: colors.danger },
+});

@@ -1,0 +1,68 @@
+import { useState } from 'react';
+
+import { isEmail } from '@/core/format/email';
+import type { CcEmails } from '@/corvane/records/invoices/invoice';
+
+/** The customer's side or the firm's own. */
+export type RecipientGroup = 'client' | 'admin';
+
+export type RecipientSeed = { email: string; group: RecipientGroup };
+export type Recipient = RecipientSeed & { ticked: boolean };
+
+/**
+ * Who is to get a document by e-mail: those that are proposed, and others that are typed, who come to
+ * the group `typedAre`. No address is there twice.
+ */
+export function useRecipients(seeds: RecipientSeed[], typedAre: RecipientGroup) {
+  const [rows, setRows] = useState<Recipient[]>(() =>
+    seeds.filter(({ email }) => email).map((seed) => ({ ...seed, ticked: true })),
+  );
+  const [typed, setTyped] = useState('');
+  const [error, setError] = useState<string | null>(null);
+
+  /** Takes what is typed into the list. Null when it can't be. */
+  const add = (): Recipient[] | null => {
+    const email = typed.trim().toLowerCase();
+    if (!email) return rows;
+    const problem = whyNot(email, rows);
+    setError(problem);
+    if (problem) return null;
+    const added = [...rows, { email, group: typedAre, ticked: true }];
+    setRows(added);
+    setTyped('');
+    return added;
+  };
+
+  return {
+    rows,
+    typed,
+    error,
+    type: (text: string) => {
+      setTyped(text);
+      setError(null);
+    },
+    add,
+    toggle: (recipient: Recipient) =>
+      setRows(rows.map((row) => (row === recipient ? { ...row, ticked: !row.ticked } : row))),
+    remove: (recipient: Recipient) => setRows(rows.filter((row) => row !== recipient)),
+    /** All that are ticked. An address that is typed and not yet added counts; null when it is none. */
+    take: (): CcEmails | null => {
+      const taken = add();
+      return taken && groupsOf(taken);
+    },
+  };
+}
+
+export type Recipients = ReturnType<typeof useRecipients>;
+
+function whyNot(email: string, rows: Recipient[]): string | null {
+  if (!isEmail(email)) return 'Enter a valid email address';
+  const known = rows.some((row) => row.email.toLowerCase() === email);
+  return known ? 'That address is already added' : null;
+}
+
+function groupsOf(rows: Recipient[]): CcEmails {
+  const of = (group: RecipientGroup) =>
+    rows.filter((row) => row.ticked && row.group === group).map(({ email }) => email);
+  return { client: of('client'), admins: of('admin') };
+}

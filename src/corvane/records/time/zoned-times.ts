@@ -1,0 +1,53 @@
+import { parseServerDate } from '@/core/dates/server-date';
+import { dateFormatter, deviceZone } from '@/core/format/formatters';
+import { english } from '@/corvane/kit/format/time-labels';
+
+/*
+ * Days and times of the clock. An entry keeps the zone that it was recorded in: who worked elsewhere
+ * began at nine there, whatever the clock shows here.
+ */
+
+type Time = string | null | undefined;
+type Zone = string | null | undefined;
+
+const DAY: Intl.DateTimeFormatOptions = { month: 'short', day: 'numeric', year: 'numeric' };
+const CLOCK: Intl.DateTimeFormatOptions = { hour: 'numeric', minute: '2-digit' };
+
+export const parseApiDate = (time: Time): Date | null => parseServerDate(time);
+
+/** Jan 5, 2025, or a dash. */
+export const formatDate = (time: Time): string => write(time, DAY);
+
+/** 2:03 PM, or a dash. */
+export const formatTime = (time: Time): string => write(time, CLOCK);
+
+/** The same as `formatDate` in another zone; in the device's own where the phone doesn't know that one. */
+export const formatDateIn = (time: Time, zone: Zone): string => write(time, DAY, zone);
+
+export const formatTimeIn = (time: Time, zone: Zone): string => write(time, CLOCK, zone);
+
+export function canFormatInZone(zone: Zone): zone is string {
+  if (!zone || typeof zone !== 'string') return false;
+  try {
+    dateFormatter('en-US', { timeZone: zone }).format(0);
+    return true;
+  } catch {
+    return false;
+  }
+}
+
+/** "CST" or "CDT", whichever applied then; nothing for the zone that the device itself is in. */
+export function zoneAbbrev(time: Time, zone: Zone): string {
+  const date = parseApiDate(time);
+  if (!date || zone === deviceZone() || !canFormatInZone(zone)) return '';
+  const parts = dateFormatter('en-US', { timeZone: zone, timeZoneName: 'short' }).formatToParts(
+    date,
+  );
+  return parts.find(({ type }) => type === 'timeZoneName')?.value ?? '';
+}
+
+function write(time: Time, parts: Intl.DateTimeFormatOptions, zone?: Zone): string {
+  const date = parseApiDate(time);
+  if (!date) return '—';
+  return english(date, canFormatInZone(zone) ? { ...parts, timeZone: zone } : parts);
+}

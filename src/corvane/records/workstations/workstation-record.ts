@@ -1,0 +1,23 @@
+/** A store or a factory of the firm, with all that is kept of it. `Workstation` only names a space. */
+export type WorkstationRecord = {
+  id: number;
+  company_name?: string | null;
+  name?: string | null;
+  /** "store" or "factory". */
+  workstation_type?: string | null;
+  company_phone?: string | null;
+  company_email?: string | null;
+  address_one?: string | null;
+  address_two?: string | null;
+  city?: string | null;
+  state?: string | null;
+  zip_code?: string | null;
+  website?: string | null;
+  timezone?: string | null;
+  /** "1" is active, "2" is not. */
+  status?: string | number | null;
+};
+
+/** A name that was emptied on purpose stays empty. */
+export const wsName = ({ company_name, name, id }: WorkstationRecord): string =>
+  company_name ?? name ?? `Workstation #${id}`;
