@@ -62,6 +62,14 @@ export function paths(api: Api) {
     return listAnswer(c, orders, { shown: (order) => withOthers(world, order) });
   });
 
+  // Those that are neither delivered nor cancelled.
+  api.get('/admin/orders/active/:space', (c) => {
+    const world = c.get('world');
+    const ended = world.firmOrders.statuses.filter(({ type }) => type).map(({ id }) => id);
+    const open = world.firmOrders.orders.filter((order) => !ended.includes(order.order_status_id));
+    return c.json({ data: open.map((order) => withOthers(world, order)) });
+  });
+
   api.get('/admin/orders/status-counts', (c) => {
     const { orders } = c.get('world').firmOrders;
     const statuses: Record<string, number> = {};

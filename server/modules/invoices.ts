@@ -1,13 +1,24 @@
-import type { Invoice } from '@/corvane/records/invoices/invoice';
+import type { CcEmails, Invoice, QbSyncStatus } from '@/corvane/records/invoices/invoice';
+import type { PaymentEntry } from '@/corvane/records/invoices/record-payment';
+import { subtotalOf } from '@/corvane/records/items/item';
+import { formatDate, formatMoney } from '@/corvane/records/orders/order-format';
 
+import { checkFields, found, nextId, refuse, rowById } from '../answers';
 import type { Books } from '../books';
 import { worthOf, worthWithoutAmounts, type FirmInvoice } from '../books/firm-invoices';
-import { listAnswer } from '../firm-records';
-import type { Api, Ctx } from '../types';
+import { ago, day, serverTime } from '../clock';
+import { sendFile } from '../file-content';
+import { listAnswer, sentFields } from '../firm-records';
+import type { Api, Ctx, World } from '../types';
 import { customerOfSale } from './firm-orders';
+import { cartLines, fillCart, productOf } from './item-cart';
 import { mayRead } from './role-permissions';
 
+const ZONE = 'America/Chicago';
+
 export const seed = ({ firm }: Books): FirmInvoice[] => firm.invoices;
+
+const addressIn = (c: Ctx, place: string) => `${new URL(c.req.url).origin}/api/v1${place}`;
 
 /** An invoice with what it refers to, as it is now. */
 export function invoiceRecord(c: Ctx, invoice: FirmInvoice): Invoice {
@@ -21,18 +32,192 @@ export function invoiceRecord(c: Ctx, invoice: FirmInvoice): Invoice {
     number: id,
     invoice_number: `I-${id}`,
     order_id,
-    client: client && { ...client, company_name, user: { email: client.email } },
+    client: client && { ...client, company_name },
     client_name,
     company_name,
     created_at,
     due_date,
     items: shown ? items : items.map(({ price: _, ...item }) => item),
-    receipts: shown ? receipts : [],
+    receipts: shown
+      ? receipts.map((receipt) => ({
+          ...receipt,
+          receipt_file: { url: addressIn(c, `/admin/receipts/${receipt.id}.pdf`) },
+        }))
+      : [],
   };
+}
+
+/** Its copy in QuickBooks, which knows what the firm knows. */
+function copyOf(c: Ctx, invoice: FirmInvoice): QbSyncStatus {
+  const { id, quickbooks } = invoice;
+  if (!quickbooks) return { qb_connected: true, has_qb_link: false };
+  const { invoice_status, total, remaining_balance } = worthOf(invoice);
+  const amounts = mayRead(c, 'invoices') && { qb_total: total, qb_balance: remaining_balance };
+  return {
+    qb_connected: true,
+    has_qb_link: true,
+    qb_invoice_id: quickbooks.id,
+    external_status: invoice_status,
+    doc_number: String(id),
+    ...amounts,
+    external_created_at: quickbooks.created_at,
+    last_synced_at: serverTime(),
+    email_status: quickbooks.emailed ? 'delivered' : null,
+  };
+}
+
+const askedInvoice = (c: Ctx, id: unknown) =>
+  found(c.get('world').invoices.find((invoice) => invoice.id === Number(id)));
+
+/** Mails leave a trace in the logs, and nowhere else. */
+function noteMail(c: Ctx, subject: string, { client, admins }: CcEmails) {
+  const { deliveries } = c.get('world').firmLogs;
+  const addresses = [...client, ...admins];
+  checkFields({ cc_emails: !addresses.length && 'Choose at least one recipient.' });
+  for (const recipient_email of addresses) {
+    const id = nextId(deliveries as { id: number }[]);
+    const created_at = serverTime();
+    deliveries.unshift({
+      id,
+      channel: 'email',
+      subject,
+      status: 'sent',
+      recipient_email,
+      created_at,
+    });
+  }
+}
+
+/** Takes a payment down where invoices and where the dashboard have it. */
+function addPayment(world: World, invoice: FirmInvoice, { amount, payment_method }: PaymentEntry) {
+  const { firmSales, invoices, companies } = world;
+  const id = nextId(invoices.flatMap(({ receipts }) => receipts));
+  const payment = { id, invoice_id: invoice.id, total: amount, payment_method, created_at: ago() };
+  invoice.receipts.unshift(payment);
+  firmSales.receipts.unshift({
+    receipt_id: id,
+    client_name: companies.find((company) => company.id === invoice.company_id)?.name,
+    order_id: invoice.order_id,
+    status: invoice.invoice_type === 'Security Deposit' ? 'Deposit' : 'Balance',
+    amount,
+    paid_at: payment.created_at,
+    day: day(0, ZONE),
+  });
+}
+
+type SentInvoice = {
+  client_id: number;
+  order_id: number | '';
+  invoice_type: string;
+  cc_email: string[];
+};
+
+/** Makes an invoice of what lies in the cart, which is empty afterwards. */
+function makeInvoice(c: Ctx): FirmInvoice {
+  const world = c.get('world');
+  const { client_id, order_id, invoice_type, cc_email } = sentFields<SentInvoice>(c);
+  const client = world.contacts.find(({ id }) => id === client_id);
+  const lines = cartLines(c);
+  checkFields({
+    client_id: !client && 'Choose a customer.',
+    items: !lines.length && 'Add at least one item.',
+  });
+  const id = nextId(world.invoices);
+  const items = lines.map((line) => ({
+    id: line.id,
+    product: { name: productOf(world, line).name },
+    quantity: Number(line.quantity),
+    price: Number(line.price),
+  }));
+  const invoice: FirmInvoice = {
+    id,
+    invoice_type,
+    order_id: order_id || null,
+    person_id: client_id,
+    company_id: client!.company?.id ?? 0,
+    admin_person_id: c.get('account').personId,
+    total: subtotalOf(items),
+    created_at: serverTime(),
+    due_date: day(30, ZONE),
+    is_void: false,
+    items,
+    receipts: [],
+    quickbooks: null,
+  };
+  world.invoices.unshift(invoice);
+  fillCart(c, []);
+  if (cc_email.length) noteMail(c, `Invoice #${id}`, { client: cc_email, admins: [] });
+  return invoice;
+}
+
+/** Viewers of documents send no session. */
+export function openPaths(api: Api) {
+  api.get('/admin/receipts/:name', (c) => {
+    const id = parseInt(c.req.param('name'), 10);
+    const { invoices, companies } = c.get('world');
+    const invoice = found(invoices.find(({ receipts }) => receipts.some((one) => one.id === id)));
+    const { total, payment_method, created_at } = invoice.receipts.find((one) => one.id === id)!;
+    const company = companies.find((one) => one.id === invoice.company_id);
+    const lines = [
+      `Received from ${company?.name}`,
+      `${formatMoney(total)} by ${payment_method}, ${formatDate(created_at)}`,
+      `For invoice #${invoice.id}`,
+    ];
+    return sendFile(c, { kind: 'pdf', title: `Receipt ${id}`, lines }, 'application/pdf');
+  });
 }
 
 export function paths(api: Api) {
   api.get('/admin/invoices', (c) =>
     listAnswer(c, c.get('world').invoices, { shown: (invoice) => invoiceRecord(c, invoice) }),
   );
+
+  api.get('/admin/get-invoice/:id', (c) => {
+    const invoice = rowById(c, c.get('world').invoices);
+    return c.json({
+      data: { invoice: invoiceRecord(c, invoice), qb_sync_status: copyOf(c, invoice) },
+    });
+  });
+
+  api.post('/admin/process-invoice', (c) => c.json({ data: { id: makeInvoice(c).id } }));
+
+  api.post('/admin/send-invoice', (c) => {
+    const { invoice_id, cc_emails } = sentFields(c);
+    const { id } = askedInvoice(c, invoice_id);
+    noteMail(c, `Invoice #${id}`, cc_emails);
+    return c.json({ success: true });
+  });
+
+  api.post('/admin/invoice/process-partial-payment', (c) => {
+    const entry = sentFields<PaymentEntry & { invoice_id: number; cc_emails: CcEmails }>(c);
+    const invoice = askedInvoice(c, entry.invoice_id);
+    checkFields({ amount: !(entry.amount > 0) && 'The amount must be greater than 0.' });
+    if (invoice.is_void) refuse(422, 'This invoice is void.');
+    addPayment(c.get('world'), invoice, entry);
+    if (entry.send_email && entry.cc_emails.client.length) {
+      noteMail(c, `Receipt for invoice #${invoice.id}`, entry.cc_emails);
+    }
+    return c.json({ success: true });
+  });
+
+  api.post('/admin/quickbooks/invoices/:id/force-sync', (c) => {
+    const { id } = rowById(c, c.get('world').invoices);
+    return c.json({ data: { message: `Invoice #${id} is up to date in QuickBooks.` } });
+  });
+
+  api.post('/admin/order/:order/quickbooks-invoices/:id/recreate', (c) => {
+    const invoice = rowById(c, c.get('world').invoices);
+    if (invoice.quickbooks) refuse(422, 'QuickBooks has this invoice already.');
+    invoice.quickbooks = { id: 88_000 + invoice.id, emailed: false, created_at: serverTime() };
+    return c.json({ data: { message: `Invoice #${invoice.id} is in QuickBooks now.` } });
+  });
+
+  api.post('/admin/order/:order/quickbooks-invoices/:id/send', (c) => {
+    const { invoices } = c.get('world');
+    const copy = found(
+      invoices.find(({ quickbooks }) => quickbooks?.id === Number(c.req.param('id')))?.quickbooks,
+    );
+    copy.emailed = true;
+    return c.json({ success: true });
+  });
 }

@@ -14,7 +14,8 @@ export const seed = () => ({ products: makeProducts(), lines: [] as CartLine[] }
 
 const ownerOf = (c: Ctx) => `${c.get('account').id} in ${spaceOf(c)}`;
 
-const ownLines = (c: Ctx) =>
+/** What the person has in the cart of the space. */
+export const cartLines = (c: Ctx) =>
   c.get('world').itemCart.lines.filter(({ owner }) => owner === ownerOf(c));
 
 /** Puts other lines into the cart, in place of those that are there. */
@@ -57,7 +58,7 @@ function typedLine(c: Ctx) {
 
 export function paths(api: Api) {
   api.get('/admin/get-temp-order-items', (c) => {
-    const items = ownLines(c).map(({ owner, ...line }): EstimateItem => ({
+    const items = cartLines(c).map(({ owner, ...line }): EstimateItem => ({
       ...line,
       product: productOf(c.get('world'), line),
     }));
@@ -75,7 +76,7 @@ export function paths(api: Api) {
 
   api.post('/admin/edit-temp-order-item', (c) => {
     const { itemCart } = c.get('world');
-    const kept = found(ownLines(c).find(({ id }) => id === Number(c.get('body').id)));
+    const kept = found(cartLines(c).find(({ id }) => id === Number(c.get('body').id)));
     const { line, product } = typedLine(c);
     // Other documents may have lines of the same product: they keep what they say.
     const product_id = nextId(itemCart.products);
@@ -86,7 +87,7 @@ export function paths(api: Api) {
 
   api.delete('/admin/delete-temp-order-item/:id', (c) => {
     const { itemCart } = c.get('world');
-    const line = rowById(c, ownLines(c));
+    const line = rowById(c, cartLines(c));
     itemCart.lines = itemCart.lines.filter((one) => one !== line);
     return c.json({ success: true });
   });

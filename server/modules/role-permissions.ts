@@ -92,7 +92,8 @@ function askedRow(c: Ctx, isIt: (row: RolePermission) => boolean): RolePermissio
 /** Whether who is signed in may read what a module holds. */
 export function mayRead(c: Ctx, slug: (typeof MODULES)[number][0]): boolean {
   const role = c.get('world').rolePermissions.find(({ id }) => id === c.get('account').roleId);
-  return !!role?.rolePermissions?.some(({ module, r }) => module?.slug === slug && Number(r) === 1);
+  const module = MODULES.findIndex(([name]) => name === slug) + 1;
+  return !!role?.rolePermissions?.some((row) => row.module_id === module && Number(row.r) === 1);
 }
 
 export function paths(api: Api) {

@@ -9,7 +9,11 @@ import { invoiceFigures, invoiceLabel, invoiceStatusKey, paidShare } from './inv
 
 const ALARMING = ['pastdue', 'overdue', 'void', 'cancelled', 'canceled'];
 
-type Props = { invoice: Invoice; onPress: () => void };
+type Props = {
+  invoice: Invoice;
+  /** Left out on the invoice's own screen. */
+  onPress?: () => void;
+};
 
 /** An invoice at a glance: whose it is, what it comes to and how much of that is paid. */
 export function InvoiceCard({ invoice, onPress }: Props) {
@@ -19,8 +23,9 @@ export function InvoiceCard({ invoice, onPress }: Props) {
   const share = paidShare(invoice);
   return (
     <Pressable
-      role="button"
-      aria-label={`Open invoice ${label}`}
+      role={onPress && 'button'}
+      aria-label={onPress && `Open invoice ${label}`}
+      disabled={!onPress}
       style={({ pressed }) => [styles.card, margins, pressed && styles.pressed]}
       onPress={onPress}
     >

@@ -1,4 +1,11 @@
-import { formatMoney, formatMoneyOrHidden, isMoneyKnown } from '@/corvane/kit/format/money';
+import { recordsOf } from '@/core/api/answers';
+import {
+  formatMoney,
+  formatMoneyOrHidden,
+  isMoneyKnown,
+  numberOf,
+} from '@/corvane/kit/format/money';
+import { lineAmount } from '@/corvane/records/items/item';
 
 import type { Invoice, InvoiceItem } from './invoice';
 
@@ -37,6 +44,24 @@ export function invoiceFigures(invoice: Invoice): [label: string, value: string]
   ];
 }
 
+/** What remains to be paid, or null where the person may not know. */
+export function openBalance(invoice: Invoice): number | null {
+  const { remaining_balance: balance } = invoice;
+  if (isPaid(invoice)) return 0;
+  return isMoneyKnown(balance) ? Number(balance) : null;
+}
+
+/** The rows of an invoice. Some have only those of their order. */
+export function itemRows({ items, products, order }: Invoice): InvoiceItem[] {
+  const rows = [items, products, order?.items].map(recordsOf<InvoiceItem>);
+  return (rows.find(({ length }) => length > 0) ?? []).map((row, i) => ({
+    id: typeof row.id === 'number' ? row.id : i,
+    name: row.product?.name || `Item ${i + 1}`,
+    quantity: numberOf(row.quantity) || undefined,
+    price: row.price,
+  }));
+}
+
 /** What a row of an invoice shows. */
 export function itemTexts(item: InvoiceItem, position: number) {
   const quantity = Number(item.quantity ?? item.qty ?? 0) || 0;
@@ -45,7 +70,7 @@ export function itemTexts(item: InvoiceItem, position: number) {
   const total = isMoneyKnown(item.total)
     ? item.total
     : hasPrice
-      ? Number(price) * quantity
+      ? lineAmount({ quantity, price })
       : undefined;
   return {
     name: item.name ?? item.description ?? `Item ${position + 1}`,

@@ -67,7 +67,7 @@ export function itemFormOf(item: EstimateItem): ItemForm {
 }
 
 /** Quantity times price, in dollars. */
-export const lineAmount = ({ quantity, price }: EstimateItem): number =>
+export const lineAmount = ({ quantity, price }: Pick<EstimateItem, 'quantity' | 'price'>): number =>
   sumOf([numberOf(quantity) * numberOf(price)]);
 
 export const subtotalOf = (items: EstimateItem[]): number => sumOf(items.map(lineAmount));

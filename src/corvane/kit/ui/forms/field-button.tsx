@@ -20,11 +20,13 @@ type Props = {
   /** There is nothing to choose. */
   disabled?: boolean;
   onPress: () => void;
+  /** What was chosen can be taken back. */
+  onClear?: () => void;
 };
 
 /** A field that one doesn't type in: it opens something to choose from. It stands in a `FormField`. */
 export function FieldButton(props: Props) {
-  const { label, text, placeholder, icon, color, disabled = false, onPress } = props;
+  const { label, text, placeholder, icon, color, disabled = false, onPress, onClear } = props;
   const resting = use(SavingContext) || disabled;
   const shown = text || placeholder;
   return (
@@ -49,7 +51,19 @@ export function FieldButton(props: Props) {
       <Text style={[boxStyles.text, styles.text, !text && styles.placeholder]} numberOfLines={1}>
         {shown}
       </Text>
-      <Icon name="chevron-down" size={16} color={colors.textMuted} />
+      {text && onClear ? (
+        <Pressable
+          role="button"
+          aria-label={`Clear ${text}`}
+          disabled={resting}
+          hitSlop={12}
+          onPress={onClear}
+        >
+          <Icon name="close-circle" size={18} color={colors.textMuted} />
+        </Pressable>
+      ) : (
+        <Icon name="chevron-down" size={16} color={colors.textMuted} />
+      )}
     </Pressable>
   );
 }

@@ -1,0 +1,1 @@
+export { InvoiceProfileScreen as default } from '@/corvane/money/invoices/invoice-profile-screen';

@@ -1,0 +1,1 @@
+export { NewInvoiceScreen as default } from '@/corvane/money/invoices/new/new-invoice-screen';

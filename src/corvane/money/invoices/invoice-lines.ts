@@ -1,0 +1,39 @@
+import type { Contact } from '@/corvane/records/contacts/contact';
+import type { Invoice } from '@/corvane/records/invoices/invoice';
+import { formatDate } from '@/corvane/records/orders/order-format';
+
+/** What a list calls an invoice: whom it is for, else its number. */
+export function invoiceTitle({ id, company_name, client_name, client, ...rest }: Invoice): string {
+  return (
+    company_name ||
+    client_name ||
+    client?.company_name ||
+    personName(client) ||
+    rest.invoice_number ||
+    `Invoice #${id}`
+  );
+}
+
+/** Some customers were entered with their whole name as the first one. */
+function personName(person: Partial<Contact> | null | undefined): string {
+  const [name = '', lastname = ''] = [person?.name?.trim(), person?.lastname?.trim()];
+  const isWhole = name.toLowerCase().endsWith(lastname.toLowerCase());
+  return name && isWhole ? name : `${name} ${lastname}`.trim();
+}
+
+export function invoiceDetails({ invoice_number, created_at, ...dates }: Invoice): string {
+  const due = dates.due_date || dates.invoice_expiration;
+  return [invoice_number, created_at && formatDate(created_at), due && `Due ${formatDate(due)}`]
+    .filter(Boolean)
+    .join(' · ');
+}
+
+/** The invoices that have a text in their title or number. */
+export function searchInvoices(invoices: Invoice[], search: string): Invoice[] {
+  const text = search.trim().toLowerCase();
+  return invoices.filter((invoice) =>
+    `${invoiceTitle(invoice)} ${invoice.invoice_number ?? ''} #${invoice.id}`
+      .toLowerCase()
+      .includes(text),
+  );
+}

@@ -1,0 +1,95 @@
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
+
+import { isMoneyKnown } from '@/corvane/kit/format/money';
+import { fullName } from '@/corvane/kit/format/names';
+import { Icon } from '@/corvane/kit/icons/icon';
+import { useOpenRoute } from '@/corvane/kit/navigation/use-open-route';
+import { colors, radius, spacing } from '@/corvane/kit/theme/tokens';
+import { Card, FieldRow } from '@/corvane/kit/ui/card';
+import { text } from '@/corvane/kit/ui/styles';
+import { InvoiceCard } from '@/corvane/records/invoices/invoice-card';
+import { itemRows, openBalance } from '@/corvane/records/invoices/invoice-figures';
+import { LineItems } from '@/corvane/records/invoices/line-items';
+import type { InvoiceAnswer } from '@/corvane/records/invoices/read-invoice';
+import { formatDate } from '@/corvane/records/orders/order-format';
+
+import { InvoiceActions } from './invoice-actions';
+import { LinkValue } from './link-value';
+import { QuickBooksCard } from './quickbooks-card';
+import type { Reading } from './reading';
+import { ReceiptsCard } from './receipts-card';
+
+type Props = InvoiceAnswer & {
+  id: number;
+  reading: Reading;
+};
+
+/** All that is known of an invoice, with what can be done about it at its foot. */
+export function InvoiceProfile({ id, invoice, qb, reading }: Props) {
+  const openRoute = useOpenRoute();
+  const { client, order_id, created_at, receipts } = invoice;
+  const email = client?.user?.email || null;
+  return (
+    <>
+      <ScrollView contentContainerStyle={styles.content}>
+        <InvoiceCard invoice={invoice} />
+        {!isMoneyKnown(invoice.total) && <AmountsHidden />}
+        <Card title="Client">
+          <FieldRow label="Name" value={fullName(client?.name, client?.lastname, '—')} />
+          <FieldRow label="Email" value={email} />
+          <FieldRow label="Phone" value={client?.phone || null} />
+        </Card>
+        {qb && <QuickBooksCard qb={qb} />}
+        <LineItems items={itemRows(invoice)} />
+        <ReceiptsCard receipts={receipts ?? []} />
+        <Card title="Related">
+          <FieldRow label="Order">
+            {order_id && (
+              <LinkValue
+                text={`#${order_id}`}
+                label={`Open order ${order_id}`}
+                onPress={() => openRoute(`/orders/${order_id}`)}
+              />
+            )}
+          </FieldRow>
+          <FieldRow label="Created" value={formatDate(created_at)} />
+        </Card>
+      </ScrollView>
+      <InvoiceActions
+        invoiceId={id}
+        orderId={order_id}
+        clientEmail={email}
+        balance={openBalance(invoice)}
+        payments={receipts ?? []}
+        qb={qb}
+        reading={reading}
+      />
+    </>
+  );
+}
+
+const AmountsHidden = () => (
+  <View style={styles.notice}>
+    <Icon name="eye-off-outline" size={18} color={colors.warning} />
+    <Text style={[text.detail, styles.noticeText]}>
+      Amounts are hidden for your account. A hidden balance is not a zero balance — check with
+      someone who has price access before treating this invoice as paid.
+    </Text>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  content: { paddingBottom: spacing.xl },
+  notice: {
+    flexDirection: 'row',
+    gap: spacing.sm,
+    marginHorizontal: spacing.lg,
+    marginBottom: spacing.md,
+    padding: spacing.md,
+    borderRadius: radius.md,
+    borderWidth: 1,
+    borderColor: colors.warning,
+    backgroundColor: 'rgba(245,158,11,0.08)',
+  },
+  noticeText: { flex: 1 },
+});

@@ -1,0 +1,56 @@
+import { useState } from 'react';
+
+import { listOf } from '@/corvane/kit/data/list-of';
+import { usePaginatedList } from '@/corvane/kit/data/use-paginated-list';
+import { useRouter } from '@/corvane/kit/navigation/router';
+import { IconButton } from '@/corvane/kit/ui/icon-button';
+import { RowList } from '@/corvane/kit/ui/row-list';
+import { Screen } from '@/corvane/kit/ui/screen';
+import { ScreenHeader } from '@/corvane/kit/ui/screen-header';
+import { SearchBar } from '@/corvane/kit/ui/search-bar';
+import type { Invoice } from '@/corvane/records/invoices/invoice';
+
+import { searchInvoices } from './invoice-lines';
+import { InvoiceRow } from './invoice-row';
+
+/** Every invoice of the space, the newest first. A search looks through those that are loaded. */
+export function InvoicesScreen() {
+  const router = useRouter();
+  const [search, setSearch] = useState('');
+  const invoices = usePaginatedList('admin/invoices', null, listOf<Invoice>);
+  const found = searchInvoices(invoices.items, search);
+  const isNarrowed = found.length < invoices.items.length;
+
+  return (
+    <Screen>
+      <ScreenHeader
+        title="Invoices"
+        fallbackHref="/"
+        right={
+          <IconButton
+            icon="add"
+            label="New invoice"
+            circled
+            onPress={() => router.push('/new-invoice')}
+          />
+        }
+      />
+      <SearchBar value={search} onChangeText={setSearch} placeholder="Search invoices..." />
+      <RowList
+        list={{ ...invoices, items: found }}
+        view={search}
+        loading="Loading invoices…"
+        empty={isNarrowed ? 'No matches' : 'No invoices'}
+        emptyIcon={isNarrowed ? 'search' : 'receipt-outline'}
+        renderRow={(invoice) => (
+          <InvoiceRow
+            invoice={invoice}
+            onPress={({ id }) =>
+              router.push({ pathname: '/invoices/[id]', params: { id: String(id) } })
+            }
+          />
+        )}
+      />
+    </Screen>
+  );
+}

@@ -1,0 +1,74 @@
+import { useState } from 'react';
+
+import { api } from '@/core/api/client';
+import { serverMessage } from '@/core/api/errors';
+import { listOf } from '@/corvane/kit/data/list-of';
+import { rowsAtHand } from '@/corvane/kit/data/row-source';
+import { useLookup } from '@/corvane/kit/data/use-lookup';
+import { PickLabel } from '@/corvane/kit/ui/pick-label';
+import { PickRow } from '@/corvane/kit/ui/pick-row';
+import { PickerSheet } from '@/corvane/kit/ui/picker-sheet';
+import type { Contact } from '@/corvane/records/contacts/contact';
+import { contactDisplayName, contactEmail } from '@/corvane/records/contacts/contact-texts';
+
+type Props = {
+  visible: boolean;
+  onClose: () => void;
+  /** The sheet stays open: the caller closes it. */
+  onSelect: (contact: Contact) => void;
+};
+
+/** Finds the customer of an invoice. Before anything is typed, the latest ones are there. */
+export function ClientPicker({ visible, ...props }: Props) {
+  return visible && <Picker {...props} />;
+}
+
+function Picker({ onClose, onSelect }: Omit<Props, 'visible'>) {
+  const [search, setSearch] = useState('');
+  const { found, searching } = useLookup(search, findClients, { from: 0, delay: 220 });
+  const { contacts = [], error = null } = found ?? {};
+  const waits = searching || !found;
+  const typed = search.trim() !== '';
+
+  return (
+    <PickerSheet
+      title="Select contact"
+      maxHeight={0.8}
+      closesOnTapOutside
+      search={search}
+      onSearch={setSearch}
+      searchPlaceholder="Find a contact"
+      searching={waits}
+      searchFirst
+      chosen={
+        <PickLabel>
+          {waits ? 'Searching…' : typed && !error ? `Results (${contacts.length})` : 'Recent'}
+        </PickLabel>
+      }
+      list={{ ...rowsAtHand(contacts), loading: !found, error }}
+      empty={typed ? 'No matches' : 'Type to search contacts'}
+      emptyIcon="people-outline"
+      renderRow={(contact) => (
+        <PickRow
+          icon="person-outline"
+          title={contactDisplayName(contact) || 'Unnamed'}
+          subtitle={contactEmail(contact)}
+          endIcon="chevron-forward"
+          onPress={() => onSelect(contact)}
+        />
+      )}
+      onClose={onClose}
+    />
+  );
+}
+
+type Found = { contacts: Contact[]; error?: string };
+
+async function findClients(q: string): Promise<Found> {
+  try {
+    const { data } = await api.get('admin/contacts/active/search', { params: { q, limit: 20 } });
+    return { contacts: listOf(data) };
+  } catch (failure) {
+    return { contacts: [], error: serverMessage(failure) ?? 'Could not load contacts' };
+  }
+}

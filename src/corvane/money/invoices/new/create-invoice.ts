@@ -1,0 +1,89 @@
+import { api } from '@/core/api/client';
+import { apiError } from '@/core/api/errors';
+import { createOnce } from '@/corvane/kit/data/create-once';
+import { recordIn } from '@/corvane/kit/data/created-record';
+import { listOf } from '@/corvane/kit/data/list-of';
+import { formatMoney } from '@/corvane/kit/format/money';
+import type { Contact } from '@/corvane/records/contacts/contact';
+import { contactDisplayName, contactEmail } from '@/corvane/records/contacts/contact-texts';
+import type { Invoice } from '@/corvane/records/invoices/invoice';
+import { subtotalOf, type EstimateItem } from '@/corvane/records/items/item';
+import { readTempItems } from '@/corvane/records/items/temp-items';
+import { formatDate } from '@/corvane/records/orders/order-format';
+
+export type InvoiceDraft = {
+  customer: Contact | null;
+  order: { id: number; label: string } | null;
+  invoiceType: string;
+  paymentType: string;
+  cc: string;
+  description: string;
+};
+
+/**
+ * Makes an invoice of the lines in the cart, and only once when the answer is lost. Resolves to its id,
+ * where the server tells it.
+ */
+export async function createInvoice(
+  customer: Contact,
+  draft: InvoiceDraft,
+  lines: EstimateItem[],
+): Promise<number | undefined> {
+  const { id: client_id, name, lastname } = customer;
+  const { order, invoiceType, paymentType, cc, description } = draft;
+  const invoice = {
+    client_id,
+    company_id: '',
+    location_id: '',
+    order_id: order?.id ?? '',
+    description,
+    payment_type: paymentType,
+    invoice_type: invoiceType,
+    cc_email: [contactEmail(customer), cc.trim()].filter(Boolean),
+  };
+  const { id } = await createOnce<Partial<Invoice>>({
+    kind: 'invoice',
+    sent: {
+      client: { id: client_id, name, lastname },
+      order_id: order?.id,
+      total: subtotalOf(lines),
+    },
+    make: async () => {
+      await checkCart(lines);
+      return recordIn<Partial<Invoice>>((await api.post('admin/process-invoice', invoice)).data);
+    },
+    list: async () => {
+      const newest = { page: 1, per_page: 50 };
+      return listOf<Invoice>((await api.get('admin/invoices', { params: newest })).data);
+    },
+    inWords: ({ client, total, created_at }) => [
+      contactDisplayName(client),
+      formatMoney(total),
+      created_at && formatDate(created_at),
+    ],
+  });
+  return id;
+}
+
+/** The cart is not what the person has seen. */
+class CartProblem extends Error {}
+
+/** The server takes the lines from the cart, which another screen or phone may have changed. */
+async function checkCart(shown: EstimateItem[]): Promise<void> {
+  const cart = await readTempItems();
+  if ('error' in cart) throw new CartProblem(cart.error);
+  if (inShort(cart.items) !== inShort(shown)) throw new CartProblem(CHANGED);
+}
+
+const CHANGED = 'The items have changed meanwhile. Check them, then send the invoice.';
+
+const inShort = (lines: EstimateItem[]) =>
+  JSON.stringify(
+    lines.map(({ id, product, price, quantity }) => [id, product?.name, price, quantity]),
+  );
+
+/** Why no invoice was made, in words. */
+export const whyNoInvoice = (failure: unknown): string =>
+  failure instanceof CartProblem
+    ? failure.message
+    : apiError(failure, 'Failed to create the invoice.');

@@ -1,0 +1,148 @@
+import { useState } from 'react';
+
+import { isUnanswered } from '@/core/api/errors';
+import { showAlert } from '@/core/device/dialogs';
+import { idIn, useRouteTexts } from '@/core/navigation/route-params';
+import { useRereadLists } from '@/corvane/kit/data/use-paginated-list';
+import { useQuery } from '@/corvane/kit/data/use-query';
+import { formatMoney } from '@/corvane/kit/format/money';
+import { useNavigation, useRouter } from '@/corvane/kit/navigation/router';
+import { useOnReturn } from '@/corvane/kit/navigation/use-on-return';
+import { Card, FieldRow } from '@/corvane/kit/ui/card';
+import { FormField } from '@/corvane/kit/ui/forms/form-field';
+import { FormPage } from '@/corvane/kit/ui/forms/form-page';
+import { SelectField } from '@/corvane/kit/ui/forms/select-field';
+import { TextField } from '@/corvane/kit/ui/forms/text-field';
+import { useFormDraft } from '@/corvane/kit/ui/forms/use-form-draft';
+import { PickRow } from '@/corvane/kit/ui/pick-row';
+import { Screen } from '@/corvane/kit/ui/screen';
+import { ScreenHeader } from '@/corvane/kit/ui/screen-header';
+import { contactPath, selectContact } from '@/corvane/records/contacts/contact-record';
+import { contactDisplayName, contactEmail } from '@/corvane/records/contacts/contact-texts';
+import { CartItems } from '@/corvane/records/items/cart-items';
+import { subtotalOf } from '@/corvane/records/items/item';
+import { INVOICE_TYPES, PAYMENT_TYPES } from '@/corvane/records/items/payment-types';
+import { useTempItems } from '@/corvane/records/items/use-temp-items';
+
+import { ClientPicker } from './client-picker';
+import { createInvoice, whyNoInvoice, type InvoiceDraft } from './create-invoice';
+import { OrderField } from './order-field';
+
+/** Makes an invoice of the lines in the cart, for the contact of the route or for one that is found here. */
+export function NewInvoiceScreen() {
+  const contactId = idIn(useRouteTexts().contactId);
+  return <NewInvoice key={contactId} contactId={contactId} />;
+}
+
+function NewInvoice({ contactId }: { contactId?: number }) {
+  const router = useRouter();
+  const navigation = useNavigation();
+  const rereadInvoices = useRereadLists('admin/invoices');
+  const cart = useTempItems();
+  useOnReturn(() => void cart.reload());
+  const contact = useQuery(contactId ? contactPath(contactId) : null, undefined, selectContact);
+  const [picking, setPicking] = useState(false);
+
+  const start: InvoiceDraft = {
+    // Whoever was picked meanwhile stays.
+    customer: contact.data,
+    order: null,
+    invoiceType: '',
+    paymentType: PAYMENT_TYPES[0]!,
+    cc: '',
+    description: '',
+  };
+  const form = useFormDraft({
+    place: `new invoice for ${contactId ?? 'somebody'}`,
+    title: 'New invoice',
+    start,
+    whyNot: whyNoInvoice,
+    onClose: () => undefined,
+    isFocused: navigation.isFocused,
+  });
+  const { fields, saving, failure } = form;
+  const { customer } = fields;
+
+  const save = async () => {
+    if (!customer?.id) {
+      return showAlert('Contact required', 'Select a customer before saving.');
+    }
+    // Where the answer got lost, the invoice may have taken the items.
+    if (!cart.items.length && !isUnanswered(failure)) {
+      return showAlert('No items', 'Add at least one item before saving.');
+    }
+    let id: number | undefined;
+    const { saved } = await form.save(async () => {
+      id = await createInvoice(customer, fields, cart.items);
+    });
+    if (!saved) return void cart.reload();
+    rereadInvoices();
+    if (!navigation.isFocused()) return;
+    if (id) router.replace({ pathname: '/invoices/[id]', params: { id: String(id) } });
+    else router.replace('/sales');
+  };
+
+  return (
+    <Screen>
+      <ScreenHeader title="New invoice" fallbackHref="/invoices" />
+      <FormPage {...form.frame} saveLabel="Send invoice" onSave={save}>
+        <FormField label="Customer">
+          {customer ? (
+            <PickRow
+              title={contactDisplayName(customer) || 'Unnamed'}
+              subtitle={contactEmail(customer)}
+              endIcon="swap-horizontal"
+              disabled={saving}
+              onPress={() => setPicking(true)}
+            />
+          ) : (
+            <PickRow
+              icon="person-add-outline"
+              title="Find a customer"
+              disabled={saving}
+              onPress={() => setPicking(true)}
+            />
+          )}
+        </FormField>
+        <OrderField {...form.field('order')} />
+        <CartItems cart={cart} />
+        <Card>
+          <FieldRow label="Subtotal" value={formatMoney(subtotalOf(cart.items))} emphasize />
+        </Card>
+        <SelectField
+          label="Invoice type"
+          placeholder="Select invoice type…"
+          options={INVOICE_TYPES.map(({ value, label }) => ({ id: value, label }))}
+          {...form.field('invoiceType')}
+        />
+        <SelectField
+          label="Payment type"
+          options={PAYMENT_TYPES.map((type) => ({ id: type, label: type }))}
+          {...form.field('paymentType')}
+        />
+        <TextField
+          label="CC email (optional)"
+          placeholder="name@example.com"
+          keyboardType="email-address"
+          autoCapitalize="none"
+          autoCorrect={false}
+          {...form.text('cc')}
+        />
+        <TextField
+          label="Description"
+          placeholder="Description"
+          multiline
+          {...form.text('description')}
+        />
+      </FormPage>
+      <ClientPicker
+        visible={picking}
+        onClose={() => setPicking(false)}
+        onSelect={(chosen) => {
+          setPicking(false);
+          form.set('customer', chosen);
+        }}
+      />
+    </Screen>
+  );
+}

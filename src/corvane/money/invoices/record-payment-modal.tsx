@@ -1,0 +1,101 @@
+import { isUnanswered, serverMessage } from '@/core/api/errors';
+import { decimalText } from '@/corvane/kit/format/decimal-text';
+import { formatMoney, numberOf } from '@/corvane/kit/format/money';
+import { ChoiceField } from '@/corvane/kit/ui/forms/choice-field';
+import { FormSheet } from '@/corvane/kit/ui/forms/form-sheet';
+import { SwitchRow } from '@/corvane/kit/ui/forms/switch-row';
+import { TextField } from '@/corvane/kit/ui/forms/text-field';
+import { useFormDraft } from '@/corvane/kit/ui/forms/use-form-draft';
+import { RetryLine } from '@/corvane/kit/ui/retry-line';
+import type { PaymentEntry } from '@/corvane/records/invoices/record-payment';
+
+import type { Reading } from './reading';
+
+type Props = {
+  visible: boolean;
+  invoiceId: number;
+  /** What remains to be paid, where that is known. */
+  balance: number | null;
+  reading: Reading;
+  onClose: () => void;
+  /** Throws when the payment may not have been recorded. */
+  onSubmit: (entry: PaymentEntry) => Promise<void>;
+};
+
+const METHODS = ['Cash', 'Check', 'Bank Transfer', 'Other'];
+
+/** Takes down a payment that was received. */
+export function RecordPaymentModal({ visible, ...props }: Props) {
+  return visible && <PaymentForm {...props} />;
+}
+
+function PaymentForm(props: Omit<Props, 'visible'>) {
+  const { invoiceId, balance, reading, onClose, onSubmit } = props;
+  const form = useFormDraft({
+    place: `payment of invoice ${invoiceId}`,
+    title: 'Record payment',
+    start: {
+      amount: balance && balance > 0 ? String(balance) : '',
+      method: METHODS[0]!,
+      reference: '',
+      note: '',
+      mailed: true,
+    },
+    whyNot,
+    onClose,
+  });
+  const { amount, method, reference, note, mailed } = form.fields;
+
+  const record = () =>
+    form.save(() =>
+      onSubmit({
+        amount: Number(amount),
+        payment_method: method,
+        payment_ref_num: reference.trim(),
+        private_note: note.trim(),
+        generate_receipt: true,
+        send_email: mailed,
+      }),
+    );
+
+  return (
+    <FormSheet
+      {...form.frame}
+      withCancel
+      saveLabel="Record payment"
+      disabled={!reading.isCurrent || numberOf(amount) <= 0}
+      onSave={record}
+    >
+      <TextField
+        label="Amount"
+        placeholder="0.00"
+        keyboardType="decimal-pad"
+        value={amount}
+        onChangeText={(typed) => form.set('amount', decimalText(typed))}
+        hint={balance === null ? undefined : `${formatMoney(balance)} to be paid`}
+      />
+      <ChoiceField label="Method" options={METHODS} {...form.field('method')} />
+      <TextField
+        label="Reference #"
+        placeholder="Check / transaction # (optional)"
+        autoCapitalize="characters"
+        {...form.text('reference')}
+      />
+      <TextField
+        label="Note"
+        placeholder="Private note (optional)"
+        multiline
+        {...form.text('note')}
+      />
+      <SwitchRow label="Email receipt to client" {...form.field('mailed')} />
+      {reading.error !== null && (
+        <RetryLine message="The invoice could not be read again." onRetry={reading.refetch} />
+      )}
+    </FormSheet>
+  );
+}
+
+function whyNot(failure: unknown): string {
+  if (!isUnanswered(failure)) return serverMessage(failure) ?? 'Could not record the payment';
+  return 'Could not record payment\nThe server gave no answer. Should the payment be there all the same, you are asked before another one is recorded.';
+}

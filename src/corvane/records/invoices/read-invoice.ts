@@ -1,0 +1,28 @@
+import { isRecord, OddAnswer, recordsOf } from '@/core/api/answers';
+import { api } from '@/core/api/client';
+import { path } from '@/core/api/path';
+
+import type { Invoice, Payment, QbSyncStatus } from './invoice';
+
+/** An invoice, and its state in QuickBooks where that is told. */
+export type InvoiceAnswer = { invoice: Invoice; qb: QbSyncStatus | null };
+
+export const invoicePath = (id: number): string => path`admin/get-invoice/${id}`;
+
+/** What an answer tells, in any of its envelopes; null where it holds no invoice. */
+export function selectInvoice(body: unknown): InvoiceAnswer | null {
+  const data = isRecord(body) ? (body.data ?? body) : null;
+  const invoice = isRecord(data) ? (data.invoice ?? data) : null;
+  if (!isRecord(data) || !isRecord(invoice) || !invoice.id) return null;
+  return {
+    invoice: { ...(invoice as Invoice), receipts: recordsOf<Payment>(invoice.receipts) },
+    qb: isRecord(data.qb_sync_status) ? data.qb_sync_status : null,
+  };
+}
+
+/** The payments that are on an invoice by now. */
+export async function readPayments(invoiceId: number): Promise<Payment[]> {
+  const answer = selectInvoice((await api.get(invoicePath(invoiceId))).data);
+  if (!answer) throw new OddAnswer();
+  return answer.invoice.receipts ?? [];
+}
