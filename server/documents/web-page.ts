@@ -11,9 +11,9 @@ export const PAGE_HEADERS = {
 };
 
 /** A page that the server itself shows to people, outside the app. */
-export const webPage = (title: string, colour: string, content: Html) =>
+export const webPage = (title: string, colour: string, content: Html, lang = 'es') =>
   html`<!doctype html>
-    <html lang="es">
+    <html lang="${lang}">
       <head>
         <meta charset="utf-8" />
         <meta name="viewport" content="width=device-width, initial-scale=1" />

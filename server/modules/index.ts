@@ -22,6 +22,8 @@ export * as chat from './chat';
 export * as timeClock from './time-clock';
 export * as timesheets from './timesheets';
 export * as dailyReports from './daily-reports';
+export * as aiAgents from './ai-agents';
+export * as playbooks from './playbooks';
 export * as members from './members';
 export * as directory from './directory';
 export * as feed from './feed';

@@ -1,5 +1,1 @@
-import { TitledScreen } from '@/corvane/shell/titled-screen';
-
-export default function PlaybookRoute() {
-  return <TitledScreen title="Playbook" />;
-}
+export { PlaybookScreen as default } from '@/corvane/people/playbook/playbook-screen';

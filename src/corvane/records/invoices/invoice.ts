@@ -9,12 +9,29 @@ export type Payment = {
   id?: number;
   invoice_id?: number | null;
   total?: Amount;
+  total_amount?: Amount;
   amount?: Amount;
+  payment_amount?: Amount;
+  /** The day on which it was paid. */
+  txn_date?: string | null;
   payment_method?: string | null;
   method?: string | null;
   status?: string | null;
   created_at?: string | null;
   receipt_file?: { url?: string | null } | null;
+};
+
+/** One way to pay an invoice, such as a page of QuickBooks. */
+export type InvoicePaymentMethod = {
+  id?: number | string;
+  /** What QuickBooks sends it by. */
+  payment_id?: number | string | null;
+  payment_link?: string | null;
+  metadata?: { payment_link?: string | null } | null;
+  payment_type?: string | null;
+  method?: string | null;
+  amount?: Amount;
+  status?: string | null;
 };
 
 /** A row of an invoice, in the words of whatever it was made from. */
@@ -32,6 +49,8 @@ export type InvoiceItem = {
 
 export type Invoice = {
   id: number;
+  /** What some answers call the id. */
+  invoice_id?: number | null;
   number?: string | number | null;
   /** Its reference in lists and searches. */
   invoice_number?: string | null;
@@ -57,6 +76,7 @@ export type Invoice = {
   due_date?: string | null;
   invoice_expiration?: string | null;
   receipts?: Payment[] | null;
+  payment_methods?: InvoicePaymentMethod[] | null;
 };
 
 /** An invoice's state in QuickBooks, which comes beside it. */

@@ -1,3 +1,4 @@
+import { sumOf } from '@/corvane/kit/format/cents';
 import { isMoneyKnown } from '@/corvane/kit/format/money';
 
 import type { Invoice } from './invoice';
@@ -66,4 +67,6 @@ export const invoicePaid = ({ total_paid }: Invoice, receiptsSum: number): numbe
   isMoneyKnown(total_paid) ? Number(total_paid) : receiptsSum;
 
 export const invoiceDue = ({ remaining_balance }: Invoice, total: number, paid: number): number =>
-  isMoneyKnown(remaining_balance) ? Number(remaining_balance) : Math.max(total - paid, 0);
+  isMoneyKnown(remaining_balance)
+    ? Number(remaining_balance)
+    : Math.max(sumOf([total, -paid]), 0);

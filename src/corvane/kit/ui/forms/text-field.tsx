@@ -1,6 +1,7 @@
 import { use } from 'react';
 import { StyleSheet, TextInput, type TextInputProps } from 'react-native';
 
+import { GROWS_WITH_TEXT } from '@/core/device/grows-with-text';
 import { SavingContext } from '@/core/ui/saving-context';
 import { useAutoFocus } from '@/core/ui/use-auto-focus';
 import { useFocused } from '@/core/ui/use-focused';
@@ -29,7 +30,7 @@ export function TextField({ label, required, hint, style, ...input }: Props) {
           boxStyles.box,
           boxStyles.text,
           styles.input,
-          input.multiline && styles.multiline,
+          input.multiline && [styles.multiline, GROWS_WITH_TEXT],
           focused && styles.focused,
           saving && boxStyles.saving,
           style,

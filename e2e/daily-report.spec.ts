@@ -1,0 +1,82 @@
+import { expect, test } from './test';
+
+const REPORT = '/business/reports/daily';
+
+test('on a bad line, what is handed in is what was typed last', async ({
+  openBusiness,
+  server,
+}) => {
+  const page = await openBusiness('dana@example.com', REPORT);
+  const sent = () =>
+    server.requests
+      .filter(({ method, path }) => method !== 'GET' && path.includes('/reports/daily'))
+      .map(({ method, body }) => [method, (body as any).payload?.blockers.value]);
+  const notes = page.getByRole('textbox', { name: 'Observaciones' });
+  await page
+    .getByRole('radiogroup', { name: /regresada/ })
+    .getByText('Si')
+    .click();
+  await page
+    .getByRole('radiogroup', { name: /limpias/ })
+    .getByText('Si')
+    .click();
+  await expect(page.getByText(/^Guardado/)).toBeVisible();
+  await expect(page.getByText('•  Algo salio mal hoy — explica que paso abajo.')).toBeVisible();
+  const before = sent().length;
+
+  server.fail('PUT', /reports\/daily/, 500);
+  await notes.fill('A table');
+  await expect(page.getByText('No se pudo guardar tu borrador.')).toBeVisible();
+
+  const release = server.hold(/reports\/daily/);
+  await notes.fill('A table came back');
+  await expect(page.getByText('Guardando…')).toBeVisible();
+  await notes.fill('A table came back: the seam was open');
+  await page.getByRole('button', { name: 'Enviar y cerrar turno' }).click();
+  await expect(page.getByRole('button', { name: 'Enviando…' })).toBeDisabled();
+  await expect(notes).not.toBeEditable();
+  release();
+  await expect(page.getByText('Reporte enviado')).toBeVisible();
+
+  await page.getByRole('button', { name: 'Listo' }).click();
+  await expect(page.getByText('Reporte enviado')).toBeHidden();
+  expect(sent().slice(before)).toEqual([
+    ['PUT', 'A table'],
+    ['PUT', 'A table came back'],
+    ['PUT', 'A table came back: the seam was open'],
+    ['POST', undefined],
+  ]);
+  expect(server.world.dailyReports.at(-1)).toMatchObject({
+    status: 'submitted',
+    payload: { blockers: { value: 'A table came back: the seam was open' } },
+  });
+});
+
+test('whoever leaves early loses nothing, and a lost answer doesn’t hide that the report is in', async ({
+  openBusiness,
+  server,
+}) => {
+  const page = await openBusiness('dana@example.com', `${REPORT}?report_id=18`);
+  await page
+    .getByRole('radiogroup', { name: /regresada/ })
+    .getByText('No')
+    .click();
+  await page
+    .getByRole('radiogroup', { name: /limpias/ })
+    .getByText('Si')
+    .click();
+  await page.getByRole('textbox', { name: 'Observaciones' }).fill('All went well');
+  await page.getByRole('button', { name: 'Go back' }).click();
+  await expect
+    .poll(() => server.world.dailyReports[0]!.payload.blockers?.value)
+    .toBe('All went well');
+
+  await page.goForward();
+  await page.route('**/submit', async (route) => {
+    await route.fetch();
+    await route.abort();
+  });
+  await page.getByRole('button', { name: 'Enviar y cerrar turno' }).click();
+  await expect(page.getByText('Ya entregaste el reporte de hoy.')).toBeVisible();
+  await expect(page.getByText('Un reporte entregado no se edita.')).toBeVisible();
+});

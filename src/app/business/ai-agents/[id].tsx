@@ -1,0 +1,1 @@
+export { AiAgentDetailScreen as default } from '@/corvane/people/agents/ai-agent-detail-screen';

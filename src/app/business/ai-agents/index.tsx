@@ -1,0 +1,1 @@
+export { AiAgentsScreen as default } from '@/corvane/people/agents/ai-agents-screen';

@@ -1,0 +1,1 @@
+export { OrderProfileScreen as default } from '@/corvane/production/orders/order-profile-screen';

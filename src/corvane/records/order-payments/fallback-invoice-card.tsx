@@ -1,0 +1,118 @@
+import { sumOf } from '@/corvane/kit/format/cents';
+import { formatMoney, numberOf } from '@/corvane/kit/format/money';
+import { Button } from '@/corvane/kit/ui/button';
+import { FieldRow } from '@/corvane/kit/ui/card';
+import type { Invoice, Payment } from '@/corvane/records/invoices/invoice';
+import { invoiceDue, invoicePaid } from '@/corvane/records/invoices/payments-view';
+import { formatDate } from '@/corvane/records/orders/order-format';
+
+import { Actions, InvoiceFrame, InvoicePart, PartRow } from './invoice-frame';
+import {
+  invoiceIdOf,
+  isOfQuickBooks,
+  paymentAmount,
+  paymentDate,
+  paymentLinks,
+  paymentsOn,
+} from './invoice-payments';
+import { openPaymentLink } from './open-address';
+import type { QuickBooksActions } from './use-quickbooks-actions';
+
+type Props = {
+  invoice: Invoice;
+  /** All of the order. */
+  payments: Payment[];
+  actions: QuickBooksActions;
+  onSendLink: (paymentId: number | string) => void;
+  onRecordPayment: (invoiceId: number) => void;
+};
+
+/** An invoice of the order as the firm itself has it. */
+export function FallbackInvoiceCard(props: Props) {
+  const { invoice, payments, actions, onSendLink, onRecordPayment } = props;
+  const id = invoiceIdOf(invoice);
+  const receipts = paymentsOn(invoice, payments);
+  const received = sumOf(receipts.map(paymentAmount));
+  const total = numberOf(invoice.total);
+  const paid = invoicePaid(invoice, received);
+  const links = paymentLinks(invoice);
+  const isInQuickBooks = !!invoice.payment_methods?.some(isOfQuickBooks);
+  return (
+    <InvoiceFrame title={`Invoice #${id ?? '—'}`} status={invoice.invoice_status}>
+      <FieldRow label="QB Invoice Total" value={formatMoney(total)} />
+      <FieldRow label="Receipts Total" value={formatMoney(received)} />
+      <FieldRow label="Paid" value={formatMoney(paid)} />
+      <FieldRow label="Due" value={formatMoney(invoiceDue(invoice, total, paid))} emphasize />
+      {links.length > 0 && (
+        <InvoicePart title="Payment links">
+          {links.map(({ link, label, amount, sentBy, canBePaid }, i) => (
+            <PartRow
+              key={i}
+              title={label}
+              amount={amount == null ? undefined : formatMoney(amount)}
+            >
+              <Actions>
+                {link && (
+                  <Button
+                    title="Open"
+                    kind="secondary"
+                    compact
+                    onPress={() => openPaymentLink(link)}
+                  />
+                )}
+                {sentBy !== null && (
+                  <Button
+                    title="Send"
+                    kind="secondary"
+                    compact
+                    disabled={actions.rest}
+                    onPress={() => onSendLink(sentBy)}
+                  />
+                )}
+                {canBePaid && id !== null && (
+                  <Button
+                    title="Pay"
+                    kind="secondary"
+                    compact
+                    disabled={actions.rest}
+                    onPress={() => onRecordPayment(id)}
+                  />
+                )}
+              </Actions>
+            </PartRow>
+          ))}
+        </InvoicePart>
+      )}
+      {isInQuickBooks && id !== null && (
+        <Actions>
+          <Button
+            title="Record payment"
+            kind="secondary"
+            compact
+            disabled={actions.rest}
+            onPress={() => onRecordPayment(id)}
+          />
+          <Button
+            title="Delete in QB"
+            kind="danger"
+            compact
+            busy={actions.running === `delete ${id}`}
+            disabled={actions.rest}
+            onPress={() => actions.remove(id)}
+          />
+        </Actions>
+      )}
+      {receipts.length > 0 && (
+        <InvoicePart title="Receipts">
+          {receipts.map((receipt, i) => (
+            <PartRow
+              key={receipt.id ?? i}
+              title={formatDate(paymentDate(receipt))}
+              amount={formatMoney(paymentAmount(receipt))}
+            />
+          ))}
+        </InvoicePart>
+      )}
+    </InvoiceFrame>
+  );
+}

@@ -1,0 +1,70 @@
+import { cents } from '@/corvane/kit/format/cents';
+import { numberOf, type Amount } from '@/corvane/kit/format/money';
+import type { Invoice, Payment } from '@/corvane/records/invoices/invoice';
+import type { Order } from '@/corvane/records/orders/types';
+
+import type { OrderPayments, QbCustomerInvoices } from './order-payments';
+
+export const invoiceIdOf = ({ id, invoice_id }: Invoice): number | null => id ?? invoice_id ?? null;
+
+/** Endpoints name it in four ways. */
+export const paymentAmount = (payment: Payment): number =>
+  numberOf(payment.total ?? payment.total_amount ?? payment.amount ?? payment.payment_amount);
+
+export const paymentDate = ({ txn_date, created_at }: Payment) => txn_date ?? created_at;
+
+/** The invoices of an order that the firm itself knows of, and what was paid on them. */
+export function ownInvoices(answer: OrderPayments | null, order: Order) {
+  const listed = answer?.invoices ?? [];
+  return listed.length > 0
+    ? { invoices: listed, payments: listed.flatMap(({ receipts }) => receipts ?? []) }
+    : { invoices: order.invoices ?? [], payments: order.receipts ?? [] };
+}
+
+export function paymentsOn(invoice: Invoice, payments: Payment[]): Payment[] {
+  const id = invoiceIdOf(invoice);
+  return payments.filter(({ invoice_id }) => id !== null && String(invoice_id) === String(id));
+}
+
+/** The invoice that a payment is for, unless the person names one: the first that isn't paid. */
+export function invoiceToPay(qb: QbCustomerInvoices | null, invoices: Invoice[]): number | null {
+  if (qb?.invoices.length) {
+    const open = qb.invoices.find(({ balance }) => cents(balance) > 0);
+    return (open ?? qb.invoices[0]!).local_invoice_id ?? null;
+  }
+  return invoices[0] ? invoiceIdOf(invoices[0]) : null;
+}
+
+export type PaymentLink = {
+  link: string | null;
+  /** What it is and how it stands: "QuickBooks · Pending". */
+  label: string;
+  amount?: Amount;
+  /** QuickBooks can send it to the customer by this id. */
+  sentBy: number | string | null;
+  canBePaid: boolean;
+};
+
+type Method = NonNullable<Invoice['payment_methods']>[number];
+
+export const isOfQuickBooks = ({ payment_type, method }: Method): boolean =>
+  /quick/i.test(payment_type ?? method ?? '');
+
+/** Where the customer can pay an invoice, or have QuickBooks send the way there. */
+export function paymentLinks(invoice: Invoice): PaymentLink[] {
+  const known = invoiceIdOf(invoice) !== null;
+  return (invoice.payment_methods ?? []).flatMap((method) => {
+    const { payment_link, metadata, payment_type, amount, status, payment_id } = method;
+    const link = payment_link || metadata?.payment_link || null;
+    const ofQuickBooks = isOfQuickBooks(method);
+    if (!link && !ofQuickBooks) return [];
+    const open = cents(amount) > 0 && status?.toLowerCase() !== 'completed';
+    return {
+      link,
+      label: [payment_type || method.method, status].filter(Boolean).join(' · ') || 'Payment link',
+      amount,
+      sentBy: ofQuickBooks ? (payment_id ?? null) : null,
+      canBePaid: ofQuickBooks && open && known,
+    };
+  });
+}

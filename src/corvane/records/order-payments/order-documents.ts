@@ -1,0 +1,18 @@
+import type { FileEntry } from '@/corvane/records/files/file-records';
+
+const sourceOf = ({ source }: FileEntry) => (source ?? '').toLowerCase();
+
+export const nameOf = ({ name, name_file, filename }: FileEntry): string =>
+  name || name_file || filename || '';
+
+export const isReceipt = (file: FileEntry): boolean => sourceOf(file) === 'receipt';
+
+/** Estimates, invoices and the like. Older ones tell it only by their names, such as "Q-3051.pdf". */
+export const isFinancial = (file: FileEntry): boolean =>
+  !isReceipt(file) &&
+  (['estimate', 'invoice'].includes(sourceOf(file)) ||
+    /^(?:[QEIR]-|O-\d+\.pdf$)/i.test(nameOf(file)));
+
+/** The number by which the server finds a receipt. It stands in its caption: "Receipt #10421". */
+export const receiptNumber = ({ source_label }: FileEntry): string | null =>
+  /#(\d+)/.exec(source_label ?? '')?.[1] ?? null;

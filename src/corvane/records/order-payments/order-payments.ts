@@ -1,0 +1,61 @@
+import { dataOf, recordsOf } from '@/core/api/answers';
+import type { Amount } from '@/corvane/kit/format/money';
+import type { Invoice } from '@/corvane/records/invoices/invoice';
+
+/** An invoice as QuickBooks holds it. */
+export type QbInvoice = {
+  /** The firm's own id of it. */
+  local_invoice_id?: number | null;
+  /** QuickBooks' id, where it is there. */
+  qb_invoice_id?: number | string | null;
+  doc_number?: string | number | null;
+  /** "paid", "not_synced" and the like. */
+  status?: string | null;
+  invoice_status?: string | null;
+  total?: Amount;
+  paid?: Amount;
+  balance?: Amount;
+  txn_date?: string | null;
+  due_date?: string | null;
+  type?: string | null;
+  /** "EmailSent" once QuickBooks has written to the customer. */
+  email_status?: string | null;
+  /** QuickBooks' page where the customer can pay. */
+  payment_link?: string | null;
+  payments?: QbPayment[] | null;
+};
+
+export type QbPayment = {
+  id?: number | string;
+  txn_date?: string | null;
+  method?: string | null;
+  ref_num?: string | null;
+  amount?: Amount;
+};
+
+export type QbCustomerInvoices = {
+  /** Whether the firm's QuickBooks is linked at all. */
+  connected?: boolean;
+  invoices: QbInvoice[];
+  totals?: { total?: Amount; paid?: Amount; balance?: Amount } | null;
+};
+
+/** An order's invoices as the firm's own server has them. */
+export type OrderPayments = {
+  invoices: Invoice[];
+  summary?: {
+    total?: Amount;
+    total_invoiced?: Amount;
+    total_paid?: Amount;
+    remaining_balance?: Amount;
+    /** The invoices don't come to what the order costs. */
+    has_discrepancy?: boolean;
+    order_vs_invoiced_discrepancy?: Amount;
+  } | null;
+};
+
+/** For both answers: without its data, a read has failed. */
+export function selectInvoices<Answer extends { invoices: object[] }>(body: unknown): Answer {
+  const data = dataOf<Answer>(body);
+  return { ...data, invoices: recordsOf(data.invoices) };
+}

@@ -1,0 +1,28 @@
+import { api } from '@/core/api/client';
+import { path } from '@/core/api/path';
+import type { CcEmails } from '@/corvane/records/invoices/invoice';
+
+type Id = number | string;
+
+export const qbInvoicesPath = (orderId: string) =>
+  path`admin/order/${orderId}/quickbooks-customer-invoices`;
+export const paymentsPath = (orderId: string) => path`admin/orders/${orderId}/payments`;
+
+/** Named by the firm's own id: QuickBooks has none yet. */
+export const createInQuickBooks = (orderId: string, localInvoiceId: Id) =>
+  api.post(path`admin/order/${orderId}/quickbooks-invoices/${localInvoiceId}/recreate`, {});
+
+/** Has QuickBooks write to the customer. Named by QuickBooks' id. */
+export const emailInvoice = (orderId: string, qbInvoiceId: Id) =>
+  api.post(path`admin/order/${orderId}/quickbooks-invoices/${qbInvoiceId}/send`, {});
+
+/** Named by the firm's own id. */
+export const deleteInQuickBooks = (invoice_id: Id) =>
+  api.delete('admin/quickbooks/delete-invoice', { data: { invoice_id } });
+
+/** Has QuickBooks write to whom one chose. Named by the way to pay, not by the invoice. */
+export const sendPaymentLink = (paymentId: Id, cc_emails: CcEmails) =>
+  api.post(path`admin/quickbooks/invoices/${paymentId}/send`, { cc_emails });
+
+export const sendReceipt = (receipt_id: string, cc_emails: CcEmails) =>
+  api.post('admin/send-receipt', { receipt_id, cc_emails });

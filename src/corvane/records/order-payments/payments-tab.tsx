@@ -1,0 +1,132 @@
+import { useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+
+import { showAlert } from '@/core/device/dialogs';
+import { useQuery } from '@/corvane/kit/data/use-query';
+import { spacing } from '@/corvane/kit/theme/tokens';
+import { Button } from '@/corvane/kit/ui/button';
+import { IconButton } from '@/corvane/kit/ui/icon-button';
+import { Loading } from '@/corvane/kit/ui/state-views';
+import { text } from '@/corvane/kit/ui/styles';
+import type { FileEntry } from '@/corvane/records/files/file-records';
+import { FilesSection } from '@/corvane/records/files/files-section';
+import { resolveRegisterPayment } from '@/corvane/records/invoices/payments-view';
+import type { Order } from '@/corvane/records/orders/types';
+
+import { invoiceToPay, ownInvoices } from './invoice-payments';
+import { isFinancial, isReceipt } from './order-documents';
+import { OrderInvoices } from './order-invoices';
+import { selectInvoices, type OrderPayments, type QbCustomerInvoices } from './order-payments';
+import { paymentsPath, qbInvoicesPath } from './payment-requests';
+import { PaymentSheet, type PaymentsModalState } from './payment-sheet';
+import { ReceiptsCard } from './receipts-card';
+import { recipientSeeds } from './recipient-seeds';
+import { useQuickBooksActions } from './use-quickbooks-actions';
+
+type Props = {
+  order: Order;
+  orderId: string;
+  /** Reads the order and its files again. */
+  refetch: () => void;
+  files: FileEntry[];
+};
+
+/** The money of one order: its invoices, what was paid on them, and the documents of it. */
+export function PaymentsTab({ order, orderId, refetch, files }: Props) {
+  const qb = useQuery(qbInvoicesPath(orderId), undefined, selectInvoices<QbCustomerInvoices>);
+  const local = useQuery(paymentsPath(orderId), undefined, selectInvoices<OrderPayments>);
+  const refreshAll = () => {
+    qb.refetch();
+    local.refetch();
+    refetch();
+  };
+  const reading = qb.refreshing || local.refreshing;
+  const actions = useQuickBooksActions(orderId, reading, refreshAll);
+  const [sheet, setSheet] = useState<PaymentsModalState | null>(null);
+
+  if ([qb, local].some(({ waiting, refreshing }) => waiting && !refreshing)) {
+    return <Loading label="Loading payments" />;
+  }
+
+  const localAnswer = local.dataKey === null ? null : local.data;
+  const qbAnswer = qb.dataKey === null ? null : qb.data;
+  const own = ownInvoices(localAnswer, order);
+  const receipts = files.filter(isReceipt);
+  const documents = files.filter(isFinancial);
+
+  const pay = (invoiceId: number) => setSheet({ mode: 'pay', invoiceId });
+  const registerPayment = () => {
+    const decision = resolveRegisterPayment({
+      invoiceId: invoiceToPay(qbAnswer, own.invoices),
+      local: localAnswer && { invoiceCount: localAnswer.invoices.length },
+    });
+    if (decision.kind === 'open') pay(decision.invoiceId);
+    else showAlert(decision.title, decision.message);
+  };
+
+  return (
+    <>
+      <View style={styles.head}>
+        <Text style={[text.caption, styles.caption]} role="heading">
+          Payments
+        </Text>
+        <Button
+          title="Register payment"
+          label="Register a payment"
+          icon="add"
+          compact
+          disabled={actions.rest}
+          onPress={registerPayment}
+        />
+        <IconButton
+          icon="sync-outline"
+          label="Sync with QuickBooks"
+          busy={qb.refreshing}
+          onPress={refreshAll}
+        />
+      </View>
+      <OrderInvoices
+        qb={{ ...qb, data: qbAnswer }}
+        local={{ ...local, data: localAnswer }}
+        order={order}
+        actions={actions}
+        refreshAll={refreshAll}
+        onSendLink={(paymentId) => setSheet({ mode: 'send', paymentId })}
+        onRecordPayment={pay}
+      />
+      {receipts.length > 0 && (
+        <ReceiptsCard
+          receipts={receipts}
+          onSend={(receiptId) => setSheet({ mode: 'receipt', receiptId })}
+        />
+      )}
+      {documents.length > 0 && (
+        <FilesSection
+          title="Invoices & quotes"
+          files={documents}
+          emptyLabel="No financial documents."
+          uploadEndpoint=""
+          hideUpload
+        />
+      )}
+      <PaymentSheet
+        open={sheet}
+        seeds={recipientSeeds(order)}
+        payments={own.payments}
+        onClose={() => setSheet(null)}
+        onDone={refreshAll}
+      />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  head: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: spacing.sm,
+    paddingHorizontal: spacing.lg,
+    paddingBottom: spacing.md,
+  },
+  caption: { flex: 1 },
+});

@@ -1,0 +1,51 @@
+import { Button } from '@/corvane/kit/ui/button';
+import { Card } from '@/corvane/kit/ui/card';
+import type { FileEntry } from '@/corvane/records/files/file-records';
+import { formatDate } from '@/corvane/records/orders/order-format';
+
+import { Actions, PartRow } from './invoice-frame';
+import { openReceipt } from './open-address';
+import { nameOf, receiptNumber } from './order-documents';
+
+type Props = { receipts: FileEntry[]; onSend: (receiptId: string) => void };
+
+/** The order's receipts as documents, to look at and to send on. */
+export const ReceiptsCard = ({ receipts, onSend }: Props) => (
+  <Card title="Receipts">
+    {receipts.map((file, i) => {
+      const { id, url, created_at } = file;
+      const name = nameOf(file) || `Receipt ${i + 1}`;
+      const number = receiptNumber(file);
+      return (
+        <PartRow
+          key={id ?? i}
+          title={name}
+          detail={created_at ? formatDate(created_at) : undefined}
+        >
+          {(url || number) && (
+            <Actions>
+              {url && (
+                <Button
+                  title="View"
+                  label={`View ${name}`}
+                  kind="secondary"
+                  compact
+                  onPress={() => openReceipt(url)}
+                />
+              )}
+              {number && (
+                <Button
+                  title="Send"
+                  label={`Send ${name}`}
+                  kind="secondary"
+                  compact
+                  onPress={() => onSend(number)}
+                />
+              )}
+            </Actions>
+          )}
+        </PartRow>
+      );
+    })}
+  </Card>
+);
