@@ -105,7 +105,7 @@ export const routes: Visit[] = [
   { route: '/business/email/g45f', as: dana, space: 4, shows: /Reply All/ },
   { route: '/business/email-templates', as: dana, space: 4, shows: /Templates[^]*Care instructions/ },
   { route: '/business/email-templates/1', as: dana, space: 4, shows: /Edit Template[^]*client_name/ },
-  { route: '/business/time-tracking', as: dana, space: 4, shows: /Time Tracking/ },
+  { route: '/business/time-tracking', as: dana, space: 4, shows: /Time Tracking[^]*Ready to start your day/ },
   { route: '/business/production-calendar', as: dana, space: 4, shows: /Fitting with Ada Byrne/ },
   { route: '/business/inventory', as: dana, space: 4, shows: /Inventory/ },
   { route: '/business/vendors', as: dana, space: 4, shows: /Vendors/ },

@@ -40,6 +40,7 @@ export * as firmOrders from './firm-orders';
 export * as itemCart from './item-cart';
 export * as estimates from './estimates';
 export * as invoices from './invoices';
+export * as orderPayments from './order-payments';
 export * as transactions from './transactions';
 export * as firmNotices from './firm-notices';
 export * as firmLogs from './firm-logs';
