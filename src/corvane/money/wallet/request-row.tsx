@@ -46,7 +46,7 @@ export function RequestRow({ request, person, title, actions, acting, onAction }
           <Text style={[text.small, styles.note]} numberOfLines={1}>
             {note ? `“${note}”` : 'No note'}
           </Text>
-          {day !== '' && <Text style={text.small}>{` · ${day}`}</Text>}
+          {day !== '' && <Text style={[text.small, styles.day]}>{` · ${day}`}</Text>}
         </View>
       </View>
       <Text style={text.smallName}>{formatMoney(amount)}</Text>
@@ -69,6 +69,7 @@ const styles = StyleSheet.create({
   texts: { flex: 1, minWidth: 0 },
   facts: { flexDirection: 'row' },
   note: { flexShrink: 1 },
+  day: { flexShrink: 0 },
   // The last icon ends where the card's texts do.
   buttons: { flexDirection: 'row', alignItems: 'center', marginRight: -spacing.sm },
 });
