@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 
+import { arriveAt, enterBusiness } from './app';
 import { expect, test } from './test';
 
 const dana = 'dana@example.com';
@@ -11,6 +12,13 @@ const toolsOf = (page: Page) => ({
   dismiss: (title: string) =>
     page.getByRole('alertdialog', { name: title }).getByText('OK').click(),
 });
+
+async function signBackIn(page: Page, password: string) {
+  await page.getByLabel('Email', { exact: true }).fill(dana);
+  await page.getByLabel('Password', { exact: true }).fill(password);
+  await page.keyboard.press('Enter');
+  await expect(page.getByRole('tab', { name: /Mensajes|Messages/ })).toBeVisible();
+}
 
 test('staff change their profile, their password and their notices, and sign out', async ({
   openAs,
@@ -55,14 +63,10 @@ test('staff change their profile, their password and their notices, and sign out
   await button('Go back').click();
 
   await button('Sign out').click();
-  await expect(page.getByText('Welcome Back')).toBeVisible();
-  await page.getByLabel('Email').fill(dana);
-  await page.getByLabel('Password', { exact: true }).fill('seams and staples');
-  await button('Sign In').click();
-  await expect(page.getByText('Welcome Back')).toBeHidden();
+  await signBackIn(page, 'seams and staples');
 });
 
-test('what is typed while the profile is being saved stays, until one goes back', async ({
+test('what is typed into the profile stays over a save and the session, until one goes back', async ({
   openBusiness,
   server,
 }) => {
@@ -86,6 +90,13 @@ test('what is typed while the profile is being saved stays, until one goes back'
     { workstation_id: 4, instagram_link: 'instagram.com/danabooths' },
     { workstation_id: 4, phone: '+1 312 555 0177' },
   ]);
+
+  server.world.sessions.tokens.clear();
+  await button('Save changes').click();
+  await signBackIn(page, 'velmora');
+  await enterBusiness(page, 4);
+  await arriveAt(page, '/business/settings/my-profile');
+  await expect(field('Phone')).toHaveValue('+1 312 555 0177');
 
   await button('Go back').click();
   await entry('My Profile').click();

@@ -4,12 +4,12 @@ import { useReading } from '@/corvane/kit/data/use-reading';
 import { personAvatarUrl } from '@/corvane/kit/format/person-avatar';
 import { spacing } from '@/corvane/kit/theme/tokens';
 import { Avatar } from '@/corvane/kit/ui/avatar';
-import { Card } from '@/corvane/kit/ui/card';
 import { FormScroll } from '@/corvane/kit/ui/forms/form-page';
 import { PrimaryButton } from '@/corvane/kit/ui/forms/primary-button';
 import { TextField } from '@/corvane/kit/ui/forms/text-field';
 
 import { fetchMyProfile, type MyProfile } from './api';
+import { FieldsCard } from './fields-card';
 import { PasswordCard } from './password-card';
 import { PROFILE_CARDS, shownText } from './profile-fields';
 import { ReadingView } from './reading-view';
@@ -40,7 +40,7 @@ function ProfileForm({ profile, onSaved }: FormProps) {
         />
       </View>
       {PROFILE_CARDS.map(({ title, fields }) => (
-        <Card key={title} title={title}>
+        <FieldsCard key={title} title={title}>
           {fields.map(({ name, ...field }) => (
             <TextField
               key={name}
@@ -49,7 +49,7 @@ function ProfileForm({ profile, onSaved }: FormProps) {
               onChangeText={(typed) => form.change(name, typed)}
             />
           ))}
-        </Card>
+        </FieldsCard>
       ))}
       <View style={styles.save}>
         <PrimaryButton
