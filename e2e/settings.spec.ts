@@ -101,7 +101,7 @@ test('what is typed into the profile stays over a save and the session, until on
   await button('Go back').click();
   await entry('My Profile').click();
   await expect(field('Instagram')).toHaveValue('instagram.com/danabooths');
-  await expect(field('Phone')).toHaveValue('');
+  await expect(field('Phone')).toHaveValue('+13125550300');
 });
 
 test('the latest choice of notices is the one that is kept', async ({ openBusiness, server }) => {

@@ -21,11 +21,12 @@ function personName(person: Partial<Contact> | null | undefined): string {
   return name && isWhole ? name : `${name} ${lastname}`.trim();
 }
 
+/** Its number and dates. A line may end between them, and not within. */
 export function invoiceDetails({ invoice_number, created_at, ...dates }: Invoice): string {
   const due = dates.due_date || dates.invoice_expiration;
   return [invoice_number, created_at && formatDate(created_at), due && `Due ${formatDate(due)}`]
-    .filter(Boolean)
-    .join(' · ');
+    .flatMap((part) => (part ? [part.replaceAll(' ', '\u00a0')] : []))
+    .join('\u00a0· ');
 }
 
 /** The invoices that have a text in their title or number. */

@@ -1,6 +1,7 @@
 import { isUnanswered, serverMessage } from '@/core/api/errors';
+import { cents, sumOf } from '@/corvane/kit/format/cents';
 import { decimalText } from '@/corvane/kit/format/decimal-text';
-import { formatMoney, numberOf } from '@/corvane/kit/format/money';
+import { formatMoney } from '@/corvane/kit/format/money';
 import { ChoiceField } from '@/corvane/kit/ui/forms/choice-field';
 import { FormSheet } from '@/corvane/kit/ui/forms/form-sheet';
 import { SwitchRow } from '@/corvane/kit/ui/forms/switch-row';
@@ -49,7 +50,7 @@ function PaymentForm(props: Omit<Props, 'visible'>) {
   const record = () =>
     form.save(() =>
       onSubmit({
-        amount: Number(amount),
+        amount: sumOf([amount]),
         payment_method: method,
         payment_ref_num: reference.trim(),
         private_note: note.trim(),
@@ -63,7 +64,7 @@ function PaymentForm(props: Omit<Props, 'visible'>) {
       {...form.frame}
       withCancel
       saveLabel="Record payment"
-      disabled={!reading.isCurrent || numberOf(amount) <= 0}
+      disabled={!reading.isCurrent || cents(amount) <= 0}
       onSave={record}
     >
       <TextField
