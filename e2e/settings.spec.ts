@@ -125,3 +125,25 @@ test('the latest choice of notices is the one that is kept', async ({ openBusine
   await expect.poll(paid).toMatchObject({ send_email: false, send_push: true });
   await expect(page.getByRole('button', { name: 'Retry' })).toBeHidden();
 });
+
+test('what becomes of one list of the careers never shows in the other', async ({
+  openBusiness,
+  server,
+}) => {
+  const page = await openBusiness(dana, '/business/settings');
+  const [endJobs, endApplications] = [
+    server.hold('/admin/careers/jobs'),
+    server.hold('/admin/careers/applications'),
+  ];
+  server.fail('GET', '/admin/careers/jobs', 500);
+  await page.getByRole('link', { name: 'Careers' }).click();
+  const refused = page.waitForResponse(/careers\/jobs/);
+  await page.getByRole('tab', { name: 'Applications' }).click();
+  endJobs();
+  await refused;
+  await expect(page.getByText('Loading…')).toBeVisible();
+  endApplications();
+  await expect(page.getByText('Noemi Vargas')).toBeVisible();
+  await page.getByRole('tab', { name: 'Jobs' }).click();
+  await expect(page.getByText('Part Time · Corvane Chicago')).toBeVisible();
+});
