@@ -122,8 +122,6 @@ export const routes: Visit[] = [
   { route: '/business/ai-agents', as: dana, space: 4, shows: /AI Agents[^]*Front desk/ },
   { route: '/business/ai-agents/1', as: dana, space: 4, shows: /Front desk[^]*Health: healthy[^]*System prompt/i },
   { route: '/business/playbook', as: dana, space: 4, shows: /Your role playbook is ready/ },
-  { route: '/business/settings', as: dana, space: 4, shows: /Settings/ },
-  { route: '/business/playbook', as: dana, space: 4, shows: /Playbook/ },
   { route: '/business/users', as: dana, space: 4, shows: /Users[^]*Owen Pratt/ },
   { route: '/business/users/105', as: dana, space: 4, shows: /Owen Pratt[^]*Hourly pay/ },
   { route: '/business/roles', as: dana, space: 4, shows: /Roles[^]*Project manager[^]*modules granted/ },

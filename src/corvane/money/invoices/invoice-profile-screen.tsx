@@ -1,5 +1,4 @@
 import { useRouteId } from '@/core/navigation/route-params';
-import { useRereadLists } from '@/corvane/kit/data/use-paginated-list';
 import { useQuery } from '@/corvane/kit/data/use-query';
 import { IconButton } from '@/corvane/kit/ui/icon-button';
 import { NotFound } from '@/corvane/kit/ui/not-found';
@@ -19,13 +18,8 @@ export function InvoiceProfileScreen() {
 
 function InvoiceScreen({ id }: { id: number }) {
   const query = useQuery(invoicePath(id), undefined, selectInvoice);
-  const rereadLists = useRereadLists('admin/invoices');
-  const refetch = () => {
-    query.refetch();
-    rereadLists();
-  };
+  const { data: shown, refreshing, error, refetch } = query;
   const { syncing, sync } = useQuickBooksSync(id, refetch);
-  const { data: shown, refreshing, error } = query;
   const reading = { isCurrent: !refreshing && error === null, error, refetch };
 
   return (
