@@ -75,6 +75,9 @@ function PaymentForm(props: Omit<Props, 'visible'>) {
       disabled={!reading.isCurrent || cents(amount) <= 0}
       onSave={record}
     >
+      {reading.error !== null && (
+        <RetryLine message="The invoice could not be read again." onRetry={reading.refetch} />
+      )}
       <TextField
         label="Amount"
         sign="$"
@@ -98,9 +101,6 @@ function PaymentForm(props: Omit<Props, 'visible'>) {
         {...form.text('note')}
       />
       <SwitchRow label="Email receipt to client" {...form.field('mailed')} />
-      {reading.error !== null && (
-        <RetryLine message="The invoice could not be read again." onRetry={reading.refetch} />
-      )}
     </FormSheet>
   );
 }
