@@ -120,6 +120,6 @@ function Preference({ preference, onChoose }: PreferenceProps) {
 const styles = StyleSheet.create({
   page: { paddingTop: spacing.sm, paddingBottom: spacing.xxl },
   intro: { marginHorizontal: spacing.lg, marginBottom: spacing.lg },
-  title: { marginHorizontal: spacing.lg, marginBottom: spacing.sm },
+  title: { marginHorizontal: spacing.lg, marginTop: spacing.sm, marginBottom: spacing.sm },
   channels: { flexDirection: 'row', gap: spacing.sm, marginBottom: spacing.xs },
 });
