@@ -142,8 +142,13 @@ test('the invoice goes to whoever was picked, with the items that were seen', as
   await expect(page.getByText('The items have changed meanwhile')).toBeVisible();
   expect(server.world.invoices).toHaveLength(before);
   await expect(page.getByText('$70.00').first()).toBeVisible();
+  await page.route('**/admin/process-invoice', async (route) => {
+    await route.fetch();
+    await route.abort();
+  });
   await button(page, 'Send invoice').click();
   await expect(page.getByText('Line Items')).toBeVisible();
   await expect(page.getByText('imani.tran@example.com')).toBeVisible();
   expect(server.world.invoices[0]).toMatchObject({ total: 70 });
+  expect(server.world.invoices).toHaveLength(before + 1);
 });
