@@ -90,12 +90,12 @@ test('a payment is there as often as it is meant, also when answers get lost', a
   // The server has it, and only the answer is lost.
   const other = invoice(server, 5169);
   await arriveAt(page, '/business/invoices/5169');
-  const loseAnswer = () =>
-    page.route(PAYMENTS, async (route) => {
-      await route.fetch();
-      await route.abort();
-    });
-  await loseAnswer();
+  let online = true;
+  await page.route(PAYMENTS, async (route) => {
+    await route.fetch();
+    if (!online) server.fail('GET', '/admin/get-invoice/5169', 500, { times: 2 });
+    await route.abort();
+  });
   const recorded = passingWords(page, 'Payment recorded');
   await pay(page, '100', 'Cash');
   await recorded;
@@ -103,7 +103,7 @@ test('a payment is there as often as it is meant, also when answers get lost', a
   expect(other.receipts).toHaveLength(2);
 
   // The same once more, and now nobody can look whether it arrived.
-  server.fail('GET', '/admin/get-invoice/5169', 500, { times: 2 });
+  online = false;
   await pay(page, '100', 'Cash');
   await button(page, 'Retry').last().click();
   expect(other.receipts).toHaveLength(3);
@@ -142,8 +142,13 @@ test('the invoice goes to whoever was picked, with the items that were seen', as
   await expect(page.getByText('The items have changed meanwhile')).toBeVisible();
   expect(server.world.invoices).toHaveLength(before);
   await expect(page.getByText('$70.00').first()).toBeVisible();
+  await page.route('**/admin/process-invoice', async (route) => {
+    await route.fetch();
+    await route.abort();
+  });
   await button(page, 'Send invoice').click();
   await expect(page.getByText('Line Items')).toBeVisible();
   await expect(page.getByText('imani.tran@example.com')).toBeVisible();
   expect(server.world.invoices[0]).toMatchObject({ total: 70 });
+  expect(server.world.invoices).toHaveLength(before + 1);
 });

@@ -1,3 +1,5 @@
+import { useEffect, useEffectEvent } from 'react';
+
 import { isUnanswered, serverMessage } from '@/core/api/errors';
 import { cents, sumOf } from '@/corvane/kit/format/cents';
 import { decimalText } from '@/corvane/kit/format/decimal-text';
@@ -47,6 +49,12 @@ function PaymentForm(props: Omit<Props, 'visible'>) {
   });
   const { amount, method, reference, note, mailed } = form.fields;
 
+  // What one pays must be open by now, and a payment whose answer got lost may be there.
+  const reread = useEffectEvent(reading.refetch);
+  useEffect(() => {
+    if (!form.saving) reread();
+  }, [form.saving]);
+
   const record = () =>
     form.save(() =>
       onSubmit({
@@ -67,8 +75,12 @@ function PaymentForm(props: Omit<Props, 'visible'>) {
       disabled={!reading.isCurrent || cents(amount) <= 0}
       onSave={record}
     >
+      {reading.error !== null && (
+        <RetryLine message="The invoice could not be read again." onRetry={reading.refetch} />
+      )}
       <TextField
         label="Amount"
+        sign="$"
         placeholder="0.00"
         keyboardType="decimal-pad"
         value={amount}
@@ -89,9 +101,6 @@ function PaymentForm(props: Omit<Props, 'visible'>) {
         {...form.text('note')}
       />
       <SwitchRow label="Email receipt to client" {...form.field('mailed')} />
-      {reading.error !== null && (
-        <RetryLine message="The invoice could not be read again." onRetry={reading.refetch} />
-      )}
     </FormSheet>
   );
 }
