@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 
+import { arriveAt, enterBusiness } from './app';
 import { expect, test } from './test';
 
 const dana = 'dana@example.com';
@@ -11,6 +12,13 @@ const toolsOf = (page: Page) => ({
   dismiss: (title: string) =>
     page.getByRole('alertdialog', { name: title }).getByText('OK').click(),
 });
+
+async function signBackIn(page: Page, password: string) {
+  await page.getByLabel('Email', { exact: true }).fill(dana);
+  await page.getByLabel('Password', { exact: true }).fill(password);
+  await page.keyboard.press('Enter');
+  await expect(page.getByRole('tab', { name: /Mensajes|Messages/ })).toBeVisible();
+}
 
 test('staff change their profile, their password and their notices, and sign out', async ({
   openAs,
@@ -55,14 +63,10 @@ test('staff change their profile, their password and their notices, and sign out
   await button('Go back').click();
 
   await button('Sign out').click();
-  await expect(page.getByText('Welcome Back')).toBeVisible();
-  await page.getByLabel('Email').fill(dana);
-  await page.getByLabel('Password', { exact: true }).fill('seams and staples');
-  await button('Sign In').click();
-  await expect(page.getByText('Welcome Back')).toBeHidden();
+  await signBackIn(page, 'seams and staples');
 });
 
-test('what is typed while the profile is being saved stays, until one goes back', async ({
+test('what is typed into the profile stays over a save and the session, until one goes back', async ({
   openBusiness,
   server,
 }) => {
@@ -87,10 +91,17 @@ test('what is typed while the profile is being saved stays, until one goes back'
     { workstation_id: 4, phone: '+1 312 555 0177' },
   ]);
 
+  server.world.sessions.tokens.clear();
+  await button('Save changes').click();
+  await signBackIn(page, 'velmora');
+  await enterBusiness(page, 4);
+  await arriveAt(page, '/business/settings/my-profile');
+  await expect(field('Phone')).toHaveValue('+1 312 555 0177');
+
   await button('Go back').click();
   await entry('My Profile').click();
   await expect(field('Instagram')).toHaveValue('instagram.com/danabooths');
-  await expect(field('Phone')).toHaveValue('');
+  await expect(field('Phone')).toHaveValue('+13125550300');
 });
 
 test('the latest choice of notices is the one that is kept', async ({ openBusiness, server }) => {
@@ -113,4 +124,26 @@ test('the latest choice of notices is the one that is kept', async ({ openBusine
   await page.getByRole('button', { name: 'Retry' }).click();
   await expect.poll(paid).toMatchObject({ send_email: false, send_push: true });
   await expect(page.getByRole('button', { name: 'Retry' })).toBeHidden();
+});
+
+test('what becomes of one list of the careers never shows in the other', async ({
+  openBusiness,
+  server,
+}) => {
+  const page = await openBusiness(dana, '/business/settings');
+  const [endJobs, endApplications] = [
+    server.hold('/admin/careers/jobs'),
+    server.hold('/admin/careers/applications'),
+  ];
+  server.fail('GET', '/admin/careers/jobs', 500);
+  await page.getByRole('link', { name: 'Careers' }).click();
+  const refused = page.waitForResponse(/careers\/jobs/);
+  await page.getByRole('tab', { name: 'Applications' }).click();
+  endJobs();
+  await refused;
+  await expect(page.getByText('Loading…')).toBeVisible();
+  endApplications();
+  await expect(page.getByText('Noemi Vargas')).toBeVisible();
+  await page.getByRole('tab', { name: 'Jobs' }).click();
+  await expect(page.getByText('Part Time · Corvane Chicago')).toBeVisible();
 });

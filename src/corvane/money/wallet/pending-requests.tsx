@@ -2,6 +2,7 @@ import { StyleSheet, Text, View } from 'react-native';
 
 import { askToConfirm } from '@/core/device/dialogs';
 import { SavingContext } from '@/core/ui/saving-context';
+import { formatMoney } from '@/corvane/kit/format/money';
 import { Icon } from '@/corvane/kit/icons/icon';
 import { colors, fonts, spacing } from '@/corvane/kit/theme/tokens';
 import { Card } from '@/corvane/kit/ui/card';
@@ -31,12 +32,16 @@ export function PendingRequests({ refreshTick, onAnyChange }: Props) {
   const { incoming, outgoing, failed, acting, act } = requests;
   const count = incoming.length + outgoing.length;
 
-  const ask = async ({ id }: MoneyRequest, action: RequestAction) => {
+  const ask = async (request: MoneyRequest, action: RequestAction) => {
     const { title, message } = QUESTIONS[action];
-    const destructive = action !== 'approve';
-    if (await askToConfirm({ title, message, action: title, cancel: 'Back', destructive })) {
-      await act(id, action);
-    }
+    const sure = await askToConfirm({
+      title,
+      message: `${message}\n\n${inFull(request, action)}`,
+      action: title,
+      cancel: 'Back',
+      destructive: action !== 'approve',
+    });
+    if (sure) await act(request.id, action);
   };
 
   if (failed) return <RetryLine message="Could not load money requests." onRetry={onAnyChange} />;
@@ -78,6 +83,13 @@ export function PendingRequests({ refreshTick, onAnyChange }: Props) {
       </SavingContext>
     </Card>
   );
+}
+
+/** What it is about, in full: a row may have no room for it. */
+function inFull(request: MoneyRequest, action: RequestAction): string {
+  const person = action === 'cancel' ? payerOf(request) : payeeOf(request);
+  const subject = `${requestPersonName(person)} · ${formatMoney(request.amount)}`;
+  return request.note ? `${subject}\n“${request.note}”` : subject;
 }
 
 const styles = StyleSheet.create({

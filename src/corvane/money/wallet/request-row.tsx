@@ -29,7 +29,7 @@ type Props = {
 
 export function RequestRow({ request, person, title, actions, acting, onAction }: Props) {
   const { note, amount, created_at } = request;
-  const facts = [note ? `“${note}”` : 'No note', formatShortDate(created_at)];
+  const day = formatShortDate(created_at);
   return (
     <View style={styles.row}>
       <Avatar
@@ -42,9 +42,12 @@ export function RequestRow({ request, person, title, actions, acting, onAction }
         <Text style={text.smallName} numberOfLines={1}>
           {title}
         </Text>
-        <Text style={text.small} numberOfLines={1}>
-          {facts.filter(Boolean).join(' · ')}
-        </Text>
+        <View style={styles.facts}>
+          <Text style={[text.small, styles.note]} numberOfLines={1}>
+            {note ? `“${note}”` : 'No note'}
+          </Text>
+          {day !== '' && <Text style={[text.small, styles.day]}>{` · ${day}`}</Text>}
+        </View>
       </View>
       <Text style={text.smallName}>{formatMoney(amount)}</Text>
       <View style={styles.buttons}>
@@ -64,6 +67,9 @@ export function RequestRow({ request, person, title, actions, acting, onAction }
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm, minHeight: 56 },
   texts: { flex: 1, minWidth: 0 },
+  facts: { flexDirection: 'row' },
+  note: { flexShrink: 1 },
+  day: { flexShrink: 0 },
   // The last icon ends where the card's texts do.
   buttons: { flexDirection: 'row', alignItems: 'center', marginRight: -spacing.sm },
 });

@@ -15,9 +15,10 @@ import { SelectField } from '@/corvane/kit/ui/forms/select-field';
 import { TextField } from '@/corvane/kit/ui/forms/text-field';
 import { text } from '@/corvane/kit/ui/styles';
 
+import { requestMoneyOnce } from './ask-once';
 import { MoneyButtons } from './money-buttons';
 import type { TransferMode } from './quick-actions';
-import { requestMoneyOnce, sendMoneyOnce } from './sent-once';
+import { sendMoneyOnce } from './send-money-once';
 import { typedAmount } from './typed-amount';
 import { TEAM_PATH } from './wallet-api';
 import { memberName } from './wallet-people';
@@ -141,6 +142,7 @@ export function TransferModal({ mode, myPersonId, onClose, onSuccess }: Props) {
           searchPlaceholder="Search team members"
           noOptions="No team members available."
           noMatches="No match."
+          loading={team.waiting}
           error={team.error && 'Could not load your team.'}
           onRetry={team.refetch}
         />

@@ -28,8 +28,8 @@ export async function fetchWalletRequests(): Promise<MoneyRequests> {
 }
 
 /*
- * What follows moves money. The server would do it twice when it is sent twice: screens go through
- * `sent-once.ts`, which knows what to do when no answer comes.
+ * What follows moves money, and twice when it is sent twice. Screens go through `ask-once.ts`,
+ * `send-money-once.ts` and `use-money-requests.ts`, which know what to do when no answer comes.
  */
 
 export const requestPayout = async (amount: number): Promise<unknown> =>

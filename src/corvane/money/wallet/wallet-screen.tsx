@@ -15,12 +15,13 @@ import { Screen } from '@/corvane/kit/ui/screen';
 import { ErrorView, Loading } from '@/corvane/kit/ui/state-views';
 import { text } from '@/corvane/kit/ui/styles';
 
+import { payOutOnce } from './ask-once';
 import { BalanceHero } from './balance-hero';
+import { LostAnswer } from './lost-answer';
 import { PayoutConfirmModal } from './payout-confirm-modal';
 import { PendingRequests } from './pending-requests';
 import { PeriodBar } from './period-bar';
 import { QuickActions, type TransferMode } from './quick-actions';
-import { LostAnswer, payOutOnce } from './sent-once';
 import { TransactionsList } from './transactions-list';
 import { TransferModal } from './transfer-modal';
 import { useWalletData } from './use-wallet-data';

@@ -2,7 +2,7 @@ import { AxiosError } from 'axios';
 
 import { askYesOrNo } from '@/core/device/dialogs';
 
-import { sendMoneyOnce } from './sent-once';
+import { sendMoneyOnce } from './send-money-once';
 import { fetchWalletMe, sendMoney } from './wallet-api';
 
 jest.mock('./wallet-api');
@@ -50,16 +50,11 @@ test.each<
   [string, Line, told: RegExp | null, again: { says: boolean | null; sent: number } | null]
 >([
   ['it arrived', { answers: false }, null, null],
-  [
-    'it never arrived',
-    { answers: false, arrives: false },
-    /still \$150.00: nothing was sent/,
-    null,
-  ],
+  ['it never arrived', { answers: false, arrives: false }, /still \$150.00: no money/, null],
   [
     'it arrives late',
     { answers: false, arrives: 'late' },
-    /nothing was sent/,
+    /no money has left/,
     { says: true, sent: 1 },
   ],
   [
@@ -88,7 +83,7 @@ test.each<
 
 test('two equal transfers can both be meant', async () => {
   expect([await send(90), await send(90)]).toEqual([null, null]);
-  expect(await send(90, { answers: false, arrives: false })).toMatch(/nothing was sent/);
+  expect(await send(90, { answers: false, arrives: false })).toMatch(/no money has left/);
   expect(await send(90)).toBeNull();
   expect(sent).toBe(3);
 });
