@@ -23,6 +23,7 @@ export function ActionBar({ toast, children }: Props) {
 const styles = StyleSheet.create({
   bar: {
     flexDirection: 'row',
+    alignItems: 'center',
     gap: spacing.sm,
     minHeight: 72,
     paddingTop: spacing.md,

@@ -71,27 +71,29 @@ export function CartItems({ cart }: Props) {
       )}
       {items.map((item) => (
         <View key={item.id} style={styles.line}>
-          <View style={styles.texts}>
-            <Text style={text.smallName} numberOfLines={1}>
+          <View style={styles.row}>
+            <Text style={[text.smallName, styles.grows]} numberOfLines={2}>
               {nameOf(item)}
             </Text>
-            <Text style={text.muted}>{detailsOf(item)}</Text>
+            <Text style={text.smallName}>{formatMoney(lineAmount(item))}</Text>
           </View>
-          <Text style={text.smallName}>{formatMoney(lineAmount(item))}</Text>
-          <View style={styles.buttons}>
-            <IconButton
-              icon="pencil-outline"
-              label={`Edit ${nameOf(item)}`}
-              disabled={busy}
-              onPress={() => setEdited(itemFormOf(item))}
-            />
-            <IconButton
-              icon="trash-outline"
-              label={`Delete ${nameOf(item)}`}
-              color={colors.danger}
-              disabled={busy}
-              onPress={() => void askToRemove(item)}
-            />
+          <View style={styles.row}>
+            <Text style={[text.muted, styles.grows]}>{detailsOf(item)}</Text>
+            <View style={styles.buttons}>
+              <IconButton
+                icon="pencil-outline"
+                label={`Edit ${nameOf(item)}`}
+                disabled={busy}
+                onPress={() => setEdited(itemFormOf(item))}
+              />
+              <IconButton
+                icon="trash-outline"
+                label={`Delete ${nameOf(item)}`}
+                color={colors.danger}
+                disabled={busy}
+                onPress={() => void askToRemove(item)}
+              />
+            </View>
           </View>
         </View>
       ))}
@@ -108,21 +110,20 @@ export function CartItems({ cart }: Props) {
 const nameOf = ({ product }: EstimateItem) => product?.name || 'Item';
 
 function detailsOf({ product, quantity, price }: EstimateItem): string {
-  const figures = `${numberOf(quantity)} × ${formatMoney(price)}`;
+  // They stay together where the line is too long.
+  const figures = `${numberOf(quantity)}\u00A0×\u00A0${formatMoney(price)}`;
   return [categoryLabel(product?.category), figures].filter(Boolean).join(' · ');
 }
 
 const styles = StyleSheet.create({
   none: { paddingVertical: spacing.lg, textAlign: 'center' },
   line: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: spacing.sm,
-    minHeight: 60,
-    paddingVertical: spacing.sm,
+    paddingTop: spacing.sm,
+    paddingBottom: spacing.xs,
     borderTopWidth: StyleSheet.hairlineWidth,
     borderTopColor: colors.border,
   },
-  texts: { flex: 1, minWidth: 0 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
+  grows: { flex: 1 },
   buttons: { flexDirection: 'row', marginRight: -spacing.sm },
 });
