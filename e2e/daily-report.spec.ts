@@ -1,3 +1,4 @@
+import { arriveAt, loseAnswers } from './app';
 import { expect, test } from './test';
 
 const REPORT = '/business/reports/daily';
@@ -6,7 +7,11 @@ test('on a bad line, what is handed in is what was typed last', async ({
   openBusiness,
   server,
 }) => {
-  const page = await openBusiness('dana@example.com', REPORT);
+  const { entries } = server.world.timeClock;
+  const miriams = entries.find(({ personId, check_out }) => personId === 201 && !check_out)!;
+  entries.push({ ...miriams, id: 1, personId: 104 });
+  const page = await openBusiness('dana@example.com', '/business/time-tracking');
+  await page.getByRole('button', { name: 'Clock out' }).click();
   const sent = () =>
     server.requests
       .filter(({ method, path }) => method !== 'GET' && path.includes('/reports/daily'))
@@ -36,17 +41,17 @@ test('on a bad line, what is handed in is what was typed last', async ({
   await expect(page.getByRole('button', { name: 'Enviando…' })).toBeDisabled();
   await expect(notes).not.toBeEditable();
   release();
-  await expect(page.getByText('Reporte enviado')).toBeVisible();
+  await expect(page.getByText(/^Turno cerrado. Trabajaste 3h 1\dm hoy.$/)).toBeVisible();
 
   await page.getByRole('button', { name: 'Listo' }).click();
-  await expect(page.getByText('Reporte enviado')).toBeHidden();
+  await expect(page.getByText('Ready to start your day')).toBeVisible();
   expect(sent().slice(before)).toEqual([
     ['PUT', 'A table'],
     ['PUT', 'A table came back'],
     ['PUT', 'A table came back: the seam was open'],
     ['POST', undefined],
   ]);
-  expect(server.world.dailyReports.at(-1)).toMatchObject({
+  expect(server.world.dailyReports[1]).toMatchObject({
     status: 'submitted',
     payload: { blockers: { value: 'A table came back: the seam was open' } },
   });
@@ -71,11 +76,8 @@ test('whoever leaves early loses nothing, and a lost answer doesn’t hide that 
     .poll(() => server.world.dailyReports[0]!.payload.blockers?.value)
     .toBe('All went well');
 
-  await page.goForward();
-  await page.route('**/submit', async (route) => {
-    await route.fetch();
-    await route.abort();
-  });
+  await arriveAt(page, `${REPORT}?report_id=18`);
+  await loseAnswers(page, '**/submit');
   await page.getByRole('button', { name: 'Enviar y cerrar turno' }).click();
   await expect(page.getByText('Ya entregaste el reporte de hoy.')).toBeVisible();
   await expect(page.getByText('Un reporte entregado no se edita.')).toBeVisible();

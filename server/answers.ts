@@ -67,3 +67,7 @@ export const plain = (text: string) => text.normalize('NFD').replace(/\p{M}/gu, 
 /** Whether what was searched for stands in one of the words, or across neighbours. */
 export const matches = (search: string | undefined, words: unknown[]) =>
   plain(words.join(' ')).includes(plain(search ?? '').trim());
+
+/** Where something is that only this server has, for those who open it without the app. */
+export const addressIn = (c: Context, place: string) =>
+  `${new URL(c.req.url).origin}/api/v1${place}`;

@@ -38,18 +38,6 @@ const STAFF: Entry[] = [
   [207, 'Christopher-James', 'Vandenberghe-Oyelaran', 'Quality and deliveries', [5]],
 ];
 
-/** What an hour of their work is paid, by role. */
-export const HOURLY_PAY: Record<string, number> = {
-  Administrator: 38,
-  Upholsterer: 24,
-  Sales: 27,
-  'Project manager': 34,
-  Installer: 26,
-  'Cutting room': 22,
-  'Frame shop': 25,
-  'Quality and deliveries': 23,
-};
-
 export const makeStaff = (): StaffMember[] =>
   STAFF.map(([id, name, lastname, role, spaces, portrait]) => ({
     id,

@@ -35,10 +35,10 @@ function workOf({ id, spaces }: StaffMember, offset: number, luck: Luck) {
   const date = day(offset, FIRM_ZONE);
   const weekday = new Date(`${date}T12:00Z`).getUTCDay();
   const firstWeek = offset < -6;
-  const isOff = weekday === 0 || weekday === 6 || luck.happens(0.06);
-  if (isOff) return null;
   // Restaurants are fitted out when their last guests have left.
   const atNight = id === GUS && firstWeek && weekday === 4;
+  const isOff = weekday === 0 || weekday === 6 || luck.happens(0.06);
+  if (isOff && !atNight) return null;
   // A fair in another state: the clock writes down the zone that the phone is in.
   const timezone = id === THEO && firstWeek ? 'America/Denver' : FIRM_ZONE;
   const begins = atNight ? '21:30' : `0${luck.whole(7, 8)}:${luck.whole(10, 55)}`;

@@ -1,6 +1,6 @@
 import type { SignedInUser } from '@/core/session/types';
 
-import type { Account, Api } from '../types';
+import type { Account, Api, World } from '../types';
 
 export const PASSWORD = 'velmora';
 const es = (tema?: string) => ({
@@ -76,20 +76,24 @@ export function seed(): Account[] {
   ];
 }
 
-export function userRecord(account: Account): SignedInUser {
+export function userRecord(account: Account, { staff }: World): SignedInUser {
   const { id, name, lastname, email, roleId, personId, phone } = account;
+  const { role, image_path } = staff.find((person) => person.id === personId) ?? {};
   return {
     id,
     name,
     lastname,
     email,
     rol_id: roleId ?? null,
-    person: { id: personId, name, lastname, phone: phone ?? null },
+    role: roleId && role?.name ? { id: roleId, name: role.name } : null,
+    person: { id: personId, name, lastname, phone: phone ?? null, image_path },
   };
 }
 
 export function paths(api: Api) {
-  api.get('/user-profile', (c) => c.json({ userData: userRecord(c.get('account')) }));
+  api.get('/user-profile', (c) =>
+    c.json({ userData: userRecord(c.get('account'), c.get('world')) }),
+  );
   api.get('/taller/preferencias', (c) => c.json({ data: c.get('account').preferences }));
   api.put('/taller/preferencias', (c) => {
     const { idioma, zona_horaria, tema } = c.get('body');

@@ -1,11 +1,11 @@
 import type { DailyReport } from '@/corvane/people/daily-report/report';
 
 import { checkFields, isBlank, nextId, refuse, rowById } from '../answers';
-import { DAY, day, serverTime } from '../clock';
+import { DAY, day, FIRM_ZONE } from '../clock';
 import type { Api, Ctx, World } from '../types';
 import { producedBetween } from './firm-sales';
+import { finishShift } from './time-clock';
 
-const ZONE = 'America/Chicago';
 /** Dana looks after the workshop. The others' reports have forms of their own. */
 const MANAGER = 104;
 
@@ -18,10 +18,15 @@ type Report = {
   payload: Payload;
 };
 
-/** Yesterday's is missing, of which a notice tells. */
-export const seed = (): Report[] => [
-  { id: 18, personId: MANAGER, report_date: day(-1, ZONE), status: 'draft', payload: {} },
-];
+/** Yesterday's is missing, of which a notice tells. Today's is asked for when the manager clocks out. */
+export const seed = (): Report[] =>
+  [18, 19].map((id) => ({
+    id,
+    personId: MANAGER,
+    report_date: day(id - 19, FIRM_ZONE),
+    status: 'draft',
+    payload: {},
+  }));
 
 const ownReports = (c: Ctx) =>
   c.get('world').dailyReports.filter(({ personId }) => personId === c.get('account').personId);
@@ -29,7 +34,7 @@ const ownReports = (c: Ctx) =>
 /** Everybody has one for each day, which is begun when it is first looked at. */
 function reportOfToday(c: Ctx): Report {
   const { dailyReports } = c.get('world');
-  const report_date = day(0, ZONE);
+  const report_date = day(0, FIRM_ZONE);
   const begun = ownReports(c).find((report) => report.report_date === report_date);
   if (begun) return begun;
   const { personId } = c.get('account');
@@ -71,13 +76,11 @@ function ownDraft(c: Ctx): Report {
   return report;
 }
 
-function endShift({ timeClock }: World, person: number) {
-  timeClock.reportsDue.delete(person);
-  const shift = timeClock.entries.find((entry) => entry.personId === person && !entry.check_out);
-  if (!shift) return;
-  const pause = shift.breack_check_ins.find(({ check_out }) => !check_out);
-  if (pause) pause.check_out = serverTime();
-  Object.assign(shift, { status: 'Completed', check_out: serverTime() });
+function endShift({ timeClock }: World, { id, personId }: Report) {
+  const { entries, reportsDue } = timeClock;
+  if (reportsDue.get(personId)?.report_id === id) reportsDue.delete(personId);
+  const shift = entries.find((entry) => entry.personId === personId && !entry.check_out);
+  if (shift) finishShift(shift);
 }
 
 export function paths(api: Api) {
@@ -102,7 +105,7 @@ export function paths(api: Api) {
       blockers: wentWrong && isBlank(said('blockers')) && 'Explica que paso.',
     });
     report.status = 'submitted';
-    endShift(c.get('world'), report.personId);
+    endShift(c.get('world'), report);
     return answer(c, report);
   });
 }

@@ -4,6 +4,7 @@ import { rowById } from '../answers';
 import type { Books } from '../books';
 import type { FirmOrder } from '../books/firm-orders';
 import { listAnswer } from '../firm-records';
+import { receiptFiles } from '../receipt-files';
 import type { Api, World } from '../types';
 
 export const seed = ({ firm: { orders, orderStatuses } }: Books) => ({
@@ -79,7 +80,12 @@ export function paths(api: Api) {
 
   api.get('/admin/order/:id', (c) => {
     const world = c.get('world');
-    const order = withOthers(world, rowById(c, world.firmOrders.orders));
-    return c.json({ data: { order, files: [] } });
+    const row = rowById(c, world.firmOrders.orders);
+    const manager = world.staff.find(({ id }) => id === row.admin_person_id);
+    const notification_admins = manager
+      ? [{ email: manager.email, rol_name: manager.role?.name }]
+      : [];
+    const order = { ...withOthers(world, row), notification_admins };
+    return c.json({ data: { order, files: receiptFiles(c, row.id) } });
   });
 }

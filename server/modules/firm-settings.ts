@@ -7,15 +7,16 @@ import type {
   ProfileChanges,
 } from '@/corvane/people/settings/api';
 
-import { checkFields, found, isBlank, refuse } from '../answers';
+import { checkFields, found, refuse } from '../answers';
 import { sentFields } from '../firm-records';
-import type { Account, Api, Ctx } from '../types';
+import type { Api, Ctx } from '../types';
+import { storePerson } from './staff-files';
 
 const BUSINESSES: [place: number, BusinessProfile][] = [
   [
     4,
     {
-      company_email: 'chicago@corvane.example',
+      company_email: 'chicago@example.com',
       company_phone: '+1 312 555 0140',
       website: 'https://www.corvane.example/chicago/',
       administrator: { name: 'Dana', lastname: 'Whitfield' },
@@ -30,7 +31,7 @@ const BUSINESSES: [place: number, BusinessProfile][] = [
   [
     5,
     {
-      company_email: 'factory@corvane.example',
+      company_email: 'factory@example.com',
       company_phone: '+1 708 555 0150',
       website: null,
       administrator: { name: 'Aisha' },
@@ -114,24 +115,13 @@ function preferencesOf(c: Ctx): NotificationPreferenceGroup[] {
   return own;
 }
 
-/** What colleagues see of somebody, and the rest of the profile with it. */
-const personOf = (c: Ctx) =>
+const ownPerson = (c: Ctx) =>
   found(c.get('world').staff.find(({ id }) => id === c.get('account').personId));
 
 function myProfile(c: Ctx): MyProfile {
-  const { email, name, lastname, phone } = c.get('account');
-  return { email, person: { ...personOf(c), name, lastname, phone } };
-}
-
-function checkProfile(c: Ctx, { name, email }: ProfileChanges) {
-  const isTaken = (other: Account) => other !== c.get('account') && other.email === email;
-  checkFields({
-    name: name !== undefined && isBlank(name) && 'The name field is required.',
-    email:
-      email !== undefined &&
-      ((!/^\S+@\S+\.\S+$/.test(email) && 'The email must be a valid email address.') ||
-        (c.get('world').accounts.some(isTaken) && 'The email has already been taken.')),
-  });
+  const { email, ...person } = ownPerson(c);
+  const { hourly_pay: _, ...file } = c.get('world').staffFiles.get(person.id) ?? {};
+  return { email, person: { ...person, ...file } as MyProfile['person'] };
 }
 
 export function paths(api: Api) {
@@ -145,11 +135,8 @@ export function paths(api: Api) {
 
   api.get('/admin/settings/my-profile', (c) => c.json({ data: { my_profile: myProfile(c) } }));
   api.put('/admin/settings/my-profile', (c) => {
-    const changes = sentFields<ProfileChanges>(c);
-    checkProfile(c, changes);
-    const { name, lastname, email, phone } = { ...c.get('account'), ...changes };
-    Object.assign(c.get('account'), { name, lastname, email, phone });
-    Object.assign(personOf(c), changes);
+    const { name, lastname, email } = ownPerson(c);
+    storePerson(c, ownPerson(c), { name, lastname, email, ...sentFields<ProfileChanges>(c) });
     return c.json({ data: { my_profile: myProfile(c) } });
   });
   api.put('/admin/settings/my-profile/password', (c) => {

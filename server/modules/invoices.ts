@@ -9,6 +9,7 @@ import { worthOf, worthWithoutAmounts, type FirmInvoice } from '../books/firm-in
 import { ago, day, serverTime } from '../clock';
 import { sendFile } from '../file-content';
 import { listAnswer, sentFields } from '../firm-records';
+import { receiptAddress } from '../receipt-files';
 import type { Api, Ctx, World } from '../types';
 import { customerOfSale } from './firm-orders';
 import { cartLines, fillCart, productOf } from './item-cart';
@@ -17,8 +18,6 @@ import { mayRead } from './role-permissions';
 const ZONE = 'America/Chicago';
 
 export const seed = ({ firm }: Books): FirmInvoice[] => firm.invoices;
-
-const addressIn = (c: Ctx, place: string) => `${new URL(c.req.url).origin}/api/v1${place}`;
 
 /** An invoice with what it refers to, as it is now. */
 export function invoiceRecord(c: Ctx, invoice: FirmInvoice): Invoice {
@@ -41,7 +40,7 @@ export function invoiceRecord(c: Ctx, invoice: FirmInvoice): Invoice {
     receipts: shown
       ? receipts.map((receipt) => ({
           ...receipt,
-          receipt_file: { url: addressIn(c, `/admin/receipts/${receipt.id}.pdf`) },
+          receipt_file: { url: receiptAddress(c, receipt.id) },
         }))
       : [],
   };
@@ -70,7 +69,7 @@ const askedInvoice = (c: Ctx, id: unknown) =>
   found(c.get('world').invoices.find((invoice) => invoice.id === Number(id)));
 
 /** Mails leave a trace in the logs, and nowhere else. */
-function noteMail(c: Ctx, subject: string, { client, admins }: CcEmails) {
+export function noteMail(c: Ctx, subject: string, { client, admins }: CcEmails) {
   const { deliveries } = c.get('world').firmLogs;
   const addresses = [...client, ...admins];
   checkFields({ cc_emails: !addresses.length && 'Choose at least one recipient.' });

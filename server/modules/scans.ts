@@ -1,6 +1,6 @@
 import type { DesignerFile, Scan, ScanFloorPlan } from '@/corvane/records/scans/scan';
 
-import { found, nextId, refuse, rowById } from '../answers';
+import { addressIn, found, nextId, refuse, rowById } from '../answers';
 import type { Books } from '../books';
 import { roomFacts, roomModel, roomPlan } from '../books/scanned-room';
 import { ago, DAY, HOUR } from '../clock';
@@ -54,8 +54,6 @@ export function seed({ firm }: Books): { scans: StoredScan[]; files: StoredFile[
 }
 
 const FILES = '/admin/scanner/files';
-const addressIn = (c: Ctx, place: string) => `${new URL(c.req.url).origin}/api/v1${place}`;
-
 function scanRecord(c: Ctx, { company, picture, model, plan, photos, ...scan }: StoredScan): Scan {
   return {
     ...scan,

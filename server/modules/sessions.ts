@@ -49,7 +49,10 @@ export const inOwnSpace: MiddlewareHandler<Env> = async (c, next) => {
 export function openPaths(api: Api) {
   api.post('/login', (c) => {
     const account = accountOf(c);
-    return c.json({ access_token: openSession(c, account), userData: userRecord(account) });
+    return c.json({
+      access_token: openSession(c, account),
+      userData: userRecord(account, c.get('world')),
+    });
   });
 
   api.post('/forgot-password', (c) => {

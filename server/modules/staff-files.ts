@@ -56,10 +56,9 @@ const staffAnswer = (c: Ctx) =>
     shown: (person) => inFull(c, person),
   });
 
-/** Stores what the form of a member sends, in all places that know them. */
-function store(c: Ctx, person: StaffMember): void {
+/** Stores what a form sent about a member, in all places that know them. */
+export function storePerson(c: Ctx, person: StaffMember, sent = sentFields(c)): void {
   const world = c.get('world');
-  const sent = sentFields(c);
   const { name, lastname, email, password, rol_id, ...file } = sent;
   const others = world.accounts.filter(({ personId }) => personId !== person.id);
   const isTaken =
@@ -74,8 +73,8 @@ function store(c: Ctx, person: StaffMember): void {
   const role = world.rolePermissions.find(({ id }) => id === Number(rol_id));
   Object.assign(person, { name, lastname, email });
   if (role) person.role = { id: role.id, name: role.name! };
-  const { created_at = serverTime() } = world.staffFiles.get(person.id) ?? {};
-  world.staffFiles.set(person.id, { ...file, created_at });
+  const before = world.staffFiles.get(person.id);
+  world.staffFiles.set(person.id, { created_at: serverTime(), ...before, ...file });
 
   const account = world.accounts.find(({ personId }) => personId === person.id);
   if (account) Object.assign(account, { name, lastname, email, roleId: person.role?.id });
@@ -107,7 +106,7 @@ export function paths(api: Api) {
       id: nextId(staff),
       spaces: workstation_id ? [workstation_id] : [],
     };
-    store(c, person);
+    storePerson(c, person);
     staff.push(person);
     const { id, name, lastname, email, role, spaces } = person;
     accounts.push({
@@ -127,7 +126,7 @@ export function paths(api: Api) {
   });
   api.put('/admin/admin/:id', (c) => {
     onlySuperAdmin(c);
-    store(c, rowById(c, c.get('world').staff));
+    storePerson(c, rowById(c, c.get('world').staff));
     return c.json({ success: true });
   });
 

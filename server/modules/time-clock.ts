@@ -3,9 +3,8 @@ import { secondsToTimeString } from '@/corvane/records/time/durations';
 
 import { found, nextId, refuse } from '../answers';
 import type { Books } from '../books';
-import { HOURLY_PAY } from '../books/firm-people';
 import { makeShifts, type Shift } from '../books/shifts';
-import { serverTime } from '../clock';
+import { day, FIRM_ZONE, serverTime } from '../clock';
 import type { Account, Api, World } from '../types';
 
 export const seed = ({ firm }: Books) => ({
@@ -13,8 +12,8 @@ export const seed = ({ firm }: Books) => ({
   consentVersion: '2026-06',
   /** Who agreed to the notice as it reads now; the others can't check in. */
   consents: new Set(firm.staff.map(({ id }) => id).filter((id) => id !== 105)),
-  /** Daily reports that someone has to hand in before their clock goes on, by person id. */
-  reportsDue: new Map<number, { report_id: number; report_date: string }>(),
+  /** Daily reports that someone has to hand in before they clock out, by person id. */
+  reportsDue: new Map([[104, { report_id: 19, report_date: day(0, FIRM_ZONE) }]]),
 });
 
 type Span = Pick<Shift, 'check_in' | 'check_out'>;
@@ -29,22 +28,23 @@ const pausedIn = ({ breack_check_ins }: Shift) =>
 export const workedIn = (shift: Shift) => secondsIn(shift) - pausedIn(shift);
 
 /** A shift as it leaves the server, with who worked it. */
-export function entryRecord({ personId, ...shift }: Shift, { staff }: World): ClockEntry {
+export function entryRecord(shift: Shift, { staff, staffFiles }: World): ClockEntry {
+  const { personId, ...fields } = shift;
   const { name, lastname, role, image_path } = found(staff.find(({ id }) => id === personId));
   const open = shift.breack_check_ins.find(({ check_out }) => !check_out);
-  const pay = HOURLY_PAY[role?.name ?? ''] ?? null;
+  const pay = staffFiles.get(personId)?.hourly_pay;
   return {
-    ...shift,
+    ...fields,
     active_break: open ? { check_in: open.check_in } : null,
-    total_hours_worked: secondsToTimeString(workedIn({ personId, ...shift })),
-    total_break_time: secondsToTimeString(pausedIn({ personId, ...shift })),
+    total_hours_worked: secondsToTimeString(workedIn(shift)),
+    total_break_time: secondsToTimeString(pausedIn(shift)),
     hourly_pay_rate: pay,
     employee: {
       name: name ?? '',
       lastname: lastname ?? '',
       photo_url: image_path,
       hourly_pay: pay,
-      role: { name: role?.name ?? '' },
+      role: { name: role?.name },
     },
   };
 }
@@ -124,7 +124,7 @@ export function paths(api: Api) {
       const { entries, reportsDue } = c.get('world').timeClock;
       const entry = ownEntry(entries, c.get('account'), c.req.param('id'));
       if (entry.check_out) refuse(404, 'This entry is closed.');
-      const due = reportsDue.get(entry.personId);
+      const due = action === 'finish' && reportsDue.get(entry.personId);
       if (due) {
         const message = 'Submit your daily report first.';
         return c.json({ message, error: 'daily_report_required', ...due }, 409);

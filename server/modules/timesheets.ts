@@ -3,19 +3,18 @@ import { secondsToTimeString } from '@/corvane/records/time/durations';
 import { matches, pageOf } from '../answers';
 import type { Shift } from '../books/shifts';
 import { day, dayAt, FIRM_ZONE } from '../clock';
+import { isSuperAdmin } from '../rights';
 import type { Api, Ctx } from '../types';
 import { entryRecord, workedIn } from './time-clock';
 
-const ADMIN = 21;
-
 /** What somebody may know of the hours worked in a place: admins all, the others their own. */
 function shownShifts(c: Ctx): Shift[] {
-  const { personId, roleId } = c.get('account');
+  const { personId } = c.get('account');
   const space = Number(c.req.query('workstation_id'));
   return c
     .get('world')
     .timeClock.entries.filter((shift) => shift.workstation_id === space)
-    .filter((shift) => roleId === ADMIN || shift.personId === personId);
+    .filter((shift) => isSuperAdmin(c) || shift.personId === personId);
 }
 
 /** A shift belongs to the day on which it began, where it was worked. */

@@ -1,5 +1,1 @@
-import { TitledScreen } from '@/corvane/shell/titled-screen';
-
-export default function WalletRoute() {
-  return <TitledScreen title="Wallet" />;
-}
+export { WalletScreen as default } from '@/corvane/money/wallet/wallet-screen';

@@ -16,13 +16,13 @@ export async function askToLocate(): Promise<boolean> {
   return (await Location.requestForegroundPermissionsAsync()).granted;
 }
 
-/** The current position, after asking for access. Fails when the device can't tell it. */
-export async function whereAmI(): Promise<Coordinates | 'denied'> {
+/** The current position, after asking for access. Fails when the device can't tell it in time. */
+export async function whereAmI(patience = PATIENCE): Promise<Coordinates | 'denied'> {
   if (!(await askToLocate())) return 'denied';
   // Without a signal a phone may look for its position for ever.
   let timer: ReturnType<typeof setTimeout> | undefined;
   const tooLong = new Promise<never>((_, reject) => {
-    timer = setTimeout(() => reject(new Error('No position within reach')), PATIENCE);
+    timer = setTimeout(() => reject(new Error('No position within reach')), patience);
   });
   const reading = Location.getCurrentPositionAsync({ accuracy: Location.Accuracy.Balanced });
   try {

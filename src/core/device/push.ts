@@ -1,3 +1,4 @@
+import { isDevice } from 'expo-device';
 import type { Notification, NotificationAction, NotificationResponse } from 'expo-notifications';
 
 import { build, insidePreviewApp } from '@/core/build';
@@ -10,6 +11,8 @@ export type PushAnswer = PushNotice & { action: string | null; typed: string | n
 export type Push = {
   /** The project whose notices this build receives, if one is configured. */
   projectId: string | null;
+  /** An emulator has no address that notices could be sent to. */
+  isReachable: () => boolean;
   /** How the phone treats the notices of one kind. They are always loud. */
   setChannel: (channel: { id: string; name: string; onLockScreen?: boolean }) => Promise<void>;
   /** The buttons under the notices of one kind. */
@@ -44,6 +47,7 @@ const projectId = build.pushProjectId ?? null;
 
 const phonePush: Push = {
   projectId,
+  isReachable: () => isDevice,
   async setChannel({ id, name, onLockScreen }) {
     const { AndroidImportance, AndroidNotificationVisibility, setNotificationChannelAsync } =
       await load();

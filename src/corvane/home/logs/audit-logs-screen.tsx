@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
-import { useReading } from '@/corvane/kit/data/use-reading';
+import { quietRows, rowsOfQuery } from '@/corvane/kit/data/row-source';
+import { useFetched } from '@/corvane/kit/data/use-fetched';
 import { spacing } from '@/corvane/kit/theme/tokens';
 import { RowList } from '@/corvane/kit/ui/row-list';
 import { Screen } from '@/corvane/kit/ui/screen';
@@ -11,14 +12,13 @@ import { actionColor, auditDetails, auditTitle } from './entry-texts';
 import { LogRow } from './log-row';
 
 export function AuditLogsScreen() {
-  const { data, failed, ...log } = useReading('audit log', fetchAuditLogs);
-  const { logs = [], forbidden = false } = data ?? {};
-  const unread = failed && !forbidden && logs.length === 0;
+  const log = useFetched(['audit log'], fetchAuditLogs, 'Could not load audit logs.');
+  const { logs = null, forbidden = false } = log.data ?? {};
   return (
     <Screen>
       <ScreenHeader title="Audit Log" fallbackHref="/settings" />
       <RowList
-        list={{ ...log, items: logs, error: unread ? 'Could not load audit logs.' : null }}
+        list={quietRows(rowsOfQuery({ ...log, data: logs }))}
         loading="Loading audit log…"
         empty={forbidden ? 'Admin access required' : 'No audit entries'}
         emptyIcon={forbidden ? 'lock-closed-outline' : 'document-text-outline'}

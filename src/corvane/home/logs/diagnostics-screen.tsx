@@ -1,7 +1,7 @@
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 
 import { RefreshControl } from '@/core/device/refresh-control';
-import { useReading } from '@/corvane/kit/data/use-reading';
+import { useFetched } from '@/corvane/kit/data/use-fetched';
 import type { IconName } from '@/corvane/kit/icons/icon';
 import { colors, fonts, spacing } from '@/corvane/kit/theme/tokens';
 import { KpiCard } from '@/corvane/kit/ui/kpi-card';
@@ -14,7 +14,11 @@ import { fetchDiagnostics, type DiagnosticsSummary } from './api';
 
 /** How the server is doing. */
 export function DiagnosticsScreen() {
-  const { data, loading, refreshing, refresh } = useReading('diagnostics', fetchDiagnostics);
+  const { data, refreshing, error, refetch } = useFetched(
+    ['diagnostics'],
+    fetchDiagnostics,
+    'Could not load diagnostics.',
+  );
   return (
     <Screen>
       <ScreenHeader title="Diagnostics" fallbackHref="/settings" />
@@ -22,7 +26,7 @@ export function DiagnosticsScreen() {
         <ScrollView
           contentContainerStyle={styles.content}
           refreshControl={
-            <RefreshControl {...refreshLook} refreshing={refreshing} onRefresh={refresh} />
+            <RefreshControl {...refreshLook} refreshing={refreshing} onRefresh={refetch} />
           }
         >
           <Text style={styles.window}>{`Last ${data.window || '24h'}`}</Text>
@@ -42,10 +46,10 @@ export function DiagnosticsScreen() {
             })}
           </View>
         </ScrollView>
-      ) : loading ? (
+      ) : error === null ? (
         <Loading label="Running checks…" />
       ) : (
-        <ErrorView message="Could not load diagnostics." onRetry={refresh} />
+        <ErrorView message={error} onRetry={refetch} />
       )}
     </Screen>
   );

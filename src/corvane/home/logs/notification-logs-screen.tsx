@@ -1,4 +1,5 @@
-import { useReading } from '@/corvane/kit/data/use-reading';
+import { quietRows, rowsOfQuery } from '@/corvane/kit/data/row-source';
+import { useFetched } from '@/corvane/kit/data/use-fetched';
 import { Icon } from '@/corvane/kit/icons/icon';
 import { colors, spacing } from '@/corvane/kit/theme/tokens';
 import { RowList } from '@/corvane/kit/ui/row-list';
@@ -10,17 +11,16 @@ import { channelIcon, deliveryColor, deliveryDetails, deliveryTitle } from './en
 import { LogRow } from './log-row';
 
 export function NotificationLogsScreen() {
-  const {
-    data: items = [],
-    failed,
-    ...log
-  } = useReading('notification log', fetchNotificationLogs);
-  const unread = failed && items.length === 0;
+  const log = useFetched(
+    ['notification log'],
+    fetchNotificationLogs,
+    'Could not load notification logs.',
+  );
   return (
     <Screen>
       <ScreenHeader title="Notification Logs" fallbackHref="/settings" />
       <RowList
-        list={{ ...log, items, error: unread ? 'Could not load notification logs.' : null }}
+        list={quietRows(rowsOfQuery(log))}
         loading="Loading logs…"
         empty="No notification logs"
         emptyIcon="file-tray-outline"

@@ -41,3 +41,7 @@ export const rowsAtHand = <Row>(items: Row[]): RowSource<Row> => ({
  */
 export const searchedRows = <Row>(list: RowSource<Row>): RowSource<Row> =>
   list.moreFailed ? list : { ...list, error: null };
+
+/** For lists whose rows stay without a word when they can't be read again. */
+export const quietRows = <Row>(list: RowSource<Row>): RowSource<Row> =>
+  list.items.length > 0 ? { ...list, error: null } : list;

@@ -6,15 +6,18 @@ import type { Query } from './use-query';
  * `useQuery` for what a function of its own reads, such as `fetchRole`: `RecordView` and `rowsOfQuery`
  * take both. `whyNot` is all that is said of a failure. What an earlier key gave, such as another
  * search, stays until there is something new. To invalidate the key reads it again on every screen.
+ * What shows only part of the time says when by `shown`, and is read each time.
  */
 export function useFetched<T>(
   key: (string | number)[],
   read: () => Promise<T>,
   whyNot: string,
+  shown = true,
 ): Query<T> {
   const { data, isPending, isPlaceholderData, isError, isFetching, refetch } = useCachedQuery({
     queryKey: key,
     queryFn: read,
+    enabled: shown,
     placeholderData: keepPreviousData,
     staleTime: 0,
     gcTime: 0,

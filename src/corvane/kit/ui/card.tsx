@@ -101,6 +101,8 @@ const styles = StyleSheet.create({
   },
   value: {
     flexShrink: 1,
+    // A long address breaks within itself.
+    minWidth: 0,
     textAlign: 'right',
     fontFamily: fonts.medium,
     fontSize: 14,

@@ -23,12 +23,16 @@ type Props<Id extends string | number> = {
   leadingIcon?: IconName;
   searchable?: boolean;
   searchPlaceholder?: string;
+  /** What it says when there is nothing to choose, and when nothing was found. */
+  noOptions?: string;
+  noMatches?: string;
 };
 
 /** Picks one of a few that are known. A sheet that opens again shows every option. */
 export function SelectSheet<Id extends string | number>(props: Props<Id>) {
   const { visible, title, options, selectedId, onSelect, onClose, leadingIcon } = props;
   const { loading = false, error = null, onRetry, searchable = false, searchPlaceholder } = props;
+  const { noOptions = 'No options available.', noMatches = 'No matches.' } = props;
   const [query, setQuery] = useState('');
   if (!visible && query !== '') setQuery('');
   const searched = searchable && !loading && !(error && options.length === 0);
@@ -49,7 +53,7 @@ export function SelectSheet<Id extends string | number>(props: Props<Id>) {
         error: options.length === 0 ? error : null,
         refresh: onRetry,
       }}
-      empty={query.trim() ? 'No matches.' : 'No options available.'}
+      empty={query.trim() && options.length > 0 ? noMatches : noOptions}
       renderRow={({ id, label, sublabel, avatarUrl, avatarName, avatarLastname }) => (
         <PickRow
           title={label}

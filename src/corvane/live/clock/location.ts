@@ -7,8 +7,8 @@ export const hasLocationPermission = (): Promise<boolean> => mayLocate().catch((
 export const ensureLocationPermission = (): Promise<boolean> => askToLocate().catch(() => false);
 
 /** Where the phone is, if the app may know already: this never asks the member. */
-export async function getCurrentCoords(): Promise<Coordinates | null> {
+export async function getCurrentCoords(patience?: number): Promise<Coordinates | null> {
   if (!(await hasLocationPermission())) return null;
-  const place = await whereAmI().catch(() => null);
+  const place = await whereAmI(patience).catch(() => null);
   return place === 'denied' ? null : place;
 }

@@ -10,9 +10,12 @@ import { getCurrentCoords } from './location';
 
 type Id = number | string;
 
+/** Who stands at the workbench with gloves on doesn't wait for satellites: the next report has the place. */
+const PATIENCE = 5000;
+
 /** What every action of the clock tells of where and when it was taken. */
 async function whereabouts() {
-  const coords = await getCurrentCoords();
+  const coords = await getCurrentCoords(PATIENCE);
   return {
     latitude: coords?.latitude ?? null,
     longitude: coords?.longitude ?? null,

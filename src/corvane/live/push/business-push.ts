@@ -1,5 +1,3 @@
-import * as Device from 'expo-device';
-
 import { api } from '@/core/api/client';
 import { isUnanswered } from '@/core/api/errors';
 import { showAlert } from '@/core/device/dialogs';
@@ -45,7 +43,7 @@ export async function reportVoipRegistration(
 
 /** Asks for permission where it is missing, and sends this phone's address to the server. */
 export async function registerPushToken(personId: PersonId): Promise<void> {
-  if (!push || !Device.isDevice || personId === null) return;
+  if (!push || personId === null || !push.isReachable()) return;
   try {
     await push.setChannel({ id: 'default', name: 'Default', onLockScreen: true });
     await setCategories().catch(() => undefined);

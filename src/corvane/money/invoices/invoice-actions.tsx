@@ -4,6 +4,7 @@ import { StyleSheet } from 'react-native';
 import { isUnanswered, serverMessage } from '@/core/api/errors';
 import { showAlert } from '@/core/device/dialogs';
 import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
+import { useRereadLists } from '@/corvane/kit/data/use-paginated-list';
 import { ActionBar } from '@/corvane/kit/ui/action-bar';
 import { ActionRow } from '@/corvane/kit/ui/action-row';
 import { ActionSheet } from '@/corvane/kit/ui/action-sheet';
@@ -43,6 +44,11 @@ export function InvoiceActions(props: Props) {
   const [running, setRunning] = useState<Action>('send');
   const { busy, run } = useOneAtATime();
   const { toast, showToast } = useToast();
+  const rereadLists = useRereadLists('admin/invoices');
+  const showChanged = () => {
+    refetch();
+    rereadLists();
+  };
   const close = () => setOpen(null);
   const rests = busy || !isCurrent;
   const copy = qb?.has_qb_link && orderId ? qb.qb_invoice_id : null;
@@ -57,7 +63,7 @@ export function InvoiceActions(props: Props) {
       }
       close();
       showToast(done);
-      if (action === 'send') refetch();
+      if (action === 'send') showChanged();
     });
 
   const send = ({ client_emails, admin_emails }: SendRecipients) =>
@@ -74,15 +80,9 @@ export function InvoiceActions(props: Props) {
 
   const record = async (entry: PaymentEntry) => {
     const client = entry.send_email && clientEmail ? [clientEmail] : [];
-    try {
-      await recordPayment(invoiceId, entry, { client, admins: [] }, payments);
-    } catch (failure) {
-      // It may be there all the same.
-      if (isUnanswered(failure)) refetch();
-      throw failure;
-    }
+    await recordPayment(invoiceId, entry, { client, admins: [] }, payments);
     showToast('Payment recorded');
-    refetch();
+    showChanged();
   };
 
   return (

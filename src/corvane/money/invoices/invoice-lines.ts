@@ -21,11 +21,11 @@ function personName(person: Partial<Contact> | null | undefined): string {
   return name && isWhole ? name : `${name} ${lastname}`.trim();
 }
 
+/** Its number and dates. On a phone the last one has a line of its own. */
 export function invoiceDetails({ invoice_number, created_at, ...dates }: Invoice): string {
   const due = dates.due_date || dates.invoice_expiration;
-  return [invoice_number, created_at && formatDate(created_at), due && `Due ${formatDate(due)}`]
-    .filter(Boolean)
-    .join(' · ');
+  const made = [invoice_number, created_at && formatDate(created_at)].filter(Boolean).join(' · ');
+  return [made, due && `Due ${formatDate(due)}`].filter(Boolean).join(' ·\n');
 }
 
 /** The invoices that have a text in their title or number. */

@@ -1,6 +1,6 @@
 import { useRouteId } from '@/core/navigation/route-params';
-import { useRereadLists } from '@/corvane/kit/data/use-paginated-list';
 import { useQuery } from '@/corvane/kit/data/use-query';
+import { useOnReturn } from '@/corvane/kit/navigation/use-on-return';
 import { IconButton } from '@/corvane/kit/ui/icon-button';
 import { NotFound } from '@/corvane/kit/ui/not-found';
 import { RecordView } from '@/corvane/kit/ui/record-view';
@@ -19,13 +19,9 @@ export function InvoiceProfileScreen() {
 
 function InvoiceScreen({ id }: { id: number }) {
   const query = useQuery(invoicePath(id), undefined, selectInvoice);
-  const rereadLists = useRereadLists('admin/invoices');
-  const refetch = () => {
-    query.refetch();
-    rereadLists();
-  };
+  const { data: shown, refreshing, error, refetch } = query;
+  useOnReturn(refetch);
   const { syncing, sync } = useQuickBooksSync(id, refetch);
-  const { data: shown, refreshing, error } = query;
   const reading = { isCurrent: !refreshing && error === null, error, refetch };
 
   return (

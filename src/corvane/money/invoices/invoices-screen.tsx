@@ -1,8 +1,11 @@
 import { useState } from 'react';
+import { StyleSheet } from 'react-native';
 
 import { listOf } from '@/corvane/kit/data/list-of';
 import { usePaginatedList } from '@/corvane/kit/data/use-paginated-list';
 import { useRouter } from '@/corvane/kit/navigation/router';
+import { spacing } from '@/corvane/kit/theme/tokens';
+import { Button } from '@/corvane/kit/ui/button';
 import { IconButton } from '@/corvane/kit/ui/icon-button';
 import { RowList } from '@/corvane/kit/ui/row-list';
 import { Screen } from '@/corvane/kit/ui/screen';
@@ -20,6 +23,7 @@ export function InvoicesScreen() {
   const invoices = usePaginatedList('admin/invoices', null, listOf<Invoice>);
   const found = searchInvoices(invoices.items, search);
   const isNarrowed = found.length < invoices.items.length;
+  const searching = search.trim() !== '';
 
   return (
     <Screen>
@@ -37,11 +41,24 @@ export function InvoicesScreen() {
       />
       <SearchBar value={search} onChangeText={setSearch} placeholder="Search invoices..." />
       <RowList
-        list={{ ...invoices, items: found }}
+        // A short list is at its end at once: typing alone must not ask for the next page.
+        list={{ ...invoices, items: found, ...(searching && { onEndReached: undefined }) }}
         view={search}
         loading="Loading invoices…"
         empty={isNarrowed ? 'No matches' : 'No invoices'}
         emptyIcon={isNarrowed ? 'search' : 'receipt-outline'}
+        footer={
+          searching &&
+          invoices.hasMore && (
+            <Button
+              title="Search older invoices"
+              kind="secondary"
+              busy={invoices.loadingMore}
+              style={styles.older}
+              onPress={invoices.loadMore}
+            />
+          )
+        }
         renderRow={(invoice) => (
           <InvoiceRow
             invoice={invoice}
@@ -54,3 +71,5 @@ export function InvoicesScreen() {
     </Screen>
   );
 }
+
+const styles = StyleSheet.create({ older: { alignSelf: 'center', marginTop: spacing.md } });

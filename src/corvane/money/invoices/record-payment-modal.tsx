@@ -1,6 +1,9 @@
+import { useEffect, useEffectEvent } from 'react';
+
 import { isUnanswered, serverMessage } from '@/core/api/errors';
+import { cents, sumOf } from '@/corvane/kit/format/cents';
 import { decimalText } from '@/corvane/kit/format/decimal-text';
-import { formatMoney, numberOf } from '@/corvane/kit/format/money';
+import { formatMoney } from '@/corvane/kit/format/money';
 import { ChoiceField } from '@/corvane/kit/ui/forms/choice-field';
 import { FormSheet } from '@/corvane/kit/ui/forms/form-sheet';
 import { SwitchRow } from '@/corvane/kit/ui/forms/switch-row';
@@ -46,10 +49,16 @@ function PaymentForm(props: Omit<Props, 'visible'>) {
   });
   const { amount, method, reference, note, mailed } = form.fields;
 
+  // What one pays must be open by now, and a payment whose answer got lost may be there.
+  const reread = useEffectEvent(reading.refetch);
+  useEffect(() => {
+    if (!form.saving) reread();
+  }, [form.saving]);
+
   const record = () =>
     form.save(() =>
       onSubmit({
-        amount: Number(amount),
+        amount: sumOf([amount]),
         payment_method: method,
         payment_ref_num: reference.trim(),
         private_note: note.trim(),
@@ -63,11 +72,15 @@ function PaymentForm(props: Omit<Props, 'visible'>) {
       {...form.frame}
       withCancel
       saveLabel="Record payment"
-      disabled={!reading.isCurrent || numberOf(amount) <= 0}
+      disabled={!reading.isCurrent || cents(amount) <= 0}
       onSave={record}
     >
+      {reading.error !== null && (
+        <RetryLine message="The invoice could not be read again." onRetry={reading.refetch} />
+      )}
       <TextField
         label="Amount"
+        sign="$"
         placeholder="0.00"
         keyboardType="decimal-pad"
         value={amount}
@@ -88,9 +101,6 @@ function PaymentForm(props: Omit<Props, 'visible'>) {
         {...form.text('note')}
       />
       <SwitchRow label="Email receipt to client" {...form.field('mailed')} />
-      {reading.error !== null && (
-        <RetryLine message="The invoice could not be read again." onRetry={reading.refetch} />
-      )}
     </FormSheet>
   );
 }

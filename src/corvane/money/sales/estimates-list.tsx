@@ -1,8 +1,7 @@
-import { path } from '@/core/api/path';
 import { listOf } from '@/corvane/kit/data/list-of';
 import { usePaginatedList } from '@/corvane/kit/data/use-paginated-list';
+import { useRouter } from '@/corvane/kit/navigation/router';
 import { useOnReturn } from '@/corvane/kit/navigation/use-on-return';
-import { useOpenRoute } from '@/corvane/kit/navigation/use-open-route';
 import { FloatingButton } from '@/corvane/kit/ui/floating-button';
 import { RowList } from '@/corvane/kit/ui/row-list';
 import type { Estimate } from '@/corvane/records/estimates/estimate';
@@ -10,10 +9,12 @@ import { EstimateCard } from '@/corvane/records/estimates/estimate-card';
 import { usePipeline } from '@/corvane/records/orders/use-pipeline';
 
 export function EstimatesList() {
-  const openRoute = useOpenRoute();
+  const router = useRouter();
   const estimates = usePaginatedList('admin/estimates', null, listOf<Estimate>);
   const pipeline = usePipeline('estimate');
   useOnReturn(estimates.refresh);
+  const open = ({ id }: Estimate) =>
+    router.push({ pathname: '/estimates/[id]', params: { id: String(id) } });
   return (
     <>
       <RowList
@@ -22,20 +23,14 @@ export function EstimatesList() {
         empty="No estimates found"
         emptyIcon="document-text-outline"
         renderRow={(estimate) => (
-          <EstimateCard
-            estimate={estimate}
-            pipeline={pipeline}
-            onPress={() => openRoute(estimateRoute(estimate.id))}
-          />
+          <EstimateCard estimate={estimate} pipeline={pipeline} onPress={() => open(estimate)} />
         )}
       />
       <FloatingButton
         icon="add"
         label="New estimate"
-        onPress={() => openRoute('/estimate-builder')}
+        onPress={() => router.push('/estimate-builder')}
       />
     </>
   );
 }
-
-const estimateRoute = (id: number) => path`/estimates/${id}`;

@@ -1,7 +1,8 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 
-import { useReading, type Reading } from '@/corvane/kit/data/use-reading';
+import { quietRows, rowsOfQuery } from '@/corvane/kit/data/row-source';
+import { useFetched } from '@/corvane/kit/data/use-fetched';
 import { joined } from '@/corvane/kit/format/words';
 import { colors, fonts } from '@/corvane/kit/theme/tokens';
 import { ListCard } from '@/corvane/kit/ui/list-card';
@@ -21,13 +22,16 @@ const SEGMENTS = [
   { key: 'applications', label: 'Applications' },
 ] as const;
 
+const FAILED = 'Could not load careers.';
+
 export function CareersScreen() {
   const [segment, setSegment] = useState<(typeof SEGMENTS)[number]['key']>('jobs');
   // Each list has its own state: what becomes of one never shows in the other.
-  const jobs = useReading('job openings', fetchCareersJobs, segment === 'jobs');
-  const applications = useReading(
-    'job applications',
+  const jobs = useFetched(['job openings'], fetchCareersJobs, FAILED, segment === 'jobs');
+  const applications = useFetched(
+    ['job applications'],
     () => fetchCareersApplications(),
+    FAILED,
     segment === 'applications',
   );
   return (
@@ -37,7 +41,7 @@ export function CareersScreen() {
       {segment === 'jobs' ? (
         <RowList
           key="jobs"
-          list={rowsOf(jobs)}
+          list={quietRows(rowsOfQuery(jobs))}
           loading="Loading…"
           empty="No job openings"
           emptyIcon="briefcase-outline"
@@ -46,7 +50,7 @@ export function CareersScreen() {
       ) : (
         <RowList
           key="applications"
-          list={rowsOf(applications)}
+          list={quietRows(rowsOfQuery(applications))}
           loading="Loading…"
           empty="No applications"
           emptyIcon="briefcase-outline"
@@ -62,13 +66,6 @@ export function CareersScreen() {
     </Screen>
   );
 }
-
-/** Rows that can't be read again stay as they are, without a word. */
-const rowsOf = <Row,>({ data: items = [], failed, ...list }: Reading<Row[]>) => ({
-  ...list,
-  items,
-  error: failed && items.length === 0 ? 'Could not load careers.' : null,
-});
 
 function JobRow({ job }: { job: JobOpening }) {
   const { title, pending_count, is_active } = job;

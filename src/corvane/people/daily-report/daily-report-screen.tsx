@@ -7,7 +7,7 @@ import { useGoBack } from '@/corvane/kit/navigation/use-go-back';
 import { RecordView } from '@/corvane/kit/ui/record-view';
 import { Screen } from '@/corvane/kit/ui/screen';
 import { ScreenHeader } from '@/corvane/kit/ui/screen-header';
-import { useClockLocation } from '@/corvane/live/clock/clock-location-provider';
+import { secondsToHm } from '@/corvane/records/time/durations';
 
 import { reportPath, unwrap } from './api';
 import { Notice } from './notice';
@@ -39,21 +39,15 @@ export function DailyReportScreen() {
 }
 
 function ManagersReport({ report }: { report: DailyReport }) {
-  const clock = useClockLocation();
   const goBack = useGoBack('/');
-  const [closed, setClosed] = useState(false);
-
-  const endShift = () => {
-    setClosed(true);
-    // The server has ended the shift: the clock shows it at once.
-    clock?.refresh(true);
-  };
-  if (!closed) return <ReportForm loaded={report} onSubmitted={endShift} />;
+  /** The seconds of work in the shift that has ended. */
+  const [worked, setWorked] = useState<number | null>(null);
+  if (worked === null) return <ReportForm loaded={report} onSubmitted={setWorked} />;
   return (
     <Notice
       icon="checkmark-circle-outline"
       title={PM.shiftClosedTitle}
-      body={PM.shiftClosedNoHours}
+      body={worked > 0 ? PM.shiftClosedBody(secondsToHm(worked)) : PM.shiftClosedNoHours}
       action={PM.done}
       onPress={goBack}
     />

@@ -9,6 +9,8 @@ import { useSpaces } from '@/core/spaces/use-spaces';
 import { colors, radius, spacing, tabBarSpace } from '@/corvane/kit/theme/tokens';
 import { Button } from '@/corvane/kit/ui/button';
 import { text } from '@/corvane/kit/ui/styles';
+import { useClockLocation } from '@/corvane/live/clock/clock-location-provider';
+import { workedElapsedSeconds } from '@/corvane/records/time/worked-time';
 
 import { computeProduction, readSystemFacts } from './figures';
 import { needsExplanation, validateProductionManager, type Problem } from './pm-form';
@@ -19,7 +21,11 @@ import { useDailyReport } from './use-daily-report';
 
 const TIME = { hour: 'numeric', minute: '2-digit', hour12: true } as const;
 
-type Props = { loaded: DailyReport; onSubmitted: () => void };
+type Props = {
+  loaded: DailyReport;
+  /** Takes the seconds that were worked until then. */
+  onSubmitted: (worked: number) => void;
+};
 
 export function ReportForm({ loaded, onSubmitted }: Props) {
   const daily = useDailyReport(loaded);
@@ -34,8 +40,10 @@ export function ReportForm({ loaded, onSubmitted }: Props) {
     if (shop && isNameless) fillInShop();
   }, [shop, isNameless]);
 
+  const { clock } = useClockLocation() ?? {};
   const send = async () => {
-    if (await submit()) onSubmitted();
+    const worked = workedElapsedSeconds(clock);
+    if (await submit()) onSubmitted(worked);
   };
   return (
     <KeyboardAwareScrollView

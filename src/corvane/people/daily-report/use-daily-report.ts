@@ -5,6 +5,7 @@ import { showAlert } from '@/core/device/dialogs';
 import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
 import { useNavigation } from '@/corvane/kit/navigation/router';
 import { useAutosave } from '@/corvane/kit/ui/forms/use-autosave';
+import { useClockLocation } from '@/corvane/live/clock/clock-location-provider';
 
 import { fetchDailyReport, saveDailyReportDraft, submitDailyReport } from './api';
 import { formToPayload, payloadToForm, type PmForm } from './pm-form';
@@ -19,6 +20,7 @@ export const AUTOSAVE_DELAY_MS = 1500;
  */
 export function useDailyReport(loaded: DailyReport) {
   const navigation = useNavigation();
+  const clock = useClockLocation();
   const [report, setReport] = useState(loaded);
   const [lastSavedAt, setLastSavedAt] = useState<Date | null>(null);
   const [submitFailure, setSubmitFailure] = useState<unknown>(null);
@@ -29,6 +31,8 @@ export function useDailyReport(loaded: DailyReport) {
     setReport((held) => keepDerived(answer, held));
     setLastSavedAt(new Date());
     setSubmitFailure(null);
+    // The server has ended the shift: the clock shows it at once.
+    if (isHandedIn(answer)) clock?.refresh(true);
   };
 
   const { form: start, sources } = payloadToForm(loaded.payload);
@@ -50,12 +54,12 @@ export function useDailyReport(loaded: DailyReport) {
   };
 
   /** The server may have taken the report, and only its answer was lost. */
-  const seeWhetherHandedIn = () =>
-    fetchDailyReport(report.id).then(
-      (now) => isHandedIn(now) && take(now),
-      // It can't be asked either. What failed is on the screen already.
-      () => undefined,
-    );
+  const seeWhetherHandedIn = async () => {
+    const now = await fetchDailyReport(report.id).catch(() => null);
+    if (!now || !isHandedIn(now)) return false;
+    take(now);
+    return true;
+  };
 
   /** Resolves to whether the report was handed in. */
   const submit = async () => {
@@ -68,11 +72,11 @@ export function useDailyReport(loaded: DailyReport) {
       done = !failure;
       if (done) return;
       setSubmitFailure(failure);
-      void seeWhetherHandedIn();
-      // Whoever has left is told of the draft by what saves it.
-      if (!unsaved && !navigation.isFocused()) {
+      void seeWhetherHandedIn().then((arrived) => {
+        // Of a draft that wasn't saved, whoever has left is told by what saves it.
+        if (arrived || unsaved || navigation.isFocused()) return;
         showAlert(PM.submitFailed, spanishMessage(failure, PM.submitFailed));
-      }
+      });
     });
     return done;
   };

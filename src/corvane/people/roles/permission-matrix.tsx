@@ -24,11 +24,13 @@ export function PermissionMatrix({ role }: { role: Role }) {
         />
         <Text style={text.detail}>{mayManage ? 'Editable' : 'Read-only'}</Text>
       </View>
-      {failed && (
-        <Text style={[text.detail, styles.failure]} role="alert">
-          Could not save permission. You may not have access.
-        </Text>
-      )}
+      <View style={styles.failurePlace}>
+        {failed && (
+          <Text style={[text.small, styles.failure]} role="alert" numberOfLines={1}>
+            Could not save permission. You may not have access.
+          </Text>
+        )}
+      </View>
       <View style={styles.row}>
         <Text style={[text.caption, styles.label]}>Module</Text>
         {RIGHTS.map((right) => (
@@ -62,7 +64,9 @@ export function PermissionMatrix({ role }: { role: Role }) {
 
 const styles = StyleSheet.create({
   content: { paddingHorizontal: spacing.lg, paddingBottom: tabBarSpace },
-  head: { flexDirection: 'row', alignItems: 'center', gap: 6, paddingVertical: spacing.sm },
+  head: { flexDirection: 'row', alignItems: 'center', gap: 6, paddingTop: spacing.sm },
+  // Kept free: the cells must not move away under the finger.
+  failurePlace: { minHeight: 18 },
   failure: { color: colors.danger },
   row: { flexDirection: 'row', alignItems: 'center', minHeight: 36 },
   module: {

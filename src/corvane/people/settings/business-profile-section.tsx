@@ -1,20 +1,22 @@
 import { ScrollView, StyleSheet } from 'react-native';
 
-import { useReading } from '@/corvane/kit/data/use-reading';
+import { useFetched } from '@/corvane/kit/data/use-fetched';
 import { spacing } from '@/corvane/kit/theme/tokens';
 import { Card, FieldRow } from '@/corvane/kit/ui/card';
+import { RecordView } from '@/corvane/kit/ui/record-view';
 
 import { fetchBusinessProfile } from './api';
 import { businessFacts } from './business-facts';
-import { ReadingView } from './reading-view';
+import { needed } from './needed';
 
 export function BusinessProfileSection() {
+  const query = useFetched(
+    ['business profile'],
+    () => needed(fetchBusinessProfile()),
+    'Could not load Business Profile.',
+  );
   return (
-    <ReadingView
-      reading={useReading('business profile', fetchBusinessProfile)}
-      loading="Loading business profile…"
-      failure="Could not load Business Profile."
-    >
+    <RecordView query={query} loading="Loading business profile…">
       {(profile) => (
         <ScrollView contentContainerStyle={styles.page}>
           {businessFacts(profile).map(({ title, facts }) => (
@@ -26,7 +28,7 @@ export function BusinessProfileSection() {
           ))}
         </ScrollView>
       )}
-    </ReadingView>
+    </RecordView>
   );
 }
 

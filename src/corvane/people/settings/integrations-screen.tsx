@@ -1,10 +1,11 @@
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 
 import { RefreshControl } from '@/core/device/refresh-control';
-import { useReading } from '@/corvane/kit/data/use-reading';
+import { useFetched } from '@/corvane/kit/data/use-fetched';
 import { capitalised } from '@/corvane/kit/format/words';
 import { colors, spacing } from '@/corvane/kit/theme/tokens';
 import { Card } from '@/corvane/kit/ui/card';
+import { RecordView } from '@/corvane/kit/ui/record-view';
 import { refreshLook } from '@/corvane/kit/ui/refresh-look';
 import { Screen } from '@/corvane/kit/ui/screen';
 import { ScreenHeader } from '@/corvane/kit/ui/screen-header';
@@ -12,7 +13,6 @@ import { Empty } from '@/corvane/kit/ui/state-views';
 import { text } from '@/corvane/kit/ui/styles';
 
 import { fetchIntegrations, type IntegrationStatus } from './api';
-import { ReadingView } from './reading-view';
 import { rowStyles } from './row-styles';
 
 const INTEGRATION_LABELS = new Map([
@@ -32,15 +32,13 @@ const STATUS_COLORS = new Map<string, string>([
 ]);
 
 export function IntegrationsScreen() {
-  const reading = useReading('integrations', fetchIntegrations);
+  const query = useFetched(['integrations'], fetchIntegrations, 'Could not load integrations.');
+  // How things stood before says nothing any more when they can't be checked.
+  const current = query.error ? { ...query, dataKey: null, waiting: query.refreshing } : query;
   return (
     <Screen>
       <ScreenHeader title="Integrations" fallbackHref="/settings" />
-      <ReadingView
-        reading={reading}
-        loading="Checking integrations…"
-        failure="Could not load integrations."
-      >
+      <RecordView query={current} loading="Checking integrations…">
         {(integrations) =>
           integrations.length === 0 ? (
             <Empty label="No integrations reported" icon="git-network-outline" />
@@ -50,8 +48,8 @@ export function IntegrationsScreen() {
               refreshControl={
                 <RefreshControl
                   {...refreshLook}
-                  refreshing={reading.refreshing}
-                  onRefresh={reading.refresh}
+                  refreshing={query.refreshing}
+                  onRefresh={query.refetch}
                 />
               }
             >
@@ -66,7 +64,7 @@ export function IntegrationsScreen() {
             </ScrollView>
           )
         }
-      </ReadingView>
+      </RecordView>
     </Screen>
   );
 }

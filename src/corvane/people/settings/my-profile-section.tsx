@@ -1,33 +1,29 @@
 import { StyleSheet, View } from 'react-native';
 
-import { useReading } from '@/corvane/kit/data/use-reading';
 import { personAvatarUrl } from '@/corvane/kit/format/person-avatar';
 import { spacing } from '@/corvane/kit/theme/tokens';
 import { Avatar } from '@/corvane/kit/ui/avatar';
-import { Card } from '@/corvane/kit/ui/card';
 import { FormScroll } from '@/corvane/kit/ui/forms/form-page';
 import { PrimaryButton } from '@/corvane/kit/ui/forms/primary-button';
 import { TextField } from '@/corvane/kit/ui/forms/text-field';
+import { RecordView } from '@/corvane/kit/ui/record-view';
 
-import { fetchMyProfile, type MyProfile } from './api';
+import type { MyProfile } from './api';
+import { FieldsCard } from './fields-card';
 import { PasswordCard } from './password-card';
 import { PROFILE_CARDS, shownText } from './profile-fields';
-import { ReadingView } from './reading-view';
-import { useProfileForm } from './use-profile-form';
+import { useOwnProfile, useProfileForm } from './use-profile-form';
 
 export function MyProfileSection() {
-  const reading = useReading('own profile', fetchMyProfile);
   return (
-    <ReadingView reading={reading} loading="Loading profile…" failure="Could not load profile.">
-      {(profile) => <ProfileForm profile={profile} onSaved={reading.replace} />}
-    </ReadingView>
+    <RecordView query={useOwnProfile()} loading="Loading profile…">
+      {(profile) => <ProfileForm profile={profile} />}
+    </RecordView>
   );
 }
 
-type FormProps = { profile: MyProfile; onSaved: (profile: MyProfile) => Promise<void> };
-
-function ProfileForm({ profile, onSaved }: FormProps) {
-  const form = useProfileForm(onSaved);
+function ProfileForm({ profile }: { profile: MyProfile }) {
+  const form = useProfileForm();
   const { person } = profile;
   return (
     <FormScroll>
@@ -40,7 +36,7 @@ function ProfileForm({ profile, onSaved }: FormProps) {
         />
       </View>
       {PROFILE_CARDS.map(({ title, fields }) => (
-        <Card key={title} title={title}>
+        <FieldsCard key={title} title={title}>
           {fields.map(({ name, ...field }) => (
             <TextField
               key={name}
@@ -49,7 +45,7 @@ function ProfileForm({ profile, onSaved }: FormProps) {
               onChangeText={(typed) => form.change(name, typed)}
             />
           ))}
-        </Card>
+        </FieldsCard>
       ))}
       <View style={styles.save}>
         <PrimaryButton

@@ -1,12 +1,13 @@
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 
 import { apiError } from '@/core/api/errors';
-import { useReading } from '@/corvane/kit/data/use-reading';
+import { useFetched } from '@/corvane/kit/data/use-fetched';
 import type { IconName } from '@/corvane/kit/icons/icon';
 import { spacing } from '@/corvane/kit/theme/tokens';
 import { Card } from '@/corvane/kit/ui/card';
 import { SwitchRow } from '@/corvane/kit/ui/forms/switch-row';
 import { useAutosave } from '@/corvane/kit/ui/forms/use-autosave';
+import { RecordView } from '@/corvane/kit/ui/record-view';
 import { RetryLine } from '@/corvane/kit/ui/retry-line';
 import { SectionTitle } from '@/corvane/kit/ui/section-title';
 import { text } from '@/corvane/kit/ui/styles';
@@ -19,17 +20,17 @@ import {
 } from './api';
 import { Chip } from './chip';
 import { preferencesBody, withChoice } from './notification-preferences';
-import { ReadingView } from './reading-view';
 
 export function NotificationsSection() {
+  const query = useFetched(
+    ['notification preferences'],
+    fetchNotificationPreferences,
+    'Could not load notification settings.',
+  );
   return (
-    <ReadingView
-      reading={useReading('notification preferences', fetchNotificationPreferences)}
-      loading="Loading notifications…"
-      failure="Could not load notification settings."
-    >
+    <RecordView query={query} loading="Loading notifications…">
       {(groups) => <Preferences read={groups} />}
-    </ReadingView>
+    </RecordView>
   );
 }
 
@@ -120,6 +121,6 @@ function Preference({ preference, onChoose }: PreferenceProps) {
 const styles = StyleSheet.create({
   page: { paddingTop: spacing.sm, paddingBottom: spacing.xxl },
   intro: { marginHorizontal: spacing.lg, marginBottom: spacing.lg },
-  title: { marginHorizontal: spacing.lg, marginBottom: spacing.sm },
+  title: { marginHorizontal: spacing.lg, marginTop: spacing.sm, marginBottom: spacing.sm },
   channels: { flexDirection: 'row', gap: spacing.sm, marginBottom: spacing.xs },
 });

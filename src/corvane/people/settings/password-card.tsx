@@ -3,11 +3,11 @@ import { useState } from 'react';
 import { showAlert } from '@/core/device/dialogs';
 import { SavingContext } from '@/core/ui/saving-context';
 import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
-import { Card } from '@/corvane/kit/ui/card';
 import { PrimaryButton } from '@/corvane/kit/ui/forms/primary-button';
 import { TextField } from '@/corvane/kit/ui/forms/text-field';
 
 import { updateMyPassword } from './api';
+import { FieldsCard } from './fields-card';
 
 const EMPTY = { current_password: '', new_password: '', new_password_confirmation: '' };
 
@@ -34,7 +34,7 @@ export function PasswordCard() {
   });
 
   return (
-    <Card title="Change Password">
+    <FieldsCard title="Change Password">
       <SavingContext value={busy}>
         <TextField
           label="Current Password"
@@ -60,6 +60,6 @@ export function PasswordCard() {
         loading={busy}
         onPress={() => void update()}
       />
-    </Card>
+    </FieldsCard>
   );
 }

@@ -10,7 +10,7 @@ export const rowStyles = StyleSheet.create({
     alignItems: 'center',
     gap: spacing.md,
     minHeight: 64,
-    paddingVertical: spacing.sm,
+    paddingVertical: spacing.md,
   },
   divided: { borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: colors.borderSubtle },
   texts: { flex: 1, minWidth: 0 },

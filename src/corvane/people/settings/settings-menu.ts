@@ -1,8 +1,8 @@
 import type { IconName } from '@/corvane/kit/icons/icon';
 import type { Href } from '@/corvane/kit/navigation/business-route';
 
-/** Screens that the area may not have yet: it leads to them as soon as it does. */
-type Expected = '/users' | '/roles' | '/workstations' | '/ai-agents';
+/** A screen that the area doesn't have yet. Its entry shows as soon as it does. */
+type Expected = '/workstations';
 
 type SettingsEntry = {
   label: string;

@@ -1,28 +1,38 @@
+import { useQueryClient } from '@tanstack/react-query';
 import { useEffect, useEffectEvent } from 'react';
 
-import { OddAnswer } from '@/core/api/answers';
 import { everyFieldError, httpStatus } from '@/core/api/errors';
 import { getToken } from '@/core/api/storage';
 import { showAlert } from '@/core/device/dialogs';
 import { useDraft } from '@/core/session/use-draft';
 import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
+import { useFetched } from '@/corvane/kit/data/use-fetched';
 
-import { updateMyProfile, type MyProfile, type ProfileChanges, type ProfileField } from './api';
+import { fetchMyProfile, updateMyProfile, type ProfileChanges, type ProfileField } from './api';
+import { needed } from './needed';
 import { stillUnsaved } from './profile-fields';
 
+const KEY = ['own profile'];
 const UNCHANGED: ProfileChanges = {};
+
+export const useOwnProfile = () =>
+  useFetched(KEY, () => needed(fetchMyProfile()), 'Could not load profile.');
 
 /**
  * What was changed in the own profile. One can go on typing while it is being saved: only what was sent
  * is cleared. Going back gives up what isn't saved; the end of the session doesn't.
  */
-export function useProfileForm(onSaved: (profile: MyProfile) => Promise<void>) {
+export function useProfileForm() {
+  const client = useQueryClient();
   const { draft: changes, setDraft, clear, isShown } = useDraft('own profile', UNCHANGED);
   const { busy: saving, run } = useOneAtATime();
 
   const send = async () => {
     try {
-      await onSaved(await stored(changes));
+      const saved = await needed(updateMyProfile(changes));
+      // A read that left before would bring the old profile back.
+      await client.cancelQueries({ queryKey: KEY });
+      client.setQueryData(KEY, saved);
       setDraft((now) => stillUnsaved(now, changes));
       showAlert('Saved', 'Profile saved.');
     } catch (failure) {
@@ -46,11 +56,4 @@ export function useProfileForm(onSaved: (profile: MyProfile) => Promise<void>) {
     change: (name: ProfileField, typed: string) => setDraft((now) => ({ ...now, [name]: typed })),
     save: () => void run(send),
   };
-}
-
-/** The profile as the server has it now. An answer without one says nothing of what it stored. */
-async function stored(changes: ProfileChanges): Promise<MyProfile> {
-  const profile = await updateMyProfile(changes);
-  if (!profile) throw new OddAnswer();
-  return profile;
 }

@@ -1,3 +1,4 @@
+import { formatPhoneDisplay } from '@/corvane/kit/format/phone-numbers';
 import { SelectField } from '@/corvane/kit/ui/forms/select-field';
 import type { CompanyNumber } from '@/corvane/live/phone/company-numbers-provider';
 
@@ -36,4 +37,5 @@ export function NumberField({ personId, value, onChange }: Props) {
   );
 }
 
-const titleOf = ({ id, phone_number }: CompanyNumber) => phone_number || `#${id}`;
+const titleOf = ({ id, phone_number }: CompanyNumber) =>
+  formatPhoneDisplay(phone_number) || `#${id}`;

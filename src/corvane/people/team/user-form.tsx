@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { errorMessage } from '@/core/api/errors';
 import { spacing } from '@/corvane/kit/theme/tokens';
@@ -9,7 +9,6 @@ import { SelectField } from '@/corvane/kit/ui/forms/select-field';
 import { TextField } from '@/corvane/kit/ui/forms/text-field';
 import { useFormDraft } from '@/corvane/kit/ui/forms/use-form-draft';
 import { SectionTitle } from '@/corvane/kit/ui/section-title';
-import { text } from '@/corvane/kit/ui/styles';
 import { roleTitle } from '@/corvane/people/roles/role';
 import { useRoles } from '@/corvane/people/roles/use-roles';
 
@@ -42,6 +41,7 @@ export function UserForm({ user, onClose }: Props) {
     whyNot: (failure) => errorMessage(failure, 'Failed to save user'),
     onClose,
   });
+  const { error: failure } = form.frame;
   const { workstations, numberId, createdId, ...values } = form.fields;
   const id = user?.id ?? createdId;
   const roles = useRoles();
@@ -65,7 +65,7 @@ export function UserForm({ user, onClose }: Props) {
   return (
     <FormSheet
       {...form.frame}
-      error={missing ?? form.frame.error}
+      error={missing ?? (failure && createdId ? `${failure}\n${CREATED}` : failure)}
       withCancel
       saveLabel={id ? 'Save' : 'Create'}
       onSave={save}
@@ -168,14 +168,11 @@ export function UserForm({ user, onClose }: Props) {
           onChange={(label) => form.set('corvane_link', LINK[label]!)}
         />
       </Section>
-      {!!createdId && !form.saving && (
-        <Text style={text.detail}>
-          The user is created already. Save again to store what is still missing.
-        </Text>
-      )}
     </FormSheet>
   );
 }
+
+const CREATED = 'The user is there already. Save again to add what is missing.';
 
 const STATUSES: Record<string, string> = { Active: '1', Inactive: '2' };
 const LINK: Record<string, string> = { Active: 'active', Inactive: 'inactive' };
@@ -186,15 +183,17 @@ const labelOf = (choices: Record<string, string>, value: string) =>
 
 function Section({ title, children }: { title: string; children: React.ReactNode }) {
   return (
-    <View style={styles.section}>
-      <SectionTitle>{title}</SectionTitle>
+    <View>
+      <View style={styles.title}>
+        <SectionTitle>{title}</SectionTitle>
+      </View>
       {children}
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  section: { gap: spacing.md, marginBottom: spacing.sm },
+  title: { marginTop: spacing.sm, marginBottom: spacing.md },
   pair: { flexDirection: 'row', gap: spacing.md },
   half: { flex: 1 },
 });

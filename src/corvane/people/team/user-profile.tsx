@@ -2,6 +2,7 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 
 import { capitalised } from '@/corvane/kit/format/capitalised';
+import { formatPhoneDisplay } from '@/corvane/kit/format/phone-numbers';
 import { openMail, openWeb } from '@/corvane/kit/navigation/open-outside';
 import { useRouter } from '@/corvane/kit/navigation/router';
 import { useIsSuperAdmin } from '@/corvane/kit/session/roles';
@@ -89,7 +90,7 @@ function Contact({ member }: { member: TeamMember }) {
       <InfoRow
         icon="business-outline"
         label="Company number"
-        value={companyNumber}
+        value={formatPhoneDisplay(companyNumber)}
         onPress={() => call(companyNumber, name)}
       />
       <InfoRow
@@ -98,7 +99,12 @@ function Contact({ member }: { member: TeamMember }) {
         value={email}
         onPress={() => void openMail(email!)}
       />
-      <InfoRow icon="call-outline" label="Phone" value={phone} onPress={() => call(phone, name)} />
+      <InfoRow
+        icon="call-outline"
+        label="Phone"
+        value={formatPhoneDisplay(phone)}
+        onPress={() => call(phone, name)}
+      />
       {!companyNumber && !email && !phone && <Text style={text.muted}>No contact info</Text>}
     </Card>
   );

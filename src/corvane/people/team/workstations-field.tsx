@@ -1,12 +1,12 @@
 import { use } from 'react';
-import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
+import { ActivityIndicator, Text, View } from 'react-native';
 
 import type { Workstation } from '@/core/spaces/workstation';
 import { SavingContext } from '@/core/ui/saving-context';
 import { listOf } from '@/corvane/kit/data/list-of';
 import { toggled } from '@/corvane/kit/data/toggled';
 import { useQuery } from '@/corvane/kit/data/use-query';
-import { colors, spacing } from '@/corvane/kit/theme/tokens';
+import { colors } from '@/corvane/kit/theme/tokens';
 import { FormField } from '@/corvane/kit/ui/forms/form-field';
 import { PickRow } from '@/corvane/kit/ui/pick-row';
 import { RetryLine } from '@/corvane/kit/ui/retry-line';
@@ -28,7 +28,7 @@ export function WorkstationsField({ value, onChange }: Props) {
       {waiting && <ActivityIndicator color={colors.textMuted} aria-label="Loading workstations" />}
       {error !== null && <RetryLine message="Could not load workstations." onRetry={refetch} />}
       {data?.length === 0 && <Text style={text.muted}>No workstations available</Text>}
-      <View style={styles.rows}>
+      <View>
         {data?.map((place) => (
           <PickRow
             key={place.id}
@@ -42,5 +42,3 @@ export function WorkstationsField({ value, onChange }: Props) {
     </FormField>
   );
 }
-
-const styles = StyleSheet.create({ rows: { gap: spacing.xs } });

@@ -1,7 +1,7 @@
 import { ActivityIndicator, Pressable, StyleSheet } from 'react-native';
 
 import { Icon, type IconName } from '@/corvane/kit/icons/icon';
-import { colors } from '@/corvane/kit/theme/tokens';
+import { colors, spacing } from '@/corvane/kit/theme/tokens';
 
 type Props = {
   icon: IconName;
@@ -42,6 +42,7 @@ const styles = StyleSheet.create({
   button: {
     width: 96,
     height: 96,
+    marginTop: spacing.lg,
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: 48,

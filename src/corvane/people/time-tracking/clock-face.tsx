@@ -144,7 +144,7 @@ const styles = StyleSheet.create({
     color: colors.text,
   },
   wide: { alignSelf: 'stretch', marginTop: spacing.lg },
-  buttons: { flexDirection: 'row', gap: 40, marginTop: spacing.lg },
+  buttons: { flexDirection: 'row', gap: 40 },
   disc: {
     alignSelf: 'center',
     width: 64,

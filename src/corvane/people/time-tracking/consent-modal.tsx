@@ -41,7 +41,7 @@ export function ConsentModal({ visible, isIllinois, submitting, onCancel, ...pro
     <Layer visible={visible} onClose={cancel}>
       <SlideUp style={[styles.page, { paddingTop: top }]}>
         <View style={styles.header}>
-          <Text style={text.heading} role="heading">
+          <Text style={text.name} role="heading">
             {general.title}
           </Text>
           <Text style={text.detail}>{general.intro}</Text>

@@ -19,7 +19,7 @@ export function OrderProfileScreen() {
 }
 
 function OrderProfile({ id }: { id: number }) {
-  const query = useQuery(path`admin/order/${id}`, undefined, selectOrder);
+  const query = useQuery(orderPath(id), undefined, selectOrder);
   const [tab, setTab] = useRecordTab(ORDER_TABS, useRouteTexts().tab);
   const { Content, scrolls } = ORDER_TABS.find(({ key }) => key === tab)!;
   return (
@@ -40,6 +40,8 @@ function OrderProfile({ id }: { id: number }) {
     </Screen>
   );
 }
+
+const orderPath = (id: number) => path`admin/order/${id}`;
 
 function selectOrder(body: unknown): { order: Order; files: FileEntry[] } | null {
   const { order, files } = dataOf<{ order?: Order; files?: FileEntry[] }>(body) ?? {};

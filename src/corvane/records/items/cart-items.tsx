@@ -72,13 +72,9 @@ export function CartItems({ cart }: Props) {
       {items.map((item) => (
         <View key={item.id} style={styles.line}>
           <View style={styles.row}>
-            <Text style={[text.smallName, styles.grows]} numberOfLines={2}>
+            <Text style={[text.smallName, styles.grows]} numberOfLines={1}>
               {nameOf(item)}
             </Text>
-            <Text style={text.smallName}>{formatMoney(lineAmount(item))}</Text>
-          </View>
-          <View style={styles.row}>
-            <Text style={[text.muted, styles.grows]}>{detailsOf(item)}</Text>
             <View style={styles.buttons}>
               <IconButton
                 icon="pencil-outline"
@@ -95,6 +91,10 @@ export function CartItems({ cart }: Props) {
               />
             </View>
           </View>
+          <View style={styles.row}>
+            <Text style={[text.muted, styles.grows]}>{detailsOf(item)}</Text>
+            <Text style={text.smallName}>{formatMoney(lineAmount(item))}</Text>
+          </View>
         </View>
       ))}
       <ItemFormSheet
@@ -110,16 +110,14 @@ export function CartItems({ cart }: Props) {
 const nameOf = ({ product }: EstimateItem) => product?.name || 'Item';
 
 function detailsOf({ product, quantity, price }: EstimateItem): string {
-  // They stay together where the line is too long.
-  const figures = `${numberOf(quantity)}\u00A0×\u00A0${formatMoney(price)}`;
+  const figures = `${numberOf(quantity)} × ${formatMoney(price)}`;
   return [categoryLabel(product?.category), figures].filter(Boolean).join(' · ');
 }
 
 const styles = StyleSheet.create({
   none: { paddingVertical: spacing.lg, textAlign: 'center' },
   line: {
-    paddingTop: spacing.sm,
-    paddingBottom: spacing.xs,
+    paddingVertical: spacing.sm,
     borderTopWidth: StyleSheet.hairlineWidth,
     borderTopColor: colors.border,
   },

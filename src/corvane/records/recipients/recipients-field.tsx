@@ -52,7 +52,7 @@ export function RecipientsField({ recipients, groups }: Props) {
             onSubmitEditing={() => add()}
           />
         </View>
-        <Button title="+ Add" kind="secondary" onPress={() => add()} />
+        <Button title="+ Add" kind="secondary" style={styles.add} onPress={() => add()} />
       </View>
       {error && (
         <Text role="alert" style={[text.small, styles.error]}>
@@ -68,5 +68,7 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
   address: { flex: 1 },
   entry: { flexDirection: 'row', gap: spacing.sm, marginTop: spacing.sm },
+  // As high as the field, which has the same below it.
+  add: { marginBottom: spacing.lg },
   error: { marginTop: -spacing.sm, marginBottom: spacing.md, color: colors.danger },
 });

@@ -89,9 +89,11 @@ test('what was typed is saved on leaving, and stays until the server has it', as
 test('after a failure all is sent again, also words that are back as they were', async () => {
   const { writes, status } = openRecord('c');
   const more = { google_place_id: 'place-3' };
-  void autosave.save('c', { more });
+  const saved = autosave.save('c', { more });
   await pass();
-  await writes[0]!.end(new Error('Network Error'));
+  const failure = new Error('Network Error');
+  await writes[0]!.end(failure);
+  expect(await saved).toBe(failure);
   void autosave.save('c');
   await pass();
   expect(writes[1]!.more).toEqual(more);

@@ -1,4 +1,4 @@
-import { use } from 'react';
+import { use, type ReactNode } from 'react';
 import { Keyboard, Pressable, StyleSheet, Text, View } from 'react-native';
 
 import { SavingContext } from '@/core/ui/saving-context';
@@ -17,6 +17,8 @@ type Props = {
   icon?: IconName;
   /** What was chosen has a colour of its own: a dot before the text. */
   color?: string;
+  /** Stands before what was chosen: a person's picture. */
+  picture?: ReactNode;
   /** There is nothing to choose. */
   disabled?: boolean;
   onPress: () => void;
@@ -26,7 +28,7 @@ type Props = {
 
 /** A field that one doesn't type in: it opens something to choose from. It stands in a `FormField`. */
 export function FieldButton(props: Props) {
-  const { label, text, placeholder, icon, color, disabled = false, onPress, onClear } = props;
+  const { label, text, placeholder, icon, color, picture, disabled = false, onClear } = props;
   const resting = use(SavingContext) || disabled;
   const shown = text || placeholder;
   return (
@@ -43,10 +45,11 @@ export function FieldButton(props: Props) {
       onPress={() => {
         // It would lie over what opens.
         Keyboard.dismiss();
-        onPress();
+        props.onPress();
       }}
     >
       {icon && <Icon name={icon} size={18} color={colors.textMuted} />}
+      {picture}
       {color && <View style={[styles.dot, { backgroundColor: color }]} />}
       <Text style={[boxStyles.text, styles.text, !text && styles.placeholder]} numberOfLines={1}>
         {shown}

@@ -1,33 +1,42 @@
 import type { PropsWithChildren } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
+import { KeyboardAvoidingView } from 'react-native-keyboard-controller';
 
 import { Layer } from '@/core/ui/layer';
 import { colors, radius, spacing } from '@/corvane/kit/theme/tokens';
 
-type Props = PropsWithChildren<{ label: string; onClose: () => void }>;
+import { KeyboardDismissOverlay } from '../keyboard-dismiss-overlay';
+
+type Props = PropsWithChildren<{
+  label: string;
+  onClose: () => void;
+  /** Something is typed on it: a tap beside the card only hides the keyboard. */
+  typedOn?: boolean;
+}>;
 
 /** A small card in the middle of the screen, mounted for as long as something is picked from it. */
-export function PickerCard({ label, onClose, children }: Props) {
+export function PickerCard({ label, onClose, typedOn = false, children }: Props) {
   return (
     <Layer onClose={onClose}>
-      <View style={styles.backdrop}>
-        <Pressable style={StyleSheet.absoluteFill} aria-hidden onPress={onClose} />
-        <View style={styles.card} role="dialog" aria-label={label}>
-          {children}
+      <KeyboardAvoidingView behavior="padding" style={styles.ground}>
+        <View style={styles.middle}>
+          {typedOn ? (
+            <KeyboardDismissOverlay />
+          ) : (
+            <Pressable style={StyleSheet.absoluteFill} aria-hidden onPress={onClose} />
+          )}
+          <View style={styles.card} role="dialog" aria-label={label}>
+            {children}
+          </View>
         </View>
-      </View>
+      </KeyboardAvoidingView>
     </Layer>
   );
 }
 
 const styles = StyleSheet.create({
-  backdrop: {
-    flex: 1,
-    alignItems: 'center',
-    justifyContent: 'center',
-    padding: spacing.xl,
-    backgroundColor: 'rgba(0,0,0,0.6)',
-  },
+  ground: { flex: 1, backgroundColor: 'rgba(0,0,0,0.6)' },
+  middle: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: spacing.xl },
   card: {
     width: '100%',
     maxWidth: 340,

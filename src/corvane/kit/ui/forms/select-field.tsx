@@ -8,7 +8,7 @@ import { FormField, type FieldProps } from './form-field';
 type Sheet<Id extends string | number> = ComponentProps<typeof SelectSheet<Id>>;
 
 type Props<Id extends string | number> = FieldProps &
-  Pick<ComponentProps<typeof FieldButton>, 'icon' | 'color' | 'disabled'> &
+  Pick<ComponentProps<typeof FieldButton>, 'icon' | 'color' | 'picture' | 'disabled'> &
   Omit<Sheet<Id>, 'visible' | 'onClose' | 'title' | 'selectedId' | 'onSelect'> & {
     label: string;
     /** The id of the chosen option. */
@@ -29,6 +29,7 @@ export function SelectField<Id extends string | number>(props: Props<Id>) {
     hint,
     icon,
     color,
+    picture,
     disabled,
     placeholder = 'Select…',
     title = label,
@@ -45,6 +46,7 @@ export function SelectField<Id extends string | number>(props: Props<Id>) {
         label={label}
         icon={icon}
         color={color}
+        picture={picture}
         disabled={disabled}
         text={selected?.label ?? selectedText}
         placeholder={placeholder}

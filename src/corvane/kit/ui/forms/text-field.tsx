@@ -1,5 +1,5 @@
 import { use } from 'react';
-import { StyleSheet, TextInput, type TextInputProps } from 'react-native';
+import { StyleSheet, Text, TextInput, View, type TextInputProps } from 'react-native';
 
 import { GROWS_WITH_TEXT } from '@/core/device/grows-with-text';
 import { SavingContext } from '@/core/ui/saving-context';
@@ -10,32 +10,47 @@ import { colors, spacing } from '@/corvane/kit/theme/tokens';
 import { boxStyles } from './box-style';
 import { FormField, type FieldProps } from './form-field';
 
-type Props = FieldProps & TextInputProps;
+type Props = FieldProps &
+  TextInputProps & {
+    /** Stands in the field, before what is typed: "$". */
+    sign?: string;
+  };
 
 /** Takes every property of a text input. It rests while the form around it is being sent. */
-export function TextField({ label, required, hint, style, ...input }: Props) {
+export function TextField({ label, required, hint, sign, style, ...input }: Props) {
   const saving = use(SavingContext);
   const [focused, handlers] = useFocused(input);
   const ref = useAutoFocus(input.autoFocus);
+  const field = (
+    <TextInput
+      ref={ref}
+      placeholderTextColor={colors.placeholder}
+      aria-label={label}
+      {...input}
+      {...handlers}
+      editable={!saving && input.editable}
+      style={[
+        boxStyles.box,
+        boxStyles.text,
+        styles.input,
+        input.multiline && [styles.multiline, GROWS_WITH_TEXT],
+        focused && styles.focused,
+        saving && boxStyles.saving,
+        !!sign && styles.signed,
+        style,
+      ]}
+    />
+  );
   return (
     <FormField label={label} required={required} hint={hint}>
-      <TextInput
-        ref={ref}
-        placeholderTextColor={colors.placeholder}
-        aria-label={label}
-        {...input}
-        {...handlers}
-        editable={!saving && input.editable}
-        style={[
-          boxStyles.box,
-          boxStyles.text,
-          styles.input,
-          input.multiline && [styles.multiline, GROWS_WITH_TEXT],
-          focused && styles.focused,
-          saving && boxStyles.saving,
-          style,
-        ]}
-      />
+      {sign ? (
+        <View>
+          {field}
+          <Text style={[boxStyles.text, styles.sign]}>{sign}</Text>
+        </View>
+      ) : (
+        field
+      )}
     </FormField>
   );
 }
@@ -44,5 +59,13 @@ const styles = StyleSheet.create({
   // The border shows the focus.
   input: { paddingVertical: spacing.md, outlineStyle: 'solid', outlineWidth: 0 },
   multiline: { minHeight: 88, textAlignVertical: 'top' },
+  sign: {
+    position: 'absolute',
+    left: spacing.md,
+    lineHeight: 48,
+    color: colors.textMuted,
+    pointerEvents: 'none',
+  },
+  signed: { paddingLeft: 28 },
   focused: { borderColor: colors.brand },
 });

@@ -7,6 +7,7 @@ import { listOf } from '@/corvane/kit/data/list-of';
 import { useRereadLists } from '@/corvane/kit/data/use-paginated-list';
 import { useQuery, type Query } from '@/corvane/kit/data/use-query';
 import { useRouter } from '@/corvane/kit/navigation/router';
+import { useForgetOnLeave } from '@/corvane/kit/ui/forms/use-forget-on-leave';
 import { useFormDraft } from '@/corvane/kit/ui/forms/use-form-draft';
 import type { CompanyLocation } from '@/corvane/records/companies/company';
 import { contactsPath } from '@/corvane/records/contacts/api';
@@ -26,7 +27,6 @@ import {
 import { companyOf, ownContact, partiesOf, taxAddressOf, taxStateOf } from './parties';
 import { createEstimate, updateEstimate } from './save-estimate';
 import { tellNotLoaded, useEditedEstimate } from './use-edited-estimate';
-import { useForgetOnLeave } from './use-forget-on-leave';
 
 /** The `id` of the estimate that is edited, or that of the contact whom a new one is for, or neither. */
 export type Begun = { id?: number; contactId?: number };

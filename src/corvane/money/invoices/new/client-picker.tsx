@@ -41,9 +41,11 @@ function Picker({ onClose, onSelect }: Omit<Props, 'visible'>) {
       searching={waits}
       searchFirst
       chosen={
-        <PickLabel>
-          {waits ? 'Searching…' : typed && !error ? `Results (${contacts.length})` : 'Recent'}
-        </PickLabel>
+        error === null && (
+          <PickLabel>
+            {waits ? 'Searching…' : typed ? `Results (${contacts.length})` : 'Recent'}
+          </PickLabel>
+        )
       }
       list={{ ...rowsAtHand(contacts), loading: !found, error }}
       empty={typed ? 'No matches' : 'Type to search contacts'}

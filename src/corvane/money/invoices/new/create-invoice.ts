@@ -1,5 +1,5 @@
 import { api } from '@/core/api/client';
-import { apiError } from '@/core/api/errors';
+import { apiError, isUnanswered } from '@/core/api/errors';
 import { createOnce } from '@/corvane/kit/data/create-once';
 import { recordIn } from '@/corvane/kit/data/created-record';
 import { listOf } from '@/corvane/kit/data/list-of';
@@ -83,7 +83,11 @@ const inShort = (lines: EstimateItem[]) =>
   );
 
 /** Why no invoice was made, in words. */
-export const whyNoInvoice = (failure: unknown): string =>
-  failure instanceof CartProblem
-    ? failure.message
-    : apiError(failure, 'Failed to create the invoice.');
+export function whyNoInvoice(failure: unknown): string {
+  if (failure instanceof CartProblem) return failure.message;
+  const words = apiError(failure, 'Failed to create the invoice.');
+  return isUnanswered(failure) ? `${words}\n${NO_ANSWER}` : words;
+}
+
+const NO_ANSWER =
+  'The server gave no answer. Should the invoice be there all the same, you are asked before another one is made.';

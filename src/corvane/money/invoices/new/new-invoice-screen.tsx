@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 
 import { isUnanswered } from '@/core/api/errors';
 import { showAlert } from '@/core/device/dialogs';
@@ -6,17 +6,19 @@ import { idIn, useRouteTexts } from '@/core/navigation/route-params';
 import { useRereadLists } from '@/corvane/kit/data/use-paginated-list';
 import { useQuery } from '@/corvane/kit/data/use-query';
 import { formatMoney } from '@/corvane/kit/format/money';
-import { useNavigation, useRouter } from '@/corvane/kit/navigation/router';
+import { useIsFocused, useRouter } from '@/corvane/kit/navigation/router';
 import { useOnReturn } from '@/corvane/kit/navigation/use-on-return';
 import { Card, FieldRow } from '@/corvane/kit/ui/card';
 import { FormField } from '@/corvane/kit/ui/forms/form-field';
 import { FormPage } from '@/corvane/kit/ui/forms/form-page';
 import { SelectField } from '@/corvane/kit/ui/forms/select-field';
 import { TextField } from '@/corvane/kit/ui/forms/text-field';
+import { useForgetOnLeave } from '@/corvane/kit/ui/forms/use-forget-on-leave';
 import { useFormDraft } from '@/corvane/kit/ui/forms/use-form-draft';
 import { PickRow } from '@/corvane/kit/ui/pick-row';
 import { Screen } from '@/corvane/kit/ui/screen';
 import { ScreenHeader } from '@/corvane/kit/ui/screen-header';
+import { Loading } from '@/corvane/kit/ui/state-views';
 import { contactPath, selectContact } from '@/corvane/records/contacts/contact-record';
 import { contactDisplayName, contactEmail } from '@/corvane/records/contacts/contact-texts';
 import { CartItems } from '@/corvane/records/items/cart-items';
@@ -36,12 +38,22 @@ export function NewInvoiceScreen() {
 
 function NewInvoice({ contactId }: { contactId?: number }) {
   const router = useRouter();
-  const navigation = useNavigation();
+  const inFront = useIsFocused();
   const rereadInvoices = useRereadLists('admin/invoices');
   const cart = useTempItems();
   useOnReturn(() => void cart.reload());
   const contact = useQuery(contactId ? contactPath(contactId) : null, undefined, selectContact);
   const [picking, setPicking] = useState(false);
+  const [made, setMade] = useState<{ id?: number } | null>(null);
+
+  // Another screen may lie over this one by then: it opens when people come back.
+  const openMade = useEffectEvent(() => {
+    if (made?.id) router.replace({ pathname: '/invoices/[id]', params: { id: String(made.id) } });
+    else router.replace('/sales');
+  });
+  useEffect(() => {
+    if (made && inFront) openMade();
+  }, [made, inFront]);
 
   const start: InvoiceDraft = {
     // Whoever was picked meanwhile stays.
@@ -58,8 +70,8 @@ function NewInvoice({ contactId }: { contactId?: number }) {
     start,
     whyNot: whyNoInvoice,
     onClose: () => undefined,
-    isFocused: navigation.isFocused,
   });
+  useForgetOnLeave(form.leave);
   const { fields, saving, failure } = form;
   const { customer } = fields;
 
@@ -72,20 +84,19 @@ function NewInvoice({ contactId }: { contactId?: number }) {
       return showAlert('No items', 'Add at least one item before saving.');
     }
     let id: number | undefined;
-    const { saved } = await form.save(async () => {
+    const deliver = async () => {
       id = await createInvoice(customer, fields, cart.items);
-    });
-    if (!saved) return void cart.reload();
-    rereadInvoices();
-    if (!navigation.isFocused()) return;
-    if (id) router.replace({ pathname: '/invoices/[id]', params: { id: String(id) } });
-    else router.replace('/sales');
+      rereadInvoices();
+    };
+    const { saved } = await form.save(deliver, () => setMade({ id }));
+    if (!saved) void cart.reload();
   };
 
+  if (made) return <Loading />;
   return (
     <Screen>
       <ScreenHeader title="New invoice" fallbackHref="/invoices" />
-      <FormPage {...form.frame} saveLabel="Send invoice" onSave={save}>
+      <FormPage {...form.frame} saveLabel="Send invoice" disabled={cart.removing} onSave={save}>
         <FormField label="Customer">
           {customer ? (
             <PickRow

@@ -1,0 +1,154 @@
+import type { Page } from '@playwright/test';
+
+import { arriveAt, passingWords } from './app';
+import { expect, test } from './test';
+import { worthOf } from '../server/books/firm-invoices';
+import type { StandIn } from '../server/stand-in';
+
+const dana = 'dana@example.com';
+const PAYMENTS = '**/admin/invoice/process-partial-payment';
+
+const button = (page: Page, name: string | RegExp) =>
+  page.getByRole('button', { name, exact: typeof name === 'string' });
+
+const invoice = ({ world }: StandIn, id: number) => world.invoices.find((one) => one.id === id)!;
+
+/** Opens the form and takes down a payment. */
+async function pay(page: Page, amount: string, method: string) {
+  await button(page, 'Record payment').click();
+  await page.getByLabel('Amount').fill(amount);
+  await page.getByRole('radio', { name: method }).click();
+  await button(page, 'Record payment').last().click();
+}
+
+test('an invoice is made of the lines in the cart, sent, and paid in two parts', async ({
+  openBusiness,
+  server,
+}) => {
+  const page = await openBusiness(dana, '/business/new-invoice?contactId=9');
+  await expect(page.getByText('ada@example.com')).toBeVisible();
+  await button(page, 'Add item').click();
+  for (const [name, price, quantity, save] of [
+    ['Round booth', '865.10', '3', 'Save & add'],
+    ['Delivery to the door', '0.2', '1', 'Save'],
+  ] as const) {
+    await page.getByLabel('Name').fill(name);
+    if (save === 'Save & add') {
+      await button(page, /^Category/).click();
+      await button(page, 'Delivery').click();
+    }
+    await page.getByLabel('Price').fill(price);
+    await page.getByLabel('Qty').fill(quantity);
+    await button(page, save).click();
+    await expect(button(page, `Edit ${name}`)).toBeAttached();
+  }
+  await expect(page.getByText('$2,595.50')).toBeVisible();
+  await button(page, /^Order/).click();
+  await button(page, /^#1041/).click();
+  await button(page, 'Send invoice').click();
+
+  await expect(page.getByText('Round booth')).toBeVisible();
+  const made = server.world.invoices[0]!;
+  await expect(page).toHaveURL(`/business/invoices/${made.id}`);
+  expect(made).toMatchObject({ person_id: 9, order_id: 1041, total: 2595.5 });
+  const sent = passingWords(page, 'Invoice sent');
+  await button(page, 'Send to client').click();
+  await button(page, 'Send invoice').click();
+  await sent;
+
+  await pay(page, '1000.25', 'Check');
+  await expect(page.getByText('39%')).toBeVisible();
+  await button(page, 'Record payment').click();
+  await expect(page.getByLabel('Amount')).toHaveValue('1595.25');
+  await button(page, 'Record payment').last().click();
+  await expect(page.getByText('100%')).toBeVisible();
+  await expect(button(page, 'Record payment')).toHaveCount(0);
+  expect(worthOf(made)).toMatchObject({ total_paid: 2595.5, remaining_balance: 0 });
+
+  await button(page, 'Go back').click();
+  await arriveAt(page, '/business/invoices');
+  await expect(button(page, new RegExp(`I-${made.id}[^]*\\$2,596[^]*Paid`))).toBeVisible();
+});
+
+test('a payment is there as often as it is meant, also when answers get lost', async ({
+  openBusiness,
+  server,
+}) => {
+  // Half of it came last week, just as the other half comes now.
+  const half = invoice(server, 5176);
+  const { total, payment_method } = half.receipts[0]!;
+  const page = await openBusiness(dana, '/business/invoices/5176');
+  await page.route(PAYMENTS, (route) => route.abort());
+  await pay(page, String(total), payment_method!);
+  await expect(page.getByRole('alert')).toContainText('The server gave no answer');
+  expect(half.receipts).toHaveLength(1);
+  await page.unroute(PAYMENTS);
+  await button(page, 'Record payment').last().click();
+  await expect(page.getByText('100%')).toBeVisible();
+  expect(half.receipts).toHaveLength(2);
+
+  // The server has it, and only the answer is lost.
+  const other = invoice(server, 5169);
+  await arriveAt(page, '/business/invoices/5169');
+  let online = true;
+  await page.route(PAYMENTS, async (route) => {
+    await route.fetch();
+    if (!online) server.fail('GET', '/admin/get-invoice/5169', 500, { times: 2 });
+    await route.abort();
+  });
+  const recorded = passingWords(page, 'Payment recorded');
+  await pay(page, '100', 'Cash');
+  await recorded;
+  await expect(page.getByText('$4,010.00').first()).toBeVisible();
+  expect(other.receipts).toHaveLength(2);
+
+  // The same once more, and now nobody can look whether it arrived.
+  online = false;
+  await pay(page, '100', 'Cash');
+  await button(page, 'Retry').last().click();
+  expect(other.receipts).toHaveLength(3);
+  await button(page, 'Record payment').last().click();
+  const question = page.getByRole('alertdialog', { name: 'Is it saved already?' });
+  await expect(question).toContainText('$100.00 · Cash');
+  await page.unroute(PAYMENTS);
+  await question.getByText('No, save another').click();
+  await expect(page.getByText('$4,410.00').first()).toBeVisible();
+  expect(other.receipts.map((receipt) => receipt.total)).toEqual([100, 100, 100, 4110]);
+});
+
+test('the invoice goes to whoever was picked, with the items that were seen', async ({
+  openBusiness,
+  server,
+}) => {
+  const answer = server.hold('/admin/client/9');
+  const page = await openBusiness(dana, '/business/new-invoice?contactId=9');
+  await button(page, 'Find a customer').click();
+  await page.getByLabel('Find a contact').fill('imani');
+  await button(page, /^Imani/).click();
+  answer();
+  await button(page, 'Add item').click();
+  await page.getByLabel('Name').fill('Bench');
+  await button(page, /^Category/).click();
+  await button(page, 'Materials').click();
+  await page.getByLabel('Price').fill('50');
+  await button(page, 'Save').click();
+  await expect(button(page, 'Edit Bench')).toBeVisible();
+
+  // The cart is one for all of a person's phones.
+  const [line] = server.world.itemCart.lines;
+  line!.price = '70';
+  const before = server.world.invoices.length;
+  await button(page, 'Send invoice').click();
+  await expect(page.getByText('The items have changed meanwhile')).toBeVisible();
+  expect(server.world.invoices).toHaveLength(before);
+  await expect(page.getByText('$70.00').first()).toBeVisible();
+  await page.route('**/admin/process-invoice', async (route) => {
+    await route.fetch();
+    await route.abort();
+  });
+  await button(page, 'Send invoice').click();
+  await expect(page.getByText('Line Items')).toBeVisible();
+  await expect(page.getByText('imani.tran@example.com')).toBeVisible();
+  expect(server.world.invoices[0]).toMatchObject({ total: 70 });
+  expect(server.world.invoices).toHaveLength(before + 1);
+});

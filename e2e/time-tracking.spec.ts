@@ -1,0 +1,83 @@
+import type { Page } from '@playwright/test';
+
+import { loseAnswers } from './app';
+import { expect, test } from './test';
+
+const OWEN = 105;
+const owen = 'owen@example.com';
+const SHOP = { latitude: 41.88, longitude: -87.65 };
+const route = '/business/time-tracking';
+
+const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
+
+test('a day at work begins with consent, and the boss sees who is there', async ({
+  context,
+  openBusiness,
+  server,
+}) => {
+  await context.grantPermissions(['geolocation']);
+  await context.setGeolocation(SHOP);
+  const page = await openBusiness(owen, route);
+  const clock = page.getByRole('timer');
+
+  await press(page, 'Check In');
+  await press(page, 'I Do Not Consent');
+  await expect(clock).toHaveText('00:00:00');
+  await press(page, 'Check In');
+  await page.getByRole('checkbox', { name: /^I consent to location tracking/ }).click();
+  await press(page, 'I Consent — Clock In');
+  await expect(page.getByText('Sharing location')).toBeVisible();
+  await expect(clock).toHaveText(/00:00:0[1-9]/);
+  await press(page, 'Start break');
+  await expect(page.getByText('Break in progress')).toBeVisible();
+
+  await openBusiness('dana@example.com', route);
+  await page.getByRole('tab', { name: 'Live Map' }).click();
+  await expect(page.getByText('5 active employees')).toBeVisible();
+  await expect(page.getByText('Owen Pratt')).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Show Owen Pratt on the map' })).toBeVisible();
+
+  await openBusiness(owen, route);
+  await press(page, 'End break');
+  await press(page, 'Clock out');
+  await expect(page.getByText('Ready to start your day')).toBeVisible();
+  expect(server.world.timeClock.entries.at(-1)).toMatchObject({
+    personId: OWEN,
+    status: 'Completed',
+    breack_check_ins: [{ check_out: expect.any(String) }],
+  });
+});
+
+test('who is refused for want of the daily report is taken there', async ({
+  context,
+  openBusiness,
+  server,
+}) => {
+  await context.grantPermissions(['geolocation']);
+  await context.setGeolocation(SHOP);
+  server.world.timeClock.consents.add(OWEN);
+  const page = await openBusiness(owen, route);
+
+  // What the server did counts, also when its answer is lost.
+  await loseAnswers(page, '**/time-entries/start');
+  await press(page, 'Check In');
+  await expect(page.getByText(/^Today's total/)).toBeVisible();
+
+  const due = { report_id: 42, report_date: '2026-06-17' };
+  server.world.timeClock.reportsDue.set(OWEN, due);
+  await press(page, 'Clock out');
+  await expect(page).toHaveURL(/\/business\/reports\/daily\?report_id=42&date=2026-06-17$/);
+});
+
+test('timesheets are searched and turned page by page', async ({ openBusiness }) => {
+  const page = await openBusiness('dana@example.com', route);
+  await page.getByRole('tab', { name: 'Timesheets' }).click();
+  await page.getByRole('tab', { name: 'Month' }).click();
+  await press(page, 'Next');
+  await expect(page.getByText(/^Showing 16–30 of \d+ entries$/)).toBeVisible();
+  await page.getByPlaceholder('Search employee...').fill('gus nov');
+  await expect(page.getByText(/^Total Hours: /)).toBeVisible();
+  // He fitted out a restaurant at night.
+  await expect(page.getByText('9:30 PM')).toBeVisible();
+  await expect(page.getByText('2:30 AM')).toBeVisible();
+});

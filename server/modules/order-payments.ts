@@ -1,0 +1,158 @@
+import { html } from 'hono/html';
+
+import type { Invoice } from '@/corvane/records/invoices/invoice';
+import type {
+  OrderPayments,
+  QbCustomerInvoices,
+  QbInvoice,
+} from '@/corvane/records/order-payments/order-payments';
+import { formatMoney } from '@/corvane/records/orders/order-format';
+
+import { addressIn, found, rowById } from '../answers';
+import { worthOf, type FirmInvoice } from '../books/firm-invoices';
+import { PAGE_HEADERS, webPage } from '../documents/web-page';
+import { sentFields } from '../firm-records';
+import type { Api, Ctx } from '../types';
+import { invoiceRecord, noteMail } from './invoices';
+import { mayRead } from './role-permissions';
+
+const STATES: Record<string, string> = {
+  Paid: 'paid',
+  Pending: 'pending',
+  'Partially Paid': 'partial',
+  Overdue: 'overdue',
+};
+
+const sum = (amounts: number[]) => amounts.reduce((total, amount) => total + amount, 0);
+
+/** The invoices of the order that the address names, and that somebody has to pay. */
+function askedOrder(c: Ctx) {
+  const { firmOrders, invoices } = c.get('world');
+  const order = rowById(c, firmOrders.orders);
+  const all = invoices.filter(({ order_id }) => order_id === order.id);
+  return { order, all, valid: all.filter(({ is_void }) => !is_void) };
+}
+
+/** Some customers are billed by links that QuickBooks doesn't list with the order. */
+const isBilledByLink = ({ id }: { id: number }) => id % 4 === 1;
+
+const payPage = (c: Ctx, { id }: FirmInvoice) => addressIn(c, `/pay-invoice/${id}`);
+
+function inQuickBooks(c: Ctx, invoice: FirmInvoice): QbInvoice {
+  const { id, invoice_type, quickbooks, created_at, due_date, receipts } = invoice;
+  const { invoice_status, total, total_paid, remaining_balance } = worthOf(invoice);
+  const amounts = { total, paid: total_paid, balance: remaining_balance };
+  return {
+    ...(mayRead(c, 'invoices') && amounts),
+    local_invoice_id: id,
+    qb_invoice_id: quickbooks?.id,
+    doc_number: quickbooks && `INV-${id}`,
+    status: quickbooks ? STATES[invoice_status] : 'not_synced',
+    invoice_status,
+    txn_date: created_at.slice(0, 10),
+    due_date,
+    type: invoice_type,
+    email_status: quickbooks && (quickbooks.emailed ? 'EmailSent' : 'NotSet'),
+    payment_link: quickbooks && remaining_balance > 0 ? payPage(c, invoice) : null,
+    payments: mayRead(c, 'invoices')
+      ? receipts.map(({ id: number, total: amount, payment_method, created_at: paid }) => ({
+          id: number,
+          txn_date: paid?.slice(0, 10),
+          method: payment_method,
+          ref_num: String(number),
+          amount,
+        }))
+      : [],
+  };
+}
+
+function withWaysToPay(c: Ctx, invoice: FirmInvoice): Invoice {
+  const { remaining_balance: amount } = worthOf(invoice);
+  const { quickbooks } = invoice;
+  return {
+    ...invoiceRecord(c, invoice),
+    payment_methods: quickbooks && [
+      {
+        id: quickbooks.id,
+        payment_id: quickbooks.id,
+        payment_type: 'QuickBooks',
+        payment_link: payPage(c, invoice),
+        status: amount > 0 ? 'Pending' : 'Completed',
+        ...(mayRead(c, 'invoices') && { amount }),
+      },
+    ],
+  };
+}
+
+export function openPaths(api: Api) {
+  api.get('/pay-invoice/:id', (c) => {
+    const invoice = rowById(c, c.get('world').invoices);
+    const content = html`<h1>Invoice #${invoice.id}</h1>
+      <p>${formatMoney(worthOf(invoice).remaining_balance)} to be paid</p>
+      <p>Here customers pay by card or from their bank.</p>`;
+    return c.html(webPage(`Invoice #${invoice.id}`, '#2ca01c', content, 'en'), 200, PAGE_HEADERS);
+  });
+}
+
+export function paths(api: Api) {
+  api.get('/admin/order/:id/quickbooks-customer-invoices', (c) => {
+    const { order, valid } = askedOrder(c);
+    const listed = isBilledByLink(order) ? [] : valid;
+    const worths = listed.map(worthOf);
+    const totals = {
+      total: sum(worths.map(({ total }) => total)),
+      paid: sum(worths.map(({ total_paid }) => total_paid)),
+      balance: sum(worths.map(({ remaining_balance }) => remaining_balance)),
+    };
+    const data: QbCustomerInvoices = {
+      connected: true,
+      invoices: listed.map((invoice) => inQuickBooks(c, invoice)),
+      totals: mayRead(c, 'invoices') ? totals : null,
+    };
+    return c.json({ data });
+  });
+
+  api.get('/admin/orders/:id/payments', (c) => {
+    const { order, all, valid } = askedOrder(c);
+    const total = Number(order.total);
+    const total_invoiced = sum(valid.map((invoice) => invoice.total));
+    const total_paid = sum(valid.map((invoice) => worthOf(invoice).total_paid));
+    const summary = {
+      total,
+      total_invoiced,
+      total_paid,
+      remaining_balance: total - total_paid,
+      has_discrepancy: total !== total_invoiced,
+      order_vs_invoiced_discrepancy: total - total_invoiced,
+    };
+    const data: OrderPayments = {
+      invoices: all.map((invoice) => withWaysToPay(c, invoice)),
+      summary: mayRead(c, 'invoices') ? summary : null,
+    };
+    return c.json({ data });
+  });
+
+  const sentInvoice = (c: Ctx, isIt: (invoice: FirmInvoice) => boolean) =>
+    found(c.get('world').invoices.find(isIt));
+
+  api.delete('/admin/quickbooks/delete-invoice', (c) => {
+    const { invoice_id } = sentFields(c);
+    sentInvoice(c, ({ id, quickbooks }) => id === invoice_id && !!quickbooks).quickbooks = null;
+    return c.json({ success: true });
+  });
+
+  api.post('/admin/quickbooks/invoices/:payment/send', (c) => {
+    const payment = Number(c.req.param('payment'));
+    const invoice = sentInvoice(c, ({ quickbooks }) => quickbooks?.id === payment);
+    noteMail(c, `Invoice #${invoice.id}`, sentFields(c).cc_emails);
+    invoice.quickbooks!.emailed = true;
+    return c.json({ success: true });
+  });
+
+  api.post('/admin/send-receipt', (c) => {
+    const { receipt_id, cc_emails } = sentFields(c);
+    sentInvoice(c, ({ receipts }) => receipts.some(({ id }) => String(id) === receipt_id));
+    noteMail(c, `Receipt #${receipt_id}`, cc_emails);
+    return c.json({ success: true });
+  });
+}

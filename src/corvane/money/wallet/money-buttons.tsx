@@ -1,0 +1,47 @@
+import { StyleSheet, View } from 'react-native';
+
+import type { IconName } from '@/corvane/kit/icons/icon';
+import { spacing } from '@/corvane/kit/theme/tokens';
+import { Button } from '@/corvane/kit/ui/button';
+
+type Props = {
+  title: string;
+  icon: IconName;
+  /** What the main button says while the money is on its way. */
+  busyTitle: string;
+  busy: boolean;
+  disabled: boolean;
+  onConfirm: () => void;
+  onCancel: () => void;
+};
+
+/** The end of the dialogs that move money. */
+export function MoneyButtons(props: Props) {
+  const { title, icon, busyTitle, busy, disabled, onConfirm, onCancel } = props;
+  return (
+    <View style={styles.row}>
+      <Button
+        title="Cancel"
+        kind="secondary"
+        disabled={busy}
+        style={styles.button}
+        onPress={onCancel}
+      />
+      <Button
+        title={busy ? busyTitle : title}
+        icon={icon}
+        busy={busy}
+        disabled={disabled}
+        style={[styles.button, styles.main]}
+        onPress={onConfirm}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  // A large sum needs a line of its own: it must be read before it is confirmed.
+  row: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm },
+  button: { flexGrow: 1, paddingHorizontal: spacing.md },
+  main: { flexGrow: 3 },
+});

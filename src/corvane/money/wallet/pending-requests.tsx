@@ -1,0 +1,110 @@
+import { StyleSheet, Text, View } from 'react-native';
+
+import { askToConfirm } from '@/core/device/dialogs';
+import { SavingContext } from '@/core/ui/saving-context';
+import { formatMoney } from '@/corvane/kit/format/money';
+import { Icon } from '@/corvane/kit/icons/icon';
+import { colors, fonts, spacing } from '@/corvane/kit/theme/tokens';
+import { Card } from '@/corvane/kit/ui/card';
+import { RetryLine } from '@/corvane/kit/ui/retry-line';
+import { text } from '@/corvane/kit/ui/styles';
+
+import { RequestRow } from './request-row';
+import { useMoneyRequests } from './use-money-requests';
+import { payeeOf, payerOf, requestPersonName } from './wallet-people';
+import type { MoneyRequest, RequestAction } from './wallet-records';
+
+const QUESTIONS = {
+  approve: { title: 'Approve and send', message: 'Approve this request and send the money?' },
+  reject: { title: 'Reject request', message: 'Reject this money request?' },
+  cancel: { title: 'Cancel request', message: 'Cancel this money request?' },
+};
+
+type Props = {
+  /** The requests are read again whenever it changes. */
+  refreshTick: number;
+  onAnyChange: () => void;
+};
+
+/** The money that colleagues wait for, and the money that the member waits for. */
+export function PendingRequests({ refreshTick, onAnyChange }: Props) {
+  const requests = useMoneyRequests(refreshTick, onAnyChange);
+  const { incoming, outgoing, failed, acting, act } = requests;
+  const count = incoming.length + outgoing.length;
+
+  const ask = async (request: MoneyRequest, action: RequestAction) => {
+    const { title, message } = QUESTIONS[action];
+    const sure = await askToConfirm({
+      title,
+      message: `${message}\n\n${inFull(request, action)}`,
+      action: title,
+      cancel: 'Back',
+      destructive: action !== 'approve',
+    });
+    if (sure) await act(request.id, action);
+  };
+
+  if (failed) return <RetryLine message="Could not load money requests." onRetry={onAnyChange} />;
+  if (count === 0) return null;
+  return (
+    <Card>
+      <View style={styles.head}>
+        <Icon name="mail-unread-outline" size={18} color={colors.textSecondary} />
+        <Text style={[text.name, styles.title]} role="heading">
+          Pending money requests
+        </Text>
+        <Text style={styles.count}>{count}</Text>
+      </View>
+      <SavingContext value={acting !== null}>
+        {incoming.length > 0 && <Text style={styles.group}>They want money from you</Text>}
+        {incoming.map((request) => (
+          <RequestRow
+            key={request.id}
+            request={request}
+            person={payeeOf(request)}
+            title={requestPersonName(payeeOf(request))}
+            actions={['approve', 'reject']}
+            acting={request.id === acting?.id ? acting.action : null}
+            onAction={(action) => void ask(request, action)}
+          />
+        ))}
+        {outgoing.length > 0 && <Text style={styles.group}>You requested money</Text>}
+        {outgoing.map((request) => (
+          <RequestRow
+            key={request.id}
+            request={request}
+            person={payerOf(request)}
+            title={`Waiting on ${requestPersonName(payerOf(request))}`}
+            actions={['cancel']}
+            acting={request.id === acting?.id ? acting.action : null}
+            onAction={(action) => void ask(request, action)}
+          />
+        ))}
+      </SavingContext>
+    </Card>
+  );
+}
+
+/** What it is about, in full: a row may have no room for it. */
+function inFull(request: MoneyRequest, action: RequestAction): string {
+  const person = action === 'cancel' ? payerOf(request) : payeeOf(request);
+  const subject = `${requestPersonName(person)} · ${formatMoney(request.amount)}`;
+  return request.note ? `${subject}\n“${request.note}”` : subject;
+}
+
+const styles = StyleSheet.create({
+  head: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
+  title: { flex: 1 },
+  count: {
+    minWidth: 24,
+    paddingHorizontal: 6,
+    borderRadius: 12,
+    textAlign: 'center',
+    fontFamily: fonts.semibold,
+    fontSize: 13,
+    lineHeight: 24,
+    color: colors.onBrand,
+    backgroundColor: colors.brand,
+  },
+  group: { ...text.caption, marginTop: spacing.md },
+});

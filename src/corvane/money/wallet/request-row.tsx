@@ -1,0 +1,75 @@
+import { StyleSheet, Text, View } from 'react-native';
+
+import { formatMoney } from '@/corvane/kit/format/money';
+import { personAvatarUrl } from '@/corvane/kit/format/person-avatar';
+import { colors, spacing } from '@/corvane/kit/theme/tokens';
+import { Avatar } from '@/corvane/kit/ui/avatar';
+import { IconButton } from '@/corvane/kit/ui/icon-button';
+import { text } from '@/corvane/kit/ui/styles';
+
+import { formatShortDate } from './wallet-feed';
+import type { MoneyRequest, RequestAction, WalletPerson } from './wallet-records';
+
+const BUTTONS = {
+  approve: { icon: 'checkmark', label: 'Approve', filled: true },
+  reject: { icon: 'close', label: 'Reject', color: colors.danger },
+  cancel: { icon: 'arrow-undo-outline', label: 'Cancel request' },
+} as const;
+
+type Props = {
+  request: MoneyRequest;
+  /** The one on the other side. */
+  person: WalletPerson | null | undefined;
+  title: string;
+  actions: RequestAction[];
+  /** The answer that is on its way. */
+  acting: RequestAction | null;
+  onAction: (action: RequestAction) => void;
+};
+
+export function RequestRow({ request, person, title, actions, acting, onAction }: Props) {
+  const { note, amount, created_at } = request;
+  const day = formatShortDate(created_at);
+  return (
+    <View style={styles.row}>
+      <Avatar
+        size={34}
+        name={person?.name}
+        lastname={person?.lastname}
+        imageUrl={personAvatarUrl(person)}
+      />
+      <View style={styles.texts}>
+        <Text style={text.smallName} numberOfLines={1}>
+          {title}
+        </Text>
+        <View style={styles.facts}>
+          <Text style={[text.small, styles.note]} numberOfLines={1}>
+            {note ? `“${note}”` : 'No note'}
+          </Text>
+          {day !== '' && <Text style={[text.small, styles.day]}>{` · ${day}`}</Text>}
+        </View>
+      </View>
+      <Text style={text.smallName}>{formatMoney(amount)}</Text>
+      <View style={styles.buttons}>
+        {actions.map((action) => (
+          <IconButton
+            key={action}
+            {...BUTTONS[action]}
+            busy={acting === action}
+            onPress={() => onAction(action)}
+          />
+        ))}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm, minHeight: 56 },
+  texts: { flex: 1, minWidth: 0 },
+  facts: { flexDirection: 'row' },
+  note: { flexShrink: 1 },
+  day: { flexShrink: 0 },
+  // The last icon ends where the card's texts do.
+  buttons: { flexDirection: 'row', alignItems: 'center', marginRight: -spacing.sm },
+});

@@ -1,0 +1,17 @@
+import { ofTab, periodRange, walletFeed, type FeedTab, type Period } from './wallet-feed';
+import type { PayoutBill, WorkOrder } from './wallet-records';
+
+type Choice = {
+  workOrders: WorkOrder[];
+  payoutBills: PayoutBill[];
+  period: Period;
+  periodOffset: number;
+  tab: FeedTab;
+};
+
+/** The wallet's rows, as the person narrowed them down. */
+export function useWalletFeed({ workOrders, payoutBills, period, periodOffset, tab }: Choice) {
+  const range = periodRange(period, periodOffset);
+  const feed = walletFeed(workOrders, payoutBills, range);
+  return { filteredFeed: ofTab(feed, tab) };
+}

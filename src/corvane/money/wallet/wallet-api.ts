@@ -1,0 +1,72 @@
+import { fieldsOf, isRecord, recordsOf } from '@/core/api/answers';
+import { api } from '@/core/api/client';
+import { path } from '@/core/api/path';
+
+import type { MoneyRequests, RequestAction, WalletSummary } from './wallet-records';
+
+export const WALLET_PATH = 'admin/wallet/me';
+export const TEAM_PATH = 'admin/wallet/team';
+
+const contentOf = (body: unknown) => fieldsOf(fieldsOf(body).data ?? body);
+
+export function readWallet(body: unknown): WalletSummary {
+  const { contactWallet, workOrders, payoutBills, payoutAvailable } = contentOf(body);
+  return {
+    contactWallet: isRecord(contactWallet) ? contactWallet : null,
+    workOrders: recordsOf(workOrders),
+    payoutBills: recordsOf(payoutBills),
+    payoutAvailable: payoutAvailable !== false,
+  };
+}
+
+export const fetchWalletMe = async (): Promise<WalletSummary> =>
+  readWallet((await api.get(WALLET_PATH)).data);
+
+export async function fetchWalletRequests(): Promise<MoneyRequests> {
+  const { incoming, outgoing } = contentOf((await api.get('admin/wallet/requests')).data);
+  return { incoming: recordsOf(incoming), outgoing: recordsOf(outgoing) };
+}
+
+/*
+ * What follows moves money, and twice when it is sent twice. Screens go through `ask-once.ts`,
+ * `send-money-once.ts` and `use-money-requests.ts`, which know what to do when no answer comes.
+ */
+
+export const requestPayout = async (amount: number): Promise<unknown> =>
+  (await api.post('admin/wallet/me/request-payout', { amount })).data;
+
+export type Transfer = {
+  fromPersonId: number;
+  toPersonId: number;
+  amount: number;
+  description: string;
+};
+
+export async function sendMoney(transfer: Transfer): Promise<void> {
+  await api.post('admin/wallet/transfer', {
+    from_person_id: transfer.fromPersonId,
+    to_person_id: transfer.toPersonId,
+    amount: transfer.amount,
+    description: transfer.description || undefined,
+  });
+}
+
+export type Ask = {
+  /** Who is asked to pay. */
+  fromPersonId: number;
+  amount: number;
+  note: string;
+};
+
+export const requestMoney = async ({ fromPersonId, amount, note }: Ask): Promise<unknown> =>
+  (
+    await api.post('admin/wallet/requests', {
+      from_person_id: fromPersonId,
+      amount,
+      note: note || undefined,
+    })
+  ).data;
+
+export async function actOnRequest(id: number, action: RequestAction): Promise<void> {
+  await api.post(path`admin/wallet/requests/${id}/${action}`, {});
+}

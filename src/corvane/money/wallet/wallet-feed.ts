@@ -1,0 +1,101 @@
+import { parseServerDate } from '@/core/dates/server-date';
+import { isMoneyKnown, numberOf } from '@/corvane/kit/format/money';
+import { clockTime, english, labelOf, type ServerTime } from '@/corvane/kit/format/time-labels';
+
+import type { PayoutBill, WorkOrder } from './wallet-records';
+
+export const PERIOD_LABELS = [
+  { key: 'today', label: 'Today' },
+  { key: 'week', label: 'Week' },
+  { key: 'month', label: 'Month' },
+  { key: 'year', label: 'Year' },
+] as const;
+export type Period = (typeof PERIOD_LABELS)[number]['key'];
+
+export type FeedTab = 'all' | 'workorders' | 'payouts';
+
+/** A row of the wallet: money earned, or money paid out. */
+export type WalletFeedEntry = { id: string; title: string; amount: number; when: string } & (
+  | { kind: 'workorder'; status?: string | null; paymentStatus?: string | null }
+  | { kind: 'payout'; payoutStatus: string; balanceRemaining: number | null }
+);
+
+type Range = { from: Date; to: Date };
+
+/** A period so many before the current one, by the device's calendar. `to` is the next one's start. */
+export function periodRange(period: Period, offset: number, now = new Date()): Range {
+  const [year, month, day] = [now.getFullYear(), now.getMonth(), now.getDate()];
+  const days = (first: number, count: number): Range => ({
+    from: new Date(year, month, first),
+    to: new Date(year, month, first + count),
+  });
+  if (period === 'today') return days(day + offset, 1);
+  if (period === 'week') {
+    const sinceMonday = (now.getDay() + 6) % 7;
+    return days(day - sinceMonday + 7 * offset, 7);
+  }
+  if (period === 'month') {
+    return { from: new Date(year, month + offset), to: new Date(year, month + offset + 1) };
+  }
+  return { from: new Date(year + offset, 0), to: new Date(year + offset + 1, 0) };
+}
+
+/** What falls into a period, the newest first. */
+export function walletFeed(
+  workOrders: WorkOrder[],
+  payoutBills: PayoutBill[],
+  { from, to }: Range,
+): WalletFeedEntry[] {
+  const isIn = (entry: WalletFeedEntry) => {
+    const time = timeOf(entry);
+    return time !== undefined && time >= from.getTime() && time < to.getTime();
+  };
+  return [...workOrders.map(workOrderEntry), ...payoutBills.map(payoutEntry)]
+    .filter(isIn)
+    .sort((one, other) => timeOf(other)! - timeOf(one)!);
+}
+
+export function ofTab(feed: WalletFeedEntry[], tab: FeedTab): WalletFeedEntry[] {
+  if (tab === 'all') return feed;
+  return feed.filter(({ kind }) => kind === (tab === 'payouts' ? 'payout' : 'workorder'));
+}
+
+const timeOf = ({ when }: WalletFeedEntry) => parseServerDate(when)?.getTime();
+
+function workOrderEntry(order: WorkOrder, place: number): WalletFeedEntry {
+  const when = order.updated_at ?? order.created_at ?? '';
+  return {
+    kind: 'workorder',
+    id: `w-${order.id ?? `${when}-${place}`}`,
+    title: order.title ?? `Work Order #${order.id ?? ''}`,
+    amount: numberOf(order.estimate_price),
+    when,
+    status: order.status,
+    paymentStatus: order.payment_status,
+  };
+}
+
+function payoutEntry(bill: PayoutBill): WalletFeedEntry {
+  const { id, qb_doc_number: number, balance_remaining: remaining } = bill;
+  return {
+    kind: 'payout',
+    id: `b-${id}`,
+    title: number ? `Payout request · #${number}` : 'Payout request',
+    // Money that leaves, however the server signs it.
+    amount: -Math.abs(numberOf(bill.amount)),
+    when: bill.created_at ?? bill.txn_date ?? '',
+    payoutStatus: bill.status,
+    balanceRemaining: isMoneyKnown(remaining) ? Number(remaining) : null,
+  };
+}
+
+/** "in_progress" as people write it: "In Progress". */
+export const prettyStatus = (status: string | null | undefined): string =>
+  (status ?? '').replaceAll('_', ' ').replace(/\b\w/g, (letter) => letter.toUpperCase());
+
+/** "Mar 5" */
+export const formatShortDate = (time: ServerTime): string =>
+  labelOf(time, (date) => english(date, { month: 'short', day: 'numeric' }));
+
+/** "2:05 PM" */
+export const formatTime = (time: ServerTime): string => labelOf(time, clockTime);

@@ -1,0 +1,15 @@
+import { fullName } from '@/corvane/kit/format/names';
+
+import type { MoneyRequest, WalletMember, WalletPerson } from './wallet-records';
+
+/** Who is asked to pay. */
+export const payerOf = (request: MoneyRequest) => request.fromPerson ?? request.from_person;
+
+/** Who asked, and gets the money. */
+export const payeeOf = (request: MoneyRequest) => request.toPerson ?? request.to_person;
+
+export const memberName = ({ id, name, lastname }: WalletMember): string =>
+  fullName(name, lastname, `Team member #${id}`);
+
+export const requestPersonName = (person: WalletPerson | null | undefined): string =>
+  person ? fullName(person.name, person.lastname, `Person #${person.id}`) : 'Someone';
