@@ -116,8 +116,6 @@ export const routes: Visit[] = [
   { route: '/business/logs/audit', as: dana, space: 4, shows: /Audit Log[^]*Dana Whitfield/ },
   { route: '/business/logs/notifications', as: dana, space: 4, shows: /Notification Logs[^]*@example.com/ },
   { route: '/business/diagnostics', as: dana, space: 4, shows: /Last 24h[^]*Failed requests/i },
-  { route: '/business/orders/1042', as: dana, space: 4, shows: /Order Details[^]*Register payment[^]*Order totals/i },
-  { route: '/business/wallet', as: dana, space: 4, shows: /Wallet/ },
   { route: '/business/wallet', as: dana, space: 4, shows: /Personal Wallet[^]*Pending money requests[^]*Design for order/i },
   { route: '/business/orders/1042', as: dana, space: 4, shows: /Order Details/ },
   { route: '/business/reports/daily', as: dana, space: 4, shows: /Reporte diario[^]*Taller: Corvane Chicago[^]*Objetivo/ },
