@@ -80,7 +80,7 @@ export const routes: Visit[] = [
   { route: '/business/estimates', as: dana, space: 4, shows: /Estimates \(\d+\)[^]*Sent/ },
   { route: '/business/estimates/3120', as: dana, space: 4, shows: /Estimate #3120[^]*Previous versions/i },
   { route: '/business/estimate-builder?contactId=9', as: dana, space: 4, shows: /New estimate[^]*Casa Verano[^]*Ada Byrne/ },
-  { route: '/business/orders', as: dana, space: 4, shows: /Orders/ },
+  { route: '/business/orders', as: dana, space: 4, shows: /Orders \(\d+\)[^]*Waiting Deposit[^]*since deposit/ },
   { route: '/business/messages', as: dana, space: 4, shows: /Chats[^]*Cutting room/ },
   { route: '/business/chat/group/61', as: dana, space: 4, shows: /Order #1042 Booths[^]*Aisha Coleman/ },
   { route: '/business/chat/105?kind=direct&category=team', as: dana, space: 4, shows: /The vinyl for the corner booths[^]*Owen Pratt/ },
