@@ -10,9 +10,11 @@ import { makeDealRecords } from './deal-records';
 import { makeCompanies } from './firm-companies';
 import { makeEstimates } from './firm-estimates';
 import { makeInvoices } from './firm-invoices';
+import { makeMaterials } from './firm-materials';
 import { makeOrders, makeOrderStatuses } from './firm-orders';
 import { makeStaff, personOf, type StaffMember } from './firm-people';
 import { makeFirmSales } from './firm-sales';
+import { makeVendors } from './firm-vendors';
 import { makeProspects } from './prospects';
 
 const ZONE = 'America/Chicago';
@@ -29,6 +31,7 @@ export function makeFirm() {
   const sales = makeFirmSales();
   const orders = makeOrders(sales.offers, companies, contacts, staff);
   const orderStatuses = makeOrderStatuses();
+  const vendors = makeVendors();
   const others = { companies, contacts, staff, statuses: orderStatuses };
   const buyers = new Set(orders.map(({ person_id }) => person_id));
   for (const contact of contacts)
@@ -47,6 +50,8 @@ export function makeFirm() {
     orders,
     invoices: makeInvoices(sales.offers, sales.receipts, orders),
     orderStatuses,
+    vendors,
+    materials: makeMaterials(vendors, orders),
   };
 }
 

@@ -68,6 +68,8 @@ export * as registrantEmail from './workshop/registrant-email';
 export * as mailboxes from './workshop/mailboxes';
 export * as photoQuotes from './workshop/photo-quotes';
 export * as inventory from './inventory';
+export * as firmMaterials from './firm-materials';
+export * as vendors from './vendors';
 export * as ownBusiness from './own-business';
 export * as store from './store';
 export * as files from './files';
