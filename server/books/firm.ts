@@ -13,6 +13,7 @@ import { makeInvoices } from './firm-invoices';
 import { makeOrders, makeOrderStatuses } from './firm-orders';
 import { makeStaff, personOf, type StaffMember } from './firm-people';
 import { makeFirmSales } from './firm-sales';
+import { makeWorkOrders } from './firm-work-orders';
 import { makeProspects } from './prospects';
 
 const ZONE = 'America/Chicago';
@@ -45,6 +46,7 @@ export function makeFirm() {
     sales,
     estimates: makeEstimates(sales.offers, others),
     orders,
+    workOrders: makeWorkOrders(orders),
     invoices: makeInvoices(sales.offers, sales.receipts, orders),
     orderStatuses,
   };
