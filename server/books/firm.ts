@@ -15,6 +15,7 @@ import { makeOrders, makeOrderStatuses } from './firm-orders';
 import { makeStaff, personOf, type StaffMember } from './firm-people';
 import { makeFirmSales } from './firm-sales';
 import { makeVendors } from './firm-vendors';
+import { makeWorkOrders } from './firm-work-orders';
 import { makeProspects } from './prospects';
 
 const ZONE = 'America/Chicago';
@@ -48,6 +49,7 @@ export function makeFirm() {
     sales,
     estimates: makeEstimates(sales.offers, others),
     orders,
+    workOrders: makeWorkOrders(orders),
     invoices: makeInvoices(sales.offers, sales.receipts, orders),
     orderStatuses,
     vendors,
