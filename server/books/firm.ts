@@ -10,6 +10,7 @@ import { makeDealRecords } from './deal-records';
 import { makeCompanies } from './firm-companies';
 import { makeEstimates } from './firm-estimates';
 import { makeInvoices } from './firm-invoices';
+import { makeJobs } from './firm-jobs';
 import { makeOrders, makeOrderStatuses } from './firm-orders';
 import { makeStaff, personOf, type StaffMember } from './firm-people';
 import { makeFirmSales } from './firm-sales';
@@ -47,6 +48,7 @@ export function makeFirm() {
     orders,
     invoices: makeInvoices(sales.offers, sales.receipts, orders),
     orderStatuses,
+    jobs: makeJobs(sales.offers),
   };
 }
 
