@@ -11,6 +11,7 @@ import { makeCompanies } from './firm-companies';
 import { makeEstimates } from './firm-estimates';
 import { makeInvoices } from './firm-invoices';
 import { makeMaterials } from './firm-materials';
+import { makeJobs } from './firm-jobs';
 import { makeOrders, makeOrderStatuses } from './firm-orders';
 import { makeStaff, personOf, type StaffMember } from './firm-people';
 import { makeFirmSales } from './firm-sales';
@@ -54,6 +55,7 @@ export function makeFirm() {
     orderStatuses,
     vendors,
     materials: makeMaterials(vendors, orders),
+    jobs: makeJobs(sales.offers),
   };
 }
 

@@ -18,6 +18,7 @@ export * as prospectProfiles from './prospect-profiles';
 export * as staff from './staff';
 export * as staffFiles from './staff-files';
 export * as firmCalendar from './firm-calendar';
+export * as productionCalendar from './production-calendar';
 export * as sessions from './sessions';
 export * as chat from './chat';
 export * as timeClock from './time-clock';
