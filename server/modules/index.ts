@@ -40,6 +40,7 @@ export * as firmSales from './firm-sales';
 export * as firmOrders from './firm-orders';
 export * as workOrders from './work-orders';
 export * as orderTeams from './order-teams';
+export * as orderProposals from './order-proposals';
 export * as itemCart from './item-cart';
 export * as estimates from './estimates';
 export * as invoices from './invoices';
