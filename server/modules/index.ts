@@ -37,6 +37,7 @@ export * as gmail from './gmail';
 export * as emailTemplates from './email-templates';
 export * as firmSales from './firm-sales';
 export * as firmOrders from './firm-orders';
+export * as orderProposals from './order-proposals';
 export * as itemCart from './item-cart';
 export * as estimates from './estimates';
 export * as invoices from './invoices';

@@ -3,6 +3,8 @@ import type { ComponentType } from 'react';
 import type { Tab } from '@/corvane/kit/ui/tab-row';
 import { PaymentsTab } from '@/corvane/records/order-payments/payments-tab';
 
+import { ContactTab } from './contact-tab';
+import { DocumentsTab } from './documents-tab';
 import type { OrderTabProps } from './order-tab';
 
 type OrderTab = Tab & {
@@ -13,5 +15,7 @@ type OrderTab = Tab & {
 
 /** The parts of an order, as its tabs show them. */
 export const ORDER_TABS: readonly OrderTab[] = [
+  { key: 'contact', label: 'Contact', Content: ContactTab },
+  { key: 'documents', label: 'Documents', Content: DocumentsTab },
   { key: 'payments', label: 'Payments', Content: PaymentsTab },
 ];
