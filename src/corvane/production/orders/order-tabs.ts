@@ -6,6 +6,8 @@ import { PaymentsTab } from '@/corvane/records/order-payments/payments-tab';
 import { ContactTab } from './contact-tab';
 import { DocumentsTab } from './documents-tab';
 import type { OrderTabProps } from './order-tab';
+import { OrderProfileTab } from './profile/order-profile-tab';
+import { ProposalTab } from './proposal/proposal-tab';
 
 type OrderTab = Tab & {
   Content: ComponentType<OrderTabProps>;
@@ -15,7 +17,9 @@ type OrderTab = Tab & {
 
 /** The parts of an order, as its tabs show them. */
 export const ORDER_TABS: readonly OrderTab[] = [
+  { key: 'orderProfile', label: 'Order Profile', Content: OrderProfileTab },
   { key: 'contact', label: 'Contact', Content: ContactTab },
   { key: 'documents', label: 'Documents', Content: DocumentsTab },
+  { key: 'proposal', label: 'Proposal', Content: ProposalTab },
   { key: 'payments', label: 'Payments', Content: PaymentsTab },
 ];
