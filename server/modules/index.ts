@@ -38,6 +38,7 @@ export * as emailTemplates from './email-templates';
 export * as firmSales from './firm-sales';
 export * as firmOrders from './firm-orders';
 export * as orderProposals from './order-proposals';
+export * as orderTeams from './order-teams';
 export * as itemCart from './item-cart';
 export * as estimates from './estimates';
 export * as invoices from './invoices';

@@ -8,6 +8,7 @@ import { DocumentsTab } from './documents-tab';
 import type { OrderTabProps } from './order-tab';
 import { OrderProfileTab } from './profile/order-profile-tab';
 import { ProposalTab } from './proposal/proposal-tab';
+import { TeamTab } from './team/team-tab';
 
 type OrderTab = Tab & {
   Content: ComponentType<OrderTabProps>;
@@ -21,5 +22,6 @@ export const ORDER_TABS: readonly OrderTab[] = [
   { key: 'contact', label: 'Contact', Content: ContactTab },
   { key: 'documents', label: 'Documents', Content: DocumentsTab },
   { key: 'proposal', label: 'Proposal', Content: ProposalTab },
+  { key: 'team', label: 'Team', Content: TeamTab, scrolls: false },
   { key: 'payments', label: 'Payments', Content: PaymentsTab },
 ];
