@@ -7,6 +7,8 @@ import { ContactTab } from './contact-tab';
 import { DocumentsTab } from './documents-tab';
 import type { OrderTabProps } from './order-tab';
 import { WorkOrdersTab } from '../work-orders/order-work-orders-tab';
+import { OrderProfileTab } from './profile/order-profile-tab';
+import { ProposalTab } from './proposal/proposal-tab';
 import { TeamTab } from './team/team-tab';
 
 type OrderTab = Tab & {
@@ -20,6 +22,11 @@ export const ORDER_TABS: readonly OrderTab[] = [
   { key: 'team', label: 'Team', Content: TeamTab, scrolls: false },
   { key: 'contact', label: 'Contact', Content: ContactTab },
   { key: 'documents', label: 'Documents', Content: DocumentsTab },
+  { key: 'orderProfile', label: 'Order Profile', Content: OrderProfileTab },
+  { key: 'contact', label: 'Contact', Content: ContactTab },
+  { key: 'documents', label: 'Documents', Content: DocumentsTab },
+  { key: 'proposal', label: 'Proposal', Content: ProposalTab },
+  { key: 'team', label: 'Team', Content: TeamTab, scrolls: false },
   { key: 'payments', label: 'Payments', Content: PaymentsTab },
   { key: 'workOrders', label: 'Work Orders', Content: WorkOrdersTab },
 ];
