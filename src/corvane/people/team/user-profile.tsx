@@ -12,11 +12,11 @@ import { Button } from '@/corvane/kit/ui/button';
 import { Card } from '@/corvane/kit/ui/card';
 import { useGlassTopBarHeight } from '@/corvane/kit/ui/glass-top-bar';
 import { IconButton } from '@/corvane/kit/ui/icon-button';
+import { InfoRow } from '@/corvane/kit/ui/info-row';
 import { Pill } from '@/corvane/kit/ui/pill';
 import { text } from '@/corvane/kit/ui/styles';
 import { usePhoneCall } from '@/corvane/live/phone/use-phone-call';
 
-import { InfoRow } from './info-row';
 import {
   fullName,
   isActive,
