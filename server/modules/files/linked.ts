@@ -1,6 +1,7 @@
 import { currentFiles, fileRecord, keepFile } from './records';
 import type { StoredFile } from './samples';
-import { checkFields, isBlank } from '../../answers';
+import { checkFields, isBlank, rowById } from '../../answers';
+import { receiptFiles } from '../../receipt-files';
 import type { Api, Ctx } from '../../types';
 
 /** Screens that list the files of a record take the address as it comes. */
@@ -9,14 +10,25 @@ const withAddress = async (c: Ctx, file: StoredFile) => ({
   url: `${new URL(c.req.url).origin}/storage/assets/files/uploads/${file.name_strong}`,
 });
 
+/** What is linked to one record, the newest first. */
+const linkedFiles = (c: Ctx, type: string | undefined, id: number) =>
+  Promise.all(
+    currentFiles(c)
+      .filter(({ linkedTo }) => linkedTo?.type === type && linkedTo?.id === id)
+      .map((file) => withAddress(c, file)),
+  );
+
 /** The files of one record: a customer's, an order's. */
 export function linkedFilePaths(api: Api) {
   api.get('/admin/files-manager/by-entity', async (c) => {
     const { linkable_type, linkable_id } = c.req.query();
-    const own = currentFiles(c).filter(
-      ({ linkedTo }) => linkedTo?.type === linkable_type && linkedTo?.id === Number(linkable_id),
-    );
-    return c.json({ data: await Promise.all(own.map((file) => withAddress(c, file))) });
+    return c.json({ data: await linkedFiles(c, linkable_type, Number(linkable_id)) });
+  });
+
+  // Those that people added, and those that the firm's own documents are.
+  api.get('/admin/orders/:id/all-documents', async (c) => {
+    const { id } = rowById(c, c.get('world').firmOrders.orders);
+    return c.json({ data: [...(await linkedFiles(c, 'order', id)), ...receiptFiles(c, id)] });
   });
 
   api.post('/admin/files-manager/upload-linked', async (c) => {

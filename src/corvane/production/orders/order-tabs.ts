@@ -4,6 +4,7 @@ import type { Tab } from '@/corvane/kit/ui/tab-row';
 import { PaymentsTab } from '@/corvane/records/order-payments/payments-tab';
 
 import type { OrderTabProps } from './order-tab';
+import { WorkOrdersTab } from '../work-orders/order-work-orders-tab';
 import { TeamTab } from './team/team-tab';
 
 type OrderTab = Tab & {
@@ -16,4 +17,5 @@ type OrderTab = Tab & {
 export const ORDER_TABS: readonly OrderTab[] = [
   { key: 'team', label: 'Team', Content: TeamTab, scrolls: false },
   { key: 'payments', label: 'Payments', Content: PaymentsTab },
+  { key: 'workOrders', label: 'Work Orders', Content: WorkOrdersTab },
 ];
