@@ -99,8 +99,6 @@ export const routes: Visit[] = [
   { route: '/business/tasks', as: dana, space: 4, shows: /Tasks[^]*Urgent[^]*Medium/ },
   { route: '/business/tasks/1', as: dana, space: 4, shows: /Marigold Taqueria[^]*Active for[^]*Assigned to/i },
   { route: '/business/work', as: dana, space: 4, shows: /Production[^]*Check-in[^]*since deposit/ },
-  { route: '/business/work-orders', as: dana, space: 4, shows: /Work Orders/ },
-  { route: '/business/tasks', as: dana, space: 4, shows: /Tasks[^]*Pending/ },
   { route: '/business/work-orders', as: dana, space: 4, shows: /Work Orders[^]*Design for order/ },
   { route: '/business/work-orders/10421', as: dana, space: 4, shows: /Work Order[^]*Upholstery for order #1042[^]*Reassign/ },
   { route: '/business/communications', as: dana, space: 4, shows: /Messages[^]*Ada Byrne/ },

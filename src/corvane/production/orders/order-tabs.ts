@@ -19,14 +19,11 @@ type OrderTab = Tab & {
 
 /** The parts of an order, as its tabs show them. */
 export const ORDER_TABS: readonly OrderTab[] = [
-  { key: 'team', label: 'Team', Content: TeamTab, scrolls: false },
-  { key: 'contact', label: 'Contact', Content: ContactTab },
-  { key: 'documents', label: 'Documents', Content: DocumentsTab },
   { key: 'orderProfile', label: 'Order Profile', Content: OrderProfileTab },
   { key: 'contact', label: 'Contact', Content: ContactTab },
+  { key: 'team', label: 'Team', Content: TeamTab, scrolls: false },
   { key: 'documents', label: 'Documents', Content: DocumentsTab },
   { key: 'proposal', label: 'Proposal', Content: ProposalTab },
-  { key: 'team', label: 'Team', Content: TeamTab, scrolls: false },
   { key: 'payments', label: 'Payments', Content: PaymentsTab },
   { key: 'workOrders', label: 'Work Orders', Content: WorkOrdersTab },
 ];
