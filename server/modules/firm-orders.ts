@@ -45,8 +45,8 @@ function withOthers(world: World, order: FirmOrder): Order {
   };
 }
 
-/** What is kept with an order: what was added to it, and the papers about its money. */
-export const orderFiles = async (c: Ctx, id: number) => [
+/** What people added to an order, and what the firm's own documents about it are. */
+const orderFiles = async (c: Ctx, id: number) => [
   ...(await filesOf(c, 'order', id)),
   ...receiptFiles(c, id),
 ];
@@ -117,6 +117,11 @@ export function paths(api: Api) {
   api.post('/admin/save-order-files', async (c) =>
     c.json({ data: await keepFilesOf(c, 'order', sentOrder(c).id) }, 201),
   );
+
+  api.get('/admin/orders/:id/all-documents', async (c) => {
+    const { id } = rowById(c, c.get('world').firmOrders.orders);
+    return c.json({ data: await orderFiles(c, id) });
+  });
 
   api.get('/admin/order/:id', async (c) => {
     const world = c.get('world');
