@@ -20,8 +20,8 @@ type OrderTab = Tab & {
 export const ORDER_TABS: readonly OrderTab[] = [
   { key: 'orderProfile', label: 'Order Profile', Content: OrderProfileTab },
   { key: 'contact', label: 'Contact', Content: ContactTab },
+  { key: 'team', label: 'Team', Content: TeamTab, scrolls: false },
   { key: 'documents', label: 'Documents', Content: DocumentsTab },
   { key: 'proposal', label: 'Proposal', Content: ProposalTab },
-  { key: 'team', label: 'Team', Content: TeamTab, scrolls: false },
   { key: 'payments', label: 'Payments', Content: PaymentsTab },
 ];
