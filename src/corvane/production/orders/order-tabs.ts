@@ -6,6 +6,7 @@ import { PaymentsTab } from '@/corvane/records/order-payments/payments-tab';
 import { ContactTab } from './contact-tab';
 import { DocumentsTab } from './documents-tab';
 import type { OrderTabProps } from './order-tab';
+import { WorkOrdersTab } from '../work-orders/order-work-orders-tab';
 import { OrderProfileTab } from './profile/order-profile-tab';
 import { ProposalTab } from './proposal/proposal-tab';
 import { TeamTab } from './team/team-tab';
@@ -24,4 +25,5 @@ export const ORDER_TABS: readonly OrderTab[] = [
   { key: 'documents', label: 'Documents', Content: DocumentsTab },
   { key: 'proposal', label: 'Proposal', Content: ProposalTab },
   { key: 'payments', label: 'Payments', Content: PaymentsTab },
+  { key: 'workOrders', label: 'Work Orders', Content: WorkOrdersTab },
 ];

@@ -1,8 +1,8 @@
 import type { StyleProp, ViewStyle } from 'react-native';
 
 import { imageUrl } from '@/core/ui/image-url';
-import { capitalised } from '@/corvane/kit/format/capitalised';
 import { formatDate } from '@/corvane/kit/format/dates';
+import { capitalised } from '@/corvane/kit/format/words';
 import { openMail } from '@/corvane/kit/navigation/open-outside';
 import { Avatar } from '@/corvane/kit/ui/avatar';
 import type { CardFact } from '@/corvane/kit/ui/fact-row';

@@ -2,7 +2,8 @@ import { Pressable, StyleSheet, Text } from 'react-native';
 
 import { Icon, type IconName } from '@/corvane/kit/icons/icon';
 import { colors, spacing } from '@/corvane/kit/theme/tokens';
-import { text, uiStyles } from '@/corvane/kit/ui/styles';
+
+import { text, uiStyles } from './styles';
 
 type Props = {
   text: string;
