@@ -40,7 +40,8 @@ export type FirmOrder = Pick<Order, 'id' | 'total' | 'deadline' | 'design_starte
   order_status_id: number;
   person_id: number;
   company_id: number;
-  admin_person_id: number;
+  /** The project manager, while there is one. */
+  admin_person_id: number | null;
 };
 
 /** The orders that came of the firm's offers, the newest first. */

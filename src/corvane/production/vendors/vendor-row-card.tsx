@@ -1,0 +1,34 @@
+import { StyleSheet, Text, View } from 'react-native';
+
+import { formatPhoneDisplay } from '@/corvane/kit/format/phone-numbers';
+import { Avatar } from '@/corvane/kit/ui/avatar';
+import { ListCard } from '@/corvane/kit/ui/list-card';
+import { text } from '@/corvane/kit/ui/styles';
+
+import type { Vendor } from './vendor';
+import { contactLine } from './vendor-texts';
+
+type Props = { vendor: Vendor; onPress: () => void; onLongPress: () => void };
+
+export function VendorRowCard({ vendor, ...press }: Props) {
+  const { id, name, phone, email, city } = vendor;
+  const line = contactLine(vendor);
+  return (
+    <ListCard {...press} label={`Open ${name || 'vendor'}`}>
+      <Avatar name={name || 'V'} size={40} />
+      <View style={styles.texts}>
+        <Text style={text.name} numberOfLines={1}>
+          {name || `Vendor #${id}`}
+        </Text>
+        {!!line && (
+          <Text style={email || city ? text.detail : text.muted} numberOfLines={1}>
+            {line}
+          </Text>
+        )}
+      </View>
+      {!!phone && <Text style={text.detail}>{formatPhoneDisplay(phone)}</Text>}
+    </ListCard>
+  );
+}
+
+const styles = StyleSheet.create({ texts: { flex: 1, minWidth: 0 } });
