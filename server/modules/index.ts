@@ -49,6 +49,7 @@ export * as transactions from './transactions';
 export * as firmNotices from './firm-notices';
 export * as firmLogs from './firm-logs';
 export * as firmSettings from './firm-settings';
+export * as workstations from './workstations';
 export * as careers from './careers';
 export * as places from './places';
 export * as rolePermissions from './role-permissions';
