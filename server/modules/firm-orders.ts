@@ -8,6 +8,7 @@ import { receiptFiles } from '../receipt-files';
 import type { Api, Ctx, World } from '../types';
 import { filesOf, keepFilesOf } from './files/linked';
 import { logDeed } from './firm-logs';
+import { factoriesOf } from './workstations';
 
 export const seed = ({ firm: { orders, orderStatuses } }: Books) => ({
   orders,
@@ -38,15 +39,21 @@ export function customerOfSale({ contacts, companies, staff }: World, people: Pe
 /** An order with what it refers to, as it is now. */
 function withOthers(world: World, order: FirmOrder): Order {
   const { order_status_id, person_id, company_id, admin_person_id, ...fields } = order;
+  const factory = factoriesOf(world).find(({ id }) => id === order.factory_workstation_id);
   return {
     ...fields,
     ...customerOfSale(world, { person_id, company_id, admin_person_id }),
     status: world.firmOrders.statuses.find(({ id }) => id === order_status_id),
+    order_factory: factory && {
+      id: factory.id,
+      name: factory.company_name,
+      phone: factory.company_phone,
+    },
   };
 }
 
-/** What is kept with an order: what was added to it, and the papers about its money. */
-export const orderFiles = async (c: Ctx, id: number) => [
+/** What people added to an order, and what the firm's own documents about it are. */
+const orderFiles = async (c: Ctx, id: number) => [
   ...(await filesOf(c, 'order', id)),
   ...receiptFiles(c, id),
 ];
@@ -114,9 +121,34 @@ export function paths(api: Api) {
     return c.json({ success: true });
   });
 
+  api.put('/admin/order/:id', (c) => {
+    const { companies, firmOrders } = c.get('world');
+    const order = rowById(c, firmOrders.orders);
+    order.company_id = found(companies.find(({ id }) => id === c.get('body').company_id)).id;
+    return c.json({ success: true });
+  });
+  api.put('/admin/order/:id/project-manager', (c) => {
+    const { staff, firmOrders } = c.get('world');
+    const order = rowById(c, firmOrders.orders);
+    const manager = found(staff.find(({ id }) => id === c.get('body').person_id));
+    order.admin_person_id = manager.id;
+    return c.json({ success: true });
+  });
+  api.post('/admin/assign-factory-to-order', (c) => {
+    const { factory_workstation_id } = c.get('body');
+    const factory = factoriesOf(c.get('world')).find(({ id }) => id === factory_workstation_id);
+    sentOrder(c).factory_workstation_id = found(factory).id;
+    return c.json({ success: true });
+  });
+
   api.post('/admin/save-order-files', async (c) =>
     c.json({ data: await keepFilesOf(c, 'order', sentOrder(c).id) }, 201),
   );
+
+  api.get('/admin/orders/:id/all-documents', async (c) => {
+    const { id } = rowById(c, c.get('world').firmOrders.orders);
+    return c.json({ data: await orderFiles(c, id) });
+  });
 
   api.get('/admin/order/:id', async (c) => {
     const world = c.get('world');

@@ -1,10 +1,10 @@
 import { fieldsOf, textOf } from '@/core/api/answers';
-import { path } from '@/core/api/path';
 import { useQuery } from '@/corvane/kit/data/use-query';
 import { FilesSection } from '@/corvane/records/files/files-section';
 
 import type { OrderTabProps } from './order-tab';
 import { plainDocuments } from './plain-documents';
+import { proposalPath } from './proposal/proposal';
 
 type Props = Pick<OrderTabProps, 'files' | 'orderId' | 'refetch'>;
 
@@ -24,5 +24,3 @@ export function DocumentsTab({ files, orderId, refetch }: Props) {
 }
 
 const readFileName = (body: unknown) => textOf(fieldsOf(fieldsOf(body).data).name_file);
-
-const proposalPath = (orderId: string) => path`admin/orders/${orderId}/proposal-url`;
