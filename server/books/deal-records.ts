@@ -53,7 +53,8 @@ export function makeDealRecords(
         id: appointments.length + 1,
         opportunity_id,
         title: luck.pick(MEETINGS),
-        start_date: `${day(luck.whole(1, 14), 'America/Chicago')} ${luck.whole(10, 16)}:00`,
+        // In UTC: from the late morning to the afternoon in Chicago.
+        start_date: `${day(luck.whole(1, 14), 'America/Chicago')} ${luck.whole(15, 21)}:00`,
         created_at: serverTime(HOUR),
       });
     }

@@ -10,6 +10,8 @@ import type { Api, Ctx, World } from '../types';
 
 const ZONE = 'America/Chicago';
 
+const COLOURS = ['#3B82F6', '#10B981', '#F59E0B', '#EC4899'];
+
 /** An event with those who are asked to it. */
 type Booking = CalendarEvent & Pick<NewEvent, 'person_ids' | 'external'>;
 
@@ -85,6 +87,18 @@ function written(c: Ctx, before: Partial<Booking>) {
 
 export function paths(api: Api) {
   api.get('/admin/me/calendar', (c) => c.json({ data: { id: c.get('account').personId } }));
+
+  api.get('/admin/calendars', (c) => {
+    const { staff, firmCalendar } = c.get('world');
+    const owners = staff.filter(({ id }) => firmCalendar.some((event) => event.calendar_id === id));
+    return c.json({
+      data: owners.map(({ id, name, lastname }, i) => ({
+        id,
+        name: `${name} ${lastname}`,
+        color: COLOURS[i % COLOURS.length],
+      })),
+    });
+  });
 
   api.get('/admin/calendar-events', (c) => {
     const world = c.get('world');

@@ -12,3 +12,11 @@ export function toDateKey(date: Date): string {
 export function dayOfKey(key: string): Date | null {
   return DAY_KEY.test(key) ? parseServerDate(key) : null;
 }
+
+/** The day so many days later or earlier. It counts on the calendar: not every day has 24 hours. */
+export function addDays(key: string, days: number): string {
+  const day = dayOfKey(key);
+  if (!day) return key;
+  day.setDate(day.getDate() + days);
+  return toDateKey(day);
+}

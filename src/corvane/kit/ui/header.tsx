@@ -1,17 +1,23 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 
+import type { Href } from '@/corvane/kit/navigation/router';
 import { colors, fonts, spacing } from '@/corvane/kit/theme/tokens';
 
 import { BackButton } from './back-button';
 
-type Props = { title: string; right?: ReactNode };
+type Props = {
+  title: string;
+  right?: ReactNode;
+  /** Where the way back leads on a screen that was opened directly: home, when left out. */
+  fallback?: Href;
+};
 
 /** The head of the area's lists. Detail and settings screens have `ScreenHeader`. */
-export function Header({ title, right }: Props) {
+export function Header({ title, right, fallback }: Props) {
   return (
     <View style={styles.row}>
-      <BackButton />
+      <BackButton fallback={fallback} />
       <Text style={styles.title} role="heading" numberOfLines={1}>
         {title}
       </Text>

@@ -1,22 +1,22 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 
-import { capitalised } from '@/corvane/kit/format/capitalised';
 import { formatPhoneDisplay } from '@/corvane/kit/format/phone-numbers';
+import { capitalised } from '@/corvane/kit/format/words';
 import { openMail, openWeb } from '@/corvane/kit/navigation/open-outside';
 import { useRouter } from '@/corvane/kit/navigation/router';
 import { useIsSuperAdmin } from '@/corvane/kit/session/roles';
 import { colors, spacing, tabBarSpace } from '@/corvane/kit/theme/tokens';
+import { ActiveDot } from '@/corvane/kit/ui/active-dot';
 import { Button } from '@/corvane/kit/ui/button';
 import { Card } from '@/corvane/kit/ui/card';
 import { useGlassTopBarHeight } from '@/corvane/kit/ui/glass-top-bar';
 import { IconButton } from '@/corvane/kit/ui/icon-button';
+import { InfoRow } from '@/corvane/kit/ui/info-row';
 import { Pill } from '@/corvane/kit/ui/pill';
 import { text } from '@/corvane/kit/ui/styles';
 import { usePhoneCall } from '@/corvane/live/phone/use-phone-call';
 
-import { ActiveDot } from './active-dot';
-import { InfoRow } from './info-row';
 import {
   fullName,
   isActive,

@@ -1,75 +1,165 @@
-import { useState, useSyncExternalStore } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { useState } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
 
-import { toDateKey } from '@/core/dates/day-key';
-import { everyMinute } from '@/core/dates/every-minute';
-import { spacing } from '@/corvane/kit/theme/tokens';
+import { addDays, toDateKey } from '@/core/dates/day-key';
+import { HIDE_KEYBOARD_ON_DRAG } from '@/core/device/hide-keyboard-on-drag';
+import { RefreshControl } from '@/core/device/refresh-control';
+import { useDebounce } from '@/core/query/use-debounce';
+import { listOf } from '@/corvane/kit/data/list-of';
+import { useQuery } from '@/corvane/kit/data/use-query';
+import { buildMonthGrid } from '@/corvane/kit/format/month-grid';
+import { useRouter } from '@/corvane/kit/navigation/router';
+import { useAuth } from '@/corvane/kit/session/use-auth';
+import { tabBarSpace } from '@/corvane/kit/theme/tokens';
 import { Header } from '@/corvane/kit/ui/header';
 import { IconButton } from '@/corvane/kit/ui/icon-button';
-import { ListCard } from '@/corvane/kit/ui/list-card';
-import { RowList } from '@/corvane/kit/ui/row-list';
+import { refreshLook } from '@/corvane/kit/ui/refresh-look';
+import { RetryLine } from '@/corvane/kit/ui/retry-line';
 import { Screen } from '@/corvane/kit/ui/screen';
-import { SectionTitle } from '@/corvane/kit/ui/section-title';
-import { text } from '@/corvane/kit/ui/styles';
-import type { DateSection } from '@/corvane/records/calendar/item-lists';
+import { SearchBar } from '@/corvane/kit/ui/search-bar';
+import { ErrorView, Loading } from '@/corvane/kit/ui/state-views';
 import { NewEventModal } from '@/corvane/records/calendar/new-event-modal';
 import type { CalendarItem } from '@/corvane/records/calendar/records';
 
-import { useComingEvents } from './use-coming-events';
+import { CalendarPicker, type StaffCalendar } from './calendar-picker';
+import { placeOf } from './calendar-place';
+import { DayTimeline } from './day-timeline';
+import { DayView } from './day-view';
+import { ItemDetailSheet } from './item-detail-sheet';
+import { mayEdit } from './job';
+import { MonthGrid } from './month-grid';
+import { PlaceBar } from './place-bar';
+import { ALL_CALENDARS, useCalendar } from './use-calendar';
+import { WeekStrip } from './week-strip';
 
-/** What the person's own calendar holds from today on. */
+const NOTHING: CalendarItem[] = [];
+
 export function ProductionCalendarScreen() {
-  const today = useSyncExternalStore(everyMinute, () => toDateKey(new Date()));
-  const { list, reload } = useComingEvents(today);
+  const router = useRouter();
+  const { user } = useAuth();
+  const [place, setPlace] = useState(() => placeOf(toDateKey(new Date()), 'month'));
+  const [search, setSearch] = useState('');
+  const [calendarId, setCalendarId] = useState<number | string>(ALL_CALENDARS);
+  const calendars = useQuery('admin/calendars', undefined, listOf<StaffCalendar>);
+
+  const cells = buildMonthGrid(place.year, place.month);
+  const { byDate, loading, loaded, error, refreshing, refetch } = useCalendar({
+    searchTerm: useDebounce(search),
+    calendarId,
+    from: cells[0]!.dateKey,
+    to: cells.at(-1)!.dateKey,
+  });
+  const itemsOf = (day: string) => byDate.get(day) ?? NOTHING;
+
+  const [openDay, setOpenDay] = useState<string | null>(null);
+  const [openItem, setOpenItem] = useState<CalendarItem | null>(null);
   const [adding, setAdding] = useState(false);
 
-  return (
-    <Screen>
+  const selectDay = (day: string) => setPlace({ ...place, day });
+  /** The month behind the sheet follows, for its events are those that are read. */
+  const showDay = (day: string) => {
+    setOpenDay(day);
+    const { year, month } = placeOf(day, place.view);
+    setPlace({ ...place, year, month });
+  };
+
+  const head = (
+    <>
       <Header
         title="Calendar"
         right={<IconButton icon="add" label="New event" circled onPress={() => setAdding(true)} />}
       />
-      <RowList
-        list={list}
-        keyOf={({ dateKey }) => dateKey}
-        loading="Loading calendar…"
-        empty="No upcoming events"
-        emptyIcon="calendar-outline"
-        renderRow={(day) => <Day day={day} />}
+      <CalendarPicker calendars={calendars} value={calendarId} onChange={setCalendarId} />
+      <SearchBar value={search} placeholder="Search events..." onChangeText={setSearch} />
+      <PlaceBar place={place} onChange={setPlace} />
+      {loaded && error !== null && <RetryLine message={error} onRetry={refetch} />}
+    </>
+  );
+  const missing = loading ? (
+    <Loading label="Loading calendar…" />
+  ) : (
+    !loaded && <ErrorView message={error ?? ''} onRetry={refetch} />
+  );
+
+  return (
+    <Screen>
+      {place.view === 'month' ? (
+        <ScrollView
+          keyboardShouldPersistTaps="handled"
+          keyboardDismissMode={HIDE_KEYBOARD_ON_DRAG}
+          contentContainerStyle={styles.month}
+          refreshControl={
+            <RefreshControl {...refreshLook} refreshing={refreshing} onRefresh={refetch} />
+          }
+        >
+          {head}
+          {missing || (
+            <MonthGrid
+              cells={cells}
+              byDate={byDate}
+              selectedKey={place.day}
+              onSelectDay={(day) => {
+                selectDay(day);
+                setOpenDay(day);
+              }}
+            />
+          )}
+        </ScrollView>
+      ) : (
+        <>
+          {head}
+          {missing || (
+            <>
+              {place.view === 'week' && (
+                <WeekStrip
+                  selectedKey={place.day}
+                  byDate={byDate}
+                  onSelectDay={(day) => setPlace(placeOf(day, 'week'))}
+                />
+              )}
+              <DayTimeline
+                date={place.day}
+                items={itemsOf(place.day)}
+                bottomPad={tabBarSpace}
+                onPressItem={setOpenItem}
+              />
+            </>
+          )}
+        </>
+      )}
+
+      {/* Beside the states of the calendar: a lost connection doesn't close what is being read or written. */}
+      <DayView
+        date={openDay}
+        items={itemsOf(openDay ?? '')}
+        onClose={() => setOpenDay(null)}
+        onPrevDay={() => showDay(addDays(openDay!, -1))}
+        onNextDay={() => showDay(addDays(openDay!, 1))}
+        onPressItem={(item) => {
+          setOpenDay(null);
+          setOpenItem(item);
+        }}
+        onCreated={refetch}
       />
-      <NewEventModal visible={adding} onClose={() => setAdding(false)} onCreated={reload} />
+      <ItemDetailSheet
+        item={openItem}
+        canEdit={openItem !== null && mayEdit(user, openItem)}
+        onClose={() => setOpenItem(null)}
+        onOpenOrder={(id) => router.push({ pathname: '/orders/[id]', params: { id } })}
+        onStatusChanged={() => {
+          // By now another one may be open.
+          setOpenItem((now) => (now === openItem ? null : now));
+          refetch();
+        }}
+      />
+      <NewEventModal
+        visible={adding}
+        defaultDate={place.day}
+        onCreated={refetch}
+        onClose={() => setAdding(false)}
+      />
     </Screen>
   );
 }
 
-const Day = ({ day: { title, data } }: { day: DateSection }) => (
-  <View style={styles.day}>
-    <View style={styles.title}>
-      <SectionTitle>{title}</SectionTitle>
-    </View>
-    {data.map((item) => (
-      <EventCard key={item.key} item={item} />
-    ))}
-  </View>
-);
-
-const EventCard = ({ item }: { item: CalendarItem }) => (
-  <ListCard>
-    <View style={[styles.colour, { backgroundColor: item.color }]} />
-    <View style={styles.texts}>
-      <Text style={text.body} numberOfLines={2}>
-        {item.title || 'Event'}
-      </Text>
-      <Text style={text.muted} numberOfLines={1}>
-        {[item.time ?? 'All day', item.orderLabel].filter(Boolean).join(' · ')}
-      </Text>
-    </View>
-  </ListCard>
-);
-
-const styles = StyleSheet.create({
-  day: { marginBottom: spacing.lg },
-  title: { marginHorizontal: spacing.lg, marginBottom: spacing.sm },
-  colour: { alignSelf: 'stretch', width: 4, borderRadius: 2 },
-  texts: { flex: 1, minWidth: 0, gap: 2 },
-});
+const styles = StyleSheet.create({ month: { flexGrow: 1, paddingBottom: tabBarSpace } });

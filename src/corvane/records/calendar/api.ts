@@ -34,9 +34,12 @@ export function calendarIn(body: any): OwnCalendar | null {
 }
 
 export async function getUnifiedEvents(query: object = {}): Promise<CalendarEvent[]> {
-  const { data: body } = await api.get('admin/calendar-events', {
-    params: { per_page: 200, ...query },
-  });
+  const { data } = await api.get('admin/calendar-events', { params: { per_page: 200, ...query } });
+  return eventsIn(data);
+}
+
+/** The events in an answer: bare, under `data`, or on a page of their own under that. */
+export function eventsIn(body: any): CalendarEvent[] {
   const outer = body?.data ?? body;
   const inner = outer?.data ?? outer;
   return recordsOf(Array.isArray(inner) ? inner : outer);

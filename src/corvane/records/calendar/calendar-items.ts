@@ -11,6 +11,8 @@ type DateText = string | null | undefined;
 type Named = { name?: string | null; lastname?: string | null } | null | undefined;
 
 const DAY_ALONE = /^\d{4}-\d\d-\d\d$/;
+const DAY_AT_MIDNIGHT = /^(\d{4}-\d\d-\d\d)[T ]00:00(?::00(?:\.0+)?)?(?: ?(?:Z|[+-]00:?00))?$/i;
+const NO_ZONE = /[T ]\d\d:\d\d(:\d\d(\.\d+)?)?$/;
 
 /** The day of a server date on the device's calendar. A day alone is that day in every zone. */
 export function dateKeyOf(value: DateText): string {
@@ -19,6 +21,16 @@ export function dateKeyOf(value: DateText): string {
   const date = parseServerDate(text);
   return date ? toDateKey(date) : text.slice(0, 10);
 }
+
+/** The day of a job. Some servers write a day alone as its midnight in UTC, which in America is the day before. */
+function dayOfJob(value: DateText): string {
+  const [, day] = DAY_AT_MIDNIGHT.exec(textOf(value)) ?? [];
+  return day ?? dateKeyOf(value);
+}
+
+/** An instant with its zone, which the server leaves out where it is UTC. */
+const withZone = (value: DateText) =>
+  value && NO_ZONE.test(value) && parseServerDate(value) ? `${value}Z` : (value ?? null);
 
 /** 9:05 AM. Here a day alone is its midnight in UTC. */
 function timeOf(value: DateText): string | null {
@@ -42,8 +54,8 @@ export function normalizeUnifiedEvent(event: CalendarEvent): CalendarItem {
     title: title ?? '',
     date: dateKeyOf(start_at),
     time: all_day ? null : timeOf(start_at),
-    startAt: start_at ?? null,
-    endAt: end_at ?? null,
+    startAt: withZone(start_at),
+    endAt: withZone(end_at),
     category: category ?? null,
     color: color || getCategoryColor(category),
     description: event.description ?? null,
@@ -63,7 +75,7 @@ export function normalizeUnifiedEvent(event: CalendarEvent): CalendarItem {
 
 export function normalizeEvent(event: ProductionEvent): CalendarItem {
   const { id, title, start_time, category, data_id, order } = event;
-  const date = dateKeyOf(event.date);
+  const date = dayOfJob(event.date);
   const orderNumber = order ? (order.id ?? data_id) : data_id;
   return {
     key: `evt-${id}`,
@@ -100,8 +112,8 @@ export function normalizeAppointment(appointment: Appointment): CalendarItem {
     title: title ?? '',
     date: dateKeyOf(start_at),
     time: timeOf(start_at),
-    startAt: start_at ?? null,
-    endAt: end_at ?? null,
+    startAt: withZone(start_at),
+    endAt: withZone(end_at),
     category: null,
     color: APPOINTMENT_COLOR,
     description: null,

@@ -10,17 +10,19 @@ import { FormField, type FieldProps } from './form-field';
 type Props = FieldProps & {
   label: string;
   options: readonly string[];
+  /** Each option's own colour, as a dot before it. */
+  colors?: readonly string[];
   value: string | null;
   onChange: (option: string) => void;
 };
 
 /** Picks one of a few that are all in sight. For many there is a `SelectField`. */
-export function ChoiceField({ options, value, onChange, ...field }: Props) {
+export function ChoiceField({ options, colors: dots, value, onChange, ...field }: Props) {
   const saving = use(SavingContext);
   return (
     <FormField {...field}>
       <View role="radiogroup" aria-label={field.label} style={styles.options}>
-        {options.map((option) => {
+        {options.map((option, i) => {
           const chosen = option === value;
           return (
             <Pressable
@@ -37,6 +39,7 @@ export function ChoiceField({ options, value, onChange, ...field }: Props) {
               ]}
               onPress={() => onChange(option)}
             >
+              {dots && <View style={[styles.dot, { backgroundColor: dots[i] }]} />}
               <Text style={[styles.text, chosen && styles.chosenText]}>{option}</Text>
             </Pressable>
           );
@@ -49,7 +52,9 @@ export function ChoiceField({ options, value, onChange, ...field }: Props) {
 const styles = StyleSheet.create({
   options: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm },
   option: {
-    justifyContent: 'center',
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 6,
     minHeight: 38,
     paddingHorizontal: 14,
     borderRadius: 999,
@@ -59,6 +64,7 @@ const styles = StyleSheet.create({
   },
   chosen: { borderColor: colors.brand, backgroundColor: colors.brand },
   resting: { opacity: 0.5 },
+  dot: { width: 8, height: 8, borderRadius: 4 },
   text: { fontFamily: fonts.medium, fontSize: 13, lineHeight: 19, color: colors.textSecondary },
   chosenText: { color: colors.onBrand },
 });

@@ -1,0 +1,58 @@
+import type { ProductionEvent } from '@/corvane/records/calendar/records';
+
+import { day } from '../clock';
+import type { Offer } from './firm-sales';
+
+export type FirmJob = Omit<ProductionEvent, 'order' | 'assignee'> & { date: string };
+
+const [DANA, OWEN, AISHA, GUS] = [104, 105, 203, 204];
+
+/** What the orders bring the shop to do, and two jobs besides. The last day comes first. */
+export function makeJobs(offers: Offer[]): FirmJob[] {
+  const today = day(0, 'America/Chicago');
+  const status = (date: string) =>
+    date < today ? 'completed' : date === today ? 'in_progress' : 'pending';
+  const ofOrders = offers.flatMap(({ order, customer, begun, delivered }) => {
+    if (order === null) return [];
+    const about = { module: 'orders', data_id: order, created_by_person_id: AISHA };
+    return [
+      {
+        ...about,
+        title: `Build the booths for ${customer}`,
+        date: begun,
+        start_time: null,
+        category: 'shop_job',
+        assignee_person_id: OWEN,
+      },
+      {
+        ...about,
+        title: `Deliver to ${customer}`,
+        date: delivered,
+        start_time: '13:00:00',
+        category: order % 3 ? 'delivery' : 'installation',
+        description: 'Call half an hour ahead.',
+        assignee_person_id: GUS,
+      },
+    ];
+  });
+  const others = [
+    {
+      title: 'Foam delivery for the cutting room',
+      date: today,
+      start_time: '14:00:00',
+      category: 'delivery',
+      created_by_person_id: DANA,
+      assignee_person_id: OWEN,
+    },
+    {
+      title: 'Service the sewing machines',
+      date: day(2, 'America/Chicago'),
+      start_time: '07:30:00',
+      category: 'shop_job',
+      created_by_person_id: OWEN,
+    },
+  ];
+  return [...others, ...ofOrders]
+    .sort((a, b) => b.date.localeCompare(a.date))
+    .map((job, i) => ({ id: i + 1, status: status(job.date), ...job }));
+}

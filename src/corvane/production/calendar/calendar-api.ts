@@ -1,0 +1,31 @@
+import { api } from '@/core/api/client';
+import { path } from '@/core/api/path';
+import type { Appointment, ProductionEvent } from '@/corvane/records/calendar/records';
+
+export const CALENDAR_PATH = 'admin/production-calendar';
+export const APPOINTMENTS_PATH = 'admin/appointments';
+
+/** A job as it is saved: always whole, since what is left out gets lost. */
+export type JobBody = Omit<
+  ProductionEvent,
+  'id' | 'order' | 'assignee' | 'created_by_person_id'
+> & {
+  color: string;
+};
+
+export const updateEvent = async (id: number, body: JobBody): Promise<unknown> =>
+  (await api.put(path`admin/production-calendar/${id}`, body)).data;
+
+export const updateEventDate = async (id: number, date: string): Promise<unknown> =>
+  (await api.put(path`admin/production-calendar/update-date/${id}`, { date })).data;
+
+type AppointmentBody = Omit<Appointment, 'id'>;
+
+export const createAppointment = async (body: AppointmentBody): Promise<unknown> =>
+  (await api.post(APPOINTMENTS_PATH, body)).data;
+
+export const updateAppointment = async (id: number, body: AppointmentBody): Promise<unknown> =>
+  (await api.put(path`admin/appointments/${id}`, body)).data;
+
+export const deleteAppointment = async (id: number): Promise<unknown> =>
+  (await api.delete(path`admin/appointments/${id}`)).data;

@@ -1,0 +1,59 @@
+import { addDays, dayOfKey, toDateKey } from '@/core/dates/day-key';
+import { monthTitle } from '@/corvane/kit/format/month-grid';
+import { english } from '@/corvane/kit/format/time-labels';
+
+export type CalendarView = 'month' | 'week' | 'day';
+
+/** What of the calendar is looked at. Days are keys such as 2026-01-03, months count from 0. */
+export type CalendarPlace = {
+  view: CalendarView;
+  year: number;
+  month: number;
+  day: string;
+};
+
+export function placeOf(day: string, view: CalendarView): CalendarPlace {
+  const date = dayOfKey(day) ?? new Date();
+  return { view, day, year: date.getFullYear(), month: date.getMonth() };
+}
+
+/** Another view of the same day. The month stays as it was left, unless that day is all there is to see. */
+export const viewedAs = (place: CalendarPlace, view: CalendarView): CalendarPlace =>
+  view === 'month' ? { ...place, view } : placeOf(place.day, view);
+
+/**
+ * One month, week or day on, or back. The month follows the days, for it says which events are asked
+ * for; the chosen day doesn't follow the month.
+ */
+export function stepped(place: CalendarPlace, by: 1 | -1): CalendarPlace {
+  const { view, year, month, day } = place;
+  if (view !== 'month') return placeOf(addDays(day, view === 'week' ? 7 * by : by), view);
+  const next = new Date(year, month + by, 1);
+  return { ...place, year: next.getFullYear(), month: next.getMonth() };
+}
+
+/** January 2026, or Dec 28 – Jan 3, or Saturday, January 3 */
+export function placeTitle({ view, year, month, day }: CalendarPlace): string {
+  if (view === 'month') return monthTitle(year, month);
+  if (view === 'day') return dayTitle(day);
+  const week = weekDays(day);
+  return [week[0], week[6]]
+    .map((key) => inWords(key, { month: 'short', day: 'numeric' }))
+    .join(' – ');
+}
+
+/** Saturday, January 3 */
+export const dayTitle = (key: string): string =>
+  inWords(key, { weekday: 'long', month: 'long', day: 'numeric' });
+
+function inWords(key = '', parts: Intl.DateTimeFormatOptions): string {
+  const day = dayOfKey(key);
+  return day ? english(day, parts) : key;
+}
+
+/** The week of a day, from Sunday to Saturday. */
+export function weekDays(key: string): string[] {
+  const day = dayOfKey(key);
+  if (!day) return [];
+  return Array.from({ length: 7 }, (_, i) => addDays(toDateKey(day), i - day.getDay()));
+}

@@ -1,0 +1,199 @@
+import { useEffect, useRef, useSyncExternalStore } from 'react';
+import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
+
+import { toDateKey } from '@/core/dates/day-key';
+import { everyMinute } from '@/core/dates/every-minute';
+import { hexToRgba } from '@/corvane/kit/theme/status-colors';
+import { colors, fonts, spacing } from '@/corvane/kit/theme/tokens';
+import { uiStyles } from '@/corvane/kit/ui/styles';
+import type { CalendarItem } from '@/corvane/records/calendar/records';
+
+import { HOUR_H, layout, type PlacedItem } from './timeline-layout';
+
+type Press = { onPressItem: (item: CalendarItem) => void };
+
+type Props = Press & {
+  date: string | null;
+  items: CalendarItem[];
+  /** What stays free below the last hour. */
+  bottomPad?: number;
+};
+
+/** Where a day begins that has nothing planned. */
+const WORK_BEGINS = 8 * HOUR_H;
+
+/** The hours of a day with what is planned in them. It opens an hour before the first of it. */
+export function DayTimeline({ date, items, onPressItem, bottomPad = spacing.xl }: Props) {
+  const { timed, allDay } = layout(items);
+  const scroller = useRef<ScrollView>(null);
+  useEffect(() => {
+    if (!date) return;
+    const y = Math.max(0, (timed[0]?.start ?? WORK_BEGINS) - HOUR_H);
+    // The hours may not have been measured yet.
+    const timer = setTimeout(() => scroller.current?.scrollTo({ y, animated: false }), 50);
+    return () => clearTimeout(timer);
+  }, [date, timed]);
+
+  return (
+    <View style={styles.timeline}>
+      {allDay.length > 0 && (
+        <View style={styles.band}>
+          {allDay.map((item) => (
+            <Pressable
+              key={item.key}
+              role="button"
+              style={({ pressed }) => [
+                styles.chip,
+                { backgroundColor: item.color },
+                pressed && uiStyles.pressed,
+              ]}
+              onPress={() => onPressItem(item)}
+            >
+              <Text style={[styles.title, styles.onColour]} numberOfLines={1}>
+                {item.title || 'Event'}
+              </Text>
+            </Pressable>
+          ))}
+        </View>
+      )}
+      <ScrollView ref={scroller} contentContainerStyle={{ paddingBottom: bottomPad }}>
+        <View style={styles.day}>
+          {HOURS.map((label, hour) => (
+            <View key={label} style={[styles.hour, { top: hour * HOUR_H - LABEL_H / 2 }]}>
+              <Text style={styles.label}>{label}</Text>
+              <View style={styles.line} />
+            </View>
+          ))}
+          <NowLine date={date} />
+          <View style={styles.blocks}>
+            {timed.map((placed) => (
+              <Block key={placed.item.key} placed={placed} onPressItem={onPressItem} />
+            ))}
+          </View>
+        </View>
+      </ScrollView>
+    </View>
+  );
+}
+
+/** 12 AM to 11 PM */
+const HOURS = Array.from({ length: 24 }, (_, h) => `${h % 12 || 12} ${h < 12 ? 'AM' : 'PM'}`);
+
+function Block({ placed, onPressItem }: Press & { placed: PlacedItem }) {
+  const { item, start, end, col, cols } = placed;
+  const height = Math.max(26, end - start - GAP);
+  const time = height > 40 && item.time;
+  return (
+    <Pressable
+      role="button"
+      style={({ pressed }) => [
+        styles.block,
+        {
+          top: start,
+          height,
+          left: `${(100 * col) / cols}%`,
+          right: `${100 - (100 * (col + 1)) / cols}%`,
+          borderLeftColor: item.color,
+        },
+        pressed && uiStyles.pressed,
+      ]}
+      onPress={() => onPressItem(item)}
+    >
+      <View style={[styles.fill, { backgroundColor: hexToRgba(item.color, 0.2) }]}>
+        {/* In a short block the time keeps its line. */}
+        <Text style={styles.title} numberOfLines={height > (time ? 50 : 34) ? 2 : 1}>
+          {item.title || 'Event'}
+        </Text>
+        {time && (
+          <Text style={styles.time} numberOfLines={1}>
+            {time}
+          </Text>
+        )}
+      </View>
+    </Pressable>
+  );
+}
+
+function NowLine({ date }: Pick<Props, 'date'>) {
+  const now = useSyncExternalStore(everyMinute, minuteOf(date));
+  return (
+    now !== null && (
+      <View style={[styles.now, { top: now }]}>
+        <View style={styles.nowDot} />
+      </View>
+    )
+  );
+}
+
+/** How many minutes of a day have passed, on that day alone. */
+const minuteOf = (date: string | null) => () => {
+  const now = new Date();
+  return toDateKey(now) === date ? now.getHours() * 60 + now.getMinutes() : null;
+};
+
+const GUTTER = 52;
+const GAP = 2;
+const LABEL_H = 16;
+const NOW = '#FF453A';
+
+const styles = StyleSheet.create({
+  timeline: { flexGrow: 1, flexShrink: 1, flexBasis: 0 },
+  band: {
+    gap: spacing.xs,
+    paddingVertical: spacing.sm,
+    paddingLeft: GUTTER,
+    paddingRight: 6,
+    borderBottomWidth: 1,
+    borderBottomColor: colors.borderSubtle,
+  },
+  chip: { justifyContent: 'center', minHeight: 30, paddingHorizontal: spacing.sm, borderRadius: 6 },
+  day: { height: 24 * HOUR_H, marginTop: LABEL_H / 2 },
+  hour: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: spacing.sm,
+    height: LABEL_H,
+  },
+  label: {
+    width: GUTTER - spacing.sm,
+    textAlign: 'right',
+    fontFamily: fonts.regular,
+    fontSize: 11,
+    lineHeight: LABEL_H,
+    color: colors.textTertiary,
+  },
+  line: { flex: 1, height: 1, backgroundColor: colors.borderSubtle },
+  blocks: { position: 'absolute', top: 0, bottom: 0, left: GUTTER, right: 6 },
+  block: {
+    position: 'absolute',
+    marginRight: GAP,
+    overflow: 'hidden',
+    borderLeftWidth: 3,
+    borderRadius: 6,
+    backgroundColor: colors.bg,
+  },
+  fill: { flex: 1, paddingHorizontal: 6, paddingVertical: 3 },
+  title: { fontFamily: fonts.medium, fontSize: 12, lineHeight: 17, color: colors.text },
+  onColour: { color: colors.onBrand },
+  time: { fontFamily: fonts.regular, fontSize: 11, lineHeight: 16, color: colors.textSecondary },
+  now: {
+    position: 'absolute',
+    left: GUTTER,
+    right: 0,
+    height: 2,
+    marginTop: -1,
+    backgroundColor: NOW,
+  },
+  nowDot: {
+    position: 'absolute',
+    top: -4,
+    left: -5,
+    width: 10,
+    height: 10,
+    borderRadius: 5,
+    backgroundColor: NOW,
+  },
+});

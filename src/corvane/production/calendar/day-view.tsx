@@ -1,0 +1,67 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { spacing } from '@/corvane/kit/theme/tokens';
+import { BottomSheet } from '@/corvane/kit/ui/bottom-sheet';
+import { Button } from '@/corvane/kit/ui/button';
+import { IconButton } from '@/corvane/kit/ui/icon-button';
+import { NewEventModal } from '@/corvane/records/calendar/new-event-modal';
+import type { CalendarItem } from '@/corvane/records/calendar/records';
+
+import { dayTitle } from './calendar-place';
+import { DayTimeline } from './day-timeline';
+
+type Props = {
+  /** Without a day the sheet is closed. */
+  date: string | null;
+  items: CalendarItem[];
+  onClose: () => void;
+  onPrevDay: () => void;
+  onNextDay: () => void;
+  onPressItem: (item: CalendarItem) => void;
+  onCreated: () => void;
+};
+
+/** One day of the month, over it. */
+export function DayView({ date, items, onClose, onPrevDay, onNextDay, ...props }: Props) {
+  const [adding, setAdding] = useState(false);
+  if (!date) return null;
+  return (
+    <>
+      <BottomSheet
+        visible
+        title={dayTitle(date)}
+        tall
+        scrolls={false}
+        closesOnTapOutside
+        footer={
+          <View style={styles.foot}>
+            <IconButton icon="chevron-back" label="Previous day" circled onPress={onPrevDay} />
+            <Button
+              title="Event"
+              label="Add event"
+              icon="add"
+              style={styles.add}
+              onPress={() => setAdding(true)}
+            />
+            <IconButton icon="chevron-forward" label="Next day" circled onPress={onNextDay} />
+          </View>
+        }
+        onClose={onClose}
+      >
+        <DayTimeline date={date} items={items} onPressItem={props.onPressItem} />
+      </BottomSheet>
+      <NewEventModal
+        visible={adding}
+        defaultDate={date}
+        onCreated={props.onCreated}
+        onClose={() => setAdding(false)}
+      />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  foot: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
+  add: { flex: 1 },
+});

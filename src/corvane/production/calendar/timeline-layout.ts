@@ -1,0 +1,66 @@
+import { parseServerDate } from '@/core/dates/server-date';
+import type { CalendarItem } from '@/corvane/records/calendar/records';
+
+/** The height of an hour. A minute is as high as one unit of the screen. */
+export const HOUR_H = 60;
+
+/** How long something takes that doesn't say when it ends. */
+const USUAL_LENGTH = 60;
+
+export type PlacedItem = {
+  item: CalendarItem;
+  /** Minutes after midnight. */
+  start: number;
+  end: number;
+  /** What overlaps shares the width: the place from the left, and among how many. */
+  col: number;
+  cols: number;
+};
+
+/** Places one day's items by their times. Those without a time stand apart, in the order they came. */
+export function layout(items: CalendarItem[]): { timed: PlacedItem[]; allDay: CalendarItem[] } {
+  const timed: PlacedItem[] = [];
+  const allDay: CalendarItem[] = [];
+  for (const item of items) {
+    const start = minutesOf(item.startAt);
+    if (start === null) {
+      allDay.push(item);
+      continue;
+    }
+    const end = minutesOf(item.endAt) ?? 0;
+    timed.push({ item, start, end: end > start ? end : start + USUAL_LENGTH, col: 0, cols: 1 });
+  }
+  timed.sort((a, b) => a.start - b.start || a.end - b.end);
+
+  for (const cluster of clustersOf(timed)) {
+    /** When each column is free again. */
+    const columns: number[] = [];
+    for (const placed of cluster) {
+      const free = columns.findIndex((end) => end <= placed.start);
+      placed.col = free === -1 ? columns.length : free;
+      columns[placed.col] = placed.end;
+    }
+    for (const placed of cluster) placed.cols = columns.length;
+  }
+  return { timed, allDay };
+}
+
+/** Items that overlap, one after the other, belong together. Those that only touch don't. */
+function clustersOf(timed: PlacedItem[]): PlacedItem[][] {
+  const clusters: PlacedItem[][] = [];
+  let clusterEnd = -1;
+  for (const placed of timed) {
+    if (placed.start >= clusterEnd) clusters.push([]);
+    clusters.at(-1)!.push(placed);
+    clusterEnd = Math.max(clusterEnd, placed.end);
+  }
+  return clusters;
+}
+
+/** Minutes after midnight on the device's clock, which a text without a zone is written for. */
+export function minutesOf(text: string | null | undefined): number | null {
+  const wallClock = parseServerDate(`${text}Z`);
+  if (wallClock) return wallClock.getUTCHours() * 60 + wallClock.getUTCMinutes();
+  const instant = parseServerDate(text);
+  return instant && instant.getHours() * 60 + instant.getMinutes();
+}

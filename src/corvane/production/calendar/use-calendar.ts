@@ -1,0 +1,53 @@
+import { listOf } from '@/corvane/kit/data/list-of';
+import { useQuery } from '@/corvane/kit/data/use-query';
+import { eventsIn } from '@/corvane/records/calendar/api';
+import {
+  normalizeAppointment,
+  normalizeEvent,
+  normalizeUnifiedEvent,
+} from '@/corvane/records/calendar/calendar-items';
+import { filterItems, indexByDate } from '@/corvane/records/calendar/item-lists';
+import type { Appointment, ProductionEvent } from '@/corvane/records/calendar/records';
+
+import { APPOINTMENTS_PATH, CALENDAR_PATH } from './calendar-api';
+
+export const ALL_CALENDARS = 'all';
+
+type Asked = {
+  searchTerm: string;
+  /** One of the staff's calendars, or all of them with the jobs and appointments besides. */
+  calendarId: number | string;
+  /** The first and the last day for which the staff's calendars are read. */
+  from: string;
+  to: string;
+};
+
+/** What the calendar shows, by day. Jobs are what it is for: without them it has failed to load. */
+export function useCalendar({ searchTerm, calendarId, from, to }: Asked) {
+  const jobs = useQuery(CALENDAR_PATH, { per_page: 100, page: 1 }, listOf<ProductionEvent>);
+  const appointments = useQuery(APPOINTMENTS_PATH, { per_page: 200 }, listOf<Appointment>);
+  const range = { per_page: 200, from, to: `${to} 23:59:59` };
+  const events = useQuery('admin/calendar-events', range, eventsIn);
+
+  const ofStaff = (events.data ?? []).map(normalizeUnifiedEvent);
+  const chosen =
+    calendarId === ALL_CALENDARS
+      ? [
+          ...(jobs.data ?? []).map(normalizeEvent),
+          ...(appointments.data ?? []).map(normalizeAppointment),
+          ...ofStaff,
+        ]
+      : ofStaff.filter((item) => String(item.calendarId ?? '') === String(calendarId));
+  const items = filterItems(chosen, searchTerm, 'shared');
+
+  return {
+    items,
+    byDate: indexByDate(items),
+    loading: jobs.waiting,
+    error: jobs.error,
+    /** There is a calendar to show, also beside an error. */
+    loaded: jobs.dataKey !== null,
+    refreshing: [jobs, appointments, events].some((source) => source.refreshing),
+    refetch: () => [jobs, appointments, events].forEach((source) => source.refetch()),
+  };
+}
