@@ -1,3 +1,4 @@
+import { arriveAt, loseAnswers } from './app';
 import { expect, test } from './test';
 
 test('estimates and invoices are looked through, page by page', async ({
@@ -54,4 +55,34 @@ test('the ledger is searched, and narrowed to what has arrived', async ({
   await expect(page.getByText(/order #1034/).first()).toBeVisible();
   const asked = server.requests.filter(({ path }) => path === '/admin/transactions');
   expect(new Set(asked.map(({ query }) => query.search))).toEqual(new Set([undefined, '#1042']));
+});
+
+test('a payment on an order is taken down once, and counts everywhere', async ({
+  openBusiness,
+  server,
+}) => {
+  const invoice = server.world.invoices.find(({ order_id }) => order_id === 1041)!;
+  const page = await openBusiness('dana@example.com', '/business/orders/1041');
+  const button = (name: string) => page.getByRole('button', { name, exact: true });
+  await button('Register a payment').click();
+  await page.getByLabel('Payment amount').fill('4000.50');
+  await page.getByRole('radio', { name: 'Bank Transfer' }).click();
+  await loseAnswers(page, '**/process-partial-payment');
+  await button('Record payment').last().click();
+  await expect(page.getByRole('alertdialog', { name: 'Payment recorded' })).toBeVisible();
+  await button('OK').click();
+  await expect(page.getByText('$4,000.50')).toBeVisible();
+  await expect(page.getByText('$794.50').first()).toBeVisible();
+  expect(invoice.receipts.map(({ total }) => total)).toEqual([4000.5, 4795]);
+
+  await button('Pay').click();
+  await page.getByLabel('Payment amount').fill('794.50');
+  await button('Record payment').last().click();
+  await expect(page.getByRole('alertdialog', { name: 'Payment recorded' })).toBeVisible();
+  await button('OK').click();
+  await expect(page.getByText('QuickBooks · Completed')).toBeVisible();
+  await expect(button('Pay')).toBeHidden();
+
+  await arriveAt(page, '/business/transactions');
+  await expect(page.getByText('+$4,000.50')).toBeVisible();
 });

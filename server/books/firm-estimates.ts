@@ -36,7 +36,7 @@ export type FirmEstimate = Pick<
   lines: KeptLine[];
   /** The oldest first. */
   versions: SentVersion[];
-  /** What the dashboard counts. There is none before it is sent, nor once it is cancelled. */
+  /** What the dashboard counts. There is none before it is sent. */
   offer: Offer | null;
 };
 
@@ -55,7 +55,7 @@ type Others = {
   statuses: (OrderStatus & { id: number })[];
 };
 
-const STATUS = { sent: 'Sent', approved: 'Approved', won: 'Probate' };
+const STATUS = { sent: 'Sent', approved: 'Approved', won: 'Probate', lost: 'Cancelled' };
 
 /** What the customers were offered, the newest first. */
 export function makeEstimates(offers: Offer[], others: Others): FirmEstimate[] {

@@ -20,7 +20,7 @@ export type FirmInvoice = {
   order_id: number | null;
   person_id: number;
   company_id: number;
-  admin_person_id: number;
+  admin_person_id: FirmOrder['admin_person_id'];
   total: number;
   created_at: string;
   /** YYYY-MM-DD */

@@ -7,13 +7,15 @@ import { seed as seedPlaces } from '../modules/places';
 const ZONE = 'America/Chicago';
 /** The order that the firm is busy with now; older ones count down from it. */
 const NEWEST_ORDER = 1042;
+/** Who hasn't answered after so many days won't any more. */
+const PATIENCE = 150;
 
 /** What a customer was offered, and what came of it. Days are written YYYY-MM-DD. */
 export type Offer = {
   customer: string;
   total: number;
   sent: string;
-  stage: 'sent' | 'approved' | 'won';
+  stage: 'sent' | 'approved' | 'won' | 'lost';
   /** Of an offer that was won: its order, and when it was won, begun and delivered. */
   order: number | null;
   won: string;
@@ -43,7 +45,8 @@ function makeOffer(luck: Luck, customer: string, age: number): Offer {
   const at = (later: number) => day(later - age, ZONE);
   const answered = luck.whole(1, 8);
   const waits = luck.happens(age < 14 ? 0.4 : 0.1);
-  const stage = age < 5 || luck.happens(0.25) ? 'sent' : waits ? 'approved' : 'won';
+  const open = age < PATIENCE ? 'sent' : 'lost';
+  const stage = age < 5 || luck.happens(0.25) ? open : waits ? 'approved' : 'won';
   return {
     customer,
     total: luck.whole(3, 24) * luck.pick([685, 740, 865, 920]),

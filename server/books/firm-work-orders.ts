@@ -1,46 +1,103 @@
-import type { WorkOrder } from '@/corvane/money/wallet/wallet-records';
+import type { WorkOrder } from '@/corvane/records/work-orders/work-order';
 
 import { ago, DAY, instant } from '../clock';
 import type { FirmOrder } from './firm-orders';
 
 const ZONE = 'America/Chicago';
 const [MANUFACTURING, COMPLETED] = [5, 8];
+const [STORE, FACTORY] = [4, 5];
 
-/** Who does what for an order, and the share of its price that it earns them. */
-const WORK: [person: number, title: string, share: number][] = [
-  [104, 'Design', 0.02],
-  [105, 'Upholstery', 0.06],
-  [204, 'Installation', 0.03],
-  [205, 'Cutting', 0.03],
-  [206, 'Frames', 0.04],
+type Job = {
+  /** Who does it. */
+  person: number;
+  title: string;
+  /** What of the order's price it earns them. */
+  share: number;
+  description: string;
+  department?: string;
+  space: number;
+};
+
+const JOBS: Job[] = [
+  {
+    person: 104,
+    title: 'Design',
+    share: 0.02,
+    description: 'Drawings and a cutting list, approved by the customer.',
+    space: STORE,
+  },
+  {
+    person: 105,
+    title: 'Upholstery',
+    share: 0.06,
+    description: 'Foam, vinyl and channels. Check the seams before the frames leave the shop.',
+    department: 'Upholstery',
+    space: STORE,
+  },
+  {
+    person: 204,
+    title: 'Installation',
+    share: 0.03,
+    description: '',
+    space: STORE,
+  },
+  {
+    person: 205,
+    title: 'Cutting',
+    share: 0.03,
+    description: 'By the cutting list. Keep the rest of the roll for repairs.',
+    department: 'Upholstery',
+    space: FACTORY,
+  },
+  {
+    person: 206,
+    title: 'Frames',
+    share: 0.04,
+    description: 'Plywood, 18 mm, with feet that can be levelled.',
+    department: 'Carpentry',
+    space: FACTORY,
+  },
 ];
 
-export type FirmWorkOrder = WorkOrder & {
-  id: number;
-  person_id: number;
+/** A work order as it is kept: who does it, and for which order, is looked up when it is asked for. */
+export type FirmWorkOrder = Omit<WorkOrder, 'order' | 'employee_admin' | 'order_id'> & {
+  /** Who does it. Null while nobody has taken it. */
+  person_id: number | null;
   order_id: number;
-  estimate_price: number;
   updated_at: string;
 };
+
+/** What names a work order in links. */
+export const tokenOf = (id: number) => Buffer.from(`work order ${id}`).toString('base64url');
 
 /** The work that the firm's orders give its staff. It is paid once the order is delivered. */
 export function makeWorkOrders(orders: FirmOrder[]): FirmWorkOrder[] {
   return orders.flatMap(({ id: order_id, total, deadline, order_status_id, ...order }) => {
     const isDone = order_status_id === COMPLETED;
+    const isBegun = order_status_id >= MANUFACTURING;
     const created_at = `${order.design_started_at!.replace(' ', 'T')}Z`;
     const lastStep = new Date(Date.parse(created_at) + 7 * DAY).toISOString();
-    return WORK.map(([person_id, title, share], i) => ({
-      id: order_id * 10 + i,
-      person_id,
-      order_id,
-      title: `${title} for order #${order_id}`,
-      status: isDone ? 'completed' : order_status_id < MANUFACTURING ? 'pending' : 'in_progress',
-      payment_status: isDone ? 'paid' : 'unpaid',
-      estimate_price: Math.round(Number(total) * share * 100) / 100,
-      created_at,
-      updated_at: isDone
-        ? instant(deadline!.slice(0, 10), `${14 + (i % 3)}:20:00`, ZONE)
-        : [lastStep, ago(DAY)].sort()[0]!,
-    }));
+    return JOBS.map(({ person, title, share, description, department = null, space }, i) => {
+      const id = order_id * 10 + i;
+      return {
+        id,
+        token_view: tokenOf(id),
+        title: `${title} for order #${order_id}`,
+        description,
+        estimate_price: Math.round(Number(total) * share * 100) / 100,
+        department,
+        status: isDone ? 'Completed' : isBegun ? 'In Progress' : 'Not Started',
+        payment_status: isDone ? 'Paid' : 'Unpaid',
+        due_date: deadline!.slice(0, 10),
+        order_id,
+        workstation_id: space,
+        // Who brings it to the customer is settled when it is being built.
+        person_id: title === 'Installation' && !isBegun ? null : person,
+        created_at,
+        updated_at: isDone
+          ? instant(deadline!.slice(0, 10), `${14 + (i % 3)}:20:00`, ZONE)
+          : [lastStep, ago(DAY)].sort()[0]!,
+      };
+    });
   });
 }

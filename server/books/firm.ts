@@ -11,9 +11,12 @@ import { makeCompanies } from './firm-companies';
 import { makeEstimates } from './firm-estimates';
 import { makeInvoices } from './firm-invoices';
 import { makeJobs } from './firm-jobs';
+import { makeMaterials } from './firm-materials';
 import { makeOrders, makeOrderStatuses } from './firm-orders';
 import { makeStaff, personOf, type StaffMember } from './firm-people';
 import { makeFirmSales } from './firm-sales';
+import { makeVendors } from './firm-vendors';
+import { makeWorkOrders } from './firm-work-orders';
 import { makeProspects } from './prospects';
 
 const ZONE = 'America/Chicago';
@@ -30,6 +33,7 @@ export function makeFirm() {
   const sales = makeFirmSales();
   const orders = makeOrders(sales.offers, companies, contacts, staff);
   const orderStatuses = makeOrderStatuses();
+  const vendors = makeVendors();
   const others = { companies, contacts, staff, statuses: orderStatuses };
   const buyers = new Set(orders.map(({ person_id }) => person_id));
   for (const contact of contacts)
@@ -46,8 +50,11 @@ export function makeFirm() {
     sales,
     estimates: makeEstimates(sales.offers, others),
     orders,
+    workOrders: makeWorkOrders(orders),
     invoices: makeInvoices(sales.offers, sales.receipts, orders),
     orderStatuses,
+    vendors,
+    materials: makeMaterials(vendors, orders),
     jobs: makeJobs(sales.offers),
   };
 }

@@ -49,6 +49,7 @@ const STAGES: Record<string, Offer['stage']> = {
   sent: 'sent',
   approved: 'approved',
   probate: 'won',
+  cancelled: 'lost',
 };
 
 /** Gives it another status, or keeps its own. The dashboard counts with what is on offer. */
@@ -58,18 +59,13 @@ function follow(world: World, estimate: FirmEstimate, slug = statusOf(world, est
   const status = statuses.find((one) => one.group === 'estimate' && one.slug === slug)!;
   estimate.order_status_id = status.id;
   const stage = STAGES[slug];
-  const total = Number(estimate.total);
-  if (!stage) {
-    if (estimate.offer) offers.splice(offers.indexOf(estimate.offer), 1);
-    estimate.offer = null;
-  } else if (estimate.offer) {
-    Object.assign(estimate.offer, { total, stage });
-  } else {
-    const customer = world.companies.find(({ id }) => id === estimate.company_id)?.name ?? '';
-    const dates = { sent: day(0, ZONE), won: '', begun: '', delivered: '' };
-    estimate.offer = { customer, total, stage, order: null, ...dates };
-    offers.unshift(estimate.offer);
-  }
+  if (!stage) return;
+  const customer = world.companies.find(({ id }) => id === estimate.company_id)?.name ?? '';
+  const known = { customer, total: Number(estimate.total), stage };
+  if (estimate.offer) return void Object.assign(estimate.offer, known);
+  const dates = { sent: day(0, ZONE), won: '', begun: '', delivered: '' };
+  estimate.offer = { ...known, ...dates, order: null };
+  offers.unshift(estimate.offer);
 }
 
 const taxOf = (c: Ctx, estimate: FirmEstimate, lines = estimate.lines) => {
@@ -130,7 +126,7 @@ function sheetOf(c: Ctx, estimate: FirmEstimate, version: SentVersion): FirmShee
   };
 }
 
-const addressOf = (c: Ctx, { key }: SentVersion) =>
+export const pdfAddress = (c: Ctx, { key }: SentVersion) =>
   `${new URL(c.req.url).origin}/api/v1${PDFS}/${key}.pdf`;
 
 /** Whoever has the address of a PDF may read it: customers have no account. */
@@ -266,7 +262,8 @@ export function paths(api: Api) {
     const world = c.get('world');
     const estimate = askedEstimate(c);
     refuseOrdered(estimate);
-    follow(world, estimate, 'cancelled');
+    const { offers } = world.firmSales;
+    if (estimate.offer) offers.splice(offers.indexOf(estimate.offer), 1);
     world.estimates.splice(world.estimates.indexOf(estimate), 1);
     return c.json({ success: true });
   });
@@ -278,7 +275,7 @@ export function paths(api: Api) {
       return {
         id: i + 1,
         version: i + 1,
-        url: addressOf(c, version),
+        url: pdfAddress(c, version),
         created_at: version.created_at,
         admin_name: maker ? `${maker.name} ${maker.lastname}` : null,
       };
@@ -286,7 +283,7 @@ export function paths(api: Api) {
     return c.json({ data: { versions } });
   });
   const newestPdf = (c: Ctx) =>
-    c.json({ data: { url: addressOf(c, askedEstimate(c).versions.at(-1)!) } });
+    c.json({ data: { url: pdfAddress(c, askedEstimate(c).versions.at(-1)!) } });
   api.get(`${one}/pdf-url`, newestPdf);
   api.post(`${one}/generate-pdf`, newestPdf);
 }

@@ -1,6 +1,8 @@
 import type { BusinessNotification } from '@/corvane/home/notices/notification';
 
 import { found, rowById } from '../answers';
+import type { Books } from '../books';
+import { worthOf } from '../books/firm-invoices';
 import { DAY, HOUR, MINUTE, serverTime } from '../clock';
 import { listAnswer } from '../firm-records';
 import type { Api, Ctx } from '../types';
@@ -51,13 +53,11 @@ const KINDS: Partial<BusinessNotification>[] = [
   },
   {
     entity_type: 'estimate',
-    entity_id: 2087,
     title: 'Estimate approved',
     message: 'Harbor & Pine Grill approved their estimate. The deposit is due.',
   },
   {
     entity_type: 'invoice',
-    entity_id: 3051,
     title: 'Invoice paid',
     message: 'Blue Heron Hotel paid in full.',
   },
@@ -122,9 +122,22 @@ const AGES = [20 * MINUTE, 40 * MINUTE, 2 * HOUR, 3 * HOUR, 5 * HOUR, 6 * HOUR];
 const isFor = (person: number, { type, title, message }: Partial<BusinessNotification>) =>
   person !== 105 || (type !== 'daily_report_due' && !`${title} ${message}`.includes('Owen Pratt'));
 
-export const seed = (): Notice[] =>
+/** What a notice tells of a customer's latest estimate or invoice leads there. */
+function withRecord({ firm }: Books, kind: Partial<BusinessNotification>) {
+  const { entity_type, message = '' } = kind;
+  const isTheirs = ({ company_id }: { company_id: number }) =>
+    message!.startsWith(firm.companies.find(({ id }) => id === company_id)!.name!);
+  const paid = firm.invoices.filter((invoice) => worthOf(invoice).invoice_status === 'Paid');
+  const answered = firm.estimates.filter(({ opened_at }) => opened_at);
+  if (entity_type === 'invoice') return { ...kind, entity_id: paid.find(isTheirs)?.id };
+  if (entity_type === 'estimate') return { ...kind, entity_id: answered.find(isTheirs)?.id };
+  return kind;
+}
+
+export const seed = (books: Books): Notice[] =>
   [104, 105].flatMap((person) =>
-    KINDS.filter((kind) => isFor(person, kind)).map((kind, i) => {
+    KINDS.filter((kind) => isFor(person, kind)).map((known, i) => {
+      const kind = withRecord(books, known);
       const age = AGES[i] ?? (i - 5) * 0.8 * DAY;
       const created_at = serverTime(age);
       const read_at = i < 7 ? null : created_at;

@@ -2,13 +2,18 @@ import type { Material } from '@/workshop/business/inventory';
 
 import { checkFields, isBlank, nextId, rowById } from '../answers';
 import type { Books } from '../books';
+import type { FirmMaterial } from '../books/firm-materials';
 import { serverTime } from '../clock';
 import { listAnswer } from '../firm-records';
 import type { Sent } from '../own-records';
 import type { Api, Ctx } from '../types';
+import { imageAddress } from './images';
+
+/** The firm says more of a material than the workshops do. */
+type StockRow = Material & Partial<Omit<FirmMaterial, keyof Material>>;
 
 /** The stock of all spaces: the workshops keep theirs in the firm's inventory. */
-export const seed = ({ stock }: Books) => stock;
+export const seed = ({ stock, firm }: Books): StockRow[] => [...stock, ...firm.materials];
 
 /** The spaces of the asking person that keep a stock: all but the community. */
 function ownStores(c: Ctx) {
@@ -18,7 +23,8 @@ function ownStores(c: Ctx) {
   return spaces.filter((id) => stores.includes(id));
 }
 
-const ownRows = (c: Ctx) => {
+/** What lies in the spaces of the asking person. */
+export const ownRows = (c: Ctx) => {
   const stores = ownStores(c);
   return c.get('world').inventory.filter((row) => stores.includes(Number(row.workstation_id)));
 };
@@ -27,13 +33,28 @@ const ownRows = (c: Ctx) => {
 const isAmount = (value: unknown) =>
   (typeof value === 'number' || !isBlank(value)) && Number(value) >= 0;
 
-function toStore(sent: Sent, c: Ctx): Omit<Material, 'id'> {
+const SPANISH = {
+  place: 'Elige uno de tus negocios.',
+  name: 'Escribe el nombre del material.',
+  stock: 'Revisa la cantidad.',
+  price: 'Revisa el costo.',
+};
+const ENGLISH = {
+  place: 'Choose one of your places.',
+  name: 'The name field is required.',
+  stock: 'The stock must be a number.',
+  price: 'The price per unit must be a number.',
+};
+
+export function toStore(sent: Sent, c: Ctx): Omit<StockRow, 'id'> {
   const { color, stock, unit = null, price_per_unit, workstation_id, status = 1 } = sent;
+  const { department, vendor_link, description } = sent;
+  const words = c.get('account').workshop ? SPANISH : ENGLISH;
   checkFields({
-    workstation_id: !ownStores(c).includes(Number(workstation_id)) && 'Elige uno de tus negocios.',
-    color: isBlank(color) && 'Escribe el nombre del material.',
-    stock: !isAmount(stock) && 'Revisa la cantidad.',
-    price_per_unit: !isAmount(price_per_unit) && 'Revisa el costo.',
+    workstation_id: !ownStores(c).includes(Number(workstation_id)) && words.place,
+    color: isBlank(color) && words.name,
+    stock: !isAmount(stock) && words.stock,
+    price_per_unit: !isAmount(price_per_unit) && words.price,
   });
   return {
     color,
@@ -42,12 +63,27 @@ function toStore(sent: Sent, c: Ctx): Omit<Material, 'id'> {
     price_per_unit: Number(price_per_unit),
     workstation_id: Number(workstation_id),
     status: Number(status),
+    ...{ department, vendor_link, description },
+  };
+}
+
+/** A material with its vendor and its picture, where it has them. */
+export function shownMaterial(c: Ctx, { image_path, ...row }: StockRow) {
+  const vendor = c.get('world').vendors.rows.find(({ id }) => id === row.vendor_id);
+  return {
+    ...row,
+    image_path: image_path && imageAddress(c, image_path),
+    vendor: vendor && { id: vendor.id, name: vendor.name },
   };
 }
 
 export function paths(api: Api) {
   api.get('/admin/inventory', (c) =>
-    listAnswer(c, ownRows(c), { filters: ['workstation_id'], words: ({ color }) => [color] }),
+    listAnswer(c, ownRows(c), {
+      filters: ['workstation_id'],
+      words: ({ color }) => [color],
+      shown: (row) => shownMaterial(c, row),
+    }),
   );
   api.post('/admin/inventory', (c) => {
     const { inventory } = c.get('world');

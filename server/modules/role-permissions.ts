@@ -89,11 +89,18 @@ function askedRow(c: Ctx, isIt: (row: RolePermission) => boolean): RolePermissio
   return found(role.rolePermissions?.find(isIt));
 }
 
+type Slug = (typeof MODULES)[number][0];
+
 /** Whether who is signed in may read what a module holds. */
-export function mayRead(c: Ctx, slug: (typeof MODULES)[number][0]): boolean {
+export const mayRead = (c: Ctx, slug: Slug): boolean => may(c, 'r', slug);
+
+/** Whether they may create, read, update or delete there. */
+export function may(c: Ctx, right: 'c' | 'r' | 'u' | 'd', slug: Slug): boolean {
   const role = c.get('world').rolePermissions.find(({ id }) => id === c.get('account').roleId);
   const module = MODULES.findIndex(([name]) => name === slug) + 1;
-  return !!role?.rolePermissions?.some((row) => row.module_id === module && Number(row.r) === 1);
+  return !!role?.rolePermissions?.some(
+    (row) => row.module_id === module && Number(row[right]) === 1,
+  );
 }
 
 export function paths(api: Api) {

@@ -2,11 +2,12 @@ import type {
   MoneyRequest,
   PayoutBill,
   WalletSummary,
+  WorkOrder,
 } from '@/corvane/money/wallet/wallet-records';
 
 import { checkFields, nextId, refuse, rowById } from '../answers';
 import type { Books } from '../books';
-import { makeWorkOrders } from '../books/firm-work-orders';
+import type { FirmWorkOrder } from '../books/firm-work-orders';
 import { ago, DAY, HOUR } from '../clock';
 import type { Api, Ctx, World } from '../types';
 
@@ -19,15 +20,25 @@ type Asked = Pick<MoneyRequest, 'id' | 'note' | 'status' | 'created_at'> & {
   to: number;
 };
 
+const isPaid = ({ payment_status }: FirmWorkOrder) => payment_status === 'Paid';
+
+/** The wallet has its own way to write what a work order says: "in_progress". */
+const written = (text?: string | null) => text?.toLowerCase().replaceAll(' ', '_');
+const inWallet = (order: FirmWorkOrder): WorkOrder => ({
+  ...order,
+  status: written(order.status),
+  payment_status: written(order.payment_status),
+});
+
 export function seed({ firm }: Books) {
-  const workOrders = makeWorkOrders(firm.orders);
-  const earners = [...new Set(workOrders.map(({ person_id }) => person_id))];
+  const { workOrders } = firm;
+  const earners = [...new Set(workOrders.flatMap(({ person_id }) => person_id ?? []))];
   const payouts = earners.flatMap((person_id, i): Payout[] => {
     const earned = (from: number, to: number) =>
       workOrders
-        .filter((order) => order.person_id === person_id && order.payment_status === 'paid')
+        .filter((order) => order.person_id === person_id && isPaid(order))
         .filter(({ updated_at }) => updated_at > ago(from * DAY) && updated_at <= ago(to * DAY))
-        .reduce((sum, { estimate_price }) => sum + Math.round(estimate_price * 100), 0) / 100;
+        .reduce((sum, { estimate_price }) => sum + inCents(Number(estimate_price)), 0) / 100;
     const bill = (id: number, amount: number, age: number, status: string, open: number) => ({
       id: 2 * i + id,
       person_id,
@@ -58,19 +69,18 @@ export function seed({ firm }: Books) {
     ask(3, 104, 201, 25, 3 * HOUR),
     ask(4, 105, 104, 40, DAY, 'Half of the gift for Walt'),
   ];
-  return { workOrders, payouts, transfers: [] as Transfer[], requests };
+  return { payouts, transfers: [] as Transfer[], requests };
 }
 
 const inCents = (amount: number) => Math.round(amount * 100);
 
 /** What was earned, less what was paid out, and what went to colleagues and came from them. */
-function balanceOf({ wallet }: World, person: number): number {
+function balanceOf({ wallet, workOrders }: World, person: number): number {
   const sum = (amounts: number[]) => amounts.reduce((total, one) => total + inCents(one), 0);
-  const { workOrders, payouts, transfers } = wallet;
-  const earned = workOrders.filter((order) => order.person_id === person);
-  const paid = earned.filter(({ payment_status }) => payment_status === 'paid');
+  const { payouts, transfers } = wallet;
+  const earned = workOrders.filter((order) => order.person_id === person && isPaid(order));
   const balance =
-    sum(paid.map(({ estimate_price }) => estimate_price)) -
+    sum(earned.map(({ estimate_price }) => Number(estimate_price))) -
     sum(payouts.filter(({ person_id }) => person_id === person).map(({ amount }) => amount)) +
     sum(transfers.filter(({ to }) => to === person).map(({ amount }) => amount)) -
     sum(transfers.filter(({ from }) => from === person).map(({ amount }) => amount));
@@ -105,10 +115,10 @@ export function paths(api: Api) {
 
   api.get('/admin/wallet/me', (c) => {
     const world = c.get('world');
-    const own = ({ person_id }: { person_id: number }) => person_id === me(c);
+    const own = ({ person_id }: { person_id: number | null }) => person_id === me(c);
     const data: WalletSummary = {
       contactWallet: { balance: balanceOf(world, me(c)) },
-      workOrders: world.wallet.workOrders.filter(own),
+      workOrders: world.workOrders.filter(own).map(inWallet),
       payoutBills: world.wallet.payouts.filter(own),
       payoutAvailable: true,
     };

@@ -27,7 +27,7 @@ function lastMessage({ message, attachments, person, created_at }: Message) {
 }
 
 function groupRecord(c: Ctx, group: Group): ChatGroup {
-  const { members, admins, photo, ...record } = group;
+  const { members, admins, photo, order, ...record } = group;
   const me = c.get('account').personId;
   return {
     ...record,
@@ -56,7 +56,24 @@ function managedGroup(c: Ctx): Group {
 const memberOf = (c: Ctx, group: Group) =>
   found(group.members.find((id) => id === Number(c.req.param('person'))));
 
-function takeOut(group: Group, person: number) {
+/** Begins a group, which has no description and no photo yet. */
+export function addGroup(
+  { chat }: World,
+  about: Pick<Group, 'name' | 'members' | 'admins' | 'order'>,
+): Group {
+  const group: Group = {
+    id: nextId(chat.groups),
+    description: '',
+    photo: null,
+    created_at: serverTime(),
+    updated_at: serverTime(),
+    ...about,
+  };
+  chat.groups.push(group);
+  return group;
+}
+
+export function takeOut(group: Group, person: number) {
   group.members = group.members.filter((id) => id !== person);
   group.admins = group.admins.filter((id) => id !== person);
   // Somebody has to be able to look after it.
@@ -64,7 +81,7 @@ function takeOut(group: Group, person: number) {
 }
 
 /** Those of the sent ids that are people of the firm. */
-const peopleIn = ({ chat }: World, ids: unknown): number[] =>
+export const peopleIn = ({ chat }: World, ids: unknown): number[] =>
   Array.isArray(ids)
     ? chat.people.flatMap(({ person_id }) => (ids.includes(person_id) ? [person_id] : []))
     : [];
@@ -86,17 +103,11 @@ export function groupPaths(api: Api) {
       name: isBlank(name) && 'The name field is required.',
       member_ids: !invited.length && 'Choose at least one member.',
     });
-    const group: Group = {
-      id: nextId(world.chat.groups),
+    const group = addGroup(world, {
       name: name.trim(),
-      description: '',
-      photo: null,
       members: [me, ...invited],
       admins: [me],
-      created_at: serverTime(),
-      updated_at: serverTime(),
-    };
-    world.chat.groups.push(group);
+    });
     return c.json({ data: groupRecord(c, group) }, 201);
   });
 

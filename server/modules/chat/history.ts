@@ -32,6 +32,7 @@ export function makeGroups(): Group[] {
   });
   return [
     group(61, 'Order #1042 Booths', [DANA, OWEN, AISHA, PILAR, CHRIS], {
+      order: 1042,
       description:
         'Everything about the booths of order #1042, from the first cut to the delivery.',
     }),
@@ -44,7 +45,7 @@ export function makeGroups(): Group[] {
       admins: [DANA, AISHA],
     }),
     group(64, 'Deliveries and installations', [DANA, AISHA, GUS, CHRIS], { admins: [GUS] }),
-    group(65, 'Order #1038 Bar stools', [DANA, OWEN, MIRIAM]),
+    group(65, 'Order #1038 Bar stools', [DANA, OWEN, MIRIAM, AISHA], { order: 1038 }),
     group(66, 'Friday lunch', [DANA, OWEN, MIRIAM, THEO, GUS, PILAR], { admins: [THEO] }),
   ];
 }

@@ -14,6 +14,8 @@ export type Group = {
   photo: string | null;
   members: number[];
   admins: number[];
+  /** The order whose team it is. */
+  order?: number;
   created_at: string;
   updated_at: string;
 };

@@ -14,7 +14,14 @@ export const shareFile = (file: FilePart, title?: string): Promise<void> =>
     UTI: file.type === 'application/pdf' ? 'com.adobe.pdf' : undefined,
   });
 
-/** Offers a text to other apps. What a person then does with it is not told. */
-export async function shareText(text: string, title?: string): Promise<void> {
+/**
+ * Offers a text to other apps. What a person then does with it is not told. Where there are none, the
+ * app itself says what became of it, in the language of its area.
+ */
+export async function shareText(
+  text: string,
+  title?: string,
+  _language: 'es' | 'en' = 'es',
+): Promise<void> {
   await Share.share({ message: text, title }, { dialogTitle: title });
 }

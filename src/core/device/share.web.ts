@@ -15,8 +15,17 @@ export async function shareFile(file: FilePart): Promise<void> {
   setTimeout(() => URL.revokeObjectURL(address), 60_000);
 }
 
+const WORDS = {
+  es: { copied: 'Copiado', copy: 'Copia este texto' },
+  en: { copied: 'Copied', copy: 'Copy this text' },
+};
+
 /** Offers a text through the browser's own share sheet, or copies it where there is none. */
-export async function shareText(text: string, title?: string): Promise<void> {
+export async function shareText(
+  text: string,
+  title?: string,
+  language: 'es' | 'en' = 'es',
+): Promise<void> {
   if ('share' in navigator) {
     try {
       await navigator.share({ text, title });
@@ -27,8 +36,8 @@ export async function shareText(text: string, title?: string): Promise<void> {
   }
   try {
     await navigator.clipboard.writeText(text);
-    showAlert('Copiado', text);
+    showAlert(WORDS[language].copied, text);
   } catch {
-    showAlert('Copia este texto', text);
+    showAlert(WORDS[language].copy, text);
   }
 }

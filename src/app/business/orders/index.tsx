@@ -1,5 +1,1 @@
-import { TitledScreen } from '@/corvane/shell/titled-screen';
-
-export default function OrdersRoute() {
-  return <TitledScreen title="Orders" />;
-}
+export { OrdersTab as default } from '@/corvane/production/orders/orders-screen';

@@ -8,12 +8,12 @@ import { AttachmentPanel } from '@/corvane/kit/messaging/attachment-panel';
 import type { AttachmentKey } from '@/corvane/kit/messaging/attachment-rows';
 import { Composer } from '@/corvane/kit/messaging/composer';
 import { MessageList, type MessageListHandle } from '@/corvane/kit/messaging/message-list';
-import { InsteadOfMessages, ThreadFrame } from '@/corvane/kit/messaging/thread-frame';
+import { ThreadFrame } from '@/corvane/kit/messaging/thread-frame';
 import { useAuth } from '@/corvane/kit/session/use-auth';
 import { NotFound } from '@/corvane/kit/ui/not-found';
-import { Empty, ErrorView, Loading } from '@/corvane/kit/ui/state-views';
 import { NewEventModal } from '@/corvane/records/calendar/new-event-modal';
 import { MessageRow } from '@/corvane/records/team-chat/message-row';
+import { NoMessages } from '@/corvane/records/team-chat/no-messages';
 import { nameOfOther } from '@/corvane/records/team-chat/people';
 import { shownMessages } from '@/corvane/records/team-chat/shown-messages';
 import type { Thread } from '@/corvane/records/team-chat/thread';
@@ -169,25 +169,5 @@ function ChatThread({ thread, isClient, name, image }: Props) {
         }}
       />
     </ThreadFrame>
-  );
-}
-
-type NoMessagesProps = {
-  loading: boolean;
-  error: string | null;
-  onRetry: () => void;
-};
-
-function NoMessages({ loading, error, onRetry }: NoMessagesProps) {
-  return (
-    <InsteadOfMessages>
-      {loading ? (
-        <Loading label="Loading messages…" />
-      ) : error !== null ? (
-        <ErrorView message={error} onRetry={onRetry} />
-      ) : (
-        <Empty label="No messages yet" icon="chatbubble-outline" />
-      )}
-    </InsteadOfMessages>
   );
 }

@@ -25,7 +25,7 @@ export function AttachmentPanel({ onSelect, maxHeight = 340, ...options }: Props
       >
         {attachmentRows(options).map(({ key, label, icon, color, disabled, note }, i) => (
           <Pressable
-            key={key}
+            key={label}
             role="button"
             disabled={disabled}
             style={({ pressed }) => [
@@ -34,7 +34,7 @@ export function AttachmentPanel({ onSelect, maxHeight = 340, ...options }: Props
               pressed && styles.pressed,
               disabled && styles.off,
             ]}
-            onPress={() => onSelect(key)}
+            onPress={() => key && onSelect(key)}
           >
             <View style={[styles.badge, { backgroundColor: color }]}>
               <Icon name={icon} size={17} />

@@ -1,7 +1,9 @@
 import type { IconName } from '@/corvane/kit/icons/icon';
+import { colors } from '@/corvane/kit/theme/tokens';
 
 export type AttachmentRow = {
-  key: AttachmentKey;
+  /** Null where nothing can be chosen yet. */
+  key: AttachmentKey | null;
   label: string;
   icon: IconName;
   /** Of the badge behind the icon. */
@@ -36,15 +38,29 @@ export type AttachmentOptions = {
   channelSwitch?: boolean;
   smsEnabled?: boolean;
   emailEnabled?: boolean;
+  /** The conversation belongs to an order: it makes no records. */
+  ofOrder?: boolean;
 };
 
 const row = (key: AttachmentKey): AttachmentRow => ({ key, ...ROWS[key] });
+
+/** What a conversation will be able to share. */
+const SOON = (
+  [
+    ['Contact', 'person'],
+    ['Share Order', 'cube'],
+    ['Location', 'location'],
+    ['Send Money', 'cash'],
+  ] as const
+).map(([label, icon]): AttachmentRow => {
+  return { key: null, label, icon, color: colors.surface4, disabled: true, note: 'Soon' };
+});
 
 const channel = (key: 'sms' | 'email', enabled: boolean | undefined, note: string) =>
   enabled ? row(key) : { ...row(key), disabled: true, note };
 
 export function attachmentRows(options: AttachmentOptions): AttachmentRow[] {
-  const { templates, clientActions, channelSwitch, smsEnabled, emailEnabled } = options;
+  const { templates, clientActions, channelSwitch, smsEnabled, emailEnabled, ofOrder } = options;
   const actions: AttachmentKey[] = clientActions
     ? ['opportunity', 'appointment', 'estimate', 'invoice', 'note', 'task']
     : ['appointment'];
@@ -54,6 +70,6 @@ export function attachmentRows(options: AttachmentOptions): AttachmentRow[] {
       : []),
     ...(['photos', 'camera', 'document'] as const).map(row),
     ...(templates ? [row('templates')] : []),
-    ...actions.map(row),
+    ...(ofOrder ? SOON : actions.map(row)),
   ];
 }

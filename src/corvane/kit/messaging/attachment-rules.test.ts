@@ -39,9 +39,17 @@ test.each([
 
 test('the panel offers what the conversation can take', () => {
   const offered = (options = {}) =>
-    attachmentRows(options).map(({ key, note = '' }) => `${key}${note && `: ${note}`}`);
+    attachmentRows(options).map(({ key, label, note }) =>
+      note ? `${key ?? label}: ${note}` : key,
+    );
 
   expect(offered()).toEqual(['photos', 'camera', 'document', 'appointment']);
+  expect(offered({ ofOrder: true }).slice(3)).toEqual([
+    'Contact: Soon',
+    'Share Order: Soon',
+    'Location: Soon',
+    'Send Money: Soon',
+  ]);
   expect(offered({ channelSwitch: true, emailEnabled: true }).slice(0, 3)).toEqual([
     'sms: No number',
     'email',

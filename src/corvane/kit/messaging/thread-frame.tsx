@@ -16,16 +16,18 @@ type Props = PropsWithChildren<{
   header: ReactNode;
   /** The composer, and what belongs to it. */
   dock?: ReactNode;
+  /** It begins further down than the screen, as in a tab. */
+  inset?: boolean;
 }>;
 
 /** The frame of every conversation: its messages pass beneath a floating header and the composer. */
-export function ThreadFrame({ header, dock, children }: Props) {
+export function ThreadFrame({ header, dock, inset = false, children }: Props) {
   const [headerHeight, setHeaderHeight] = useState(112);
   const [dockHeight, setDockHeight] = useState(52);
   const clearance = { top: headerHeight, bottom: (dock ? dockHeight : 0) + spacing.sm };
 
   return (
-    <KeyboardAvoidingView behavior="padding" style={styles.screen}>
+    <KeyboardAvoidingView behavior="padding" automaticOffset={inset} style={styles.screen}>
       <View style={styles.frame}>
         <TiledPicture source={leather} size={TILE} />
         <ClearanceContext value={clearance}>{children}</ClearanceContext>

@@ -6,13 +6,15 @@ import { uiStyles } from './styles';
 
 type Props = PropsWithChildren<{
   onPress?: () => void;
+  /** Opens what can be done to it. */
+  onLongPress?: () => void;
   /** What a screen reader calls it, where its texts together say too much. */
   label?: string;
   style?: StyleProp<ViewStyle>;
 }>;
 
 /** A row of a list that holds whatever the screen puts in it. */
-export function ListCard({ onPress, label, children, style }: Props) {
+export function ListCard({ onPress, onLongPress, label, children, style }: Props) {
   const margins = useSideMargins();
   // What can't be pressed must not switch off the buttons in it.
   if (!onPress) {
@@ -28,6 +30,8 @@ export function ListCard({ onPress, label, children, style }: Props) {
       aria-label={label}
       style={({ pressed }) => [uiStyles.listCard, margins, pressed && uiStyles.pressed, style]}
       onPress={onPress}
+      onLongPress={onLongPress}
+      delayLongPress={300}
     >
       {children}
     </Pressable>

@@ -9,7 +9,7 @@ type Sheet = ComponentProps<typeof BottomSheet>;
 type List<Row> = ComponentProps<typeof RowList<Row>>;
 
 type Props<Row> = Omit<Sheet, 'visible' | 'scrolls' | 'children'> &
-  Pick<List<Row>, 'list' | 'renderRow' | 'keyOf' | 'empty' | 'emptyIcon'> & {
+  Pick<List<Row>, 'list' | 'renderRow' | 'keyOf' | 'loading' | 'empty' | 'emptyIcon'> & {
     visible?: boolean;
     /** What was typed to find rows. Without it there is nothing to search. */
     search?: string;
@@ -63,6 +63,7 @@ export function PickerSheet<Row>(props: Props<Row>) {
           list={list}
           renderRow={renderRow}
           keyOf={keyOf}
+          loading={props.loading}
           empty={empty}
           emptyIcon={emptyIcon}
           header={more}

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 
-import { isUnanswered, serverMessage } from '@/core/api/errors';
+import { isUnanswered } from '@/core/api/errors';
 import { askToConfirm, showAlert } from '@/core/device/dialogs';
 import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
 import { useRouter } from '@/corvane/kit/navigation/router';
@@ -15,7 +15,7 @@ import { useToast } from '@/corvane/kit/ui/toast';
 import type { Estimate } from '@/corvane/records/estimates/estimate';
 import { SendEstimateModal } from '@/corvane/records/recipients/send-document-sheet';
 
-import { numberOf } from './estimate-texts';
+import { estimateNumber } from './estimate-texts';
 import {
   deleteEstimate,
   getEstimatePdfUrl,
@@ -24,6 +24,7 @@ import {
   type Step,
 } from './estimates-api';
 import { offeredActions } from './offered-actions';
+import { whyNot, type Action } from './why-not';
 
 type Props = {
   estimate: Estimate;
@@ -33,8 +34,6 @@ type Props = {
   refetch: () => void;
   onDeleted: () => void;
 };
-
-type Action = Step | 'pdf' | 'delete';
 
 /** What can be done about an estimate, one thing at a time. */
 export function EstimateActions(props: Props) {
@@ -84,7 +83,7 @@ export function EstimateActions(props: Props) {
     perform('pdf', async () => {
       const url = await getEstimatePdfUrl(id);
       if (!url) return showAlert('No PDF', 'The estimate PDF is not available yet.');
-      const name = `Estimate ${numberOf(estimate)}`;
+      const name = `Estimate ${estimateNumber(estimate)}`;
       const params = { url, name, mime: 'application/pdf', kind: 'file' };
       router.push({ pathname: '/preview', params });
     });
@@ -204,24 +203,6 @@ export function EstimateActions(props: Props) {
       />
     </>
   );
-}
-
-const NOT_DONE: Record<Action, [title: string, message: string]> = {
-  send: ['Could not send', 'Could not send the estimate'],
-  approve: ['Could not approve', 'Could not approve the estimate'],
-  probate: ['Could not create order', 'Could not create the order'],
-  pdf: ['Could not open PDF', 'Could not load the estimate PDF'],
-  cancel: ['Could not cancel', 'Could not cancel the estimate'],
-  delete: ['Could not delete', 'Could not delete the estimate'],
-};
-
-/** Without an answer the person has to know that it may be done. */
-function whyNot(action: Action, failure: unknown): [title: string, message: string] {
-  const [title, otherwise] = NOT_DONE[action];
-  const words = serverMessage(failure) ?? otherwise;
-  return isUnanswered(failure)
-    ? [title, `${words}\n\nThe server gave no answer: it may be done all the same.`]
-    : [title, words];
 }
 
 const styles = StyleSheet.create({ action: { flex: 1, minHeight: 48 } });

@@ -10,7 +10,7 @@ import { Screen } from '@/corvane/kit/ui/screen';
 import { ScreenHeader } from '@/corvane/kit/ui/screen-header';
 
 import { EstimateDetail } from './estimate-detail';
-import { numberOf } from './estimate-texts';
+import { estimateNumber } from './estimate-texts';
 import { estimateIn, estimatePath } from './estimates-api';
 
 export function EstimateDetailScreen() {
@@ -30,7 +30,7 @@ function EstimateOf({ id }: { id: number }) {
 
   return (
     <Screen>
-      <ScreenHeader title={`Estimate #${data ? numberOf(data) : id}`} fallbackHref="/" />
+      <ScreenHeader title={`Estimate #${data ? estimateNumber(data) : id}`} fallbackHref="/" />
       <RecordView query={query} loading="Loading estimate…" missing="Estimate not found">
         {(estimate) => (
           <EstimateDetail

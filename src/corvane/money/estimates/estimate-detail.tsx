@@ -18,6 +18,7 @@ import { personName } from './estimate-texts';
 import { earlierVersions, estimatePath, sendEstimate } from './estimates-api';
 import { PreviousVersions } from './previous-versions';
 import { useEstimatePdf } from './use-estimate-pdf';
+import { whyNot } from './why-not';
 
 type Props = {
   estimate: Estimate;
@@ -49,8 +50,8 @@ export function EstimateDetail({ estimate, isCurrent, reread, onDeleted }: Props
         const said = await sendEstimate(estimate, recipients);
         setSending(false);
         showAlert('Sent', said);
-      } catch {
-        showAlert('Could not send', 'Could not send the estimate.');
+      } catch (failure) {
+        showAlert(...whyNot('send', failure));
       }
       reread();
     });

@@ -19,7 +19,7 @@ export const clientOf = ({ company_name, client_name, client, contact }: Estimat
   personName(contact);
 
 /** What people call an estimate by. */
-export const numberOf = ({ number, id }: Estimate): string => String(number || id);
+export const estimateNumber = ({ number, id }: Estimate): string => String(number || id);
 
 export const rowTitle = (estimate: Estimate): string =>
   clientOf(estimate) ||

@@ -6,6 +6,7 @@ import { Icon } from '@/corvane/kit/icons/icon';
 import { useOpenRoute } from '@/corvane/kit/navigation/use-open-route';
 import { colors, radius, spacing } from '@/corvane/kit/theme/tokens';
 import { Card, FieldRow } from '@/corvane/kit/ui/card';
+import { LinkValue } from '@/corvane/kit/ui/link-value';
 import { text } from '@/corvane/kit/ui/styles';
 import { InvoiceCard } from '@/corvane/records/invoices/invoice-card';
 import { itemRows, openBalance } from '@/corvane/records/invoices/invoice-figures';
@@ -14,7 +15,6 @@ import type { InvoiceAnswer } from '@/corvane/records/invoices/read-invoice';
 import { formatDate } from '@/corvane/records/orders/order-format';
 
 import { InvoiceActions } from './invoice-actions';
-import { LinkValue } from './link-value';
 import { QuickBooksCard } from './quickbooks-card';
 import type { Reading } from './reading';
 import { ReceiptsCard } from './receipts-card';

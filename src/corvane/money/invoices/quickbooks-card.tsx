@@ -1,8 +1,8 @@
 import { openWeb } from '@/corvane/kit/navigation/open-outside';
 import { Card, FieldRow } from '@/corvane/kit/ui/card';
+import { LinkValue } from '@/corvane/kit/ui/link-value';
 import type { QbSyncStatus } from '@/corvane/records/invoices/invoice';
 
-import { LinkValue } from './link-value';
 import { quickBooksFacts } from './quickbooks-facts';
 
 export function QuickBooksCard({ qb }: { qb: QbSyncStatus }) {

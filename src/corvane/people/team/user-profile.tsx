@@ -1,12 +1,13 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 
-import { capitalised } from '@/corvane/kit/format/capitalised';
 import { formatPhoneDisplay } from '@/corvane/kit/format/phone-numbers';
+import { capitalised } from '@/corvane/kit/format/words';
 import { openMail, openWeb } from '@/corvane/kit/navigation/open-outside';
 import { useRouter } from '@/corvane/kit/navigation/router';
 import { useIsSuperAdmin } from '@/corvane/kit/session/roles';
 import { colors, spacing, tabBarSpace } from '@/corvane/kit/theme/tokens';
+import { ActiveDot } from '@/corvane/kit/ui/active-dot';
 import { Button } from '@/corvane/kit/ui/button';
 import { Card } from '@/corvane/kit/ui/card';
 import { useGlassTopBarHeight } from '@/corvane/kit/ui/glass-top-bar';
@@ -16,7 +17,6 @@ import { Pill } from '@/corvane/kit/ui/pill';
 import { text } from '@/corvane/kit/ui/styles';
 import { usePhoneCall } from '@/corvane/live/phone/use-phone-call';
 
-import { ActiveDot } from './active-dot';
 import {
   fullName,
   isActive,

@@ -67,6 +67,4 @@ export const invoicePaid = ({ total_paid }: Invoice, receiptsSum: number): numbe
   isMoneyKnown(total_paid) ? Number(total_paid) : receiptsSum;
 
 export const invoiceDue = ({ remaining_balance }: Invoice, total: number, paid: number): number =>
-  isMoneyKnown(remaining_balance)
-    ? Number(remaining_balance)
-    : Math.max(sumOf([total, -paid]), 0);
+  isMoneyKnown(remaining_balance) ? Number(remaining_balance) : Math.max(sumOf([total, -paid]), 0);

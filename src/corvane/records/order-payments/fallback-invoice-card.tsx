@@ -9,7 +9,7 @@ import { formatDate } from '@/corvane/records/orders/order-format';
 import { Actions, InvoiceFrame, InvoicePart, PartRow } from './invoice-frame';
 import {
   invoiceIdOf,
-  isOfQuickBooks,
+  isInQuickBooks,
   paymentAmount,
   paymentDate,
   paymentLinks,
@@ -36,7 +36,6 @@ export function FallbackInvoiceCard(props: Props) {
   const total = numberOf(invoice.total);
   const paid = invoicePaid(invoice, received);
   const links = paymentLinks(invoice);
-  const isInQuickBooks = !!invoice.payment_methods?.some(isOfQuickBooks);
   return (
     <InvoiceFrame title={`Invoice #${id ?? '—'}`} status={invoice.invoice_status}>
       <FieldRow label="QB Invoice Total" value={formatMoney(total)} />
@@ -83,7 +82,7 @@ export function FallbackInvoiceCard(props: Props) {
           ))}
         </InvoicePart>
       )}
-      {isInQuickBooks && id !== null && (
+      {isInQuickBooks(invoice) && id !== null && (
         <Actions>
           <Button
             title="Record payment"

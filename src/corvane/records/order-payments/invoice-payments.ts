@@ -1,6 +1,7 @@
+import { recordsOf } from '@/core/api/answers';
 import { cents } from '@/corvane/kit/format/cents';
 import { numberOf, type Amount } from '@/corvane/kit/format/money';
-import type { Invoice, Payment } from '@/corvane/records/invoices/invoice';
+import type { Invoice, InvoicePaymentMethod, Payment } from '@/corvane/records/invoices/invoice';
 import type { Order } from '@/corvane/records/orders/types';
 
 import type { OrderPayments, QbCustomerInvoices } from './order-payments';
@@ -17,8 +18,11 @@ export const paymentDate = ({ txn_date, created_at }: Payment) => txn_date ?? cr
 export function ownInvoices(answer: OrderPayments | null, order: Order) {
   const listed = answer?.invoices ?? [];
   return listed.length > 0
-    ? { invoices: listed, payments: listed.flatMap(({ receipts }) => receipts ?? []) }
-    : { invoices: order.invoices ?? [], payments: order.receipts ?? [] };
+    ? { invoices: listed, payments: listed.flatMap(({ receipts }) => recordsOf<Payment>(receipts)) }
+    : {
+        invoices: recordsOf<Invoice>(order.invoices),
+        payments: recordsOf<Payment>(order.receipts),
+      };
 }
 
 export function paymentsOn(invoice: Invoice, payments: Payment[]): Payment[] {
@@ -45,15 +49,19 @@ export type PaymentLink = {
   canBePaid: boolean;
 };
 
-type Method = NonNullable<Invoice['payment_methods']>[number];
+const waysToPay = ({ payment_methods }: Invoice) =>
+  recordsOf<InvoicePaymentMethod>(payment_methods);
 
-export const isOfQuickBooks = ({ payment_type, method }: Method): boolean =>
+const isOfQuickBooks = ({ payment_type, method }: InvoicePaymentMethod): boolean =>
   /quick/i.test(payment_type ?? method ?? '');
+
+export const isInQuickBooks = (invoice: Invoice): boolean =>
+  waysToPay(invoice).some(isOfQuickBooks);
 
 /** Where the customer can pay an invoice, or have QuickBooks send the way there. */
 export function paymentLinks(invoice: Invoice): PaymentLink[] {
   const known = invoiceIdOf(invoice) !== null;
-  return (invoice.payment_methods ?? []).flatMap((method) => {
+  return waysToPay(invoice).flatMap((method) => {
     const { payment_link, metadata, payment_type, amount, status, payment_id } = method;
     const link = payment_link || metadata?.payment_link || null;
     const ofQuickBooks = isOfQuickBooks(method);

@@ -1,3 +1,4 @@
+import { recordsOf } from '@/core/api/answers';
 import type { Query } from '@/corvane/kit/data/use-query';
 import { formatMoney } from '@/corvane/kit/format/money';
 import { Card, FieldRow } from '@/corvane/kit/ui/card';
@@ -31,7 +32,7 @@ export function OrderInvoices(props: Props) {
     local: local.data && { invoiceCount: local.data.invoices.length },
     localError: local.error,
     qbError: qb.error,
-    envelopeInvoiceCount: order.invoices?.length ?? 0,
+    envelopeInvoiceCount: recordsOf(order.invoices).length,
   });
 
   if (view.kind === 'unavailable') {

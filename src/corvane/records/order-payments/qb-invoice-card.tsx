@@ -1,3 +1,4 @@
+import { recordsOf } from '@/core/api/answers';
 import { formatMoney } from '@/corvane/kit/format/money';
 import { Button } from '@/corvane/kit/ui/button';
 import { FieldRow } from '@/corvane/kit/ui/card';
@@ -5,7 +6,7 @@ import { formatDate } from '@/corvane/records/orders/order-format';
 
 import { Actions, InvoiceFrame, InvoicePart, PartRow } from './invoice-frame';
 import { openPaymentLink } from './open-address';
-import type { QbInvoice } from './order-payments';
+import type { QbInvoice, QbPayment } from './order-payments';
 import type { QuickBooksActions } from './use-quickbooks-actions';
 
 const STATUS_LABELS: Record<string, string> = {
@@ -26,7 +27,8 @@ type Props = { invoice: QbInvoice; actions: QuickBooksActions };
 /** An invoice of the order as QuickBooks has it. */
 export function QbInvoiceCard({ invoice, actions }: Props) {
   const { local_invoice_id, qb_invoice_id, doc_number, status, payment_link } = invoice;
-  const { txn_date, due_date, type, email_status, payments } = invoice;
+  const { txn_date, due_date, type, email_status } = invoice;
+  const payments = recordsOf<QbPayment>(invoice.payments);
   const label = STATUS_LABELS[status ?? ''] ?? (invoice.invoice_status || status);
   const isMissing = MISSING.includes(status ?? '');
   const creating = actions.running === `create ${local_invoice_id}`;
@@ -41,7 +43,7 @@ export function QbInvoiceCard({ invoice, actions }: Props) {
       {email_status && (
         <FieldRow label="Email" value={email_status === 'EmailSent' ? 'Sent' : 'Not sent'} />
       )}
-      {!!payments?.length && (
+      {payments.length > 0 && (
         <InvoicePart title="Payments">
           {payments.map((payment, i) => (
             <PartRow

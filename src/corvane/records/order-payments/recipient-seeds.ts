@@ -1,10 +1,13 @@
+import { recordsOf } from '@/core/api/answers';
 import type { Order } from '@/corvane/records/orders/types';
 import type { RecipientSeed } from '@/corvane/records/recipients/recipients';
+
+type NotifiedAdmin = NonNullable<Order['notification_admins']>[number];
 
 /** Who is written to about an order's money: the customer, and who manages the order. */
 export function recipientSeeds({ client, notification_admins }: Order): RecipientSeed[] {
   const customer = client?.user?.email || client?.email;
-  const admins = notification_admins ?? [];
+  const admins = recordsOf<NotifiedAdmin>(notification_admins);
   const manager = admins.find(({ rol_name }) => /project|manager/i.test(rol_name ?? ''));
   const admin = manager?.email || admins[0]?.email;
   return [

@@ -91,8 +91,11 @@ export function lineItemPrice(item: LineItem): Amount {
   return item.unit_price ?? item.price;
 }
 
-/** How many records stand in each status, by status id. */
-type StatusCounts = { statuses?: Record<string, Amount | { count?: Amount }> | null };
+/** How many records there are in all, and in each status by its id. */
+export type StatusCounts = {
+  all?: number;
+  statuses?: Record<string, Amount | { count?: Amount }> | null;
+};
 
 export function statusChipCount(
   counts: StatusCounts | null | undefined,

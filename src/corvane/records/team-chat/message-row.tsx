@@ -14,15 +14,16 @@ type Props = {
   /** Of a message that the server hasn't confirmed yet. */
   pending?: PendingSend<ChatMessage>;
   /** It was sent last. */
-  animate: boolean;
-  onRetry: (message: ChatMessage) => void;
+  animate?: boolean;
+  /** For chats that show what is pending. */
+  onRetry?: (message: ChatMessage) => void;
   /** Of a direct chat's other person, where the message itself doesn't tell. */
-  image: string;
-  title: string;
+  image?: string;
+  title?: string;
 };
 
 export function MessageRow(props: Props) {
-  const { message, thread, participants, pending, animate, onRetry, image, title } = props;
+  const { message, thread, participants, pending, animate = false, onRetry, image, title } = props;
   const isOwn = !!pending || (thread.me !== null && messageSenderId(message) === thread.me);
   if (isOwn) {
     return (
@@ -31,7 +32,7 @@ export function MessageRow(props: Props) {
           message={message}
           own
           optimisticStatus={pending?.status}
-          onRetry={pending && (() => onRetry(message))}
+          onRetry={pending && (() => onRetry?.(message))}
         />
       </MessageEnter>
     );

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-import { apiError } from '@/core/api/errors';
+import { apiError, isUnanswered } from '@/core/api/errors';
 import { showAlert } from '@/core/device/dialogs';
 import { useActiveWorkstation } from '@/core/spaces/active-workstation';
 import { listOf } from '@/corvane/kit/data/list-of';
@@ -120,5 +120,10 @@ export function useEstimateBuilder({ id, contactId }: Begun) {
 
 class NoLines extends Error {}
 
-const whyNot = (failure: unknown): string =>
-  failure instanceof NoLines ? failure.message : apiError(failure, 'Failed to save the estimate.');
+function whyNot(failure: unknown): string {
+  if (failure instanceof NoLines) return failure.message;
+  return isUnanswered(failure) ? UNANSWERED : apiError(failure, 'Failed to save the estimate.');
+}
+
+const UNANSWERED =
+  'The server gave no answer. Save again: should the estimate be there all the same, there won’t be another one.';

@@ -1,5 +1,0 @@
-import { TitledScreen } from '@/corvane/shell/titled-screen';
-
-export default function InventoryRoute() {
-  return <TitledScreen title="Inventory" />;
-}

@@ -1,0 +1,1 @@
+export { MaterialProfileScreen as default } from '@/corvane/production/inventory/material-profile-screen';

@@ -1,0 +1,1 @@
+export { VendorInfoScreen as default } from '@/corvane/production/vendors/vendor-info-screen';

@@ -1,0 +1,1 @@
+export { VendorsScreen as default } from '@/corvane/production/vendors/vendors-screen';

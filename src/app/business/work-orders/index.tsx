@@ -1,0 +1,1 @@
+export { WorkOrdersScreen as default } from '@/corvane/production/work-orders/work-orders-screen';

@@ -1,0 +1,32 @@
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+
+import { colors } from '@/corvane/kit/theme/tokens';
+
+type Props = {
+  active: boolean;
+  /** For where no word beside it says the same. */
+  label?: string;
+  /** The colour of what it lies on, such as a picture's edge. */
+  ring?: string;
+  style?: StyleProp<ViewStyle>;
+};
+
+/** White for what is active, grey for what is switched off. */
+export const ActiveDot = ({ active, label, ring, style }: Props) => (
+  <View
+    role={label ? 'img' : undefined}
+    aria-label={label}
+    style={[
+      styles.dot,
+      active && styles.active,
+      ring && [styles.ringed, { borderColor: ring }],
+      style,
+    ]}
+  />
+);
+
+const styles = StyleSheet.create({
+  dot: { width: 8, height: 8, borderRadius: 4, backgroundColor: colors.neutral },
+  active: { backgroundColor: colors.text },
+  ringed: { width: 12, height: 12, borderRadius: 6, borderWidth: 2 },
+});

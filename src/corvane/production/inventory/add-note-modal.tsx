@@ -1,0 +1,62 @@
+import { api } from '@/core/api/client';
+import { serverMessage } from '@/core/api/errors';
+import { path } from '@/core/api/path';
+import { showAlert } from '@/core/device/dialogs';
+import { FormSheet } from '@/corvane/kit/ui/forms/form-sheet';
+import { TextField } from '@/corvane/kit/ui/forms/text-field';
+import { useForgetOnLeave } from '@/corvane/kit/ui/forms/use-forget-on-leave';
+import { useFormDraft } from '@/corvane/kit/ui/forms/use-form-draft';
+import { writeOnce } from '@/corvane/production/supplies/supplies-api';
+
+import { selectDetail } from './material';
+import { MATERIALS } from './materials';
+
+type Props = {
+  visible: boolean;
+  materialId: number;
+  onClose: () => void;
+  onSaved: () => void;
+};
+
+/** What is typed stays while the profile is open. */
+export function AddNoteModal({ visible, materialId, onClose, onSaved }: Props) {
+  const form = useFormDraft({
+    place: `note about material ${materialId}`,
+    title: 'Add Note',
+    start: { description: '' },
+    whyNot: (failure) => serverMessage(failure) ?? 'Failed to add note',
+    onClose,
+  });
+  useForgetOnLeave(form.leave);
+  if (!visible) return null;
+
+  const save = async () => {
+    if (!form.fields.description.trim()) {
+      return showAlert('Note required', 'Please write a note.');
+    }
+    await form.save(async ({ description }) => {
+      await addNote(materialId, description);
+      onSaved();
+    });
+  };
+
+  return (
+    <FormSheet {...form.frame} onClose={form.saving ? null : onClose} withCancel onSave={save}>
+      <TextField
+        label="Note"
+        placeholder="Write a note"
+        multiline
+        autoFocus
+        {...form.text('description')}
+      />
+    </FormSheet>
+  );
+}
+
+const addNote = (id: number, description: string) =>
+  writeOnce(
+    `material ${id}`,
+    description,
+    () => api.post(path`admin/inventory/${id}/notes`, { description }),
+    async () => selectDetail((await api.get(MATERIALS.recordPath(id))).data).notes,
+  );

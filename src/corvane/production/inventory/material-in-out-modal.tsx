@@ -1,0 +1,61 @@
+import { serverMessage } from '@/core/api/errors';
+import { showAlert } from '@/core/device/dialogs';
+import { FormSheet } from '@/corvane/kit/ui/forms/form-sheet';
+import { TextField } from '@/corvane/kit/ui/forms/text-field';
+import { useForgetOnLeave } from '@/corvane/kit/ui/forms/use-forget-on-leave';
+import { useFormDraft } from '@/corvane/kit/ui/forms/use-form-draft';
+
+import type { Material } from './material';
+import { LostMovement, moveStock, type Direction } from './stock-movement';
+
+type Props = {
+  /** The sheet is open while there is a direction. */
+  inOut: Direction | null;
+  materialId: number;
+  material: Material;
+  onClose: () => void;
+  onSaved: () => void;
+};
+
+/** What is typed stays while the profile is open: it may have been meant for the other direction. */
+export function MaterialInOutModal(props: Props) {
+  const { inOut, materialId, material, onClose, onSaved } = props;
+  const form = useFormDraft({
+    place: `movement of material ${materialId}`,
+    title: `Material ${inOut}`,
+    start: { quantity: '', description_inOut: '' },
+    whyNot: (failure) =>
+      failure instanceof LostMovement
+        ? failure.message
+        : (serverMessage(failure) ?? 'Failed to update stock'),
+    onClose,
+  });
+  useForgetOnLeave(form.leave);
+  if (!inOut) return null;
+
+  const save = async () => {
+    if (!form.fields.quantity.trim()) {
+      return showAlert('Quantity required', 'Please enter a quantity.');
+    }
+    await form.save((fields) => moveStock(materialId, material, { inOut, ...fields }));
+    // Also after a failure: the stock may be another one than it was.
+    onSaved();
+  };
+
+  return (
+    <FormSheet {...form.frame} onClose={form.saving ? null : onClose} withCancel onSave={save}>
+      <TextField
+        label="Quantity"
+        placeholder="0"
+        keyboardType="decimal-pad"
+        {...form.text('quantity')}
+      />
+      <TextField
+        label="Description (optional)"
+        placeholder="Notes about this movement"
+        multiline
+        {...form.text('description_inOut')}
+      />
+    </FormSheet>
+  );
+}

@@ -1,0 +1,13 @@
+import { path } from '@/core/api/path';
+import type { SupplyKind } from '@/corvane/production/supplies/supply';
+
+import { selectDetail, type Material } from './material';
+
+export const MATERIALS: SupplyKind<Material> = {
+  noun: 'material',
+  listPath: 'admin/inventory',
+  createPath: 'admin/inventory',
+  recordPath: (id) => path`admin/inventory/${id}`,
+  select: (body) => selectDetail(body).material,
+  nameOf: ({ color }) => color,
+};

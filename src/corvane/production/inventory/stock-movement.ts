@@ -1,0 +1,68 @@
+import { api } from '@/core/api/client';
+import { isUnanswered } from '@/core/api/errors';
+
+import { selectDetail, type Material } from './material';
+import { MATERIALS } from './materials';
+
+export type Direction = 'In' | 'Out';
+
+export type StockMovement = {
+  data_id: string;
+  inOut: Direction;
+  quantity: string;
+  description_inOut: string;
+  color: string;
+  vendor_id: number | '';
+  order_id: number | '';
+};
+
+/** The answer got lost. The words tell what the stock says about it. */
+export class LostMovement extends Error {}
+
+/**
+ * Brings some of a material in or takes it out. No list has the movements: where the answer is lost,
+ * only the stock tells whether it took place.
+ */
+export async function moveStock(
+  id: number,
+  material: Material,
+  movement: Pick<StockMovement, 'inOut' | 'quantity' | 'description_inOut'>,
+): Promise<void> {
+  const { inOut, quantity } = movement;
+  const sent: StockMovement = {
+    data_id: String(id),
+    ...movement,
+    color: material.color ?? '',
+    vendor_id: material.vendor_id ?? '',
+    order_id: material.order_id ?? '',
+  };
+  try {
+    await api.post(`admin/material-warehouse-${inOut === 'In' ? 'in' : 'out'}`, sent);
+  } catch (failure) {
+    if (!isUnanswered(failure)) throw failure;
+    const now = await api
+      .get(MATERIALS.recordPath(id))
+      .then(({ data }) => selectDetail(data).material.stock)
+      .catch(() => null);
+    const change = inOut === 'In' ? Number(quantity) : -Number(quantity);
+    const doubt = doubtAbout(material.stock, change, now);
+    if (doubt) throw new LostMovement(doubt);
+  }
+}
+
+/** Why nobody can be sure that the stock was changed as it was meant. Null when it certainly was. */
+export function doubtAbout(
+  before: Material['stock'],
+  change: number,
+  now: Material['stock'],
+): string | null {
+  if (now == null) {
+    return 'The server didn’t answer. Look at the stock before you try again: it may be changed already.';
+  }
+  if (Number(now) === Number(before)) {
+    return `The server didn’t answer, and the stock is still ${now}. You can try again.`;
+  }
+  // Fractions don't add up exactly.
+  if (Math.abs(Number(before) + change - Number(now)) < 0.001) return null;
+  return `The server didn’t answer. The stock was ${before ?? 'not known'} and is ${now} now: find out why before you try again.`;
+}

@@ -1,0 +1,28 @@
+import { isRecord } from '@/core/api/answers';
+import type { FilterChipItem } from '@/corvane/kit/ui/filter-chips';
+import { statusChipCount, type StatusCounts } from '@/corvane/records/orders/order-format';
+import type { OrderStatus } from '@/corvane/records/orders/types';
+
+export const ALL = 'all';
+
+/** What the list can be narrowed down to. Statuses of no group are the orders' too. */
+export function statusChips(
+  statuses: OrderStatus[],
+  counts: StatusCounts | null,
+): FilterChipItem[] {
+  const chips = statuses
+    .filter(({ group }) => !group || group === 'order')
+    .sort((a, b) => (a.position ?? 0) - (b.position ?? 0))
+    .map(({ id, label, name, color }) => ({
+      key: String(id),
+      label: label || name || String(id),
+      color,
+      count: statusChipCount(counts, id!),
+    }));
+  return [{ key: ALL, label: 'All', count: counts?.all }, ...chips];
+}
+
+export function readStatusCounts(body: unknown): StatusCounts {
+  const counts = (isRecord(body) ? body.data : null) ?? body;
+  return isRecord(counts) ? (counts as StatusCounts) : {};
+}

@@ -1,0 +1,88 @@
+import { useState } from 'react';
+
+import { serverMessage } from '@/core/api/errors';
+import { showAlert } from '@/core/device/dialogs';
+import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
+import { listOf } from '@/corvane/kit/data/list-of';
+import { rowsOfQuery } from '@/corvane/kit/data/row-source';
+import { toggled } from '@/corvane/kit/data/toggled';
+import { useQuery } from '@/corvane/kit/data/use-query';
+import type { Id } from '@/corvane/kit/messaging/records';
+import { Avatar } from '@/corvane/kit/ui/avatar';
+import { Button } from '@/corvane/kit/ui/button';
+import { PickRow } from '@/corvane/kit/ui/pick-row';
+import { PickerSheet } from '@/corvane/kit/ui/picker-sheet';
+
+import { addToTeam, candidatesPath } from './team-api';
+
+/** Someone whom the server offers for an order. */
+type AssignablePerson = {
+  id?: Id | null;
+  person_id?: Id | null;
+  name?: string | null;
+  lastname?: string | null;
+  email?: string | null;
+  role?: string | null;
+};
+
+type Props = { orderId: string; onAdded: () => void; onClose: () => void };
+
+export function AddPeopleSheet({ orderId, onAdded, onClose }: Props) {
+  const people = useQuery(
+    candidatesPath(orderId),
+    undefined,
+    (body) => listOf<AssignablePerson>(body).filter((person) => idOf(person)),
+    (failure) => `Could not load people. ${serverMessage(failure) ?? 'Please try again.'}`,
+  );
+  const [chosen, setChosen] = useState<string[]>([]);
+  const { busy: adding, run } = useOneAtATime();
+
+  const add = async () => {
+    const ids = chosen.map(Number).filter(Number.isFinite);
+    if (!ids.length) return;
+    try {
+      await addToTeam(orderId, ids);
+    } catch (failure) {
+      return showAlert('Add failed', serverMessage(failure) ?? 'Please try again.');
+    }
+    onAdded();
+    onClose();
+  };
+
+  return (
+    <PickerSheet
+      title="Add people"
+      closesOnTapOutside
+      onClose={() => !adding && onClose()}
+      footer={
+        chosen.length > 0 && (
+          <Button title={`Add ${chosen.length} to team`} busy={adding} onPress={() => run(add)} />
+        )
+      }
+      list={rowsOfQuery(people)}
+      keyOf={idOf}
+      empty="No one else to add."
+      emptyIcon="people-outline"
+      renderRow={(person) => (
+        <PickRow
+          title={nameOf(person)}
+          subtitle={person.role?.trim() || person.email?.trim()}
+          picture={<Avatar name={nameOf(person)} size={40} />}
+          chosen={chosen.includes(idOf(person))}
+          disabled={adding}
+          onPress={() => setChosen(toggled(chosen, idOf(person)))}
+        />
+      )}
+    />
+  );
+}
+
+const idOf = ({ id, person_id }: AssignablePerson): string => String(id ?? person_id ?? '');
+
+const nameOf = ({ name, lastname, email }: AssignablePerson): string =>
+  [name, lastname]
+    .filter((part) => part?.trim())
+    .join(' ')
+    .trim() ||
+  email?.trim() ||
+  'Unknown';

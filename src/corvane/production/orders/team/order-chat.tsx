@@ -1,0 +1,92 @@
+import { useRef, useState, type ReactNode } from 'react';
+
+import { personIdOf } from '@/core/session/person';
+import { useQuery } from '@/corvane/kit/data/use-query';
+import { AttachMenu } from '@/corvane/kit/messaging/attach-menu';
+import { AttachmentPanel } from '@/corvane/kit/messaging/attachment-panel';
+import type { AttachmentKey } from '@/corvane/kit/messaging/attachment-rows';
+import { Composer } from '@/corvane/kit/messaging/composer';
+import { MessageList, type MessageListHandle } from '@/corvane/kit/messaging/message-list';
+import { ThreadFrame } from '@/corvane/kit/messaging/thread-frame';
+import { useAuth } from '@/corvane/kit/session/use-auth';
+import { readPage } from '@/corvane/records/team-chat/history';
+import { MessageRow } from '@/corvane/records/team-chat/message-row';
+import { NoMessages } from '@/corvane/records/team-chat/no-messages';
+import { shownMessages } from '@/corvane/records/team-chat/shown-messages';
+import { messagesPath, type Thread } from '@/corvane/records/team-chat/thread';
+import { useFileSending } from '@/corvane/records/team-chat/use-file-sending';
+import { useLiveRoom } from '@/corvane/records/team-chat/use-live-room';
+
+import { useWaitingText } from './use-waiting-text';
+
+/** The latest of an order's chat. All of it is among the team's chats. */
+export function OrderChat({ id, header }: { id: string; header: ReactNode }) {
+  const me = personIdOf(useAuth().user);
+  const thread: Thread = { id, isGroup: true, me: me === null ? null : String(me) };
+  const list = useRef<MessageListHandle>(null);
+  const [attaching, setAttaching] = useState(false);
+
+  const page = useQuery(messagesPath(thread), undefined, readPage);
+  const { messages: latest, participants } = page.data ?? NOTHING;
+  const reload = () => page.refetch(true);
+  const room = useLiveRoom(thread, latest, reload);
+  const messages = shownMessages(room.messages, [], {});
+
+  const showSent = () => {
+    reload();
+    list.current?.showNewest();
+  };
+  const files = useFileSending(thread, showSent);
+  const text = useWaitingText(thread, () => {
+    room.tellTypingEnded();
+    showSent();
+  });
+
+  const attach = (key: AttachmentKey) => {
+    setAttaching(false);
+    if (key === 'photos' || key === 'camera' || key === 'document') void files.pickAndSend(key);
+  };
+
+  return (
+    <ThreadFrame
+      header={header}
+      inset
+      dock={
+        <Composer
+          value={text.draft}
+          onChangeText={(written) => {
+            text.setDraft(written);
+            room.tellTyping();
+          }}
+          onSend={text.send}
+          onAttach={() => setAttaching(true)}
+          onSendAudio={(file) => files.sendFiles([file], 'audio')}
+          dictation
+          onDictateText={text.setDraft}
+          placeholder="Type a message…"
+          sending={text.sending || files.uploading}
+        />
+      }
+    >
+      {messages.length ? (
+        <MessageList
+          ref={list}
+          rows={messages}
+          keyOf={(message) => String(message.id)}
+          renderRow={(message) => (
+            <MessageRow message={message} thread={thread} participants={participants} />
+          )}
+        />
+      ) : (
+        <NoMessages loading={page.waiting} error={page.error} onRetry={reload} />
+      )}
+      {attaching && (
+        <AttachMenu onClose={() => setAttaching(false)}>
+          {(maxHeight) => <AttachmentPanel ofOrder maxHeight={maxHeight} onSelect={attach} />}
+        </AttachMenu>
+      )}
+    </ThreadFrame>
+  );
+}
+
+const NOTHING = { messages: [], participants: {} };

@@ -1,0 +1,56 @@
+import { OddAnswer } from '@/core/api/answers';
+import { api } from '@/core/api/client';
+import { createOnce } from '@/corvane/kit/data/create-once';
+import { recordIn } from '@/corvane/kit/data/created-record';
+import { listOf } from '@/corvane/kit/data/list-of';
+
+import type { Supply, SupplyKind, Written } from './supply';
+
+/** Makes a new one where there is no id. The server takes all fields each time. */
+export async function saveSupply<Row extends Supply>(
+  kind: SupplyKind<Row>,
+  id: number | undefined,
+  fields: Row,
+): Promise<void> {
+  if (id) {
+    await api.post(kind.recordPath(id), fields);
+    return;
+  }
+  await createOnce<Row>({
+    kind: kind.noun,
+    sent: fields,
+    make: async () => recordIn<Row>((await api.post(kind.createPath, fields)).data),
+    list: async () => {
+      const params = { search: kind.nameOf(fields)?.trim() || undefined, per_page: 50 };
+      return listOf((await api.get(kind.listPath, { params })).data);
+    },
+    inWords: (row) => [kind.nameOf(row)],
+  });
+}
+
+/** Reads one for a form, which would empty the stored record if it began without one. */
+export const selectStored =
+  <Row extends Supply>({ select }: SupplyKind<Row>) =>
+  (body: unknown): Row => {
+    const row = select(body);
+    if (!row.id) throw new OddAnswer();
+    return row;
+  };
+
+/** Adds a text to a record, and only once. `list` reads those that the record has. */
+export const writeOnce = (
+  about: string,
+  description: string,
+  send: () => Promise<unknown>,
+  list: () => Promise<Written[]>,
+): Promise<Written> =>
+  createOnce<Written>({
+    kind: `text about ${about}`,
+    sent: { description },
+    make: async () => {
+      await send();
+      return {};
+    },
+    list,
+    inWords: (text) => [text.description],
+  });

@@ -1,0 +1,91 @@
+import { useState, type ReactElement, type ReactNode } from 'react';
+
+import { useDebounce } from '@/core/query/use-debounce';
+import { listOf } from '@/corvane/kit/data/list-of';
+import { usePaginatedList } from '@/corvane/kit/data/use-paginated-list';
+import type { IconName } from '@/corvane/kit/icons/icon';
+import { Button } from '@/corvane/kit/ui/button';
+import { FilterChips } from '@/corvane/kit/ui/filter-chips';
+import { Header } from '@/corvane/kit/ui/header';
+import { RowList } from '@/corvane/kit/ui/row-list';
+import { Screen } from '@/corvane/kit/ui/screen';
+import { SearchBar } from '@/corvane/kit/ui/search-bar';
+
+import { hasStatus, STATUS_FILTERS, type Supply, type SupplyKind } from './supply';
+import type { FormFrame } from './supply-form';
+import { SupplyMenu } from './supply-menu';
+
+type Press = { onPress: () => void; onLongPress: () => void };
+
+type Props<Row extends Supply> = {
+  kind: SupplyKind<Row>;
+  title: string;
+  searchPlaceholder: string;
+  addLabel: string;
+  loading: string;
+  empty: string;
+  emptyIcon: IconName;
+  onOpen: (id: string) => void;
+  renderRow: (row: Row, press: Press) => ReactElement;
+  /** Without a row it is the form for a new one. */
+  renderForm: (row: Row | null, frame: FormFrame) => ReactNode;
+};
+
+/** All records of a kind, to be searched. The chips look through what is loaded. */
+export function SuppliesScreen<Row extends Supply>(props: Props<Row>) {
+  const { kind, onOpen, renderRow, renderForm } = props;
+  const [typed, setTyped] = useState('');
+  const [status, setStatus] = useState('');
+  const [held, setHeld] = useState<Row | null>(null);
+  const [edited, setEdited] = useState<{ row: Row | null } | null>(null);
+  const search = useDebounce(typed, 300).trim();
+  const list = usePaginatedList(kind.listPath, { search: search || null }, listOf<Row>);
+  const open = (row: Row) => onOpen(String(row.id));
+
+  return (
+    <Screen>
+      <Header
+        title={props.title}
+        right={
+          <Button
+            title={props.addLabel}
+            icon="add"
+            compact
+            onPress={() => setEdited({ row: null })}
+          />
+        }
+      />
+      <RowList
+        list={{ ...list, items: list.items.filter((row) => hasStatus(row, status)) }}
+        view={`${status} ${search}`}
+        header={
+          <>
+            <SearchBar
+              value={typed}
+              onChangeText={setTyped}
+              placeholder={props.searchPlaceholder}
+              busy={list.loading && search !== ''}
+            />
+            <FilterChips items={STATUS_FILTERS} activeKey={status} onSelect={setStatus} />
+          </>
+        }
+        headerStays
+        loading={props.loading}
+        empty={props.empty}
+        emptyIcon={props.emptyIcon}
+        renderRow={(row) =>
+          renderRow(row, { onPress: () => open(row), onLongPress: () => setHeld(row) })
+        }
+      />
+      <SupplyMenu
+        kind={kind}
+        row={held}
+        onClose={() => setHeld(null)}
+        onOpen={open}
+        onEdit={(row) => setEdited({ row })}
+        onDeleted={list.refresh}
+      />
+      {edited && renderForm(edited.row, { onClose: () => setEdited(null), onSaved: list.refresh })}
+    </Screen>
+  );
+}

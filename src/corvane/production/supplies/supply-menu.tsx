@@ -1,0 +1,65 @@
+import { api } from '@/core/api/client';
+import { serverMessage } from '@/core/api/errors';
+import { askToConfirm, showAlert } from '@/core/device/dialogs';
+import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
+import { capitalised } from '@/corvane/kit/format/words';
+import { ActionRow } from '@/corvane/kit/ui/action-row';
+import { ActionSheet } from '@/corvane/kit/ui/action-sheet';
+
+import type { Supply, SupplyKind } from './supply';
+
+type Props<Row extends Supply> = {
+  kind: SupplyKind<Row>;
+  /** The row that was held. */
+  row: Row | null;
+  onClose: () => void;
+  onOpen: (row: Row) => void;
+  onEdit: (row: Row) => void;
+  onDeleted: () => void;
+};
+
+export function SupplyMenu<Row extends Supply>(props: Props<Row>) {
+  const { kind, row, onClose, onOpen, onEdit, onDeleted } = props;
+  const { run } = useOneAtATime();
+  const name = row && kind.nameOf(row);
+  const choose = (action: (chosen: Row) => void) => () => {
+    onClose();
+    if (row) action(row);
+  };
+
+  const remove = (chosen: Row) =>
+    run(async () => {
+      const confirmed = await askToConfirm({
+        title: `Delete ${kind.noun}`,
+        message: `Delete ${name || `#${chosen.id}`}? This cannot be undone.`,
+        action: 'Delete',
+        cancel: 'Cancel',
+        destructive: true,
+      });
+      if (!confirmed) return;
+      try {
+        await api.delete(kind.recordPath(chosen.id!));
+      } catch (failure) {
+        showAlert('Error', serverMessage(failure) ?? `Failed to delete ${kind.noun}`);
+      }
+      // Also after a failure: where the answer got lost, only the list tells what became of it.
+      onDeleted();
+    });
+
+  return (
+    <ActionSheet
+      visible={row !== null}
+      title={name || `${capitalised(kind.noun)} #${row?.id}`}
+      onClose={onClose}
+    >
+      <ActionRow icon="open-outline" label="Open" onPress={choose(onOpen)} />
+      <ActionRow icon="create-outline" label="Edit" onPress={choose(onEdit)} />
+      <ActionRow
+        icon="trash-outline"
+        label="Delete"
+        tone="danger"
+        onPress={choose((chosen) => void remove(chosen))}
+      />
+    </ActionSheet>
+  );
+}

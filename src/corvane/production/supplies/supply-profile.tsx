@@ -1,0 +1,75 @@
+import { useState, type ReactNode } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+
+import { HIDE_KEYBOARD_ON_DRAG } from '@/core/device/hide-keyboard-on-drag';
+import { useRereadLists } from '@/corvane/kit/data/use-paginated-list';
+import type { Query } from '@/corvane/kit/data/use-query';
+import type { Href } from '@/corvane/kit/navigation/router';
+import { useOnReturn } from '@/corvane/kit/navigation/use-on-return';
+import { tabBarSpace } from '@/corvane/kit/theme/tokens';
+import { IconButton } from '@/corvane/kit/ui/icon-button';
+import { RecordView } from '@/corvane/kit/ui/record-view';
+import { Screen } from '@/corvane/kit/ui/screen';
+import { ScreenHeader } from '@/corvane/kit/ui/screen-header';
+
+import type { Supply, SupplyKind } from './supply';
+import type { FormFrame } from './supply-form';
+
+type Props<Answer, Row extends Supply> = {
+  kind: SupplyKind<Row>;
+  query: Query<Answer>;
+  title: string;
+  loading: string;
+  missing: string;
+  fallbackHref: Href;
+  /** The record in what was read. */
+  rowOf: (answer: Answer) => Row;
+  renderForm: (row: Row, frame: FormFrame) => ReactNode;
+  /** `reread` is called after something was changed. */
+  children: (answer: NonNullable<Answer>, reread: () => void) => ReactNode;
+};
+
+/** All that is known of one record. It is read again after everything that is done here. */
+export function SupplyProfile<Answer, Row extends Supply>(props: Props<Answer, Row>) {
+  const { kind, query, title, fallbackHref, rowOf, renderForm, children } = props;
+  const [editing, setEditing] = useState(false);
+  const rereadLists = useRereadLists(kind.listPath);
+  const reread = () => {
+    query.refetch(true);
+    rereadLists();
+  };
+  useOnReturn(() => query.refetch(true));
+  const row = query.data && rowOf(query.data);
+
+  return (
+    <Screen>
+      <ScreenHeader
+        title={title}
+        fallbackHref={fallbackHref}
+        right={
+          !!row?.id && (
+            <IconButton
+              icon="create-outline"
+              label={`Edit ${kind.noun}`}
+              onPress={() => setEditing(true)}
+            />
+          )
+        }
+      />
+      <RecordView query={query} loading={props.loading} missing={props.missing}>
+        {(answer) => (
+          <ScrollView
+            keyboardShouldPersistTaps="handled"
+            keyboardDismissMode={HIDE_KEYBOARD_ON_DRAG}
+            contentContainerStyle={styles.content}
+          >
+            {children(answer, reread)}
+          </ScrollView>
+        )}
+      </RecordView>
+      {editing && row && renderForm(row, { onClose: () => setEditing(false), onSaved: reread })}
+    </Screen>
+  );
+}
+
+const styles = StyleSheet.create({ content: { paddingBottom: tabBarSpace } });

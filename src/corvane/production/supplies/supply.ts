@@ -1,0 +1,35 @@
+/** What the materials of the warehouse and those who sell them have in common. */
+export type Supply = { id?: number; status?: number | string | null };
+
+/** What somebody wrote about one of them. */
+export type Written = {
+  id?: number;
+  author?: { name?: string | null } | null;
+  description?: string | null;
+  created_at?: string | null;
+};
+
+/** What there is to know of a kind of record to list it, read it and save it. */
+export type SupplyKind<Row extends Supply> = {
+  noun: 'material' | 'vendor';
+  listPath: string;
+  /** Where a new one is sent. */
+  createPath: string;
+  recordPath: (id: number) => string;
+  /** Takes the record out of what its own path answers. */
+  select: (body: unknown) => Row;
+  nameOf: (row: Row) => string | null | undefined;
+};
+
+export const statusText = ({ status }: Supply): 'Active' | 'Inactive' =>
+  String(status) === '1' ? 'Active' : 'Inactive';
+
+export const STATUS_FILTERS = [
+  { key: '', label: 'All Status' },
+  { key: '1', label: 'Active' },
+  { key: '0', label: 'Inactive' },
+];
+
+/** Without a key every record will do. One with another status than these is neither. */
+export const hasStatus = ({ status }: Supply, key: string): boolean =>
+  !key || String(status) === key;

@@ -1,0 +1,62 @@
+import { StyleSheet } from 'react-native';
+
+import { recordsOf } from '@/core/api/answers';
+import { api } from '@/core/api/client';
+import { serverMessage } from '@/core/api/errors';
+import { showAlert } from '@/core/device/dialogs';
+import { useDraft } from '@/core/session/use-draft';
+import { SavingContext } from '@/core/ui/saving-context';
+import { Button } from '@/corvane/kit/ui/button';
+import { Card } from '@/corvane/kit/ui/card';
+import { TextField } from '@/corvane/kit/ui/forms/text-field';
+import { writeOnce } from '@/corvane/production/supplies/supplies-api';
+import type { Written } from '@/corvane/production/supplies/supply';
+import { WrittenList } from '@/corvane/production/supplies/written-list';
+
+import { selectVendor, type Vendor } from './vendor';
+import { VENDORS } from './vendors';
+
+type Props = { vendorId: number; comments: Vendor['comments']; onSaved: () => void };
+
+/** What the staff say of a vendor, below the box in which one says more. The box rests while it sends. */
+export function VendorComments({ vendorId, comments, onSaved }: Props) {
+  const { draft, sending, setDraft, send } = useDraft(`comment on vendor ${vendorId}`, '');
+
+  const save = async () => {
+    if (!draft.trim()) return showAlert('Comment required', 'Please write a comment.');
+    const failure = await send((text) => addComment(vendorId, text.trim()));
+    if (failure) showAlert('Error', serverMessage(failure) ?? 'Failed to save comment');
+    else onSaved();
+  };
+
+  return (
+    <Card title="Comments">
+      <SavingContext value={sending}>
+        <TextField
+          aria-label="Write a comment"
+          placeholder="Write a comment"
+          multiline
+          value={draft}
+          onChangeText={setDraft}
+        />
+      </SavingContext>
+      <Button title="Save" compact busy={sending} style={styles.save} onPress={save} />
+      <WrittenList texts={recordsOf<Written>(comments)} empty="No comments yet" />
+    </Card>
+  );
+}
+
+const addComment = (id: number, description: string) =>
+  writeOnce(
+    `vendor ${id}`,
+    description,
+    () =>
+      api.post('admin/vendor-comment', {
+        description,
+        vendor_id: String(id),
+        assigned_user_ids: [],
+      }),
+    async () => recordsOf(selectVendor((await api.get(VENDORS.recordPath(id))).data).comments),
+  );
+
+const styles = StyleSheet.create({ save: { alignSelf: 'flex-end' } });

@@ -1,0 +1,14 @@
+import type { Vendor } from './vendor';
+
+/** The lines of an address, and below them what else there is to say of it. */
+export function addressOf(vendor: Vendor): { lines: string[]; extra: string | null } | null {
+  const { street, city, state, zipcode, country, address } = vendor;
+  const town = [city, state, zipcode].filter(Boolean).join(', ');
+  const lines = [street, town, country].filter((line): line is string => !!line);
+  return lines.length > 0 ? { lines, extra: address || null } : null;
+}
+
+/** What a list says below a vendor's name. The phone has its own place there. */
+export function contactLine({ email, city, phone }: Vendor): string {
+  return email || city || (phone ? '' : 'No contact info');
+}

@@ -1,0 +1,41 @@
+import { fieldsOf } from '@/core/api/answers';
+import type { Material } from '@/corvane/production/inventory/material';
+import type { Written } from '@/corvane/production/supplies/supply';
+
+type VendorContact = {
+  id?: number;
+  name?: string | null;
+  email?: string | null;
+  phone?: string | null;
+};
+
+/** Whom the firm buys from. */
+export type Vendor = {
+  id?: number;
+  name?: string | null;
+  street?: string | null;
+  city?: string | null;
+  state?: string | null;
+  zipcode?: string | null;
+  country?: string | null;
+  /** What else there is to say of where they are. */
+  address?: string | null;
+  email?: string | null;
+  phone?: string | null;
+  /** Another way to reach them. */
+  other?: string | null;
+  website?: string | null;
+  instagram_link?: string | null;
+  facebook_link?: string | null;
+  description?: string | null;
+  status?: number | string | null;
+  workstation?: { company_name?: string | null } | null;
+  contacts?: VendorContact[] | null;
+  /** What they supply. */
+  inventory?: Material[] | null;
+  comments?: Written[] | null;
+  created_at?: string | null;
+  updated_at?: string | null;
+};
+
+export const selectVendor = (body: unknown): Vendor => fieldsOf(fieldsOf(body).data ?? body);

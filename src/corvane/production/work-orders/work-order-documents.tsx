@@ -1,0 +1,30 @@
+import { path } from '@/core/api/path';
+import { listOf } from '@/corvane/kit/data/list-of';
+import { useQuery } from '@/corvane/kit/data/use-query';
+import { RecordView } from '@/corvane/kit/ui/record-view';
+import { Empty } from '@/corvane/kit/ui/state-views';
+import type { FileEntry } from '@/corvane/records/files/file-records';
+import { FilesSection } from '@/corvane/records/files/files-section';
+
+const documentsOf = (orderId: number | string) => path`admin/orders/${orderId}/all-documents`;
+
+/** A work order has no documents of its own: they are those of its order. */
+export function WorkOrderDocuments({ orderId }: { orderId: number | string | null }) {
+  const documents = useQuery(orderId ? documentsOf(orderId) : null, undefined, listOf<FileEntry>);
+  if (!orderId) {
+    return <Empty label="No linked order — documents unavailable." icon="document-outline" />;
+  }
+  return (
+    <RecordView query={documents} loading="Loading documents…">
+      {(files) => (
+        <FilesSection
+          files={files}
+          emptyLabel="No documents yet."
+          uploadEndpoint="admin/files-manager/upload-linked"
+          uploadFields={{ linkable_type: 'order', linkable_id: String(orderId) }}
+          onUploaded={documents.refetch}
+        />
+      )}
+    </RecordView>
+  );
+}

@@ -1,0 +1,67 @@
+import { StyleSheet, Text } from 'react-native';
+
+import { Icon } from '@/corvane/kit/icons/icon';
+import { useRouter } from '@/corvane/kit/navigation/router';
+import { colors } from '@/corvane/kit/theme/tokens';
+import { Card, FieldRow } from '@/corvane/kit/ui/card';
+import { ListCard } from '@/corvane/kit/ui/list-card';
+import { text } from '@/corvane/kit/ui/styles';
+import { formatDate, formatMoneyOrHidden } from '@/corvane/records/orders/order-format';
+import type { OrderSite } from '@/corvane/records/orders/types';
+import type { WorkOrder } from '@/corvane/records/work-orders/work-order';
+
+export function WorkOrderFacts({ order }: { order: WorkOrder }) {
+  const { id, title, description, estimate_price, department, status, payment_status } = order;
+  return (
+    <>
+      <Card title="Work Order">
+        <FieldRow label="ID" value={`#${id}`} />
+        {!!title && <FieldRow label="Title" value={title} />}
+        <FieldRow label="Estimate price" value={formatMoneyOrHidden(estimate_price)} emphasize />
+        <FieldRow label="Department" value={department || '—'} />
+        <FieldRow label="Status" status={status || 'Not Started'} />
+        {!!payment_status && <FieldRow label="Payment" value={payment_status} />}
+        {!!order.due_date && <FieldRow label="Due date" value={formatDate(order.due_date)} />}
+      </Card>
+      {!!description && (
+        <Card title="Description">
+          <Text style={text.body}>{description}</Text>
+        </Card>
+      )}
+    </>
+  );
+}
+
+type AddressProps = { site?: OrderSite | null; orderId: number | string | null };
+
+/** Where its order goes, and the way to the order itself. */
+export function WorkOrderAddress({ site, orderId }: AddressProps) {
+  const router = useRouter();
+  return (
+    <>
+      <Card title="Address">
+        {site ? (
+          <>
+            <FieldRow label="Street" value={site.street || '—'} />
+            <FieldRow label="City" value={site.city || '—'} />
+            <FieldRow label="State" value={site.state || '—'} />
+            <FieldRow label="ZIP" value={site.zipcode || '—'} />
+          </>
+        ) : (
+          <Text style={text.muted}>No address available.</Text>
+        )}
+      </Card>
+      {!!orderId && (
+        <ListCard
+          onPress={() => router.push({ pathname: '/orders/[id]', params: { id: String(orderId) } })}
+        >
+          <Icon name="cube-outline" size={18} color={colors.textSecondary} />
+          <Text style={[text.name, styles.link]}>Open linked order #{orderId}</Text>
+          <Icon name="chevron-forward" size={18} color={colors.textMuted} />
+        </ListCard>
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({ link: { flex: 1 } });

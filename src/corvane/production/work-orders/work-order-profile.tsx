@@ -1,0 +1,96 @@
+import { useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+
+import { spacing } from '@/corvane/kit/theme/tokens';
+import { RecordTabs, useRecordTab } from '@/corvane/kit/ui/record-tabs';
+import { StatusBadge } from '@/corvane/kit/ui/status-badge';
+import { text } from '@/corvane/kit/ui/styles';
+import type { WorkOrder } from '@/corvane/records/work-orders/work-order';
+
+import { useWorkOrderActions } from './use-work-order-actions';
+import { WorkOrderActionBar } from './work-order-action-bar';
+import { WorkOrderAssignee } from './work-order-assignee';
+import { WorkOrderDocuments } from './work-order-documents';
+import { WorkOrderAddress, WorkOrderFacts } from './work-order-facts';
+import { WorkOrderFormModal } from './work-order-form-modal';
+
+const TABS = [
+  { key: 'profile', label: 'Profile' },
+  { key: 'documents', label: 'Documents' },
+] as const;
+
+type Props = {
+  order: WorkOrder;
+  /** False while it may be another by now: everything rests until it was read again. */
+  isCurrent: boolean;
+  reread: () => void;
+};
+
+export function WorkOrderProfile({ order, isCurrent, reread }: Props) {
+  const [tab, setTab] = useRecordTab(TABS);
+  const [editing, setEditing] = useState(false);
+  const actions = useWorkOrderActions(order.id, reread);
+  const rests = actions.rests || !isCurrent;
+  const orderId = order.order?.id ?? order.order_id ?? null;
+  return (
+    <>
+      <RecordTabs tabs={TABS} activeKey={tab} onChange={setTab} head={<Head order={order} />}>
+        {tab === 'profile' ? (
+          <>
+            <WorkOrderFacts order={order} />
+            <WorkOrderAssignee order={order} actions={actions} rests={rests} />
+            <WorkOrderAddress site={order.order?.location} orderId={orderId} />
+          </>
+        ) : (
+          <WorkOrderDocuments orderId={orderId} />
+        )}
+      </RecordTabs>
+      {tab === 'profile' && (
+        <WorkOrderActionBar
+          status={order.status}
+          actions={actions}
+          rests={rests}
+          onEdit={() => setEditing(true)}
+        />
+      )}
+      <WorkOrderFormModal
+        visible={editing}
+        workOrder={order}
+        onClose={() => setEditing(false)}
+        onSaved={reread}
+      />
+    </>
+  );
+}
+
+/** Whom it is for; without a customer, what it is. */
+function Head({ order: { id, title, order, department, status } }: { order: WorkOrder }) {
+  const customer = order?.client?.name;
+  const details = customer ? order.company?.name : department || 'No department';
+  return (
+    <View style={styles.head}>
+      <View style={styles.texts}>
+        <Text style={text.title} role="heading" numberOfLines={2}>
+          {customer || title || `Work Order #${id}`}
+        </Text>
+        {!!details && (
+          <Text style={text.detail} numberOfLines={2}>
+            {details}
+          </Text>
+        )}
+      </View>
+      <StatusBadge status={status || 'Not Started'} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  head: {
+    flexDirection: 'row',
+    alignItems: 'flex-start',
+    gap: spacing.md,
+    paddingHorizontal: spacing.lg,
+    paddingBottom: spacing.md,
+  },
+  texts: { flex: 1, minWidth: 0 },
+});

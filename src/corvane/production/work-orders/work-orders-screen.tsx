@@ -1,0 +1,68 @@
+import { useState } from 'react';
+import { StyleSheet, Text } from 'react-native';
+
+import { useDebounce } from '@/core/query/use-debounce';
+import { listOf } from '@/corvane/kit/data/list-of';
+import { usePaginatedList } from '@/corvane/kit/data/use-paginated-list';
+import { spacing } from '@/corvane/kit/theme/tokens';
+import { FilterChips } from '@/corvane/kit/ui/filter-chips';
+import { Header } from '@/corvane/kit/ui/header';
+import { IconButton } from '@/corvane/kit/ui/icon-button';
+import { RowList } from '@/corvane/kit/ui/row-list';
+import { Screen } from '@/corvane/kit/ui/screen';
+import { SearchBar } from '@/corvane/kit/ui/search-bar';
+import { text } from '@/corvane/kit/ui/styles';
+import { WORK_ORDER_STATUSES, type WorkOrder } from '@/corvane/records/work-orders/work-order';
+
+import { WorkOrderCard } from './work-order-card';
+import { WorkOrderFormModal } from './work-order-form-modal';
+
+const ALL = '';
+const CHIPS = [
+  { key: ALL, label: 'All' },
+  ...WORK_ORDER_STATUSES.map((status) => ({ key: status, label: status })),
+];
+
+/** The work of the shop floor. The server searches; the chips choose among what is loaded. */
+export function WorkOrdersScreen() {
+  const [typed, setTyped] = useState('');
+  const search = useDebounce(typed, 400);
+  const [status, setStatus] = useState<string>(ALL);
+  const [creating, setCreating] = useState(false);
+  const list = usePaginatedList('admin/work-orders', { search: search || null }, listOf<WorkOrder>);
+  const shown = list.items.filter((order) => status === ALL || order.status === status);
+  return (
+    <Screen>
+      <Header
+        title="Work Orders"
+        right={
+          <IconButton icon="add" label="New work order" circled onPress={() => setCreating(true)} />
+        }
+      />
+      <RowList
+        list={{ ...list, items: shown }}
+        view={`${status} ${search}`}
+        header={
+          <>
+            <SearchBar value={typed} onChangeText={setTyped} placeholder="Search work orders..." />
+            <Text style={[text.caption, styles.caption]}>Status</Text>
+            <FilterChips items={CHIPS} activeKey={status} onSelect={setStatus} scroll />
+          </>
+        }
+        headerStays
+        loading="Loading work orders…"
+        empty="No work orders found"
+        emptyIcon="construct-outline"
+        renderRow={(order) => <WorkOrderCard wo={order} />}
+      />
+      <WorkOrderFormModal
+        visible={creating}
+        workOrder={null}
+        onClose={() => setCreating(false)}
+        onSaved={list.refresh}
+      />
+    </Screen>
+  );
+}
+
+const styles = StyleSheet.create({ caption: { paddingHorizontal: spacing.lg } });

@@ -1,0 +1,23 @@
+import { InsteadOfMessages } from '@/corvane/kit/messaging/thread-frame';
+import { Empty, ErrorView, Loading } from '@/corvane/kit/ui/state-views';
+
+type Props = {
+  loading: boolean;
+  error: string | null;
+  onRetry: () => void;
+};
+
+/** Why a chat shows no messages. */
+export function NoMessages({ loading, error, onRetry }: Props) {
+  return (
+    <InsteadOfMessages>
+      {loading ? (
+        <Loading label="Loading messages…" />
+      ) : error !== null ? (
+        <ErrorView message={error} onRetry={onRetry} />
+      ) : (
+        <Empty label="No messages yet" icon="chatbubble-outline" />
+      )}
+    </InsteadOfMessages>
+  );
+}
