@@ -63,6 +63,8 @@ test('a task for two people is made once, and changed', async ({ openAs, server 
   await loseAnswers(page, '**/admin/task');
   await button('Create task').click();
   await button(/Sweep the cutting room/).click();
+  await button('Task actions').click();
+  await button('Edit').click();
   await expect(button('Assignees: Owen Pratt, Gus Novak')).toBeVisible();
 
   await page.getByRole('radio', { name: 'Urgent' }).click();

@@ -1,7 +1,7 @@
 import type { ClockEntry } from '@/corvane/live/clock/clock-entry';
 import { secondsToTimeString } from '@/corvane/records/time/durations';
 
-import { found, nextId, refuse } from '../answers';
+import { found, nextId, pageOf, refuse } from '../answers';
 import type { Books } from '../books';
 import { makeShifts, type Shift } from '../books/shifts';
 import { day, FIRM_ZONE, serverTime } from '../clock';
@@ -53,12 +53,14 @@ export function paths(api: Api) {
   api.get('/admin/time-entries', (c) => {
     const world = c.get('world');
     const { personId } = c.get('account');
-    const own = world.timeClock.entries.filter((entry) => entry.personId === personId);
+    const own = world.timeClock.entries
+      .filter((entry) => entry.personId === personId)
+      .sort((a, b) => b.check_in.localeCompare(a.check_in));
     const open = own.find(({ check_out }) => !check_out);
     return c.json({
       data: {
         checkInout: open ? entryRecord(open, world) : null,
-        checkInOutData: own.map((entry) => entryRecord(entry, world)),
+        checkInOutData: pageOf(c, own).data.map((entry) => entryRecord(entry, world)),
       },
     });
   });

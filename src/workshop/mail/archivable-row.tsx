@@ -8,6 +8,7 @@ import { useThemeStyles } from '@/core/theme/theme-provider';
 import type { Tema } from '@/core/theme/themes';
 import { AppText } from '@/core/ui/app-text';
 import { IconButton } from '@/core/ui/icon-button';
+import { useDrawnAside } from '@/core/ui/use-drawn-aside';
 
 type Props = PropsWithChildren<{
   /** The id of what it shows. A row that comes to show something else is closed again. */
@@ -33,12 +34,9 @@ export function ArchivableRow(props: Props) {
   const hovered = useHovered(row);
   const inBrowser = hovered !== null;
   const [focused, setFocused] = useState(false);
-  // A mouse also clicks on the row that it has drawn.
-  const isDrawn = useRef(false);
-  const draw = () => void (isDrawn.current = true);
+  const { draw, release, press } = useDrawnAside(onPress);
   const swipeable = useRef<SwipeableMethods>(null);
   useLayoutEffect(() => () => swipeable.current?.reset(), [of]);
-  const release = () => void setTimeout(() => (isDrawn.current = false));
 
   return (
     <View ref={row} style={st.ruled}>
@@ -75,8 +73,8 @@ export function ArchivableRow(props: Props) {
           accessibilityActions={[{ name: 'archive', label: ARCHIVE }]}
           disabled={disabled}
           style={({ pressed }) => [st.row, (highlighted || pressed) && st.highlighted]}
-          onPress={() => !isDrawn.current && onPress()}
           onAccessibilityAction={onArchive}
+          {...press}
         >
           {children}
         </Pressable>

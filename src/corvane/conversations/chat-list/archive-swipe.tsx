@@ -1,4 +1,4 @@
-import { useRef, useState, type PropsWithChildren } from 'react';
+import { useRef, type PropsWithChildren } from 'react';
 import { Dimensions, Pressable, StyleSheet, Text, View } from 'react-native';
 import Swipeable, { type SwipeableMethods } from 'react-native-gesture-handler/ReanimatedSwipeable';
 import Animated, {
@@ -11,6 +11,7 @@ import Animated, {
 } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 
+import { useDrawnAside } from '@/core/ui/use-drawn-aside';
 import { Icon } from '@/corvane/kit/icons/icon';
 import { colors, fonts, spacing } from '@/corvane/kit/theme/tokens';
 import { uiStyles } from '@/corvane/kit/ui/styles';
@@ -29,16 +30,7 @@ type Props = PropsWithChildren<{
 export function ArchiveSwipe({ archivedView, onPress, onArchive, children }: Props) {
   const row = useRef<SwipeableMethods>(null);
   const commitOnOpen = useRef(false);
-  // Most rows are never drawn, and a list without their panels scrolls better. The finger brings it:
-  // a quick swipe would be over before it is there if it came with the drawing.
-  const [touched, setTouched] = useState(false);
-  // A mouse would also click on the row that it has drawn.
-  const drawn = useRef(false);
-  const draw = () => {
-    drawn.current = true;
-    setTouched(true);
-  };
-  const release = () => void setTimeout(() => (drawn.current = false));
+  const { touched, draw, release, press } = useDrawnAside(onPress);
 
   const commit = () => {
     commitOnOpen.current = false;
@@ -79,9 +71,8 @@ export function ArchiveSwipe({ archivedView, onPress, onArchive, children }: Pro
         role="button"
         accessibilityActions={[{ name: 'archive', label: labelOf(archivedView) }]}
         style={({ pressed }) => pressed && uiStyles.pressed}
-        onPressIn={() => setTouched(true)}
-        onPress={() => !drawn.current && onPress()}
         onAccessibilityAction={onArchive}
+        {...press}
       >
         {children}
       </Pressable>

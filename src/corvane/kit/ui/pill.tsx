@@ -1,14 +1,27 @@
 import { StyleSheet, Text, View } from 'react-native';
 
+import { Icon, type IconName } from '@/corvane/kit/icons/icon';
 import { colors, fonts, spacing } from '@/corvane/kit/theme/tokens';
 
 import { uiStyles } from './styles';
 
-export function Pill({ label, active = false }: { label: string; active?: boolean }) {
+type Props = {
+  label: string;
+  active?: boolean;
+  icon?: IconName;
+  /** Of its text and icon. */
+  color?: string;
+};
+
+export function Pill({ label, active = false, icon, color }: Props) {
   return (
     <View style={uiStyles.asWideAsText}>
       <View style={[styles.pill, active && styles.active]}>
-        <Text style={[styles.label, active && styles.activeLabel]} numberOfLines={1}>
+        {icon && <Icon name={icon} size={13} color={color} />}
+        <Text
+          style={[styles.label, active && styles.activeLabel, !!color && { color }]}
+          numberOfLines={1}
+        >
           {label}
         </Text>
       </View>
@@ -19,6 +32,9 @@ export function Pill({ label, active = false }: { label: string; active?: boolea
 const styles = StyleSheet.create({
   pill: {
     flexShrink: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: spacing.xs,
     paddingHorizontal: spacing.md,
     paddingVertical: spacing.xs,
     borderRadius: 999,
@@ -27,6 +43,12 @@ const styles = StyleSheet.create({
     backgroundColor: colors.surface2,
   },
   active: { borderColor: colors.brand, backgroundColor: colors.brand },
-  label: { fontFamily: fonts.medium, fontSize: 12, lineHeight: 18, color: colors.textSecondary },
+  label: {
+    flexShrink: 1,
+    fontFamily: fonts.medium,
+    fontSize: 12,
+    lineHeight: 18,
+    color: colors.textSecondary,
+  },
   activeLabel: { color: colors.onBrand },
 });

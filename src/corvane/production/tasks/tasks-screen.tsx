@@ -1,48 +1,79 @@
 import { useState } from 'react';
+import { Pressable, StyleSheet, Text } from 'react-native';
 
-import { recordsOf } from '@/core/api/answers';
 import { listOf } from '@/corvane/kit/data/list-of';
 import { usePaginatedList } from '@/corvane/kit/data/use-paginated-list';
+import { Icon } from '@/corvane/kit/icons/icon';
+import { useRouter } from '@/corvane/kit/navigation/router';
+import { colors, spacing } from '@/corvane/kit/theme/tokens';
 import { Header } from '@/corvane/kit/ui/header';
 import { IconButton } from '@/corvane/kit/ui/icon-button';
-import { ListItem } from '@/corvane/kit/ui/list-item';
 import { RowList } from '@/corvane/kit/ui/row-list';
 import { Screen } from '@/corvane/kit/ui/screen';
-import { formatMonthDay } from '@/corvane/records/orders/order-format';
-import { personName, type Task } from '@/corvane/records/tasks/task';
+import { text } from '@/corvane/kit/ui/styles';
+import type { Task } from '@/corvane/records/tasks/task';
 import { TaskFormModal } from '@/corvane/records/tasks/task-form-modal';
 
+import { sortTasks } from './sort-tasks';
+import { TaskRow } from './task-row';
+import { useRowActions } from './use-row-actions';
+
 export function TasksScreen() {
-  const tasks = usePaginatedList('admin/tasks', null, listOf<Task>);
-  const [open, setOpen] = useState<Task | 'new' | null>(null);
+  const router = useRouter();
+  const list = usePaginatedList('admin/tasks', null, listOf<Task>);
+  const tasks = sortTasks(list.items);
+  const [adding, setAdding] = useState(false);
+  const { error, clearError, isUnderWay, complete, remove } = useRowActions(list.refresh);
 
   return (
     <Screen>
       <Header
         title="Tasks"
-        right={<IconButton icon="add" label="New task" circled onPress={() => setOpen('new')} />}
+        right={<IconButton icon="add" label="New task" circled onPress={() => setAdding(true)} />}
       />
       <RowList
-        list={tasks}
+        list={{ ...list, items: tasks }}
+        header={error !== null && <ActionError message={error} onPress={clearError} />}
+        headerStays
         loading="Loading tasks…"
         empty="No tasks found"
         emptyIcon="checkbox-outline"
-        renderRow={(row) => (
-          <ListItem
-            title={row.name || `Task #${row.id}`}
-            subtitle={recordsOf(row.assigned_persons).map(personName).join(', ')}
-            meta={row.due_date && formatMonthDay(row.due_date)}
-            status={row.status}
-            onPress={() => setOpen(row)}
+        renderRow={(task) => (
+          <TaskRow
+            task={task}
+            number={tasks.indexOf(task) + 1}
+            resting={isUnderWay(task)}
+            onPress={() =>
+              router.push({ pathname: '/tasks/[id]', params: { id: String(task.id) } })
+            }
+            onComplete={() => void complete(task)}
+            onDelete={() => void remove(task)}
           />
         )}
       />
-      <TaskFormModal
-        visible={open !== null}
-        task={open === 'new' ? null : open}
-        onClose={() => setOpen(null)}
-        onSaved={tasks.refresh}
-      />
+      <TaskFormModal visible={adding} onClose={() => setAdding(false)} onSaved={list.refresh} />
     </Screen>
   );
 }
+
+/** Why the last action wasn't done. A tap takes it away. */
+const ActionError = ({ message, onPress }: { message: string; onPress: () => void }) => (
+  <Pressable role="button" style={styles.error} onPress={onPress}>
+    <Icon name="alert-circle" size={18} color={colors.danger} />
+    <Text style={[text.detail, styles.message]} role="alert" accessibilityLiveRegion="assertive">
+      {message}
+    </Text>
+  </Pressable>
+);
+
+const styles = StyleSheet.create({
+  error: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: spacing.sm,
+    minHeight: 44,
+    paddingHorizontal: spacing.lg,
+    paddingBottom: spacing.sm,
+  },
+  message: { flex: 1, color: colors.danger },
+});

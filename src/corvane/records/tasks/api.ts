@@ -40,3 +40,11 @@ async function readSent(id: number): Promise<Sent> {
 export async function updateTask(id: number, task: TaskBody): Promise<void> {
   await api.put(taskPath(id), task);
 }
+
+export async function completeTask(id: number): Promise<void> {
+  await api.put(`${taskPath(id)}/complete`);
+}
+
+export async function deleteTask(id: number): Promise<void> {
+  await api.delete(taskPath(id));
+}

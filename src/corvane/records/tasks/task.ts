@@ -56,6 +56,12 @@ export function priorityRank(priority?: string | null): number {
 export const priorityFg = (priority?: string | null): string =>
   priorityRank(priority) === 4 ? colors.danger : colors.textSecondary;
 
+export const isCompleted = ({ status }: Pick<Task, 'status'>): boolean =>
+  status?.toLowerCase() === 'completed';
+
+export const taskTitle = ({ id, title, name }: Pick<Task, 'id' | 'title' | 'name'>): string =>
+  title || name || `Task #${id}`;
+
 /** What to call a person: by name, else by e-mail. Never empty. */
 export function personName(person?: Partial<TeamMember> | null): string {
   const names = [person?.name, person?.lastname].map(textOf);

@@ -1,0 +1,59 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+
+import { Icon, type IconName } from '@/corvane/kit/icons/icon';
+import { colors, spacing } from '@/corvane/kit/theme/tokens';
+import { uiStyles } from '@/corvane/kit/ui/styles';
+
+type Props = {
+  /** Without it the task is done already. */
+  onComplete?: () => void;
+  onDelete: () => void;
+};
+
+/** What a task's row uncovers when it is drawn to the left. */
+export const RowActions = ({ onComplete, onDelete }: Props) => (
+  <View style={styles.actions}>
+    {onComplete && (
+      <Round icon="checkmark" label={COMPLETE} color={colors.success} onPress={onComplete} />
+    )}
+    <Round icon="trash-outline" label={DELETE} color={colors.danger} onPress={onDelete} />
+  </View>
+);
+
+export const COMPLETE = 'Mark task as complete';
+export const DELETE = 'Delete task';
+
+/** How much room the buttons take: the row settles open by it. */
+export const actionsWidth = (count: number): number => count * (SIZE + spacing.md);
+
+const SIZE = 44;
+
+type RoundProps = { icon: IconName; label: string; color: string; onPress: () => void };
+
+const Round = ({ icon, label, color, onPress }: RoundProps) => (
+  <Pressable
+    role="button"
+    aria-label={label}
+    style={({ pressed }) => [styles.round, { backgroundColor: color }, pressed && uiStyles.pressed]}
+    onPress={onPress}
+  >
+    <Icon name={icon} size={22} color={colors.text} />
+  </Pressable>
+);
+
+const styles = StyleSheet.create({
+  actions: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'flex-end',
+    gap: spacing.md,
+  },
+  round: {
+    width: SIZE,
+    height: SIZE,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: SIZE / 2,
+  },
+});

@@ -1,0 +1,16 @@
+import { parseServerDate } from '@/core/dates/server-date';
+import { isCompleted, priorityRank, type Task } from '@/corvane/records/tasks/task';
+
+/** Open tasks first, then what is urgent, then what is due soon. */
+export const sortTasks = (tasks: Task[]): Task[] =>
+  [...tasks].sort(
+    (a, b) =>
+      Number(isCompleted(a)) - Number(isCompleted(b)) ||
+      priorityRank(b.priority) - priorityRank(a.priority) ||
+      compare(dueTime(a), dueTime(b)),
+  );
+
+/** What has no day to be done by can wait. */
+const dueTime = ({ due_date }: Task): number => parseServerDate(due_date)?.getTime() ?? Infinity;
+
+const compare = (a: number, b: number): number => (a === b ? 0 : a - b);

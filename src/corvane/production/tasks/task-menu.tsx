@@ -1,0 +1,44 @@
+import { useState } from 'react';
+
+import { ActionRow } from '@/corvane/kit/ui/action-row';
+import { ActionSheet } from '@/corvane/kit/ui/action-sheet';
+import { IconButton } from '@/corvane/kit/ui/icon-button';
+import type { Task } from '@/corvane/records/tasks/task';
+import { TaskFormModal } from '@/corvane/records/tasks/task-form-modal';
+
+type Props = {
+  task: Task;
+  /** Something is being done to the task. */
+  rests: boolean;
+  onSaved: () => void;
+  onDelete: () => void;
+};
+
+/** Changes a task, or deletes it. */
+export function TaskMenu({ task, rests, onSaved, onDelete }: Props) {
+  const [open, setOpen] = useState<'menu' | 'form' | null>(null);
+  const close = () => setOpen(null);
+  return (
+    <>
+      <IconButton
+        icon="ellipsis-horizontal"
+        label="Task actions"
+        disabled={rests}
+        onPress={() => setOpen('menu')}
+      />
+      <ActionSheet visible={open === 'menu'} onClose={close}>
+        <ActionRow icon="create-outline" label="Edit" onPress={() => setOpen('form')} />
+        <ActionRow
+          icon="trash-outline"
+          label="Delete"
+          tone="danger"
+          onPress={() => {
+            close();
+            onDelete();
+          }}
+        />
+      </ActionSheet>
+      <TaskFormModal visible={open === 'form'} task={task} onClose={close} onSaved={onSaved} />
+    </>
+  );
+}

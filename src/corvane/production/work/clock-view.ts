@@ -1,0 +1,58 @@
+import { fieldsOf, isRecord, recordsOf } from '@/core/api/answers';
+import { parseServerDate } from '@/core/dates/server-date';
+import { english } from '@/corvane/kit/format/time-labels';
+import type { ClockEntry } from '@/corvane/live/clock/clock-entry';
+import { timeStringToSeconds } from '@/corvane/records/time/durations';
+
+type Time = string | null | undefined;
+
+/** The person's open entry, if they are at work. */
+export function selectMyClock(answer: unknown): ClockEntry | null {
+  const { checkInout } = rootOf(answer);
+  return isRecord(checkInout) ? (checkInout as ClockEntry) : null;
+}
+
+export const selectRecentEntries = (answer: unknown): ClockEntry[] =>
+  recordsOf(rootOf(answer).checkInOutData);
+
+function rootOf(answer: unknown) {
+  const { data } = fieldsOf(answer);
+  return isRecord(data) ? data : fieldsOf(answer);
+}
+
+/** The seconds of an entry. Only the server's own figure leaves out the breaks. */
+export const entryDurationSeconds = (entry: ClockEntry): number =>
+  timeStringToSeconds(entry.total_hours_worked) || elapsedSeconds(entry.check_in, entry.check_out);
+
+/** From one time to another, or to now. */
+export function elapsedSeconds(start: Time, end?: Time): number {
+  const from = parseServerDate(start);
+  const to = end ? parseServerDate(end) : new Date();
+  return from && to ? Math.max(0, Math.floor((to.getTime() - from.getTime()) / 1000)) : 0;
+}
+
+/** "1h 5m", "8h", "< 1m" */
+export function formatDuration(seconds: number | string | null | undefined): string {
+  const total = Number(seconds ?? NaN);
+  if (!(total >= 0)) return '—';
+  const minutes = Math.floor(total / 60);
+  const parts = [
+    [Math.floor(minutes / 60), 'h'],
+    [minutes % 60, 'm'],
+  ] as const;
+  const shown = parts.filter(([count]) => count > 0).map((part) => part.join(''));
+  return shown.join(' ') || '< 1m';
+}
+
+/** Jan 5, 2:03 PM, or a dash. */
+export function formatDateTime(time: Time): string {
+  const date = parseServerDate(time);
+  return date ? english(date, MOMENT) : '—';
+}
+
+const MOMENT: Intl.DateTimeFormatOptions = {
+  month: 'short',
+  day: 'numeric',
+  hour: 'numeric',
+  minute: '2-digit',
+};

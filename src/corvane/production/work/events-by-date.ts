@@ -1,0 +1,22 @@
+import { normalizeEvent } from '@/corvane/records/calendar/calendar-items';
+import type { ProductionEvent } from '@/corvane/records/calendar/records';
+import { formatDate } from '@/corvane/records/orders/order-format';
+
+export type EventsOfDay = { date: string; title: string; events: ProductionEvent[] };
+
+/** The events day by day. Those without a day come first. */
+export function groupEventsByDate(events: ProductionEvent[]): EventsOfDay[] {
+  const days = new Map<string, ProductionEvent[]>();
+  for (const event of events) {
+    const date = event.date ?? '';
+    days.set(date, [...(days.get(date) ?? []), event]);
+  }
+  return [...days]
+    .sort(([a], [b]) => texts.compare(a, b))
+    .map(([date, ofDay]) => ({ date, title: titleOf(ofDay[0]!), events: ofDay }));
+}
+
+const texts = new Intl.Collator();
+
+/** The day as the calendar has it. */
+const titleOf = (event: ProductionEvent) => formatDate(normalizeEvent(event).date);

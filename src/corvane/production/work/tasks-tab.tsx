@@ -1,0 +1,33 @@
+import { listOf } from '@/corvane/kit/data/list-of';
+import { rowsOfQuery } from '@/corvane/kit/data/row-source';
+import { useQuery } from '@/corvane/kit/data/use-query';
+import { useRouter } from '@/corvane/kit/navigation/router';
+import { useOnReturn } from '@/corvane/kit/navigation/use-on-return';
+import { RowList } from '@/corvane/kit/ui/row-list';
+import { formatDate } from '@/corvane/records/orders/order-format';
+import { taskTitle, type Task } from '@/corvane/records/tasks/task';
+import { TaskCard } from '@/corvane/records/tasks/task-card';
+
+/** The latest tasks. All of them are on the tasks' own screen. */
+export function TasksTab() {
+  const router = useRouter();
+  const tasks = useQuery('admin/tasks', { per_page: 50, page: 1 }, listOf<Task>);
+  useOnReturn(() => tasks.refetch(true));
+  const open = (id: number) => router.push({ pathname: '/tasks/[id]', params: { id: String(id) } });
+  return (
+    <RowList
+      list={rowsOfQuery(tasks)}
+      loading="Loading tasks…"
+      empty="No tasks"
+      emptyIcon="checkbox-outline"
+      renderRow={(task) => (
+        <TaskCard
+          task={task}
+          title={taskTitle(task)}
+          detail={`Due ${formatDate(task.due_date)}`}
+          onPress={() => open(task.id)}
+        />
+      )}
+    />
+  );
+}
