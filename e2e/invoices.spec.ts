@@ -153,3 +153,33 @@ test('the invoice goes to whoever was picked, with the items that were seen', as
   expect(server.world.invoices[0]).toMatchObject({ total: 70 });
   expect(server.world.invoices).toHaveLength(before + 1);
 });
+
+test('an invoice that was left while it is being sent is still on its way', async ({
+  openBusiness,
+  server,
+}) => {
+  const { invoices, itemCart } = server.world;
+  const page = await openBusiness(dana, '/business/invoices');
+  await button(page, 'New invoice').click();
+  await button(page, 'Find a customer').click();
+  await button(page, /^Imani/).click();
+  await button(page, 'Add item').click();
+  await page.getByLabel('Name').fill('Bench');
+  await button(page, /^Category/).click();
+  await button(page, 'Materials').click();
+  await button(page, 'Save').click();
+  await expect(button(page, 'Edit Bench')).toBeVisible();
+
+  const before = invoices.length;
+  const answer = server.hold('/admin/process-invoice');
+  await button(page, 'Send invoice').click();
+  await expect(button(page, 'Saving…')).toBeVisible();
+  await button(page, 'Go back').click();
+  await button(page, 'New invoice').click();
+  await expect(button(page, 'Saving…')).toBeVisible();
+  answer();
+  await expect(page).toHaveURL(/\/business\/invoices$/);
+  await expect(button(page, new RegExp(`I-${invoices[0]!.id}`))).toBeVisible();
+  expect(invoices).toHaveLength(before + 1);
+  expect(itemCart.lines).toHaveLength(0);
+});

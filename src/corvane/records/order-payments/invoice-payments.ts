@@ -67,7 +67,7 @@ export function paymentLinks(invoice: Invoice): PaymentLink[] {
       link,
       label: [payment_type || method.method, status].filter(Boolean).join(' · ') || 'Payment link',
       amount,
-      sentBy: ofQuickBooks ? (payment_id ?? null) : null,
+      sentBy: (ofQuickBooks && payment_id) || null,
       canBePaid: ofQuickBooks && open && known,
     };
   });

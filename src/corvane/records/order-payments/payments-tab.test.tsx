@@ -215,3 +215,39 @@ test('a payment whose answer is lost is looked for, and never sent twice by itse
   expect(screen.getByText('Payment recorded')).toBeVisible();
   expect(posts).toBe(1);
 });
+
+test.each([
+  ['is found there', { id: 12, total: 90 }, 'Payment recorded'],
+  ['can’t be looked for', { id: 13, total: null }, /your account may not see it/],
+])('a payment that is stored before the server fails %s', async (_, invoice, outcome) => {
+  const receipts: object[] = [];
+  await openTab(
+    {
+      [QB]: 500,
+      [OWN]: 500,
+      [`admin/get-invoice/${invoice.id}`]: () => ({
+        data: { invoice: { ...invoice, receipts: invoice.total ? receipts : [] } },
+      }),
+      'admin/invoice/process-partial-payment': () => {
+        const created_at = new Date().toISOString();
+        receipts.push({
+          id: receipts.length + 1,
+          amount: '20',
+          payment_method: 'Cash',
+          created_at,
+        });
+        return 500;
+      },
+    },
+    { ...ORDER, invoices: [{ id: invoice.id }] },
+  );
+  await press('Register a payment');
+  fireEvent.changeText(screen.getByLabelText('Payment amount'), '20');
+  await press('Record payment');
+  if (!invoice.total) {
+    await press('OK');
+    await press('Record payment');
+  }
+  expect(screen.getByText(outcome)).toBeVisible();
+  expect(receipts).toHaveLength(1);
+});
