@@ -1,4 +1,4 @@
-import type { BrowserContext, Page } from '@playwright/test';
+import type { Browser, BrowserContext, Page } from '@playwright/test';
 
 import { pageInTestTime } from './time';
 import { PASSWORD } from '../server/modules/accounts';
@@ -76,6 +76,17 @@ export async function newPage(context: BrowserContext) {
     document.adoptedStyleSheets.push(sheet);
   });
   return context.newPage();
+}
+
+/** Owen on a phone of his own, at a screen of the business area. The test closes its context. */
+export async function openOwen(browser: Browser, server: StandIn, route: string) {
+  const context = await browser.newContext({ baseURL: server.url });
+  const page = await newPage(context);
+  await signIn(page, server, 'owen@example.com');
+  await page.goto('/negocio/4');
+  await businessOpened(page);
+  await goTo(page, route);
+  return page;
 }
 
 /** Gives the app a photo once it asks for one. */

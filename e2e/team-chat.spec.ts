@@ -1,16 +1,7 @@
-import type { Browser, Page } from '@playwright/test';
+import type { Page } from '@playwright/test';
 
-import {
-  businessOpened,
-  choosePhoto,
-  goTo,
-  loseAnswers,
-  newPage,
-  passingWords,
-  signIn,
-} from './app';
+import { choosePhoto, goTo, loseAnswers, openOwen, passingWords } from './app';
 import { expect, test } from './test';
-import type { StandIn } from '../server/stand-in';
 
 const DANA = 104;
 const OWEN = 105;
@@ -32,24 +23,13 @@ const linesOn = (page: Page) =>
     return lines.sort((a, b) => top(a) - top(b)).map((line) => line.textContent);
   });
 
-/** Owen on a phone of his own, in his chat with Dana. */
-async function openOwen(browser: Browser, server: StandIn) {
-  const context = await browser.newContext({ baseURL: server.url });
-  const page = await newPage(context);
-  await signIn(page, server, 'owen@example.com');
-  await page.goto('/negocio/4');
-  await businessOpened(page);
-  await goTo(page, `/business/chat/${DANA}?kind=direct&category=team`);
-  return page;
-}
-
 test('two people chat, and agree on it after one was cut off', async ({
   openBusiness,
   server,
   browser,
 }) => {
   const dana = await openBusiness('dana@example.com', `/business/chat/${OWEN}?kind=direct`);
-  const owen = await openOwen(browser, server);
+  const owen = await openOwen(browser, server, `/business/chat/${DANA}?kind=direct&category=team`);
   const present = () => server.chat.connected().filter(({ rooms }) => rooms.length).length;
   await eventually.poll(present).toBe(2);
 

@@ -36,13 +36,18 @@ export const makeOrderStatuses = () =>
   })) satisfies OrderStatus[];
 
 /** An order as it is kept: whom and what it refers to is looked up when it is asked for. */
-export type FirmOrder = Pick<Order, 'id' | 'total' | 'deadline' | 'design_started_at'> & {
+export type FirmOrder = Pick<
+  Order,
+  'id' | 'total' | 'deadline' | 'design_started_at' | 'factory_workstation_id'
+> & {
   order_status_id: number;
   person_id: number;
   company_id: number;
   /** The project manager, while there is one. */
   admin_person_id: number | null;
 };
+
+const FACTORIES = [5, 6];
 
 /** The orders that came of the firm's offers, the newest first. */
 export function makeOrders(
@@ -66,6 +71,7 @@ export function makeOrders(
         total: offer.total,
         deadline: offer.delivered,
         design_started_at: `${offer.won} 15:30:00`,
+        factory_workstation_id: statusOf(offer) < 3 ? null : FACTORIES[offer.order! % 2],
       };
     });
 }

@@ -5,6 +5,7 @@ import { checkFields, isBlank, matches, nextId, rowById } from '../answers';
 import type { Books } from '../books';
 import { serverTime } from '../clock';
 import { listAnswer } from '../firm-records';
+import { logDeed } from './firm-logs';
 import type { Api, Ctx } from '../types';
 
 export const seed = ({ firm }: Books): Contact[] => firm.contacts;
@@ -97,18 +98,8 @@ export function paths(api: Api) {
   api.put('/admin/client/:id', (c) => {
     const contact = askedContact(c);
     const { company_id: _, ...fields } = written(c, contact);
-    const { firmLogs } = c.get('world');
-    const { name, lastname } = c.get('account');
-    const updated_at = serverTime();
-    firmLogs.audit.unshift({
-      id: nextId(firmLogs.audit as { id: number }[]),
-      action: 'updated',
-      entity_type: 'Person',
-      entity_id: contact.id,
-      description: 'Contact changed',
-      person: { name, lastname },
-      created_at: updated_at,
-    });
-    return c.json({ data: Object.assign(contact, fields, { updated_at }) });
+    const description = 'Contact changed';
+    logDeed(c, { action: 'updated', entity_type: 'Person', entity_id: contact.id, description });
+    return c.json({ data: Object.assign(contact, fields, { updated_at: serverTime() }) });
   });
 }

@@ -126,7 +126,7 @@ function sheetOf(c: Ctx, estimate: FirmEstimate, version: SentVersion): FirmShee
   };
 }
 
-const addressOf = (c: Ctx, { key }: SentVersion) =>
+export const pdfAddress = (c: Ctx, { key }: SentVersion) =>
   `${new URL(c.req.url).origin}/api/v1${PDFS}/${key}.pdf`;
 
 /** Whoever has the address of a PDF may read it: customers have no account. */
@@ -275,7 +275,7 @@ export function paths(api: Api) {
       return {
         id: i + 1,
         version: i + 1,
-        url: addressOf(c, version),
+        url: pdfAddress(c, version),
         created_at: version.created_at,
         admin_name: maker ? `${maker.name} ${maker.lastname}` : null,
       };
@@ -283,7 +283,7 @@ export function paths(api: Api) {
     return c.json({ data: { versions } });
   });
   const newestPdf = (c: Ctx) =>
-    c.json({ data: { url: addressOf(c, askedEstimate(c).versions.at(-1)!) } });
+    c.json({ data: { url: pdfAddress(c, askedEstimate(c).versions.at(-1)!) } });
   api.get(`${one}/pdf-url`, newestPdf);
   api.post(`${one}/generate-pdf`, newestPdf);
 }

@@ -1,11 +1,11 @@
 import type { AuditLogEntry, NotificationLogEntry } from '@/corvane/home/logs/api';
 
-import { pageOf, refuse } from '../answers';
+import { nextId, pageOf, refuse } from '../answers';
 import type { Books } from '../books';
 import { DAY, HOUR, MINUTE, serverTime } from '../clock';
 import { listAnswer } from '../firm-records';
 import { luckOf } from '../luck';
-import type { Api } from '../types';
+import type { Api, Ctx } from '../types';
 
 /** The roles that may read who did what. */
 const ADMINISTRATORS = [21];
@@ -91,6 +91,14 @@ export function seed({ firm: { staff, companies, contacts } }: Books) {
     });
   }
   return { audit, deliveries };
+}
+
+/** Writes down what somebody has just done. */
+export function logDeed(c: Ctx, deed: Omit<AuditLogEntry, 'id' | 'person' | 'created_at'>): void {
+  const { audit } = c.get('world').firmLogs;
+  const { name, lastname } = c.get('account');
+  const id = nextId(audit as { id: number }[]);
+  audit.unshift({ ...deed, id, person: { name, lastname }, created_at: serverTime() });
 }
 
 export function paths(api: Api) {

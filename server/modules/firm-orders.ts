@@ -1,11 +1,14 @@
 import type { Order } from '@/corvane/records/orders/types';
 
-import { rowById } from '../answers';
+import { checkFields, found, rowById } from '../answers';
 import type { Books } from '../books';
 import type { FirmOrder } from '../books/firm-orders';
-import { listAnswer } from '../firm-records';
+import { listAnswer, sentFields } from '../firm-records';
 import { receiptFiles } from '../receipt-files';
-import type { Api, World } from '../types';
+import type { Api, Ctx, World } from '../types';
+import { filesOf, keepFilesOf } from './files/linked';
+import { logDeed } from './firm-logs';
+import { factoriesOf } from './workstations';
 
 export const seed = ({ firm: { orders, orderStatuses } }: Books) => ({
   orders,
@@ -36,12 +39,30 @@ export function customerOfSale({ contacts, companies, staff }: World, people: Pe
 /** An order with what it refers to, as it is now. */
 function withOthers(world: World, order: FirmOrder): Order {
   const { order_status_id, person_id, company_id, admin_person_id, ...fields } = order;
+  const factory = factoriesOf(world).find(({ id }) => id === order.factory_workstation_id);
   return {
     ...fields,
     ...customerOfSale(world, { person_id, company_id, admin_person_id }),
     status: world.firmOrders.statuses.find(({ id }) => id === order_status_id),
+    order_factory: factory && {
+      id: factory.id,
+      name: factory.company_name,
+      phone: factory.company_phone,
+    },
   };
 }
+
+/** What people added to an order, and what the firm's own documents about it are. */
+const orderFiles = async (c: Ctx, id: number) => [
+  ...(await filesOf(c, 'order', id)),
+  ...receiptFiles(c, id),
+];
+
+/** The order that a form is about. */
+const sentOrder = (c: Ctx) => {
+  const id = Number(c.get('body')?.order_id);
+  return found(c.get('world').firmOrders.orders.find((order) => order.id === id));
+};
 
 export function paths(api: Api) {
   api.get('/admin/order-statuses', (c) => c.json({ data: c.get('world').firmOrders.statuses }));
@@ -78,7 +99,58 @@ export function paths(api: Api) {
     return c.json({ data: { all: orders.length, statuses } });
   });
 
-  api.get('/admin/order/:id', (c) => {
+  api.post('/admin/update-order-status', (c) => {
+    const { statuses } = c.get('world').firmOrders;
+    const order = sentOrder(c);
+    const { order_status_id, regression_reason: reason = '' } = sentFields(c);
+    const before = found(statuses.find(({ id }) => id === order.order_status_id));
+    const after = statuses.find(({ id, group }) => id === order_status_id && group === 'order');
+    checkFields({ order_status_id: !after && 'Choose a status.' });
+    const goesBack = after!.position < before.position;
+    if (goesBack && reason.trim().length < 5) {
+      const message = `This order is in “${before.name}” by now. Say why it goes back.`;
+      return c.json({ message, error: { field: 'regression_reason' } }, 422);
+    }
+    order.order_status_id = after!.id;
+    logDeed(c, {
+      action: 'status_updated',
+      entity_type: 'order',
+      entity_id: order.id,
+      description: `Order #${order.id}: ${before.name} → ${after!.name}${reason && ` (${reason})`}`,
+    });
+    return c.json({ success: true });
+  });
+
+  api.put('/admin/order/:id', (c) => {
+    const { companies, firmOrders } = c.get('world');
+    const order = rowById(c, firmOrders.orders);
+    order.company_id = found(companies.find(({ id }) => id === c.get('body').company_id)).id;
+    return c.json({ success: true });
+  });
+  api.put('/admin/order/:id/project-manager', (c) => {
+    const { staff, firmOrders } = c.get('world');
+    const order = rowById(c, firmOrders.orders);
+    const manager = found(staff.find(({ id }) => id === c.get('body').person_id));
+    order.admin_person_id = manager.id;
+    return c.json({ success: true });
+  });
+  api.post('/admin/assign-factory-to-order', (c) => {
+    const { factory_workstation_id } = c.get('body');
+    const factory = factoriesOf(c.get('world')).find(({ id }) => id === factory_workstation_id);
+    sentOrder(c).factory_workstation_id = found(factory).id;
+    return c.json({ success: true });
+  });
+
+  api.post('/admin/save-order-files', async (c) =>
+    c.json({ data: await keepFilesOf(c, 'order', sentOrder(c).id) }, 201),
+  );
+
+  api.get('/admin/orders/:id/all-documents', async (c) => {
+    const { id } = rowById(c, c.get('world').firmOrders.orders);
+    return c.json({ data: await orderFiles(c, id) });
+  });
+
+  api.get('/admin/order/:id', async (c) => {
     const world = c.get('world');
     const row = rowById(c, world.firmOrders.orders);
     const manager = world.staff.find(({ id }) => id === row.admin_person_id);
@@ -86,6 +158,6 @@ export function paths(api: Api) {
       ? [{ email: manager.email, rol_name: manager.role?.name }]
       : [];
     const order = { ...withOthers(world, row), notification_admins };
-    return c.json({ data: { order, files: receiptFiles(c, row.id) } });
+    return c.json({ data: { order, files: await orderFiles(c, row.id) } });
   });
 }

@@ -6,13 +6,17 @@ import type {
   PreferencesBody,
   ProfileChanges,
 } from '@/corvane/people/settings/api';
+import type { WorkstationRecord } from '@/corvane/records/workstations/workstation-record';
 
 import { checkFields, found, refuse } from '../answers';
 import { sentFields } from '../firm-records';
 import type { Api, Ctx } from '../types';
 import { storePerson } from './staff-files';
 
-const BUSINESSES: [place: number, BusinessProfile][] = [
+/** What is known of a place of the firm, beside its name. */
+type Business = BusinessProfile & Pick<WorkstationRecord, 'status'>;
+
+const BUSINESSES: [place: number, Business][] = [
   [
     4,
     {
@@ -39,6 +43,18 @@ const BUSINESSES: [place: number, BusinessProfile][] = [
       city: 'Cicero',
       state: 'IL',
       zip_code: '60804',
+      timezone: 'America/Chicago',
+    },
+  ],
+  [
+    6,
+    {
+      company_email: 'frames@example.com',
+      company_phone: '+1 414 555 0160',
+      address_one: '2100 S Kinnickinnic Ave',
+      city: 'Milwaukee',
+      state: 'WI',
+      zip_code: '53207',
       timezone: 'America/Chicago',
     },
   ],

@@ -3,7 +3,7 @@ import type { Workstation } from '@/core/spaces/workstation';
 import type { Api } from '../types';
 
 /** A workshop, a place of the firm or the community. Requests call it a workstation. */
-type Space = Workstation & {
+export type Space = Workstation & {
   workstation_type?: 'store' | 'factory';
   /** Where a store looks for customers. */
   state?: string;
@@ -22,6 +22,7 @@ export function seed(): Space[] {
       state: 'IL',
     },
     { id: 5, company_name: 'Corvane Factory', logo_url: 'logo-5.svg', workstation_type: 'factory' },
+    { id: 6, company_name: 'Corvane Frame Works', logo_url: null, workstation_type: 'factory' },
   ];
 }
 
@@ -33,7 +34,11 @@ export function paths(api: Api) {
   });
   api.get('/admin/workstations/active', (c) => {
     const { type } = c.req.query();
-    const places = c.get('world').spaces.filter((space) => space.workstation_type);
+    const { spaces, firmSettings } = c.get('world');
+    const places = spaces.filter(
+      ({ id, workstation_type }) =>
+        workstation_type && firmSettings.businesses.get(id)?.status !== '2',
+    );
     return c.json({ data: places.filter((space) => !type || space.workstation_type === type) });
   });
 }

@@ -1,5 +1,6 @@
 import type { FileEntry } from '@/corvane/records/files/file-records';
 
+import type { Books } from '../../books';
 import { DAY, serverTime } from '../../clock';
 import { KINDS, type FileContent, type Recipe } from '../../file-content';
 import { luckOf } from '../../luck';
@@ -52,7 +53,7 @@ const CARE = [
 ];
 
 /** The firm's files: a folder for each customer, with more in it, and what everybody needs. */
-export function makeSamples() {
+export function makeSamples({ firm }: Books) {
   const folders: StoredFolder[] = [];
   const files: StoredFile[] = [];
 
@@ -150,6 +151,24 @@ export function makeSamples() {
     title: 'Foam cutting',
     lines: ['Seats: 4 in, density 2.8.', 'Backs: 2 in, density 1.8.'],
   });
+
+  for (const { id, company_id, design_started_at } of firm.orders.slice(0, 40)) {
+    const customer = firm.companies.find((company) => company.id === company_id)!.name!;
+    const own = folders.find(({ name }) => name === customer)?.id ?? customers;
+    const drawing = file(`Shop drawing - order ${id}`, own, 0, {
+      kind: 'pdf',
+      title: `Shop drawing: order #${id}`,
+      lines: [`For ${customer}.`, 'Seats 18 in high and 20 in deep, backs 42 in.'],
+    });
+    const samples = file(`Cloth samples - order ${id}`, own, 0, {
+      kind: 'picture',
+      name: `telas-${id}-3x2.svg`,
+    });
+    for (const one of [drawing, samples]) {
+      const created_at = design_started_at!;
+      Object.assign(one, { created_at, updated_at: created_at, linkedTo: { type: 'order', id } });
+    }
+  }
 
   return { folders, files };
 }

@@ -2,6 +2,9 @@
 export const joined = (parts: (string | false | null | undefined)[], separator = ', '): string =>
   parts.filter(Boolean).join(separator);
 
-/** "night_club" or "general manager" as a label. */
-export const capitalised = (text: string): string =>
+/** "Night club" of "night club". */
+export const capitalised = (text: string): string => text.charAt(0).toUpperCase() + text.slice(1);
+
+/** "Night Club" of "night_club". */
+export const titled = (text: string): string =>
   text.replaceAll('_', ' ').replace(/(^|\s)\S/g, (letter) => letter.toUpperCase());

@@ -12,9 +12,3 @@ export function useOpenRoute(): (text: string) => void {
     if (route) router.push(route);
   };
 }
-
-/** Tells whether the area has the very screen that a text names. */
-export function useHasScreen(): (text: string) => boolean {
-  const area = useNavigation();
-  return (text) => nearestRoute(text, area.getState()?.routeNames ?? []) === text;
-}

@@ -4,17 +4,11 @@ import { Pressable, StyleSheet, Text, View, type StyleProp, type ViewStyle } fro
 import { Icon, type IconName } from '@/corvane/kit/icons/icon';
 import { colors, fonts, radius, spacing } from '@/corvane/kit/theme/tokens';
 
+import { FactRow, type CardFact } from './fact-row';
 import { ListCard } from './list-card';
 import { Pill } from './pill';
 import { StatusBadge } from './status-badge';
 import { uiStyles } from './styles';
-
-export type CardFact = {
-  icon: IconName;
-  text: string;
-  iconSize?: number;
-  onPress?: () => void;
-};
 
 export type CardAction = { icon: IconName; accessibilityLabel: string; onPress: () => void };
 
@@ -93,30 +87,6 @@ function ActionButton({ icon, accessibilityLabel, onPress, wide }: ButtonProps) 
   );
 }
 
-function FactRow({ icon, text, iconSize = 14, onPress }: CardFact) {
-  const content = (
-    <>
-      <View style={styles.factIcon}>
-        <Icon name={icon} size={iconSize} color={colors.textMuted} />
-      </View>
-      <Text style={styles.factText} numberOfLines={2}>
-        {text}
-      </Text>
-    </>
-  );
-  if (!onPress) return <View style={styles.fact}>{content}</View>;
-  return (
-    <Pressable
-      role="button"
-      hitSlop={{ top: 4, bottom: 4 }}
-      style={({ pressed }) => [styles.fact, pressed && uiStyles.pressed]}
-      onPress={onPress}
-    >
-      {content}
-    </Pressable>
-  );
-}
-
 const styles = StyleSheet.create({
   card: { flexDirection: 'column', alignItems: 'stretch' },
   top: { flexDirection: 'row', alignItems: 'flex-start', gap: spacing.md },
@@ -139,14 +109,5 @@ const styles = StyleSheet.create({
     paddingTop: spacing.md,
     borderTopWidth: 1,
     borderTopColor: colors.borderSubtle,
-  },
-  fact: { flexDirection: 'row', alignItems: 'flex-start', gap: spacing.sm },
-  factIcon: { width: 16, height: 20, alignItems: 'center', justifyContent: 'center' },
-  factText: {
-    flex: 1,
-    fontFamily: fonts.regular,
-    fontSize: 13,
-    lineHeight: 20,
-    color: colors.textSecondary,
   },
 });

@@ -1,13 +1,13 @@
-import { capitalised, joined } from '@/corvane/kit/format/words';
+import { titled, joined } from '@/corvane/kit/format/words';
 import { formatDate } from '@/corvane/records/orders/order-format';
 
 import type { JobApplication, JobOpening } from './api';
 
 /** "Full Time · Corvane Chicago" */
 export const jobDetails = ({ employment_type, workstation }: JobOpening): string =>
-  capitalised(joined([employment_type, workstation?.company_name], ' · ')) || '—';
+  titled(joined([employment_type, workstation?.company_name], ' · ')) || '—';
 
 /** What somebody applied for and when, else how to reach them. */
 export const applicationDetails = ({ job_opening, created_at, email }: JobApplication): string =>
-  capitalised(joined([job_opening?.title, created_at && formatDate(created_at)], ' · ')) ||
+  titled(joined([job_opening?.title, created_at && formatDate(created_at)], ' · ')) ||
   (email ?? '');

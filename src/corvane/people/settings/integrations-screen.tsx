@@ -2,7 +2,7 @@ import { ScrollView, StyleSheet, Text, View } from 'react-native';
 
 import { RefreshControl } from '@/core/device/refresh-control';
 import { useFetched } from '@/corvane/kit/data/use-fetched';
-import { capitalised } from '@/corvane/kit/format/words';
+import { titled } from '@/corvane/kit/format/words';
 import { colors, spacing } from '@/corvane/kit/theme/tokens';
 import { Card } from '@/corvane/kit/ui/card';
 import { RecordView } from '@/corvane/kit/ui/record-view';
@@ -80,7 +80,7 @@ function IntegrationRow({ integration: { key, status, message }, divided }: RowP
         {message && <Text style={text.muted}>{message}</Text>}
       </View>
       <View style={[styles.dot, { backgroundColor: color }]} />
-      <Text style={[text.smallName, { color }]}>{capitalised(status)}</Text>
+      <Text style={[text.smallName, { color }]}>{titled(status)}</Text>
     </View>
   );
 }

@@ -1,14 +1,11 @@
 import type { IconName } from '@/corvane/kit/icons/icon';
 import type { Href } from '@/corvane/kit/navigation/business-route';
 
-/** A screen that the area doesn't have yet. Its entry shows as soon as it does. */
-type Expected = '/workstations';
-
 type SettingsEntry = {
   label: string;
   sub: string;
   icon: IconName;
-  route: Extract<Href, string> | Expected;
+  route: Extract<Href, string>;
 };
 
 /** Everybody sees all of it: the screens themselves know who may do what. */

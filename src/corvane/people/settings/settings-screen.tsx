@@ -1,7 +1,7 @@
 import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 
 import { Icon } from '@/corvane/kit/icons/icon';
-import { useHasScreen, useOpenRoute } from '@/corvane/kit/navigation/use-open-route';
+import { useRouter } from '@/corvane/kit/navigation/router';
 import { useAuth } from '@/corvane/kit/session/use-auth';
 import { colors, spacing } from '@/corvane/kit/theme/tokens';
 import { Button } from '@/corvane/kit/ui/button';
@@ -15,14 +15,13 @@ import { SETTINGS_MENU } from './settings-menu';
 
 export function SettingsScreen() {
   const { signOut, isLeaving } = useAuth();
-  const hasScreen = useHasScreen();
-  const open = useOpenRoute();
+  const router = useRouter();
   return (
     <Screen>
       <ScreenHeader title="Settings" fallbackHref="/" />
       <ScrollView contentContainerStyle={styles.page}>
         <Card style={rowStyles.panel}>
-          {SETTINGS_MENU.filter(({ route }) => hasScreen(route)).map((entry, i) => (
+          {SETTINGS_MENU.map((entry, i) => (
             <Pressable
               key={entry.route}
               role="link"
@@ -31,7 +30,7 @@ export function SettingsScreen() {
                 i > 0 && rowStyles.divided,
                 pressed && uiStyles.pressed,
               ]}
-              onPress={() => open(entry.route)}
+              onPress={() => router.push(entry.route)}
             >
               <View style={styles.tile}>
                 <Icon name={entry.icon} size={20} color={colors.text} />

@@ -1,8 +1,8 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 
-import { capitalised } from '@/corvane/kit/format/capitalised';
 import { formatPhoneDisplay } from '@/corvane/kit/format/phone-numbers';
+import { capitalised } from '@/corvane/kit/format/words';
 import { openMail, openWeb } from '@/corvane/kit/navigation/open-outside';
 import { useRouter } from '@/corvane/kit/navigation/router';
 import { useIsSuperAdmin } from '@/corvane/kit/session/roles';

@@ -5,7 +5,7 @@ import { dayOfKey } from '@/core/dates/day-key';
 import { SavingContext } from '@/core/ui/saving-context';
 import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
 import { english } from '@/corvane/kit/format/time-labels';
-import { capitalised } from '@/corvane/kit/format/words';
+import { titled } from '@/corvane/kit/format/words';
 import { spacing } from '@/corvane/kit/theme/tokens';
 import { BottomSheet } from '@/corvane/kit/ui/bottom-sheet';
 import { ChoiceField } from '@/corvane/kit/ui/forms/choice-field';
@@ -45,7 +45,7 @@ export function ItemDetailSheet({ item, canEdit, ...callbacks }: Props) {
         </Text>
         <IconButton icon="close" label="Close" onPress={callbacks.onClose} />
       </View>
-      {category && <Pill label={capitalised(category)} />}
+      {category && <Pill label={titled(category)} />}
       <View>
         <InfoRow icon="calendar-outline" label="Date" value={longDay(item.date)} />
         <InfoRow icon="time-outline" label="Time" value={time || '—'} />

@@ -3,8 +3,12 @@ import type { ComponentType } from 'react';
 import type { Tab } from '@/corvane/kit/ui/tab-row';
 import { PaymentsTab } from '@/corvane/records/order-payments/payments-tab';
 
+import { ContactTab } from './contact-tab';
+import { DocumentsTab } from './documents-tab';
 import type { OrderTabProps } from './order-tab';
 import { WorkOrdersTab } from '../work-orders/order-work-orders-tab';
+import { OrderProfileTab } from './profile/order-profile-tab';
+import { ProposalTab } from './proposal/proposal-tab';
 import { TeamTab } from './team/team-tab';
 
 type OrderTab = Tab & {
@@ -15,7 +19,11 @@ type OrderTab = Tab & {
 
 /** The parts of an order, as its tabs show them. */
 export const ORDER_TABS: readonly OrderTab[] = [
+  { key: 'orderProfile', label: 'Order Profile', Content: OrderProfileTab },
+  { key: 'contact', label: 'Contact', Content: ContactTab },
   { key: 'team', label: 'Team', Content: TeamTab, scrolls: false },
+  { key: 'documents', label: 'Documents', Content: DocumentsTab },
+  { key: 'proposal', label: 'Proposal', Content: ProposalTab },
   { key: 'payments', label: 'Payments', Content: PaymentsTab },
   { key: 'workOrders', label: 'Work Orders', Content: WorkOrdersTab },
 ];

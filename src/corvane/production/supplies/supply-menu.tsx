@@ -2,7 +2,7 @@ import { api } from '@/core/api/client';
 import { serverMessage } from '@/core/api/errors';
 import { askToConfirm, showAlert } from '@/core/device/dialogs';
 import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
-import { capitalised } from '@/corvane/kit/format/capitalised';
+import { capitalised } from '@/corvane/kit/format/words';
 import { ActionRow } from '@/corvane/kit/ui/action-row';
 import { ActionSheet } from '@/corvane/kit/ui/action-sheet';
 

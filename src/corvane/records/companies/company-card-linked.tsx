@@ -1,10 +1,7 @@
-import { listOf } from '@/corvane/kit/data/list-of';
-import { useQuery } from '@/corvane/kit/data/use-query';
 import { useRouter } from '@/corvane/kit/navigation/router';
 
-import type { CompanyLocation } from './company';
 import { CompanyCard } from './company-card';
-import { useCompanyUpdates } from './company-updates';
+import { useLinkedCompany } from './use-linked-company';
 
 type Props = {
   companyId?: number | string | null;
@@ -18,16 +15,9 @@ type Props = {
 export function CompanyCardLinked({ companyId, fallbackName, onPress }: Props) {
   const router = useRouter();
   const id = companyId ? String(companyId) : null;
-  const { data, dataKey, refetch } = useQuery(
-    id && 'admin/company-locations',
-    { company_id: id },
-    listOf<CompanyLocation>,
-  );
-  useCompanyUpdates(() => refetch(true));
+  const { company, location } = useLinkedCompany(id, fallbackName);
   if (!id) return null;
 
-  const location = dataKey === null ? undefined : data?.[0];
-  const company = location?.company ?? { id: Number(id), name: fallbackName };
   const open = () =>
     router.push({
       pathname: '/companies/[id]',

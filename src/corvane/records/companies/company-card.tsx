@@ -5,7 +5,8 @@ import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { formatDate } from '@/corvane/kit/format/dates';
 import { Icon } from '@/corvane/kit/icons/icon';
 import { colors, radius } from '@/corvane/kit/theme/tokens';
-import { ProfileCard, type CardFact } from '@/corvane/kit/ui/profile-card';
+import type { CardFact } from '@/corvane/kit/ui/fact-row';
+import { ProfileCard } from '@/corvane/kit/ui/profile-card';
 
 import type { Company, CompanyLocation } from './company';
 import { companyCategory, companyPicture, postalAddress } from './company-texts';

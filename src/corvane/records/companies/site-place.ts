@@ -23,6 +23,13 @@ export const siteAddress = (site: Partial<CompanyLocation> | null | undefined): 
 /** Shows a site in the phone's maps: its very spot where that is known, else its address. */
 export function openInMaps(site: CompanyLocation): Promise<void> {
   const spot = coordinatesOf(site);
-  const q = spot ? `${spot.latitude},${spot.longitude}` : encodeURIComponent(siteAddress(site));
-  return openWeb(`https://www.google.com/maps?q=${q}`);
+  return spot
+    ? openWeb(`${MAPS}${spot.latitude},${spot.longitude}`)
+    : findInMaps(siteAddress(site));
 }
+
+/** Looks an address up in the phone's maps. */
+export const findInMaps = (address: string): Promise<void> =>
+  openWeb(MAPS + encodeURIComponent(address));
+
+const MAPS = 'https://www.google.com/maps?q=';

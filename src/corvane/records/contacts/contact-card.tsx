@@ -1,11 +1,12 @@
 import type { StyleProp, ViewStyle } from 'react-native';
 
 import { imageUrl } from '@/core/ui/image-url';
-import { capitalised } from '@/corvane/kit/format/capitalised';
 import { formatDate } from '@/corvane/kit/format/dates';
+import { capitalised } from '@/corvane/kit/format/words';
 import { openMail } from '@/corvane/kit/navigation/open-outside';
 import { Avatar } from '@/corvane/kit/ui/avatar';
-import { ProfileCard, type CardAction, type CardFact } from '@/corvane/kit/ui/profile-card';
+import type { CardFact } from '@/corvane/kit/ui/fact-row';
+import { ProfileCard, type CardAction } from '@/corvane/kit/ui/profile-card';
 import { usePhoneCall } from '@/corvane/live/phone/use-phone-call';
 
 import type { Contact } from './contact';

@@ -4,14 +4,14 @@ import type { Contact } from './contact';
 import { contactName } from './contact-name';
 
 /** The thread of texts, calls and mails with a contact who has a phone. */
-export function contactThread(contact: Contact): Href {
+export function contactThread(contact: Partial<Contact>): Href {
   const { id, phone, email } = contact;
   return {
     pathname: '/communications/[id]',
     params: {
       id: phone ?? '',
       name: contactName(contact),
-      contactId: String(id),
+      ...(id && { contactId: String(id) }),
       ...(email && { email }),
     },
   };

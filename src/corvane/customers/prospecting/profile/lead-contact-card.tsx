@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 
 import { openLink } from '@/core/device/links';
-import { capitalised, joined } from '@/corvane/kit/format/words';
+import { titled, joined } from '@/corvane/kit/format/words';
 import { openMail, openWeb } from '@/corvane/kit/navigation/open-outside';
 import { useRouter } from '@/corvane/kit/navigation/router';
 import { spacing } from '@/corvane/kit/theme/tokens';
@@ -59,7 +59,7 @@ export function LeadContactCard({ contact }: Props) {
           )}
           <View style={styles.tags}>
             {tags.map((tag, i) => (
-              <Pill key={i} label={capitalised(tag!)} />
+              <Pill key={i} label={titled(tag!)} />
             ))}
           </View>
         </View>

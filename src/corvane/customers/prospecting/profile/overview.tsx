@@ -2,7 +2,7 @@ import { StyleSheet, Text, View } from 'react-native';
 
 import { formatNumberAs } from '@/core/format/formatters';
 import { formatDate } from '@/corvane/kit/format/dates';
-import { capitalised, joined } from '@/corvane/kit/format/words';
+import { titled, joined } from '@/corvane/kit/format/words';
 import { openWeb } from '@/corvane/kit/navigation/open-outside';
 import { colors, fonts, spacing } from '@/corvane/kit/theme/tokens';
 import { Button } from '@/corvane/kit/ui/button';
@@ -61,7 +61,7 @@ function GooglePlaces({ lead }: LeadProps) {
       )}
       <View style={styles.pills}>
         {types.slice(0, MOST_TYPES).map((type) => (
-          <Pill key={type} label={capitalised(type)} />
+          <Pill key={type} label={titled(type)} />
         ))}
       </View>
     </Card>
@@ -99,7 +99,7 @@ function Account({ lead }: LeadProps) {
   return (
     <Card title="Corvane account">
       <View style={styles.metrics}>
-        <Metric label="Status" value={corvane_status && capitalised(corvane_status)} />
+        <Metric label="Status" value={corvane_status && titled(corvane_status)} />
         <Metric label="Orders" value={lead.corvane_order_count} />
         <Metric label="Quotes" value={lead.corvane_quote_count} />
         <Metric label="Revenue" value={`$${revenue}K`} />

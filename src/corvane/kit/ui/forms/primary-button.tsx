@@ -2,14 +2,22 @@ import { ActivityIndicator, Pressable, StyleSheet, Text } from 'react-native';
 
 import { colors, fonts, radius, spacing } from '@/corvane/kit/theme/tokens';
 
-type Props = { label: string; onPress: () => void; disabled?: boolean; loading?: boolean };
+type Props = {
+  label: string;
+  /** For people who can't see the form, where the label says too little. */
+  name?: string;
+  onPress: () => void;
+  disabled?: boolean;
+  loading?: boolean;
+};
 
 /** Sends a form. Other buttons are a `Button`. */
-export function PrimaryButton({ label, onPress, disabled = false, loading = false }: Props) {
+export function PrimaryButton({ label, name, onPress, disabled = false, loading = false }: Props) {
   const resting = disabled || loading;
   return (
     <Pressable
       role="button"
+      aria-label={name}
       aria-busy={loading}
       aria-disabled={resting}
       disabled={resting}

@@ -8,6 +8,8 @@ import { PrimaryButton } from './primary-button';
 export type SaveProps = {
   onSave: () => unknown;
   saveLabel?: string;
+  /** Names the main button for people who can't see the form, where its label says too little. */
+  saveName?: string;
   saving: boolean;
   /** While something that can't be left out is missing. */
   disabled?: boolean;
@@ -24,7 +26,8 @@ type Props = SaveProps & {
 
 /** The end of every form. */
 export function SaveButtons(props: Props) {
-  const { onSave, saveLabel = 'Save', saving, disabled, error, otherWay, onCancel } = props;
+  const { onSave, saveLabel = 'Save', saveName, saving, disabled } = props;
+  const { error, otherWay, onCancel } = props;
   return (
     <>
       {!!error && !saving && (
@@ -50,7 +53,13 @@ export function SaveButtons(props: Props) {
           />
         )}
         <View style={styles.main}>
-          <PrimaryButton label={saveLabel} disabled={disabled} loading={saving} onPress={onSave} />
+          <PrimaryButton
+            label={saveLabel}
+            name={saveName}
+            disabled={disabled}
+            loading={saving}
+            onPress={onSave}
+          />
         </View>
       </View>
     </>

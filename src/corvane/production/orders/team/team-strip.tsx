@@ -1,6 +1,6 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 
-import { spacing } from '@/corvane/kit/theme/tokens';
+import { colors, spacing } from '@/corvane/kit/theme/tokens';
 import { Avatar } from '@/corvane/kit/ui/avatar';
 import { IconButton } from '@/corvane/kit/ui/icon-button';
 import { SectionTitle } from '@/corvane/kit/ui/section-title';
@@ -22,7 +22,11 @@ export function TeamStrip({ name, team, onManage }: Props) {
         <SectionTitle>{name || 'Team'}</SectionTitle>
         <ScrollView horizontal showsHorizontalScrollIndicator={false}>
           {team.map((person, i) => (
-            <View key={person.key} aria-label={person.name} style={i > 0 && styles.next}>
+            <View
+              key={person.key}
+              aria-label={person.name}
+              style={[styles.person, i > 0 && styles.next]}
+            >
               <Avatar name={person.name} imageUrl={person.picture} size={36} filled />
             </View>
           ))}
@@ -47,5 +51,7 @@ const styles = StyleSheet.create({
     paddingVertical: spacing.sm,
   },
   people: { flex: 1, minWidth: 0, gap: spacing.sm },
+  // A rim tells them apart where they overlap.
+  person: { borderRadius: 20, borderWidth: 2, borderColor: colors.bg },
   next: { marginLeft: -12 },
 });

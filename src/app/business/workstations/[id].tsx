@@ -1,0 +1,1 @@
+export { WorkstationDetailScreen as default } from '@/corvane/production/workstations/workstation-detail-screen';

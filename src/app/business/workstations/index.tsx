@@ -1,0 +1,1 @@
+export { WorkstationsScreen as default } from '@/corvane/production/workstations/workstations-screen';

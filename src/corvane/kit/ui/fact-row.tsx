@@ -1,0 +1,50 @@
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+
+import { Icon, type IconName } from '@/corvane/kit/icons/icon';
+import { colors, fonts, spacing } from '@/corvane/kit/theme/tokens';
+
+import { uiStyles } from './styles';
+
+export type CardFact = {
+  icon: IconName;
+  text: string;
+  iconSize?: number;
+  onPress?: () => void;
+};
+
+/** A fact that its icon explains. */
+export function FactRow({ icon, text, iconSize = 14, onPress }: CardFact) {
+  const content = (
+    <>
+      <View style={styles.icon}>
+        <Icon name={icon} size={iconSize} color={colors.textMuted} />
+      </View>
+      <Text style={styles.text} numberOfLines={2}>
+        {text}
+      </Text>
+    </>
+  );
+  if (!onPress) return <View style={styles.row}>{content}</View>;
+  return (
+    <Pressable
+      role="button"
+      hitSlop={{ top: 4, bottom: 4 }}
+      style={({ pressed }) => [styles.row, pressed && uiStyles.pressed]}
+      onPress={onPress}
+    >
+      {content}
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'flex-start', gap: spacing.sm },
+  icon: { width: 16, height: 20, alignItems: 'center', justifyContent: 'center' },
+  text: {
+    flex: 1,
+    fontFamily: fonts.regular,
+    fontSize: 13,
+    lineHeight: 20,
+    color: colors.textSecondary,
+  },
+});

@@ -1,0 +1,14 @@
+import type { FileEntry } from '@/corvane/records/files/file-records';
+import { isFinancial, isReceipt, nameOf } from '@/corvane/records/order-payments/order-documents';
+
+/** The files of an order without those that other tabs show. `proposal` is the name of its current one. */
+export function plainDocuments(files: FileEntry[], proposal?: string | null): FileEntry[] {
+  const current = plain(proposal);
+  const isProposal = (file: FileEntry) =>
+    plain(file.source) === 'proposal' ||
+    /^P-/i.test(nameOf(file)) ||
+    (current !== '' && plain(nameOf(file)) === current);
+  return files.filter((file) => !isReceipt(file) && !isFinancial(file) && !isProposal(file));
+}
+
+const plain = (text: string | null | undefined) => (text ?? '').trim().toLowerCase();

@@ -1,0 +1,27 @@
+import type { SelectOption } from '@/corvane/kit/ui/select-options';
+import type { Order } from '@/corvane/records/orders/types';
+import type { WorkstationRecord } from '@/corvane/records/workstations/workstation-record';
+
+/** Where an order is built: by the firm's own list, else as far as the order itself tells. */
+export function factoryOf(
+  { factory_workstation_id, order_factory }: Order,
+  factories: WorkstationRecord[],
+) {
+  const id = factory_workstation_id ?? order_factory?.id ?? null;
+  const listed = factories.find((one) => id !== null && String(one.id) === String(id));
+  return {
+    id,
+    name: listed?.company_name || order_factory?.name || order_factory?.company_name || null,
+    phone: listed?.company_phone || order_factory?.phone || null,
+    place: townOf(listed),
+  };
+}
+
+export const factoryOption = (factory: WorkstationRecord): SelectOption<number> => ({
+  id: factory.id,
+  label: factory.company_name ?? `Factory #${factory.id}`,
+  sublabel: townOf(factory) || factory.company_phone,
+});
+
+const townOf = (factory?: WorkstationRecord): string =>
+  [factory?.city, factory?.state].filter(Boolean).join(', ');

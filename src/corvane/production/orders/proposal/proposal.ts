@@ -1,0 +1,20 @@
+import { fieldsOf, textOf } from '@/core/api/answers';
+import { api } from '@/core/api/client';
+import { path } from '@/core/api/path';
+
+/** The PDF that the customer gets to see of an order. */
+export type Proposal = { url: string; name: string; status: string };
+
+export const proposalPath = (orderId: string) => path`admin/orders/${orderId}/proposal-url`;
+
+/** What an answer says of the proposal: an order may have none yet. */
+export function selectProposal(body: unknown): { proposal: Proposal | null } {
+  const info = fieldsOf(fieldsOf(body).data || body);
+  const url = textOf(info.url);
+  if (info.exists !== true || !url) return { proposal: null };
+  const name = textOf(info.name_file) || 'Proposal.pdf';
+  return { proposal: { url, name, status: textOf(info.proposal_status) || 'Uploaded' } };
+}
+
+export const sendProposal = (order_id: string, cc_emails: string[]) =>
+  api.post('admin/send-proposal', { order_id, cc_emails });

@@ -1,0 +1,51 @@
+import { Text } from 'react-native';
+
+import { spacing } from '@/corvane/kit/theme/tokens';
+import { FormSheet } from '@/corvane/kit/ui/forms/form-sheet';
+import { text } from '@/corvane/kit/ui/styles';
+import { useRecipients } from '@/corvane/records/recipients/recipients';
+import { RecipientsField } from '@/corvane/records/recipients/recipients-field';
+
+type Props = {
+  visible: boolean;
+  /** Ticked at first. */
+  customerEmail: string | null;
+  clientName: string | null;
+  /** The proposal is being sent. Whoever sends it closes the sheet. */
+  busy: boolean;
+  /** Why it wasn't sent. */
+  error: string | null;
+  onClose: () => void;
+  onSubmit: (emails: string[]) => void;
+};
+
+/** Asks who gets an order's proposal by e-mail. */
+export function SendProposalModal({ visible, ...props }: Props) {
+  return visible && <SendForm key={props.customerEmail} {...props} />;
+}
+
+const GROUPS = { client: 'Customer', admin: 'CC' };
+
+function SendForm(props: Omit<Props, 'visible'>) {
+  const { customerEmail, clientName, busy, error, onClose, onSubmit } = props;
+  const recipients = useRecipients([{ email: customerEmail ?? '', group: 'client' }], 'admin');
+  const emails = recipients.rows.filter(({ ticked }) => ticked).map(({ email }) => email);
+  return (
+    <FormSheet
+      title="Send proposal"
+      withCancel
+      saveLabel="Send proposal"
+      saving={busy}
+      disabled={emails.length === 0}
+      error={error}
+      onSave={() => onSubmit(emails)}
+      onClose={onClose}
+    >
+      <Text style={[text.muted, { marginBottom: spacing.lg }]}>
+        {clientName ? `Send proposal to ${clientName}.` : 'Send proposal.'} The PDF is emailed to
+        every recipient left checked.
+      </Text>
+      <RecipientsField recipients={recipients} groups={GROUPS} />
+    </FormSheet>
+  );
+}

@@ -1,0 +1,95 @@
+import { useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+
+import { Icon } from '@/corvane/kit/icons/icon';
+import { colors, spacing } from '@/corvane/kit/theme/tokens';
+import { FormSheet } from '@/corvane/kit/ui/forms/form-sheet';
+import { TextField } from '@/corvane/kit/ui/forms/text-field';
+import { text } from '@/corvane/kit/ui/styles';
+
+import {
+  isRegressionReasonValid,
+  REGRESSION_REASON_MAX,
+  regressionReasonError,
+} from './regression-reason';
+
+type Props = {
+  /** From which status to which the order goes. */
+  fromLabel?: string | null;
+  toLabel?: string | null;
+  busy?: boolean;
+  /** What the server said when it asked for the reason. */
+  serverError?: string;
+  onCancel: () => void;
+  onConfirm: (reason: string) => void;
+};
+
+/** Asks why an order goes back a stage. It is there only while it asks, and so begins empty. */
+export function RegressionReasonSheet(props: Props) {
+  const { fromLabel, toLabel, busy = false, serverError, onCancel, onConfirm } = props;
+  const [reason, setReason] = useState('');
+  const [touched, setTouched] = useState(false);
+  const problem = touched ? regressionReasonError(reason) : null;
+  return (
+    <FormSheet
+      title="Why is this going back?"
+      closesOnTapOutside
+      withCancel
+      saveLabel="Move back"
+      saveName="Confirm status change"
+      saving={busy}
+      disabled={!isRegressionReasonValid(reason)}
+      error={serverError}
+      onSave={() => onConfirm(reason.trim())}
+      onClose={busy ? null : onCancel}
+    >
+      {!!fromLabel && !!toLabel && (
+        <View style={styles.move}>
+          <Text style={[text.detail, styles.status]} numberOfLines={1}>
+            {fromLabel}
+          </Text>
+          <Icon name="chevron-back" size={14} color={colors.textMuted} />
+          <Text style={[text.name, styles.status]} numberOfLines={1}>
+            {toLabel}
+          </Text>
+        </View>
+      )}
+      <Text style={text.muted}>
+        Moving an order back a stage is recorded. Say what actually happened so the next person can
+        see it — “client changed the layout” is a reason, “fix” is not.
+      </Text>
+      <TextField
+        value={reason}
+        onChangeText={(typed) => {
+          setReason(typed);
+          setTouched(true);
+        }}
+        onBlur={() => setTouched(true)}
+        placeholder="What went wrong?"
+        aria-label="Reason for moving this order back a stage"
+        multiline
+        numberOfLines={4}
+        maxLength={REGRESSION_REASON_MAX}
+        autoFocus
+        style={[styles.field, problem !== null && styles.wrong]}
+      />
+      <View style={styles.below}>
+        <Text style={[text.small, styles.problem]} role={problem ? 'alert' : undefined}>
+          {problem}
+        </Text>
+        <Text style={text.small}>
+          {reason.trim().length}/{REGRESSION_REASON_MAX}
+        </Text>
+      </View>
+    </FormSheet>
+  );
+}
+
+const styles = StyleSheet.create({
+  move: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm, marginBottom: spacing.md },
+  status: { flexShrink: 1, textTransform: 'capitalize' },
+  field: { minHeight: 104 },
+  wrong: { borderColor: colors.danger },
+  below: { flexDirection: 'row', gap: spacing.md },
+  problem: { flex: 1, color: colors.danger },
+});

@@ -1,0 +1,33 @@
+import { rowsOfQuery } from '@/corvane/kit/data/row-source';
+import { useRouter } from '@/corvane/kit/navigation/router';
+import { ListItem } from '@/corvane/kit/ui/list-item';
+import { RowList } from '@/corvane/kit/ui/row-list';
+import { Screen } from '@/corvane/kit/ui/screen';
+import { ScreenHeader } from '@/corvane/kit/ui/screen-header';
+import { wsName } from '@/corvane/records/workstations/workstation-record';
+
+import { useWorkstations } from './use-workstations';
+
+/** The firm's stores and factories. */
+export function WorkstationsScreen() {
+  const router = useRouter();
+  return (
+    <Screen>
+      <ScreenHeader title="Workstations" fallbackHref="/settings" />
+      <RowList
+        list={rowsOfQuery(useWorkstations())}
+        loading="Loading workstations…"
+        empty="No workstations found"
+        emptyIcon="business-outline"
+        renderRow={(place) => (
+          <ListItem
+            icon="business-outline"
+            title={wsName(place)}
+            subtitle={[place.workstation_type, place.state].filter(Boolean).join(' · ') || '—'}
+            onPress={() => router.push(`/workstations/${place.id}`)}
+          />
+        )}
+      />
+    </Screen>
+  );
+}
