@@ -17,7 +17,7 @@ export function placeOf(day: string, view: CalendarView): CalendarPlace {
   return { view, day, year: date.getFullYear(), month: date.getMonth() };
 }
 
-/** Another view of the same day. The month stays as it was left, unless that day is all there is to see. */
+/** Another view of the chosen day. A month shows as it was left; weeks and days bring theirs along. */
 export const viewedAs = (place: CalendarPlace, view: CalendarView): CalendarPlace =>
   view === 'month' ? { ...place, view } : placeOf(place.day, view);
 

@@ -22,7 +22,7 @@ import { NewEventModal } from '@/corvane/records/calendar/new-event-modal';
 import type { CalendarItem } from '@/corvane/records/calendar/records';
 
 import { CalendarPicker, type StaffCalendar } from './calendar-picker';
-import { placeOf } from './calendar-place';
+import { placeOf, type CalendarPlace } from './calendar-place';
 import { DayTimeline } from './day-timeline';
 import { DayView } from './day-view';
 import { ItemDetailSheet } from './item-detail-sheet';
@@ -42,7 +42,7 @@ export function ProductionCalendarScreen() {
   const [calendarId, setCalendarId] = useState<number | string>(ALL_CALENDARS);
   const calendars = useQuery('admin/calendars', undefined, listOf<StaffCalendar>);
 
-  const cells = buildMonthGrid(place.year, place.month);
+  const cells = useMonthCells(place);
   const { byDate, loading, loaded, error, refreshing, refetch } = useCalendar({
     searchTerm: useDebounce(search),
     calendarId,
@@ -55,12 +55,10 @@ export function ProductionCalendarScreen() {
   const [openItem, setOpenItem] = useState<CalendarItem | null>(null);
   const [adding, setAdding] = useState(false);
 
-  const selectDay = (day: string) => setPlace({ ...place, day });
   /** The month behind the sheet follows, for its events are those that are read. */
-  const showDay = (day: string) => {
+  const turnTo = (day: string) => {
     setOpenDay(day);
-    const { year, month } = placeOf(day, place.view);
-    setPlace({ ...place, year, month });
+    setPlace({ ...placeOf(day, place.view), day: place.day });
   };
 
   const head = (
@@ -100,7 +98,7 @@ export function ProductionCalendarScreen() {
               byDate={byDate}
               selectedKey={place.day}
               onSelectDay={(day) => {
-                selectDay(day);
+                setPlace({ ...place, day });
                 setOpenDay(day);
               }}
             />
@@ -134,8 +132,8 @@ export function ProductionCalendarScreen() {
         date={openDay}
         items={itemsOf(openDay ?? '')}
         onClose={() => setOpenDay(null)}
-        onPrevDay={() => showDay(addDays(openDay!, -1))}
-        onNextDay={() => showDay(addDays(openDay!, 1))}
+        onPrevDay={() => turnTo(addDays(openDay!, -1))}
+        onNextDay={() => turnTo(addDays(openDay!, 1))}
         onPressItem={(item) => {
           setOpenDay(null);
           setOpenItem(item);
@@ -162,5 +160,8 @@ export function ProductionCalendarScreen() {
     </Screen>
   );
 }
+
+/** A hook, so that the cells stay the same while the rest of the screen changes. */
+const useMonthCells = ({ year, month }: CalendarPlace) => buildMonthGrid(year, month);
 
 const styles = StyleSheet.create({ month: { flexGrow: 1, paddingBottom: tabBarSpace } });
