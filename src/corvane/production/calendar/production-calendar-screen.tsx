@@ -22,7 +22,7 @@ import { NewEventModal } from '@/corvane/records/calendar/new-event-modal';
 import type { CalendarItem } from '@/corvane/records/calendar/records';
 
 import { CalendarPicker, type StaffCalendar } from './calendar-picker';
-import { placeOf, type CalendarPlace } from './calendar-place';
+import { daysShown, placeOf } from './calendar-place';
 import { DayTimeline } from './day-timeline';
 import { DayView } from './day-view';
 import { ItemDetailSheet } from './item-detail-sheet';
@@ -42,12 +42,10 @@ export function ProductionCalendarScreen() {
   const [calendarId, setCalendarId] = useState<number | string>(ALL_CALENDARS);
   const calendars = useQuery('admin/calendars', undefined, listOf<StaffCalendar>);
 
-  const cells = useMonthCells(place);
   const { byDate, loading, loaded, error, refreshing, refetch } = useCalendar({
     searchTerm: useDebounce(search),
     calendarId,
-    from: cells[0]!.dateKey,
-    to: cells.at(-1)!.dateKey,
+    ...daysShown(place),
   });
   const itemsOf = (day: string) => byDate.get(day) ?? NOTHING;
 
@@ -74,10 +72,36 @@ export function ProductionCalendarScreen() {
       {loaded && error !== null && <RetryLine message={error} onRetry={refetch} />}
     </>
   );
-  const missing = loading ? (
+  const calendar = loading ? (
     <Loading label="Loading calendar…" />
+  ) : !loaded ? (
+    <ErrorView message={error ?? ''} onRetry={refetch} />
+  ) : place.view === 'month' ? (
+    <MonthGrid
+      cells={buildMonthGrid(place.year, place.month)}
+      byDate={byDate}
+      selectedKey={place.day}
+      onSelectDay={(day) => {
+        setPlace({ ...place, day });
+        setOpenDay(day);
+      }}
+    />
   ) : (
-    !loaded && <ErrorView message={error ?? ''} onRetry={refetch} />
+    <>
+      {place.view === 'week' && (
+        <WeekStrip
+          selectedKey={place.day}
+          byDate={byDate}
+          onSelectDay={(day) => setPlace(placeOf(day, 'week'))}
+        />
+      )}
+      <DayTimeline
+        date={place.day}
+        items={itemsOf(place.day)}
+        bottomPad={tabBarSpace}
+        onPressItem={setOpenItem}
+      />
+    </>
   );
 
   return (
@@ -92,38 +116,12 @@ export function ProductionCalendarScreen() {
           }
         >
           {head}
-          {missing || (
-            <MonthGrid
-              cells={cells}
-              byDate={byDate}
-              selectedKey={place.day}
-              onSelectDay={(day) => {
-                setPlace({ ...place, day });
-                setOpenDay(day);
-              }}
-            />
-          )}
+          {calendar}
         </ScrollView>
       ) : (
         <>
           {head}
-          {missing || (
-            <>
-              {place.view === 'week' && (
-                <WeekStrip
-                  selectedKey={place.day}
-                  byDate={byDate}
-                  onSelectDay={(day) => setPlace(placeOf(day, 'week'))}
-                />
-              )}
-              <DayTimeline
-                date={place.day}
-                items={itemsOf(place.day)}
-                bottomPad={tabBarSpace}
-                onPressItem={setOpenItem}
-              />
-            </>
-          )}
+          {calendar}
         </>
       )}
 
@@ -160,8 +158,5 @@ export function ProductionCalendarScreen() {
     </Screen>
   );
 }
-
-/** A hook, so that the cells stay the same while the rest of the screen changes. */
-const useMonthCells = ({ year, month }: CalendarPlace) => buildMonthGrid(year, month);
 
 const styles = StyleSheet.create({ month: { flexGrow: 1, paddingBottom: tabBarSpace } });
