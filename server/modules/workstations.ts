@@ -35,8 +35,7 @@ export function paths(api: Api) {
     checkFields({
       company_name: isBlank(company_name) && 'The company name field is required.',
       company_email:
-        !business.company_email.includes('@') &&
-        'The company email must be a valid email address.',
+        !business.company_email.includes('@') && 'The company email must be a valid email address.',
     });
     const space = spaces.find((one) => one.id === id)!;
     space.company_name = company_name;
