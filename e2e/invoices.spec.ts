@@ -47,9 +47,10 @@ test('an invoice is made of the lines in the cart, sent, and paid in two parts',
   await button(page, /^#1041/).click();
   await button(page, 'Send invoice').click();
 
+  await expect(page).toHaveURL(/\/business\/invoices\/\d+$/);
   await expect(page.getByText('Round booth')).toBeVisible();
   const made = server.world.invoices[0]!;
-  await expect(page).toHaveURL(`/business/invoices/${made.id}`);
+  expect(page.url()).toContain(`/invoices/${made.id}`);
   expect(made).toMatchObject({ person_id: 9, order_id: 1041, total: 2595.5 });
   const sent = passingWords(page, 'Invoice sent');
   await button(page, 'Send to client').click();

@@ -10,7 +10,7 @@ test('an order goes forward, and back with a reason', async ({ openBusiness, ser
     await pill.click();
     await button(status).click();
   };
-  await expect(page.getByRole('tab', { name: /^Design in Progress\s+3$/ })).toBeVisible();
+  await expect(page.getByRole('tab', { name: /^Materials Received\s+1$/ })).toBeVisible();
   await button(`Open order #${order.id}`).click();
 
   await moveTo('Materials Ordered');
@@ -43,7 +43,7 @@ test('an order goes forward, and back with a reason', async ({ openBusiness, ser
   ]);
 
   await button('Go back').click();
-  await page.getByRole('tab', { name: /^Design in Progress\s+2$/ }).click();
+  await page.getByRole('tab', { name: /^Materials Received\s+2$/ }).click();
   await expect(page.getByText('Orders (2)')).toBeVisible();
-  await expect(button(`Open order #${order.id}`)).toBeHidden();
+  await expect(button(`Open order #${order.id}`)).toBeVisible();
 });

@@ -109,10 +109,10 @@ test("a workshop's records are searched, filtered, checked and counted", async (
 });
 
 test('the firm and the workshops keep their stock apart, in one inventory', async () => {
-  const cloth = { color: 'V881 Coffee', stock: '61', price_per_unit: '4.5', workstation_id: 4 };
+  const cloth = { color: 'V899 Plum', stock: '61', price_per_unit: '4.5', workstation_id: 4 };
   const { data: stored } = (await ask('POST', '/admin/inventory', cloth, 'dana')).data;
   expect(stored).toMatchObject({ stock: 61, price_per_unit: 4.5, workstation_id: 4 });
-  const found = '/admin/inventory?search=v881&workstation_id=';
+  const found = '/admin/inventory?search=v899&workstation_id=';
   expect((await ask('GET', `${found}4`, undefined, 'dana')).data.data.data).toEqual([stored]);
   expect((await ask('GET', `${found}2`, undefined, 'marta')).data.data.data).toEqual([]);
 

@@ -13,7 +13,8 @@ export type FirmMaterial = Omit<Material, 'vendor' | 'image_url' | 'status'> & {
 
 type Ware = {
   vendor: string;
-  names: string[];
+  /** What there is of it, each with the number of its colour on pictures. */
+  names: Record<string, number>;
   unit: string;
   price: number;
   department: string;
@@ -26,10 +27,20 @@ type Ware = {
 const WARES: Ware[] = [
   {
     vendor: 'Great Lakes Vinyl',
-    names:
-      'V881 Coffee,V882 Oxblood,V883 Ivory,V884 Black,V885 Saddle,V886 Forest,V887 Navy,V888 Slate,V889 Mustard,V890 Teal,V891 Wine,V892 Sand'.split(
-        ',',
-      ),
+    names: {
+      'V881 Coffee': 14,
+      'V882 Oxblood': 5,
+      'V883 Ivory': 0,
+      'V884 Black': 15,
+      'V885 Saddle': 2,
+      'V886 Forest': 9,
+      'V887 Navy': 11,
+      'V888 Slate': 13,
+      'V889 Honey': 3,
+      'V890 Teal': 10,
+      'V891 Terracotta': 4,
+      'V892 Sand': 1,
+    },
     unit: 'yards',
     price: 14.5,
     department: 'Upholstery',
@@ -38,10 +49,15 @@ const WARES: Ware[] = [
   },
   {
     vendor: 'Hendrickson & Daughters Commercial Upholstery Fabrics',
-    names:
-      'Bouclé Oat,Bouclé Charcoal,Bouclé Rust,Bouclé Moss,Bouclé Ink,Bouclé Chalk,Bouclé Rosewood and Smoke, for outdoor use'.split(
-        /,(?! )/,
-      ),
+    names: {
+      'Bouclé Oat': 1,
+      'Bouclé Charcoal': 13,
+      'Bouclé Rust': 4,
+      'Bouclé Moss': 8,
+      'Bouclé Ink': 11,
+      'Bouclé Chalk': 0,
+      'Bouclé Rosewood and Smoke, for outdoor use': 6,
+    },
     unit: 'yards',
     price: 38,
     department: 'Upholstery',
@@ -50,7 +66,7 @@ const WARES: Ware[] = [
   },
   {
     vendor: 'Prairie Foam',
-    names: ['Seat foam, 4 in', 'Seat foam, 5 in', 'Back foam, 2 in', 'Batting'],
+    names: { 'Seat foam, 4 in': 0, 'Seat foam, 5 in': 1, 'Back foam, 2 in': 12, Batting: 0 },
     unit: 'sheets',
     price: 46,
     department: 'Foam',
@@ -59,7 +75,7 @@ const WARES: Ware[] = [
   },
   {
     vendor: 'Kinzie Lumber Yard',
-    names: ['Plywood 3/4 in', 'Plywood 1/2 in', 'Poplar 2 × 4', 'Kick plate, oak'],
+    names: { 'Plywood 3/4 in': 0, 'Plywood 1/2 in': 0, 'Poplar 2 × 4': 0, 'Kick plate, oak': 0 },
     unit: 'boards',
     price: 52.4,
     department: 'Frame shop',
@@ -67,7 +83,7 @@ const WARES: Ware[] = [
   },
   {
     vendor: 'Cicero Thread & Zipper',
-    names: ['Bonded nylon thread, black', 'Bonded nylon thread, brown'],
+    names: { 'Bonded nylon thread, black': 15, 'Bonded nylon thread, brown': 14 },
     unit: 'spools',
     price: 11.8,
     department: 'Sewing',
@@ -76,7 +92,7 @@ const WARES: Ware[] = [
   },
   {
     vendor: 'Halsted Hardware Supply',
-    names: ['Staples 80/10', 'Staples 80/14'],
+    names: { 'Staples 80/10': 12, 'Staples 80/14': 12 },
     unit: 'boxes',
     price: 4.6,
     department: 'Upholstery',
@@ -92,16 +108,16 @@ export function makeMaterials(vendors: FirmVendor[], orders: FirmOrder[]): FirmM
   const luck = luckOf('materials');
   const rows = PLACES.flatMap((workstation_id) =>
     WARES.flatMap(({ names, looks, usual, price, vendor, ...ware }) =>
-      names.map((color, i) => ({
+      Object.entries(names).map(([color, shade], i, { length }) => ({
         ...{ ...ware, color, workstation_id },
         price_per_unit: price,
         stock: luck.whole(0, 2 * usual),
         vendor_id: vendors.find(({ name }) => name === vendor)!.id,
         vendor_link: looks ? `https://shop.example.com/${looks}/${i + 1}` : null,
         description: i === 0 ? 'Check the colour of a new roll against the last one.' : null,
-        image_path: looks ? `articulo-${looks}-${i + 1}.svg` : null,
+        image_path: looks ? `articulo-${looks}-${shade}.svg` : null,
         order_id: i === 0 ? orders[0]!.id : null,
-        status: i === names.length - 1 ? 0 : 1,
+        status: i === length - 1 ? 0 : 1,
       })),
     ),
   );

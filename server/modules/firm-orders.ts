@@ -52,8 +52,8 @@ function withOthers(world: World, order: FirmOrder): Order {
   };
 }
 
-/** What is kept with an order: what was added to it, and the papers about its money. */
-export const orderFiles = async (c: Ctx, id: number) => [
+/** What people added to an order, and what the firm's own documents about it are. */
+const orderFiles = async (c: Ctx, id: number) => [
   ...(await filesOf(c, 'order', id)),
   ...receiptFiles(c, id),
 ];
@@ -127,13 +127,6 @@ export function paths(api: Api) {
     order.company_id = found(companies.find(({ id }) => id === c.get('body').company_id)).id;
     return c.json({ success: true });
   });
-  api.put('/admin/order/:id/project-manager', (c) => {
-    const { staff, firmOrders } = c.get('world');
-    const order = rowById(c, firmOrders.orders);
-    const manager = found(staff.find(({ id }) => id === c.get('body').person_id));
-    order.admin_person_id = manager.id;
-    return c.json({ success: true });
-  });
   api.post('/admin/assign-factory-to-order', (c) => {
     const { factory_workstation_id } = c.get('body');
     const factory = factoriesOf(c.get('world')).find(({ id }) => id === factory_workstation_id);
@@ -144,6 +137,11 @@ export function paths(api: Api) {
   api.post('/admin/save-order-files', async (c) =>
     c.json({ data: await keepFilesOf(c, 'order', sentOrder(c).id) }, 201),
   );
+
+  api.get('/admin/orders/:id/all-documents', async (c) => {
+    const { id } = rowById(c, c.get('world').firmOrders.orders);
+    return c.json({ data: await orderFiles(c, id) });
+  });
 
   api.get('/admin/order/:id', async (c) => {
     const world = c.get('world');

@@ -2,8 +2,7 @@ import type { FileEntry } from '@/corvane/records/files/file-records';
 
 import { currentFiles, fileRecord, keepFile } from './records';
 import type { StoredFile } from './samples';
-import { checkFields, isBlank, rowById } from '../../answers';
-import { receiptFiles } from '../../receipt-files';
+import { checkFields, isBlank } from '../../answers';
 import type { Api, Ctx } from '../../types';
 
 /** Screens that list the files of a record take the address as it comes. */
@@ -35,12 +34,6 @@ export function linkedFilePaths(api: Api) {
   api.get('/admin/files-manager/by-entity', async (c) => {
     const { linkable_type, linkable_id } = c.req.query();
     return c.json({ data: await filesOf(c, linkable_type, Number(linkable_id)) });
-  });
-
-  // Those that people added, and those that the firm's own documents are.
-  api.get('/admin/orders/:id/all-documents', async (c) => {
-    const { id } = rowById(c, c.get('world').firmOrders.orders);
-    return c.json({ data: [...(await filesOf(c, 'order', id)), ...receiptFiles(c, id)] });
   });
 
   api.post('/admin/files-manager/upload-linked', async (c) => {

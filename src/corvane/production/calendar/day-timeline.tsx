@@ -173,7 +173,7 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     borderLeftWidth: 3,
     borderRadius: 6,
-    backgroundColor: colors.bg,
+    backgroundColor: colors.surface3,
   },
   fill: { flex: 1, paddingHorizontal: 6, paddingVertical: 3 },
   title: { fontFamily: fonts.medium, fontSize: 12, lineHeight: 17, color: colors.text },

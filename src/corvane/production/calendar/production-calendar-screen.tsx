@@ -67,6 +67,7 @@ export function ProductionCalendarScreen() {
     <>
       <Header
         title="Calendar"
+        fallback="/work"
         right={<IconButton icon="add" label="New event" circled onPress={() => setAdding(true)} />}
       />
       <CalendarPicker calendars={calendars} value={calendarId} onChange={setCalendarId} />

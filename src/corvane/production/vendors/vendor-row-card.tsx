@@ -1,6 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 
 import { formatPhoneDisplay } from '@/corvane/kit/format/phone-numbers';
+import { spacing } from '@/corvane/kit/theme/tokens';
 import { Avatar } from '@/corvane/kit/ui/avatar';
 import { ListCard } from '@/corvane/kit/ui/list-card';
 import { text } from '@/corvane/kit/ui/styles';
@@ -12,7 +13,6 @@ type Props = { vendor: Vendor; onPress: () => void; onLongPress: () => void };
 
 export function VendorRowCard({ vendor, ...press }: Props) {
   const { id, name, phone, email, city } = vendor;
-  const line = contactLine(vendor);
   return (
     <ListCard {...press} label={`Open ${name || 'vendor'}`}>
       <Avatar name={name || 'V'} size={40} />
@@ -20,15 +20,19 @@ export function VendorRowCard({ vendor, ...press }: Props) {
         <Text style={text.name} numberOfLines={1}>
           {name || `Vendor #${id}`}
         </Text>
-        {!!line && (
-          <Text style={email || city ? text.detail : text.muted} numberOfLines={1}>
-            {line}
+        <View style={styles.reach}>
+          <Text style={[email || city ? text.detail : text.muted, styles.line]} numberOfLines={1}>
+            {contactLine(vendor)}
           </Text>
-        )}
+          {!!phone && <Text style={text.small}>{formatPhoneDisplay(phone)}</Text>}
+        </View>
       </View>
-      {!!phone && <Text style={text.detail}>{formatPhoneDisplay(phone)}</Text>}
     </ListCard>
   );
 }
 
-const styles = StyleSheet.create({ texts: { flex: 1, minWidth: 0 } });
+const styles = StyleSheet.create({
+  texts: { flex: 1, minWidth: 0 },
+  reach: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
+  line: { flex: 1 },
+});

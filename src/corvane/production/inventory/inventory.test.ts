@@ -1,0 +1,33 @@
+import { selectDetail, stockText } from './material';
+import { doubtAbout } from './stock-movement';
+
+const cloth = { id: 1, color: 'V881 Coffee' };
+const note = { id: 3, description: 'Used up' };
+
+test.each([
+  ['a material with its notes', { data: { material: cloth, notes: [note] } }, cloth, [note]],
+  ['a material alone', { data: cloth }, cloth, []],
+  ['no envelope', cloth, cloth, []],
+  ['notes that are no list', { material: cloth, notes: 'none' }, cloth, []],
+  ['no material', { data: { material: null, notes: [] } }, {}, []],
+])('a profile reads %s', (_, body, material, notes) => {
+  expect(selectDetail(body)).toEqual({ material, notes });
+});
+
+test.each([
+  [{ stock: 0, unit: 'yards' }, '0 yards'],
+  [{ stock: '12' }, '12'],
+  [{ unit: 'yards' }, '—'],
+])('the stock of %j reads %s', (material, text) => expect(stockText(material)).toBe(text));
+
+test.each([
+  ['it came in', 61, 9.5, '70.50', null],
+  ['it went out', '0.3', -0.1, 0.2, null],
+  ['nothing happened', 61, -10, '61', /still 61. You can try again/],
+  ['others moved some too', 61, -10, 49, /was 61 and is 49 now/],
+  ['the stock can’t be read', 61, -10, null, /Look at the stock/],
+])('after a lost answer the stock tells: %s', (_, before, change, now, doubt) => {
+  const words = doubtAbout(before, change, now);
+  if (doubt) expect(words).toMatch(doubt);
+  else expect(words).toBeNull();
+});
