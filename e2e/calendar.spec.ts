@@ -34,11 +34,67 @@ test('an appointment with somebody new stands on the calendar once, though the f
   await expect(page.getByRole('button', { name: 'Remove Ines Duarte' })).toBeVisible();
   await press('Create event');
 
-  await expect(page.getByText('Measure the bar')).toBeVisible();
-  await expect(page.getByText('8:00 AM')).toBeVisible();
+  await expect(page.getByRole('button', { name: /^Wed, Jun 17/ })).toContainText('Measure the bar');
+  await page.getByRole('tab', { name: 'Today' }).click();
+  await expect(page.getByRole('button', { name: 'Measure the bar 8:00 AM' })).toBeVisible();
   const guest = server.world.contacts.find(({ name }) => name === 'Ines Duarte');
   const made = server.world.firmCalendar.filter(({ title }) => title === 'Measure the bar');
   expect(made).toMatchObject([{ calendar_id: 104, person_ids: [guest!.id], order_id: 1042 }]);
+});
+
+test('month, week and day agree on a job, whose status is changed where it stands', async ({
+  openBusiness,
+  server,
+}) => {
+  const page = await openBusiness('dana@example.com', '/business/production-calendar');
+  const job = server.world.productionCalendar.find(({ title }) => title!.startsWith('Foam'))!;
+  const today = page.getByRole('button', { name: /^Wed, Jun 17/ });
+  const block = page.getByRole('button', { name: `${job.title} 14:00:00` });
+  const status = (name: string) => page.getByRole('radio', { name });
+
+  await expect(today).toContainText(job.title!);
+  await today.click();
+  await expect(block).toBeVisible();
+  await page.getByRole('button', { name: 'Close' }).click();
+  for (const view of ['Week', 'Today']) {
+    await page.getByRole('tab', { name: view }).click();
+    await expect(block).toBeVisible();
+  }
+
+  await block.click();
+  await expect(page.getByText('Wednesday, June 17, 2026')).toBeVisible();
+  const answer = server.hold(`/admin/production-calendar/${job.id}`);
+  server.fail('PUT', `/admin/production-calendar/${job.id}`, 500);
+  await status('Completed').click();
+  await expect(status('Completed')).toBeChecked();
+  answer();
+  await expect(status('In Progress')).toBeChecked();
+  const before = { ...job };
+  await status('Completed').click();
+  await expect(status('Completed')).toBeHidden();
+  expect(job).toMatchObject({ ...before, status: 'completed' });
+  await block.click();
+  await expect(status('Completed')).toBeChecked();
+});
+
+test('weeks past the end of the month show their events, and only their makers change the jobs', async ({
+  openBusiness,
+  server,
+}) => {
+  const { firmCalendar, productionCalendar } = server.world;
+  const visit = { id: 999, title: 'Measure the bar', start_at: '2026-07-15T16:00:00Z' };
+  firmCalendar.push({ ...visit, calendar_id: 105 });
+  productionCalendar.unshift({ id: 999, title: 'Fit the booths', date: '2026-07-15' });
+  const page = await openBusiness('owen@example.com', '/business/production-calendar');
+  await page.getByRole('tab', { name: 'Week' }).click();
+  for (const week of ['Jun 21 – Jun 27', 'Jun 28 – Jul 4', 'Jul 5 – Jul 11', 'Jul 12 – Jul 18']) {
+    await page.getByRole('button', { name: 'Next week' }).click();
+    await expect(page.getByRole('heading', { name: week })).toBeVisible();
+  }
+  await expect(page.getByRole('button', { name: 'Measure the bar 10:00 AM' })).toBeVisible();
+  await page.getByRole('button', { name: 'Fit the booths' }).click();
+  await expect(page.getByRole('radio', { name: 'Completed' })).toBeDisabled();
+  await expect(page.getByText('Only the event creator or an admin can')).toBeVisible();
 });
 
 test.describe('on a small phone', () => {

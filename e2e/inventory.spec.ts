@@ -78,8 +78,8 @@ test('a vendor is made, corrected and commented', async ({ openBusiness, server 
   await page.getByLabel('City').fill('Chicago');
   await page.getByRole('switch', { name: 'Status' }).click();
   await button(page, 'Save').last().click();
-  await expect(page.getByText('Inactive')).toBeVisible();
-  await expect(page.getByText('Chicago', { exact: true })).toBeVisible();
+  await expect(page.getByText('Chicago', { exact: true }).last()).toBeVisible();
+  expect(vendors.rows[0]).toMatchObject({ city: 'Chicago', status: '0' });
 
   await page.getByLabel('Write a comment').fill('  They deliver on Tuesdays. ');
   await button(page, 'Save').click();

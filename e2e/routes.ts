@@ -121,6 +121,7 @@ export const routes: Visit[] = [
   { route: '/business/logs/audit', as: dana, space: 4, shows: /Audit Log[^]*Dana Whitfield/ },
   { route: '/business/logs/notifications', as: dana, space: 4, shows: /Notification Logs[^]*@example.com/ },
   { route: '/business/diagnostics', as: dana, space: 4, shows: /Last 24h[^]*Failed requests/i },
+  { route: '/business/orders/1042?tab=team', as: dana, space: 4, shows: /I start with the backs[^]*Order #1042 Booths/i },
   { route: '/business/orders/1042', as: dana, space: 4, shows: /Order Details[^]*Project manager[^]*Manufacturing/i },
   { route: '/business/orders/1042?tab=payments', as: dana, space: 4, shows: /Register payment[^]*Order totals/i },
   { route: '/business/wallet', as: dana, space: 4, shows: /Personal Wallet[^]*Pending money requests[^]*Design for order/i },

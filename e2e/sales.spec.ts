@@ -62,7 +62,7 @@ test('a payment on an order is taken down once, and counts everywhere', async ({
   server,
 }) => {
   const invoice = server.world.invoices.find(({ order_id }) => order_id === 1041)!;
-  const page = await openBusiness('dana@example.com', '/business/orders/1041');
+  const page = await openBusiness('dana@example.com', '/business/orders/1041?tab=payments');
   const button = (name: string) => page.getByRole('button', { name, exact: true });
   await button('Register a payment').click();
   await page.getByLabel('Payment amount').fill('4000.50');

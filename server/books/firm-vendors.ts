@@ -41,7 +41,7 @@ const VENDORS: [name: string, street: string, city: string, zip: string, terms: 
 export function makeVendors(): FirmVendor[] {
   const luck = luckOf('vendors');
   return VENDORS.map(([name, street, city, zipcode, description], i): FirmVendor => {
-    const site = `${name.toLowerCase().split(' ').slice(0, 2).join('-')}.example.com`;
+    const site = `${name.toLowerCase().split(/\W+/).slice(0, 2).join('-')}.example.com`;
     const contacts = Array.from({ length: i < 6 ? luck.whole(1, 2) : 0 }, (_, n) => {
       const person = personOf(luck);
       return {

@@ -127,13 +127,6 @@ export function paths(api: Api) {
     order.company_id = found(companies.find(({ id }) => id === c.get('body').company_id)).id;
     return c.json({ success: true });
   });
-  api.put('/admin/order/:id/project-manager', (c) => {
-    const { staff, firmOrders } = c.get('world');
-    const order = rowById(c, firmOrders.orders);
-    const manager = found(staff.find(({ id }) => id === c.get('body').person_id));
-    order.admin_person_id = manager.id;
-    return c.json({ success: true });
-  });
   api.post('/admin/assign-factory-to-order', (c) => {
     const { factory_workstation_id } = c.get('body');
     const factory = factoriesOf(c.get('world')).find(({ id }) => id === factory_workstation_id);

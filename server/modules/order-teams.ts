@@ -72,6 +72,16 @@ export function paths(api: Api) {
     return c.json({ success: true });
   });
 
+  api.put('/admin/order/:id/project-manager', (c) => {
+    const world = c.get('world');
+    const order = askedOrder(c);
+    const { id } = found(world.staff.find((person) => person.id === c.get('body').person_id));
+    order.admin_person_id = id;
+    const group = groupOf(world, order);
+    if (group && !group.members.includes(id)) group.members.push(id);
+    return c.json({ success: true });
+  });
+
   api.delete('/admin/order/:id/team/:person', (c) => {
     const order = askedOrder(c);
     const group = groupFor(c, order);

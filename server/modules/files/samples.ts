@@ -155,12 +155,12 @@ export function makeSamples({ firm }: Books) {
   for (const { id, company_id, design_started_at } of firm.orders.slice(0, 40)) {
     const customer = firm.companies.find((company) => company.id === company_id)!.name!;
     const own = folders.find(({ name }) => name === customer)?.id ?? customers;
-    const drawing = file(`Shop drawing - order ${id}`, own, 0, {
+    const drawing = file(`Drawing ${id}`, own, 0, {
       kind: 'pdf',
       title: `Shop drawing: order #${id}`,
       lines: [`For ${customer}.`, 'Seats 18 in high and 20 in deep, backs 42 in.'],
     });
-    const samples = file(`Cloth samples - order ${id}`, own, 0, {
+    const samples = file(`Cloth ${id}`, own, 0, {
       kind: 'picture',
       name: `telas-${id}-3x2.svg`,
     });

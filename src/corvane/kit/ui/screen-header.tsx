@@ -61,7 +61,7 @@ const styles = StyleSheet.create({
     borderBottomColor: 'rgba(255,255,255,0.06)',
     backgroundColor: colors.bg,
   },
-  slot: { minWidth: 56 },
+  slot: { minWidth: 48 },
   right: { alignItems: 'flex-end', paddingRight: spacing.sm },
   back: { width: 44, height: 44, justifyContent: 'center' },
   title: {

@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { isMoneyKnown } from '@/corvane/kit/format/money';
 import { fullName } from '@/corvane/kit/format/names';
 import { Icon } from '@/corvane/kit/icons/icon';
-import { useOpenRoute } from '@/corvane/kit/navigation/use-open-route';
+import { useRouter } from '@/corvane/kit/navigation/router';
 import { colors, radius, spacing } from '@/corvane/kit/theme/tokens';
 import { Card, FieldRow } from '@/corvane/kit/ui/card';
 import { LinkValue } from '@/corvane/kit/ui/link-value';
@@ -26,7 +26,7 @@ type Props = InvoiceAnswer & {
 
 /** All that is known of an invoice, with what can be done about it at its foot. */
 export function InvoiceProfile({ id, invoice, qb, reading }: Props) {
-  const openRoute = useOpenRoute();
+  const router = useRouter();
   const { client, order_id, created_at, receipts } = invoice;
   const email = client?.user?.email || null;
   return (
@@ -48,7 +48,7 @@ export function InvoiceProfile({ id, invoice, qb, reading }: Props) {
               <LinkValue
                 text={`#${order_id}`}
                 label={`Open order ${order_id}`}
-                onPress={() => openRoute(`/orders/${order_id}`)}
+                onPress={() => router.push(`/orders/${order_id}`)}
               />
             )}
           </FieldRow>

@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { errorMessage } from '@/core/api/errors';
 import { spacing } from '@/corvane/kit/theme/tokens';
 import { ChoiceField } from '@/corvane/kit/ui/forms/choice-field';
+import { FieldPair } from '@/corvane/kit/ui/forms/field-pair';
 import { FormSheet } from '@/corvane/kit/ui/forms/form-sheet';
 import { SelectField } from '@/corvane/kit/ui/forms/select-field';
 import { TextField } from '@/corvane/kit/ui/forms/text-field';
@@ -71,27 +72,23 @@ export function UserForm({ user, onClose }: Props) {
       onSave={save}
     >
       <Section title="Personal Information">
-        <View style={styles.pair}>
-          <View style={styles.half}>
-            <TextField
-              label="First Name"
-              required
-              placeholder="First name"
-              autoCapitalize="words"
-              autoCorrect={false}
-              {...form.text('name')}
-            />
-          </View>
-          <View style={styles.half}>
-            <TextField
-              label="Last Name"
-              placeholder="Last name"
-              autoCapitalize="words"
-              autoCorrect={false}
-              {...form.text('lastname')}
-            />
-          </View>
-        </View>
+        <FieldPair>
+          <TextField
+            label="First Name"
+            required
+            placeholder="First name"
+            autoCapitalize="words"
+            autoCorrect={false}
+            {...form.text('name')}
+          />
+          <TextField
+            label="Last Name"
+            placeholder="Last name"
+            autoCapitalize="words"
+            autoCorrect={false}
+            {...form.text('lastname')}
+          />
+        </FieldPair>
         <TextField
           label="Email"
           required
@@ -194,6 +191,4 @@ function Section({ title, children }: { title: string; children: React.ReactNode
 
 const styles = StyleSheet.create({
   title: { marginTop: spacing.sm, marginBottom: spacing.md },
-  pair: { flexDirection: 'row', gap: spacing.md },
-  half: { flex: 1 },
 });

@@ -22,18 +22,9 @@ type Props = Press & {
 /** Where a day begins that has nothing planned. */
 const WORK_BEGINS = 8 * HOUR_H;
 
-/** The hours of a day with what is planned in them. It opens an hour before the first of it. */
+/** A day with what is planned in it: first what has no time, then the hours. */
 export function DayTimeline({ date, items, onPressItem, bottomPad = spacing.xl }: Props) {
   const { timed, allDay } = layout(items);
-  const scroller = useRef<ScrollView>(null);
-  useEffect(() => {
-    if (!date) return;
-    const y = Math.max(0, (timed[0]?.start ?? WORK_BEGINS) - HOUR_H);
-    // The hours may not have been measured yet.
-    const timer = setTimeout(() => scroller.current?.scrollTo({ y, animated: false }), 50);
-    return () => clearTimeout(timer);
-  }, [date, timed]);
-
   return (
     <View style={styles.timeline}>
       {allDay.length > 0 && (
@@ -56,23 +47,43 @@ export function DayTimeline({ date, items, onPressItem, bottomPad = spacing.xl }
           ))}
         </View>
       )}
-      <ScrollView ref={scroller} contentContainerStyle={{ paddingBottom: bottomPad }}>
-        <View style={styles.day}>
-          {HOURS.map((label, hour) => (
-            <View key={label} style={[styles.hour, { top: hour * HOUR_H - LABEL_H / 2 }]}>
-              <Text style={styles.label}>{label}</Text>
-              <View style={styles.line} />
-            </View>
-          ))}
-          <NowLine date={date} />
-          <View style={styles.blocks}>
-            {timed.map((placed) => (
-              <Block key={placed.item.key} placed={placed} onPressItem={onPressItem} />
-            ))}
-          </View>
-        </View>
-      </ScrollView>
+      <Hours date={date} timed={timed} bottomPad={bottomPad} onPressItem={onPressItem} />
     </View>
+  );
+}
+
+type HoursProps = Press & { date: string | null; timed: PlacedItem[]; bottomPad: number };
+
+/** They open an hour before the first thing to do. */
+function Hours({ date, timed, bottomPad, onPressItem }: HoursProps) {
+  const scroller = useRef<ScrollView>(null);
+  const begins = timed[0]?.start ?? WORK_BEGINS;
+  // Reading the calendar again moves nothing under the person's eyes, unless the day begins elsewhere.
+  useEffect(() => {
+    if (!date) return;
+    const y = Math.max(0, begins - HOUR_H);
+    // The hours may not have been measured yet.
+    const timer = setTimeout(() => scroller.current?.scrollTo({ y, animated: false }), 50);
+    return () => clearTimeout(timer);
+  }, [date, begins]);
+
+  return (
+    <ScrollView ref={scroller} contentContainerStyle={{ paddingBottom: bottomPad }}>
+      <View style={styles.day}>
+        {HOURS.map((label, hour) => (
+          <View key={label} style={[styles.hour, { top: hour * HOUR_H - LABEL_H / 2 }]}>
+            <Text style={styles.label}>{label}</Text>
+            <View style={styles.line} />
+          </View>
+        ))}
+        <NowLine date={date} />
+        <View style={styles.blocks}>
+          {timed.map((placed) => (
+            <Block key={placed.item.key} placed={placed} onPressItem={onPressItem} />
+          ))}
+        </View>
+      </View>
+    </ScrollView>
   );
 }
 
@@ -173,7 +184,7 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     borderLeftWidth: 3,
     borderRadius: 6,
-    backgroundColor: colors.bg,
+    backgroundColor: colors.surface3,
   },
   fill: { flex: 1, paddingHorizontal: 6, paddingVertical: 3 },
   title: { fontFamily: fonts.medium, fontSize: 12, lineHeight: 17, color: colors.text },

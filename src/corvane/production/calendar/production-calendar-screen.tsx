@@ -22,7 +22,7 @@ import { NewEventModal } from '@/corvane/records/calendar/new-event-modal';
 import type { CalendarItem } from '@/corvane/records/calendar/records';
 
 import { CalendarPicker, type StaffCalendar } from './calendar-picker';
-import { placeOf } from './calendar-place';
+import { daysShown, placeOf } from './calendar-place';
 import { DayTimeline } from './day-timeline';
 import { DayView } from './day-view';
 import { ItemDetailSheet } from './item-detail-sheet';
@@ -42,12 +42,10 @@ export function ProductionCalendarScreen() {
   const [calendarId, setCalendarId] = useState<number | string>(ALL_CALENDARS);
   const calendars = useQuery('admin/calendars', undefined, listOf<StaffCalendar>);
 
-  const cells = buildMonthGrid(place.year, place.month);
   const { byDate, loading, loaded, error, refreshing, refetch } = useCalendar({
     searchTerm: useDebounce(search),
     calendarId,
-    from: cells[0]!.dateKey,
-    to: cells.at(-1)!.dateKey,
+    ...daysShown(place),
   });
   const itemsOf = (day: string) => byDate.get(day) ?? NOTHING;
 
@@ -55,18 +53,17 @@ export function ProductionCalendarScreen() {
   const [openItem, setOpenItem] = useState<CalendarItem | null>(null);
   const [adding, setAdding] = useState(false);
 
-  const selectDay = (day: string) => setPlace({ ...place, day });
   /** The month behind the sheet follows, for its events are those that are read. */
-  const showDay = (day: string) => {
+  const turnTo = (day: string) => {
     setOpenDay(day);
-    const { year, month } = placeOf(day, place.view);
-    setPlace({ ...place, year, month });
+    setPlace({ ...placeOf(day, place.view), day: place.day });
   };
 
   const head = (
     <>
       <Header
         title="Calendar"
+        fallback="/work"
         right={<IconButton icon="add" label="New event" circled onPress={() => setAdding(true)} />}
       />
       <CalendarPicker calendars={calendars} value={calendarId} onChange={setCalendarId} />
@@ -75,10 +72,36 @@ export function ProductionCalendarScreen() {
       {loaded && error !== null && <RetryLine message={error} onRetry={refetch} />}
     </>
   );
-  const missing = loading ? (
+  const calendar = loading ? (
     <Loading label="Loading calendar…" />
+  ) : !loaded ? (
+    <ErrorView message={error ?? ''} onRetry={refetch} />
+  ) : place.view === 'month' ? (
+    <MonthGrid
+      cells={buildMonthGrid(place.year, place.month)}
+      byDate={byDate}
+      selectedKey={place.day}
+      onSelectDay={(day) => {
+        setPlace({ ...place, day });
+        setOpenDay(day);
+      }}
+    />
   ) : (
-    !loaded && <ErrorView message={error ?? ''} onRetry={refetch} />
+    <>
+      {place.view === 'week' && (
+        <WeekStrip
+          selectedKey={place.day}
+          byDate={byDate}
+          onSelectDay={(day) => setPlace(placeOf(day, 'week'))}
+        />
+      )}
+      <DayTimeline
+        date={place.day}
+        items={itemsOf(place.day)}
+        bottomPad={tabBarSpace}
+        onPressItem={setOpenItem}
+      />
+    </>
   );
 
   return (
@@ -93,38 +116,12 @@ export function ProductionCalendarScreen() {
           }
         >
           {head}
-          {missing || (
-            <MonthGrid
-              cells={cells}
-              byDate={byDate}
-              selectedKey={place.day}
-              onSelectDay={(day) => {
-                selectDay(day);
-                setOpenDay(day);
-              }}
-            />
-          )}
+          {calendar}
         </ScrollView>
       ) : (
         <>
           {head}
-          {missing || (
-            <>
-              {place.view === 'week' && (
-                <WeekStrip
-                  selectedKey={place.day}
-                  byDate={byDate}
-                  onSelectDay={(day) => setPlace(placeOf(day, 'week'))}
-                />
-              )}
-              <DayTimeline
-                date={place.day}
-                items={itemsOf(place.day)}
-                bottomPad={tabBarSpace}
-                onPressItem={setOpenItem}
-              />
-            </>
-          )}
+          {calendar}
         </>
       )}
 
@@ -133,8 +130,8 @@ export function ProductionCalendarScreen() {
         date={openDay}
         items={itemsOf(openDay ?? '')}
         onClose={() => setOpenDay(null)}
-        onPrevDay={() => showDay(addDays(openDay!, -1))}
-        onNextDay={() => showDay(addDays(openDay!, 1))}
+        onPrevDay={() => turnTo(addDays(openDay!, -1))}
+        onNextDay={() => turnTo(addDays(openDay!, 1))}
         onPressItem={(item) => {
           setOpenDay(null);
           setOpenItem(item);

@@ -29,12 +29,14 @@ export function useCalendar({ searchTerm, calendarId, from, to }: Asked) {
   const range = { per_page: 200, from, to: `${to} 23:59:59` };
   const events = useQuery('admin/calendar-events', range, eventsIn);
 
-  const ofStaff = (events.data ?? []).map(normalizeUnifiedEvent);
+  // Each by itself: what is computed of them stays the same until one of them changes.
+  const [jobRows, appointmentRows, eventRows] = [jobs.data, appointments.data, events.data];
+  const ofStaff = (eventRows ?? []).map(normalizeUnifiedEvent);
   const chosen =
     calendarId === ALL_CALENDARS
       ? [
-          ...(jobs.data ?? []).map(normalizeEvent),
-          ...(appointments.data ?? []).map(normalizeAppointment),
+          ...(jobRows ?? []).map(normalizeEvent),
+          ...(appointmentRows ?? []).map(normalizeAppointment),
           ...ofStaff,
         ]
       : ofStaff.filter((item) => String(item.calendarId ?? '') === String(calendarId));

@@ -87,8 +87,11 @@ const styles = StyleSheet.create({
   pill: {
     flexDirection: 'row',
     alignItems: 'center',
-    gap: 4,
-    paddingHorizontal: 10,
+    gap: 2,
+    // On the narrowest phones the title has its place beside it.
+    maxWidth: 176,
+    paddingLeft: 8,
+    paddingRight: 4,
     paddingVertical: 5,
     borderRadius: 999,
     borderWidth: 1,
@@ -96,7 +99,7 @@ const styles = StyleSheet.create({
   label: {
     flexShrink: 1,
     fontFamily: fonts.medium,
-    fontSize: 12,
+    fontSize: 11,
     lineHeight: 18,
     textTransform: 'capitalize',
   },

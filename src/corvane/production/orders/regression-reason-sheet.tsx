@@ -54,7 +54,7 @@ export function RegressionReasonSheet(props: Props) {
           </Text>
         </View>
       )}
-      <Text style={text.muted}>
+      <Text style={[text.muted, styles.why]}>
         Moving an order back a stage is recorded. Say what actually happened so the next person can
         see it — “client changed the layout” is a reason, “fix” is not.
       </Text>
@@ -88,8 +88,10 @@ export function RegressionReasonSheet(props: Props) {
 const styles = StyleSheet.create({
   move: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm, marginBottom: spacing.md },
   status: { flexShrink: 1, textTransform: 'capitalize' },
+  why: { marginBottom: spacing.md },
   field: { minHeight: 104 },
   wrong: { borderColor: colors.danger },
-  below: { flexDirection: 'row', gap: spacing.md },
+  // Belongs to the field, which keeps a distance from the next one.
+  below: { flexDirection: 'row', gap: spacing.md, marginTop: -spacing.sm, minHeight: 36 },
   problem: { flex: 1, color: colors.danger },
 });

@@ -45,15 +45,14 @@ export function SupplyForm<Row extends Supply, Name extends string>(props: Props
     whyNot: (failure) => errorMessage(failure, `Failed to save ${kind.noun}`),
     onClose,
   });
-  const values: Record<string, string> = form.fields;
-  const { status } = form.fields;
+  const fields: Record<string, string> = form.fields;
 
   const save = async () => {
-    const isMissing = !values[required.field]!.trim();
+    const isMissing = !fields[required.field]!.trim();
     setMissing(isMissing);
     if (isMissing) return;
-    await form.save(async (fields) => {
-      await saveSupply(kind, id, fields as unknown as Row);
+    await form.save(async () => {
+      await saveSupply(kind, id, fields as object as Row);
       onSaved();
     });
   };
@@ -71,8 +70,8 @@ export function SupplyForm<Row extends Supply, Name extends string>(props: Props
       {children(form.text)}
       <SwitchRow
         label="Status"
-        detail={statusText({ status })}
-        value={status === '1'}
+        detail={statusText(fields)}
+        value={fields.status === '1'}
         onChange={(on) => form.set('status', on ? '1' : '0')}
       />
     </FormSheet>

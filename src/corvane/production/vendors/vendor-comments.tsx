@@ -6,6 +6,7 @@ import { serverMessage } from '@/core/api/errors';
 import { showAlert } from '@/core/device/dialogs';
 import { useDraft } from '@/core/session/use-draft';
 import { SavingContext } from '@/core/ui/saving-context';
+import { spacing } from '@/corvane/kit/theme/tokens';
 import { Button } from '@/corvane/kit/ui/button';
 import { Card } from '@/corvane/kit/ui/card';
 import { TextField } from '@/corvane/kit/ui/forms/text-field';
@@ -59,4 +60,4 @@ const addComment = (id: number, description: string) =>
     async () => recordsOf(selectVendor((await api.get(VENDORS.recordPath(id))).data).comments),
   );
 
-const styles = StyleSheet.create({ save: { alignSelf: 'flex-end' } });
+const styles = StyleSheet.create({ save: { alignSelf: 'flex-end', marginBottom: spacing.sm } });

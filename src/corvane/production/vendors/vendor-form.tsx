@@ -1,5 +1,5 @@
+import { FieldPair } from '@/corvane/kit/ui/forms/field-pair';
 import { TextField } from '@/corvane/kit/ui/forms/text-field';
-import { FieldPair } from '@/corvane/production/supplies/field-pair';
 import { SupplyForm, typed, type FormFrame } from '@/corvane/production/supplies/supply-form';
 
 import type { Vendor } from './vendor';

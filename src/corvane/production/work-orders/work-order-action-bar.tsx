@@ -36,6 +36,7 @@ export function WorkOrderActionBar({ status, actions, rests, onEdit }: Props) {
           title={shown}
           label={`Status: ${shown}`}
           icon="chevron-down"
+          kind="secondary"
           compact
           style={styles.status}
           busy={running === 'status'}

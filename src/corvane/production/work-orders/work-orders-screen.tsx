@@ -39,17 +39,16 @@ export function WorkOrdersScreen() {
           <IconButton icon="add" label="New work order" circled onPress={() => setCreating(true)} />
         }
       />
+      <SearchBar value={typed} onChangeText={setTyped} placeholder="Search work orders..." />
       <RowList
         list={{ ...list, items: shown }}
         view={`${status} ${search}`}
         header={
           <>
-            <SearchBar value={typed} onChangeText={setTyped} placeholder="Search work orders..." />
             <Text style={[text.caption, styles.caption]}>Status</Text>
             <FilterChips items={CHIPS} activeKey={status} onSelect={setStatus} scroll />
           </>
         }
-        headerStays
         loading="Loading work orders…"
         empty="No work orders found"
         emptyIcon="construct-outline"

@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { errorMessage } from '@/core/api/errors';
 import { spacing } from '@/corvane/kit/theme/tokens';
 import { ChoiceField } from '@/corvane/kit/ui/forms/choice-field';
+import { FieldPair } from '@/corvane/kit/ui/forms/field-pair';
 import { FormSheet } from '@/corvane/kit/ui/forms/form-sheet';
 import { TextField } from '@/corvane/kit/ui/forms/text-field';
 import { useFormDraft } from '@/corvane/kit/ui/forms/use-form-draft';
@@ -78,26 +79,22 @@ export function WorkstationForm({ workstation, onClose }: Props) {
         autoCorrect={false}
         {...form.text('address_two')}
       />
-      <View style={styles.pair}>
-        <View style={styles.half}>
-          <TextField
-            label="City"
-            placeholder="City"
-            autoCapitalize="words"
-            autoCorrect={false}
-            {...form.text('city')}
-          />
-        </View>
-        <View style={styles.half}>
-          <TextField
-            label="State"
-            placeholder="State"
-            autoCapitalize="words"
-            autoCorrect={false}
-            {...form.text('state')}
-          />
-        </View>
-      </View>
+      <FieldPair>
+        <TextField
+          label="City"
+          placeholder="City"
+          autoCapitalize="words"
+          autoCorrect={false}
+          {...form.text('city')}
+        />
+        <TextField
+          label="State"
+          placeholder="State"
+          autoCapitalize="words"
+          autoCorrect={false}
+          {...form.text('state')}
+        />
+      </FieldPair>
       <TextField
         label="Zip Code"
         placeholder="Zip code"
@@ -133,6 +130,4 @@ export function WorkstationForm({ workstation, onClose }: Props) {
 
 const styles = StyleSheet.create({
   section: { marginBottom: spacing.md },
-  pair: { flexDirection: 'row', gap: spacing.md },
-  half: { flex: 1 },
 });

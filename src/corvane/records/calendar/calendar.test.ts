@@ -20,6 +20,14 @@ describe('on a device in New York', () => {
     expect(normalizeUnifiedEvent({ id: 1, ...event })).toMatchObject({ date, time });
   });
 
+  test.each(['2026-01-03', '2026-01-03T00:00:00.000000Z', '2026-01-03 00:00:00'])(
+    'a job on %s is on that day',
+    (date) => {
+      const job = normalizeEvent({ id: 1, date, start_time: '09:30' });
+      expect(job).toMatchObject({ date: '2026-01-03', startAt: '2026-01-03T09:30' });
+    },
+  );
+
   test('a day goes by the clock, whichever way the times are written', () => {
     const at = (id: number, hour: number) =>
       normalizeAppointment({ id, title: `${hour}`, start_at: `2026-01-03T${hour}:00:00Z` });

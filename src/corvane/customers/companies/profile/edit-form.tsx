@@ -3,6 +3,7 @@ import { StyleSheet, Text, View, type TextInputProps } from 'react-native';
 import { apiError } from '@/core/api/errors';
 import { colors, radius, spacing } from '@/corvane/kit/theme/tokens';
 import { ChoiceField } from '@/corvane/kit/ui/forms/choice-field';
+import { FieldPair } from '@/corvane/kit/ui/forms/field-pair';
 import { SaveIndicator } from '@/corvane/kit/ui/forms/save-indicator';
 import { TextField } from '@/corvane/kit/ui/forms/text-field';
 import { IconButton } from '@/corvane/kit/ui/icon-button';
@@ -83,14 +84,10 @@ export function EditForm({ form: { company, site }, hasSite, onClose }: Props) {
               placeholder="Street address"
               {...siteField('street')}
             />
-            <View style={styles.row}>
-              <View style={styles.half}>
-                <EditField label="City" placeholder="City" {...siteField('city')} />
-              </View>
-              <View style={styles.half}>
-                <EditField label="State" placeholder="State" {...siteField('state')} />
-              </View>
-            </View>
+            <FieldPair>
+              <EditField label="City" placeholder="City" {...siteField('city')} />
+              <EditField label="State" placeholder="State" {...siteField('state')} />
+            </FieldPair>
             <EditField
               label="Zipcode"
               placeholder="Zipcode"
@@ -140,6 +137,4 @@ const styles = StyleSheet.create({
   },
   top: { flexDirection: 'row', alignItems: 'center', gap: spacing.md, marginBottom: spacing.sm },
   close: { marginLeft: 'auto', marginRight: -spacing.sm },
-  row: { flexDirection: 'row', gap: spacing.md },
-  half: { flex: 1, minWidth: 0 },
 });

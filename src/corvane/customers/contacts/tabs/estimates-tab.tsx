@@ -1,8 +1,7 @@
-import { path } from '@/core/api/path';
 import { listOf } from '@/corvane/kit/data/list-of';
 import { rowsOfQuery } from '@/corvane/kit/data/row-source';
 import { useQuery } from '@/corvane/kit/data/use-query';
-import { useOpenRoute } from '@/corvane/kit/navigation/use-open-route';
+import { useRouter } from '@/corvane/kit/navigation/router';
 import { RowList } from '@/corvane/kit/ui/row-list';
 import type { Estimate } from '@/corvane/records/estimates/estimate';
 import { EstimateCard } from '@/corvane/records/estimates/estimate-card';
@@ -11,7 +10,7 @@ import { usePipeline } from '@/corvane/records/orders/use-pipeline';
 import type { ContactTabProps } from './tab-props';
 
 export function EstimatesTab({ contactId }: Pick<ContactTabProps, 'contactId'>) {
-  const openRoute = useOpenRoute();
+  const router = useRouter();
   const asked = { person_id: contactId, per_page: 50 };
   const estimates = useQuery('admin/estimates', asked, listOf<Estimate>);
   const pipeline = usePipeline('estimate');
@@ -25,11 +24,9 @@ export function EstimatesTab({ contactId }: Pick<ContactTabProps, 'contactId'>) 
         <EstimateCard
           estimate={estimate}
           pipeline={pipeline}
-          onPress={() => openRoute(estimateRoute(estimate.id))}
+          onPress={() => router.push(`/estimates/${estimate.id}`)}
         />
       )}
     />
   );
 }
-
-const estimateRoute = (id: number) => path`/estimates/${id}`;

@@ -1,8 +1,7 @@
-import { path } from '@/core/api/path';
 import { listOf } from '@/corvane/kit/data/list-of';
 import { rowsOfQuery } from '@/corvane/kit/data/row-source';
 import { useQuery } from '@/corvane/kit/data/use-query';
-import { useOpenRoute } from '@/corvane/kit/navigation/use-open-route';
+import { useRouter } from '@/corvane/kit/navigation/router';
 import { RowList } from '@/corvane/kit/ui/row-list';
 import { OrderCard } from '@/corvane/records/orders/order-card';
 import type { Order } from '@/corvane/records/orders/types';
@@ -11,7 +10,7 @@ import { usePipeline } from '@/corvane/records/orders/use-pipeline';
 import type { ContactTabProps } from './tab-props';
 
 export function OrdersTab({ contactId }: Pick<ContactTabProps, 'contactId'>) {
-  const openRoute = useOpenRoute();
+  const router = useRouter();
   const asked = { contact_id: contactId, per_page: 50, page: 1 };
   const orders = useQuery('admin/orders/contact', asked, listOf<Order>);
   const pipeline = usePipeline('order');
@@ -25,11 +24,9 @@ export function OrdersTab({ contactId }: Pick<ContactTabProps, 'contactId'>) {
         <OrderCard
           order={order}
           pipeline={pipeline}
-          onPress={() => openRoute(orderRoute(order.id))}
+          onPress={() => router.push(`/orders/${order.id}`)}
         />
       )}
     />
   );
 }
-
-const orderRoute = (id: number) => path`/orders/${id}`;

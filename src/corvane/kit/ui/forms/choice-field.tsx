@@ -33,6 +33,7 @@ export function ChoiceField({ options, colors: dots, value, onChange, ...field }
               hitSlop={4}
               style={({ pressed }) => [
                 styles.option,
+                dots && styles.dotted,
                 chosen && styles.chosen,
                 pressed && uiStyles.pressed,
                 saving && styles.resting,
@@ -54,7 +55,6 @@ const styles = StyleSheet.create({
   option: {
     flexDirection: 'row',
     alignItems: 'center',
-    gap: 6,
     minHeight: 38,
     paddingHorizontal: 14,
     borderRadius: 999,
@@ -62,6 +62,7 @@ const styles = StyleSheet.create({
     borderColor: colors.border,
     backgroundColor: colors.surface1,
   },
+  dotted: { gap: 5, paddingHorizontal: 9 },
   chosen: { borderColor: colors.brand, backgroundColor: colors.brand },
   resting: { opacity: 0.5 },
   dot: { width: 8, height: 8, borderRadius: 4 },

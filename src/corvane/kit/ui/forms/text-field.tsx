@@ -17,10 +17,11 @@ type Props = FieldProps &
   };
 
 /** Takes every property of a text input. It rests while the form around it is being sent. */
-export function TextField({ label, required, hint, sign, style, ...input }: Props) {
+export function TextField(props: Props) {
+  const { label, required, hint, sign, style, autoFocus, ...input } = props;
   const saving = use(SavingContext);
   const [focused, handlers] = useFocused(input);
-  const ref = useAutoFocus(input.autoFocus);
+  const ref = useAutoFocus(autoFocus);
   const field = (
     <TextInput
       ref={ref}

@@ -11,7 +11,7 @@ import { FormSheet } from '@/corvane/kit/ui/forms/form-sheet';
 import { useFormDraft } from '@/corvane/kit/ui/forms/use-form-draft';
 import { PickRow } from '@/corvane/kit/ui/pick-row';
 import { PickerSheet } from '@/corvane/kit/ui/picker-sheet';
-import { createContact , findContacts } from '@/corvane/records/contacts/api';
+import { createContact, findContacts } from '@/corvane/records/contacts/api';
 import type { Contact } from '@/corvane/records/contacts/contact';
 import { PersonFields, typedPerson } from '@/corvane/records/contacts/person-fields';
 
