@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useState } from 'react';
 
 import { isUnanswered } from '@/core/api/errors';
 import { showAlert } from '@/core/device/dialogs';
@@ -6,8 +6,9 @@ import { idIn, useRouteTexts } from '@/core/navigation/route-params';
 import { useRereadLists } from '@/corvane/kit/data/use-paginated-list';
 import { useQuery } from '@/corvane/kit/data/use-query';
 import { formatMoney } from '@/corvane/kit/format/money';
-import { useIsFocused, useRouter } from '@/corvane/kit/navigation/router';
+import { useRouter } from '@/corvane/kit/navigation/router';
 import { useOnReturn } from '@/corvane/kit/navigation/use-on-return';
+import { useOpenNext } from '@/corvane/kit/navigation/use-open-next';
 import { Card, FieldRow } from '@/corvane/kit/ui/card';
 import { FormField } from '@/corvane/kit/ui/forms/form-field';
 import { FormPage } from '@/corvane/kit/ui/forms/form-page';
@@ -38,7 +39,6 @@ export function NewInvoiceScreen() {
 
 function NewInvoice({ contactId }: { contactId?: number }) {
   const router = useRouter();
-  const inFront = useIsFocused();
   const rereadInvoices = useRereadLists('admin/invoices');
   const cart = useTempItems();
   useOnReturn(() => void cart.reload());
@@ -46,14 +46,10 @@ function NewInvoice({ contactId }: { contactId?: number }) {
   const [picking, setPicking] = useState(false);
   const [made, setMade] = useState<{ id?: number } | null>(null);
 
-  // Another screen may lie over this one by then: it opens when people come back.
-  const openMade = useEffectEvent(() => {
-    if (made?.id) router.replace({ pathname: '/invoices/[id]', params: { id: String(made.id) } });
+  useOpenNext(made, ({ id }) => {
+    if (id) router.replace({ pathname: '/invoices/[id]', params: { id: String(id) } });
     else router.replace('/sales');
   });
-  useEffect(() => {
-    if (made && inFront) openMade();
-  }, [made, inFront]);
 
   const start: InvoiceDraft = {
     // Whoever was picked meanwhile stays.
