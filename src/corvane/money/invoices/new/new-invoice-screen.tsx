@@ -13,7 +13,6 @@ import { Card, FieldRow } from '@/corvane/kit/ui/card';
 import { FormField } from '@/corvane/kit/ui/forms/form-field';
 import { FormPage } from '@/corvane/kit/ui/forms/form-page';
 import { SelectField } from '@/corvane/kit/ui/forms/select-field';
-import { TextField } from '@/corvane/kit/ui/forms/text-field';
 import { useForgetOnLeave } from '@/corvane/kit/ui/forms/use-forget-on-leave';
 import { useFormDraft } from '@/corvane/kit/ui/forms/use-form-draft';
 import { PickRow } from '@/corvane/kit/ui/pick-row';
@@ -30,6 +29,7 @@ import { useTempItems } from '@/corvane/records/items/use-temp-items';
 import { ClientPicker } from './client-picker';
 import { createInvoice, whyNoInvoice, type InvoiceDraft } from './create-invoice';
 import { OrderField } from './order-field';
+import { DocumentFields } from '../../document-fields';
 
 /** Makes an invoice of the lines in the cart, for the contact of the route or for one that is found here. */
 export function NewInvoiceScreen() {
@@ -122,24 +122,10 @@ function NewInvoice({ contactId }: { contactId?: number }) {
           options={INVOICE_TYPES.map(({ value, label }) => ({ id: value, label }))}
           {...form.field('invoiceType')}
         />
-        <SelectField
-          label="Payment type"
-          options={PAYMENT_TYPES.map((type) => ({ id: type, label: type }))}
-          {...form.field('paymentType')}
-        />
-        <TextField
-          label="CC email (optional)"
-          placeholder="name@example.com"
-          keyboardType="email-address"
-          autoCapitalize="none"
-          autoCorrect={false}
-          {...form.text('cc')}
-        />
-        <TextField
-          label="Description"
-          placeholder="Description"
-          multiline
-          {...form.text('description')}
+        <DocumentFields
+          paymentType={form.field('paymentType')}
+          cc={form.text('cc')}
+          description={form.text('description')}
         />
       </FormPage>
       <ClientPicker
