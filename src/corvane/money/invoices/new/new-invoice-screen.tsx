@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-import { isUnanswered } from '@/core/api/errors';
+import { mayBeDone } from '@/core/api/errors';
 import { showAlert } from '@/core/device/dialogs';
 import { idIn, useRouteTexts } from '@/core/navigation/route-params';
 import { useRereadLists } from '@/corvane/kit/data/use-paginated-list';
@@ -44,16 +44,13 @@ function NewInvoice({ contactId }: { contactId?: number }) {
   useOnReturn(() => void cart.reload());
   const contact = useQuery(contactId ? contactPath(contactId) : null, undefined, selectContact);
   const [picking, setPicking] = useState(false);
-  const [made, setMade] = useState<{ id?: number } | null>(null);
+  const [next, setNext] = useState<'/sales' | '/invoices' | `/invoices/${number}` | null>(null);
 
-  useOpenNext(made, ({ id }) => {
-    if (id) router.replace({ pathname: '/invoices/[id]', params: { id: String(id) } });
-    else router.replace('/sales');
-  });
+  useOpenNext(next, (href) => router.replace(href));
 
   const start: InvoiceDraft = {
     // Whoever was picked meanwhile stays.
-    customer: contact.data,
+    customer: contact.data && { ...contact.data, id: contact.data.id || contactId! },
     order: null,
     invoiceType: '',
     paymentType: PAYMENT_TYPES[0]!,
@@ -67,16 +64,22 @@ function NewInvoice({ contactId }: { contactId?: number }) {
     whyNot: whyNoInvoice,
     onClose: () => undefined,
   });
-  useForgetOnLeave(form.leave);
+  // What is being sent stays: nobody sends it again because it seems to be gone.
+  useForgetOnLeave(form.close);
   const { fields, saving, failure } = form;
+  const [cameBack, setCameBack] = useState(saving);
+  if (cameBack && !saving) {
+    setCameBack(false);
+    if (!failure) setNext('/invoices');
+  }
   const { customer } = fields;
 
   const save = async () => {
     if (!customer?.id) {
       return showAlert('Contact required', 'Select a customer before saving.');
     }
-    // Where the answer got lost, the invoice may have taken the items.
-    if (!cart.items.length && !isUnanswered(failure)) {
+    // Where nobody knows whether it was made, the invoice may have taken the items.
+    if (!cart.items.length && !mayBeDone(failure)) {
       return showAlert('No items', 'Add at least one item before saving.');
     }
     let id: number | undefined;
@@ -84,11 +87,11 @@ function NewInvoice({ contactId }: { contactId?: number }) {
       id = await createInvoice(customer, fields, cart.items);
       rereadInvoices();
     };
-    const { saved } = await form.save(deliver, () => setMade({ id }));
+    const { saved } = await form.save(deliver, () => setNext(id ? `/invoices/${id}` : '/sales'));
     if (!saved) void cart.reload();
   };
 
-  if (made) return <Loading />;
+  if (next) return <Loading />;
   return (
     <Screen>
       <ScreenHeader title="New invoice" fallbackHref="/invoices" />
