@@ -1,15 +1,5 @@
-import type { Locator } from '@playwright/test';
-
+import { drawAside } from './finger';
 import { expect, test } from './test';
-
-async function draw(row: Locator, distance: number) {
-  const box = (await row.boundingBox())!;
-  const { mouse } = row.page();
-  await mouse.move(box.x + 340, box.y + 30);
-  await mouse.down();
-  await mouse.move(box.x + 340 - distance, box.y + 30, { steps: 12 });
-  await mouse.up();
-}
 
 test('a chat is put away and brought back, and a new room is there to write in', async ({
   openBusiness,
@@ -22,13 +12,13 @@ test('a chat is put away and brought back, and a new room is there to write in',
 
   // Far enough, it goes at once; a refusal brings it back.
   server.fail('POST', '/admin/chat/archived', 500);
-  await draw(cutting, 250);
+  await drawAside(cutting, 250);
   await expect(page.getByRole('tab', { name: 'Archived 1' })).toBeHidden();
   await expect(cutting).toBeVisible();
-  await draw(cutting, 250);
+  await drawAside(cutting, 250);
   await expect(cutting).toBeHidden();
   await page.getByRole('tab', { name: /Archived/ }).click();
-  await draw(cutting, 70);
+  await drawAside(cutting, 70);
   await button('Unarchive chat').click();
   await expect(page.getByText('No archived chats')).toBeVisible();
 

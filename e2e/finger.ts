@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test';
+import type { Locator, Page } from '@playwright/test';
 
 type Point = { x: number; y: number };
 
@@ -19,4 +19,15 @@ export async function fingerOn(page: Page) {
     },
     letGo: () => touch('touchEnd'),
   };
+}
+
+/** Draws a row of a list to the left, which uncovers its buttons. */
+export async function drawAside(row: Locator, distance: number) {
+  await row.scrollIntoViewIfNeeded();
+  const { x, y } = (await row.boundingBox())!;
+  const { mouse } = row.page();
+  await mouse.move(x + 300, y + 30);
+  await mouse.down();
+  await mouse.move(x + 300 - distance, y + 30, { steps: 12 });
+  await mouse.up();
 }

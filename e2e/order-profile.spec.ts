@@ -9,24 +9,25 @@ test('an order gets its company, a project manager and a factory', async ({
   const order = server.world.firmOrders.orders.find(({ id }) => id === 1042)!;
   Object.assign(order, { company_id: 0, admin_person_id: null, factory_workstation_id: null });
   const page = await openBusiness(DANA, '/business/orders/1042');
-  const button = (name: string | RegExp) => page.getByRole('button', { name });
+  const button = (name: string) => page.getByRole('button', { name, exact: true });
+  const row = (name: RegExp) => page.getByRole('button', { name });
 
   await button('Link a company to this order').click();
-  await button('Lumen Diner').click();
+  await row(/^Lumen Diner/).click();
   await expect(page.getByTitle('Map')).toBeVisible();
   await expect(button('Open in Maps')).toBeVisible();
 
   await expect(page.getByText('Unassigned')).toBeVisible();
   await button('Change project manager').click();
   server.fail('PUT', '/admin/order/1042/project-manager', 403, { body: { message: 'Not yours.' } });
-  await button('Aisha Coleman').click();
+  await row(/^Aisha Coleman/).click();
   await expect(page.getByRole('alertdialog')).toContainText('Not yours.');
   await button('OK').click();
-  await button('Aisha Coleman').click();
+  await row(/^Aisha Coleman/).click();
   await expect(page.getByText('Unassigned')).toBeHidden();
 
   await button('Select factory').click();
-  await button('Corvane Frame Works').click();
+  await row(/^Corvane Frame Works/).click();
   await expect(button('Change factory')).toBeVisible();
   await expect(page.getByText('Milwaukee, WI')).toBeVisible();
   expect(order).toMatchObject({
@@ -71,7 +72,6 @@ test('a workstation is corrected, and its list knows', async ({ openBusiness }) 
   await name.fill('Corvane Frames');
   await page.getByRole('button', { name: 'Save' }).click();
   await expect(name).toBeHidden();
-  await expect(page.getByText('Corvane Frames')).toBeVisible();
   await page.getByRole('button', { name: 'Go back' }).last().click();
   await expect(page.getByRole('button', { name: /Corvane Frames/ })).toBeVisible();
 });

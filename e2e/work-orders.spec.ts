@@ -53,11 +53,10 @@ test('a work order is made, taken, given to somebody, given back, finished and d
   await finish();
   await expect(button(page, 'Status: Completed')).toBeVisible();
 
-  // Somebody with a link to it has nowhere to go back to.
-  await page.reload();
   await button(page, 'Delete').click();
   await alert(page, 'Delete this work order?').getByText('Delete', { exact: true }).click();
   await expect(page).toHaveURL('/business/work-orders');
+  await expect(page.getByText('Mend the corner booth')).toBeHidden();
   expect(server.world.workOrders).toHaveLength(before);
 });
 

@@ -1,5 +1,12 @@
 import { typedAmount } from './typed-amount';
-import { ofTab, periodRange, prettyStatus, walletFeed, type Period } from './wallet-feed';
+import {
+  formatTime,
+  ofTab,
+  periodRange,
+  prettyStatus,
+  walletFeed,
+  type Period,
+} from './wallet-feed';
 
 const SUNDAY = new Date(2025, 2, 9, 15);
 
@@ -37,6 +44,7 @@ test('what a wallet lists of a period', () => {
     ['w-1', 'Frames', 12.5],
   ]);
   expect(feed[2]).toMatchObject({ balanceRemaining: null });
+  expect(['2025-03-05 14:05:00', inside].map(formatTime)).toEqual(['2:05 PM', '12:00 AM']);
   expect(ofTab(feed, 'payouts')).toEqual([feed[0], feed[2]]);
   expect(['in_progress', 'on-hold', null].map(prettyStatus)).toEqual([
     'In Progress',

@@ -60,7 +60,7 @@ export function ofTab(feed: WalletFeedEntry[], tab: FeedTab): WalletFeedEntry[] 
   return feed.filter(({ kind }) => kind === (tab === 'payouts' ? 'payout' : 'workorder'));
 }
 
-const timeOf = ({ when }: WalletFeedEntry) => parseServerDate(when)?.getTime();
+const timeOf = ({ when }: WalletFeedEntry) => parseServerDate(withZone(when))?.getTime();
 
 function workOrderEntry(order: WorkOrder, place: number): WalletFeedEntry {
   const when = order.updated_at ?? order.created_at ?? '';
@@ -95,7 +95,15 @@ export const prettyStatus = (status: string | null | undefined): string =>
 
 /** "Mar 5" */
 export const formatShortDate = (time: ServerTime): string =>
-  labelOf(time, (date) => english(date, { month: 'short', day: 'numeric' }));
+  labelOf(withZone(time), (date) => english(date, { month: 'short', day: 'numeric' }));
 
 /** "2:05 PM" */
-export const formatTime = (time: ServerTime): string => labelOf(time, clockTime);
+export const formatTime = (time: ServerTime): string => labelOf(withZone(time), clockTime);
+
+/** Elsewhere a time without a zone is UTC. The wallet's are those of the clock on the wall. */
+function withZone(time: ServerTime): string {
+  const text = time?.trim() ?? '';
+  return BARE_TIME.test(text) ? new Date(text.replace(' ', 'T')).toISOString() : text;
+}
+
+const BARE_TIME = /^\d{4}-\d\d-\d\d[T ]\d\d:\d\d(:\d\d)?$/;

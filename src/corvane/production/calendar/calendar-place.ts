@@ -1,5 +1,5 @@
 import { addDays, dayOfKey, toDateKey } from '@/core/dates/day-key';
-import { monthTitle } from '@/corvane/kit/format/month-grid';
+import { buildMonthGrid, monthTitle } from '@/corvane/kit/format/month-grid';
 import { english } from '@/corvane/kit/format/time-labels';
 
 export type CalendarView = 'month' | 'week' | 'day';
@@ -17,7 +17,7 @@ export function placeOf(day: string, view: CalendarView): CalendarPlace {
   return { view, day, year: date.getFullYear(), month: date.getMonth() };
 }
 
-/** Another view of the same day. The month stays as it was left, unless that day is all there is to see. */
+/** Another view of the chosen day. A month shows as it was left; weeks and days bring theirs along. */
 export const viewedAs = (place: CalendarPlace, view: CalendarView): CalendarPlace =>
   view === 'month' ? { ...place, view } : placeOf(place.day, view);
 
@@ -30,6 +30,12 @@ export function stepped(place: CalendarPlace, by: 1 | -1): CalendarPlace {
   if (view !== 'month') return placeOf(addDays(day, view === 'week' ? 7 * by : by), view);
   const next = new Date(year, month + by, 1);
   return { ...place, year: next.getFullYear(), month: next.getMonth() };
+}
+
+/** The first and the last day of the six weeks around the month. */
+export function daysShown({ year, month }: CalendarPlace): { from: string; to: string } {
+  const cells = buildMonthGrid(year, month);
+  return { from: cells[0]!.dateKey, to: cells[41]!.dateKey };
 }
 
 /** January 2026, or Dec 28 – Jan 3, or Saturday, January 3 */

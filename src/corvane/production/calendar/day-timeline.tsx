@@ -22,22 +22,13 @@ type Props = Press & {
 /** Where a day begins that has nothing planned. */
 const WORK_BEGINS = 8 * HOUR_H;
 
-/** The hours of a day with what is planned in them. It opens an hour before the first of it. */
+/** A day with what is planned in it: first what has no time, then the hours. */
 export function DayTimeline({ date, items, onPressItem, bottomPad = spacing.xl }: Props) {
   const { timed, allDay } = layout(items);
-  const scroller = useRef<ScrollView>(null);
-  useEffect(() => {
-    if (!date) return;
-    const y = Math.max(0, (timed[0]?.start ?? WORK_BEGINS) - HOUR_H);
-    // The hours may not have been measured yet.
-    const timer = setTimeout(() => scroller.current?.scrollTo({ y, animated: false }), 50);
-    return () => clearTimeout(timer);
-  }, [date, timed]);
-
   return (
     <View style={styles.timeline}>
       {allDay.length > 0 && (
-        <View style={styles.band}>
+        <ScrollView style={styles.band} contentContainerStyle={styles.chips}>
           {allDay.map((item) => (
             <Pressable
               key={item.key}
@@ -54,25 +45,45 @@ export function DayTimeline({ date, items, onPressItem, bottomPad = spacing.xl }
               </Text>
             </Pressable>
           ))}
-        </View>
+        </ScrollView>
       )}
-      <ScrollView ref={scroller} contentContainerStyle={{ paddingBottom: bottomPad }}>
-        <View style={styles.day}>
-          {HOURS.map((label, hour) => (
-            <View key={label} style={[styles.hour, { top: hour * HOUR_H - LABEL_H / 2 }]}>
-              <Text style={styles.label}>{label}</Text>
-              <View style={styles.line} />
-            </View>
-          ))}
-          <NowLine date={date} />
-          <View style={styles.blocks}>
-            {timed.map((placed) => (
-              <Block key={placed.item.key} placed={placed} onPressItem={onPressItem} />
-            ))}
-          </View>
-        </View>
-      </ScrollView>
+      <Hours date={date} timed={timed} bottomPad={bottomPad} onPressItem={onPressItem} />
     </View>
+  );
+}
+
+type HoursProps = Press & { date: string | null; timed: PlacedItem[]; bottomPad: number };
+
+/** They open an hour before the first thing to do. */
+function Hours({ date, timed, bottomPad, onPressItem }: HoursProps) {
+  const scroller = useRef<ScrollView>(null);
+  const begins = timed[0]?.start ?? WORK_BEGINS;
+  // Reading the calendar again moves nothing under the person's eyes, unless the day begins elsewhere.
+  useEffect(() => {
+    if (!date) return;
+    const y = Math.max(0, begins - HOUR_H);
+    // The hours may not have been measured yet.
+    const timer = setTimeout(() => scroller.current?.scrollTo({ y, animated: false }), 50);
+    return () => clearTimeout(timer);
+  }, [date, begins]);
+
+  return (
+    <ScrollView ref={scroller} contentContainerStyle={{ paddingBottom: bottomPad }}>
+      <View style={styles.day}>
+        {HOURS.map((label, hour) => (
+          <View key={label} style={[styles.hour, { top: hour * HOUR_H - LABEL_H / 2 }]}>
+            <Text style={styles.label}>{label}</Text>
+            <View style={styles.line} />
+          </View>
+        ))}
+        <NowLine date={date} />
+        <View style={styles.blocks}>
+          {timed.map((placed) => (
+            <Block key={placed.item.key} placed={placed} onPressItem={onPressItem} />
+          ))}
+        </View>
+      </View>
+    </ScrollView>
   );
 }
 
@@ -138,14 +149,15 @@ const NOW = '#FF453A';
 
 const styles = StyleSheet.create({
   timeline: { flexGrow: 1, flexShrink: 1, flexBasis: 0 },
+  // However much has no time, the hours keep most of the room.
   band: {
-    gap: spacing.xs,
-    paddingVertical: spacing.sm,
-    paddingLeft: GUTTER,
-    paddingRight: 6,
+    flexGrow: 0,
+    flexShrink: 0,
+    maxHeight: 128,
     borderBottomWidth: 1,
     borderBottomColor: colors.borderSubtle,
   },
+  chips: { gap: spacing.xs, paddingVertical: spacing.sm, paddingLeft: GUTTER, paddingRight: 6 },
   chip: { justifyContent: 'center', minHeight: 30, paddingHorizontal: spacing.sm, borderRadius: 6 },
   day: { height: 24 * HOUR_H, marginTop: LABEL_H / 2 },
   hour: {

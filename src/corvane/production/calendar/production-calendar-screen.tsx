@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
+import { ScrollView, StyleSheet, Text } from 'react-native';
 
 import { addDays, toDateKey } from '@/core/dates/day-key';
 import { HIDE_KEYBOARD_ON_DRAG } from '@/core/device/hide-keyboard-on-drag';
@@ -10,7 +10,7 @@ import { useQuery } from '@/corvane/kit/data/use-query';
 import { buildMonthGrid } from '@/corvane/kit/format/month-grid';
 import { useRouter } from '@/corvane/kit/navigation/router';
 import { useAuth } from '@/corvane/kit/session/use-auth';
-import { tabBarSpace } from '@/corvane/kit/theme/tokens';
+import { spacing, tabBarSpace } from '@/corvane/kit/theme/tokens';
 import { Header } from '@/corvane/kit/ui/header';
 import { IconButton } from '@/corvane/kit/ui/icon-button';
 import { refreshLook } from '@/corvane/kit/ui/refresh-look';
@@ -18,11 +18,12 @@ import { RetryLine } from '@/corvane/kit/ui/retry-line';
 import { Screen } from '@/corvane/kit/ui/screen';
 import { SearchBar } from '@/corvane/kit/ui/search-bar';
 import { ErrorView, Loading } from '@/corvane/kit/ui/state-views';
+import { text } from '@/corvane/kit/ui/styles';
 import { NewEventModal } from '@/corvane/records/calendar/new-event-modal';
 import type { CalendarItem } from '@/corvane/records/calendar/records';
 
 import { CalendarPicker, type StaffCalendar } from './calendar-picker';
-import { placeOf } from './calendar-place';
+import { daysShown, placeOf } from './calendar-place';
 import { DayTimeline } from './day-timeline';
 import { DayView } from './day-view';
 import { ItemDetailSheet } from './item-detail-sheet';
@@ -42,12 +43,10 @@ export function ProductionCalendarScreen() {
   const [calendarId, setCalendarId] = useState<number | string>(ALL_CALENDARS);
   const calendars = useQuery('admin/calendars', undefined, listOf<StaffCalendar>);
 
-  const cells = buildMonthGrid(place.year, place.month);
-  const { byDate, loading, loaded, error, refreshing, refetch } = useCalendar({
+  const { byDate, loading, loaded, nothing, error, refreshing, refetch } = useCalendar({
     searchTerm: useDebounce(search),
     calendarId,
-    from: cells[0]!.dateKey,
-    to: cells.at(-1)!.dateKey,
+    ...daysShown(place),
   });
   const itemsOf = (day: string) => byDate.get(day) ?? NOTHING;
 
@@ -55,12 +54,10 @@ export function ProductionCalendarScreen() {
   const [openItem, setOpenItem] = useState<CalendarItem | null>(null);
   const [adding, setAdding] = useState(false);
 
-  const selectDay = (day: string) => setPlace({ ...place, day });
   /** The month behind the sheet follows, for its events are those that are read. */
-  const showDay = (day: string) => {
+  const turnTo = (day: string) => {
     setOpenDay(day);
-    const { year, month } = placeOf(day, place.view);
-    setPlace({ ...place, year, month });
+    setPlace({ ...placeOf(day, place.view), day: place.day });
   };
 
   const head = (
@@ -74,12 +71,39 @@ export function ProductionCalendarScreen() {
       <SearchBar value={search} placeholder="Search events..." onChangeText={setSearch} />
       <PlaceBar place={place} onChange={setPlace} />
       {loaded && error !== null && <RetryLine message={error} onRetry={refetch} />}
+      {loaded && nothing && <Text style={[text.muted, styles.nothing]}>No events found</Text>}
     </>
   );
-  const missing = loading ? (
+  const calendar = loading ? (
     <Loading label="Loading calendar…" />
+  ) : !loaded ? (
+    <ErrorView message={error ?? ''} onRetry={refetch} />
+  ) : place.view === 'month' ? (
+    <MonthGrid
+      cells={buildMonthGrid(place.year, place.month)}
+      byDate={byDate}
+      selectedKey={place.day}
+      onSelectDay={(day) => {
+        setPlace({ ...place, day });
+        setOpenDay(day);
+      }}
+    />
   ) : (
-    !loaded && <ErrorView message={error ?? ''} onRetry={refetch} />
+    <>
+      {place.view === 'week' && (
+        <WeekStrip
+          selectedKey={place.day}
+          byDate={byDate}
+          onSelectDay={(day) => setPlace(placeOf(day, 'week'))}
+        />
+      )}
+      <DayTimeline
+        date={place.day}
+        items={itemsOf(place.day)}
+        bottomPad={tabBarSpace}
+        onPressItem={setOpenItem}
+      />
+    </>
   );
 
   return (
@@ -94,38 +118,12 @@ export function ProductionCalendarScreen() {
           }
         >
           {head}
-          {missing || (
-            <MonthGrid
-              cells={cells}
-              byDate={byDate}
-              selectedKey={place.day}
-              onSelectDay={(day) => {
-                selectDay(day);
-                setOpenDay(day);
-              }}
-            />
-          )}
+          {calendar}
         </ScrollView>
       ) : (
         <>
           {head}
-          {missing || (
-            <>
-              {place.view === 'week' && (
-                <WeekStrip
-                  selectedKey={place.day}
-                  byDate={byDate}
-                  onSelectDay={(day) => setPlace(placeOf(day, 'week'))}
-                />
-              )}
-              <DayTimeline
-                date={place.day}
-                items={itemsOf(place.day)}
-                bottomPad={tabBarSpace}
-                onPressItem={setOpenItem}
-              />
-            </>
-          )}
+          {calendar}
         </>
       )}
 
@@ -134,8 +132,8 @@ export function ProductionCalendarScreen() {
         date={openDay}
         items={itemsOf(openDay ?? '')}
         onClose={() => setOpenDay(null)}
-        onPrevDay={() => showDay(addDays(openDay!, -1))}
-        onNextDay={() => showDay(addDays(openDay!, 1))}
+        onPrevDay={() => turnTo(addDays(openDay!, -1))}
+        onNextDay={() => turnTo(addDays(openDay!, 1))}
         onPressItem={(item) => {
           setOpenDay(null);
           setOpenItem(item);
@@ -163,4 +161,7 @@ export function ProductionCalendarScreen() {
   );
 }
 
-const styles = StyleSheet.create({ month: { flexGrow: 1, paddingBottom: tabBarSpace } });
+const styles = StyleSheet.create({
+  month: { flexGrow: 1, paddingBottom: tabBarSpace },
+  nothing: { marginBottom: spacing.sm, textAlign: 'center' },
+});

@@ -29,25 +29,35 @@ export function useCalendar({ searchTerm, calendarId, from, to }: Asked) {
   const range = { per_page: 200, from, to: `${to} 23:59:59` };
   const events = useQuery('admin/calendar-events', range, eventsIn);
 
-  const ofStaff = (events.data ?? []).map(normalizeUnifiedEvent);
+  // Each by itself: what is computed of them stays the same until one of them changes.
+  const [jobRows, appointmentRows, eventRows] = [jobs.data, appointments.data, events.data];
+  const ofStaff = (eventRows ?? []).map(normalizeUnifiedEvent);
   const chosen =
     calendarId === ALL_CALENDARS
       ? [
-          ...(jobs.data ?? []).map(normalizeEvent),
-          ...(appointments.data ?? []).map(normalizeAppointment),
+          ...(jobRows ?? []).map(normalizeEvent),
+          ...(appointmentRows ?? []).map(normalizeAppointment),
           ...ofStaff,
         ]
       : ofStaff.filter((item) => String(item.calendarId ?? '') === String(calendarId));
   const items = filterItems(chosen, searchTerm, 'shared');
 
+  const all = [jobs, appointments, events];
+  const shown = calendarId === ALL_CALENDARS ? all : [events];
+  const isEmpty = !items.some(({ date }) => from <= date && date <= to);
+  // What stands there is of use without the rest. Nothing at all must not pass for free days.
+  const failed = isEmpty ? shown.find((source) => source.error !== null) : undefined;
+
   return {
     items,
     byDate: indexByDate(items),
     loading: jobs.waiting,
-    error: jobs.error,
+    error: jobs.error ?? failed?.error ?? null,
     /** There is a calendar to show, also beside an error. */
     loaded: jobs.dataKey !== null,
-    refreshing: [jobs, appointments, events].some((source) => source.refreshing),
-    refetch: () => [jobs, appointments, events].forEach((source) => source.refetch()),
+    /** The days that were asked for are free, as far as the search goes. */
+    nothing: isEmpty && shown.every(({ dataKey, error }) => dataKey !== null && error === null),
+    refreshing: all.some((source) => source.refreshing),
+    refetch: () => all.forEach((source) => source.refetch()),
   };
 }

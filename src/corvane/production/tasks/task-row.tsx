@@ -72,7 +72,7 @@ export function TaskRow({ task, number, resting, onPress, onComplete, onDelete }
         >
           <Text style={[text.small, styles.number]}>{number}</Text>
           <View style={styles.texts}>
-            <Text style={[text.name, done && styles.done]} numberOfLines={1}>
+            <Text style={[text.name, done && styles.done]} numberOfLines={2}>
               {taskTitle(task)}
             </Text>
             <Pill label={priority} color={priorityFg(priority)} />

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Pressable, StyleSheet, Text } from 'react-native';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
 
 import { listOf } from '@/corvane/kit/data/list-of';
 import { usePaginatedList } from '@/corvane/kit/data/use-paginated-list';
@@ -58,12 +58,12 @@ export function TasksScreen() {
 
 /** Why the last action wasn't done. A tap takes it away. */
 const ActionError = ({ message, onPress }: { message: string; onPress: () => void }) => (
-  <Pressable role="button" style={styles.error} onPress={onPress}>
-    <Icon name="alert-circle" size={18} color={colors.danger} />
-    <Text style={[text.detail, styles.message]} role="alert" accessibilityLiveRegion="assertive">
-      {message}
-    </Text>
-  </Pressable>
+  <View role="alert" accessibilityLiveRegion="assertive">
+    <Pressable role="button" style={styles.error} onPress={onPress}>
+      <Icon name="alert-circle" size={18} color={colors.danger} />
+      <Text style={[text.detail, styles.message]}>{message}</Text>
+    </Pressable>
+  </View>
 );
 
 const styles = StyleSheet.create({

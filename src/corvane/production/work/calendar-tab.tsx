@@ -1,50 +1,78 @@
+import { useRef } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 
+import { toDateKey } from '@/core/dates/day-key';
 import { listOf } from '@/corvane/kit/data/list-of';
 import { rowsOfQuery } from '@/corvane/kit/data/row-source';
 import { useQuery } from '@/corvane/kit/data/use-query';
 import { Icon } from '@/corvane/kit/icons/icon';
 import { colors, spacing } from '@/corvane/kit/theme/tokens';
 import { ListCard } from '@/corvane/kit/ui/list-card';
-import { RowList } from '@/corvane/kit/ui/row-list';
+import { RowList, type ListScroller } from '@/corvane/kit/ui/row-list';
 import { SectionTitle } from '@/corvane/kit/ui/section-title';
 import { text } from '@/corvane/kit/ui/styles';
+import { CALENDAR_PATH } from '@/corvane/production/calendar/calendar-api';
 import { getCategoryColor } from '@/corvane/records/calendar/categories';
 import type { ProductionEvent } from '@/corvane/records/calendar/records';
 
 import { groupEventsByDate, type EventsOfDay } from './events-by-date';
 
-/** What the production calendar holds, day by day. */
+const MOST_EVENTS = 100;
+
+/** What the production calendar holds, day by day. It opens at today: what is over is further up. */
 export function CalendarTab() {
   const query = useQuery(
-    'admin/production-calendar',
-    { per_page: 100, page: 1 },
+    CALENDAR_PATH,
+    { per_page: MOST_EVENTS, page: 1 },
     listOf<ProductionEvent>,
   );
   const events = rowsOfQuery(query);
+  const days = groupEventsByDate(events.items);
+  const today = toDateKey(new Date());
+  const next = days.find(({ date }) => date >= today) ?? days.at(-1);
+
+  const frame = useRef<View>(null);
+  const scroller = useRef<ListScroller>(null);
+  const isPlaced = useRef(false);
+  const bringUp = (day: View | null) => {
+    if (isPlaced.current) return;
+    isPlaced.current = true;
+    day?.measureLayout(frame.current!, (_, y) => scroller.current?.scrollBy(y));
+  };
+
   return (
-    <RowList
-      list={{ ...events, items: groupEventsByDate(events.items) }}
-      keyOf={({ date }) => date}
-      loading="Loading calendar…"
-      empty="No scheduled events"
-      emptyIcon="calendar-outline"
-      renderRow={(day) => <Day day={day} />}
-    />
+    <View ref={frame} style={styles.frame}>
+      <RowList
+        list={{ ...events, items: days }}
+        keyOf={({ date }) => date}
+        loading="Loading calendar…"
+        empty="No scheduled events"
+        emptyIcon="calendar-outline"
+        scroller={scroller}
+        // Only what is drawn can be brought up.
+        drawing={{ initialNumToRender: MOST_EVENTS }}
+        renderRow={(day) => <Day day={day} onLayout={day === next ? bringUp : undefined} />}
+      />
+    </View>
   );
 }
 
-const Day = ({ day: { title, events } }: { day: EventsOfDay }) => (
-  <View style={styles.day}>
-    <View style={styles.title}>
-      <Icon name="calendar-outline" size={14} color={colors.textMuted} />
-      <SectionTitle>{title}</SectionTitle>
+type DayProps = { day: EventsOfDay; onLayout?: (view: View | null) => void };
+
+function Day({ day: { title, events }, onLayout }: DayProps) {
+  const view = useRef<View>(null);
+  return (
+    <View ref={view} style={styles.day} onLayout={onLayout && (() => onLayout(view.current))}>
+      <View style={styles.title}>
+        <Icon name="calendar-outline" size={14} color={colors.textMuted} />
+        <SectionTitle>{title}</SectionTitle>
+      </View>
+      {events.map((event) => (
+        <EventCard key={event.id} event={event} />
+      ))}
     </View>
-    {events.map((event) => (
-      <EventCard key={event.id} event={event} />
-    ))}
-  </View>
-);
+  );
+}
 
 export const EventCard = ({ event }: { event: ProductionEvent }) => (
   <ListCard style={styles.card}>
@@ -63,6 +91,7 @@ export const EventCard = ({ event }: { event: ProductionEvent }) => (
 );
 
 const styles = StyleSheet.create({
+  frame: { flex: 1 },
   day: { marginBottom: spacing.lg },
   title: {
     flexDirection: 'row',

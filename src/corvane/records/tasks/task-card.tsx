@@ -28,7 +28,7 @@ export function TaskCard({ task, title, detail, onPress }: Props) {
         color={done ? colors.text : colors.textMuted}
       />
       <View style={styles.texts}>
-        <Text style={[text.smallName, done && styles.done]} numberOfLines={onPress ? 1 : 2}>
+        <Text style={[text.smallName, done && styles.done]} numberOfLines={2}>
           {title}
         </Text>
         <Text style={text.small} numberOfLines={1}>

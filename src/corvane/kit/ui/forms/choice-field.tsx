@@ -62,7 +62,7 @@ const styles = StyleSheet.create({
     borderColor: colors.border,
     backgroundColor: colors.surface1,
   },
-  dotted: { gap: 5, paddingHorizontal: 11 },
+  dotted: { gap: 5, paddingHorizontal: 9 },
   chosen: { borderColor: colors.brand, backgroundColor: colors.brand },
   resting: { opacity: 0.5 },
   dot: { width: 8, height: 8, borderRadius: 4 },

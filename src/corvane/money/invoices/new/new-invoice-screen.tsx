@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useState } from 'react';
 
 import { mayBeDone } from '@/core/api/errors';
 import { showAlert } from '@/core/device/dialogs';
@@ -6,13 +6,13 @@ import { idIn, useRouteTexts } from '@/core/navigation/route-params';
 import { useRereadLists } from '@/corvane/kit/data/use-paginated-list';
 import { useQuery } from '@/corvane/kit/data/use-query';
 import { formatMoney } from '@/corvane/kit/format/money';
-import { useIsFocused, useRouter } from '@/corvane/kit/navigation/router';
+import { useRouter } from '@/corvane/kit/navigation/router';
 import { useOnReturn } from '@/corvane/kit/navigation/use-on-return';
+import { useOpenNext } from '@/corvane/kit/navigation/use-open-next';
 import { Card, FieldRow } from '@/corvane/kit/ui/card';
 import { FormField } from '@/corvane/kit/ui/forms/form-field';
 import { FormPage } from '@/corvane/kit/ui/forms/form-page';
 import { SelectField } from '@/corvane/kit/ui/forms/select-field';
-import { TextField } from '@/corvane/kit/ui/forms/text-field';
 import { useForgetOnLeave } from '@/corvane/kit/ui/forms/use-forget-on-leave';
 import { useFormDraft } from '@/corvane/kit/ui/forms/use-form-draft';
 import { PickRow } from '@/corvane/kit/ui/pick-row';
@@ -29,6 +29,7 @@ import { useTempItems } from '@/corvane/records/items/use-temp-items';
 import { ClientPicker } from './client-picker';
 import { createInvoice, whyNoInvoice, type InvoiceDraft } from './create-invoice';
 import { OrderField } from './order-field';
+import { DocumentFields } from '../../document-fields';
 
 /** Makes an invoice of the lines in the cart, for the contact of the route or for one that is found here. */
 export function NewInvoiceScreen() {
@@ -38,21 +39,14 @@ export function NewInvoiceScreen() {
 
 function NewInvoice({ contactId }: { contactId?: number }) {
   const router = useRouter();
-  const inFront = useIsFocused();
   const rereadInvoices = useRereadLists('admin/invoices');
   const cart = useTempItems();
   useOnReturn(() => void cart.reload());
   const contact = useQuery(contactId ? contactPath(contactId) : null, undefined, selectContact);
   const [picking, setPicking] = useState(false);
-  const [next, setNext] = useState<'/sales' | '/invoices' | `/invoices/${number}`>();
+  const [next, setNext] = useState<'/sales' | '/invoices' | `/invoices/${number}` | null>(null);
 
-  // Another screen may lie over this one by then: it opens when people come back.
-  const openMade = useEffectEvent(() => {
-    if (next) router.replace(next);
-  });
-  useEffect(() => {
-    if (next && inFront) openMade();
-  }, [next, inFront]);
+  useOpenNext(next, (href) => router.replace(href));
 
   const start: InvoiceDraft = {
     // Whoever was picked meanwhile stays.
@@ -131,24 +125,10 @@ function NewInvoice({ contactId }: { contactId?: number }) {
           options={INVOICE_TYPES.map(({ value, label }) => ({ id: value, label }))}
           {...form.field('invoiceType')}
         />
-        <SelectField
-          label="Payment type"
-          options={PAYMENT_TYPES.map((type) => ({ id: type, label: type }))}
-          {...form.field('paymentType')}
-        />
-        <TextField
-          label="CC email (optional)"
-          placeholder="name@example.com"
-          keyboardType="email-address"
-          autoCapitalize="none"
-          autoCorrect={false}
-          {...form.text('cc')}
-        />
-        <TextField
-          label="Description"
-          placeholder="Description"
-          multiline
-          {...form.text('description')}
+        <DocumentFields
+          paymentType={form.field('paymentType')}
+          cc={form.text('cc')}
+          description={form.text('description')}
         />
       </FormPage>
       <ClientPicker

@@ -1,5 +1,5 @@
 import { useState, type ReactNode } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/core/api/client';
 import { useRouter } from '@/corvane/kit/navigation/router';
@@ -76,7 +76,9 @@ function LinkCompany({ orderId, refetch }: Pick<Props, 'orderId' | 'refetch'>) {
   const { busy, change } = useOrderChange('Could not link company', refetch);
   return (
     <>
-      <Empty label="No company linked to this order" icon="business-outline" />
+      <View>
+        <Empty label="No company linked to this order" icon="business-outline" />
+      </View>
       <Button
         title={busy ? 'Linking…' : 'Link a company'}
         label="Link a company to this order"
