@@ -1,3 +1,4 @@
+import { loseAnswers } from './app';
 import { expect, test } from './test';
 
 test('an order goes forward, and back with a reason', async ({ openBusiness, server }) => {
@@ -13,8 +14,11 @@ test('an order goes forward, and back with a reason', async ({ openBusiness, ser
   await expect(page.getByRole('tab', { name: /^Materials Received\s+1$/ })).toBeVisible();
   await button(`Open order #${order.id}`).click();
 
+  // The answer to the first step gets lost, and the order itself tells that it was taken.
+  await loseAnswers(page, '**/admin/update-order-status');
   await moveTo('Materials Ordered');
   await expect(pill).toHaveText('Materials Ordered');
+  await page.unrouteAll();
 
   await moveTo('Waiting Deposit');
   const reason = page.getByLabel('Reason for moving this order back a stage');

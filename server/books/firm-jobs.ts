@@ -5,11 +5,12 @@ import type { Offer } from './firm-sales';
 
 export type FirmJob = Omit<ProductionEvent, 'order' | 'assignee'> & { date: string };
 
+const ZONE = 'America/Chicago';
 const [DANA, OWEN, AISHA, GUS] = [104, 105, 203, 204];
 
-/** What the orders bring the shop to do, and two jobs besides. The last day comes first. */
+/** What the orders bring the shop to do, from last month on, and two jobs besides. */
 export function makeJobs(offers: Offer[]): FirmJob[] {
-  const today = day(0, 'America/Chicago');
+  const [today, first] = [day(0, ZONE), day(-45, ZONE)];
   const status = (date: string) =>
     date < today ? 'completed' : date === today ? 'in_progress' : 'pending';
   const ofOrders = offers.flatMap(({ order, customer, begun, delivered }) => {
@@ -46,13 +47,14 @@ export function makeJobs(offers: Offer[]): FirmJob[] {
     },
     {
       title: 'Service the sewing machines',
-      date: day(2, 'America/Chicago'),
+      date: day(2, ZONE),
       start_time: '07:30:00',
       category: 'shop_job',
       created_by_person_id: OWEN,
     },
   ];
   return [...others, ...ofOrders]
-    .sort((a, b) => b.date.localeCompare(a.date))
+    .filter(({ date }) => date >= first)
+    .sort((a, b) => a.date.localeCompare(b.date))
     .map((job, i) => ({ id: i + 1, status: status(job.date), ...job }));
 }

@@ -13,35 +13,39 @@ const ClearanceContext = createContext({ top: 0, bottom: 0 });
 export const useClearance = () => use(ClearanceContext);
 
 type Props = PropsWithChildren<{
-  header: ReactNode;
+  /** Without one the conversation stands below something else, as in a tab. */
+  header?: ReactNode;
   /** The composer, and what belongs to it. */
   dock?: ReactNode;
-  /** It begins further down than the screen, as in a tab. */
-  inset?: boolean;
 }>;
 
 /** The frame of every conversation: its messages pass beneath a floating header and the composer. */
-export function ThreadFrame({ header, dock, inset = false, children }: Props) {
+export function ThreadFrame({ header, dock, children }: Props) {
   const [headerHeight, setHeaderHeight] = useState(112);
   const [dockHeight, setDockHeight] = useState(52);
-  const clearance = { top: headerHeight, bottom: (dock ? dockHeight : 0) + spacing.sm };
+  const clearance = {
+    top: header ? headerHeight : spacing.sm,
+    bottom: (dock ? dockHeight : 0) + spacing.sm,
+  };
 
   return (
-    <KeyboardAvoidingView behavior="padding" automaticOffset={inset} style={styles.screen}>
+    <KeyboardAvoidingView behavior="padding" automaticOffset={!header} style={styles.screen}>
       <View style={styles.frame}>
         <TiledPicture source={leather} size={TILE} />
         <ClearanceContext value={clearance}>{children}</ClearanceContext>
-        <View
-          style={styles.header}
-          onLayout={({ nativeEvent }) => setHeaderHeight(nativeEvent.layout.height)}
-        >
-          <LinearGradient
-            colors={['rgba(0,0,0,0.92)', 'rgba(0,0,0,0.5)', 'rgba(0,0,0,0)']}
-            locations={[0, 0.5, 1]}
-            style={[StyleSheet.absoluteFill, styles.fade]}
-          />
-          {header}
-        </View>
+        {header && (
+          <View
+            style={styles.header}
+            onLayout={({ nativeEvent }) => setHeaderHeight(nativeEvent.layout.height)}
+          >
+            <LinearGradient
+              colors={['rgba(0,0,0,0.92)', 'rgba(0,0,0,0.5)', 'rgba(0,0,0,0)']}
+              locations={[0, 0.5, 1]}
+              style={[StyleSheet.absoluteFill, styles.fade]}
+            />
+            {header}
+          </View>
+        )}
         {dock && (
           <View
             style={styles.dock}

@@ -7,8 +7,8 @@ import { Screen } from '@/corvane/kit/ui/screen';
 import { ScreenHeader } from '@/corvane/kit/ui/screen-header';
 
 import { orderPath, selectOrder } from './order-api';
-import { OrderStatusPill } from './order-status-pill';
 import { ORDER_TABS } from './order-tabs';
+import { OrderStatusPill } from './status/order-status-pill';
 
 export function OrderProfileScreen() {
   const id = useRouteId();

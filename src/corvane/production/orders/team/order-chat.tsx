@@ -1,4 +1,4 @@
-import { useRef, useState, type ReactNode } from 'react';
+import { useRef, useState } from 'react';
 
 import { personIdOf } from '@/core/session/person';
 import { useQuery } from '@/corvane/kit/data/use-query';
@@ -20,7 +20,7 @@ import { useLiveRoom } from '@/corvane/records/team-chat/use-live-room';
 import { useWaitingText } from './use-waiting-text';
 
 /** The latest of an order's chat. All of it is among the team's chats. */
-export function OrderChat({ id, header }: { id: string; header: ReactNode }) {
+export function OrderChat({ id }: { id: string }) {
   const me = personIdOf(useAuth().user);
   const thread: Thread = { id, isGroup: true, me: me === null ? null : String(me) };
   const list = useRef<MessageListHandle>(null);
@@ -49,8 +49,6 @@ export function OrderChat({ id, header }: { id: string; header: ReactNode }) {
 
   return (
     <ThreadFrame
-      header={header}
-      inset
       dock={
         <Composer
           value={text.draft}

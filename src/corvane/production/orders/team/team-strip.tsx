@@ -48,7 +48,8 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: spacing.md,
     paddingHorizontal: spacing.lg,
-    paddingVertical: spacing.sm,
+    paddingTop: spacing.xs,
+    paddingBottom: spacing.sm,
   },
   people: { flex: 1, minWidth: 0, gap: spacing.sm },
   // A rim tells them apart where they overlap.

@@ -1,7 +1,6 @@
 import { useState } from 'react';
 
 import { useQuery } from '@/corvane/kit/data/use-query';
-import { InsteadOfMessages, ThreadFrame } from '@/corvane/kit/messaging/thread-frame';
 import { Empty, ErrorView, Loading } from '@/corvane/kit/ui/state-views';
 import type { OrderTabProps } from '@/corvane/production/orders/order-tab';
 
@@ -29,17 +28,13 @@ export function TeamTab({ orderId }: Pick<OrderTabProps, 'orderId'>) {
     return <Empty label="No team members assigned." icon="people-outline" />;
   }
 
-  const strip = <TeamStrip name={data.group_name} team={team} onManage={() => setManaging(true)} />;
   return (
     <>
+      <TeamStrip name={data.group_name} team={team} onManage={() => setManaging(true)} />
       {chat !== null ? (
-        <OrderChat key={chat} id={String(chat)} header={strip} />
+        <OrderChat key={chat} id={String(chat)} />
       ) : (
-        <ThreadFrame header={strip} inset>
-          <InsteadOfMessages>
-            <Empty label="No chat for this order yet." icon="chatbubble-outline" />
-          </InsteadOfMessages>
-        </ThreadFrame>
+        <Empty label="No chat for this order yet." icon="chatbubble-outline" />
       )}
       <ManageTeamModal
         visible={managing}

@@ -10,7 +10,7 @@ import { uiStyles } from '@/corvane/kit/ui/styles';
 import { buildOrderPipeline, orderStatusLabel } from '@/corvane/records/orders/order-format';
 import type { OrderStatus } from '@/corvane/records/orders/types';
 
-import type { OrderTabProps } from './order-tab';
+import type { OrderTabProps } from '../order-tab';
 import { RegressionReasonSheet } from './regression-reason-sheet';
 import { currentStatus, resolveStatusPosition } from './status-position';
 import { useStatusChange } from './use-status-change';

@@ -4,8 +4,8 @@ import { isUnanswered } from '@/core/api/errors';
 import { showAlert } from '@/core/device/dialogs';
 import { useRereadLists } from '@/corvane/kit/data/use-paginated-list';
 
-import { updateOrderStatus } from './order-api';
 import { asksForReason, AT_REST, nextStep, whyRefused, type Move } from './status-change';
+import { updateOrderStatus } from './update-order-status';
 
 /** Takes the status of an order through its change, and tells how it ended. */
 export function useStatusChange(orderId: string, refetch: () => void) {
