@@ -18,8 +18,12 @@ async function fillIn(page: Page, who: string, amount: string) {
   await page.getByLabel('Amount').fill(amount);
 }
 
-/** The dialog's own button: the one that opened it has the same name. */
-const send = (page: Page) => button(page, 'Send').last().click();
+/** Taps twice, before the app can draw anything. */
+const tapTwice = (page: Page, name: string) =>
+  // The dialog's own button: the one that opened it has the same name.
+  button(page, name)
+    .last()
+    .evaluate((one: HTMLElement) => [one, one].forEach((each) => each.click()));
 
 test('money is paid out, sent to a colleague, asked for and given', async ({
   openBusiness,
@@ -43,14 +47,14 @@ test('money is paid out, sent to a colleague, asked for and given', async ({
 
   await button(page, 'Send').click();
   await fillIn(page, 'Owen', '17,60');
-  await send(page);
+  await tapTwice(page, 'Send');
   await balance('$500.00');
   expect(server.world.wallet.transfers).toMatchObject([{ from: DANA, to: 105, amount: 17.6 }]);
 
   await button(page, 'Request').click();
   await fillIn(page, 'Theo', '12');
-  await button(page, 'Send request').click();
-  await expect(page.getByText('Waiting on Theo Brandt')).toBeVisible();
+  await tapTwice(page, 'Send request');
+  await expect(page.getByText('Waiting on Theo Brandt')).toHaveCount(1);
 
   // What was read before it was paid still lists it: it can't be paid again.
   const incoming = [
@@ -97,7 +101,7 @@ test('a transfer that ends late leaves the next dialog open', async ({ openBusin
   await button(page, 'Send').click();
   await fillIn(page, 'Owen', '17.60');
   const release = server.hold('/admin/wallet/transfer');
-  await send(page);
+  await tapTwice(page, 'Send');
   await expect(button(page, 'Working…')).toBeDisabled();
   await button(page, 'Close').click();
   await button(page, 'Request').click();

@@ -6,7 +6,7 @@ import { cents } from '@/corvane/kit/format/cents';
 import { formatMoney } from '@/corvane/kit/format/money';
 import { formatCallTime } from '@/corvane/kit/format/time-labels';
 
-import { LostAnswer, NOT_KNOWN } from './lost-answer';
+import { LostAnswer, nextStep, NOT_KNOWN } from './lost-answer';
 import {
   fetchWalletMe,
   fetchWalletRequests,
@@ -89,6 +89,6 @@ async function makeOrFind<Row extends Made>({
     return await makeOnce({ ...making, list, ask });
   } catch (failure) {
     if (!isUnanswered(failure)) throw failure;
-    throw new LostAnswer(isMissing ? `${missing} You can try again.` : NOT_KNOWN);
+    throw new LostAnswer(isMissing ? `${missing} ${nextStep(failure)}` : NOT_KNOWN);
   }
 }

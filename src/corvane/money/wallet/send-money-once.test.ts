@@ -9,11 +9,17 @@ jest.mock('./wallet-api');
 jest.mock('@/core/device/dialogs');
 
 const lost = new AxiosError('Network Error', AxiosError.ERR_NETWORK);
+const timedOut = new AxiosError('timeout', AxiosError.ECONNABORTED);
 
 let balance: number;
 let sent: number;
 /** What the line does to a transfer: the server gets it at once, later or never, and is heard or not. */
-type Line = { arrives?: false | 'late'; answers?: false; reads?: false; meanwhile?: number };
+type Line = {
+  arrives?: false | 'late';
+  answers?: false | 'too late';
+  reads?: false;
+  meanwhile?: number;
+};
 
 /** Sends 20 dollars over such a line. Resolves to what the person is told when it fails. */
 async function send(toPersonId: number, line: Line = {}) {
@@ -30,7 +36,7 @@ async function send(toPersonId: number, line: Line = {}) {
   jest.mocked(sendMoney).mockImplementation(async () => {
     if (line.arrives === undefined) move();
     balance += line.meanwhile ?? 0;
-    if (line.answers === false) throw lost;
+    if (line.answers !== undefined) throw line.answers ? timedOut : lost;
   });
   const transfer = { fromPersonId: 1, toPersonId, amount: 20, description: '' };
   const told = await sendMoneyOnce(transfer).then(
@@ -50,6 +56,12 @@ test.each<
   [string, Line, told: RegExp | null, again: { says: boolean | null; sent: number } | null]
 >([
   ['it arrived', { answers: false }, null, null],
+  [
+    'the server may still get to it',
+    { answers: 'too late', arrives: false },
+    /a few minutes before you repeat it/,
+    null,
+  ],
   ['it never arrived', { answers: false, arrives: false }, /still \$150.00: no money/, null],
   [
     'it arrives late',

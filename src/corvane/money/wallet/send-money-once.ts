@@ -3,7 +3,7 @@ import { askYesOrNo, showAlert } from '@/core/device/dialogs';
 import { cents } from '@/corvane/kit/format/cents';
 import { formatMoney } from '@/corvane/kit/format/money';
 
-import { LostAnswer, NOT_KNOWN } from './lost-answer';
+import { LostAnswer, nextStep, NOT_KNOWN } from './lost-answer';
 import { fetchWalletMe, sendMoney, type Transfer } from './wallet-api';
 
 /** The balances, in cents, from before the transfers that were never answered. */
@@ -45,18 +45,18 @@ async function sendAndCompare(transfer: Transfer): Promise<void> {
   } catch (failure) {
     if (!isUnanswered(failure)) throw failure;
     unanswered.set(key, before);
-    await findInBalance(amount, before);
+    await findInBalance(amount, before, failure);
     unanswered.delete(key);
   }
 }
 
 /** Tells the person that the money left. Fails where that isn't certain, and says what is known. */
-async function findInBalance(amount: number, before: number): Promise<void> {
+async function findInBalance(amount: number, before: number, failure: unknown): Promise<void> {
   const now = await readBalance().catch(() => undefined);
   if (now === undefined) throw new LostAnswer(NOT_KNOWN);
   if (now === before) {
     throw new LostAnswer(
-      `The server didn’t answer, and your balance is still ${dollars(now)}: no money has left it. You can try again.`,
+      `The server didn’t answer, and your balance is still ${dollars(now)}: no money has left it. ${nextStep(failure)}`,
     );
   }
   if (now !== before - amount) {

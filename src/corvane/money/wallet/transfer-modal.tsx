@@ -4,6 +4,7 @@ import { StyleSheet, Text } from 'react-native';
 import { errorMessage } from '@/core/api/errors';
 import { showAlert } from '@/core/device/dialogs';
 import { SavingContext } from '@/core/ui/saving-context';
+import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
 import { listOf } from '@/corvane/kit/data/list-of';
 import { useQuery } from '@/corvane/kit/data/use-query';
 import { formatMoney } from '@/corvane/kit/format/money';
@@ -58,7 +59,7 @@ export function TransferModal({ mode, myPersonId, onClose, onSuccess }: Props) {
   const [memberId, setMemberId] = useState<number | null>(null);
   const [typed, setTyped] = useState('');
   const [note, setNote] = useState('');
-  const [submitting, setSubmitting] = useState(false);
+  const { busy: submitting, run } = useOneAtATime();
   const [error, setError] = useState<string | null>(null);
   const isOpen = useRef(true);
   useEffect(() => {
@@ -74,7 +75,6 @@ export function TransferModal({ mode, myPersonId, onClose, onSuccess }: Props) {
 
   const handleSubmit = async () => {
     if (myPersonId === null || !member || amount === null) return;
-    setSubmitting(true);
     setError(null);
     const sent =
       mode === 'send'
@@ -89,7 +89,6 @@ export function TransferModal({ mode, myPersonId, onClose, onSuccess }: Props) {
       () => null,
       (failure: unknown) => errorMessage(failure, words.failed),
     );
-    setSubmitting(false);
     if (problem === null) {
       onSuccess();
       // Another dialog may be open by now.
@@ -116,7 +115,7 @@ export function TransferModal({ mode, myPersonId, onClose, onSuccess }: Props) {
             busyTitle="Working…"
             busy={submitting}
             disabled={myPersonId === null || !member || amount === null}
-            onConfirm={() => void handleSubmit()}
+            onConfirm={() => void run(handleSubmit)}
             onCancel={onClose}
           />
         </>

@@ -30,6 +30,7 @@ test('what a wallet lists of a period', () => {
       { id: 2, updated_at: next, created_at: inside },
       { id: 3, updated_at: inside },
       { id: 4 },
+      { id: 5, updated_at: '0000-00-00 00:00:00' },
     ],
     [
       { id: 1, amount: '-40', status: 'partial', balance_remaining: '', created_at: inside },

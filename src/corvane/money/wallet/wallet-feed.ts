@@ -1,3 +1,4 @@
+import { textOf } from '@/core/api/answers';
 import { parseServerDate } from '@/core/dates/server-date';
 import { isMoneyKnown, numberOf } from '@/corvane/kit/format/money';
 import { clockTime, english, labelOf, type ServerTime } from '@/corvane/kit/format/time-labels';
@@ -91,7 +92,9 @@ function payoutEntry(bill: PayoutBill): WalletFeedEntry {
 
 /** "in_progress" as people write it: "In Progress". */
 export const prettyStatus = (status: string | null | undefined): string =>
-  (status ?? '').replaceAll('_', ' ').replace(/\b\w/g, (letter) => letter.toUpperCase());
+  textOf(status)
+    .replaceAll('_', ' ')
+    .replace(/\b\w/g, (letter) => letter.toUpperCase());
 
 /** "Mar 5" */
 export const formatShortDate = (time: ServerTime): string =>
@@ -102,8 +105,10 @@ export const formatTime = (time: ServerTime): string => labelOf(withZone(time), 
 
 /** Elsewhere a time without a zone is UTC. The wallet's are those of the clock on the wall. */
 function withZone(time: ServerTime): string {
-  const text = time?.trim() ?? '';
-  return BARE_TIME.test(text) ? new Date(text.replace(' ', 'T')).toISOString() : text;
+  const text = textOf(time).trim();
+  // "0000-00-00 00:00:00" is how a database writes that there is no time.
+  const isBare = BARE_TIME.test(text) && parseServerDate(text) !== null;
+  return isBare ? new Date(text.replace(' ', 'T')).toISOString() : text;
 }
 
 const BARE_TIME = /^\d{4}-\d\d-\d\d[T ]\d\d:\d\d(:\d\d)?$/;

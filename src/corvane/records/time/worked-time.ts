@@ -1,3 +1,4 @@
+import { recordsOf } from '@/core/api/answers';
 import type { ClockEntry } from '@/corvane/live/clock/clock-entry';
 
 import { timeStringToSeconds } from './durations';
@@ -6,10 +7,12 @@ import { parseApiDate } from './zoned-times';
 type Entry = ClockEntry | null | undefined;
 type Breaks = ClockEntry['breack_check_ins'];
 
+const breaksIn = (breaks?: Breaks | null) => recordsOf<NonNullable<Breaks>[number]>(breaks);
+
 /** The seconds worked so far. A break counts as work until it has ended. */
 export function workedElapsedSeconds(entry: Entry): number {
   const sinceStart = secondsBetween(parseApiDate(entry?.check_in), new Date());
-  const paused = (entry?.breack_check_ins ?? [])
+  const paused = breaksIn(entry?.breack_check_ins)
     .filter(({ check_out }) => check_out != null)
     .map(({ check_in, check_out }) =>
       secondsBetween(parseApiDate(check_in), parseApiDate(check_out)),
@@ -22,7 +25,7 @@ export function workedElapsedSeconds(entry: Entry): number {
 
 /** For how many seconds the break that is still open goes on: the latest, should there be several. */
 export function breakElapsedSeconds(breaks: Breaks | null): number {
-  const starts = (breaks ?? [])
+  const starts = breaksIn(breaks)
     .filter(({ check_out }) => !check_out)
     .map(({ check_in }) => parseApiDate(check_in)?.getTime() ?? 0);
   const latest = Math.max(0, ...starts);
