@@ -1,7 +1,8 @@
 import type { Page } from '@playwright/test';
 
-import { loseAnswers } from './app';
+import { arriveAt, loseAnswers, passingWords } from './app';
 import { expect, test } from './test';
+import { worthOf } from '../server/books/firm-invoices';
 
 const dana = 'dana@example.com';
 
@@ -9,33 +10,43 @@ const button = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name, exact: typeof name === 'string' });
 const figure = (page: Page, amount: string) => page.getByText(amount, { exact: true });
 
-test('an estimate is put together, sent, approved and made an order, and comes to the same everywhere', async ({
-  openBusiness,
-  server,
-}) => {
-  const { estimates, firmOrders } = server.world;
-  const page = await openBusiness(dana, '/business/estimates');
-  await button(page, 'New estimate').click();
-  await button(page, /^Lumen Diner/).click();
-  await expect(button(page, /^Imani Tran/)).toBeVisible();
+type Line = readonly [product: string, category: string, price: string, quantity: string];
 
+/** Puts them into the cart, one after the other. */
+async function addLines(page: Page, lines: readonly Line[]) {
   await button(page, 'Add item').click();
-  const lines = [
-    ['Corner booth', 'Corvane | Custom', '920.50', '4'],
-    ['Single booth', 'Corvane | Ready', '685', '2'],
-    ['Freight', 'Delivery', '250', '1'],
-    ['Spring discount', 'Discount', '-100', '1'],
-  ] as const;
   const name = page.getByLabel('Name', { exact: true });
-  for (const [product, category, price, quantity] of lines) {
+  for (const line of lines) {
+    const [product, category, price, quantity] = line;
     await expect(name).toHaveValue('');
     await name.fill(product);
     await button(page, /^Category/).click();
     await button(page, category).click();
     await page.getByLabel('Price').fill(price);
     await page.getByLabel('Qty').fill(quantity);
-    await button(page, product === 'Spring discount' ? 'Save' : 'Save & add').click();
+    await button(page, line === lines.at(-1) ? 'Save' : 'Save & add').click();
   }
+}
+
+test('an estimate becomes an order, an invoice and two payments, and comes to the same everywhere', async ({
+  openBusiness,
+  server,
+}) => {
+  test.slow();
+  const { estimates, firmOrders, firmSales, invoices } = server.world;
+  // The dashboard counts this sale alone.
+  firmSales.offers.length = firmSales.receipts.length = 0;
+  const page = await openBusiness(dana, '/business/estimates');
+  await button(page, 'New estimate').click();
+  await button(page, /^Lumen Diner/).click();
+  await expect(button(page, /^Imani Tran/)).toBeVisible();
+
+  await addLines(page, [
+    ['Corner booth', 'Corvane | Custom', '920.50', '4'],
+    ['Single booth', 'Corvane | Ready', '685', '2'],
+    ['Freight', 'Delivery', '250', '1'],
+    ['Spring discount', 'Discount', '-100', '1'],
+  ]);
   await expect(figure(page, '$5,202.00')).toHaveCount(2);
   await page.getByRole('switch', { name: 'Apply sales taxes' }).click();
   await expect(page.getByText('Sales tax · IL 6.25%')).toBeVisible();
@@ -68,6 +79,54 @@ test('an estimate is put together, sent, approved and made an order, and comes t
   answer();
   await expect(button(page, 'Create order')).toBeHidden();
   expect(firmOrders.orders[0]).toMatchObject({ id: made.order_id, total: 5511.5 });
+
+  // The order says what it takes before it can be paid.
+  const order = `/business/orders/${made.order_id}`;
+  await arriveAt(page, order);
+  await page.getByRole('tab', { name: 'Payments' }).click();
+  await button(page, 'Register a payment').click();
+  await expect(page.getByText(/^Create an invoice for this order/)).toBeVisible();
+  await button(page, 'OK').click();
+
+  await arriveAt(page, `/business/new-invoice?contactId=${made.person_id}`);
+  await addLines(page, [
+    ['Booths as agreed', 'Corvane | Custom', '1733.9', '3'],
+    ['Freight and taxes', 'Delivery', '309.8', '1'],
+  ]);
+  await expect(figure(page, '$5,511.50')).toBeVisible();
+  await button(page, /^Order/).click();
+  await button(page, new RegExp(`^#${made.order_id}`)).click();
+  await button(page, 'Send invoice').click();
+  await expect(button(page, 'Send to client')).toBeVisible();
+  const invoice = invoices[0]!;
+  await expect(page).toHaveURL(`/business/invoices/${invoice.id}`);
+  expect(invoice).toMatchObject({ order_id: made.order_id, total: 5511.5 });
+  const sent = passingWords(page, 'Invoice sent');
+  await button(page, 'Send to client').click();
+  await button(page, 'Send invoice').click();
+  await sent;
+
+  await button(page, 'Record payment').click();
+  await page.getByLabel('Amount').fill('2000.25');
+  await button(page, 'Record payment').last().click();
+  await expect(page.getByText('36%')).toBeVisible();
+  await button(page, 'Record payment').click();
+  await expect(page.getByLabel('Amount')).toHaveValue('3511.25');
+  await button(page, 'Record payment').last().click();
+  await expect(page.getByText('100%')).toBeVisible();
+  await expect(button(page, 'Record payment')).toHaveCount(0);
+  expect(worthOf(invoice)).toMatchObject({ total_paid: 5511.5, remaining_balance: 0 });
+
+  await arriveAt(page, '/business/invoices');
+  await expect(button(page, new RegExp(`I-${invoice.id}[^]*\\$5,512[^]*Paid`))).toBeVisible();
+  await arriveAt(page, order);
+  await page.getByRole('tab', { name: 'Payments' }).click();
+  await expect(
+    page.getByText(/^Order totals\s*Total\s*\$5,511\.50\s*Paid\s*\$5,511\.50/),
+  ).toBeVisible();
+  await arriveAt(page, '/business/dashboard');
+  // The revenue, and the deals that were closed.
+  await expect(figure(page, '$5,512')).toHaveCount(2);
 });
 
 test('an estimate is edited with its own lines, whatever was left in the cart', async ({

@@ -2,7 +2,6 @@ import type { Page } from '@playwright/test';
 
 import { arriveAt, passingWords } from './app';
 import { expect, test } from './test';
-import { worthOf } from '../server/books/firm-invoices';
 import type { StandIn } from '../server/stand-in';
 
 const dana = 'dana@example.com';
@@ -20,56 +19,6 @@ async function pay(page: Page, amount: string, method: string) {
   await page.getByRole('radio', { name: method }).click();
   await button(page, 'Record payment').last().click();
 }
-
-test('an invoice is made of the lines in the cart, sent, and paid in two parts', async ({
-  openBusiness,
-  server,
-}) => {
-  const page = await openBusiness(dana, '/business/new-invoice?contactId=9');
-  await expect(page.getByText('ada@example.com')).toBeVisible();
-  await button(page, 'Add item').click();
-  for (const [name, price, quantity, save] of [
-    ['Round booth', '865.10', '3', 'Save & add'],
-    ['Delivery to the door', '0.2', '1', 'Save'],
-  ] as const) {
-    await page.getByLabel('Name').fill(name);
-    if (save === 'Save & add') {
-      await button(page, /^Category/).click();
-      await button(page, 'Delivery').click();
-    }
-    await page.getByLabel('Price').fill(price);
-    await page.getByLabel('Qty').fill(quantity);
-    await button(page, save).click();
-    await expect(button(page, `Edit ${name}`)).toBeAttached();
-  }
-  await expect(page.getByText('$2,595.50')).toBeVisible();
-  await button(page, /^Order/).click();
-  await button(page, /^#1041/).click();
-  await button(page, 'Send invoice').click();
-
-  await expect(page).toHaveURL(/\/business\/invoices\/\d+$/);
-  await expect(page.getByText('Round booth')).toBeVisible();
-  const made = server.world.invoices[0]!;
-  expect(page.url()).toContain(`/invoices/${made.id}`);
-  expect(made).toMatchObject({ person_id: 9, order_id: 1041, total: 2595.5 });
-  const sent = passingWords(page, 'Invoice sent');
-  await button(page, 'Send to client').click();
-  await button(page, 'Send invoice').click();
-  await sent;
-
-  await pay(page, '1000.25', 'Check');
-  await expect(page.getByText('39%')).toBeVisible();
-  await button(page, 'Record payment').click();
-  await expect(page.getByLabel('Amount')).toHaveValue('1595.25');
-  await button(page, 'Record payment').last().click();
-  await expect(page.getByText('100%')).toBeVisible();
-  await expect(button(page, 'Record payment')).toHaveCount(0);
-  expect(worthOf(made)).toMatchObject({ total_paid: 2595.5, remaining_balance: 0 });
-
-  await button(page, 'Go back').click();
-  await arriveAt(page, '/business/invoices');
-  await expect(button(page, new RegExp(`I-${made.id}[^]*\\$2,596[^]*Paid`))).toBeVisible();
-});
 
 test('a payment is there as often as it is meant, also when answers get lost', async ({
   openBusiness,

@@ -29,7 +29,7 @@ const siteOf = ({ companies }: World, { company_id, location_id }: FirmEstimate)
     .find(({ id }) => id === company_id)
     ?.locations?.find(({ id }) => id === Number(location_id));
 
-const statusOf = ({ firmOrders }: World, { order_status_id }: FirmEstimate) =>
+export const statusOf = ({ firmOrders }: World, { order_status_id }: FirmEstimate) =>
   found(firmOrders.statuses.find(({ id }) => id === order_status_id));
 
 /** An estimate with what it refers to, as it is now. */

@@ -1,6 +1,10 @@
+import { sumOf } from '@/corvane/kit/format/cents';
+
 import { checkFields, found, isBlank, nextId, rowById } from '../../answers';
+import type { FirmEstimate } from '../../books/firm-estimates';
 import { serverTime } from '../../clock';
 import type { Api, Ctx, World } from '../../types';
+import { statusOf } from '../estimates';
 import { createTask } from '../tasks';
 
 /** The deal that the address names. */
@@ -11,6 +15,10 @@ export const writerOf = (c: Ctx) => {
   const { name, lastname } = c.get('account');
   return { name: `${name} ${lastname}` };
 };
+
+/** What a customer is offered belongs to the newest deal with them by then. */
+const dealOf = ({ deals }: World, { company_id, created_at }: FirmEstimate) =>
+  deals.deals.findLast((deal) => deal.company_id === company_id && deal.created_at! <= created_at!);
 
 const LISTS = ['notes', 'appointments', 'history'] as const;
 
@@ -76,16 +84,31 @@ export function recordPaths(api: Api) {
   }
 
   api.get(`${base}/financials`, (c) => {
-    const { id, value, status, created_at } = askedDeal(c);
-    const total = Number(value ?? 0);
-    const won = status === 'won';
-    const estimate = { id: 2000 + id, estimate_number: `E-${2000 + id}`, created_at, total };
-    const deposit = { id: 9000 + id, method: 'Card', status: 'paid', created_at };
+    const world = c.get('world');
+    const deal = askedDeal(c);
+    const offered = world.estimates.filter((estimate) => dealOf(world, estimate) === deal);
+    const orders = new Set(offered.flatMap(({ order_id }) => order_id ?? []));
+    const paid = world.invoices
+      .filter(({ order_id }) => order_id !== null && orders.has(order_id))
+      .flatMap(({ receipts }) => receipts)
+      .sort((one, other) => (one.created_at! < other.created_at! ? 1 : -1));
     return c.json({
       data: {
-        estimates: [{ ...estimate, status: won ? 'approved' : 'sent' }],
-        payments: won ? [{ ...deposit, amount: total / 2 }] : [],
-        totals: { estimated: total, paid: won ? total / 2 : 0 },
+        estimates: offered.map((estimate) => ({
+          id: estimate.id,
+          estimate_number: estimate.estimate_number,
+          status: statusOf(world, estimate).name,
+          created_at: estimate.created_at,
+          total: estimate.total,
+        })),
+        payments: paid.map(({ id, payment_method: method, created_at, total: amount }) => ({
+          ...{ id, method, created_at, amount },
+          status: 'Paid',
+        })),
+        totals: {
+          estimated: sumOf(offered.map(({ total }) => total)),
+          paid: sumOf(paid.map(({ total }) => total)),
+        },
       },
     });
   });

@@ -51,7 +51,7 @@ export function EstimateDetail({ estimate, isCurrent, reread, onDeleted }: Props
         setSending(false);
         showAlert('Sent', said);
       } catch (failure) {
-        showAlert(...whyNot('send', failure));
+        showAlert(...whyNot('send', failure, 'Could not send the estimate.'));
       }
       reread();
     });
@@ -59,13 +59,13 @@ export function EstimateDetail({ estimate, isCurrent, reread, onDeleted }: Props
   return (
     <>
       <ScrollView contentContainerStyle={styles.content}>
-        {company?.id && (
+        {!!company?.id && (
           <>
             <Caption>Company</Caption>
             <CompanyCardLinked companyId={company.id} fallbackName={company.name || company_name} />
           </>
         )}
-        {client?.id && (
+        {!!client?.id && (
           <>
             <Caption>Contact</Caption>
             <ContactCardLinked

@@ -14,8 +14,12 @@ const NOT_DONE: Record<Action, [title: string, message: string]> = {
 };
 
 /** Without an answer the person has to know that it may be done. */
-export function whyNot(action: Action, failure: unknown): [title: string, message: string] {
-  const [title, otherwise] = NOT_DONE[action];
+export function whyNot(
+  action: Action,
+  failure: unknown,
+  otherwise = NOT_DONE[action][1],
+): [title: string, message: string] {
+  const [title] = NOT_DONE[action];
   const words = serverMessage(failure) ?? otherwise;
   return isUnanswered(failure)
     ? [title, `${words}\n\nThe server gave no answer: it may be done all the same.`]

@@ -59,10 +59,8 @@ function PaymentCcModalBody(props: Omit<Props, 'visible'>) {
   };
 
   const submit = () => {
-    const taken = recipients.take();
-    if (!taken) return;
-    if (!withAmount) onSubmit(taken);
-    else if (paid !== null) onSubmit(taken, paid, type);
+    if (!withAmount) onSubmit(recipients.chosen);
+    else if (paid !== null) onSubmit(recipients.chosen, paid, type);
   };
   return (
     <FormSheet

@@ -2,7 +2,7 @@ import { fireEvent, render, screen } from '@testing-library/react-native';
 
 import { SendEstimateModal } from './send-document-sheet';
 
-test('the document goes to whom is ticked, and to an address that was typed and not added yet', async () => {
+test('the document goes to whom is ticked, the customer and copies apart', async () => {
   const onSubmit = jest.fn();
   await render(
     <SendEstimateModal
@@ -13,36 +13,37 @@ test('the document goes to whom is ticked, and to an address that was typed and 
       onSubmit={onSubmit}
     />,
   );
-  const type = (text: string) =>
-    fireEvent.changeText(screen.getByLabelText('Add another email'), text);
+  const add = async (typed: string) => {
+    await fireEvent.changeText(screen.getByLabelText('Add another email'), typed);
+    await fireEvent.press(screen.getByText('+ Add'));
+  };
   const send = () => fireEvent.press(screen.getByRole('button', { name: 'Send estimate' }));
 
   for (const [typed, problem] of [
     ['a@b', 'Enter a valid email address'],
     [' ana@X.com ', 'That address is already added'],
   ] as const) {
-    await type(typed);
-    await send();
+    await add(typed);
     expect(screen.getByRole('alert')).toHaveTextContent(problem);
   }
-  expect(onSubmit).not.toHaveBeenCalled();
-
-  await type(' Bo@Y.com ');
-  await fireEvent.press(screen.getByText('+ Add'));
-  await fireEvent.press(screen.getByRole('checkbox', { name: 'Ana@x.com' }));
-  await type('cy@z.com');
+  const ana = screen.getByRole('checkbox', { name: 'Ana@x.com' });
+  await fireEvent.press(ana);
   await send();
-  expect(onSubmit).toHaveBeenCalledWith({
-    client_emails: [],
-    admin_emails: ['bo@y.com', 'cy@z.com'],
+  expect(onSubmit).not.toHaveBeenCalled();
+  await fireEvent.press(ana);
+  await add(' Bo@Y.com ');
+  await send();
+  expect(onSubmit).toHaveBeenLastCalledWith({
+    client_emails: ['Ana@x.com'],
+    admin_emails: ['bo@y.com'],
   });
 
   // Once taken out, the customer's own address is a copy like any other.
   await fireEvent.press(screen.getByLabelText('Remove Ana@x.com'));
-  await type('ana@x.com');
+  await add('ana@x.com');
   await send();
   expect(onSubmit).toHaveBeenLastCalledWith({
     client_emails: [],
-    admin_emails: ['bo@y.com', 'cy@z.com', 'ana@x.com'],
+    admin_emails: ['bo@y.com', 'ana@x.com'],
   });
 });

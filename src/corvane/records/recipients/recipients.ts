@@ -20,17 +20,15 @@ export function useRecipients(seeds: RecipientSeed[], typedAre: RecipientGroup) 
   const [typed, setTyped] = useState('');
   const [error, setError] = useState<string | null>(null);
 
-  /** Takes what is typed into the list. Null when it can't be. */
-  const add = (): Recipient[] | null => {
+  /** Takes what is typed into the list, or says why it can't be. */
+  const add = () => {
     const email = typed.trim().toLowerCase();
-    if (!email) return rows;
+    if (!email) return;
     const problem = whyNot(email, rows);
     setError(problem);
-    if (problem) return null;
-    const added = [...rows, { email, group: typedAre, ticked: true }];
-    setRows(added);
+    if (problem) return;
+    setRows([...rows, { email, group: typedAre, ticked: true }]);
     setTyped('');
-    return added;
   };
 
   return {
@@ -45,11 +43,8 @@ export function useRecipients(seeds: RecipientSeed[], typedAre: RecipientGroup) 
     toggle: (recipient: Recipient) =>
       setRows(rows.map((row) => (row === recipient ? { ...row, ticked: !row.ticked } : row))),
     remove: (recipient: Recipient) => setRows(rows.filter((row) => row !== recipient)),
-    /** All that are ticked. An address that is typed and not yet added counts; null when it is none. */
-    take: (): CcEmails | null => {
-      const taken = add();
-      return taken && groupsOf(taken);
-    },
+    /** Those that are ticked. */
+    chosen: groupsOf(rows),
   };
 }
 

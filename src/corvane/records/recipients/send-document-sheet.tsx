@@ -41,12 +41,7 @@ function SendForm(props: Omit<Props, 'visible'>) {
     subtitle = 'The PDF will be emailed to every recipient you leave checked.',
   } = props;
   const recipients = useRecipients([{ email: clientEmail ?? '', group: 'client' }], 'admin');
-  const someone = recipients.rows.some(({ ticked }) => ticked) || !!recipients.typed.trim();
-
-  const submit = () => {
-    const taken = recipients.take();
-    if (taken) onSubmit({ client_emails: taken.client, admin_emails: taken.admins });
-  };
+  const { client, admins } = recipients.chosen;
   return (
     <FormSheet
       title={title}
@@ -54,8 +49,8 @@ function SendForm(props: Omit<Props, 'visible'>) {
       closesOnTapOutside
       saveLabel={submitLabel}
       saving={busy}
-      disabled={!someone}
-      onSave={submit}
+      disabled={!client.length && !admins.length}
+      onSave={() => onSubmit({ client_emails: client, admin_emails: admins })}
       onClose={onClose}
     >
       <Text style={[text.muted, { marginBottom: spacing.lg }]}>{subtitle}</Text>

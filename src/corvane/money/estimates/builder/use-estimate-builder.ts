@@ -7,6 +7,7 @@ import { listOf } from '@/corvane/kit/data/list-of';
 import { useRereadLists } from '@/corvane/kit/data/use-paginated-list';
 import { useQuery, type Query } from '@/corvane/kit/data/use-query';
 import { useRouter } from '@/corvane/kit/navigation/router';
+import { useOpenNext } from '@/corvane/kit/navigation/use-open-next';
 import { useForgetOnLeave } from '@/corvane/kit/ui/forms/use-forget-on-leave';
 import { useFormDraft } from '@/corvane/kit/ui/forms/use-form-draft';
 import type { CompanyLocation } from '@/corvane/records/companies/company';
@@ -52,7 +53,11 @@ export function useEstimateBuilder({ id, contactId }: Begun) {
   });
   useForgetOnLeave(form.leave);
   const { fields } = form;
-  const [done, setDone] = useState(false);
+  const [saved, setSaved] = useState<{ id?: number } | null>(null);
+  useOpenNext(saved, ({ id: made }) => {
+    if (id) router.dismissTo(`/estimates/${id}`);
+    else router.replace(made ? `/estimates/${made}` : '/estimates');
+  });
 
   const known = { estimate: edited.estimate, client: current(client) };
   const company = companyOf(fields, known);
@@ -83,22 +88,17 @@ export function useEstimateBuilder({ id, contactId }: Begun) {
     const missing = whatIsMissing(parties, cart.isCurrent ? cart.items : null);
     if (missing) return showAlert(...missing);
 
-    let saved = id;
+    let made: number | undefined;
     const deliver = async () => {
       const lines = cart.isCurrent ? cart.items : await cart.reload();
       if (!lines?.length) throw new NoLines(lines ? NO_LINES : 'Could not load items');
       const body = estimateBody(fields, parties, lines);
       if (id) await updateEstimate(id, body);
       else
-        saved = await createEstimate(body, parties, totalsOf(lines, tax_exempt, tax.preview).total);
+        made = await createEstimate(body, parties, totalsOf(lines, tax_exempt, tax.preview).total);
       rereadLists();
     };
-    const open = () => {
-      setDone(true);
-      if (id) router.dismissTo(`/estimates/${id}`);
-      else router.replace(saved ? `/estimates/${saved}` : '/estimates');
-    };
-    const { failure } = await form.save(deliver, open);
+    const { failure } = await form.save(deliver, () => setSaved({ id: made }));
     if (failure && form.isShown()) showAlert('Could not save', whyNot(failure));
   };
 
@@ -109,7 +109,7 @@ export function useEstimateBuilder({ id, contactId }: Begun) {
     tax,
     totals: totalsOf(cart.items, tax_exempt, tax.preview),
     /** What it is all about is still being read, or it is saved and opens. */
-    loading: edited.loading || client.waiting || done,
+    loading: edited.loading || client.waiting || saved !== null,
     /** The estimate to edit could not be read: nothing is saved over it. */
     retry: id && !edited.estimate ? edited.retry : null,
     /** Whom it is for isn't known for sure yet, or what it consists of. */

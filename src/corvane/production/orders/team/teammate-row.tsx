@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 
-import { serverMessage } from '@/core/api/errors';
+import { isUnanswered, serverMessage } from '@/core/api/errors';
 import { askToConfirm, showAlert } from '@/core/device/dialogs';
 import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
 import { spacing } from '@/corvane/kit/theme/tokens';
@@ -32,7 +32,9 @@ export function TeammateRow({ person, orderId, onRemoved }: Props) {
       try {
         await removeFromTeam(orderId, id!);
       } catch (failure) {
-        return showAlert('Remove failed', serverMessage(failure) ?? 'Please try again.');
+        showAlert('Remove failed', serverMessage(failure) ?? 'Please try again.');
+        // They may be gone all the same.
+        if (!isUnanswered(failure)) return;
       }
       onRemoved();
     });
