@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test';
+import type { Page, Route } from '@playwright/test';
 
 import { arriveAt, enterBusiness } from './app';
 import { expect, test } from './test';
@@ -124,6 +124,21 @@ test('the latest choice of notices is the one that is kept', async ({ openBusine
   await page.getByRole('button', { name: 'Retry' }).click();
   await expect.poll(paid).toMatchObject({ send_email: false, send_push: true });
   await expect(page.getByRole('button', { name: 'Retry' })).toBeHidden();
+
+  // Who comes back at once reads what was stored before the choice that is still on its way.
+  let choice: Route;
+  await page.route(`**${path}*`, async (route) => {
+    if (route.request().method() !== 'GET') return void (choice = route);
+    const read = await route.fetch();
+    const stored = page.waitForResponse((answer) => answer.request().method() === 'PUT');
+    await choice.continue();
+    await stored;
+    await route.fulfill({ response: read });
+  });
+  await channel('SMS').click();
+  await page.getByRole('button', { name: 'Go back' }).click();
+  await page.getByRole('link', { name: 'Notifications' }).click();
+  await expect(channel('SMS')).toBeChecked();
 });
 
 test('what becomes of one list of the careers never shows in the other', async ({

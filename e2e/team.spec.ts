@@ -71,16 +71,16 @@ test('a right is taken from a role, and one that can’t be saved comes back', a
   await right('Files: read').click();
   await expect(page.getByText('16 modules · 0 full · 8 partial')).toBeVisible();
   server.fail('POST', '/admin/roles/permissions', 403);
-  await right('Orders: read').click();
-  await expect(page.getByText('Could not save permission.')).toBeVisible();
-  await expect(right('Orders: read')).toBeChecked();
+  await right('Work orders: read').click();
+  await expect(page.getByText('Could not save permission.')).toBeInViewport();
+  await expect(right('Work orders: read')).toBeChecked();
   goOn();
   await expect(right('Files: read')).toBeEnabled();
   await expect(right('Files: read')).not.toBeChecked();
 
   await arriveAt(page, '/business/roles');
   await arriveAt(page, '/business/roles/7');
-  await expect(right('Orders: read').last()).toBeChecked();
+  await expect(right('Work orders: read').last()).toBeChecked();
   await expect(right('Files: read').last()).not.toBeChecked();
 });
 

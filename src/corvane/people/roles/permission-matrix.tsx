@@ -14,55 +14,61 @@ export function PermissionMatrix({ role }: { role: Role }) {
   const mayManage = useCanManageRoles();
   const { rows, failed, toggle } = useRights(role);
   return (
-    <ScrollView contentContainerStyle={styles.content}>
-      <View style={styles.head}>
-        <Text style={[text.detail, styles.label]}>{rightsSummary(rows)}</Text>
-        <Icon
-          name={mayManage ? 'create-outline' : 'lock-closed-outline'}
-          size={14}
-          color={colors.textSecondary}
-        />
-        <Text style={text.detail}>{mayManage ? 'Editable' : 'Read-only'}</Text>
-      </View>
-      <View style={styles.failurePlace}>
-        {failed && (
-          <Text style={[text.small, styles.failure]} role="alert" numberOfLines={1}>
-            Could not save permission. You may not have access.
-          </Text>
-        )}
-      </View>
-      <View style={styles.row}>
-        <Text style={[text.caption, styles.label]}>Module</Text>
-        {RIGHTS.map((right) => (
-          <Text key={right} style={[text.caption, styles.column]}>
-            {right}
-          </Text>
-        ))}
-      </View>
-      {rows.map((row, place) => (
-        <View key={place} style={[styles.row, styles.module]}>
-          <Text style={[text.smallName, styles.label]} numberOfLines={1}>
-            {moduleLabel(row)}
-          </Text>
+    <>
+      <View style={styles.top}>
+        <View style={styles.head}>
+          <Text style={[text.detail, styles.label]}>{rightsSummary(rows)}</Text>
+          <Icon
+            name={mayManage ? 'create-outline' : 'lock-closed-outline'}
+            size={14}
+            color={colors.textSecondary}
+          />
+          <Text style={text.detail}>{mayManage ? 'Editable' : 'Read-only'}</Text>
+        </View>
+        <View style={styles.failurePlace}>
+          {failed && (
+            <Text style={[text.small, styles.failure]} role="alert" numberOfLines={1}>
+              Could not save permission. You may not have access.
+            </Text>
+          )}
+        </View>
+        <View style={styles.row}>
+          <Text style={[text.caption, styles.label]}>Module</Text>
           {RIGHTS.map((right) => (
-            <RightCell
-              key={right}
-              module={moduleLabel(row)}
-              right={right}
-              granted={isGranted(row, right)}
-              onToggle={mayManage ? () => toggle(place, right) : undefined}
-            />
+            <Text key={right} style={[text.caption, styles.column]}>
+              {right}
+            </Text>
           ))}
         </View>
-      ))}
-      <Text style={[text.small, styles.note]}>
-        C = Create · R = Read · U = Update · D = Delete{mayManage && ' · tap to toggle'}
-      </Text>
-    </ScrollView>
+      </View>
+      <ScrollView contentContainerStyle={styles.content}>
+        {rows.map((row, place) => (
+          <View key={place} style={[styles.row, styles.module]}>
+            <Text style={[text.smallName, styles.label]} numberOfLines={1}>
+              {moduleLabel(row)}
+            </Text>
+            {RIGHTS.map((right) => (
+              <RightCell
+                key={right}
+                module={moduleLabel(row)}
+                right={right}
+                granted={isGranted(row, right)}
+                onToggle={mayManage ? () => toggle(place, right) : undefined}
+              />
+            ))}
+          </View>
+        ))}
+        <Text style={[text.small, styles.note]}>
+          C = Create · R = Read · U = Update · D = Delete{mayManage && ' · tap to toggle'}
+        </Text>
+      </ScrollView>
+    </>
   );
 }
 
 const styles = StyleSheet.create({
+  // Stays in sight: it says what could not be saved, also of the last row.
+  top: { paddingHorizontal: spacing.lg },
   content: { paddingHorizontal: spacing.lg, paddingBottom: tabBarSpace },
   head: { flexDirection: 'row', alignItems: 'center', gap: 6, paddingTop: spacing.sm },
   // Kept free: the cells must not move away under the finger.

@@ -51,35 +51,37 @@ function Preferences({ fields, set, save, status, failure }: PreferencesProps) {
   };
 
   return (
-    <ScrollView contentContainerStyle={styles.page}>
-      <Text style={[text.muted, styles.intro]}>
-        Choose how each event reaches you. Changes save automatically.
-        {status === 'saving' && '  ·  Saving…'}
-      </Text>
+    <>
       {status === 'error' && (
         <RetryLine
           message={apiError(failure, 'Your change is not saved yet.')}
           onRetry={() => void save()}
         />
       )}
-      {groups.length === 0 && (
-        <Text style={[text.muted, styles.intro]}>No notifications configured yet.</Text>
-      )}
-      {groups.map(({ module, label, templates }) => (
-        <View key={module}>
-          <View style={styles.title}>
-            <SectionTitle>{label || module}</SectionTitle>
+      <ScrollView contentContainerStyle={styles.page}>
+        <Text style={[text.muted, styles.intro]}>
+          Choose how each event reaches you. Changes save automatically.
+          {status === 'saving' && '  ·  Saving…'}
+        </Text>
+        {groups.length === 0 && (
+          <Text style={[text.muted, styles.intro]}>No notifications configured yet.</Text>
+        )}
+        {groups.map(({ module, label, templates }) => (
+          <View key={module}>
+            <View style={styles.title}>
+              <SectionTitle>{label || module}</SectionTitle>
+            </View>
+            {templates?.map((one) => (
+              <Preference
+                key={one.id}
+                preference={one}
+                onChoose={(choice) => choose(one.id, choice)}
+              />
+            ))}
           </View>
-          {templates?.map((one) => (
-            <Preference
-              key={one.id}
-              preference={one}
-              onChoose={(choice) => choose(one.id, choice)}
-            />
-          ))}
-        </View>
-      ))}
-    </ScrollView>
+        ))}
+      </ScrollView>
+    </>
   );
 }
 
