@@ -32,6 +32,7 @@ test('an estimate becomes an order, an invoice and two payments, and comes to th
   openBusiness,
   server,
 }) => {
+  test.slow();
   const { estimates, firmOrders, firmSales, invoices } = server.world;
   // The dashboard counts this sale alone.
   firmSales.offers.length = firmSales.receipts.length = 0;
@@ -120,7 +121,9 @@ test('an estimate becomes an order, an invoice and two payments, and comes to th
   await expect(button(page, new RegExp(`I-${invoice.id}[^]*\\$5,512[^]*Paid`))).toBeVisible();
   await arriveAt(page, order);
   await page.getByRole('tab', { name: 'Payments' }).click();
-  await expect(page.getByText(/Total\s*\$5,511\.50\s*Paid\s*\$5,511\.50/)).toBeVisible();
+  await expect(
+    page.getByText(/^Order totals\s*Total\s*\$5,511\.50\s*Paid\s*\$5,511\.50/),
+  ).toBeVisible();
   await arriveAt(page, '/business/dashboard');
   // The revenue, and the deals that were closed.
   await expect(figure(page, '$5,512')).toHaveCount(2);

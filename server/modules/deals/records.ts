@@ -90,7 +90,8 @@ export function recordPaths(api: Api) {
     const orders = new Set(offered.flatMap(({ order_id }) => order_id ?? []));
     const paid = world.invoices
       .filter(({ order_id }) => order_id !== null && orders.has(order_id))
-      .flatMap(({ receipts }) => receipts);
+      .flatMap(({ receipts }) => receipts)
+      .sort((one, other) => (one.created_at! < other.created_at! ? 1 : -1));
     return c.json({
       data: {
         estimates: offered.map((estimate) => ({

@@ -14,6 +14,13 @@ export function isUnanswered(failure: unknown): boolean {
   return !failure.response || GATEWAY_FAILURES.includes(failure.response.status);
 }
 
+/**
+ * The same for an error of the server's own. Many come after what was asked is done, as when a mail about
+ * it can't be sent.
+ */
+export const mayBeDone = (failure: unknown): boolean =>
+  isUnanswered(failure) || (httpStatus(failure) ?? 0) >= 500;
+
 /** What the server itself says about the failure, when it says anything. */
 export function serverMessage(failure: unknown): string | undefined {
   const message = isAxiosError(failure) ? failure.response?.data?.message : undefined;

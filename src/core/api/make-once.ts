@@ -12,6 +12,8 @@ export type Making<Row> = {
   /** All that is said of it, under the names that the listed records have for it. */
   sent: object;
   make: () => Promise<Row>;
+  /** Whether it may stand there after a failure. Left out, only a missing answer means that. */
+  isDoubtful?: (failure: unknown) => boolean;
   /** Reads the records that it would stand among. */
   list: () => Promise<Row[]>;
   /** The newest id that was read so far: ids only grow. */
@@ -53,7 +55,7 @@ const know = (kind: string, id: number) => known.set(kind, knownOf(kind).add(id)
  * as made when all of it is there and it is certainly new; where that is doubtful, the person is asked.
  */
 export async function makeOnce<Row extends Made>(making: Making<Row>): Promise<Row> {
-  const { kind, make } = making;
+  const { kind, make, isDoubtful = isUnanswered } = making;
   // All that is listed stands in the same space.
   const { workstation_id: _, ...sent } = making.sent as Fields;
   const earlier = [...unanswered].find((one) => one.kind === kind && isAlike(one.sent, sent));
@@ -74,7 +76,7 @@ export async function makeOnce<Row extends Made>(making: Making<Row>): Promise<R
   try {
     return finish(await make());
   } catch (failure) {
-    if (!isUnanswered(failure)) throw failure;
+    if (!isDoubtful(failure)) throw failure;
     attempt.lost = failure;
     unanswered.add(attempt);
     const made = await find(sentAt).catch(() => undefined);

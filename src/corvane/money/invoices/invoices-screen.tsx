@@ -4,6 +4,7 @@ import { StyleSheet } from 'react-native';
 import { listOf } from '@/corvane/kit/data/list-of';
 import { usePaginatedList } from '@/corvane/kit/data/use-paginated-list';
 import { useRouter } from '@/corvane/kit/navigation/router';
+import { useOnReturn } from '@/corvane/kit/navigation/use-on-return';
 import { spacing } from '@/corvane/kit/theme/tokens';
 import { Button } from '@/corvane/kit/ui/button';
 import { IconButton } from '@/corvane/kit/ui/icon-button';
@@ -21,6 +22,7 @@ export function InvoicesScreen() {
   const router = useRouter();
   const [search, setSearch] = useState('');
   const invoices = usePaginatedList('admin/invoices', null, listOf<Invoice>);
+  useOnReturn(invoices.refresh);
   const found = searchInvoices(invoices.items, search);
   const isNarrowed = found.length < invoices.items.length;
   const searching = search.trim() !== '';

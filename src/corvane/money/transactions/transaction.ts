@@ -1,3 +1,4 @@
+import { textOf } from '@/core/api/answers';
 import { formatMoney, type Amount } from '@/corvane/kit/format/money';
 import { formatDate } from '@/corvane/records/orders/order-format';
 
@@ -26,7 +27,7 @@ export const matchesFilters = (row: LedgerTransaction, filters: LedgerFilters): 
   );
 
 export const isIncome = ({ transaction_type }: LedgerTransaction): boolean =>
-  transaction_type?.toLowerCase() === 'income';
+  textOf(transaction_type).toLowerCase() === 'income';
 
 /** What a row of the ledger shows. */
 export function transactionTexts(row: LedgerTransaction) {
@@ -36,7 +37,7 @@ export function transactionTexts(row: LedgerTransaction) {
     title: name?.trim() || (income ? 'Income' : 'Expense'),
     detail: [
       id != null && `#${id}`,
-      category?.category?.trim(),
+      textOf(category?.category).trim(),
       vendor?.name?.trim(),
       // A line may end before the date, not within it.
       date && formatDate(date).replaceAll(' ', '\u00A0'),

@@ -110,7 +110,8 @@ export async function updateMyPassword(
 
 export async function fetchNotificationPreferences(): Promise<NotificationPreferenceGroup[]> {
   const { data: body } = await api.get(`${BASE}/notifications`);
-  return recordsOf(unwrap(body, 'modules'));
+  const groups = recordsOf<NotificationPreferenceGroup>(unwrap(body, 'modules'));
+  return groups.map((group) => ({ ...group, templates: recordsOf(group.templates) }));
 }
 
 export async function updateNotificationPreferences(body: PreferencesBody): Promise<boolean> {

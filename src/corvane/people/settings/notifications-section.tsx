@@ -6,7 +6,7 @@ import type { IconName } from '@/corvane/kit/icons/icon';
 import { spacing } from '@/corvane/kit/theme/tokens';
 import { Card } from '@/corvane/kit/ui/card';
 import { SwitchRow } from '@/corvane/kit/ui/forms/switch-row';
-import { useAutosave } from '@/corvane/kit/ui/forms/use-autosave';
+import { useAutosave, type Autosave } from '@/corvane/kit/ui/forms/use-autosave';
 import { RecordView } from '@/corvane/kit/ui/record-view';
 import { RetryLine } from '@/corvane/kit/ui/retry-line';
 import { SectionTitle } from '@/corvane/kit/ui/section-title';
@@ -27,20 +27,23 @@ export function NotificationsSection() {
     fetchNotificationPreferences,
     'Could not load notification settings.',
   );
+  // It is there while they load, too: a choice that is just being saved is newer than what is read.
+  const choices = useAutosave({
+    record: 'notification preferences',
+    title: 'Notifications',
+    start: { groups: query.data ?? [] },
+    write: ({ groups }) => updateNotificationPreferences(preferencesBody(groups)),
+  });
   return (
     <RecordView query={query} loading="Loading notifications…">
-      {(groups) => <Preferences read={groups} />}
+      {() => <Preferences {...choices} />}
     </RecordView>
   );
 }
 
-function Preferences({ read }: { read: NotificationPreferenceGroup[] }) {
-  const { fields, set, save, status, failure } = useAutosave({
-    record: 'notification preferences',
-    title: 'Notifications',
-    start: { groups: read },
-    write: ({ groups }) => updateNotificationPreferences(preferencesBody(groups)),
-  });
+type PreferencesProps = Autosave<{ groups: NotificationPreferenceGroup[] }>;
+
+function Preferences({ fields, set, save, status, failure }: PreferencesProps) {
   const { groups } = fields;
   const choose = (id: number, choice: Partial<NotificationPreference>) => {
     set({ groups: withChoice(groups, id, choice) });

@@ -37,25 +37,33 @@ export function adminIn(body: unknown): TeamMember | null {
   const { assigned_workstations = null } = envelope;
   return {
     ...member,
-    assigned_workstations: member.assigned_workstations ?? assigned_workstations,
+    assigned_workstations: recordsOf(member.assigned_workstations ?? assigned_workstations),
   } as TeamMember;
 }
 
-/** Gives the new member's id, as far as the server tells it. */
-export async function createAdmin(payload: TeamMemberPayload): Promise<number | undefined> {
+type Created = {
+  /** As far as the server tells it. */
+  id?: number;
+  /** The answer was lost, and they were found: some of what was sent now may be missing. */
+  found: boolean;
+};
+
+export async function createAdmin(payload: TeamMemberPayload): Promise<Created> {
   const { name, lastname, email, phone } = payload;
+  let found = true;
   const made = await createOnce<Partial<TeamMember>>({
     kind: 'team member',
     sent: { name, lastname, email, phone },
     make: async () => {
       const { data } = fieldsOf((await api.post('admin/admin', payload)).data);
       const { person_id, id } = fieldsOf(data);
+      found = false;
       return { id: Number(person_id ?? id) || undefined };
     },
     list: () => fetchAdmins(email),
     inWords: (row) => [fullName(row as TeamMember), row.email],
   });
-  return made.id;
+  return { id: made.id, found };
 }
 
 export async function updateAdmin(id: number, payload: TeamMemberPayload): Promise<void> {

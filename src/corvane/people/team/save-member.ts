@@ -23,11 +23,11 @@ export async function saveMember(
   onCreated: (id: number) => void,
 ): Promise<void> {
   const payload = payloadOf(values, workstations);
-  let memberId = id;
-  if (memberId) await updateAdmin(memberId, payload);
-  else memberId = await createAdmin(payload);
+  const created = id ? undefined : await createAdmin(payload);
+  const memberId = id ?? created?.id;
   if (!memberId) return;
-  if (!id) onCreated(memberId);
+  if (created) onCreated(memberId);
+  if (!created || created.found) await updateAdmin(memberId, payload);
 
   const active = getWorkstationId();
   const places = workstations.length > 0 || !active ? workstations : [active];
@@ -37,7 +37,7 @@ export async function saveMember(
 
 /** Whoever has another number gives that back first. */
 async function giveNumber(memberId: number, numberId: number | null): Promise<void> {
-  const held = (await fetchNumbersFor(memberId)).find(isHeldBy(memberId))?.id ?? null;
+  const held = Number((await fetchNumbersFor(memberId)).find(isHeldBy(memberId))?.id) || null;
   if (held === numberId) return;
   if (held !== null) await assignNumber(held, null);
   if (numberId !== null) await assignNumber(numberId, memberId);

@@ -5,7 +5,11 @@ import { useRouteId } from '@/core/navigation/route-params';
 import { useGoBack } from '@/corvane/kit/navigation/use-go-back';
 import { useIsSuperAdmin } from '@/corvane/kit/session/roles';
 import { colors } from '@/corvane/kit/theme/tokens';
-import { GlassCircleButton, GlassTopBar } from '@/corvane/kit/ui/glass-top-bar';
+import {
+  GlassCircleButton,
+  GlassTopBar,
+  useGlassTopBarHeight,
+} from '@/corvane/kit/ui/glass-top-bar';
 import { NotFound } from '@/corvane/kit/ui/not-found';
 import { RecordView } from '@/corvane/kit/ui/record-view';
 
@@ -25,8 +29,11 @@ function UserDetail({ id }: { id: number }) {
   const query = useMember(id);
   const [editing, setEditing] = useState(false);
   const member = query.data;
+  // The profile leaves room for the bar; a failure told above the profile needs it too.
+  const barHeight = useGlassTopBarHeight();
+  const isToldAbove = member !== null && query.error !== null && !query.refreshing;
   return (
-    <View style={styles.screen}>
+    <View style={[styles.screen, isToldAbove && { paddingTop: barHeight }]}>
       <RecordView query={query} loading="Loading profile…" missing="User not found.">
         {(loaded) => <UserProfile member={loaded} />}
       </RecordView>

@@ -1,9 +1,10 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 
-import { WEEKDAY_LABELS, type MonthGridCell } from '@/corvane/kit/format/month-grid';
+import type { MonthGridCell } from '@/corvane/kit/format/month-grid';
 import { formatSectionTitle } from '@/corvane/kit/format/section-title';
 import { hexToRgba } from '@/corvane/kit/theme/status-colors';
-import { colors, fonts, spacing } from '@/corvane/kit/theme/tokens';
+import { colors, fonts } from '@/corvane/kit/theme/tokens';
+import { MonthWeeks } from '@/corvane/kit/ui/month-weeks';
 import { uiStyles } from '@/corvane/kit/ui/styles';
 import type { CalendarItem } from '@/corvane/records/calendar/records';
 
@@ -18,26 +19,18 @@ type Props = {
 export function MonthGrid({ cells, byDate, selectedKey, onSelectDay }: Props) {
   return (
     <View style={styles.grid}>
-      <View style={styles.weekdays} aria-hidden>
-        {WEEKDAY_LABELS.map((weekday, i) => (
-          <Text key={i} style={styles.weekday}>
-            {weekday}
-          </Text>
-        ))}
-      </View>
-      {[0, 7, 14, 21, 28, 35].map((first) => (
-        <View key={first} style={styles.week}>
-          {cells.slice(first, first + 7).map((cell) => (
-            <DayCell
-              key={cell.dateKey}
-              cell={cell}
-              items={byDate.get(cell.dateKey) ?? []}
-              selected={cell.dateKey === selectedKey}
-              onPress={() => onSelectDay(cell.dateKey)}
-            />
-          ))}
-        </View>
-      ))}
+      <MonthWeeks
+        cells={cells}
+        weekStyle={styles.week}
+        renderDay={(cell) => (
+          <DayCell
+            cell={cell}
+            items={byDate.get(cell.dateKey) ?? []}
+            selected={cell.dateKey === selectedKey}
+            onPress={() => onSelectDay(cell.dateKey)}
+          />
+        )}
+      />
     </View>
   );
 }
@@ -88,17 +81,7 @@ const eventCount = (count: number) => (count === 1 ? '1 event' : `${count} event
 
 const styles = StyleSheet.create({
   grid: { paddingHorizontal: 2 },
-  weekdays: { flexDirection: 'row' },
-  weekday: {
-    flex: 1,
-    paddingBottom: spacing.xs,
-    textAlign: 'center',
-    fontFamily: fonts.medium,
-    fontSize: 12,
-    lineHeight: 18,
-    color: colors.textMuted,
-  },
-  week: { flexDirection: 'row', borderTopWidth: 1, borderTopColor: colors.borderSubtle },
+  week: { borderTopWidth: 1, borderTopColor: colors.borderSubtle },
   cell: { flex: 1, minWidth: 0, minHeight: 88, gap: 2, padding: 2, borderRadius: 6 },
   selected: { backgroundColor: colors.surface4 },
   circle: {

@@ -1,5 +1,6 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 
+import { textOf } from '@/core/api/answers';
 import { formatMoneyOrHidden } from '@/corvane/kit/format/money';
 import { colors, fonts, radius, spacing } from '@/corvane/kit/theme/tokens';
 import { useSideMargins } from '@/corvane/kit/ui/side-margins';
@@ -18,7 +19,8 @@ type Props = {
 /** An invoice at a glance: whose it is, what it comes to and how much of that is paid. */
 export function InvoiceCard({ invoice, onPress }: Props) {
   const margins = useSideMargins();
-  const { invoice_status: status, client, total } = invoice;
+  const { client, total } = invoice;
+  const status = textOf(invoice.invoice_status);
   const label = invoiceLabel(invoice);
   const share = paidShare(invoice);
   return (

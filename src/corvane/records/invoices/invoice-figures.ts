@@ -1,4 +1,4 @@
-import { recordsOf } from '@/core/api/answers';
+import { recordsOf, textOf } from '@/core/api/answers';
 import {
   formatMoney,
   formatMoneyOrHidden,
@@ -7,11 +7,13 @@ import {
 } from '@/corvane/kit/format/money';
 import { lineAmount } from '@/corvane/records/items/item';
 
-import type { Invoice, InvoiceItem } from './invoice';
+import type { Invoice, InvoiceItem, Payment } from './invoice';
 
 /** "Partially Paid" and "partially_paid" are one status. */
-export const invoiceStatusKey = (status: string | null | undefined): string =>
-  (status ?? '').toLowerCase().replace(/[^a-z]/g, '');
+export const invoiceStatusKey = (status: unknown): string =>
+  textOf(status)
+    .toLowerCase()
+    .replace(/[^a-z]/g, '');
 
 export const isPaid = ({ invoice_status }: Invoice): boolean =>
   invoiceStatusKey(invoice_status) === 'paid';
@@ -50,6 +52,10 @@ export function openBalance(invoice: Invoice): number | null {
   if (isPaid(invoice)) return 0;
   return isMoneyKnown(balance) ? Number(balance) : null;
 }
+
+/** What was received. Endpoints name it in four ways. */
+export const paymentAmount = (payment: Payment): number =>
+  numberOf(payment.total ?? payment.total_amount ?? payment.amount ?? payment.payment_amount);
 
 /** The rows of an invoice. Some have only those of their order. */
 export function itemRows({ items, products, order }: Invoice): InvoiceItem[] {

@@ -1,8 +1,10 @@
 import { isRecord, OddAnswer, recordsOf } from '@/core/api/answers';
 import { api } from '@/core/api/client';
 import { path } from '@/core/api/path';
+import { isMoneyKnown } from '@/corvane/kit/format/money';
 
 import type { Invoice, Payment, QbSyncStatus } from './invoice';
+import { paymentAmount } from './invoice-figures';
 
 /** An invoice, and its state in QuickBooks where that is told. */
 export type InvoiceAnswer = { invoice: Invoice; qb: QbSyncStatus | null };
@@ -20,9 +22,19 @@ export function selectInvoice(body: unknown): InvoiceAnswer | null {
   };
 }
 
-/** The payments that are on an invoice by now. */
+/** The person may not see what was paid. */
+export class PaymentsHidden extends Error {}
+
+/** The payments that are on an invoice by now, each with its amount as `total`. */
 export async function readPayments(invoiceId: number): Promise<Payment[]> {
   const answer = selectInvoice((await api.get(invoicePath(invoiceId))).data);
   if (!answer) throw new OddAnswer();
-  return answer.invoice.receipts ?? [];
+  const { total, receipts } = answer.invoice;
+  const payments = recordsOf<Payment>(receipts).map((payment) => ({
+    ...payment,
+    total: paymentAmount(payment),
+  }));
+  if (!isMoneyKnown(total) && !payments.some((payment) => payment.total))
+    throw new PaymentsHidden();
+  return payments;
 }

@@ -3,6 +3,7 @@ import { formatMoney, numberOf } from '@/corvane/kit/format/money';
 import { Button } from '@/corvane/kit/ui/button';
 import { FieldRow } from '@/corvane/kit/ui/card';
 import type { Invoice, Payment } from '@/corvane/records/invoices/invoice';
+import { paymentAmount } from '@/corvane/records/invoices/invoice-figures';
 import { invoiceDue, invoicePaid } from '@/corvane/records/invoices/payments-view';
 import { formatDate } from '@/corvane/records/orders/order-format';
 
@@ -10,7 +11,6 @@ import { Actions, InvoiceFrame, InvoicePart, PartRow } from './invoice-frame';
 import {
   invoiceIdOf,
   isInQuickBooks,
-  paymentAmount,
   paymentDate,
   paymentLinks,
   paymentsOn,

@@ -1,16 +1,12 @@
-import { recordsOf } from '@/core/api/answers';
+import { recordsOf, textOf } from '@/core/api/answers';
 import { cents } from '@/corvane/kit/format/cents';
-import { numberOf, type Amount } from '@/corvane/kit/format/money';
+import type { Amount } from '@/corvane/kit/format/money';
 import type { Invoice, InvoicePaymentMethod, Payment } from '@/corvane/records/invoices/invoice';
 import type { Order } from '@/corvane/records/orders/types';
 
 import type { OrderPayments, QbCustomerInvoices } from './order-payments';
 
 export const invoiceIdOf = ({ id, invoice_id }: Invoice): number | null => id ?? invoice_id ?? null;
-
-/** Endpoints name it in four ways. */
-export const paymentAmount = (payment: Payment): number =>
-  numberOf(payment.total ?? payment.total_amount ?? payment.amount ?? payment.payment_amount);
 
 export const paymentDate = ({ txn_date, created_at }: Payment) => txn_date ?? created_at;
 
@@ -66,7 +62,7 @@ export function paymentLinks(invoice: Invoice): PaymentLink[] {
     const link = payment_link || metadata?.payment_link || null;
     const ofQuickBooks = isOfQuickBooks(method);
     if (!link && !ofQuickBooks) return [];
-    const open = cents(amount) > 0 && status?.toLowerCase() !== 'completed';
+    const open = cents(amount) > 0 && textOf(status).toLowerCase() !== 'completed';
     return {
       link,
       label: [payment_type || method.method, status].filter(Boolean).join(' · ') || 'Payment link',

@@ -1,7 +1,8 @@
-import { isUnanswered } from '@/core/api/errors';
+import { isUnanswered, mayBeDone } from '@/core/api/errors';
 import { showAlert } from '@/core/device/dialogs';
 import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
 import type { CcEmails, Payment } from '@/corvane/records/invoices/invoice';
+import { PaymentsHidden } from '@/corvane/records/invoices/read-invoice';
 import { recordPayment } from '@/corvane/records/invoices/record-payment';
 import type { RecipientSeed } from '@/corvane/records/recipients/recipients';
 
@@ -73,9 +74,10 @@ export function PaymentSheet({ open, seeds, payments, onClose, onDone }: Props) 
       } catch (failure) {
         const [title, words] = failed;
         if (open.mode !== 'pay') return showAlert(title, inWords(failure, words));
-        if (!isUnanswered(failure)) return showAlert(title, words);
+        if (failure instanceof PaymentsHidden) return showAlert(title, CANT_LOOK);
+        if (!mayBeDone(failure)) return showAlert(title, words);
         onDone();
-        return showAlert(title, `${words}\n\n${LOST}`);
+        return showAlert(title, isUnanswered(failure) ? `${words}\n\n${LOST}` : words);
       }
       showAlert(done[0], done[1]);
       onClose();
@@ -98,3 +100,6 @@ export function PaymentSheet({ open, seeds, payments, onClose, onDone }: Props) 
 /** A payment is looked for before it is sent again. */
 const LOST =
   'The server gave no answer. Should the payment be there all the same, you are asked before another one is recorded.';
+
+const CANT_LOOK =
+  'It isn’t certain whether an earlier payment was recorded, and your account may not see it. Ask someone who has price access before you record another one.';

@@ -1,11 +1,12 @@
 import { dataOf, recordsOf } from '@/core/api/answers';
 import { api } from '@/core/api/client';
 import { path } from '@/core/api/path';
+import { carryOut, deleteRecord } from '@/corvane/kit/data/carry-out';
 import { createOnce } from '@/corvane/kit/data/create-once';
 import { recordIn } from '@/corvane/kit/data/created-record';
 import { listOf } from '@/corvane/kit/data/list-of';
 
-import type { Task, TaskBody, TeamMember } from './task';
+import { isCompleted, type Task, type TaskBody, type TeamMember } from './task';
 
 export const taskPath = (id: number): string => path`admin/task/${id}`;
 
@@ -41,10 +42,11 @@ export async function updateTask(id: number, task: TaskBody): Promise<void> {
   await api.put(taskPath(id), task);
 }
 
-export async function completeTask(id: number): Promise<void> {
-  await api.put(`${taskPath(id)}/complete`);
-}
+export const completeTask = (id: number): Promise<void> =>
+  carryOut(
+    taskPath(id),
+    () => api.put(`${taskPath(id)}/complete`),
+    (now) => isCompleted(dataOf<Task>(now)),
+  );
 
-export async function deleteTask(id: number): Promise<void> {
-  await api.delete(taskPath(id));
-}
+export const deleteTask = (id: number): Promise<void> => deleteRecord(taskPath(id));

@@ -2,17 +2,13 @@ import { useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 
 import { dayOfKey, toDateKey } from '@/core/dates/day-key';
-import {
-  buildMonthGrid,
-  monthTitle,
-  WEEKDAY_LABELS,
-  type MonthGridCell,
-} from '@/corvane/kit/format/month-grid';
+import { buildMonthGrid, monthTitle, type MonthGridCell } from '@/corvane/kit/format/month-grid';
 import { formatSectionTitle } from '@/corvane/kit/format/section-title';
 import { colors, fonts, spacing } from '@/corvane/kit/theme/tokens';
 
 import { Button } from '../button';
 import { IconButton } from '../icon-button';
+import { MonthWeeks } from '../month-weeks';
 import { uiStyles } from '../styles';
 import { FieldButton } from './field-button';
 import { FormField, type FieldProps } from './form-field';
@@ -80,25 +76,16 @@ function MonthPicker({ label, value, canClear, onClose, onPick }: PickerProps) {
         </Text>
         <IconButton icon="chevron-forward" label="Next month" onPress={() => step(1)} />
       </View>
-      <View style={styles.week} aria-hidden>
-        {WEEKDAY_LABELS.map((weekday, i) => (
-          <Text key={i} style={[styles.cell, styles.weekday]}>
-            {weekday}
-          </Text>
-        ))}
-      </View>
-      {[0, 7, 14, 21, 28, 35].map((first) => (
-        <View key={first} style={styles.week}>
-          {cells.slice(first, first + 7).map((cell) => (
-            <DayCell
-              key={cell.dateKey}
-              cell={cell}
-              selected={cell.dateKey === value}
-              onPress={() => onPick(cell.dateKey)}
-            />
-          ))}
-        </View>
-      ))}
+      <MonthWeeks
+        cells={cells}
+        renderDay={(cell) => (
+          <DayCell
+            cell={cell}
+            selected={cell.dateKey === value}
+            onPress={() => onPick(cell.dateKey)}
+          />
+        )}
+      />
       <View style={styles.shortcuts}>
         {canClear && (
           <Button
@@ -156,15 +143,7 @@ const styles = StyleSheet.create({
     fontSize: 16,
     color: colors.text,
   },
-  week: { flexDirection: 'row' },
   cell: { flex: 1, alignItems: 'center', justifyContent: 'center', minHeight: 42 },
-  weekday: {
-    minHeight: 24,
-    textAlign: 'center',
-    fontFamily: fonts.medium,
-    fontSize: 12,
-    color: colors.textMuted,
-  },
   circle: {
     width: 38,
     height: 38,

@@ -2,17 +2,15 @@ import { Text } from 'react-native';
 
 import { FormField } from '@/corvane/kit/ui/forms/form-field';
 import { FormPage } from '@/corvane/kit/ui/forms/form-page';
-import { SelectField } from '@/corvane/kit/ui/forms/select-field';
-import { TextField } from '@/corvane/kit/ui/forms/text-field';
 import { PickRow } from '@/corvane/kit/ui/pick-row';
 import { RetryLine } from '@/corvane/kit/ui/retry-line';
 import { text } from '@/corvane/kit/ui/styles';
 import { contactDisplayName, contactEmail } from '@/corvane/records/contacts/contact-texts';
 import { CartItems } from '@/corvane/records/items/cart-items';
-import { PAYMENT_TYPES } from '@/corvane/records/items/payment-types';
 
 import { Totals } from './totals';
 import type { useEstimateBuilder } from './use-estimate-builder';
+import { DocumentFields } from '../../document-fields';
 
 type Props = {
   builder: ReturnType<typeof useEstimateBuilder>;
@@ -82,25 +80,10 @@ export function BuilderForm({ builder, isNew, onPick }: Props) {
         taxExempt={form.fields.tax_exempt}
         onChange={(tax_exempt) => form.set('tax_exempt', tax_exempt)}
       />
-      <SelectField
-        label="Payment type"
-        options={PAYMENT_TYPES.map((type) => ({ id: type, label: type }))}
-        selectedText={form.fields.payment_type}
-        {...form.field('payment_type')}
-      />
-      <TextField
-        label="CC email (optional)"
-        placeholder="name@example.com"
-        keyboardType="email-address"
-        autoCapitalize="none"
-        autoCorrect={false}
-        {...form.text('cc')}
-      />
-      <TextField
-        label="Description"
-        placeholder="Description"
-        multiline
-        {...form.text('description')}
+      <DocumentFields
+        paymentType={form.field('payment_type')}
+        cc={form.text('cc')}
+        description={form.text('description')}
       />
     </FormPage>
   );

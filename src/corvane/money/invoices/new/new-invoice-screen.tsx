@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-import { isUnanswered } from '@/core/api/errors';
+import { mayBeDone } from '@/core/api/errors';
 import { showAlert } from '@/core/device/dialogs';
 import { idIn, useRouteTexts } from '@/core/navigation/route-params';
 import { useRereadLists } from '@/corvane/kit/data/use-paginated-list';
@@ -13,7 +13,6 @@ import { Card, FieldRow } from '@/corvane/kit/ui/card';
 import { FormField } from '@/corvane/kit/ui/forms/form-field';
 import { FormPage } from '@/corvane/kit/ui/forms/form-page';
 import { SelectField } from '@/corvane/kit/ui/forms/select-field';
-import { TextField } from '@/corvane/kit/ui/forms/text-field';
 import { useForgetOnLeave } from '@/corvane/kit/ui/forms/use-forget-on-leave';
 import { useFormDraft } from '@/corvane/kit/ui/forms/use-form-draft';
 import { PickRow } from '@/corvane/kit/ui/pick-row';
@@ -30,6 +29,7 @@ import { useTempItems } from '@/corvane/records/items/use-temp-items';
 import { ClientPicker } from './client-picker';
 import { createInvoice, whyNoInvoice, type InvoiceDraft } from './create-invoice';
 import { OrderField } from './order-field';
+import { DocumentFields } from '../../document-fields';
 
 /** Makes an invoice of the lines in the cart, for the contact of the route or for one that is found here. */
 export function NewInvoiceScreen() {
@@ -44,16 +44,13 @@ function NewInvoice({ contactId }: { contactId?: number }) {
   useOnReturn(() => void cart.reload());
   const contact = useQuery(contactId ? contactPath(contactId) : null, undefined, selectContact);
   const [picking, setPicking] = useState(false);
-  const [made, setMade] = useState<{ id?: number } | null>(null);
+  const [next, setNext] = useState<'/sales' | '/invoices' | `/invoices/${number}` | null>(null);
 
-  useOpenNext(made, ({ id }) => {
-    if (id) router.replace({ pathname: '/invoices/[id]', params: { id: String(id) } });
-    else router.replace('/sales');
-  });
+  useOpenNext(next, (href) => router.replace(href));
 
   const start: InvoiceDraft = {
     // Whoever was picked meanwhile stays.
-    customer: contact.data,
+    customer: contact.data && { ...contact.data, id: contact.data.id || contactId! },
     order: null,
     invoiceType: '',
     paymentType: PAYMENT_TYPES[0]!,
@@ -67,16 +64,22 @@ function NewInvoice({ contactId }: { contactId?: number }) {
     whyNot: whyNoInvoice,
     onClose: () => undefined,
   });
-  useForgetOnLeave(form.leave);
+  // What is being sent stays: nobody sends it again because it seems to be gone.
+  useForgetOnLeave(form.close);
   const { fields, saving, failure } = form;
+  const [cameBack, setCameBack] = useState(saving);
+  if (cameBack && !saving) {
+    setCameBack(false);
+    if (!failure) setNext('/invoices');
+  }
   const { customer } = fields;
 
   const save = async () => {
     if (!customer?.id) {
       return showAlert('Contact required', 'Select a customer before saving.');
     }
-    // Where the answer got lost, the invoice may have taken the items.
-    if (!cart.items.length && !isUnanswered(failure)) {
+    // Where nobody knows whether it was made, the invoice may have taken the items.
+    if (!cart.items.length && !mayBeDone(failure)) {
       return showAlert('No items', 'Add at least one item before saving.');
     }
     let id: number | undefined;
@@ -84,11 +87,11 @@ function NewInvoice({ contactId }: { contactId?: number }) {
       id = await createInvoice(customer, fields, cart.items);
       rereadInvoices();
     };
-    const { saved } = await form.save(deliver, () => setMade({ id }));
+    const { saved } = await form.save(deliver, () => setNext(id ? `/invoices/${id}` : '/sales'));
     if (!saved) void cart.reload();
   };
 
-  if (made) return <Loading />;
+  if (next) return <Loading />;
   return (
     <Screen>
       <ScreenHeader title="New invoice" fallbackHref="/invoices" />
@@ -122,24 +125,10 @@ function NewInvoice({ contactId }: { contactId?: number }) {
           options={INVOICE_TYPES.map(({ value, label }) => ({ id: value, label }))}
           {...form.field('invoiceType')}
         />
-        <SelectField
-          label="Payment type"
-          options={PAYMENT_TYPES.map((type) => ({ id: type, label: type }))}
-          {...form.field('paymentType')}
-        />
-        <TextField
-          label="CC email (optional)"
-          placeholder="name@example.com"
-          keyboardType="email-address"
-          autoCapitalize="none"
-          autoCorrect={false}
-          {...form.text('cc')}
-        />
-        <TextField
-          label="Description"
-          placeholder="Description"
-          multiline
-          {...form.text('description')}
+        <DocumentFields
+          paymentType={form.field('paymentType')}
+          cc={form.text('cc')}
+          description={form.text('description')}
         />
       </FormPage>
       <ClientPicker

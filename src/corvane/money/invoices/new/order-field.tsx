@@ -7,7 +7,6 @@ import { useQuery } from '@/corvane/kit/data/use-query';
 import { FieldButton } from '@/corvane/kit/ui/forms/field-button';
 import { FormField } from '@/corvane/kit/ui/forms/form-field';
 import { SelectSheet } from '@/corvane/kit/ui/select-sheet';
-import { contactDisplayName } from '@/corvane/records/contacts/contact-texts';
 import type { Order } from '@/corvane/records/orders/types';
 
 import type { InvoiceDraft } from './create-invoice';
@@ -27,7 +26,7 @@ export function OrderField({ value, onChange }: Props) {
   const options = (orders.data ?? []).map(({ id, client }) => ({
     id,
     label: `#${id}`,
-    sublabel: contactDisplayName(client) || undefined,
+    sublabel: client?.name || undefined,
   }));
 
   const link = (id: number) => {

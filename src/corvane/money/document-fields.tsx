@@ -1,0 +1,32 @@
+import { SelectField } from '@/corvane/kit/ui/forms/select-field';
+import { TextField } from '@/corvane/kit/ui/forms/text-field';
+import { PAYMENT_TYPES } from '@/corvane/records/items/payment-types';
+
+type Text = { value: string; onChangeText: (text: string) => void };
+
+type Props = {
+  paymentType: { value: string; onChange: (type: string) => void };
+  cc: Text;
+  description: Text;
+};
+
+/** What estimates and invoices end with. */
+export const DocumentFields = ({ paymentType, cc, description }: Props) => (
+  <>
+    <SelectField
+      label="Payment type"
+      options={PAYMENT_TYPES.map((type) => ({ id: type, label: type }))}
+      selectedText={paymentType.value}
+      {...paymentType}
+    />
+    <TextField
+      label="CC email (optional)"
+      placeholder="name@example.com"
+      keyboardType="email-address"
+      autoCapitalize="none"
+      autoCorrect={false}
+      {...cc}
+    />
+    <TextField label="Description" placeholder="Description" multiline {...description} />
+  </>
+);
