@@ -23,12 +23,12 @@ export function mayEdit(user: SignedInUser | null, item: CalendarItem): boolean 
 /** The whole job with another status. */
 export const withStatus = (item: CalendarItem, status: string): JobBody => ({
   title: item.title,
-  category: item.category ?? undefined,
+  category: item.category || undefined,
   color: getCategoryColor(item.category),
   date: item.date,
   start_time: item.time,
   description: item.description ?? '',
-  module: item.module ?? undefined,
+  module: item.module || undefined,
   data_id: item.dataId,
   assignee_person_id: item.assigneePersonId,
   status,
