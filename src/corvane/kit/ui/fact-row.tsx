@@ -42,6 +42,7 @@ const styles = StyleSheet.create({
   icon: { width: 16, height: 20, alignItems: 'center', justifyContent: 'center' },
   text: {
     flex: 1,
+    minWidth: 0,
     fontFamily: fonts.regular,
     fontSize: 13,
     lineHeight: 20,

@@ -25,7 +25,7 @@ function personName(person: Partial<Contact> | null | undefined): string {
 export function invoiceDetails({ invoice_number, created_at, ...dates }: Invoice): string {
   const due = dates.due_date || dates.invoice_expiration;
   const made = [invoice_number, created_at && formatDate(created_at)].filter(Boolean).join(' · ');
-  return [made, due && `Due ${formatDate(due)}`].filter(Boolean).join(' ·\n');
+  return [made, due && `Due ${formatDate(due)}`].filter(Boolean).join('\n');
 }
 
 /** The invoices that have a text in their title or number. */

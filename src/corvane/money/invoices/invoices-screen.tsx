@@ -7,10 +7,10 @@ import { useRouter } from '@/corvane/kit/navigation/router';
 import { useOnReturn } from '@/corvane/kit/navigation/use-on-return';
 import { spacing } from '@/corvane/kit/theme/tokens';
 import { Button } from '@/corvane/kit/ui/button';
+import { Header } from '@/corvane/kit/ui/header';
 import { IconButton } from '@/corvane/kit/ui/icon-button';
 import { RowList } from '@/corvane/kit/ui/row-list';
 import { Screen } from '@/corvane/kit/ui/screen';
-import { ScreenHeader } from '@/corvane/kit/ui/screen-header';
 import { SearchBar } from '@/corvane/kit/ui/search-bar';
 import type { Invoice } from '@/corvane/records/invoices/invoice';
 
@@ -29,9 +29,8 @@ export function InvoicesScreen() {
 
   return (
     <Screen>
-      <ScreenHeader
+      <Header
         title="Invoices"
-        fallbackHref="/"
         right={
           <IconButton
             icon="add"

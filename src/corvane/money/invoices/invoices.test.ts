@@ -18,7 +18,7 @@ test('a search looks through titles and numbers', () => {
   const found = (text: string) => searchInvoices(rows, text).map(({ id }) => id);
   expect([' ', '#12', 'CAFÉ 4', 'x'].map(found)).toEqual([[12, 123, 40], [12, 123], [40], []]);
   const dates = { created_at: '2026-03-05', due_date: '', invoice_expiration: '2026-04-01' };
-  expect(invoiceDetails({ id: 7, ...dates })).toBe('Mar 5, 2026 ·\nDue Apr 1, 2026');
+  expect(invoiceDetails({ id: 7, ...dates })).toBe('Mar 5, 2026\nDue Apr 1, 2026');
 });
 
 test('an invoice is read from any envelope, with what is open and what it is for', () => {

@@ -1,11 +1,11 @@
+import { Header } from '@/corvane/kit/ui/header';
 import { Screen } from '@/corvane/kit/ui/screen';
-import { ScreenHeader } from '@/corvane/kit/ui/screen-header';
 
 import { TransactionsLedger } from './transactions-ledger';
 
 export const TransactionsScreen = () => (
   <Screen>
-    <ScreenHeader title="Transactions" fallbackHref="/" />
+    <Header title="Transactions" />
     <TransactionsLedger />
   </Screen>
 );

@@ -28,7 +28,9 @@ export function RolesScreen() {
         title="Roles"
         fallbackHref="/settings"
         right={
-          mayManage && <IconButton icon="add" label="New role" onPress={() => setCreating(true)} />
+          mayManage && (
+            <IconButton icon="add" label="New role" circled onPress={() => setCreating(true)} />
+          )
         }
       />
       <RowList

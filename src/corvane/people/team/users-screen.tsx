@@ -28,7 +28,9 @@ export function UsersScreen() {
         title="Users"
         fallbackHref="/settings"
         right={
-          mayCreate && <IconButton icon="add" label="New user" onPress={() => setCreating(true)} />
+          mayCreate && (
+            <IconButton icon="add" label="New user" circled onPress={() => setCreating(true)} />
+          )
         }
       />
       <RowList

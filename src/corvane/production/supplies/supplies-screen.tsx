@@ -4,9 +4,9 @@ import { useDebounce } from '@/core/query/use-debounce';
 import { listOf } from '@/corvane/kit/data/list-of';
 import { usePaginatedList } from '@/corvane/kit/data/use-paginated-list';
 import type { IconName } from '@/corvane/kit/icons/icon';
-import { Button } from '@/corvane/kit/ui/button';
 import { FilterChips } from '@/corvane/kit/ui/filter-chips';
 import { Header } from '@/corvane/kit/ui/header';
+import { IconButton } from '@/corvane/kit/ui/icon-button';
 import { RowList } from '@/corvane/kit/ui/row-list';
 import { Screen } from '@/corvane/kit/ui/screen';
 import { SearchBar } from '@/corvane/kit/ui/search-bar';
@@ -47,10 +47,10 @@ export function SuppliesScreen<Row extends Supply>(props: Props<Row>) {
       <Header
         title={props.title}
         right={
-          <Button
-            title={props.addLabel}
+          <IconButton
             icon="add"
-            compact
+            label={props.addLabel}
+            circled
             onPress={() => setEdited({ row: null })}
           />
         }
