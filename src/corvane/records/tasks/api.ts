@@ -1,11 +1,12 @@
 import { dataOf, recordsOf } from '@/core/api/answers';
 import { api } from '@/core/api/client';
+import { httpStatus, isUnanswered } from '@/core/api/errors';
 import { path } from '@/core/api/path';
 import { createOnce } from '@/corvane/kit/data/create-once';
 import { recordIn } from '@/corvane/kit/data/created-record';
 import { listOf } from '@/corvane/kit/data/list-of';
 
-import type { Task, TaskBody, TeamMember } from './task';
+import { isCompleted, type Task, type TaskBody, type TeamMember } from './task';
 
 export const taskPath = (id: number): string => path`admin/task/${id}`;
 
@@ -42,9 +43,22 @@ export async function updateTask(id: number, task: TaskBody): Promise<void> {
 }
 
 export async function completeTask(id: number): Promise<void> {
-  await api.put(`${taskPath(id)}/complete`);
+  try {
+    await api.put(`${taskPath(id)}/complete`);
+  } catch (failure) {
+    // When the answer gets lost, the task tells whether it was done.
+    const isDone = isUnanswered(failure) && (await readSent(id).then(isCompleted, () => false));
+    if (!isDone) throw failure;
+  }
 }
 
 export async function deleteTask(id: number): Promise<void> {
-  await api.delete(taskPath(id));
+  try {
+    await api.delete(taskPath(id));
+  } catch (failure) {
+    const isGone = isUnanswered(failure) && (await readSent(id).then(() => false, isMissing));
+    if (!isGone) throw failure;
+  }
 }
+
+const isMissing = (failure: unknown) => httpStatus(failure) === 404;

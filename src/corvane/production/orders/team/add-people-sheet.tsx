@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-import { serverMessage } from '@/core/api/errors';
+import { isUnanswered, serverMessage } from '@/core/api/errors';
 import { showAlert } from '@/core/device/dialogs';
 import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
 import { listOf } from '@/corvane/kit/data/list-of';
@@ -43,6 +43,8 @@ export function AddPeopleSheet({ orderId, onAdded, onClose }: Props) {
     try {
       await addToTeam(orderId, ids);
     } catch (failure) {
+      // They may be in it all the same.
+      if (isUnanswered(failure)) onAdded();
       return showAlert('Add failed', serverMessage(failure) ?? 'Please try again.');
     }
     onAdded();

@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 
-import { serverMessage } from '@/core/api/errors';
+import { isUnanswered, serverMessage } from '@/core/api/errors';
 import { askToConfirm, showAlert } from '@/core/device/dialogs';
 import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
 import { spacing } from '@/corvane/kit/theme/tokens';
@@ -13,7 +13,12 @@ import { text } from '@/corvane/kit/ui/styles';
 import type { Teammate } from './order-team';
 import { removeFromTeam } from './team-api';
 
-type Props = { person: Teammate; orderId: string; onRemoved: () => void };
+type Props = {
+  person: Teammate;
+  orderId: string;
+  /** Also when nobody knows whether they are: the answer got lost. */
+  onRemoved: () => void;
+};
 
 export function TeammateRow({ person, orderId, onRemoved }: Props) {
   const { id, name, role, picture, tag } = person;
@@ -32,6 +37,7 @@ export function TeammateRow({ person, orderId, onRemoved }: Props) {
       try {
         await removeFromTeam(orderId, id!);
       } catch (failure) {
+        if (isUnanswered(failure)) onRemoved();
         return showAlert('Remove failed', serverMessage(failure) ?? 'Please try again.');
       }
       onRemoved();
