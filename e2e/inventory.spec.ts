@@ -40,21 +40,31 @@ test('material goes in and out, and an edit from the list keeps the stock', asyn
   await expect(page.getByText('60.5 yards', { exact: true })).toBeVisible();
   await expect(page.getByText('Out: 10 yards. Corner booths')).toBeVisible();
 
+  // A colleague takes as much, and then nothing of this reaches the server.
+  coffee.stock = 50.5;
+  await page.route('**/material-warehouse-out', (route) => route.abort(), { times: 1 });
+  await button(page, 'Material Out').click();
+  await page.getByLabel('Quantity').fill('10');
+  await button(page, 'Save').click();
+  await expect(page.getByText(/the stock is still 50.5/)).toBeVisible();
+  await button(page, 'Save').click();
+  await expect(page.getByText('40.5 yards', { exact: true })).toBeVisible();
+
   await button(page, 'Add').click();
   await page.getByLabel('Note').fill('The new roll is a shade darker.');
   await button(page, 'Save').click();
   await expect(page.getByText('The new roll is a shade darker.')).toBeVisible();
 
   await button(page, 'Go back').click();
-  await expect(button(page, 'Open V881 Coffee')).toContainText('Stock: 60.5 yards');
+  await expect(button(page, 'Open V881 Coffee')).toContainText('Stock: 40.5 yards');
   // A colleague takes some out while the list is open.
-  coffee.stock = 40;
+  coffee.stock = 30;
   await holdRow(page, 'Open V881 Coffee');
   await button(page, 'Edit').click();
   await page.getByLabel('Color / Name').fill('V881 Espresso');
   await button(page, 'Save').click();
-  await expect(button(page, 'Open V881 Espresso')).toContainText('Stock: 40 yards');
-  expect(coffee).toMatchObject({ color: 'V881 Espresso', stock: 40, vendor_id: 4 });
+  await expect(button(page, 'Open V881 Espresso')).toContainText('Stock: 30 yards');
+  expect(coffee).toMatchObject({ color: 'V881 Espresso', stock: 30, vendor_id: 4 });
 
   await holdRow(page, 'Open V882 Oxblood');
   await button(page, 'Delete').click();

@@ -109,7 +109,7 @@ export const routes: Visit[] = [
   { route: '/business/email-templates', as: dana, space: 4, shows: /Templates[^]*Care instructions/ },
   { route: '/business/email-templates/1', as: dana, space: 4, shows: /Edit Template[^]*client_name/ },
   { route: '/business/time-tracking', as: dana, space: 4, shows: /Time Tracking[^]*Ready to start your day/ },
-  { route: '/business/production-calendar', as: dana, space: 4, shows: /Month\s+Week[^]*\b17\b/ },
+  { route: '/business/production-calendar', as: dana, space: 4, shows: /Month\s+Week[^]*Fitting with Ada Byrne/ },
   { route: '/business/inventory', as: dana, space: 4, shows: /Inventory[^]*V881 Coffee/ },
   { route: '/business/inventory/2001', as: dana, space: 4, shows: /V881 Coffee[^]*Order #1042[^]*Usage History/i },
   { route: '/business/vendors', as: dana, space: 4, shows: /Vendors[^]*Great Lakes Vinyl/ },

@@ -56,6 +56,7 @@ test('a work order is made, taken, given to somebody, given back, finished and d
   await button(page, 'Delete').click();
   await alert(page, 'Delete this work order?').getByText('Delete', { exact: true }).click();
   await expect(page).toHaveURL('/business/work-orders');
+  await expect(page.getByText('Mend the corner booth')).toBeHidden();
   expect(server.world.workOrders).toHaveLength(before);
 });
 

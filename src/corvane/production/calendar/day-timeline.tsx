@@ -28,7 +28,7 @@ export function DayTimeline({ date, items, onPressItem, bottomPad = spacing.xl }
   return (
     <View style={styles.timeline}>
       {allDay.length > 0 && (
-        <View style={styles.band}>
+        <ScrollView style={styles.band} contentContainerStyle={styles.chips}>
           {allDay.map((item) => (
             <Pressable
               key={item.key}
@@ -45,7 +45,7 @@ export function DayTimeline({ date, items, onPressItem, bottomPad = spacing.xl }
               </Text>
             </Pressable>
           ))}
-        </View>
+        </ScrollView>
       )}
       <Hours date={date} timed={timed} bottomPad={bottomPad} onPressItem={onPressItem} />
     </View>
@@ -149,14 +149,15 @@ const NOW = '#FF453A';
 
 const styles = StyleSheet.create({
   timeline: { flexGrow: 1, flexShrink: 1, flexBasis: 0 },
+  // However much has no time, the hours keep most of the room.
   band: {
-    gap: spacing.xs,
-    paddingVertical: spacing.sm,
-    paddingLeft: GUTTER,
-    paddingRight: 6,
+    flexGrow: 0,
+    flexShrink: 0,
+    maxHeight: 128,
     borderBottomWidth: 1,
     borderBottomColor: colors.borderSubtle,
   },
+  chips: { gap: spacing.xs, paddingVertical: spacing.sm, paddingLeft: GUTTER, paddingRight: 6 },
   chip: { justifyContent: 'center', minHeight: 30, paddingHorizontal: spacing.sm, borderRadius: 6 },
   day: { height: 24 * HOUR_H, marginTop: LABEL_H / 2 },
   hour: {

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
+import { ScrollView, StyleSheet, Text } from 'react-native';
 
 import { addDays, toDateKey } from '@/core/dates/day-key';
 import { HIDE_KEYBOARD_ON_DRAG } from '@/core/device/hide-keyboard-on-drag';
@@ -10,7 +10,7 @@ import { useQuery } from '@/corvane/kit/data/use-query';
 import { buildMonthGrid } from '@/corvane/kit/format/month-grid';
 import { useRouter } from '@/corvane/kit/navigation/router';
 import { useAuth } from '@/corvane/kit/session/use-auth';
-import { tabBarSpace } from '@/corvane/kit/theme/tokens';
+import { spacing, tabBarSpace } from '@/corvane/kit/theme/tokens';
 import { Header } from '@/corvane/kit/ui/header';
 import { IconButton } from '@/corvane/kit/ui/icon-button';
 import { refreshLook } from '@/corvane/kit/ui/refresh-look';
@@ -18,6 +18,7 @@ import { RetryLine } from '@/corvane/kit/ui/retry-line';
 import { Screen } from '@/corvane/kit/ui/screen';
 import { SearchBar } from '@/corvane/kit/ui/search-bar';
 import { ErrorView, Loading } from '@/corvane/kit/ui/state-views';
+import { text } from '@/corvane/kit/ui/styles';
 import { NewEventModal } from '@/corvane/records/calendar/new-event-modal';
 import type { CalendarItem } from '@/corvane/records/calendar/records';
 
@@ -42,7 +43,7 @@ export function ProductionCalendarScreen() {
   const [calendarId, setCalendarId] = useState<number | string>(ALL_CALENDARS);
   const calendars = useQuery('admin/calendars', undefined, listOf<StaffCalendar>);
 
-  const { byDate, loading, loaded, error, refreshing, refetch } = useCalendar({
+  const { byDate, loading, loaded, nothing, error, refreshing, refetch } = useCalendar({
     searchTerm: useDebounce(search),
     calendarId,
     ...daysShown(place),
@@ -70,6 +71,7 @@ export function ProductionCalendarScreen() {
       <SearchBar value={search} placeholder="Search events..." onChangeText={setSearch} />
       <PlaceBar place={place} onChange={setPlace} />
       {loaded && error !== null && <RetryLine message={error} onRetry={refetch} />}
+      {loaded && nothing && <Text style={[text.muted, styles.nothing]}>No events found</Text>}
     </>
   );
   const calendar = loading ? (
@@ -159,4 +161,7 @@ export function ProductionCalendarScreen() {
   );
 }
 
-const styles = StyleSheet.create({ month: { flexGrow: 1, paddingBottom: tabBarSpace } });
+const styles = StyleSheet.create({
+  month: { flexGrow: 1, paddingBottom: tabBarSpace },
+  nothing: { marginBottom: spacing.sm, textAlign: 'center' },
+});

@@ -42,14 +42,22 @@ export function useCalendar({ searchTerm, calendarId, from, to }: Asked) {
       : ofStaff.filter((item) => String(item.calendarId ?? '') === String(calendarId));
   const items = filterItems(chosen, searchTerm, 'shared');
 
+  const all = [jobs, appointments, events];
+  const shown = calendarId === ALL_CALENDARS ? all : [events];
+  const isEmpty = !items.some(({ date }) => from <= date && date <= to);
+  // What stands there is of use without the rest. Nothing at all must not pass for free days.
+  const failed = isEmpty ? shown.find((source) => source.error !== null) : undefined;
+
   return {
     items,
     byDate: indexByDate(items),
     loading: jobs.waiting,
-    error: jobs.error,
+    error: jobs.error ?? failed?.error ?? null,
     /** There is a calendar to show, also beside an error. */
     loaded: jobs.dataKey !== null,
-    refreshing: [jobs, appointments, events].some((source) => source.refreshing),
-    refetch: () => [jobs, appointments, events].forEach((source) => source.refetch()),
+    /** The days that were asked for are free, as far as the search goes. */
+    nothing: isEmpty && shown.every(({ dataKey, error }) => dataKey !== null && error === null),
+    refreshing: all.some((source) => source.refreshing),
+    refetch: () => all.forEach((source) => source.refetch()),
   };
 }

@@ -8,18 +8,20 @@ import { useForgetOnLeave } from '@/corvane/kit/ui/forms/use-forget-on-leave';
 import { useFormDraft } from '@/corvane/kit/ui/forms/use-form-draft';
 import { writeOnce } from '@/corvane/production/supplies/supplies-api';
 
-import { selectDetail } from './material';
+import { selectDetail, type MaterialNote } from './material';
 import { MATERIALS } from './materials';
 
 type Props = {
   visible: boolean;
   materialId: number;
+  /** Those that are there already. */
+  notes: MaterialNote[];
   onClose: () => void;
   onSaved: () => void;
 };
 
 /** What is typed stays while the profile is open. */
-export function AddNoteModal({ visible, materialId, onClose, onSaved }: Props) {
+export function AddNoteModal({ visible, materialId, notes, onClose, onSaved }: Props) {
   const form = useFormDraft({
     place: `note about material ${materialId}`,
     title: 'Add Note',
@@ -35,7 +37,7 @@ export function AddNoteModal({ visible, materialId, onClose, onSaved }: Props) {
       return showAlert('Note required', 'Please write a note.');
     }
     await form.save(async ({ description }) => {
-      await addNote(materialId, description);
+      await addNote(materialId, description, notes);
       onSaved();
     });
   };
@@ -53,10 +55,11 @@ export function AddNoteModal({ visible, materialId, onClose, onSaved }: Props) {
   );
 }
 
-const addNote = (id: number, description: string) =>
+const addNote = (id: number, description: string, shown: MaterialNote[]) =>
   writeOnce(
     `material ${id}`,
     description,
+    shown,
     () => api.post(path`admin/inventory/${id}/notes`, { description }),
     async () => selectDetail((await api.get(MATERIALS.recordPath(id))).data).notes,
   );

@@ -55,6 +55,7 @@ export function MaterialProfile({ materialId }: { materialId: number }) {
           <AddNoteModal
             visible={noting}
             materialId={materialId}
+            notes={notes}
             onClose={() => setNoting(false)}
             onSaved={reread}
           />

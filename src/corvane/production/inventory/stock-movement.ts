@@ -36,19 +36,21 @@ export async function moveStock(
     vendor_id: material.vendor_id ?? '',
     order_id: material.order_id ?? '',
   };
+  // What the screen shows may be old: others take material out, too.
+  const before = await readStock(id);
   try {
     await api.post(`admin/material-warehouse-${inOut === 'In' ? 'in' : 'out'}`, sent);
   } catch (failure) {
     if (!isUnanswered(failure)) throw failure;
-    const now = await api
-      .get(MATERIALS.recordPath(id))
-      .then(({ data }) => selectDetail(data).material.stock)
-      .catch(() => null);
+    const now = await readStock(id).catch(() => null);
     const change = inOut === 'In' ? Number(quantity) : -Number(quantity);
-    const doubt = doubtAbout(material.stock, change, now);
+    const doubt = doubtAbout(before, change, now);
     if (doubt) throw new LostMovement(doubt);
   }
 }
+
+const readStock = async (id: number): Promise<Material['stock']> =>
+  selectDetail((await api.get(MATERIALS.recordPath(id))).data).material.stock;
 
 /** Why nobody can be sure that the stock was changed as it was meant. Null when it certainly was. */
 export function doubtAbout(

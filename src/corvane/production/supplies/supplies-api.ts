@@ -37,10 +37,14 @@ export const selectStored =
     return row;
   };
 
-/** Adds a text to a record, and only once. `list` reads those that the record has. */
+/**
+ * Adds a text to a record, and only once. `list` reads those that the record has; `shown` are those
+ * that the person sees, which are none of what is sent now, though one may say the same.
+ */
 export const writeOnce = (
   about: string,
   description: string,
+  shown: Written[],
   send: () => Promise<unknown>,
   list: () => Promise<Written[]>,
 ): Promise<Written> =>
@@ -52,5 +56,6 @@ export const writeOnce = (
       return {};
     },
     list,
+    newest: Math.max(0, ...shown.map(({ id }) => id ?? 0)),
     inWords: (text) => [text.description],
   });

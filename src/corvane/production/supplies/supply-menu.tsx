@@ -1,7 +1,7 @@
-import { api } from '@/core/api/client';
 import { serverMessage } from '@/core/api/errors';
 import { askToConfirm, showAlert } from '@/core/device/dialogs';
 import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
+import { deleteRecord } from '@/corvane/kit/data/carry-out';
 import { capitalised } from '@/corvane/kit/format/words';
 import { ActionRow } from '@/corvane/kit/ui/action-row';
 import { ActionSheet } from '@/corvane/kit/ui/action-sheet';
@@ -38,11 +38,11 @@ export function SupplyMenu<Row extends Supply>(props: Props<Row>) {
       });
       if (!confirmed) return;
       try {
-        await api.delete(kind.recordPath(chosen.id!));
+        await deleteRecord(kind.recordPath(chosen.id!));
       } catch (failure) {
         showAlert('Error', serverMessage(failure) ?? `Failed to delete ${kind.noun}`);
       }
-      // Also after a failure: where the answer got lost, only the list tells what became of it.
+      // Also after a failure: nobody may know yet what became of it.
       onDeleted();
     });
 

@@ -21,7 +21,7 @@ import { statusText } from '@/corvane/production/supplies/supply';
 import { formatDate } from '@/corvane/records/orders/order-format';
 
 import type { Vendor } from './vendor';
-import { addressOf } from './vendor-texts';
+import { addressOf, vendorInitials } from './vendor-texts';
 
 export function VendorCards({ vendor }: { vendor: Vendor }) {
   const { id, name, description, workstation } = vendor;
@@ -29,7 +29,7 @@ export function VendorCards({ vendor }: { vendor: Vendor }) {
   return (
     <>
       <ProfileCard
-        avatar={<Avatar name={name || 'V'} size={56} />}
+        avatar={<Avatar name={vendorInitials(vendor)} size={56} />}
         name={name || '—'}
         status={statusText(vendor)}
         chips={[`ID #${id ?? '-'}`, place]}
@@ -109,7 +109,7 @@ function People({ vendor }: Props) {
       {contacts.length === 0 && <Text style={text.muted}>No contacts added</Text>}
       {contacts.map(({ id, name, email, phone }, i) => (
         <View key={id ?? i} style={styles.person}>
-          <Avatar name={name} size={36} />
+          <Avatar name={String(name || '').slice(0, 1)} size={36} />
           <View style={styles.texts}>
             <Text style={text.name}>{name || '-'}</Text>
             {!!email && <Text style={text.muted}>{email}</Text>}

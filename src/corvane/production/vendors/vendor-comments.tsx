@@ -21,11 +21,12 @@ type Props = { vendorId: number; comments: Vendor['comments']; onSaved: () => vo
 
 /** What the staff say of a vendor, below the box in which one says more. The box rests while it sends. */
 export function VendorComments({ vendorId, comments, onSaved }: Props) {
+  const shown = recordsOf<Written>(comments);
   const { draft, sending, setDraft, send } = useDraft(`comment on vendor ${vendorId}`, '');
 
   const save = async () => {
     if (!draft.trim()) return showAlert('Comment required', 'Please write a comment.');
-    const failure = await send((text) => addComment(vendorId, text.trim()));
+    const failure = await send((text) => addComment(vendorId, text.trim(), shown));
     if (failure) showAlert('Error', serverMessage(failure) ?? 'Failed to save comment');
     else onSaved();
   };
@@ -42,15 +43,16 @@ export function VendorComments({ vendorId, comments, onSaved }: Props) {
         />
       </SavingContext>
       <Button title="Save" compact busy={sending} style={styles.save} onPress={save} />
-      <WrittenList texts={recordsOf<Written>(comments)} empty="No comments yet" />
+      <WrittenList texts={shown} empty="No comments yet" />
     </Card>
   );
 }
 
-const addComment = (id: number, description: string) =>
+const addComment = (id: number, description: string, shown: Written[]) =>
   writeOnce(
     `vendor ${id}`,
     description,
+    shown,
     () =>
       api.post('admin/vendor-comment', {
         description,

@@ -7,7 +7,7 @@ import { ListCard } from '@/corvane/kit/ui/list-card';
 import { text } from '@/corvane/kit/ui/styles';
 
 import type { Vendor } from './vendor';
-import { contactLine } from './vendor-texts';
+import { contactLine, vendorInitials } from './vendor-texts';
 
 type Props = { vendor: Vendor; onPress: () => void; onLongPress: () => void };
 
@@ -15,7 +15,7 @@ export function VendorRowCard({ vendor, ...press }: Props) {
   const { id, name, phone, email, city } = vendor;
   return (
     <ListCard {...press} label={`Open ${name || 'vendor'}`}>
-      <Avatar name={name || 'V'} size={40} />
+      <Avatar name={vendorInitials(vendor)} size={40} />
       <View style={styles.texts}>
         <Text style={text.name} numberOfLines={1}>
           {name || `Vendor #${id}`}

@@ -8,6 +8,9 @@ export function addressOf(vendor: Vendor): { lines: string[]; extra: string | nu
   return lines.length > 0 ? { lines, extra: address || null } : null;
 }
 
+/** What stands in for a vendor's picture: a firm is known by how its name begins. */
+export const vendorInitials = ({ name }: Vendor): string => String(name || 'V').slice(0, 2);
+
 /** What a list says below a vendor's name. The phone has its own place there. */
 export function contactLine({ email, city, phone }: Vendor): string {
   return email || city || (phone ? '' : 'No contact info');

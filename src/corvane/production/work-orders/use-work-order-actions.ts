@@ -4,10 +4,17 @@ import { errorMessage, isUnanswered } from '@/core/api/errors';
 import { askToConfirm } from '@/core/device/dialogs';
 import { personIdOf } from '@/core/session/person';
 import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
+import { useRereadLists } from '@/corvane/kit/data/use-paginated-list';
 import { useGoBackFromHere } from '@/corvane/kit/navigation/use-go-back';
 import { useAuth } from '@/corvane/kit/session/use-auth';
 
-import { assignWorkOrder, deleteWorkOrder, setStatus, takeWorkOrder } from './work-orders-api';
+import {
+  assignWorkOrder,
+  deleteWorkOrder,
+  setStatus,
+  takeWorkOrder,
+  WORK_ORDERS,
+} from './work-orders-api';
 
 type Action = 'status' | 'accept' | 'assign' | 'delete';
 
@@ -15,6 +22,7 @@ type Action = 'status' | 'accept' | 'assign' | 'delete';
 export function useWorkOrderActions(id: number, reread: () => void) {
   const me = personIdOf(useAuth().user);
   const leave = useGoBackFromHere('/work-orders');
+  const rereadLists = useRereadLists(WORK_ORDERS);
   const { busy, run } = useOneAtATime();
   const [action, setAction] = useState<Action | null>(null);
   const [error, setError] = useState<string | null>(null);
@@ -70,6 +78,7 @@ export function useWorkOrderActions(id: number, reread: () => void) {
       const act = async () => {
         await deleteWorkOrder(id);
         setDeleted(true);
+        rereadLists();
         leave();
       };
       await perform('delete', act, 'Failed to delete work order');

@@ -1,9 +1,12 @@
 import { rowsOf } from '@/core/api/answers';
 import { api } from '@/core/api/client';
-import { httpStatus, isUnanswered } from '@/core/api/errors';
 import { path } from '@/core/api/path';
+import { carryOut, deleteRecord } from '@/corvane/kit/data/carry-out';
 import { createOnce } from '@/corvane/kit/data/create-once';
 import { selectWorkOrder, type WorkOrder } from '@/corvane/records/work-orders/work-order';
+
+/** All of them, page by page. */
+export const WORK_ORDERS = 'admin/work-orders';
 
 /** By the id of a work order, or by what its links call it. */
 export const workOrderPath = (key: number | string): string => path`admin/work-order/${key}`;
@@ -30,58 +33,31 @@ export async function updateWorkOrder(id: number, order: Partial<WorkOrder>): Pr
 
 export const setStatus = (id: number, status: string): Promise<void> =>
   carryOut(
-    id,
+    workOrderPath(id),
     () => api.post('admin/update-status-work-order', { status, work_order_id: id }),
-    (now) => now?.status === status,
+    (now) => selectWorkOrder(now)?.status === status,
   );
 
 /** Gives it to whoever asks: `me`. */
 export const takeWorkOrder = (id: number, me: number | string | null): Promise<void> =>
   carryOut(
-    id,
+    workOrderPath(id),
     () => api.post('admin/take-work-order', { work_order_id: id }),
-    (now) => me !== null && String(assigneeOf(now)) === String(me),
+    (now) => me !== null && String(assigneeIn(now)) === String(me),
   );
 
 /** Gives it to somebody, or back to nobody. */
 export const assignWorkOrder = (id: number, person: number | null): Promise<void> =>
   carryOut(
-    id,
+    workOrderPath(id),
     () => api.post('admin/take-work-order', { work_order_id: id, person_admin_id: person }),
-    (now) => !!now && assigneeOf(now) === person,
+    (now) => assigneeIn(now) === person,
   );
 
-export const deleteWorkOrder = (id: number): Promise<void> =>
-  carryOut(
-    id,
-    () => api.delete(workOrderPath(id)).catch(unlessGone),
-    (now) => !now,
-  );
+export const deleteWorkOrder = (id: number): Promise<void> => deleteRecord(workOrderPath(id));
 
-const assigneeOf = (order: WorkOrder | null) => order?.employee_admin?.id || null;
-
-/** Whoever deletes what a colleague has deleted has what they wanted. */
-function unlessGone(failure: unknown): null {
-  if (httpStatus(failure) === 404) return null;
-  throw failure;
+/** Null is nobody. Undefined where there is no work order. */
+function assigneeIn(body: unknown): number | null | undefined {
+  const order = selectWorkOrder(body);
+  return order ? order.employee_admin?.id || null : undefined;
 }
-
-/** When the answer gets lost, the record tells whether it was done. */
-async function carryOut(
-  id: number,
-  send: () => Promise<unknown>,
-  isDone: (now: WorkOrder | null) => boolean,
-): Promise<void> {
-  try {
-    await send();
-  } catch (failure) {
-    if (!isUnanswered(failure) || !(await isDoneByNow(id, isDone))) throw failure;
-  }
-}
-
-const isDoneByNow = (id: number, isDone: (now: WorkOrder | null) => boolean): Promise<boolean> =>
-  api
-    .get(workOrderPath(id))
-    .then(({ data }) => selectWorkOrder(data), unlessGone)
-    .then(isDone)
-    .catch(() => false);

@@ -16,6 +16,7 @@ import { WORK_ORDER_STATUSES, type WorkOrder } from '@/corvane/records/work-orde
 
 import { WorkOrderCard } from './work-order-card';
 import { WorkOrderFormModal } from './work-order-form-modal';
+import { WORK_ORDERS } from './work-orders-api';
 
 const ALL = '';
 const CHIPS = [
@@ -29,7 +30,7 @@ export function WorkOrdersScreen() {
   const search = useDebounce(typed, 400);
   const [status, setStatus] = useState<string>(ALL);
   const [creating, setCreating] = useState(false);
-  const list = usePaginatedList('admin/work-orders', { search: search || null }, listOf<WorkOrder>);
+  const list = usePaginatedList(WORK_ORDERS, { search: search || null }, listOf<WorkOrder>);
   const shown = list.items.filter((order) => status === ALL || order.status === status);
   return (
     <Screen>

@@ -21,7 +21,7 @@ export type WorkstationValues = Record<Required | Optional, string>;
 export type WorkstationBody = Record<Required, string> & Record<Optional, string | null>;
 
 export function valuesOf(record: WorkstationRecord): WorkstationValues {
-  const optional = OPTIONAL.map((name) => [name, record[name] ?? '']);
+  const optional = OPTIONAL.map((name) => [name, String(record[name] ?? '')]);
   return {
     ...(Object.fromEntries(optional) as Record<Optional, string>),
     company_name: record.company_name ?? record.name ?? '',

@@ -1,7 +1,7 @@
 import { dataOf, recordsOf } from '@/core/api/answers';
 import { api } from '@/core/api/client';
-import { httpStatus, isUnanswered } from '@/core/api/errors';
 import { path } from '@/core/api/path';
+import { carryOut, deleteRecord } from '@/corvane/kit/data/carry-out';
 import { createOnce } from '@/corvane/kit/data/create-once';
 import { recordIn } from '@/corvane/kit/data/created-record';
 import { listOf } from '@/corvane/kit/data/list-of';
@@ -42,23 +42,11 @@ export async function updateTask(id: number, task: TaskBody): Promise<void> {
   await api.put(taskPath(id), task);
 }
 
-export async function completeTask(id: number): Promise<void> {
-  try {
-    await api.put(`${taskPath(id)}/complete`);
-  } catch (failure) {
-    // When the answer gets lost, the task tells whether it was done.
-    const isDone = isUnanswered(failure) && (await readSent(id).then(isCompleted, () => false));
-    if (!isDone) throw failure;
-  }
-}
+export const completeTask = (id: number): Promise<void> =>
+  carryOut(
+    taskPath(id),
+    () => api.put(`${taskPath(id)}/complete`),
+    (now) => isCompleted(dataOf<Task>(now)),
+  );
 
-export async function deleteTask(id: number): Promise<void> {
-  try {
-    await api.delete(taskPath(id));
-  } catch (failure) {
-    const isGone = isUnanswered(failure) && (await readSent(id).then(() => false, isMissing));
-    if (!isGone) throw failure;
-  }
-}
-
-const isMissing = (failure: unknown) => httpStatus(failure) === 404;
+export const deleteTask = (id: number): Promise<void> => deleteRecord(taskPath(id));

@@ -49,7 +49,8 @@ export const TASK_STATUSES = ['Pending', 'In Progress', 'Completed'];
 
 /** How much a priority weighs, from 1 to 4. What isn't one weighs as much as "Medium". */
 export function priorityRank(priority?: string | null): number {
-  const known = TASK_PRIORITIES.findIndex((one) => one.toLowerCase() === priority?.toLowerCase());
+  const sent = textOf(priority).toLowerCase();
+  const known = TASK_PRIORITIES.findIndex((one) => one.toLowerCase() === sent);
   return known < 0 ? 2 : known + 1;
 }
 
@@ -57,7 +58,7 @@ export const priorityFg = (priority?: string | null): string =>
   priorityRank(priority) === 4 ? colors.danger : colors.textSecondary;
 
 export const isCompleted = ({ status }: Pick<Task, 'status'>): boolean =>
-  status?.toLowerCase() === 'completed';
+  textOf(status).toLowerCase() === 'completed';
 
 export const taskTitle = ({ id, title, name }: Pick<Task, 'id' | 'title' | 'name'>): string =>
   title || name || `Task #${id}`;

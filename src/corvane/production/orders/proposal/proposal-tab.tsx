@@ -97,8 +97,8 @@ function ShownProposal({ proposal, order, orderId, reread }: Props) {
       />
       <SendProposalModal
         visible={choosing}
-        customerEmail={client?.user?.email ?? client?.email ?? null}
-        clientName={client?.name ?? client_name ?? null}
+        customerEmail={client?.user?.email || client?.email || null}
+        clientName={client?.name || client_name || null}
         busy={busy}
         error={banner?.kind === 'err' ? banner.text : null}
         onClose={() => setChoosing(false)}

@@ -43,7 +43,7 @@ export function AddPeopleSheet({ orderId, onAdded, onClose }: Props) {
     try {
       await addToTeam(orderId, ids);
     } catch (failure) {
-      // They may be in it all the same.
+      // They may have joined all the same.
       if (isUnanswered(failure)) onAdded();
       return showAlert('Add failed', serverMessage(failure) ?? 'Please try again.');
     }

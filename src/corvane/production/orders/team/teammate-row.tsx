@@ -13,12 +13,7 @@ import { text } from '@/corvane/kit/ui/styles';
 import type { Teammate } from './order-team';
 import { removeFromTeam } from './team-api';
 
-type Props = {
-  person: Teammate;
-  orderId: string;
-  /** Also when nobody knows whether they are: the answer got lost. */
-  onRemoved: () => void;
-};
+type Props = { person: Teammate; orderId: string; onRemoved: () => void };
 
 export function TeammateRow({ person, orderId, onRemoved }: Props) {
   const { id, name, role, picture, tag } = person;
@@ -37,8 +32,9 @@ export function TeammateRow({ person, orderId, onRemoved }: Props) {
       try {
         await removeFromTeam(orderId, id!);
       } catch (failure) {
-        if (isUnanswered(failure)) onRemoved();
-        return showAlert('Remove failed', serverMessage(failure) ?? 'Please try again.');
+        showAlert('Remove failed', serverMessage(failure) ?? 'Please try again.');
+        // They may be gone all the same.
+        if (!isUnanswered(failure)) return;
       }
       onRemoved();
     });
