@@ -99,7 +99,7 @@ export async function choosePhoto(page: Page, ask: () => Promise<void>) {
 /** What is sent there arrives, but the app never hears of it. */
 export const loseAnswers = (page: Page, address: string) =>
   page.route(address, async (route) => {
-    if (route.request().method() !== 'POST') return route.fallback();
+    if (route.request().method() === 'GET') return route.fallback();
     await route.fetch();
     await route.abort();
   });

@@ -1,16 +1,24 @@
-import { loseAnswers } from './app';
+import type { Page } from '@playwright/test';
+
+import { arriveAt, choosePhoto, loseAnswers } from './app';
 import { expect, test } from './test';
 
-test('an order goes forward, and back with a reason', async ({ openBusiness, server }) => {
-  const { orders } = server.world.firmOrders;
-  const order = orders[0]!;
-  const page = await openBusiness('dana@example.com', '/business/orders');
+function toolsOf(page: Page) {
   const button = (name: string | RegExp) => page.getByRole('button', { name, exact: true });
   const pill = button('Change order status');
   const moveTo = async (status: string) => {
     await pill.click();
     await button(status).click();
   };
+  const reason = page.getByLabel('Reason for moving this order back a stage');
+  return { button, pill, moveTo, reason };
+}
+
+test('an order goes forward, and back with a reason', async ({ openBusiness, server }) => {
+  const { orders } = server.world.firmOrders;
+  const order = orders[0]!;
+  const page = await openBusiness('dana@example.com', '/business/orders');
+  const { button, pill, moveTo, reason } = toolsOf(page);
   await expect(page.getByRole('tab', { name: /^Materials Received\s+1$/ })).toBeVisible();
   await button(`Open order #${order.id}`).click();
 
@@ -21,7 +29,6 @@ test('an order goes forward, and back with a reason', async ({ openBusiness, ser
   await page.unrouteAll();
 
   await moveTo('Waiting Deposit');
-  const reason = page.getByLabel('Reason for moving this order back a stage');
   await reason.fill(' fix ');
   await expect(page.getByText(/at least 5 characters/)).toBeVisible();
   await expect(button('Confirm status change')).toBeDisabled();
@@ -50,4 +57,69 @@ test('an order goes forward, and back with a reason', async ({ openBusiness, ser
   await page.getByRole('tab', { name: /^Materials Received\s+2$/ }).click();
   await expect(page.getByText('Orders (2)')).toBeVisible();
   await expect(button(`Open order #${order.id}`)).toBeVisible();
+});
+
+test('an order goes through the shop to its customer, and the calendar follows', async ({
+  openBusiness,
+  server,
+}) => {
+  const { firmOrders, firmLogs, tasks, workOrders } = server.world;
+  const order = firmOrders.orders[0]!;
+  const page = await openBusiness('dana@example.com', `/business/orders/${order.id}`);
+  const { button, pill, moveTo, reason } = toolsOf(page);
+  const tab = (name: string) => page.getByRole('tab', { name, exact: true });
+  await moveTo('Manufacturing In Progress');
+  await expect(pill).toHaveText('Manufacturing In Progress');
+
+  await tab('Work Orders').click();
+  for (const title of ['Cut the vinyl', 'Sew the covers']) {
+    await button('Add a work order').click();
+    await page.getByRole('textbox', { name: 'Title' }).fill(title);
+    await button('Create').click();
+    await expect(page.getByText(title)).toBeVisible();
+  }
+
+  await tab('Team').click();
+  await button('Attach').click();
+  await choosePhoto(page, () => button('Photos & videos').click());
+  await expect(button('velmora-logo.png')).toBeInViewport();
+  await page.getByLabel('Type a message…').fill('This roll has a flaw.');
+  await button('Send').click();
+  await expect(page.getByText('This roll has a flaw.')).toBeInViewport();
+  await moveTo('Materials Ordered');
+  await reason.fill('The vinyl has a flaw');
+  // Two quick taps are one step, and are written down once.
+  await button('Confirm status change').evaluate((confirm: HTMLElement) => {
+    confirm.click();
+    confirm.click();
+  });
+  await expect(pill).toHaveText('Materials Ordered');
+  expect(firmLogs.audit.filter(({ description }) => /flaw/.test(description!))).toHaveLength(1);
+  await moveTo('Manufacturing In Progress');
+
+  const made = workOrders.slice(0, 2);
+  for (const { id } of made) {
+    await arriveAt(page, `/business/work-orders/${id}`);
+    await button('Status: Not Started').click();
+    await button('Completed').click();
+    await expect(button('Status: Completed')).toBeVisible();
+  }
+  const late = tasks.find(({ name }) => name === 'Plan the delivery to Paper Crane Hotel')!;
+  await loseAnswers(page, '**/complete');
+  await arriveAt(page, `/business/tasks/${late.id}`);
+  await button('Mark task as complete').click();
+  await page.getByRole('alertdialog').getByText('Complete', { exact: true }).click();
+  await expect(button('Mark task as complete')).toBeHidden();
+  await expect(page.getByRole('alert')).toHaveCount(0);
+  expect([...made, late].map(({ status }) => status)).toEqual(Array(3).fill('Completed'));
+
+  await arriveAt(page, `/business/orders/${order.id}`);
+  await moveTo('Completed');
+  await expect(pill).toHaveText('Completed');
+  await arriveAt(page, '/business/production-calendar');
+  await tab('Today').click();
+  await button('Deliver to Prairie Star Steakhouse 13:00:00').click();
+  await expect(page.getByRole('radio', { name: 'Completed' })).toBeChecked();
+  await page.getByText(`#${order.id}`).last().click();
+  await expect(pill.last()).toHaveText('Completed');
 });

@@ -3,6 +3,7 @@ import type { Order } from '@/corvane/records/orders/types';
 import { checkFields, found, rowById } from '../answers';
 import type { Books } from '../books';
 import type { FirmOrder } from '../books/firm-orders';
+import { day } from '../clock';
 import { listAnswer, sentFields } from '../firm-records';
 import { receiptFiles } from '../receipt-files';
 import type { Api, Ctx, World } from '../types';
@@ -64,6 +65,15 @@ const sentOrder = (c: Ctx) => {
   return found(c.get('world').firmOrders.orders.find((order) => order.id === id));
 };
 
+/** What was still planned for an order stands on the day on which it was done. */
+function finishJobs(c: Ctx, order: number) {
+  const today = day(0, 'America/Chicago');
+  for (const job of c.get('world').productionCalendar) {
+    if (job.data_id !== order || job.status === 'completed') continue;
+    Object.assign(job, { status: 'completed', date: job.date < today ? job.date : today });
+  }
+}
+
 export function paths(api: Api) {
   api.get('/admin/order-statuses', (c) => c.json({ data: c.get('world').firmOrders.statuses }));
 
@@ -112,6 +122,7 @@ export function paths(api: Api) {
       return c.json({ message, error: { field: 'regression_reason' } }, 422);
     }
     order.order_status_id = after!.id;
+    if (after!.type === 'completed') finishJobs(c, order.id);
     logDeed(c, {
       action: 'status_updated',
       entity_type: 'order',

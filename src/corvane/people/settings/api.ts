@@ -2,6 +2,7 @@ import { fieldsOf, isRecord, recordsOf, textOf } from '@/core/api/answers';
 import { api } from '@/core/api/client';
 import { serverMessage } from '@/core/api/errors';
 import type { PersonPictures } from '@/core/ui/image-url';
+import { inWords } from '@/corvane/kit/data/failure-words';
 
 import { unwrap } from './unwrap';
 
@@ -104,7 +105,8 @@ export async function updateMyPassword(
     await api.put(`${BASE}/my-profile/password`, change);
     return { ok: true };
   } catch (failure) {
-    return { ok: false, error: serverMessage(failure) ?? 'Password change failed' };
+    const why = serverMessage(failure) ?? 'Password change failed';
+    return { ok: false, error: inWords(failure, why) };
   }
 }
 

@@ -1,8 +1,9 @@
 import { api, UPLOAD } from '@/core/api/client';
-import { apiError } from '@/core/api/errors';
+import { apiError, isUnanswered } from '@/core/api/errors';
 import { appendFile } from '@/core/device/file-part';
 import type { FilePart } from '@/core/device/files';
 import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
+import { inWords } from '@/corvane/kit/data/failure-words';
 
 import { pickUploads, type UploadSource } from './pick-upload';
 import { useBanner } from './use-banner';
@@ -31,7 +32,10 @@ export function useSectionUpload({ uploadEndpoint, uploadFields, onUploaded }: U
       await api.post(uploadEndpoint, form, UPLOAD);
     } catch (failure) {
       const text = apiError(failure, 'Upload failed. Please try again.');
-      return setBanner({ kind: 'err', text });
+      setBanner({ kind: 'err', text: inWords(failure, text) });
+      // Only the list tells whether the files are there.
+      if (isUnanswered(failure)) onUploaded?.();
+      return;
     }
     setBanner({ kind: 'ok', text: 'File uploaded.' });
     onUploaded?.();

@@ -1,12 +1,12 @@
 import { isUnanswered, mayBeDone } from '@/core/api/errors';
 import { showAlert } from '@/core/device/dialogs';
 import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
+import { inWords } from '@/corvane/kit/data/failure-words';
 import type { CcEmails, Payment } from '@/corvane/records/invoices/invoice';
 import { PaymentsHidden } from '@/corvane/records/invoices/read-invoice';
 import { recordPayment } from '@/corvane/records/invoices/record-payment';
 import type { RecipientSeed } from '@/corvane/records/recipients/recipients';
 
-import { inWords } from './failure-words';
 import { PaymentCcModal } from './payment-cc-modal';
 import { sendPaymentLink, sendReceipt } from './payment-requests';
 

@@ -3,8 +3,8 @@ import { useState } from 'react';
 import { isUnanswered } from '@/core/api/errors';
 import { askToConfirm, showAlert } from '@/core/device/dialogs';
 import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
+import { inWords } from '@/corvane/kit/data/failure-words';
 
-import { inWords } from './failure-words';
 import { createInQuickBooks, deleteInQuickBooks, emailInvoice } from './payment-requests';
 
 type Id = number | string;

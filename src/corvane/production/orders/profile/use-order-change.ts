@@ -1,6 +1,7 @@
 import { errorMessage, isUnanswered } from '@/core/api/errors';
 import { showAlert } from '@/core/device/dialogs';
 import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
+import { inWords } from '@/corvane/kit/data/failure-words';
 
 /**
  * Sends one change of an order at a time. What the order is then shows once it was read again, also
@@ -13,7 +14,8 @@ export function useOrderChange(notDone: string, refetch: () => void) {
       try {
         await send();
       } catch (failure) {
-        showAlert(notDone, errorMessage(failure, 'Something went wrong. Please try again.'));
+        const why = errorMessage(failure, 'Something went wrong. Please try again.');
+        showAlert(notDone, inWords(failure, why));
         if (isUnanswered(failure)) refetch();
         return;
       }

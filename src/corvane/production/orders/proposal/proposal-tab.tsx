@@ -3,6 +3,7 @@ import { StyleSheet, Text, View } from 'react-native';
 
 import { apiError, isUnanswered } from '@/core/api/errors';
 import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
+import { inWords } from '@/corvane/kit/data/failure-words';
 import { useQuery } from '@/corvane/kit/data/use-query';
 import { spacing } from '@/corvane/kit/theme/tokens';
 import { Button } from '@/corvane/kit/ui/button';
@@ -13,7 +14,6 @@ import { text } from '@/corvane/kit/ui/styles';
 import { PdfPreview } from '@/corvane/records/files/pdf-preview';
 import { StatusBanner } from '@/corvane/records/files/status-banner';
 import { useBanner } from '@/corvane/records/files/use-banner';
-import { inWords } from '@/corvane/records/order-payments/failure-words';
 
 import type { OrderTabProps } from '../order-tab';
 import { proposalPath, selectProposal, sendProposal, type Proposal } from './proposal';
