@@ -73,6 +73,7 @@ export function EmailDetailScreen() {
                 onPress={() => void putAway('archive', shown)}
               />
               <IconButton
+                atEdge
                 icon="trash-outline"
                 label="Move to trash"
                 onPress={() => void putAway('trash', shown)}

@@ -16,6 +16,8 @@ type Props = {
   circled?: boolean;
   /** A full disc, for the one thing that a row of a list offers. */
   filled?: boolean;
+  /** Its icon, and not the room around it, ends at the page's margin. */
+  atEdge?: boolean;
   color?: string;
   busy?: boolean;
   disabled?: boolean;
@@ -37,6 +39,7 @@ export function IconButton(props: Props) {
         styles.button,
         circled && styles.circle,
         filled && styles.disc,
+        props.atEdge && styles.atEdge,
         pressed && uiStyles.pressed,
         disabled && !busy && styles.off,
       ]}
@@ -60,5 +63,6 @@ const styles = StyleSheet.create({
     backgroundColor: colors.surface2,
   },
   disc: { borderRadius: 20, backgroundColor: colors.brand },
+  atEdge: { marginRight: -9 },
   off: { opacity: 0.4 },
 });

@@ -59,7 +59,12 @@ export function TabRow<Key extends string>({ tabs, activeKey, onChange }: Props<
 const styles = StyleSheet.create({
   // Without this the row takes half of a column's free height.
   scroller: { flexGrow: 0, flexShrink: 0, backgroundColor: colors.bg },
-  row: { gap: spacing.sm, paddingHorizontal: spacing.lg, paddingVertical: spacing.sm },
+  row: {
+    gap: spacing.sm,
+    paddingHorizontal: spacing.lg,
+    paddingTop: spacing.sm,
+    paddingBottom: spacing.md,
+  },
   tab: {
     flexDirection: 'row',
     alignItems: 'center',

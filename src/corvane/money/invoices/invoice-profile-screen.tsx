@@ -32,6 +32,7 @@ function InvoiceScreen({ id }: { id: number }) {
         right={
           shown && (
             <IconButton
+              atEdge
               icon="sync"
               label="Sync with QuickBooks"
               busy={syncing}

@@ -43,7 +43,7 @@ export function ItemDetailSheet({ item, canEdit, ...callbacks }: Props) {
         <Text style={[text.heading, styles.title]} role="heading" numberOfLines={2}>
           {item.title || (isAppointment ? 'Appointment' : 'Event')}
         </Text>
-        <IconButton icon="close" label="Close" onPress={callbacks.onClose} />
+        <IconButton atEdge icon="close" label="Close" onPress={callbacks.onClose} />
       </View>
       {category && <Pill label={titled(category)} />}
       <View>

@@ -49,6 +49,7 @@ export function SupplyProfile<Answer, Row extends Supply>(props: Props<Answer, R
         right={
           !!row?.id && (
             <IconButton
+              atEdge
               icon="create-outline"
               label={`Edit ${kind.noun}`}
               onPress={() => setEditing(true)}

@@ -21,6 +21,7 @@ export function TaskMenu({ task, rests, onSaved, onDelete }: Props) {
   return (
     <>
       <IconButton
+        atEdge
         icon="ellipsis-horizontal"
         label="Task actions"
         disabled={rests}

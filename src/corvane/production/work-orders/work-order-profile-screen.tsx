@@ -41,7 +41,9 @@ function WorkOrderOf({ name }: { name: string }) {
       <ScreenHeader
         title={TITLE}
         fallbackHref="/work-orders"
-        right={<IconButton icon="share" label="Share" disabled={!query.data} onPress={share} />}
+        right={
+          <IconButton atEdge icon="share" label="Share" disabled={!query.data} onPress={share} />
+        }
       />
       <RecordView query={query} loading="Loading work order…" missing={MISSING}>
         {(order) => (

@@ -79,7 +79,9 @@ function Head({ order: { id, title, order, department, status } }: { order: Work
           </Text>
         )}
       </View>
-      <StatusBadge status={status || 'Not Started'} />
+      <View style={styles.status}>
+        <StatusBadge status={status || 'Not Started'} />
+      </View>
     </View>
   );
 }
@@ -90,7 +92,10 @@ const styles = StyleSheet.create({
     alignItems: 'flex-start',
     gap: spacing.md,
     paddingHorizontal: spacing.lg,
-    paddingBottom: spacing.md,
+    paddingTop: spacing.xs,
+    paddingBottom: spacing.sm,
   },
   texts: { flex: 1, minWidth: 0 },
+  // Beside the first line of the title.
+  status: { paddingTop: 5 },
 });

@@ -43,6 +43,7 @@ function WorkstationDetail({ id }: { id: number }) {
           mayEdit &&
           place && (
             <IconButton
+              atEdge
               icon="create-outline"
               label="Edit workstation"
               onPress={() => setEditing(true)}

@@ -60,7 +60,9 @@ export function FilesSection(props: Props) {
       <PaddedContext value>
         {banner && <StatusBanner {...banner} />}
         {files.length > 0 && (
-          <FilterChips items={KIND_CHIPS} activeKey={chip} onSelect={setChip} dense />
+          <View style={styles.chips}>
+            <FilterChips items={KIND_CHIPS} activeKey={chip} onSelect={setChip} dense />
+          </View>
         )}
       </PaddedContext>
       {shown.length === 0 && (
@@ -95,6 +97,7 @@ const keyOf = ({ source, id, url }: FileEntry, i: number) => `${source} ${id ?? 
 
 const styles = StyleSheet.create({
   upload: { minHeight: 40, paddingHorizontal: spacing.md },
+  chips: { marginVertical: spacing.xs },
   none: { paddingVertical: spacing.lg, textAlign: 'center' },
   tiles: { flexDirection: 'row', flexWrap: 'wrap', marginHorizontal: -spacing.xs },
   // Half of the row, also where it stands alone in the last one.

@@ -79,6 +79,7 @@ export function PaymentsTab({ order, orderId, refetch, files }: Props) {
           onPress={registerPayment}
         />
         <IconButton
+          atEdge
           icon="sync-outline"
           label="Sync with QuickBooks"
           busy={qb.refreshing}

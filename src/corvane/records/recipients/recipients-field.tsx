@@ -29,12 +29,14 @@ export function RecipientsField({ recipients, groups }: Props) {
               onPress={() => toggle(row)}
             />
           </View>
-          <IconButton
-            icon="trash-outline"
-            color={colors.danger}
-            label={`Remove ${row.email}`}
-            onPress={() => remove(row)}
-          />
+          <View style={styles.remove}>
+            <IconButton
+              icon="trash-outline"
+              color={colors.danger}
+              label={`Remove ${row.email}`}
+              onPress={() => remove(row)}
+            />
+          </View>
         </View>
       ))}
       <View style={styles.entry}>
@@ -67,6 +69,8 @@ const styles = StyleSheet.create({
   none: { marginBottom: spacing.lg },
   row: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
   address: { flex: 1 },
+  // Beside the middle of the row, which has the same below it.
+  remove: { marginBottom: spacing.sm },
   entry: { flexDirection: 'row', gap: spacing.sm, marginTop: spacing.sm },
   // As high as the field, which has the same below it.
   add: { marginBottom: spacing.lg },

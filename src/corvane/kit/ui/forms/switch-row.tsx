@@ -27,8 +27,8 @@ export function SwitchRow({ label, detail, value, onChange, disabled = false }: 
         aria-label={label}
         value={value}
         disabled={disabled || saving}
-        trackColor={{ false: colors.surface4, true: colors.brand }}
-        thumbColor={value ? colors.onBrand : colors.textMuted}
+        trackColor={{ false: colors.surface4, true: colors.textMuted }}
+        thumbColor={value ? colors.brand : colors.textMuted}
         {...BROWSER_COLORS}
         onValueChange={onChange}
       />
@@ -37,7 +37,7 @@ export function SwitchRow({ label, detail, value, onChange, disabled = false }: 
 }
 
 /** Browsers take the colours of a switch that is on from these. */
-const BROWSER_COLORS = { activeThumbColor: colors.onBrand, activeTrackColor: colors.brand };
+const BROWSER_COLORS = { activeThumbColor: colors.brand, activeTrackColor: colors.textMuted };
 
 const styles = StyleSheet.create({
   row: {
