@@ -2,7 +2,6 @@ import type { ComponentType } from 'react';
 
 import type { Tab } from '@/corvane/kit/ui/tab-row';
 
-
 import { ContactTab } from './contact-tab';
 import { DocumentsTab } from './documents-tab';
 import type { OrderTabProps } from './order-tab';
