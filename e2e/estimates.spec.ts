@@ -129,7 +129,7 @@ test('an estimate becomes an order, an invoice and two payments, and comes to th
   await expect(figure(page, '$5,512')).toHaveCount(2);
 });
 
-test('an estimate is edited with its own lines, whatever was left in the cart', async ({
+test('an estimate is edited with its own lines, also when it is left on its way', async ({
   openBusiness,
   server,
 }) => {
@@ -141,10 +141,19 @@ test('an estimate is edited with its own lines, whatever was left in the cart', 
   });
   const page = await openBusiness(dana, '/business/estimates');
   await button(page, /Harbor & Pine Grill.*18,165/).click();
-  await button(page, 'More actions').click();
-  await button(page, 'Edit').click();
+  const edit = async () => {
+    await button(page, 'More actions').click();
+    await button(page, 'Edit').click();
+  };
+  await edit();
   await page.getByLabel('Description').fill('Two of them for the corner.');
+  const answer = server.hold('/admin/estimates/3158');
   await button(page, 'Update estimate').click();
+  await expect(button(page, 'Saving…')).toBeVisible();
+  await button(page, 'Go back').click();
+  await edit();
+  await expect(button(page, 'Saving…')).toBeVisible();
+  answer();
 
   await expect(page.getByText('Version 3')).toBeVisible();
   expect(estimate).toMatchObject({ total, description: 'Two of them for the corner.' });

@@ -67,7 +67,7 @@ test('money is paid out, sent to a colleague, asked for and given', async ({
   await expect(page.getByText('Miriam')).toBeHidden();
 });
 
-test('what was sent without an answer is there once, and the person knows', async ({
+test('what the server didn’t confirm is there once, and the person knows', async ({
   openBusiness,
   server,
 }) => {
@@ -88,12 +88,23 @@ test('what was sent without an answer is there once, and the person knows', asyn
   await page.unroute('**/request-payout');
   await page.route('**/request-payout', (route) => route.abort());
   await payOut();
-  await expect(alert(page, 'No answer')).toContainText('there is no new payout');
+  await expect(alert(page, 'Not confirmed')).toContainText('there is no new payout');
   await button(page, 'OK').click();
   await page.unroute('**/request-payout');
   await button(page, 'Confirm $50.00').click();
   await alert(page, 'Payout requested').getByText('OK').click();
   expect(payoutsOf(server)).toEqual([...before, 50, 50]);
+
+  // An error of the server's own may come after the money has moved.
+  await page.route(/request-payout|approve/, async (route) => {
+    await route.fulfill({ response: await route.fetch(), status: 500 });
+  });
+  await payOut();
+  await alert(page, 'Payout requested').getByText('OK').click();
+  expect(payoutsOf(server)).toEqual([...before, 50, 50, 50]);
+  await button(page, 'Approve').first().click();
+  await alert(page, 'Approve and send').getByText('Approve and send').last().click();
+  await expect(alert(page, 'Not confirmed')).toContainText('the request is approved now');
 });
 
 test('a transfer that ends late leaves the next dialog open', async ({ openBusiness, server }) => {

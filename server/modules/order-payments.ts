@@ -5,7 +5,7 @@ import type {
   OrderPayments,
   QbCustomerInvoices,
   QbInvoice,
-} from '@/corvane/records/order-payments/order-payments';
+} from '@/corvane/production/orders/payments/order-payments';
 import { formatMoney } from '@/corvane/records/orders/order-format';
 
 import { addressIn, found, rowById } from '../answers';

@@ -1,7 +1,7 @@
 import { isRecord, textOf } from '@/core/api/answers';
 import { api } from '@/core/api/client';
-import { httpStatus, isUnanswered } from '@/core/api/errors';
 import { path } from '@/core/api/path';
+import { carryOut, deleteRecord } from '@/corvane/kit/data/carry-out';
 import type { Estimate, EstimatePdfVersion } from '@/corvane/records/estimates/estimate';
 import type { SendRecipients } from '@/corvane/records/recipients/send-document-sheet';
 
@@ -14,10 +14,6 @@ export function estimateIn(body: unknown): Estimate | null {
   const data = isRecord(body) ? body.data : null;
   if (!isRecord(data)) return null;
   return (isRecord(data.estimate) ? data.estimate : data) as Estimate;
-}
-
-export async function readEstimate(id: number): Promise<Estimate | null> {
-  return estimateIn((await api.get(estimatePath(id))).data);
 }
 
 /** The PDFs before the current one, the newest first. */
@@ -50,15 +46,15 @@ const TRACES: Record<Step, (now: Estimate, before: Estimate) => boolean> = {
   cancel: (now) => statusKey(now) === 'cancelled',
 };
 
-/** Nothing here is sent twice: when the answer gets lost, the record tells whether it was done. */
-export async function takeStep(estimate: Estimate, step: Step, body: object = {}): Promise<void> {
-  try {
-    await api.post(`${estimatePath(estimate.id)}/${step}`, body);
-  } catch (failure) {
-    const now = isUnanswered(failure) && (await readEstimate(estimate.id).catch(() => null));
-    if (!now || !TRACES[step](now, estimate)) throw failure;
-  }
-}
+export const takeStep = (estimate: Estimate, step: Step, body: object = {}): Promise<void> =>
+  carryOut(
+    estimatePath(estimate.id),
+    () => api.post(`${estimatePath(estimate.id)}/${step}`, body),
+    (answer) => {
+      const now = estimateIn(answer);
+      return !!now && TRACES[step](now, estimate);
+    },
+  );
 
 /** Mails it. Resolves to what the person is told. */
 export async function sendEstimate(estimate: Estimate, to: SendRecipients): Promise<string> {
@@ -67,13 +63,4 @@ export async function sendEstimate(estimate: Estimate, to: SendRecipients): Prom
   return `Estimate sent to ${count} recipient(s)`;
 }
 
-export async function deleteEstimate(id: number): Promise<void> {
-  const isGone = (failure: unknown) => httpStatus(failure) === 404;
-  try {
-    await api.delete(estimatePath(id));
-  } catch (failure) {
-    const lost = isUnanswered(failure);
-    if (isGone(failure) || (lost && (await readEstimate(id).then(() => false, isGone)))) return;
-    throw failure;
-  }
-}
+export const deleteEstimate = (id: number): Promise<void> => deleteRecord(estimatePath(id));

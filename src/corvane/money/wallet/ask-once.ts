@@ -1,4 +1,4 @@
-import { isUnanswered } from '@/core/api/errors';
+import { mayBeDone } from '@/core/api/errors';
 import { makeOnce, type Made, type Making } from '@/core/api/make-once';
 import { askYesOrNo } from '@/core/device/dialogs';
 import { recordIn } from '@/corvane/kit/data/created-record';
@@ -6,7 +6,7 @@ import { cents } from '@/corvane/kit/format/cents';
 import { formatMoney } from '@/corvane/kit/format/money';
 import { formatCallTime } from '@/corvane/kit/format/time-labels';
 
-import { LostAnswer, nextStep, NOT_KNOWN } from './lost-answer';
+import { LostAnswer, notDone, NOT_KNOWN } from './lost-answer';
 import {
   fetchWalletMe,
   fetchWalletRequests,
@@ -32,7 +32,7 @@ export const payOutOnce = (amount: number, known: PayoutBill[]): Promise<unknown
         amount: Math.abs(cents(bill.amount)) / 100,
       })),
     inWords: (bill) => [formatMoney(bill.amount), formatCallTime(bill.created_at)],
-    missing: 'The server didn’t answer, and there is no new payout in your wallet.',
+    missing: 'there is no new payout in your wallet',
   });
 
 type Request = Made & {
@@ -60,10 +60,10 @@ export const requestMoneyOnce = (ask: Ask): Promise<unknown> =>
       note,
       formatCallTime(created_at),
     ],
-    missing: 'The server didn’t answer, and you have no such request.',
+    missing: 'you have no such request',
   });
 
-/** Makes what the wallet lists afterwards, or finds it there when no answer comes. */
+/** Makes what the wallet lists afterwards, or finds it there when the server doesn't confirm it. */
 async function makeOrFind<Row extends Made>({
   missing,
   ...making
@@ -78,7 +78,7 @@ async function makeOrFind<Row extends Made>({
   const ask = async (found: string) => {
     const isIt = await askYesOrNo({
       title: 'Did it go through?',
-      message: `The server’s answer got lost, and this is in your wallet now:\n\n${found}\n\nIs it what you are sending?`,
+      message: `The server didn’t confirm it, and this is in your wallet now:\n\n${found}\n\nIs it what you are sending?`,
       yes: 'Yes, this is it',
       no: 'No, send another',
     });
@@ -86,9 +86,9 @@ async function makeOrFind<Row extends Made>({
     return isIt;
   };
   try {
-    return await makeOnce({ ...making, list, ask });
+    return await makeOnce({ ...making, isDoubtful: mayBeDone, list, ask });
   } catch (failure) {
-    if (!isUnanswered(failure)) throw failure;
-    throw new LostAnswer(isMissing ? `${missing} ${nextStep(failure)}` : NOT_KNOWN);
+    if (!mayBeDone(failure)) throw failure;
+    throw isMissing ? notDone(failure, missing) : new LostAnswer(NOT_KNOWN);
   }
 }

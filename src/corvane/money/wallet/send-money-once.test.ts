@@ -1,4 +1,4 @@
-import { AxiosError } from 'axios';
+import { AxiosError, type AxiosResponse } from 'axios';
 
 import { askYesOrNo } from '@/core/device/dialogs';
 
@@ -10,13 +10,16 @@ jest.mock('@/core/device/dialogs');
 
 const lost = new AxiosError('Network Error', AxiosError.ERR_NETWORK);
 const timedOut = new AxiosError('timeout', AxiosError.ECONNABORTED);
+const broken = new AxiosError('Broken', undefined, undefined, null, {
+  status: 500,
+} as AxiosResponse);
 
 let balance: number;
 let sent: number;
 /** What the line does to a transfer: the server gets it at once, later or never, and is heard or not. */
 type Line = {
   arrives?: false | 'late';
-  answers?: false | 'too late';
+  answers?: false | 'too late' | 'with an error';
   reads?: false;
   meanwhile?: number;
 };
@@ -36,6 +39,7 @@ async function send(toPersonId: number, line: Line = {}) {
   jest.mocked(sendMoney).mockImplementation(async () => {
     if (line.arrives === undefined) move();
     balance += line.meanwhile ?? 0;
+    if (line.answers === 'with an error') throw broken;
     if (line.answers !== undefined) throw line.answers ? timedOut : lost;
   });
   const transfer = { fromPersonId: 1, toPersonId, amount: 20, description: '' };
@@ -56,6 +60,8 @@ test.each<
   [string, Line, told: RegExp | null, again: { says: boolean | null; sent: number } | null]
 >([
   ['it arrived', { answers: false }, null, null],
+  ['the server failed afterwards', { answers: 'with an error' }, null, null],
+  ['the server failed before', { answers: 'with an error', arrives: false }, /^Broken$/, null],
   [
     'the server may still get to it',
     { answers: 'too late', arrives: false },
@@ -81,7 +87,7 @@ test.each<
     /was \$150.00 and is \$430.00 now/,
     { says: false, sent: 2 },
   ],
-])('money that was sent without an answer: %s', async (name, line, told, again) => {
+])('money whose transfer is not confirmed: %s', async (name, line, told, again) => {
   const colleague = name.length;
   const message = await send(colleague, line);
   if (told) expect(message).toMatch(told);

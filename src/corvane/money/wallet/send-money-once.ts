@@ -1,13 +1,13 @@
-import { isUnanswered } from '@/core/api/errors';
+import { isUnanswered, mayBeDone } from '@/core/api/errors';
 import { askYesOrNo, showAlert } from '@/core/device/dialogs';
 import { cents } from '@/corvane/kit/format/cents';
 import { formatMoney } from '@/corvane/kit/format/money';
 
-import { LostAnswer, nextStep, NOT_KNOWN } from './lost-answer';
+import { LostAnswer, notDone, NOT_KNOWN } from './lost-answer';
 import { fetchWalletMe, sendMoney, type Transfer } from './wallet-api';
 
-/** The balances, in cents, from before the transfers that were never answered. */
-const unanswered = new Map<string, number>();
+/** The balances, in cents, from before the transfers that were never confirmed. */
+const unconfirmed = new Map<string, number>();
 
 let last: Promise<void> = Promise.resolve();
 
@@ -31,22 +31,22 @@ async function sendAndCompare(transfer: Transfer): Promise<void> {
 
   // It may have arrived since: only the person can tell it from another one to the same colleague.
   const key = [fromPersonId, toPersonId, amount].join();
-  const earlier = unanswered.get(key);
+  const earlier = unconfirmed.get(key);
   if (earlier !== undefined && earlier !== before) {
     const wentThrough = await askAboutEarlier(amount, earlier, before);
     if (wentThrough === null) throw new LostAnswer('Nothing was sent.');
-    unanswered.delete(key);
+    unconfirmed.delete(key);
     if (wentThrough) return;
   }
 
   try {
     await sendMoney(transfer);
-    unanswered.delete(key);
+    unconfirmed.delete(key);
   } catch (failure) {
-    if (!isUnanswered(failure)) throw failure;
-    unanswered.set(key, before);
+    if (!mayBeDone(failure)) throw failure;
+    unconfirmed.set(key, before);
     await findInBalance(amount, before, failure);
-    unanswered.delete(key);
+    unconfirmed.delete(key);
   }
 }
 
@@ -55,25 +55,23 @@ async function findInBalance(amount: number, before: number, failure: unknown): 
   const now = await readBalance().catch(() => undefined);
   if (now === undefined) throw new LostAnswer(NOT_KNOWN);
   if (now === before) {
-    throw new LostAnswer(
-      `The server didn’t answer, and your balance is still ${dollars(now)}: no money has left it. ${nextStep(failure)}`,
-    );
+    throw notDone(failure, `your balance is still ${dollars(now)}: no money has left it`);
   }
   if (now !== before - amount) {
     throw new LostAnswer(
-      `The server didn’t answer. Your balance was ${dollars(before)} and is ${dollars(now)} now: ask whether the money arrived before you send it again.`,
+      `The server didn’t confirm it. Your balance was ${dollars(before)} and is ${dollars(now)} now: ask whether the money arrived before you send it again.`,
     );
   }
   showAlert(
     'Money sent',
-    `The server’s answer got lost, but ${dollars(amount)} left your wallet. Your balance is ${dollars(now)} now.`,
+    `The server didn’t confirm it, but ${dollars(amount)} left your wallet. Your balance is ${dollars(now)} now.`,
   );
 }
 
 const askAboutEarlier = (amount: number, before: number, now: number) =>
   askYesOrNo({
     title: 'Did it go through?',
-    message: `You sent this person ${dollars(amount)} before, and the server’s answer got lost. Your balance was ${dollars(before)} then and is ${dollars(now)} now.`,
+    message: `You sent this person ${dollars(amount)} before, and the server didn’t confirm it. Your balance was ${dollars(before)} then and is ${dollars(now)} now.`,
     yes: 'Yes, it was sent',
     no: 'No, send it now',
   });

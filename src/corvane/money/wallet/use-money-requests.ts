@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 
-import { errorMessage, isUnanswered } from '@/core/api/errors';
+import { errorMessage, isUnanswered, mayBeDone } from '@/core/api/errors';
 import { showAlert } from '@/core/device/dialogs';
 import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
 
@@ -63,29 +63,27 @@ const readLists = () => fetchWalletRequests().catch(() => null);
 async function answer(id: number, action: RequestAction): Promise<'done' | 'waits' | 'unknown'> {
   const failure = await actOnRequest(id, action).catch((reason: unknown) => reason);
   if (failure === undefined) return 'done';
-  if (!isUnanswered(failure)) {
-    showAlert('Action failed', errorMessage(failure, 'The action could not be completed.'));
-    return 'waits';
-  }
+  const tellItWaits = () => {
+    const why = isUnanswered(failure)
+      ? 'The server didn’t answer, and the request still waits. You can try again.'
+      : errorMessage(failure, 'The action could not be completed.');
+    showAlert('Action failed', why);
+    return 'waits' as const;
+  };
+  if (!mayBeDone(failure)) return tellItWaits();
 
   // It may have arrived all the same: whether the request still waits tells.
   const lists = await readLists();
   if (!lists) {
     showAlert(
-      'No answer',
-      'The server didn’t answer, and your requests can’t be read right now to see whether it went through. Load them again before you decide.',
+      'Not confirmed',
+      'The server didn’t confirm it, and your requests can’t be read right now to see whether it went through. Load them again before you decide.',
     );
     return 'unknown';
   }
   const found = [...lists.incoming, ...lists.outgoing].find((request) => request.id === id);
-  if (found?.status === 'pending') {
-    showAlert(
-      'No answer',
-      'The server didn’t answer, and the request still waits. You can try again.',
-    );
-    return 'waits';
-  }
+  if (found?.status === 'pending') return tellItWaits();
   const state = found ? `is ${found.status} now` : 'no longer waits';
-  showAlert('No answer', `The server’s answer got lost, but the request ${state}.`);
+  showAlert('Not confirmed', `The server didn’t confirm it, but the request ${state}.`);
   return 'done';
 }

@@ -55,7 +55,7 @@ export function WalletScreen() {
       } catch (failure) {
         const isLost = failure instanceof LostAnswer;
         const why = errorMessage(failure, 'Could not submit payout request.');
-        showAlert(isLost ? 'No answer' : 'Payout failed', why);
+        showAlert(isLost ? 'Not confirmed' : 'Payout failed', why);
         if (isLost) refresh();
       }
     });

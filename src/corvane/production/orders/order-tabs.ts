@@ -1,11 +1,11 @@
 import type { ComponentType } from 'react';
 
 import type { Tab } from '@/corvane/kit/ui/tab-row';
-import { PaymentsTab } from '@/corvane/records/order-payments/payments-tab';
 
 import { ContactTab } from './contact-tab';
 import { DocumentsTab } from './documents-tab';
 import type { OrderTabProps } from './order-tab';
+import { PaymentsTab } from './payments/payments-tab';
 import { WorkOrdersTab } from '../work-orders/order-work-orders-tab';
 import { OrderProfileTab } from './profile/order-profile-tab';
 import { ProposalTab } from './proposal/proposal-tab';

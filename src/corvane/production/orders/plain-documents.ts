@@ -1,5 +1,6 @@
 import type { FileEntry } from '@/corvane/records/files/file-records';
-import { isFinancial, isReceipt, nameOf } from '@/corvane/records/order-payments/order-documents';
+
+import { isFinancial, isReceipt, nameOf } from './payments/order-documents';
 
 /** The files of an order without those that other tabs show. `proposal` is the name of its current one. */
 export function plainDocuments(files: FileEntry[], proposal?: string | null): FileEntry[] {

@@ -8,8 +8,8 @@ import { useRereadLists } from '@/corvane/kit/data/use-paginated-list';
 import { useQuery, type Query } from '@/corvane/kit/data/use-query';
 import { useRouter } from '@/corvane/kit/navigation/router';
 import { useOpenNext } from '@/corvane/kit/navigation/use-open-next';
-import { useForgetOnLeave } from '@/corvane/kit/ui/forms/use-forget-on-leave';
 import { useFormDraft } from '@/corvane/kit/ui/forms/use-form-draft';
+import { useSaveOnItsWay } from '@/corvane/kit/ui/forms/use-save-on-its-way';
 import type { CompanyLocation } from '@/corvane/records/companies/company';
 import { contactsPath } from '@/corvane/records/contacts/api';
 import type { Contact } from '@/corvane/records/contacts/contact';
@@ -51,9 +51,9 @@ export function useEstimateBuilder({ id, contactId }: Begun) {
     whyNot,
     onClose: () => undefined,
   });
-  useForgetOnLeave(form.leave);
   const { fields } = form;
   const [saved, setSaved] = useState<{ id?: number } | null>(null);
+  useSaveOnItsWay(form, () => setSaved({}));
   useOpenNext(saved, ({ id: made }) => {
     if (id) router.dismissTo(`/estimates/${id}`);
     else router.replace(made ? `/estimates/${made}` : '/estimates');

@@ -13,8 +13,8 @@ import { Card, FieldRow } from '@/corvane/kit/ui/card';
 import { FormField } from '@/corvane/kit/ui/forms/form-field';
 import { FormPage } from '@/corvane/kit/ui/forms/form-page';
 import { SelectField } from '@/corvane/kit/ui/forms/select-field';
-import { useForgetOnLeave } from '@/corvane/kit/ui/forms/use-forget-on-leave';
 import { useFormDraft } from '@/corvane/kit/ui/forms/use-form-draft';
+import { useSaveOnItsWay } from '@/corvane/kit/ui/forms/use-save-on-its-way';
 import { PickRow } from '@/corvane/kit/ui/pick-row';
 import { Screen } from '@/corvane/kit/ui/screen';
 import { ScreenHeader } from '@/corvane/kit/ui/screen-header';
@@ -64,14 +64,8 @@ function NewInvoice({ contactId }: { contactId?: number }) {
     whyNot: whyNoInvoice,
     onClose: () => undefined,
   });
-  // What is being sent stays: nobody sends it again because it seems to be gone.
-  useForgetOnLeave(form.close);
+  useSaveOnItsWay(form, () => setNext('/invoices'));
   const { fields, saving, failure } = form;
-  const [cameBack, setCameBack] = useState(saving);
-  if (cameBack && !saving) {
-    setCameBack(false);
-    if (!failure) setNext('/invoices');
-  }
   const { customer } = fields;
 
   const save = async () => {

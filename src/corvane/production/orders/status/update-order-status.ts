@@ -1,5 +1,5 @@
 import { api } from '@/core/api/client';
-import { isUnanswered } from '@/core/api/errors';
+import { carryOut } from '@/corvane/kit/data/carry-out';
 
 import { orderPath, selectOrder } from '../order-api';
 import { REGRESSION_REASON_FIELD } from './regression-reason';
@@ -14,11 +14,9 @@ export async function updateOrderStatus(orderId: string, { target, reason }: Mov
     cc_emails: { client: [], admins: [] },
     ...(reason && { [REGRESSION_REASON_FIELD]: reason }),
   };
-  try {
-    await api.post('admin/update-order-status', change);
-  } catch (failure) {
-    const now =
-      isUnanswered(failure) && (await api.get(orderPath(orderId)).catch(() => null))?.data;
-    if (!now || !currentStatus([target], selectOrder(now)?.order.status)) throw failure;
-  }
+  await carryOut(
+    orderPath(orderId),
+    () => api.post('admin/update-order-status', change),
+    (now) => !!currentStatus([target], selectOrder(now)?.order.status),
+  );
 }
