@@ -1,11 +1,11 @@
 import { html } from 'hono/html';
 
-import type { Invoice } from '@/corvane/records/invoices/invoice';
 import type {
   OrderPayments,
   QbCustomerInvoices,
   QbInvoice,
 } from '@/corvane/production/orders/payments/order-payments';
+import type { Invoice } from '@/corvane/records/invoices/invoice';
 import { formatMoney } from '@/corvane/records/orders/order-format';
 
 import { addressIn, found, rowById } from '../answers';

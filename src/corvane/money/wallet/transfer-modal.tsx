@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { StyleSheet, Text } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 
 import { errorMessage } from '@/core/api/errors';
 import { showAlert } from '@/core/device/dialogs';
@@ -122,44 +122,46 @@ export function TransferModal({ mode, myPersonId, onClose, onSuccess }: Props) {
       }
     >
       <SavingContext value={submitting}>
-        <SelectField
-          label={words.member}
-          placeholder={team.waiting ? 'Loading team…' : 'Select a team member'}
-          disabled={team.waiting}
-          picture={member && <MemberAvatar member={member} />}
-          options={members.map((one) => ({
-            id: one.id,
-            label: memberName(one),
-            sublabel: one.role_name,
-            avatarUrl: personAvatarUrl(one),
-            avatarName: one.name,
-            avatarLastname: one.lastname,
-          }))}
-          value={memberId}
-          onChange={setMemberId}
-          searchable
-          searchPlaceholder="Search team members"
-          noOptions="No team members available."
-          noMatches="No match."
-          loading={team.waiting}
-          error={team.error && 'Could not load your team.'}
-          onRetry={team.refetch}
-        />
-        <TextField
-          label="Amount"
-          placeholder="0.00"
-          keyboardType="decimal-pad"
-          hint={amount === null ? undefined : formatMoney(amount)}
-          value={typed}
-          onChangeText={setTyped}
-        />
-        <TextField
-          label="Note (optional)"
-          placeholder={words.note}
-          maxLength={500}
-          value={note}
-          onChangeText={setNote}
-        />
+        <View>
+          <SelectField
+            label={words.member}
+            placeholder={team.waiting ? 'Loading team…' : 'Select a team member'}
+            disabled={team.waiting}
+            picture={member && <MemberAvatar member={member} />}
+            options={members.map((one) => ({
+              id: one.id,
+              label: memberName(one),
+              sublabel: one.role_name,
+              avatarUrl: personAvatarUrl(one),
+              avatarName: one.name,
+              avatarLastname: one.lastname,
+            }))}
+            value={memberId}
+            onChange={setMemberId}
+            searchable
+            searchPlaceholder="Search team members"
+            noOptions="No team members available."
+            noMatches="No match."
+            loading={team.waiting}
+            error={team.error && 'Could not load your team.'}
+            onRetry={team.refetch}
+          />
+          <TextField
+            label="Amount"
+            placeholder="0.00"
+            keyboardType="decimal-pad"
+            hint={amount === null ? undefined : formatMoney(amount)}
+            value={typed}
+            onChangeText={setTyped}
+          />
+          <TextField
+            label="Note (optional)"
+            placeholder={words.note}
+            maxLength={500}
+            value={note}
+            onChangeText={setNote}
+          />
+        </View>
       </SavingContext>
     </BottomSheet>
   );

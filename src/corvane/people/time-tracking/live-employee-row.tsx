@@ -30,8 +30,8 @@ export function LiveEmployeeRow({ employee }: { employee: LiveEmployee }) {
           </Text>
         )}
         <View style={styles.status}>
-          <StatusDot active={isActive} label={`${employee.statusLabel} ·`} />
-          <Text style={text.detail}>{since}</Text>
+          <StatusDot active={isActive} label={employee.statusLabel} />
+          <Text style={text.detail}>{`· ${since}`}</Text>
         </View>
         {freshness && (
           <Text style={[text.small, freshness.stale && styles.stale]}>

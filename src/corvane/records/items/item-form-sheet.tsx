@@ -91,7 +91,7 @@ function ItemFields({ initial, presetCategory = '', onClose, onSaved }: Omit<Pro
       </View>
       <TextField label="Material" placeholder="Material (optional)" {...form.text('material')} />
       <FormField label="Dimensions">
-        <View style={styles.row}>
+        <View style={[styles.row, styles.within]}>
           <View style={styles.cell}>
             <TextField aria-label="Length" {...number('length', 'L')} />
           </View>
@@ -120,5 +120,7 @@ function whatIsMissing({ name, category }: ItemForm): string | null {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: spacing.md },
+  // The fields in it bring their own distance to what follows.
+  within: { marginBottom: -spacing.lg },
   cell: { flex: 1 },
 });
