@@ -19,8 +19,8 @@ async function main() {
   const unitTests = check('unit tests', () =>
     run(`jest --maxWorkers 3 --json --outputFile ${unitReport}`, { env: { CI: '1' } }),
   );
-  // The longest part. The unit tests first make room for it; the other checks go on beside it.
-  const browserTests = Promise.all([web, browser, unitTests]).then(
+  // The longest part: it begins as soon as it can.
+  const browserTests = Promise.all([web, browser]).then(
     ([built, found]) => built && found && runBrowserTests(),
   );
   const checks = await Promise.all([
