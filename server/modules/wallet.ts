@@ -2,8 +2,8 @@ import type {
   MoneyRequest,
   PayoutBill,
   WalletSummary,
-  WorkOrder,
 } from '@/corvane/money/wallet/wallet-records';
+import type { WorkOrder } from '@/corvane/records/work-orders/work-order';
 
 import { checkFields, nextId, refuse, rowById } from '../answers';
 import type { Books } from '../books';

@@ -9,12 +9,12 @@ import { spacing } from '@/corvane/kit/theme/tokens';
 import { SectionTitle } from '@/corvane/kit/ui/section-title';
 import { CompanyCardLinked } from '@/corvane/records/companies/company-card-linked';
 import { ContactCardLinked } from '@/corvane/records/contacts/contact-card-linked';
+import { wholeName } from '@/corvane/records/contacts/contact-texts';
 import type { Estimate } from '@/corvane/records/estimates/estimate';
 import { PdfPreview } from '@/corvane/records/files/pdf-preview';
 import { SendEstimateModal } from '@/corvane/records/recipients/send-document-sheet';
 
 import { EstimateActions } from './estimate-actions';
-import { personName } from './estimate-texts';
 import { earlierVersions, estimatePath, sendEstimate } from './estimates-api';
 import { PreviousVersions } from './previous-versions';
 import { useEstimatePdf } from './use-estimate-pdf';
@@ -70,7 +70,7 @@ export function EstimateDetail({ estimate, isCurrent, reread, onDeleted }: Props
             <Caption>Contact</Caption>
             <ContactCardLinked
               contactId={client.id}
-              fallbackName={personName(client) || null}
+              fallbackName={wholeName(client) || null}
               fallbackEmail={clientEmail}
               fallbackPhone={client.phone}
             />

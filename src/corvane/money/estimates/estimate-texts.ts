@@ -1,22 +1,14 @@
+import { wholeName } from '@/corvane/records/contacts/contact-texts';
 import type { Estimate } from '@/corvane/records/estimates/estimate';
-
-type Person = { name?: string | null; lastname?: string | null } | null | undefined;
-
-/** Some records have the whole name under `name`: the last name isn't said twice. */
-export function personName(person: Person): string {
-  const [name, lastname] = [person?.name, person?.lastname].map((part) => part?.trim() ?? '');
-  const isWhole = name!.toLowerCase().endsWith(lastname!.toLowerCase());
-  return name && isWhole ? name : [name, lastname].filter(Boolean).join(' ');
-}
 
 /** Whom an estimate is for, or an empty text. */
 export const clientOf = ({ company_name, client_name, client, contact }: Estimate): string =>
   company_name ||
   client_name ||
   client?.company_name ||
-  personName(client) ||
+  wholeName(client) ||
   contact?.company_name ||
-  personName(contact);
+  wholeName(contact);
 
 /** What people call an estimate by. */
 export const estimateNumber = ({ number, id }: Estimate): string => String(number || id);

@@ -1,4 +1,5 @@
-import { isUnanswered, serverMessage } from '@/core/api/errors';
+import { serverMessage } from '@/core/api/errors';
+import { inWords } from '@/corvane/kit/data/failure-words';
 
 import type { Step } from './estimates-api';
 
@@ -21,7 +22,5 @@ export function whyNot(
 ): [title: string, message: string] {
   const [title] = NOT_DONE[action];
   const words = serverMessage(failure) ?? otherwise;
-  return isUnanswered(failure)
-    ? [title, `${words}\n\nThe server gave no answer: it may be done all the same.`]
-    : [title, words];
+  return [title, inWords(failure, words)];
 }

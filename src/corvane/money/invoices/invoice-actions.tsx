@@ -12,13 +12,14 @@ import { Button } from '@/corvane/kit/ui/button';
 import { IconButton } from '@/corvane/kit/ui/icon-button';
 import { useToast } from '@/corvane/kit/ui/toast';
 import type { Payment, QbSyncStatus } from '@/corvane/records/invoices/invoice';
+import { emailFromQuickBooks } from '@/corvane/records/invoices/quickbooks';
 import { recordPayment, type PaymentEntry } from '@/corvane/records/invoices/record-payment';
 import {
   SendEstimateModal,
   type SendRecipients,
 } from '@/corvane/records/recipients/send-document-sheet';
 
-import { sendInvoice, sendQuickBooksCopy } from './invoices-api';
+import { sendInvoice } from './invoices-api';
 import type { Reading } from './reading';
 import { RecordPaymentModal } from './record-payment-modal';
 
@@ -74,7 +75,7 @@ export function InvoiceActions(props: Props) {
   const sendCopy = () => {
     close();
     void perform('qbsend', 'QuickBooks is emailing the invoice', () =>
-      sendQuickBooksCopy(orderId!, copy!),
+      emailFromQuickBooks(orderId!, copy!),
     );
   };
 

@@ -1,4 +1,4 @@
-import type { Contact } from '@/corvane/records/contacts/contact';
+import { wholeName } from '@/corvane/records/contacts/contact-texts';
 import type { Invoice } from '@/corvane/records/invoices/invoice';
 import { formatDate } from '@/corvane/records/orders/order-format';
 
@@ -8,17 +8,10 @@ export function invoiceTitle({ id, company_name, client_name, client, ...rest }:
     company_name ||
     client_name ||
     client?.company_name ||
-    personName(client) ||
+    wholeName(client) ||
     rest.invoice_number ||
     `Invoice #${id}`
   );
-}
-
-/** Some customers were entered with their whole name as the first one. */
-function personName(person: Partial<Contact> | null | undefined): string {
-  const [name = '', lastname = ''] = [person?.name?.trim(), person?.lastname?.trim()];
-  const isWhole = name.toLowerCase().endsWith(lastname.toLowerCase());
-  return name && isWhole ? name : `${name} ${lastname}`.trim();
 }
 
 /** Its number and dates. On a phone the last one has a line of its own. */

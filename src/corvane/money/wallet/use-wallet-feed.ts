@@ -1,8 +1,10 @@
+import type { WorkOrder } from '@/corvane/records/work-orders/work-order';
+
 import { ofTab, periodRange, walletFeed, type FeedTab, type Period } from './wallet-feed';
-import type { PayoutBill, WorkOrder } from './wallet-records';
+import type { PayoutBill } from './wallet-records';
 
 type Choice = {
-  workOrders: WorkOrder[];
+  workOrders: Partial<WorkOrder>[];
   payoutBills: PayoutBill[];
   period: Period;
   periodOffset: number;

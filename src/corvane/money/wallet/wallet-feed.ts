@@ -2,8 +2,9 @@ import { textOf } from '@/core/api/answers';
 import { parseServerDate } from '@/core/dates/server-date';
 import { isMoneyKnown, numberOf } from '@/corvane/kit/format/money';
 import { clockTime, english, labelOf, type ServerTime } from '@/corvane/kit/format/time-labels';
+import type { WorkOrder } from '@/corvane/records/work-orders/work-order';
 
-import type { PayoutBill, WorkOrder } from './wallet-records';
+import type { PayoutBill } from './wallet-records';
 
 export const PERIOD_LABELS = [
   { key: 'today', label: 'Today' },
@@ -43,7 +44,7 @@ export function periodRange(period: Period, offset: number, now = new Date()): R
 
 /** What falls into a period, the newest first. */
 export function walletFeed(
-  workOrders: WorkOrder[],
+  workOrders: Partial<WorkOrder>[],
   payoutBills: PayoutBill[],
   { from, to }: Range,
 ): WalletFeedEntry[] {
@@ -63,7 +64,7 @@ export function ofTab(feed: WalletFeedEntry[], tab: FeedTab): WalletFeedEntry[] 
 
 const timeOf = ({ when }: WalletFeedEntry) => parseServerDate(withZone(when))?.getTime();
 
-function workOrderEntry(order: WorkOrder, place: number): WalletFeedEntry {
+function workOrderEntry(order: Partial<WorkOrder>, place: number): WalletFeedEntry {
   const when = order.updated_at ?? order.created_at ?? '';
   return {
     kind: 'workorder',

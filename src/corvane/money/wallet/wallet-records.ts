@@ -1,16 +1,6 @@
 import type { PersonPictures } from '@/core/ui/image-url';
 import type { Amount } from '@/corvane/kit/format/money';
-
-/** A piece of work that a member of the staff is paid for. */
-export type WorkOrder = {
-  id?: number | null;
-  title?: string | null;
-  status?: string | null;
-  payment_status?: string | null;
-  estimate_price?: Amount;
-  created_at?: string | null;
-  updated_at?: string | null;
-};
+import type { WorkOrder } from '@/corvane/records/work-orders/work-order';
 
 /** What the member asked to be paid out. Finance pays it from a bill in QuickBooks. */
 export type PayoutBill = {
@@ -25,7 +15,8 @@ export type PayoutBill = {
 
 export type WalletSummary = {
   contactWallet: { balance?: Amount } | null;
-  workOrders: WorkOrder[];
+  /** The work that the member is paid for. */
+  workOrders: Partial<WorkOrder>[];
   payoutBills: PayoutBill[];
   payoutAvailable: boolean;
 };

@@ -1,11 +1,8 @@
-import { useState } from 'react';
-
-import { isUnanswered } from '@/core/api/errors';
 import { askToConfirm } from '@/core/device/dialogs';
-import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
 import { useGoBackFromHere } from '@/corvane/kit/navigation/use-go-back';
 import { completeTask, deleteTask } from '@/corvane/records/tasks/api';
-import { errorMessage } from '@/corvane/records/tasks/task';
+
+import { useRecordActions } from '../use-record-actions';
 
 type Action = 'complete' | 'delete';
 
@@ -18,36 +15,23 @@ type Outcomes = {
 /** What can be done to a task on its own screen, one thing at a time. */
 export function useTaskActions(id: number, { reread, onDeleted }: Outcomes) {
   const leave = useGoBackFromHere('/tasks');
-  const { busy, run } = useOneAtATime();
-  const [action, setAction] = useState<Action | null>(null);
-  const [error, setError] = useState<string | null>(null);
-  const [isDeleted, setDeleted] = useState(false);
-
-  const perform = (next: Action, act: () => Promise<void>) =>
-    run(async () => {
-      setAction(next);
-      setError(null);
-      try {
-        await act();
-      } catch (failure) {
-        setError(errorMessage(failure, `Failed to ${next} task`));
-        // It may be done all the same.
-        if (isUnanswered(failure)) reread();
-      }
-    });
+  const { rests, running, error, markDeleted, perform } = useRecordActions<Action>(reread);
 
   return {
-    /** Nothing else can be begun. */
-    rests: busy || isDeleted,
-    running: busy ? action : null,
+    rests,
+    running,
     error,
     complete: async () => {
       const title = 'Complete this task?';
       if (!(await askToConfirm({ title, action: 'Complete', cancel: 'Cancel' }))) return;
-      await perform('complete', async () => {
-        await completeTask(id);
-        reread();
-      });
+      await perform(
+        'complete',
+        async () => {
+          await completeTask(id);
+          reread();
+        },
+        'Failed to complete task',
+      );
     },
     remove: async () => {
       const sure = await askToConfirm({
@@ -58,12 +42,16 @@ export function useTaskActions(id: number, { reread, onDeleted }: Outcomes) {
         destructive: true,
       });
       if (!sure) return;
-      await perform('delete', async () => {
-        await deleteTask(id);
-        setDeleted(true);
-        onDeleted();
-        leave();
-      });
+      await perform(
+        'delete',
+        async () => {
+          await deleteTask(id);
+          markDeleted();
+          onDeleted();
+          leave();
+        },
+        'Failed to delete task',
+      );
     },
   };
 }

@@ -16,6 +16,15 @@ type Maybe<T> = T | null | undefined;
 export const contactDisplayName = (contact: Maybe<DocumentContact>): string =>
   [contact?.name, contact?.lastname].filter(Boolean).join(' ').trim() || (contact?.name ?? '');
 
+/** Some were entered with their whole name as the first one: the last name isn't said twice. */
+export function wholeName(
+  person: Maybe<{ name?: string | null; lastname?: string | null }>,
+): string {
+  const [name = '', lastname = ''] = [person?.name?.trim(), person?.lastname?.trim()];
+  const isWhole = name.toLowerCase().endsWith(lastname.toLowerCase());
+  return name && isWhole ? name : `${name} ${lastname}`.trim();
+}
+
 /** An address that was emptied on purpose counts; only a missing one gives way to the account's. */
 export const contactEmail = (contact: Maybe<DocumentContact>): string | null =>
   contact?.email ?? contact?.user?.email ?? null;

@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { apiError } from '@/core/api/errors';
 import { decimalText } from '@/corvane/kit/format/decimal-text';
 import { spacing } from '@/corvane/kit/theme/tokens';
+import { FieldPair } from '@/corvane/kit/ui/forms/field-pair';
 import { FormField } from '@/corvane/kit/ui/forms/form-field';
 import { FormSheet } from '@/corvane/kit/ui/forms/form-sheet';
 import { SelectField } from '@/corvane/kit/ui/forms/select-field';
@@ -81,14 +82,10 @@ function ItemFields({ initial, presetCategory = '', onClose, onSaved }: Omit<Pro
         selectedText={fields.category}
         {...form.field('category')}
       />
-      <View style={styles.row}>
-        <View style={styles.cell}>
-          <TextField label="Price" {...number('price', '$ 0.00')} />
-        </View>
-        <View style={styles.cell}>
-          <TextField label="Qty" {...number('quantity', '1')} />
-        </View>
-      </View>
+      <FieldPair>
+        <TextField label="Price" {...number('price', '$ 0.00')} />
+        <TextField label="Qty" {...number('quantity', '1')} />
+      </FieldPair>
       <TextField label="Material" placeholder="Material (optional)" {...form.text('material')} />
       <FormField label="Dimensions">
         <View style={[styles.row, styles.within]}>

@@ -8,14 +8,6 @@ export const qbInvoicesPath = (orderId: string) =>
   path`admin/order/${orderId}/quickbooks-customer-invoices`;
 export const paymentsPath = (orderId: string) => path`admin/orders/${orderId}/payments`;
 
-/** Named by the firm's own id: QuickBooks has none yet. */
-export const createInQuickBooks = (orderId: string, localInvoiceId: Id) =>
-  api.post(path`admin/order/${orderId}/quickbooks-invoices/${localInvoiceId}/recreate`, {});
-
-/** Has QuickBooks write to the customer. Named by QuickBooks' id. */
-export const emailInvoice = (orderId: string, qbInvoiceId: Id) =>
-  api.post(path`admin/order/${orderId}/quickbooks-invoices/${qbInvoiceId}/send`, {});
-
 /** Named by the firm's own id. */
 export const deleteInQuickBooks = (invoice_id: Id) =>
   api.delete('admin/quickbooks/delete-invoice', { data: { invoice_id } });

@@ -4,8 +4,9 @@ import { isUnanswered } from '@/core/api/errors';
 import { askToConfirm, showAlert } from '@/core/device/dialogs';
 import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
 import { inWords } from '@/corvane/kit/data/failure-words';
+import { createInQuickBooks, emailFromQuickBooks } from '@/corvane/records/invoices/quickbooks';
 
-import { createInQuickBooks, deleteInQuickBooks, emailInvoice } from './payment-requests';
+import { deleteInQuickBooks } from './payment-requests';
 
 type Id = number | string;
 
@@ -62,7 +63,7 @@ export function useQuickBooksActions(orderId: string, reading: boolean, refreshA
         title: 'Email invoice',
         message: 'Ask QuickBooks to email this invoice to the customer?',
         action: 'Send',
-        send: () => emailInvoice(orderId, qbInvoiceId),
+        send: () => emailFromQuickBooks(orderId, qbInvoiceId),
         done: ['Sent', 'QuickBooks is emailing the invoice.'],
         failed: ['Send failed', 'QuickBooks could not send the invoice.'],
       }),

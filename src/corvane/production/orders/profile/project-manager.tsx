@@ -13,6 +13,7 @@ import { text } from '@/corvane/kit/ui/styles';
 import type { Order } from '@/corvane/records/orders/types';
 
 import { managerOptions } from './manager-options';
+import { candidatesPath } from '../team/team-api';
 
 type Props = { manager: Order['admin']; busy: boolean; onChange: () => void };
 
@@ -58,7 +59,7 @@ type SheetProps = {
 
 /** Reads who there is each time it opens. Until then those that were there the last time stand in. */
 export function ProjectManagerSheet({ visible, orderId, managerId, busy, ...props }: SheetProps) {
-  const people = useQuery(visible ? peoplePath(orderId) : null, undefined, managerOptions);
+  const people = useQuery(visible ? candidatesPath(orderId) : null, undefined, managerOptions);
   return (
     <SelectSheet
       visible={visible}
@@ -72,8 +73,6 @@ export function ProjectManagerSheet({ visible, orderId, managerId, busy, ...prop
     />
   );
 }
-
-const peoplePath = (orderId: string) => path`admin/get-admins-to-assign/${orderId}`;
 
 export const changeProjectManager = (orderId: string, personId: number) =>
   api.put(path`admin/order/${orderId}/project-manager`, { person_id: Number(personId) });

@@ -1,0 +1,31 @@
+import { useState } from 'react';
+
+import { errorMessage, isUnanswered } from '@/core/api/errors';
+import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
+
+/** What is done to a record on its own screen, one thing at a time. */
+export function useRecordActions<Action extends string>(reread: () => void) {
+  const { busy, run } = useOneAtATime();
+  const [action, setAction] = useState<Action | null>(null);
+  const [error, setError] = useState<string | null>(null);
+  const [isDeleted, setDeleted] = useState(false);
+  return {
+    /** Nothing else can be begun. */
+    rests: busy || isDeleted,
+    running: busy ? action : null,
+    error,
+    markDeleted: () => setDeleted(true),
+    perform: (next: Action, act: () => Promise<unknown>, otherwise: string) =>
+      run(async () => {
+        setAction(next);
+        setError(null);
+        try {
+          await act();
+        } catch (failure) {
+          setError(errorMessage(failure, otherwise));
+          // It may be done all the same.
+          if (isUnanswered(failure)) reread();
+        }
+      }),
+  };
+}
