@@ -45,6 +45,6 @@ const styles = StyleSheet.create({
   },
   pressed: { opacity: 0.85 },
   resting: { backgroundColor: colors.surface3 },
-  label: { fontFamily: fonts.semibold, fontSize: 15, color: colors.onBrand },
+  label: { fontFamily: fonts.semibold, fontSize: 15, lineHeight: 22, color: colors.onBrand },
   restingLabel: { color: colors.textMuted },
 });
