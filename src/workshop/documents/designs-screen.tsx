@@ -1,4 +1,4 @@
-import { ScrollView } from 'react-native';
+import { KeyboardAwareScrollView } from 'react-native-keyboard-controller';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { PantallaTaller } from '@/core/ui/titled-screen';
@@ -10,12 +10,13 @@ export function Documentos() {
   const { bottom } = useSafeAreaInsets();
   return (
     <PantallaTaller titulo="Diseño de documentos">
-      <ScrollView
+      <KeyboardAwareScrollView
+        bottomOffset={24}
         keyboardShouldPersistTaps="handled"
         contentContainerStyle={{ padding: 16, paddingBottom: bottom + 24 }}
       >
         <AjustesDocumentos />
-      </ScrollView>
+      </KeyboardAwareScrollView>
     </PantallaTaller>
   );
 }
