@@ -1,8 +1,8 @@
 import { useState, type ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
-import { KeyboardAwareScrollView } from 'react-native-keyboard-controller';
 
 import { HIDE_KEYBOARD_ON_DRAG } from '@/core/device/hide-keyboard-on-drag';
+import { KeyboardAwareScrollView } from '@/core/device/keyboard';
 import { useRereadLists } from '@/corvane/kit/data/use-paginated-list';
 import type { Query } from '@/corvane/kit/data/use-query';
 import type { Href } from '@/corvane/kit/navigation/router';
