@@ -1,12 +1,10 @@
 import { useQuery } from '@tanstack/react-query';
 import { useRef, useState } from 'react';
 import { View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { FittedText } from '@/core/device/fitted-text';
-import {
-  KeyboardAwareScrollView,
-  type KeyboardAwareScrollViewRef,
-} from '@/core/device/keyboard';
+import { KeyboardAwareScrollView, type KeyboardAwareScrollViewRef } from '@/core/device/keyboard';
 import { formatNumberAs } from '@/core/format/formatters';
 import { useAuth } from '@/core/session/auth-provider';
 import { useTallerPropio } from '@/core/spaces/own-workshop';
@@ -26,6 +24,7 @@ import { useMaterialForm } from './use-material-form';
 /** The materials that the workshop has in stock, and what they are worth. */
 export function Inventario() {
   const C = useAppTheme();
+  const { bottom } = useSafeAreaInsets();
   const { user } = useAuth();
   const workshop = useTallerPropio();
   const workstationId = workshop.data?.workstation_id ?? null;
@@ -58,7 +57,7 @@ export function Inventario() {
         ref={page}
         bottomOffset={24}
         keyboardShouldPersistTaps="handled"
-        contentContainerStyle={styles.page}
+        contentContainerStyle={{ paddingBottom: bottom + 32 }}
         refreshControl={<Recargar actualizar={refresh} />}
       >
         <View style={styles.top}>
@@ -112,7 +111,6 @@ const usd = (value: number) =>
   formatNumberAs(value, 'es-US', { style: 'currency', currency: 'USD' });
 
 const styles = {
-  page: { paddingBottom: 32 },
   top: { gap: 12, paddingHorizontal: 16, paddingVertical: 8 },
   total: { fontSize: 34, lineHeight: 44, fontWeight: '700' },
 } as const;
