@@ -9,6 +9,7 @@ import { approvalPage, missingPage } from '../../documents/approval-page';
 import { PAGE_HEADERS } from '../../documents/web-page';
 import { askedRow } from '../../own-records';
 import type { Api, Ctx, Own, World } from '../../types';
+import { newsOfJob, notify } from '../notices';
 
 /** The quote that each link leads to. Whoever has the link may answer for the client. */
 export const seed = () => new Map<string, number>();
@@ -73,8 +74,9 @@ export function openPaths(api: Api) {
   });
 }
 
-/** Makes the quote an order, and bills half of it in advance. */
-function accept({ jobs, payments }: World, quote: Own<Cotizacion>) {
+/** Makes the quote an order, bills half of it in advance, and tells the workshop's owner. */
+function accept(world: World, quote: Own<Cotizacion>) {
+  const { accounts, jobs, payments } = world;
   const { id, taller, cliente_id, titulo, notas = null, total } = quote;
   quote.estado = 'aceptada';
   const job = {
@@ -98,4 +100,6 @@ function accept({ jobs, payments }: World, quote: Own<Cotizacion>) {
     metodo: null,
     pagado_en: null,
   });
+  const owner = accounts.find(({ workshop }) => workshop?.workstation_id === taller);
+  if (owner) notify(world, owner.personId, newsOfJob(job, world));
 }
