@@ -1,6 +1,7 @@
 /** @jest-environment node */
 import axios from 'axios';
 
+import { day } from '../../clock';
 import { startStandIn, type StandIn } from '../../stand-in';
 
 let server: StandIn;
@@ -43,6 +44,9 @@ test('a client accepts a quote at its link, once', async () => {
     ({ tipo, destino_id }) => tipo === 'orden' && destino_id === job.id,
   );
   expect(told).toMatchObject([{ person: 101, leida_en: null }]);
+
+  expect((await ask('POST', `${url}/pagar`)).data).toContain('Pagada el');
+  expect(payment.pagado_en).toBe(day());
 });
 
 test('a quote of nothing gets no link', async () => {

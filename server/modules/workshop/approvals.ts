@@ -22,9 +22,9 @@ export function paths(api: Api) {
   api.post('/taller/cotizaciones/:id{\\d+}/enlace', (c) => {
     const { approvals, quotes } = c.get('world');
     const quote = askedRow(c, quotes);
-    if (quote.cliente_id === null) refuse(422, 'Agrega un cliente.');
-    if (!(quote.total > 0)) refuse(422, 'La cotización no tiene precio.');
     if (quote.estado !== 'aceptada') {
+      if (quote.cliente_id === null) refuse(422, 'Agrega un cliente.');
+      if (!(quote.total > 0)) refuse(422, 'La cotización no tiene precio.');
       if (hasExpired(quote)) refuse(422, 'La cotización venció. Guárdala de nuevo.');
       quote.estado = 'enviada';
     }
@@ -45,12 +45,8 @@ export function openPaths(api: Api) {
   api.get(PAGE, (c) => {
     const quote = quoteOf(c);
     if (!quote) return c.html(missingPage(), 404, PAGE_HEADERS);
-    const { clients, jobs, payments } = c.get('world');
-    const job = jobs.find(({ cotizacion_id }) => cotizacion_id === quote.id);
-    // The advance is the first that was written down for the job.
-    const [advance] = payments
-      .filter(({ trabajo_id }) => trabajo_id === job?.id)
-      .sort((a, b) => a.id - b.id);
+    const { clients } = c.get('world');
+    const { job, advance } = becameOf(c.get('world'), quote);
     const page = approvalPage({
       key: c.req.param('key'),
       quote,
@@ -58,7 +54,7 @@ export function openPaths(api: Api) {
       client: clients.find(({ id }) => id === quote.cliente_id)?.nombre,
       hasExpired: hasExpired(quote),
       order: job?.id,
-      advance: job && advance,
+      advance,
     });
     return c.html(page, 200, PAGE_HEADERS);
   });
@@ -72,6 +68,25 @@ export function openPaths(api: Api) {
     }
     return c.redirect(`../${c.req.param('key')}`, 303);
   });
+
+  api.post(`${PAGE}/pagar`, (c) => {
+    const quote = quoteOf(c);
+    const { advance } = quote ? becameOf(c.get('world'), quote) : {};
+    if (advance && !advance.pagado_en) {
+      advance.pagado_en = day();
+      advance.metodo = 'tarjeta';
+    }
+    return c.redirect(`../${c.req.param('key')}`, 303);
+  });
+}
+
+/** The order that an accepted quote became, and its advance: the first that was written down for it. */
+function becameOf({ jobs, payments }: World, quote: Cotizacion) {
+  const job = jobs.find(({ cotizacion_id }) => cotizacion_id === quote.id);
+  const [advance] = payments
+    .filter(({ trabajo_id }) => job && trabajo_id === job.id)
+    .sort((a, b) => a.id - b.id);
+  return { job, advance };
 }
 
 /** Makes the quote an order, bills half of it in advance, and tells the workshop's owner. */
