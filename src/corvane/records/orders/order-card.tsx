@@ -31,7 +31,7 @@ export const OrderCard = memo(function OrderCard({ order, pipeline = NONE, onPre
       <View style={styles.head}>
         <Avatar size={36} name={customer || 'Order'} imageUrl={customerPicture(order)} />
         <View style={styles.texts}>
-          <View style={styles.line}>
+          <View style={[styles.line, styles.wrapping]}>
             <Text style={[text.name, styles.name]} numberOfLines={2}>
               {customer || 'Unknown customer'}
             </Text>
@@ -72,7 +72,9 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
     gap: spacing.sm,
   },
-  name: { flex: 1, minWidth: 0 },
+  /** A long status goes below the name rather than cut it short. */
+  wrapping: { flexWrap: 'wrap', rowGap: spacing.xs, marginBottom: 2 },
+  name: { flexGrow: 1, flexShrink: 1, minWidth: 0 },
   age: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: 3 },
   ageText: { flexShrink: 1, fontSize: 11 },
 });
