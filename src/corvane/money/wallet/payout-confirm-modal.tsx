@@ -49,8 +49,7 @@ function PayoutCard({ maxAmount, submitting, onConfirm, onClose }: Props) {
       <SavingContext value={submitting}>
         <TextField
           aria-label="Amount"
-          placeholder="0.00"
-          keyboardType="decimal-pad"
+          kind="money"
           autoFocus
           value={typed}
           onChangeText={setTyped}

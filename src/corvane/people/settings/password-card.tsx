@@ -27,8 +27,7 @@ export function PasswordCard() {
       showAlert('Success', 'Password updated.');
     });
   const field = (name: keyof typeof EMPTY) => ({
-    secureTextEntry: true,
-    autoCapitalize: 'none' as const,
+    kind: 'password' as const,
     value: fields[name],
     onChangeText: (typed: string) => setFields((now) => ({ ...now, [name]: typed })),
   });

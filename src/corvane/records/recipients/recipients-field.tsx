@@ -43,10 +43,8 @@ export function RecipientsField({ recipients, groups }: Props) {
         <View style={styles.address}>
           <TextField
             aria-label="Add another email"
+            kind="email"
             placeholder="Add another email…"
-            keyboardType="email-address"
-            autoCapitalize="none"
-            autoCorrect={false}
             returnKeyType="done"
             submitBehavior="submit"
             value={typed}
