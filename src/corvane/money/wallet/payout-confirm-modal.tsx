@@ -40,7 +40,7 @@ function PayoutCard({ maxAmount, submitting, onConfirm, onClose }: Props) {
         <Text style={[text.heading, styles.title]} role="heading">
           Request payout
         </Text>
-        <IconButton icon="close" label="Close" disabled={submitting} onPress={close} />
+        <IconButton atEdge icon="close" label="Close" disabled={submitting} onPress={close} />
       </View>
       <View style={styles.lead}>
         <Icon name="cash-outline" size={18} color={colors.textSecondary} />

@@ -33,7 +33,17 @@ export function PasswordCard() {
   });
 
   return (
-    <FieldsCard title="Change Password">
+    <FieldsCard
+      title="Change Password"
+      button={
+        <PrimaryButton
+          label="Update password"
+          disabled={!valid}
+          loading={busy}
+          onPress={() => void update()}
+        />
+      }
+    >
       <SavingContext value={busy}>
         <TextField
           label="Current Password"
@@ -53,12 +63,6 @@ export function PasswordCard() {
           {...field('new_password_confirmation')}
         />
       </SavingContext>
-      <PrimaryButton
-        label="Update password"
-        disabled={!valid}
-        loading={busy}
-        onPress={() => void update()}
-      />
     </FieldsCard>
   );
 }
