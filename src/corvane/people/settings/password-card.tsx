@@ -27,14 +27,23 @@ export function PasswordCard() {
       showAlert('Success', 'Password updated.');
     });
   const field = (name: keyof typeof EMPTY) => ({
-    secureTextEntry: true,
-    autoCapitalize: 'none' as const,
+    kind: 'password' as const,
     value: fields[name],
     onChangeText: (typed: string) => setFields((now) => ({ ...now, [name]: typed })),
   });
 
   return (
-    <FieldsCard title="Change Password">
+    <FieldsCard
+      title="Change Password"
+      button={
+        <Button
+          title={busy ? 'Saving…' : 'Update password'}
+          disabled={!valid}
+          busy={busy}
+          onPress={() => void update()}
+        />
+      }
+    >
       <SavingContext value={busy}>
         <TextField
           label="Current Password"
@@ -54,12 +63,6 @@ export function PasswordCard() {
           {...field('new_password_confirmation')}
         />
       </SavingContext>
-      <Button
-        title={busy ? 'Saving…' : 'Update password'}
-        disabled={!valid}
-        busy={busy}
-        onPress={() => void update()}
-      />
     </FieldsCard>
   );
 }
