@@ -24,6 +24,11 @@ public final class CallLibrary {
     return call != null && call.getCallInviteState() == CallInviteState.ACTIVE;
   }
 
+  /** Whether an intent answers its call, and doesn't only show it. */
+  public static boolean isAnswer(Intent intent) {
+    return Constants.ACTION_ACCEPT_CALL.equals(intent.getAction());
+  }
+
   /** Whether there is a call, ringing or answered. */
   public static boolean hasCall() {
     return !VoiceApplicationProxy.getCallRecordDatabase().getCollection().isEmpty();

@@ -12,6 +12,8 @@ class CallsModule : Module() {
   override fun definition() = ModuleDefinition {
     Name("VelmoraCalls")
 
+    Function("hasCall") { CallLibrary.hasCall() }
+
     // Since Android 12 a call reaches a Bluetooth headset only with the person's leave.
     AsyncFunction("askForHeadsets") { promise: Promise ->
       val headsets = Manifest.permission.BLUETOOTH_CONNECT
