@@ -104,10 +104,18 @@ module.exports = defineConfig([
   },
   {
     files: ['src/**/*.{ts,tsx}'],
-    ignores: ['src/**/*.test.{ts,tsx}', 'src/core/format/formatters.ts'],
+    ignores: [
+      'src/**/*.test.{ts,tsx}',
+      'src/core/format/formatters.ts',
+      'src/core/device/keyboard.ts',
+    ],
     rules: {
       'no-restricted-syntax': [
         'error',
+        {
+          selector: 'ImportDeclaration[source.value="react-native-keyboard-controller"]',
+          message: 'Use @/core/device/keyboard: the browser does without this library.',
+        },
         {
           selector: 'JSXOpeningElement[name.name="Text"] > JSXAttribute[name.name="aria-live"]',
           message: 'A Text ignores it on Android: use accessibilityLiveRegion.',

@@ -1,12 +1,12 @@
 import { useQuery } from '@tanstack/react-query';
 import { useRef, useState } from 'react';
 import { View } from 'react-native';
+
+import { FittedText } from '@/core/device/fitted-text';
 import {
   KeyboardAwareScrollView,
   type KeyboardAwareScrollViewRef,
-} from 'react-native-keyboard-controller';
-
-import { FittedText } from '@/core/device/fitted-text';
+} from '@/core/device/keyboard';
 import { formatNumberAs } from '@/core/format/formatters';
 import { useAuth } from '@/core/session/auth-provider';
 import { useTallerPropio } from '@/core/spaces/own-workshop';

@@ -9,10 +9,10 @@ import {
   View,
   type TextInputProps,
 } from 'react-native';
-import { KeyboardAvoidingView } from 'react-native-keyboard-controller';
 import { SafeAreaView } from 'react-native-safe-area-context';
 
 import { showAlert } from '@/core/device/dialogs';
+import { KeyboardAvoidingView } from '@/core/device/keyboard';
 import { Layer } from '@/core/ui/layer';
 import { ConnectEmailPrompt } from '@/corvane/conversations/mail/connect-email-prompt';
 import type { useEmailConnection } from '@/corvane/conversations/mail/use-email-connection';
