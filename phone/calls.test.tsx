@@ -76,7 +76,7 @@ test('a call that was answered on the phone’s own notice is on the screen of t
   line.answered = {};
   await openApp('dana@example.com');
   await screen.findByText('Ada Byrne');
-  expect(address()).toBe('/business/calls');
+  await waitFor(() => expect(address()).toBe('/business/calls'));
   await tap('Hang up');
   await screen.findByText('How did the call go?');
 });
