@@ -8,8 +8,10 @@ type Line = {
   hear: Record<string, () => void>;
   /** The call that was answered on the phone's own notice. */
   answered?: object;
+  ring?: (invite: object) => void;
 };
 const line: Line = { hear: {} };
+const restoreSound = jest.fn(async () => undefined);
 
 /** The telephone network, in place of its native part. */
 jest.mock('@twilio/voice-react-native-sdk', () => {
@@ -26,7 +28,7 @@ jest.mock('@twilio/voice-react-native-sdk', () => {
   };
   class Voice {
     static Event = { CallInvite: 'callInvite' };
-    on = () => undefined;
+    on = (_: string, hear: (invite: object) => void) => void (line.ring = hear);
     off = () => undefined;
     getCallInvites = async () => new Map();
     getCalls = async () => new Map(line.answered ? [['1', call]] : []);
@@ -41,7 +43,11 @@ jest.mock('@twilio/voice-react-native-sdk', () => {
 const native = globalThis.expo.modules as Record<string, unknown>;
 beforeAll(() => {
   NativeModules.TwilioVoiceReactNative = {};
-  native.VelmoraCalls = { hasCall: () => !!line.answered, askForHeadsets: async () => undefined };
+  native.VelmoraCalls = {
+    hasCall: () => !!line.answered,
+    askForHeadsets: async () => undefined,
+    restoreSound,
+  };
 });
 afterAll(() => {
   delete NativeModules.TwilioVoiceReactNative;
@@ -77,6 +83,11 @@ test('a call that was answered on the phone’s own notice is on the screen of t
   await openApp('dana@example.com');
   await screen.findByText('Ada Byrne');
   await waitFor(() => expect(address()).toBe('/business/calls'));
+
+  const another = { getCallSid: () => '2', getFrom: () => '+1', reject: jest.fn(async () => {}) };
+  line.ring!(another);
+  await waitFor(() => expect(restoreSound).toHaveBeenCalled());
+  expect(another.reject).toHaveBeenCalled();
   await tap('Hang up');
   await screen.findByText('How did the call go?');
 });

@@ -3,6 +3,7 @@ import { NativeModules } from 'react-native';
 
 import { build } from '@/core/build';
 
+import { restoreSound } from './native-calls';
 import type { VoiceCall, VoiceInvite, VoiceSdk } from './voice-sdk-types';
 
 type Twilio = typeof import('@twilio/voice-react-native-sdk');
@@ -44,7 +45,10 @@ function createClient({ Voice, CallInvite, Call }: Twilio): ReturnType<VoiceSdk[
   const inviteOf = (invite: CallInvite): VoiceInvite => ({
     ...callerOf(invite),
     accept: async () => callOf(await invite.accept()),
-    reject: () => invite.reject(),
+    reject: async () => {
+      await invite.reject();
+      await restoreSound();
+    },
     onCancelled: (hear) => void invite.on(CallInvite.Event.Cancelled, () => hear()),
     onRejected: (hear) => void invite.on(CallInvite.Event.Rejected, () => hear()),
     onAnswered: (hear) => void invite.on(CallInvite.Event.Accepted, (call) => hear(callOf(call))),

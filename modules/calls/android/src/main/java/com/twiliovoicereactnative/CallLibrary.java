@@ -34,6 +34,11 @@ public final class CallLibrary {
     return !VoiceApplicationProxy.getCallRecordDatabase().getCollection().isEmpty();
   }
 
+  /** Gives a call its sound back. The library takes it away when it declines another one. */
+  public static void restoreSound() {
+    if (hasCall()) VoiceApplicationProxy.getAudioSwitchManager().getAudioSwitch().activate();
+  }
+
   /** Looks for Bluetooth headsets anew. It does so only at its start, where it may have had no leave. */
   public static void findHeadsets() {
     // A call would lose its sound over it.
