@@ -1,4 +1,5 @@
 import type { ContactWallet, WalletTransaction } from '@/corvane/customers/contacts/wallet';
+import { sumOf } from '@/corvane/kit/format/cents';
 
 import { rowById } from '../answers';
 import type { FirmOrder } from '../books/firm-orders';
@@ -45,9 +46,9 @@ function transactionsOf(c: Ctx): WalletTransaction[] {
 export function paths(api: Api) {
   api.get('/admin/contact/:id/wallet', (c) => {
     const rows = transactionsOf(c);
-    const sum = (type: string) =>
-      rows.reduce((total, row) => total + (row.type === type ? Number(row.amount) : 0), 0);
-    const [total_credits, total_debits] = [sum('credit'), sum('debit')];
+    const total = (type: string) =>
+      sumOf(rows.filter((row) => row.type === type).map(({ amount }) => amount));
+    const [total_credits, total_debits] = [total('credit'), total('debit')];
     const balance = total_credits - total_debits;
     const wallet: ContactWallet = { balance, total_credits, total_debits };
     return c.json({ data: { wallet } });

@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { showAlert } from '@/core/device/dialogs';
 import { SavingContext } from '@/core/ui/saving-context';
 import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
-import { PrimaryButton } from '@/corvane/kit/ui/forms/primary-button';
+import { Button } from '@/corvane/kit/ui/button';
 import { TextField } from '@/corvane/kit/ui/forms/text-field';
 
 import { updateMyPassword } from './api';
@@ -54,10 +54,10 @@ export function PasswordCard() {
           {...field('new_password_confirmation')}
         />
       </SavingContext>
-      <PrimaryButton
-        label="Update password"
+      <Button
+        title={busy ? 'Saving…' : 'Update password'}
         disabled={!valid}
-        loading={busy}
+        busy={busy}
         onPress={() => void update()}
       />
     </FieldsCard>
