@@ -60,7 +60,9 @@ const config: ExpoConfig = {
   version: '1.0.0',
   scheme: 'velmora',
   orientation: 'portrait',
-  userInterfaceStyle: 'automatic',
+  // The app has looks of its own. On a light phone, a white band would lie behind the buttons of its
+  // navigation bar.
+  userInterfaceStyle: 'dark',
   backgroundColor: '#000000',
   primaryColor: '#17191B',
   platforms: ['android', 'web'],

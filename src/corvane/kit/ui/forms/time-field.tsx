@@ -147,7 +147,7 @@ function Entry({ text, chosen, onPress }: EntryProps) {
 }
 
 const styles = StyleSheet.create({
-  title: { fontFamily: fonts.semibold, fontSize: 16, color: colors.text },
+  title: { fontFamily: fonts.semibold, fontSize: 16, lineHeight: 24, color: colors.text },
   clock: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -156,7 +156,7 @@ const styles = StyleSheet.create({
   },
   column: { flex: 1, height: 5 * ENTRY_HEIGHT },
   entries: { paddingVertical: 2 * ENTRY_HEIGHT },
-  colon: { fontFamily: fonts.semibold, fontSize: 20, color: colors.textMuted },
+  colon: { fontFamily: fonts.semibold, fontSize: 20, lineHeight: 30, color: colors.textMuted },
   entry: {
     height: ENTRY_HEIGHT,
     alignItems: 'center',
@@ -164,6 +164,11 @@ const styles = StyleSheet.create({
     borderRadius: radius.sm,
   },
   chosen: { backgroundColor: colors.brand },
-  entryText: { fontFamily: fonts.medium, fontSize: 16, color: colors.textSecondary },
+  entryText: {
+    fontFamily: fonts.medium,
+    fontSize: 16,
+    lineHeight: 24,
+    color: colors.textSecondary,
+  },
   chosenText: { color: colors.onBrand },
 });
