@@ -76,10 +76,12 @@ const config: ExpoConfig = {
       monochromeImage: './assets/images/icon-monochrome.png',
     },
     googleServicesFile: env.VELMORA_GOOGLE_SERVICES_FILE,
-    // Brought along by libraries: the app shows no advertising and draws over no other app.
+    // Brought along by libraries: the app shows no advertising, draws over no other app and unlocks
+    // no phone.
     blockedPermissions: [
       'com.google.android.gms.permission.AD_ID',
       'android.permission.SYSTEM_ALERT_WINDOW',
+      'android.permission.DISABLE_KEYGUARD',
     ],
   },
   web: { output: 'single', bundler: 'metro', lang: 'es', favicon: './assets/images/favicon.png' },

@@ -19,6 +19,7 @@ import { ConnectEmailPrompt } from '@/corvane/conversations/mail/connect-email-p
 import type { useEmailConnection } from '@/corvane/conversations/mail/use-email-connection';
 import { Icon } from '@/corvane/kit/icons/icon';
 import { colors, fonts, spacing } from '@/corvane/kit/theme/tokens';
+import { TEXT_KINDS } from '@/corvane/kit/ui/forms/text-kinds';
 import { GlassCircleButton } from '@/corvane/kit/ui/glass-top-bar';
 import { RemovableChip } from '@/corvane/kit/ui/removable-chip';
 import { pickFiles } from '@/corvane/records/files/pick-files';
@@ -72,9 +73,7 @@ export function EmailSheet(props: Props) {
     value: fields[field],
     onChangeText: (text: string) => onChange({ [field]: text }),
     readOnly: sending,
-    inputMode: 'email' as const,
-    autoCapitalize: 'none' as const,
-    autoCorrect: false,
+    ...TEXT_KINDS.email,
   });
 
   return (

@@ -7,7 +7,7 @@ import { uiStyles } from '../styles';
 import { FieldButton } from './field-button';
 import { FormField } from './form-field';
 import { PickerCard } from './picker-card';
-import { PrimaryButton } from './primary-button';
+import { Button } from '../button';
 import { readTime, timeInWords, twoDigits, writeTime, type Half } from './time-of-day';
 
 const HOURS = Array.from({ length: 12 }, (_, i) => i + 1);
@@ -85,7 +85,7 @@ function TimePicker({ title, value, onClose, onPick }: PickerProps) {
           onChoose={(half) => setTime({ ...time, half })}
         />
       </View>
-      <PrimaryButton label="Done" onPress={() => onPick(writeTime(time))} />
+      <Button title="Done" onPress={() => onPick(writeTime(time))} />
     </PickerCard>
   );
 }
