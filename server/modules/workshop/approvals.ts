@@ -3,7 +3,7 @@ import { randomUUID } from 'node:crypto';
 import type { Cotizacion } from '@/workshop/records/types';
 
 import { shopOf } from './document-design';
-import { nextId, refuse } from '../../answers';
+import { addressIn, nextId, refuse } from '../../answers';
 import { day } from '../../clock';
 import { approvalPage, missingPage } from '../../documents/approval-page';
 import { PAGE_HEADERS } from '../../documents/web-page';
@@ -31,7 +31,7 @@ export function paths(api: Api) {
     const [known] = [...approvals].find(([, id]) => id === quote.id) ?? [];
     const key = known ?? randomUUID();
     approvals.set(key, quote.id);
-    const url = `${new URL(c.req.url).origin}/api/v1${PAGE.replace(':key', key)}`;
+    const url = addressIn(c, PAGE.replace(':key', key));
     return c.json({ data: { url } });
   });
 }
