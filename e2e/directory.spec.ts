@@ -1,4 +1,3 @@
-import { goTo } from './app';
 import { expect, test } from './test';
 
 test('finds a colleague by city and trade, follows and writes to them', async ({
@@ -8,13 +7,17 @@ test('finds a colleague by city and trade, follows and writes to them', async ({
   const page = await openAs('marta@example.com', '/cuenta');
   const followed = server.world.members.filter(({ followers }) => followers.has(101)).length;
   await expect(page.getByText(`${followed}Siguiendo`)).toBeVisible();
-  await goTo(page, '/directorio');
+  await page.getByRole('tab', { name: 'Directorio' }).click();
   await expect(page.getByText('61 COLEGAS')).toBeVisible();
   await page.getByLabel('Buscar tapiceros').fill('mexico cuero');
   await expect(page.getByText('1 COLEGAS')).toBeVisible();
 
   await page.getByRole('button', { name: 'Seguir a Tomás Rey' }).click();
   await expect(page.getByRole('button', { name: 'Dejar de seguir a Tomás Rey' })).toBeVisible();
+  await page.getByRole('tab', { name: 'Feed' }).click();
+  await page.getByRole('button', { name: 'Mi cuenta' }).click();
+  await expect(page.getByText(`${followed + 1}Siguiendo`)).toBeVisible();
+  await page.getByRole('tab', { name: 'Directorio' }).click();
   server.fail('DELETE', '/velmora/102/follow', 500);
   await page.getByRole('button', { name: 'Dejar de seguir a Tomás Rey' }).click();
   await page.getByRole('alertdialog').getByText('OK').click();
@@ -26,8 +29,6 @@ test('finds a colleague by city and trade, follows and writes to them', async ({
   ).toBeVisible();
   await page.getByRole('button', { name: 'Mensajes' }).click();
   await expect(page).toHaveURL(/\/mensajes\/102\?nombre=/);
-  await goTo(page, '/cuenta');
-  await expect(page.getByText(`${followed + 1}Siguiendo`)).toBeVisible();
 });
 
 test('shows who is near on a map, which stays as it is while one searches', async ({

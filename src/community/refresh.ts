@@ -56,6 +56,8 @@ export const refreshAfterProfile = (cache: QueryClient, userId: number | undefin
   refresh(
     cache,
     ['cuenta', 'perfil', userId],
+    // The city that quotes from photos begin with.
+    ['perfil', userId],
     ['directorio'],
     ['tapicero'],
     ['feed'],
