@@ -121,6 +121,17 @@ module.exports = defineConfig([
           message: 'A Text ignores it on Android: use accessibilityLiveRegion.',
         },
         {
+          selector:
+            'JSXOpeningElement[name.name="TextInput"] > JSXAttribute[name.name="autoFocus"]',
+          message: 'In a sheet it brings no keyboard on Android: use @/core/ui/use-auto-focus.',
+        },
+        {
+          selector:
+            'ObjectExpression:has(> Property[key.name="maximumFractionDigits"]):not(:has(> Property[key.name="minimumFractionDigits"]))',
+          message:
+            'The phone refuses fewer decimals than a currency has, unless it is told the least.',
+        },
+        {
           selector: 'ImportSpecifier[imported.name="Modal"]',
           message: 'Use Layer of @/core/ui/layer: the one that opens last lies on top.',
         },

@@ -1,12 +1,12 @@
 import type { DashboardFigures } from '@/corvane/home/dashboard/dashboard-api';
+import { sumOf } from '@/corvane/kit/format/cents';
 
 import { checkFields, isDay } from '../answers';
 import type { Books } from '../books';
 import type { Offer } from '../books/firm-sales';
-import { DAY, day } from '../clock';
+import { day, daysAfter, FIRM_ZONE } from '../clock';
 import type { Api, Ctx } from '../types';
 
-const ZONE = 'America/Chicago';
 const STORE = 4;
 
 export const seed = ({ firm }: Books) => firm.sales;
@@ -21,8 +21,7 @@ function periodOf(c: Ctx) {
   return { endDate, within: (date: string) => startDate <= date && date <= endDate };
 }
 
-const sum = (amounts: number[]) => amounts.reduce((total, amount) => total + amount, 0);
-const valueOf = (offers: Offer[]) => sum(offers.map(({ total }) => total));
+const valueOf = (offers: Offer[]) => sumOf(offers.map(({ total }) => total));
 
 export function paths(api: Api) {
   api.get('/admin/dashboard', (c) => {
@@ -33,7 +32,7 @@ export function paths(api: Api) {
     const paidFor = new Set(receipts.map(({ order_id }) => order_id));
     const isDue = ({ stage: name, order }: Offer) =>
       name === 'approved' || (name === 'won' && !paidFor.has(order));
-    const today = day(0, ZONE);
+    const today = day(0, FIRM_ZONE);
     const end = endDate < today ? endDate : today;
     const open = stage('won').filter(({ won, delivered }) => won <= end && end < delivered);
     const begun = open.filter((offer) => offer.begun <= end);
@@ -41,10 +40,10 @@ export function paths(api: Api) {
     const paid = atStore ? receipts.filter((receipt) => within(receipt.day)) : [];
     const figures: DashboardFigures = {
       salesKpis: { closedDealsValue: valueOf(stage('won').filter(({ won }) => within(won))) },
-      storeMetrics: { cashCollectedPeriod: sum(paid.map(({ amount }) => amount)) },
+      storeMetrics: { cashCollectedPeriod: sumOf(paid.map(({ amount }) => amount)) },
       factoryMetrics: {
         productionBacklog: valueOf(open) - valueOf(begun),
-        wipValue: sum(begun.map((offer) => offer.total * shareDone(offer, end))),
+        wipValue: sumOf(begun.map((offer) => offer.total * shareDone(offer, end))),
       },
       productionValue: valueOf(begun),
       productionCount: begun.length,
@@ -69,8 +68,8 @@ function shareDone({ begun, delivered }: Offer, end: string) {
 
 /** The value of the work that was done from one day to another, both included. */
 export function producedBetween(offers: Offer[], first: string, last: string): number {
-  const before = new Date(Date.parse(first) - DAY).toISOString().slice(0, 10);
+  const before = daysAfter(first, -1);
   const doneBy = (offer: Offer, date: string) => Math.min(1, Math.max(0, shareDone(offer, date)));
   const won = offers.filter(({ stage }) => stage === 'won');
-  return sum(won.map((offer) => offer.total * (doneBy(offer, last) - doneBy(offer, before))));
+  return sumOf(won.map((offer) => offer.total * (doneBy(offer, last) - doneBy(offer, before))));
 }

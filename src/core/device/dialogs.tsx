@@ -267,7 +267,8 @@ const styles = (C: Tema) =>
     actionsInRow: { flexDirection: 'row' },
     untouchable: { pointerEvents: 'none' },
     action: { minHeight: 50, alignItems: 'center', justifyContent: 'center', padding: 12 },
-    actionInRow: { flex: 1 },
+    // Halves, unless one needs more to stay on its line.
+    actionInRow: { flexGrow: 1, flexShrink: 1, minWidth: '40%' },
     pressed: { backgroundColor: C.accentSoft },
     actionText: { fontSize: 16, fontWeight: '600', color: C.accent, textAlign: 'center' },
     cancelText: { fontWeight: '400', color: C.muted },

@@ -116,9 +116,7 @@ function Compose({ init, active, workstationId, onClose, onSent }: Props & { ini
 
   const address = (field: 'to' | 'cc' | 'bcc') => ({
     ...form.text(field),
-    inputMode: 'email' as const,
-    autoCapitalize: 'none' as const,
-    autoCorrect: false,
+    kind: 'email' as const,
   });
 
   return (

@@ -182,6 +182,7 @@ const styles = StyleSheet.create({
   time: {
     fontFamily: fonts.medium,
     fontSize: 15,
+    lineHeight: 22,
     fontVariant: ['tabular-nums'],
     color: colors.text,
   },

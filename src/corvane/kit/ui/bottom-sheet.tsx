@@ -121,7 +121,7 @@ const styles = StyleSheet.create({
     minHeight: 60,
     paddingHorizontal: spacing.lg,
   },
-  title: { flex: 1, fontFamily: fonts.semibold, fontSize: 17, color: colors.text },
+  title: { flex: 1, fontFamily: fonts.semibold, fontSize: 17, lineHeight: 25, color: colors.text },
   resting: { opacity: 0.4 },
   footer: {
     padding: spacing.lg,

@@ -2,10 +2,7 @@ import { Fragment, useEffect, useEffectEvent, useRef, useState, type ReactNode }
 import { StyleSheet, View } from 'react-native';
 
 import { HIDE_KEYBOARD_ON_DRAG } from '@/core/device/hide-keyboard-on-drag';
-import {
-  KeyboardAwareScrollView,
-  type KeyboardAwareScrollViewRef,
-} from '@/core/device/keyboard';
+import { KeyboardAwareScrollView, type KeyboardAwareScrollViewRef } from '@/core/device/keyboard';
 import { RefreshControl } from '@/core/device/refresh-control';
 import { spacing, tabBarSpace } from '@/corvane/kit/theme/tokens';
 
