@@ -29,7 +29,7 @@ function movementsOf(
       id: id * 2 + 1,
       type: 'debit',
       amount,
-      description: `Materials and work for ${about}`,
+      description: `Used for ${about}`,
       created_at: [later, ago()].sort()[0],
     };
     return isBegun ? [use, payment] : [payment];
@@ -47,7 +47,7 @@ function transactionsOf(c: Ctx): WalletTransaction[] {
   return invoices
     .filter(({ person_id }) => person_id === contact.id)
     .flatMap((invoice) => movementsOf(invoice, begun.has(invoice.order_id ?? 0)))
-    .sort((a, b) => (a.created_at! < b.created_at! ? 1 : -1));
+    .sort((a, b) => b.created_at!.localeCompare(a.created_at!));
 }
 
 export function paths(api: Api) {

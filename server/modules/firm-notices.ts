@@ -1,9 +1,9 @@
 import type { BusinessNotification } from '@/corvane/home/notices/notification';
 
-import { found, rowById } from '../answers';
+import { found, nextId, rowById } from '../answers';
 import type { Books } from '../books';
 import { worthOf } from '../books/firm-invoices';
-import { DAY, HOUR, MINUTE, serverTime } from '../clock';
+import { ago, DAY, HOUR, MINUTE, serverTime } from '../clock';
 import { listAnswer } from '../firm-records';
 import type { Api, Ctx } from '../types';
 
@@ -139,20 +139,30 @@ function withRecord({ firm }: Books, person: number, kind: Partial<BusinessNotif
 
 export const seed = (books: Books): Notice[] =>
   [104, 105].flatMap((person) =>
-    KINDS.filter((kind) => isFor(person, kind)).map((known, i) => {
-      const kind = withRecord(books, person, known);
-      const age = AGES[i] ?? (i - 5) * 0.8 * DAY;
-      const created_at = serverTime(age);
+    KINDS.map((known, i) => {
+      const created_at = serverTime(AGES[i] ?? (i - 5) * 0.8 * DAY);
       const read_at = i < 7 ? null : created_at;
       const id = (person - 100) * 1000 + i;
-      const time_ago = agoText(age);
-      return { ...kind, id, person, created_at, time_ago, read_at, is_read: read_at !== null };
-    }),
+      const kind = withRecord(books, person, known);
+      return { ...kind, id, person, created_at, read_at, is_read: read_at !== null };
+    }).filter((notice) => isFor(person, notice)),
   );
 
-function agoText(age: number): string | undefined {
-  if (age < HOUR) return `${age / MINUTE}m ago`;
-  return age < DAY ? `${Math.round(age / HOUR)}h ago` : undefined;
+/** Tells one of the staff what somebody else did that concerns them. */
+export function tell(c: Ctx, person: number, notice: Partial<BusinessNotification>) {
+  if (person === c.get('account').personId) return;
+  const { firmNotices } = c.get('world');
+  const id = nextId(firmNotices);
+  const unread = { created_at: serverTime(), read_at: null, is_read: false };
+  firmNotices.unshift({ ...notice, ...unread, id, person });
+}
+
+/** What is older than a day is shown with its date. */
+function agoText({ created_at }: Notice): string | undefined {
+  const age = Date.parse(ago()) - Date.parse(`${created_at!.replace(' ', 'T')}Z`);
+  if (age < MINUTE) return 'just now';
+  if (age < HOUR) return `${Math.floor(age / MINUTE)}m ago`;
+  return age < DAY ? `${Math.floor(age / HOUR)}h ago` : undefined;
 }
 
 const ownNotices = (c: Ctx) =>
@@ -167,7 +177,9 @@ export function paths(api: Api) {
   api.get('/admin/notifications', (c) => {
     const read = c.req.query('read');
     const asked = ownNotices(c).filter((notice) => !read || notice.is_read === (read === 'read'));
-    return listAnswer(c, asked, { shown: ({ person, ...notice }) => notice });
+    return listAnswer(c, asked, {
+      shown: ({ person, ...notice }) => ({ ...notice, time_ago: agoText({ ...notice, person }) }),
+    });
   });
   api.get('/admin/notifications/unread-count', (c) =>
     c.json({ data: { count: ownNotices(c).filter(({ is_read }) => !is_read).length } }),
