@@ -1,7 +1,7 @@
 import { useEffect, useState, useSyncExternalStore } from 'react';
 import { Pressable, ScrollView, Text, View } from 'react-native';
-import { KeyboardAvoidingView } from 'react-native-keyboard-controller';
 
+import { KeyboardAvoidingView } from '@/core/device/keyboard';
 import { useAuth } from '@/core/session/auth-provider';
 import { useThemeStyles } from '@/core/theme/theme-provider';
 import { dangerColor, type Tema } from '@/core/theme/themes';

@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { ActivityIndicator, Pressable, StyleSheet, Text, View } from 'react-native';
-import { KeyboardAwareScrollView } from 'react-native-keyboard-controller';
 import { SafeAreaView } from 'react-native-safe-area-context';
 
 import { api } from '@/core/api/client';
 import { errorMessage } from '@/core/api/errors';
 import { askToConfirm, showAlert } from '@/core/device/dialogs';
 import { HIDE_KEYBOARD_ON_DRAG } from '@/core/device/hide-keyboard-on-drag';
+import { KeyboardAwareScrollView } from '@/core/device/keyboard';
 import { Layer } from '@/core/ui/layer';
 import { SavingContext } from '@/core/ui/saving-context';
 import { useQuery } from '@/corvane/kit/data/use-query';

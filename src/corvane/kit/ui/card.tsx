@@ -82,6 +82,7 @@ const styles = StyleSheet.create({
     flex: 1,
     fontFamily: fonts.semibold,
     fontSize: 13,
+    lineHeight: 19,
     letterSpacing: 0.5,
     textTransform: 'uppercase',
     color: colors.textMuted,

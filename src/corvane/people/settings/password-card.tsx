@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { showAlert } from '@/core/device/dialogs';
 import { SavingContext } from '@/core/ui/saving-context';
 import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
-import { PrimaryButton } from '@/corvane/kit/ui/forms/primary-button';
+import { Button } from '@/corvane/kit/ui/button';
 import { TextField } from '@/corvane/kit/ui/forms/text-field';
 
 import { updateMyPassword } from './api';
@@ -36,10 +36,10 @@ export function PasswordCard() {
     <FieldsCard
       title="Change Password"
       button={
-        <PrimaryButton
-          label="Update password"
+        <Button
+          title={busy ? 'Saving…' : 'Update password'}
           disabled={!valid}
-          loading={busy}
+          busy={busy}
           onPress={() => void update()}
         />
       }
