@@ -1,7 +1,7 @@
 import { parseServerDate } from '@/core/dates/server-date';
 
 import type { Fields } from './answers';
-import { httpStatus, mayBeDone } from './errors';
+import { httpStatus, isUnanswered, mayBeDone } from './errors';
 import { isSame } from './same-record';
 
 export type Made = { id?: number | string; created_at?: string | null };
@@ -78,10 +78,13 @@ export async function makeOnce<Row extends Made>(making: Making<Row>): Promise<R
     if (!mayBeDone(failure)) throw failure;
     attempt.lost = failure;
     unconfirmed.add(attempt);
-    const made = await findMade(attempt, attempt.time).catch(() => undefined);
+    const made = await findMade(attempt, attempt.time).catch(() => {
+      throw failure;
+    });
     if (made === ANOTHER) return makeOnce(making);
+    // A server that gave an answer isn't still about to store it.
+    if (made || !isUnanswered(failure)) unconfirmed.delete(attempt);
     if (!made) throw failure;
-    unconfirmed.delete(attempt);
     return finish(made);
   }
 }
@@ -105,7 +108,7 @@ async function findMade<Row extends Made>(
   since = Infinity,
 ): Promise<Row | typeof ANOTHER | undefined> {
   const { kind, sent, list, inWords, ask, lost } = attempt;
-  const rows = (await list().catch(nothingIfForbidden))
+  const rows = (await list().catch(nothingIfRefused))
     .filter((row) => !stoodBefore(row, attempt))
     .sort((one, other) => idOf(other) - idOf(one));
   const same = rows.filter((row) => isSame(row, sent));
@@ -122,9 +125,9 @@ async function findMade<Row extends Made>(
   return ANOTHER;
 }
 
-/** Who may make such records and not read them would never get any further. */
-function nothingIfForbidden(failure: unknown): [] {
-  if (httpStatus(failure) === 403) return [];
+/** Who can make such records and not read them would never get any further. */
+function nothingIfRefused(failure: unknown): [] {
+  if ([403, 404].includes(httpStatus(failure) ?? 0)) return [];
   throw failure;
 }
 
