@@ -1,4 +1,5 @@
 import { parseServerDate } from '@/core/dates/server-date';
+import { getWorkstationId } from '@/core/spaces/active-workstation';
 
 import type { Fields } from './answers';
 import { httpStatus, isUnanswered, mayBeDone } from './errors';
@@ -54,8 +55,9 @@ const know = (kind: string, id: number) => known.set(kind, knownOf(kind).add(id)
  * person is asked.
  */
 export async function makeOnce<Row extends Made>(making: Making<Row>): Promise<Row> {
-  const { kind, make, ask } = making;
+  const { make, ask } = making;
   // All that is listed stands in the same space.
+  const kind = `${making.kind} in ${getWorkstationId()}`;
   const { workstation_id: _, ...sent } = making.sent as Fields;
 
   const finish = (made: Row) => {
@@ -71,7 +73,7 @@ export async function makeOnce<Row extends Made>(making: Making<Row>): Promise<R
   }
 
   const newest = Math.max(0, making.newest ?? 0, ...knownOf(kind));
-  const attempt: Attempt<Row> = { ...making, sent, time: Date.now(), newest };
+  const attempt: Attempt<Row> = { ...making, kind, sent, time: Date.now(), newest };
   try {
     return finish(await make());
   } catch (failure) {
