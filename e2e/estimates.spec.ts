@@ -1,13 +1,11 @@
 import type { Page } from '@playwright/test';
 
-import { arriveAt, loseAnswers, passingWords } from './app';
+import { arriveAt, button, loseAnswers, passingWords } from './app';
 import { expect, test } from './test';
 import { worthOf } from '../server/books/firm-invoices';
 
 const dana = 'dana@example.com';
 
-const button = (page: Page, name: string | RegExp) =>
-  page.getByRole('button', { name, exact: typeof name === 'string' });
 const figure = (page: Page, amount: string) => page.getByText(amount, { exact: true });
 
 type Line = readonly [product: string, category: string, price: string, quantity: string];

@@ -1,4 +1,5 @@
 import { keepPreviousData, useQuery } from '@tanstack/react-query';
+import { useIsFocused } from 'expo-router';
 import { useState } from 'react';
 import { View } from 'react-native';
 
@@ -22,6 +23,7 @@ export function DomainVerification({ order }: { order: PedidoDominio }) {
     queryKey: ['domain-verification', id, status],
     queryFn: () => correo.verificacion(id),
     refetchInterval: 15_000,
+    subscribed: useIsFocused(),
     // The next stage of an order is no reason to take away what was known.
     placeholderData: keepPreviousData,
   });
