@@ -163,7 +163,7 @@ test('a new mailbox keeps its name until it is there, and is there once', async 
   await name.fill('ventas');
   loseSession(server);
   await button(page, 'Agregar buzón').click();
-  await signInAs(page, 'marta@example.com');
+  await signInByHand(page, 'marta@example.com');
   await goTo(page, '/taller/correo');
   await begin();
   await expect(name).toHaveValue('ventas');
@@ -172,7 +172,7 @@ test('a new mailbox keeps its name until it is there, and is there once', async 
   const before = mailboxes.length;
   await loseAnswers(page, '**/taller/correo/buzones', 500);
   await button(page, 'Agregar buzón').click();
-  const question = alert(page, '¿Ya está guardado?');
+  const question = dialog(page, '¿Ya está guardado?');
   await expect(question).toContainText('ventas@losalamos.example');
   await question.getByText('Sí, es esto').click();
   await expect(name).toBeHidden();

@@ -2,7 +2,6 @@ import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useEffect, useRef, useState } from 'react';
 import { View, type FlatList } from 'react-native';
 
-
 import { refreshAfterMessage, refreshUnreadMessages } from '@/community/refresh';
 import type { PickedFile } from '@/core/device/files';
 import { KeyboardAvoidingView } from '@/core/device/keyboard';

@@ -3,10 +3,7 @@ import { useRef, useState } from 'react';
 import { View } from 'react-native';
 
 import { FittedText } from '@/core/device/fitted-text';
-import {
-  KeyboardAwareScrollView,
-  type KeyboardAwareScrollViewRef,
-} from '@/core/device/keyboard';
+import { KeyboardAwareScrollView, type KeyboardAwareScrollViewRef } from '@/core/device/keyboard';
 import { formatNumberAs } from '@/core/format/formatters';
 import { useAuth } from '@/core/session/auth-provider';
 import { useTallerPropio } from '@/core/spaces/own-workshop';
