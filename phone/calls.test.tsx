@@ -81,7 +81,7 @@ test('staff call a customer back from their thread, and what comes of it becomes
 test('a call that was answered on the phone’s own notice is on the screen of the app it opened', async () => {
   line.answered = {};
   await openApp('dana@example.com');
-  await screen.findByText('Ada Byrne');
+  await screen.findByRole('button', { name: 'Hang up' });
   await waitFor(() => expect(address()).toBe('/business/calls'));
 
   const another = { getCallSid: () => '2', getFrom: () => '+1', reject: jest.fn(async () => {}) };
