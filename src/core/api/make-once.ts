@@ -1,7 +1,8 @@
 import { parseServerDate } from '@/core/dates/server-date';
+import { getWorkstationId } from '@/core/spaces/active-workstation';
 
 import type { Fields } from './answers';
-import { httpStatus, mayBeDone } from './errors';
+import { httpStatus, isUnanswered, mayBeDone } from './errors';
 import { isSame } from './same-record';
 
 export type Made = { id?: number | string; created_at?: string | null };
@@ -54,8 +55,9 @@ const know = (kind: string, id: number) => known.set(kind, knownOf(kind).add(id)
  * person is asked.
  */
 export async function makeOnce<Row extends Made>(making: Making<Row>): Promise<Row> {
-  const { kind, make, ask } = making;
+  const { make, ask } = making;
   // All that is listed stands in the same space.
+  const kind = `${making.kind} in ${getWorkstationId()}`;
   const { workstation_id: _, ...sent } = making.sent as Fields;
 
   const finish = (made: Row) => {
@@ -71,17 +73,20 @@ export async function makeOnce<Row extends Made>(making: Making<Row>): Promise<R
   }
 
   const newest = Math.max(0, making.newest ?? 0, ...knownOf(kind));
-  const attempt: Attempt<Row> = { ...making, sent, time: Date.now(), newest };
+  const attempt: Attempt<Row> = { ...making, kind, sent, time: Date.now(), newest };
   try {
     return finish(await make());
   } catch (failure) {
     if (!mayBeDone(failure)) throw failure;
     attempt.lost = failure;
     unconfirmed.add(attempt);
-    const made = await findMade(attempt, attempt.time).catch(() => undefined);
+    const made = await findMade(attempt, attempt.time).catch(() => {
+      throw failure;
+    });
     if (made === ANOTHER) return makeOnce(making);
+    // A server that gave an answer isn't still about to store it.
+    if (made || !isUnanswered(failure)) unconfirmed.delete(attempt);
     if (!made) throw failure;
-    unconfirmed.delete(attempt);
     return finish(made);
   }
 }
@@ -105,7 +110,7 @@ async function findMade<Row extends Made>(
   since = Infinity,
 ): Promise<Row | typeof ANOTHER | undefined> {
   const { kind, sent, list, inWords, ask, lost } = attempt;
-  const rows = (await list().catch(nothingIfForbidden))
+  const rows = (await list().catch(nothingIfRefused))
     .filter((row) => !stoodBefore(row, attempt))
     .sort((one, other) => idOf(other) - idOf(one));
   const same = rows.filter((row) => isSame(row, sent));
@@ -122,9 +127,9 @@ async function findMade<Row extends Made>(
   return ANOTHER;
 }
 
-/** Who may make such records and not read them would never get any further. */
-function nothingIfForbidden(failure: unknown): [] {
-  if (httpStatus(failure) === 403) return [];
+/** Who can make such records and not read them would never get any further. */
+function nothingIfRefused(failure: unknown): [] {
+  if ([403, 404].includes(httpStatus(failure) ?? 0)) return [];
   throw failure;
 }
 
