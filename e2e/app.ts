@@ -22,6 +22,14 @@ export async function tokenFor({ url }: StandIn, email: string): Promise<string>
   return (await answer.json()).access_token;
 }
 
+/** The same as a person does it, on the screen that asks for it. */
+export async function signInByHand(page: Page, email: string, password = PASSWORD) {
+  await page.getByLabel('Email', { exact: true }).fill(email);
+  await page.getByLabel('Password', { exact: true }).fill(password);
+  await page.keyboard.press('Enter');
+  await page.getByRole('tab', { name: /Mensajes|Messages/ }).waitFor();
+}
+
 /** Ends the app, on a page that says nothing but where the browser is: at the app's storage. */
 export async function leaveApp(page: Page, { url }: StandIn) {
   await page.goto(`${url}/nothing.txt`);
@@ -89,6 +97,19 @@ export async function openOwen(browser: Browser, server: StandIn, route: string)
   return page;
 }
 
+/** A button by its whole name, or by a part of it as a pattern. */
+export const button = (page: Page, name: string | RegExp) =>
+  page.getByRole('button', { name, exact: true });
+
+/** A message or a question over everything, by its title. */
+export const dialog = (page: Page, name: string) => page.getByRole('alertdialog', { name });
+
+/** Lets the app know where it is: at the firm's store. */
+export async function shareLocation(context: BrowserContext) {
+  await context.grantPermissions(['geolocation']);
+  await context.setGeolocation({ latitude: 41.88, longitude: -87.65 });
+}
+
 /** Gives the app a photo once it asks for one. */
 export async function choosePhoto(page: Page, ask: () => Promise<void>) {
   const chooser = page.waitForEvent('filechooser');
@@ -96,12 +117,12 @@ export async function choosePhoto(page: Page, ask: () => Promise<void>) {
   await (await chooser).setFiles('assets/images/velmora-logo.png');
 }
 
-/** What is sent there arrives, but the app never hears of it. */
-export const loseAnswers = (page: Page, address: string) =>
+/** What is sent there arrives, but the app never hears of it, or only that the server failed. */
+export const loseAnswers = (page: Page, address: string, status?: 500) =>
   page.route(address, async (route) => {
     if (route.request().method() === 'GET') return route.fallback();
     await route.fetch();
-    await route.abort();
+    await (status ? route.fulfill({ status, json: {} }) : route.abort());
   });
 
 /** Takes one of the options on the member's own page. */

@@ -21,6 +21,8 @@ test('an appointment with somebody new stands on the calendar once, though the f
   await page.getByRole('tab', { name: 'Clients' }).click();
   await write('Search clients or type an email', 'Ines Duarte');
   await press('Add "Ines Duarte" as a new contact Create it and add as a guest');
+  // The field that takes the focus scrolls back to itself, away from what is pressed just then.
+  await expect(page.getByRole('textbox', { name: 'First name' })).toBeFocused();
   await page.getByText('Instagram').click();
   await press('Create contact');
   await press('Done (1)');

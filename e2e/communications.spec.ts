@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { choosePhoto, loseAnswers } from './app';
+import { button, choosePhoto, loseAnswers } from './app';
 import { expect, test } from './test';
 import { receiveText } from '../server/modules/firm-messages';
 
@@ -13,7 +13,6 @@ async function openAda(page: Page) {
   await expect(page.getByText('Can we have 24 instead of 22?').last()).toBeVisible();
 }
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const draft = (page: Page) => page.getByRole('textbox', { name: 'Message - SMS' });
 
 async function attach(page: Page, what: string) {

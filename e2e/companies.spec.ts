@@ -1,12 +1,11 @@
 import type { Page } from '@playwright/test';
 
-import { arriveAt } from './app';
+import { arriveAt, button } from './app';
 import { expect, test } from './test';
 
 const DANA = 'dana@example.com';
 const COMPANIES = '/business/companies';
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const edit = (page: Page) => button(page, 'Edit company').click();
 
 test('a number is corrected in passing, and the company called and texted', async ({

@@ -1,13 +1,12 @@
 import type { Page } from '@playwright/test';
 
+import { button } from './app';
 import { fingerOn } from './finger';
 import { expect, test } from './test';
 
 const BOARD = '/business/opportunities';
 const dana = 'dana@example.com';
 
-const button = (page: Page, name: string | RegExp) =>
-  page.getByRole('button', { name, exact: typeof name === 'string' });
 const stage = (page: Page, name: string) => page.getByRole('tab', { name });
 
 /** A card of the board by the name of its deal. */

@@ -1,10 +1,14 @@
+import { goTo } from './app';
 import { expect, test } from './test';
 
 test('finds a colleague by city and trade, follows and writes to them', async ({
   openAs,
   server,
 }) => {
-  const page = await openAs('marta@example.com', '/directorio');
+  const page = await openAs('marta@example.com', '/cuenta');
+  const followed = server.world.members.filter(({ followers }) => followers.has(101)).length;
+  await expect(page.getByText(`${followed}Siguiendo`)).toBeVisible();
+  await goTo(page, '/directorio');
   await expect(page.getByText('61 COLEGAS')).toBeVisible();
   await page.getByLabel('Buscar tapiceros').fill('mexico cuero');
   await expect(page.getByText('1 COLEGAS')).toBeVisible();
@@ -22,6 +26,8 @@ test('finds a colleague by city and trade, follows and writes to them', async ({
   ).toBeVisible();
   await page.getByRole('button', { name: 'Mensajes' }).click();
   await expect(page).toHaveURL(/\/mensajes\/102\?nombre=/);
+  await goTo(page, '/cuenta');
+  await expect(page.getByText(`${followed + 1}Siguiendo`)).toBeVisible();
 });
 
 test('shows who is near on a map, which stays as it is while one searches', async ({

@@ -1,11 +1,9 @@
 import type { Page } from '@playwright/test';
 
+import { button } from './app';
 import { expect, test } from './test';
 
 const dana = 'dana@example.com';
-
-const button = (page: Page, name: string | RegExp) =>
-  page.getByRole('button', { name, exact: typeof name === 'string' });
 
 /** Opens what can be done to a row by holding it. */
 async function holdRow(page: Page, name: string) {

@@ -1,14 +1,11 @@
 import type { Page } from '@playwright/test';
 
-import { arriveAt, passingWords } from './app';
+import { arriveAt, button, loseAnswers, passingWords } from './app';
 import { expect, test } from './test';
 import type { StandIn } from '../server/stand-in';
 
 const dana = 'dana@example.com';
 const PAYMENTS = '**/admin/invoice/process-partial-payment';
-
-const button = (page: Page, name: string | RegExp) =>
-  page.getByRole('button', { name, exact: typeof name === 'string' });
 
 const invoice = ({ world }: StandIn, id: number) => world.invoices.find((one) => one.id === id)!;
 
@@ -92,10 +89,7 @@ test('the invoice goes to whoever was picked, with the items that were seen', as
   await expect(page.getByText('The items have changed meanwhile')).toBeVisible();
   expect(server.world.invoices).toHaveLength(before);
   await expect(page.getByText('$70.00').first()).toBeVisible();
-  await page.route('**/admin/process-invoice', async (route) => {
-    await route.fetch();
-    await route.abort();
-  });
+  await loseAnswers(page, '**/admin/process-invoice');
   await button(page, 'Send invoice').click();
   await expect(page.getByText('Line Items')).toBeVisible();
   await expect(page.getByText('imani.tran@example.com')).toBeVisible();

@@ -1,10 +1,10 @@
 import type { Page } from '@playwright/test';
 
+import { button } from './app';
 import { expect, test } from './test';
 
 const DANA = 'dana@example.com';
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true });
 const tab = (page: Page, name: string) => page.getByRole('tab', { name }).click();
 

@@ -3,7 +3,7 @@ import { readdirSync } from 'node:fs';
 type RouteFile = { file: string; address: RegExp; parameters: number };
 
 /** Every screen's file under src/app, with the addresses that open it. */
-export function routeFiles(): RouteFile[] {
+function routeFiles(): RouteFile[] {
   return (readdirSync('src/app', { recursive: true }) as string[])
     .filter((file) => /\.tsx$/.test(file) && !/(^|\/)[_+]/.test(file))
     .map((file) => {

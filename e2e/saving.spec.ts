@@ -1,22 +1,12 @@
 import type { Page } from '@playwright/test';
 
-import { enterBusiness, goTo } from './app';
+import { button, dialog, enterBusiness, goTo, loseAnswers, signInByHand } from './app';
 import { expect, test } from './test';
 import { ago } from '../server/clock';
 import type { StandIn } from '../server/stand-in';
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
-const alert = (page: Page, title: string) => page.getByRole('alertdialog', { name: title });
-
 /** The server forgets who is there. */
 const loseSession = (server: StandIn) => server.world.sessions.tokens.clear();
-
-async function signInAs(page: Page, email: string) {
-  await page.getByLabel('Email', { exact: true }).fill(email);
-  await page.getByLabel('Password', { exact: true }).fill('velmora');
-  await page.keyboard.press('Enter');
-  await expect(page.getByRole('tab', { name: /Mensajes|Messages/ })).toBeVisible();
-}
 
 /** Nothing that is sent there arrives. */
 const cutOff = (page: Page, address: string) =>
@@ -41,7 +31,7 @@ test('a payment counts as saved only when it is stored', async ({ openAs, server
   // The second one is lost, and the first doesn't pass for it.
   await cutOff(page, '**/taller/cobros');
   await register();
-  await expect(alert(page, 'No se pudo guardar')).toContainText('Revisa tu conexión');
+  await expect(dialog(page, 'No se pudo guardar')).toContainText('Revisa tu conexión');
   await button(page, 'OK').click();
   await expect(amount).toHaveValue('500');
   expect(payments).toHaveLength(before + 1);
@@ -49,7 +39,7 @@ test('a payment counts as saved only when it is stored', async ({ openAs, server
   // Somebody else has just written down the same, and nobody but the person knows what is meant.
   payments.unshift({ ...payments[0]!, id: payments[0]!.id + 1, created_at: ago() });
   await page.unroute('**/taller/cobros');
-  const question = alert(page, '¿Ya está guardado?');
+  const question = dialog(page, '¿Ya está guardado?');
   // Right after the first press, another one counts as the same.
   await expect(async () => {
     await button(page, 'Guardar').click();
@@ -75,7 +65,7 @@ test('what was typed outlives a failure that nobody waited for, and the session'
   await button(page, 'Nuevo').click();
   await work.fill('Otra cosa');
   refuse();
-  await expect(alert(page, 'No se pudo guardar')).toContainText('«Nuevo trabajo»');
+  await expect(dialog(page, 'No se pudo guardar')).toContainText('«Nuevo trabajo»');
   await button(page, 'OK').click();
   await expect(work).toHaveValue('Otra cosa');
   await button(page, 'Cancelar').click();
@@ -88,13 +78,13 @@ test('what was typed outlives a failure that nobody waited for, and the session'
     await goTo(page, '/taller/trabajos');
     await button(page, 'Nuevo').click();
   };
-  await signInAs(page, 'tomas@example.com');
+  await signInByHand(page, 'tomas@example.com');
   await write();
   await expect(work).toHaveValue('');
   await work.fill('Una silla');
   loseSession(server);
   await button(page, 'Guardar').click();
-  await signInAs(page, 'marta@example.com');
+  await signInByHand(page, 'marta@example.com');
   await write();
   await expect(work).toHaveValue('Banca de roble');
 });
@@ -117,7 +107,7 @@ test('the firm’s forms keep what was typed, too, and ask before they make a se
   await button(page, 'Close').click();
   await expect(title).toBeHidden();
   refuse();
-  await expect(alert(page, 'Not saved')).toContainText('“New event”');
+  await expect(dialog(page, 'Not saved')).toContainText('“New event”');
   await button(page, 'OK').click();
   await button(page, 'New event').click();
   await expect(title).toHaveValue('Measure the bar');
@@ -128,7 +118,7 @@ test('the firm’s forms keep what was typed, too, and ask before they make a se
     ['owen@example.com', ''],
     ['dana@example.com', 'Measure the bar'],
   ]) {
-    await signInAs(page, email!);
+    await signInByHand(page, email!);
     await enterBusiness(page, 4);
     await write();
     await expect(title).toHaveValue(typed!);
@@ -154,7 +144,37 @@ test('the firm’s forms keep what was typed, too, and ask before they make a se
     created_at,
   });
   await button(page, 'Create event').click();
-  await alert(page, 'Is it saved already?').getByText('Yes, this is it').click();
+  await dialog(page, 'Is it saved already?').getByText('Yes, this is it').click();
   await expect(title).toBeHidden();
   expect(firmCalendar).toHaveLength(before + 1);
+});
+
+test('a new mailbox keeps its name until it is there, and is there once', async ({
+  openAs,
+  server,
+}) => {
+  const page = await openAs('marta@example.com', '/taller/correo');
+  const name = page.getByLabel('Nombre del nuevo buzón');
+  const begin = async () => {
+    await button(page, 'Cuentas de correo').click();
+    await button(page, 'Agregar buzón').click();
+  };
+  await begin();
+  await name.fill('ventas');
+  loseSession(server);
+  await button(page, 'Agregar buzón').click();
+  await signInByHand(page, 'marta@example.com');
+  await goTo(page, '/taller/correo');
+  await begin();
+  await expect(name).toHaveValue('ventas');
+
+  const { mailboxes } = server.world;
+  const before = mailboxes.length;
+  await loseAnswers(page, '**/taller/correo/buzones', 500);
+  await button(page, 'Agregar buzón').click();
+  const question = dialog(page, '¿Ya está guardado?');
+  await expect(question).toContainText('ventas@losalamos.example');
+  await question.getByText('Sí, es esto').click();
+  await expect(name).toBeHidden();
+  expect(mailboxes).toHaveLength(before + 1);
 });

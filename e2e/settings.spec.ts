@@ -1,6 +1,6 @@
 import type { Page, Route } from '@playwright/test';
 
-import { arriveAt, enterBusiness } from './app';
+import { arriveAt, enterBusiness, signInByHand } from './app';
 import { expect, test } from './test';
 
 const dana = 'dana@example.com';
@@ -12,13 +12,6 @@ const toolsOf = (page: Page) => ({
   dismiss: (title: string) =>
     page.getByRole('alertdialog', { name: title }).getByText('OK').click(),
 });
-
-async function signBackIn(page: Page, password: string) {
-  await page.getByLabel('Email', { exact: true }).fill(dana);
-  await page.getByLabel('Password', { exact: true }).fill(password);
-  await page.keyboard.press('Enter');
-  await expect(page.getByRole('tab', { name: /Mensajes|Messages/ })).toBeVisible();
-}
 
 test('staff change their profile, their password and their notices, and sign out', async ({
   openAs,
@@ -63,7 +56,7 @@ test('staff change their profile, their password and their notices, and sign out
   await button('Go back').click();
 
   await button('Sign out').click();
-  await signBackIn(page, 'seams and staples');
+  await signInByHand(page, dana, 'seams and staples');
 });
 
 test('what is typed into the profile stays over a save and the session, until one goes back', async ({
@@ -93,7 +86,7 @@ test('what is typed into the profile stays over a save and the session, until on
 
   server.world.sessions.tokens.clear();
   await button('Save changes').click();
-  await signBackIn(page, 'velmora');
+  await signInByHand(page, dana);
   await enterBusiness(page, 4);
   await arriveAt(page, '/business/settings/my-profile');
   await expect(field('Phone')).toHaveValue('+1 312 555 0177');

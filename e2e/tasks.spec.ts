@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 
+import { shareLocation } from './app';
 import { drawAside } from './finger';
 import { expect, test } from './test';
 
@@ -47,8 +48,7 @@ test('the production screen keeps up with the screens of orders, tasks, events a
   context,
   openBusiness,
 }) => {
-  await context.grantPermissions(['geolocation']);
-  await context.setGeolocation({ latitude: 41.88, longitude: -87.65 });
+  await shareLocation(context);
   const page = await openBusiness('dana@example.com', '/business/work');
   const show = (name: string) => page.getByRole('tab', { name, exact: true }).click();
   const back = () => press(page, 'Go back');

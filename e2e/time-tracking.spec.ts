@@ -1,22 +1,20 @@
 import type { Page } from '@playwright/test';
 
-import { loseAnswers } from './app';
+import { button, loseAnswers, shareLocation } from './app';
 import { expect, test } from './test';
 
 const OWEN = 105;
 const owen = 'owen@example.com';
-const SHOP = { latitude: 41.88, longitude: -87.65 };
 const route = '/business/time-tracking';
 
-const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
+const press = (page: Page, name: string) => button(page, name).click();
 
 test('a day at work begins with consent, and the boss sees who is there', async ({
   context,
   openBusiness,
   server,
 }) => {
-  await context.grantPermissions(['geolocation']);
-  await context.setGeolocation(SHOP);
+  await shareLocation(context);
   const page = await openBusiness(owen, route);
   const clock = page.getByRole('timer');
 
@@ -53,8 +51,7 @@ test('who is refused for want of the daily report is taken there', async ({
   openBusiness,
   server,
 }) => {
-  await context.grantPermissions(['geolocation']);
-  await context.setGeolocation(SHOP);
+  await shareLocation(context);
   server.world.timeClock.consents.add(OWEN);
   const page = await openBusiness(owen, route);
 

@@ -1,13 +1,10 @@
 import type { Page } from '@playwright/test';
 
-import { loseAnswers } from './app';
+import { button, dialog, loseAnswers } from './app';
 import { expect, test } from './test';
 import type { StandIn } from '../server/stand-in';
 
 const DANA = 104;
-const button = (page: Page, name: string | RegExp) =>
-  page.getByRole('button', { name, exact: true });
-const alert = (page: Page, name: string) => page.getByRole('alertdialog', { name });
 const payoutsOf = ({ world }: StandIn) =>
   world.wallet.payouts.filter(({ person_id }) => person_id === DANA).map(({ amount }) => amount);
 
@@ -40,7 +37,7 @@ test('money is paid out, sent to a colleague, asked for and given', async ({
   await expect(button(page, 'Confirm payout')).toBeDisabled();
   await amount.fill('100');
   await button(page, 'Confirm $100.00').click();
-  await alert(page, 'Payout requested').getByText('OK').click();
+  await dialog(page, 'Payout requested').getByText('OK').click();
   await balance('$517.60');
   await page.getByRole('tab', { name: 'Payouts' }).click();
   await expect(page.getByText('−$100.00')).toBeVisible();
@@ -62,7 +59,7 @@ test('money is paid out, sent to a colleague, asked for and given', async ({
   ];
   server.answer('/admin/wallet/requests', { incoming });
   await button(page, 'Approve').first().click();
-  await alert(page, 'Approve and send').getByText('Approve and send').last().click();
+  await dialog(page, 'Approve and send').getByText('Approve and send').last().click();
   await balance('$475.00');
   await expect(page.getByText('Miriam')).toBeHidden();
 });
@@ -80,7 +77,7 @@ test('what the server didn’t confirm is there once, and the person knows', asy
   };
   await loseAnswers(page, '**/request-payout');
   await payOut();
-  await alert(page, 'Payout requested').getByText('OK').click();
+  await dialog(page, 'Payout requested').getByText('OK').click();
   await expect(page.getByText('$567.60')).toBeVisible();
   expect(payoutsOf(server)).toEqual([...before, 50]);
 
@@ -88,11 +85,11 @@ test('what the server didn’t confirm is there once, and the person knows', asy
   await page.unroute('**/request-payout');
   await page.route('**/request-payout', (route) => route.abort());
   await payOut();
-  await expect(alert(page, 'Not confirmed')).toContainText('there is no new payout');
+  await expect(dialog(page, 'Not confirmed')).toContainText('there is no new payout');
   await button(page, 'OK').click();
   await page.unroute('**/request-payout');
   await button(page, 'Confirm $50.00').click();
-  await alert(page, 'Payout requested').getByText('OK').click();
+  await dialog(page, 'Payout requested').getByText('OK').click();
   expect(payoutsOf(server)).toEqual([...before, 50, 50]);
 
   // An error of the server's own may come after the money has moved.
@@ -100,11 +97,11 @@ test('what the server didn’t confirm is there once, and the person knows', asy
     await route.fulfill({ response: await route.fetch(), status: 500 });
   });
   await payOut();
-  await alert(page, 'Payout requested').getByText('OK').click();
+  await dialog(page, 'Payout requested').getByText('OK').click();
   expect(payoutsOf(server)).toEqual([...before, 50, 50, 50]);
   await button(page, 'Approve').first().click();
-  await alert(page, 'Approve and send').getByText('Approve and send').last().click();
-  await expect(alert(page, 'Not confirmed')).toContainText('the request is approved now');
+  await dialog(page, 'Approve and send').getByText('Approve and send').last().click();
+  await expect(dialog(page, 'Not confirmed')).toContainText('the request is approved now');
 });
 
 test('a transfer that ends late leaves the next dialog open', async ({ openBusiness, server }) => {

@@ -1,11 +1,7 @@
-import type { Page } from '@playwright/test';
-
-import { arriveAt, loseAnswers } from './app';
+import { arriveAt, button, dialog, loseAnswers } from './app';
 import { expect, test } from './test';
 
 const dana = 'dana@example.com';
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
-const alert = (page: Page, name: string) => page.getByRole('alertdialog', { name });
 
 test('a work order is made, taken, given to somebody, given back, finished and deleted', async ({
   openBusiness,
@@ -32,7 +28,7 @@ test('a work order is made, taken, given to somebody, given back, finished and d
   await button(page, `Open work order #${made().id}`).click();
   await expect(page).toHaveURL(`/business/work-orders/${made().token_view}`);
   await button(page, 'Accept this work order').click();
-  await alert(page, 'Take this work order?').getByText('Take', { exact: true }).click();
+  await dialog(page, 'Take this work order?').getByText('Take', { exact: true }).click();
   await expect(page.getByText('dana@example.com')).toBeVisible();
 
   await button(page, 'Reassign').click();
@@ -40,7 +36,7 @@ test('a work order is made, taken, given to somebody, given back, finished and d
   await expect(page.getByText('owen@example.com')).toBeVisible();
   expect(made().person_id).toBe(105);
   await button(page, 'Unassign').click();
-  await alert(page, 'Unassign this work order?').getByText('Unassign', { exact: true }).click();
+  await dialog(page, 'Unassign this work order?').getByText('Unassign', { exact: true }).click();
   await expect(page.getByText('No assignee yet.')).toBeVisible();
 
   const finish = async () => {
@@ -54,7 +50,7 @@ test('a work order is made, taken, given to somebody, given back, finished and d
   await expect(button(page, 'Status: Completed')).toBeVisible();
 
   await button(page, 'Delete').click();
-  await alert(page, 'Delete this work order?').getByText('Delete', { exact: true }).click();
+  await dialog(page, 'Delete this work order?').getByText('Delete', { exact: true }).click();
   await expect(page).toHaveURL('/business/work-orders');
   await expect(page.getByText('Mend the corner booth')).toBeHidden();
   expect(server.world.workOrders).toHaveLength(before);
@@ -89,7 +85,7 @@ test('a work order of an order is there once, also when answers get lost', async
   await loseAnswers(page, '**/admin/take-work-order');
   await arriveAt(page, `/business/work-orders/${made.id}`);
   await button(page, 'Accept this work order').click();
-  await alert(page, 'Take this work order?').getByText('Take', { exact: true }).click();
+  await dialog(page, 'Take this work order?').getByText('Take', { exact: true }).click();
   await expect(button(page, 'Reassign')).toBeVisible();
   await expect(page.getByRole('alert')).toHaveCount(0);
 });

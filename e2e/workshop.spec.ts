@@ -202,3 +202,18 @@ test('a screen that opens on a dead line says so, and comes back with it', async
   await page.getByRole('button', { name: 'Reintentar' }).click();
   await expect(page.getByText('Cobrado')).toBeVisible();
 });
+
+test('a list is where it was when a record is closed', async ({ openAs }) => {
+  const page = await openAs('marta@example.com', '/taller/clientes');
+  for (const route of ['clientes', 'cotizaciones', 'trabajos']) {
+    await goTo(page, `/taller/${route}`);
+    const last = page.getByRole('button', { name: /\$|\+52/ }).last();
+    await last.scrollIntoViewIfNeeded();
+    const place = await last.boundingBox();
+    await last.click();
+    await expect(page.getByRole('button', { name: 'Siguiente' })).toBeHidden();
+    await page.getByRole('button', { name: 'Volver' }).click();
+    await expect(page.getByRole('button', { name: 'Siguiente' })).toBeVisible();
+    expect(await last.boundingBox()).toEqual(place);
+  }
+});

@@ -1,6 +1,9 @@
 import type { Context } from 'hono';
 import { HTTPException } from 'hono/http-exception';
 import type { ContentfulStatusCode } from 'hono/utils/http-status';
+import { setTimeout as pause } from 'node:timers/promises';
+
+import type { Ctx } from './types';
 
 /** Ends the request with an answer of the kind that the app reads its messages from. */
 export function refuse(
@@ -67,6 +70,19 @@ export const plain = (text: string) => text.normalize('NFD').replace(/\p{M}/gu, 
 /** Whether what was searched for stands in one of the words, or across neighbours. */
 export const matches = (search: string | undefined, words: unknown[]) =>
   plain(words.join(' ')).includes(plain(search ?? '').trim());
+
+/** Whether each word of what was searched for stands somewhere in the others. */
+export function hasWords(search: string | undefined, words: unknown[]): boolean {
+  const text = plain(words.join(' '));
+  return plain(search ?? '')
+    .split(/[\s,]+/)
+    .every((word) => text.includes(word));
+}
+
+/** What asks others takes a moment, except in tests. */
+export async function takeTime(c: Ctx, ms: number) {
+  if (c.get('world').peopleReact) await pause(ms);
+}
 
 /** Where something is that only this server has, for those who open it without the app. */
 export const addressIn = (c: Context, place: string) =>

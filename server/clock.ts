@@ -40,11 +40,15 @@ function clockIn(timeZone: string, at: number) {
 /** The calendar day that it is in a zone at an instant. */
 export const dayAt = (at: number, zone: string) => clockIn(zone, at).slice(0, 10);
 
+/** The calendar day so many days after another one. */
+export const daysAfter = (date: string, days: number) =>
+  new Date(Date.parse(date) + days * DAY).toISOString().slice(0, 10);
+
+/** How many days lie between two calendar days. */
+export const daysBetween = (from: string, to: string) => (Date.parse(to) - Date.parse(from)) / DAY;
+
 /** The calendar day so many days from today, as people in a zone count them. */
-export function day(offset = 0, zone = HOME_ZONE) {
-  const noon = Date.parse(`${dayAt(now(), zone)}T12:00Z`);
-  return new Date(noon + offset * DAY).toISOString().slice(0, 10);
-}
+export const day = (offset = 0, zone = HOME_ZONE) => daysAfter(dayAt(now(), zone), offset);
 
 /** The instant at which the clocks of a zone show a time of a day. */
 export function instant(date: string, time: string, zone = HOME_ZONE) {
@@ -52,4 +56,11 @@ export function instant(date: string, time: string, zone = HOME_ZONE) {
   const offset = (at: number) => Date.parse(`${clockIn(zone, at)}Z`) - at;
   const near = shown - offset(shown);
   return new Date(shown - offset(near)).toISOString();
+}
+
+/** A time of a day as the firm's own clocks show it, with their distance from UTC. */
+export function firmTime(date: string, time: string) {
+  const ahead = Date.parse(`${date}T${time}Z`) - Date.parse(instant(date, time, FIRM_ZONE));
+  const distance = new Date(Math.abs(ahead)).toISOString().slice(11, 16);
+  return `${date} ${time}${ahead < 0 ? '-' : '+'}${distance}`;
 }

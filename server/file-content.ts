@@ -70,7 +70,7 @@ async function make(recipe: Recipe): Promise<Uint8Array> {
   }
 }
 
-const readSample = (name: string) => readFileSync(join(__dirname, 'file-content', name));
+const readSample = (name: string) => readFileSync(join(__dirname, 'samples', name));
 
 async function letter(title: string, lines: string[]): Promise<Buffer> {
   const PDFDocument = loadPdfkit();

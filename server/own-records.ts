@@ -3,7 +3,6 @@ import { serverTime } from './clock';
 import type { Api, Ctx, Own, World } from './types';
 
 /** What was sent for a record, on top of what it held before. */
-
 export type Sent = Record<string, any>;
 
 type Resource<Row> = {
@@ -38,14 +37,6 @@ export const askedRow = <Row extends { id: number }>(c: Ctx, rows: Own<Row>[], n
 /** What a row leaves the server as. */
 export const shown = <Row>({ taller, ...row }: Own<Row>) => row;
 
-/** A page of the rows that hold the search text `q`, in their order. */
-function searchedPage<Row>(c: Ctx, rows: Own<Row>[], words: (row: Own<Row>) => unknown[]) {
-  const q = c.req.query('q');
-  const matching = q ? rows.filter((row) => matches(q, words(row))) : rows;
-  const { data, meta } = pageOf(c, matching, 10);
-  return { data: data.map(shown), meta };
-}
-
 /** The five operations on records that each workshop has of its own. */
 export function ownRecords<Row extends { id: number }>(
   api: Api,
@@ -54,8 +45,12 @@ export function ownRecords<Row extends { id: number }>(
 ) {
   api.get(path, (c) => {
     const world = c.get('world');
-    const list = ownRows(c, rows(world)).filter((row) => listed(row, c));
-    return c.json(searchedPage(c, list, (row) => words(row, world)));
+    const q = c.req.query('q');
+    const asked = ownRows(c, rows(world))
+      .filter((row) => listed(row, c))
+      .filter((row) => !q || matches(q, words(row, world)));
+    const { data, meta } = pageOf(c, asked, 10);
+    return c.json({ data: data.map(shown), meta });
   });
   api.get(`${path}/:id{\\d+}`, (c) => c.json({ data: shown(askedRow(c, rows(c.get('world')))) }));
   api.post(path, async (c) => {

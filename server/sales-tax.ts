@@ -55,7 +55,7 @@ const RATES: Record<string, number> = {
 /** Work and freight aren't taxed, as long as they stand on lines of their own. */
 const UNTAXED = ['reupholstery_service', 'delivery', 'installation'];
 
-export type Sold = { category?: string | null; price: number; quantity: number };
+type Sold = { category?: string | null; price: number; quantity: number };
 
 export function salesTaxOf(lines: Sold[], state: string, tax_exempt: boolean): SalesTaxPreview {
   const amountOf = (some: Sold[]) => sumOf(some.map(({ price, quantity }) => price * quantity));

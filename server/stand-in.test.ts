@@ -1,4 +1,3 @@
-/** @jest-environment node */
 import axios from 'axios';
 
 import { PASSWORD } from './modules/accounts';

@@ -69,7 +69,7 @@ export type StandIn = {
 };
 
 const API = '/api/v1';
-const matches = (rule: string | RegExp, path: string) =>
+const fits = (rule: string | RegExp, path: string) =>
   typeof rule === 'string' ? rule === path : rule.test(path);
 
 /** Starts a server with data of its own. Port 0 takes any free one. */
@@ -96,14 +96,14 @@ export async function startStandIn({
       headers: c.req.header(),
       body,
     });
-    const hold = holds.find((one) => !one.request && matches(one.path, path));
+    const hold = holds.find((one) => !one.request && fits(one.path, path));
     if (hold) {
       hold.request = c.env.incoming;
       await hold.released;
     }
     const trouble = troubles.find(
       ({ left, method, path: asked }) =>
-        left > 0 && (!method || method === c.req.method) && matches(asked, path),
+        left > 0 && (!method || method === c.req.method) && fits(asked, path),
     );
     if (trouble) {
       trouble.left -= 1;

@@ -1,6 +1,6 @@
 import type { Cita, Cliente, Cotizacion, EstadoCita, Trabajo } from '@/workshop/records/types';
 
-import { day, HOME_ZONE, instant } from '../clock';
+import { day, daysAfter, HOME_ZONE, instant } from '../clock';
 import { luckOf } from '../luck';
 import type { Own } from '../types';
 import { taller, workday } from './sales';
@@ -124,8 +124,11 @@ function appointment({
   late,
 }: Entry): Omit<Cita, 'id'> {
   const start_at = instant(date, from ?? '00:00', zone);
-  const dayAfter = new Date(Date.parse(until) + 86_400_000).toISOString().slice(0, 10);
-  const end_at = !from ? instant(dayAfter, '00:00', zone) : to ? instant(until, to, zone) : null;
+  const end_at = !from
+    ? instant(daysAfter(until, 1), '00:00', zone)
+    : to
+      ? instant(until, to, zone)
+      : null;
   const status: EstadoCita =
     date < day() && !late ? 'completed' : date === day() && to ? 'in_progress' : 'pending';
   return {

@@ -1,4 +1,3 @@
-/** @jest-environment node */
 import { setClock } from '../clock';
 import { makeBooks } from './index';
 

@@ -1,14 +1,12 @@
 import { cents } from '@/corvane/kit/format/cents';
 import type { Invoice, Payment } from '@/corvane/records/invoices/invoice';
 
-import { day, instant } from '../clock';
+import { day, daysAfter, FIRM_ZONE, instant } from '../clock';
 import type { FirmOrder } from './firm-orders';
 import { depositOf, type FirmReceipt, type Offer } from './firm-sales';
 
-const ZONE = 'America/Chicago';
-
 /** A payment as it is kept: always with the invoice that it was for. */
-export type FirmPayment = Payment & { id: number; invoice_id: number; total: number };
+type FirmPayment = Payment & { id: number; invoice_id: number; total: number };
 
 /**
  * An invoice as it is kept. `worthOf` tells what is paid of it and how it stands; whom it is for is
@@ -46,7 +44,7 @@ type Draft = Pick<FirmInvoice, 'invoice_type' | 'total' | 'due_date'> & {
  * dashboard counts, and the invoices of an order add up to its total once it is being made.
  */
 export function makeInvoices(offers: Offer[], receipts: FirmReceipt[], orders: FirmOrder[]) {
-  const today = day(0, ZONE);
+  const today = day(0, FIRM_ZONE);
   return orders
     .flatMap((order) => {
       const offer = offers.find((one) => one.order === order.id)!;
@@ -58,7 +56,7 @@ export function makeInvoices(offers: Offer[], receipts: FirmReceipt[], orders: F
       const { made, item, parts, is_void = false, ...fields } = draft;
       const id = 5001 + i;
       const { id: order_id, person_id, company_id, admin_person_id } = order;
-      const created_at = instant(made, '10:20:00', ZONE).slice(0, 19).replace('T', ' ');
+      const created_at = instant(made, '10:20:00', FIRM_ZONE).slice(0, 19).replace('T', ' ');
       return {
         ...fields,
         id,
@@ -112,7 +110,7 @@ function draftsOf({ order, total, won, begun, delivered }: Offer): Draft[] {
     invoice_type: 'Final Payment',
     total: total - depositOf(total),
     made: begun,
-    due_date: weekBefore(delivered),
+    due_date: daysAfter(delivered, -7),
     item: 'Balance for booths as agreed',
     parts: [2],
   };
@@ -120,14 +118,11 @@ function draftsOf({ order, total, won, begun, delivered }: Offer): Draft[] {
   return order! % 8 === 0 ? [mistaken, deposit, rest] : [deposit, rest];
 }
 
-const weekBefore = (date: string) =>
-  new Date(Date.parse(`${date}T12:00Z`) - 7 * 86_400_000).toISOString().slice(0, 10);
-
 /** What an invoice comes to, what is paid of it, and how it stands today. */
 export function worthOf({ total, receipts, due_date, is_void }: FirmInvoice) {
   const paid = receipts.reduce((sum, payment) => sum + cents(payment.total), 0);
   const left = is_void ? 0 : Math.max(0, cents(total) - paid);
-  const late = due_date < day(0, ZONE);
+  const late = due_date < day(0, FIRM_ZONE);
   const open = late ? 'Overdue' : paid > 0 ? 'Partially Paid' : 'Pending';
   return {
     invoice_status: is_void ? 'Void' : left === 0 ? 'Paid' : open,

@@ -1,16 +1,15 @@
 import type { ProductionEvent } from '@/corvane/records/calendar/records';
 
-import { day } from '../clock';
+import { day, FIRM_ZONE } from '../clock';
 import type { Offer } from './firm-sales';
 
 export type FirmJob = Omit<ProductionEvent, 'order' | 'assignee'> & { date: string };
 
-const ZONE = 'America/Chicago';
 const [DANA, OWEN, AISHA, GUS] = [104, 105, 203, 204];
 
 /** What the orders bring the shop to do, from last month on, and two jobs besides. */
 export function makeJobs(offers: Offer[]): FirmJob[] {
-  const [today, first] = [day(0, ZONE), day(-45, ZONE)];
+  const [today, first] = [day(0, FIRM_ZONE), day(-45, FIRM_ZONE)];
   const status = (date: string) =>
     date < today ? 'completed' : date === today ? 'in_progress' : 'pending';
   const ofOrders = offers.flatMap(({ order, customer, begun, delivered }) => {
@@ -47,7 +46,7 @@ export function makeJobs(offers: Offer[]): FirmJob[] {
     },
     {
       title: 'Service the sewing machines',
-      date: day(2, ZONE),
+      date: day(2, FIRM_ZONE),
       start_time: '07:30:00',
       category: 'shop_job',
       created_by_person_id: OWEN,

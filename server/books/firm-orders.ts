@@ -2,7 +2,7 @@ import type { Company } from '@/corvane/records/companies/company';
 import type { Contact } from '@/corvane/records/contacts/contact';
 import type { Order, OrderStatus } from '@/corvane/records/orders/types';
 
-import { DAY, day } from '../clock';
+import { day, DAY, FIRM_ZONE } from '../clock';
 import type { StaffMember } from './firm-people';
 import type { Offer } from './firm-sales';
 
@@ -78,7 +78,7 @@ export function makeOrders(
 
 /** An order passes through three statuses until it is begun, and three more until it is delivered. */
 function statusOf({ won, begun, delivered }: Offer): number {
-  const today = day(0, 'America/Chicago');
+  const today = day(0, FIRM_ZONE);
   const third = (from: string, to: string) => {
     const [start, end, now] = [from, to, today].map((date) => Date.parse(date) / DAY);
     return Math.floor((3 * (now! - start!)) / (end! - start!));

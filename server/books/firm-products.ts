@@ -1,5 +1,5 @@
 /** What the lines of estimates and invoices name: the server keeps a product for each of them. */
-export type Product = { id: number; name: string; category: string };
+type Product = { id: number; name: string; category: string };
 
 const CATALOG: [name: string, category: string, price: number][] = [
   ['Single booth, plain back', 'corvane_ready', 685],

@@ -1,10 +1,9 @@
 import type { MetricReceipt } from '@/corvane/home/dashboard/dashboard-api';
 
-import { day, instant } from '../clock';
+import { day, FIRM_ZONE, instant } from '../clock';
 import { luckOf, type Luck } from '../luck';
 import { seed as seedPlaces } from '../modules/places';
 
-const ZONE = 'America/Chicago';
 /** The order that the firm is busy with now; older ones count down from it. */
 const NEWEST_ORDER = 1042;
 /** Who hasn't answered after so many days won't any more. */
@@ -42,7 +41,7 @@ export function makeFirmSales() {
 }
 
 function makeOffer(luck: Luck, customer: string, age: number): Offer {
-  const at = (later: number) => day(later - age, ZONE);
+  const at = (later: number) => day(later - age, FIRM_ZONE);
   const answered = luck.whole(1, 8);
   const waits = luck.happens(age < 14 ? 0.4 : 0.1);
   const open = age < PATIENCE ? 'sent' : 'lost';
@@ -64,7 +63,7 @@ export const depositOf = (total: number) => Math.round(total / 2);
 /** Half is paid when an order is placed, the rest when it is delivered. */
 function receiptsOf({ order, customer, total, won, delivered }: Offer): FirmReceipt[] {
   const half = depositOf(total);
-  const today = day(0, ZONE);
+  const today = day(0, FIRM_ZONE);
   return [
     { day: won, status: 'Deposit', amount: half, part: 1 },
     { day: delivered, status: 'Balance', amount: total - half, part: 2 },
@@ -75,6 +74,6 @@ function receiptsOf({ order, customer, total, won, delivered }: Offer): FirmRece
       receipt_id: Number(order) * 10 + part,
       client_name: customer,
       order_id: order,
-      paid_at: instant(receipt.day, '15:30:00', ZONE),
+      paid_at: instant(receipt.day, '15:30:00', FIRM_ZONE),
     }));
 }

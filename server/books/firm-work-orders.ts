@@ -1,9 +1,8 @@
 import type { WorkOrder } from '@/corvane/records/work-orders/work-order';
 
-import { ago, DAY, instant } from '../clock';
+import { ago, DAY, FIRM_ZONE, instant } from '../clock';
 import type { FirmOrder } from './firm-orders';
 
-const ZONE = 'America/Chicago';
 const [MANUFACTURING, COMPLETED] = [5, 8];
 const [STORE, FACTORY] = [4, 5];
 
@@ -95,7 +94,7 @@ export function makeWorkOrders(orders: FirmOrder[]): FirmWorkOrder[] {
         person_id: title === 'Installation' && !isBegun ? null : person,
         created_at,
         updated_at: isDone
-          ? instant(deadline!.slice(0, 10), `${14 + (i % 3)}:20:00`, ZONE)
+          ? instant(deadline!.slice(0, 10), `${14 + (i % 3)}:20:00`, FIRM_ZONE)
           : [lastStep, ago(DAY)].sort()[0]!,
       };
     });

@@ -1,4 +1,3 @@
-/** @jest-environment node */
 import { makeFirm } from './firm';
 import { worthOf } from './firm-invoices';
 

@@ -4,7 +4,7 @@ import type { Contact } from '@/corvane/records/contacts/contact';
 import { SOURCES, type Opportunity, type Pipeline } from '@/corvane/records/deals/deal';
 import type { Task } from '@/corvane/records/tasks/task';
 
-import { DAY, day, serverTime } from '../clock';
+import { day, DAY, FIRM_ZONE, serverTime } from '../clock';
 import { luckOf, type Luck } from '../luck';
 import { makeDealRecords } from './deal-records';
 import { makeCompanies } from './firm-companies';
@@ -19,7 +19,6 @@ import { makeVendors } from './firm-vendors';
 import { makeWorkOrders } from './firm-work-orders';
 import { makeProspects } from './prospects';
 
-const ZONE = 'America/Chicago';
 const STORE = 4;
 
 /** The customers of the firm, what they may order, and what is to be done for them. */
@@ -38,6 +37,12 @@ export function makeFirm() {
   const buyers = new Set(orders.map(({ person_id }) => person_id));
   for (const contact of contacts)
     if (buyers.has(contact.id)) contact.category = 'Customer - Active';
+  const completed = orderStatuses.find(({ name }) => name === 'Completed')!;
+  // The newest order comes first, and says how it stands with a customer.
+  for (const { company_id, order_status_id } of orders.toReversed()) {
+    const company = companies.find(({ id }) => id === company_id)!;
+    company.status = order_status_id === completed.id ? 'Won' : 'In Progress';
+  }
   return {
     staff,
     companies,
@@ -177,7 +182,7 @@ function makeTasks(
       assigned_persons: assigned.map(({ spaces, ...person }) => person),
       created_at: serverTime((i + 1) * 2 * DAY),
       completed_at: done ? serverTime(i * DAY) : null,
-      due_date: day(i === 0 ? 1 : luck.whole(-3, 20), ZONE),
+      due_date: day(i === 0 ? 1 : luck.whole(-3, 20), FIRM_ZONE),
     };
   });
 }

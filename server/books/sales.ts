@@ -1,6 +1,7 @@
 import type { Cliente, Cobro, Cotizacion, Trabajo } from '@/workshop/records/types';
 
 import { day } from '../clock';
+import { totalOf } from '../documents/quote-sheet';
 import { luckOf, type Luck } from '../luck';
 import type { Own } from '../types';
 import { person, type Person } from './people';
@@ -179,7 +180,7 @@ function writeQuote({ client, pieces, age, luck }: Visit) {
     titulo,
     notas: luck.happens(0.3) ? luck.pick(NOTES) : null,
     items,
-    total: items.reduce((sum, { cantidad, precio }) => sum + cantidad * precio, 0),
+    total: totalOf(items),
     estado: answerTo(age, luck),
     valida_hasta: day(30 - age),
   };

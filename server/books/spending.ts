@@ -1,7 +1,7 @@
 import type { Material } from '@/workshop/business/inventory';
 import type { Cotizacion, Gasto } from '@/workshop/records/types';
 
-import { day } from '../clock';
+import { day, daysBetween } from '../clock';
 import { luckOf } from '../luck';
 import type { Own } from '../types';
 import { taller, workday } from './sales';
@@ -21,7 +21,7 @@ export function makeExpenses({ quotes }: { quotes: Cotizacion[] }) {
       const { descripcion, cantidad, precio } = items![1]!;
       const concepto = `${descripcion.replace(', por metro', '')}, ${cantidad} m`;
       // A quote holds for thirty days, and the cloth is bought within the first ones.
-      const bought = Math.round((Date.parse(valida_hasta!) - Date.parse(day())) / 86_400_000) - 25;
+      const bought = daysBetween(day(), valida_hasta!) - 25;
       return {
         concepto,
         monto: Math.round(cantidad * precio * 0.62),

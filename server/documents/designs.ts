@@ -2,6 +2,7 @@ import type { Modelo } from '@/workshop/documents/designs';
 
 import { asBrightText, asText, on } from './colours';
 import type { DrawLogo } from './logo';
+import { PAGE } from './paper';
 import { parties } from './parties';
 import { penFor, type Ink, type Pen } from './pen';
 import type { QuoteSheet } from './quote-sheet';
@@ -26,7 +27,7 @@ export type Design = {
   foot: { ink: Ink; rule?: string; align: 'left' | 'center' };
 };
 
-const WIDTH = 612;
+const { width: WIDTH } = PAGE;
 
 export function designOf(model: Modelo, colour: string): Design {
   return DESIGNS[model](colour);

@@ -8,7 +8,7 @@ import { logoFor } from './logo';
 import { PAGE, paperFor, type Paper } from './paper';
 import { loadPdfkit } from './pdfkit';
 import { penFor, type Ink, type Pen } from './pen';
-import type { QuoteSheet } from './quote-sheet';
+import { totalOf, type QuoteSheet } from './quote-sheet';
 import { money } from './wording';
 
 /** More of a footer is not repeated on each page. */
@@ -60,8 +60,9 @@ export async function quotePdf(sheet: QuoteSheet, model: Modelo, colour: string)
 }
 
 /** The total, with the advance under it, in one piece. */
-function drawTotal(pen: Pen, design: Design, paper: Paper, { total, currency }: QuoteSheet) {
+function drawTotal(pen: Pen, design: Design, paper: Paper, { items, currency }: QuoteSheet) {
   const { ink, ground, rule } = design.total;
+  const total = totalOf(items);
   const sum = money(total, currency);
   const height = pen.heightOf(ink);
   paper.need(height + 58);

@@ -5,13 +5,11 @@ import type { Books } from '../books';
 import { serverTime } from '../clock';
 import { listAnswer, sentFields } from '../firm-records';
 import type { Api, Ctx } from '../types';
-import { researched } from './company-research';
+import { askedCompany, researched } from './company-research';
 import { companyFields } from './contacts';
 import { addressOf } from './places';
 
 export const seed = ({ firm, strangers }: Books): Company[] => [...firm.companies, ...strangers];
-
-const askedCompany = (c: Ctx) => rowById(c, c.get('world').companies);
 
 const contactsOf = (c: Ctx, { id }: Company) =>
   c.get('world').contacts.filter(({ company }) => company?.id === id);

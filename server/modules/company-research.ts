@@ -1,14 +1,15 @@
 import type { Company } from '@/corvane/records/companies/company';
 
-import { nextId, rowById } from '../answers';
+import { nextId, rowById, takeTime } from '../answers';
 import { personOf } from '../books/firm-people';
+import { aiProfile } from '../books/found-online';
 import { serverTime } from '../clock';
 import { luckOf } from '../luck';
 import type { Api, Ctx } from '../types';
 import { companyFields } from './contacts';
 
-/** How long it takes to find out about a company that is new here. */
-const RESEARCH_MS = 20_000;
+/** How long it takes to find out about a company that is new here, and to write its profile. */
+const [RESEARCH_MS, PROFILE_MS] = [20_000, 6000];
 
 const isDone = ({ created_at }: Company) => !created_at || created_at < serverTime(RESEARCH_MS);
 
@@ -25,7 +26,7 @@ export function researched(company: Company): Company {
   return company;
 }
 
-const askedCompany = (c: Ctx) => rowById(c, c.get('world').companies);
+export const askedCompany = (c: Ctx) => rowById(c, c.get('world').companies);
 
 /** Who works there, as their website has it: always the same two. */
 const peopleAt = ({ id }: Company) => {
@@ -72,5 +73,12 @@ export function paths(api: Api) {
     };
     contacts.push(contact);
     return c.json({ data: contact });
+  });
+
+  api.post('/admin/companies/:id/ai-profile/generate', async (c) => {
+    const company = askedCompany(c);
+    await takeTime(c, PROFILE_MS);
+    company.prospecting_detail = { ...company.prospecting_detail, ...aiProfile(company) };
+    return c.json({ success: true });
   });
 }

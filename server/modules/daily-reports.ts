@@ -1,7 +1,7 @@
 import type { DailyReport } from '@/corvane/people/daily-report/report';
 
 import { checkFields, isBlank, nextId, refuse, rowById } from '../answers';
-import { DAY, day, FIRM_ZONE } from '../clock';
+import { day, daysAfter, FIRM_ZONE } from '../clock';
 import type { Api, Ctx, World } from '../types';
 import { producedBetween } from './firm-sales';
 import { finishShift } from './time-clock';
@@ -53,7 +53,7 @@ const shown = (world: World, { personId, ...report }: Report): DailyReport => ({
 
 function figuresOf({ firmSales, firmOrders, inventory }: World, date: string) {
   const weekday = (new Date(`${date}T12:00Z`).getUTCDay() + 6) % 7;
-  const monday = new Date(Date.parse(date) - weekday * DAY).toISOString().slice(0, 10);
+  const monday = daysAfter(date, -weekday);
   const since = (first: string) => Math.round(producedBetween(firmSales.offers, first, date));
   const { orders } = firmOrders;
   return {

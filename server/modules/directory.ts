@@ -1,18 +1,17 @@
 import type { MiembroDirectorio, PerfilPublico } from '@/community/directory/api';
 
-import { found, pageOf, plain, refuse } from '../answers';
+import { found, hasWords, pageOf, refuse } from '../answers';
 import type { Api, Ctx } from '../types';
 import { imageAddress } from './images';
 import { askedMember, type Member } from './members';
 
 export function paths(api: Api) {
   api.get('/directory-members', (c) => {
-    const words = plain(c.req.query('search') ?? '')
-      .trim()
-      .split(/\s+/);
     const listed = c
       .get('world')
-      .members.filter((member) => words.every((word) => plain(textOf(member)).includes(word)))
+      .members.filter(({ name, city, specialties }) =>
+        hasWords(c.req.query('search'), [name, city, ...specialties]),
+      )
       .map((member) => ({ member, distance: distanceTo(c, member) }));
     if (c.req.query('lat')) {
       listed.sort((a, b) => (a.distance ?? Infinity) - (b.distance ?? Infinity) || 0);
@@ -43,8 +42,6 @@ export function paths(api: Api) {
     return c.json({ success: true });
   });
 }
-
-const textOf = ({ name, city, specialties }: Member) => [name, city, ...specialties].join(' ');
 
 function memberRecord(c: Ctx, member: Member): MiembroDirectorio {
   return {

@@ -1,6 +1,7 @@
+import { isEmail } from '@/core/format/email';
 import type { EmailTemplate } from '@/corvane/conversations/mail/email-template';
 
-import { checkFields, found, isBlank, nextId } from '../answers';
+import { checkFields, isBlank, nextId, rowById } from '../answers';
 import { serverTime } from '../clock';
 import type { Api, Ctx } from '../types';
 
@@ -28,10 +29,7 @@ export const seed = (): Template[] =>
     },
   ].map((template, i) => ({ ...template, id: i + 1, workstation_id: 4 }));
 
-const asked = (c: Ctx) => {
-  const id = Number(c.req.param('id'));
-  return found(c.get('world').emailTemplates.find((template) => template.id === id));
-};
+const asked = (c: Ctx) => rowById(c, c.get('world').emailTemplates);
 
 function fieldsOf(c: Ctx) {
   const { name, subject, body, description, workstation_id } = c.get('body');
@@ -64,7 +62,7 @@ export function paths(api: Api) {
 
   api.post('/admin/email-templates/:id/test', (c) => {
     asked(c);
-    checkFields({ to: !/^\S+@\S+\.\S+$/.test(c.get('body').to) && 'This is not an address.' });
+    checkFields({ to: !isEmail(c.get('body').to) && 'This is not an address.' });
     return c.json({ success: true });
   });
 }

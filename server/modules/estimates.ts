@@ -4,11 +4,11 @@ import { formatDateAs } from '@/core/format/formatters';
 import { stateCode } from '@/corvane/records/companies/state-code';
 import type { Estimate, EstimatePdfVersion } from '@/corvane/records/estimates/estimate';
 
-import { checkFields, found, nextId, refuse, rowById } from '../answers';
+import { addressIn, checkFields, found, nextId, refuse, rowById } from '../answers';
 import type { Books } from '../books';
 import type { FirmEstimate, KeptLine, SentVersion } from '../books/firm-estimates';
 import type { Offer } from '../books/firm-sales';
-import { day, serverTime } from '../clock';
+import { day, FIRM_ZONE, serverTime } from '../clock';
 import { firmSheetPdf, type FirmSheet } from '../documents/firm-sheet';
 import { sendFile } from '../file-content';
 import { listAnswer, sentFields } from '../firm-records';
@@ -17,7 +17,6 @@ import type { Api, Ctx, World } from '../types';
 import { customerOfSale } from './firm-orders';
 import { fillCart, productOf, soldLines, taxState } from './item-cart';
 
-const ZONE = 'America/Chicago';
 const PDFS = '/admin/estimate-pdfs';
 
 export const seed = ({ firm }: Books): FirmEstimate[] => firm.estimates;
@@ -63,7 +62,7 @@ function follow(world: World, estimate: FirmEstimate, slug = statusOf(world, est
   const customer = world.companies.find(({ id }) => id === estimate.company_id)?.name ?? '';
   const known = { customer, total: Number(estimate.total), stage };
   if (estimate.offer) return void Object.assign(estimate.offer, known);
-  const dates = { sent: day(0, ZONE), won: '', begun: '', delivered: '' };
+  const dates = { sent: day(0, FIRM_ZONE), won: '', begun: '', delivered: '' };
   estimate.offer = { ...known, ...dates, order: null };
   offers.unshift(estimate.offer);
 }
@@ -107,7 +106,7 @@ function sheetOf(c: Ctx, estimate: FirmEstimate, version: SentVersion): FirmShee
   const date = new Date(`${version.created_at.replace(' ', 'T')}Z`);
   return {
     title: `Estimate ${estimate.number}`,
-    day: formatDateAs(date, 'en-US', { dateStyle: 'long', timeZone: ZONE }),
+    day: formatDateAs(date, 'en-US', { dateStyle: 'long', timeZone: FIRM_ZONE }),
     customer: [company_name, client_name, siteOf(world, estimate)?.formatted_address].filter(
       (line) => !!line,
     ) as string[],
@@ -126,8 +125,7 @@ function sheetOf(c: Ctx, estimate: FirmEstimate, version: SentVersion): FirmShee
   };
 }
 
-export const pdfAddress = (c: Ctx, { key }: SentVersion) =>
-  `${new URL(c.req.url).origin}/api/v1${PDFS}/${key}.pdf`;
+export const pdfAddress = (c: Ctx, { key }: SentVersion) => addressIn(c, `${PDFS}/${key}.pdf`);
 
 /** Whoever has the address of a PDF may read it: customers have no account. */
 export function openPaths(api: Api) {
@@ -237,7 +235,7 @@ export function paths(api: Api) {
     if (statusOf(world, estimate).slug !== 'approved') refuse(422, 'It isn’t approved yet.');
     const { person_id, company_id, admin_person_id, total } = estimate;
     const id = nextId(orders);
-    const [won, begun, delivered] = [0, 8, 35].map((later) => day(later, ZONE)) as [
+    const [won, begun, delivered] = [0, 8, 35].map((later) => day(later, FIRM_ZONE)) as [
       string,
       string,
       string,

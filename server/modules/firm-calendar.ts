@@ -4,11 +4,9 @@ import type { CalendarEvent } from '@/corvane/records/calendar/records';
 
 import { checkFields, isBlank, nextId, rowById } from '../answers';
 import type { Books } from '../books';
-import { day, instant, serverTime } from '../clock';
+import { day, FIRM_ZONE, instant, serverTime } from '../clock';
 import { listAnswer, sentFields } from '../firm-records';
 import type { Api, Ctx, World } from '../types';
-
-const ZONE = 'America/Chicago';
 
 const COLOURS = ['#3B82F6', '#10B981', '#F59E0B', '#EC4899'];
 
@@ -31,7 +29,8 @@ const BOOKINGS: [number, number, string, string, string, string?][] = [
 /** Each of the staff has one calendar, which has the number of its person. */
 export function seed({ firm }: Books): Booking[] {
   return BOOKINGS.map(([owner, offset, start, end, title, category], i) => {
-    const at = (time: string) => instant(day(offset, ZONE), `${time || '00:00'}:00`, ZONE);
+    const at = (time: string) =>
+      instant(day(offset, FIRM_ZONE), `${time || '00:00'}:00`, FIRM_ZONE);
     // Whom it is for stands in its title.
     const guest = firm.contacts.find(
       ({ name, lastname, company_name }) =>

@@ -5,10 +5,8 @@ import type { Books } from '../books';
 import { DAY, HOUR, MINUTE, serverTime } from '../clock';
 import { listAnswer } from '../firm-records';
 import { luckOf } from '../luck';
+import { isSuperAdmin } from '../rights';
 import type { Api, Ctx } from '../types';
-
-/** The roles that may read who did what. */
-const ADMINISTRATORS = [21];
 
 /** What people do, and to what. */
 const DEEDS: [action: string, entity_type: string, said?: (customer: string) => string][] = [
@@ -103,9 +101,7 @@ export function logDeed(c: Ctx, deed: Omit<AuditLogEntry, 'id' | 'person' | 'cre
 
 export function paths(api: Api) {
   api.get('/admin/audit-logs', (c) => {
-    if (!ADMINISTRATORS.includes(c.get('account').roleId ?? 0)) {
-      refuse(403, 'Only administrators may read the audit log.');
-    }
+    if (!isSuperAdmin(c)) refuse(403, 'Only administrators may read the audit log.');
     const { audit } = c.get('world').firmLogs;
     return listAnswer(c, audit, { filters: ['entity_type', 'entity_id'] });
   });

@@ -1,8 +1,8 @@
-import { checkFields, isBlank, rowById } from '../answers';
+import { checkFields, isBlank } from '../answers';
 import { DAY, serverTime } from '../clock';
 import { sign, textsAbout, type SignedText } from '../signed-texts';
 import type { Api, Ctx } from '../types';
-import { ownRows, shownMaterial, toStore } from './inventory';
+import { askedMaterial, ownMaterials, shownMaterial, toStore } from './inventory';
 
 /** What is written down about the firm's materials. The materials themselves stand in the inventory. */
 export const seed = (): { notes: SignedText[] } => ({
@@ -18,7 +18,7 @@ export const seed = (): { notes: SignedText[] } => ({
 /** Brings some of a material in, or takes it out. */
 function move(c: Ctx, way: 'In' | 'Out') {
   const { data_id, quantity, description_inOut } = c.get('body');
-  const row = ownRows(c).find(({ id }) => id === Number(data_id));
+  const row = ownMaterials(c).find(({ id }) => id === Number(data_id));
   const amount = isBlank(quantity) ? NaN : Number(quantity);
   const left = Number(row?.stock) + (way === 'In' ? amount : -amount);
   checkFields({
@@ -37,25 +37,25 @@ function move(c: Ctx, way: 'In' | 'Out') {
 export function paths(api: Api) {
   api.get('/admin/inventory/:id{\\d+}', (c) => {
     const world = c.get('world');
-    const row = rowById(c, ownRows(c));
+    const row = askedMaterial(c);
     const notes = textsAbout(world, world.firmMaterials.notes, row.id);
     return c.json({ data: { material: shownMaterial(c, row), notes } });
   });
   api.post('/admin/inventory/:id{\\d+}', (c) => {
-    const row = rowById(c, ownRows(c));
+    const row = askedMaterial(c);
     Object.assign(row, toStore({ ...row, ...c.get('body') }, c));
     return c.json({ data: shownMaterial(c, row) });
   });
   api.delete('/admin/inventory/:id{\\d+}', (c) => {
     const { inventory } = c.get('world');
-    inventory.splice(inventory.indexOf(rowById(c, ownRows(c))), 1);
+    inventory.splice(inventory.indexOf(askedMaterial(c)), 1);
     return c.json({ message: 'Material deleted.' });
   });
   api.post('/admin/inventory/:id{\\d+}/notes', (c) => {
     const { description } = c.get('body');
     checkFields({ description: isBlank(description) && 'The description field is required.' });
     const { notes } = c.get('world').firmMaterials;
-    return c.json({ data: sign(c, notes, rowById(c, ownRows(c)).id, description) });
+    return c.json({ data: sign(c, notes, askedMaterial(c).id, description) });
   });
   api.post('/admin/material-warehouse-in', (c) => move(c, 'In'));
   api.post('/admin/material-warehouse-out', (c) => move(c, 'Out'));

@@ -54,19 +54,14 @@ const KINDS: Partial<BusinessNotification>[] = [
   {
     entity_type: 'estimate',
     title: 'Estimate approved',
-    message: 'Harbor & Pine Grill approved their estimate. The deposit is due.',
+    message: 'Marigold Taqueria approved their estimate. The deposit is due.',
   },
   {
     entity_type: 'invoice',
     title: 'Invoice paid',
     message: 'Blue Heron Hotel paid in full.',
   },
-  {
-    entity_type: 'work_order',
-    entity_id: 512,
-    title: 'Work order assigned to you',
-    message: 'Channel-back booths, 6 pieces.',
-  },
+  { entity_type: 'work_order', title: 'Work order assigned to you' },
   {
     entity_type: 'task',
     entity_id: 1,
@@ -75,9 +70,8 @@ const KINDS: Partial<BusinessNotification>[] = [
   },
   {
     entity_type: 'lead',
-    entity_id: 77,
     title: 'New lead nearby',
-    message: 'Sable Lounge is opening a second place.',
+    message: 'Pine & Salt Tavern is opening a second place.',
   },
   {
     entity_type: 'opportunity',
@@ -122,22 +116,31 @@ const AGES = [20 * MINUTE, 40 * MINUTE, 2 * HOUR, 3 * HOUR, 5 * HOUR, 6 * HOUR];
 const isFor = (person: number, { type, title, message }: Partial<BusinessNotification>) =>
   person !== 105 || (type !== 'daily_report_due' && !`${title} ${message}`.includes('Owen Pratt'));
 
-/** What a notice tells of a customer's latest estimate or invoice leads there. */
-function withRecord({ firm }: Books, kind: Partial<BusinessNotification>) {
-  const { entity_type, message = '' } = kind;
+/** What a notice tells of leads there: the latest estimate or invoice of a customer, for one. */
+function withRecord({ firm }: Books, person: number, kind: Partial<BusinessNotification>) {
+  const { entity_type, message } = kind;
+  const isNamed = (name?: string | null) => !!name && !!message?.startsWith(name);
   const isTheirs = ({ company_id }: { company_id: number }) =>
-    message!.startsWith(firm.companies.find(({ id }) => id === company_id)!.name!);
+    isNamed(firm.companies.find(({ id }) => id === company_id)!.name);
   const paid = firm.invoices.filter((invoice) => worthOf(invoice).invoice_status === 'Paid');
-  const answered = firm.estimates.filter(({ opened_at }) => opened_at);
+  const approved = firm.estimates.filter(({ offer }) => offer?.stage === 'approved');
   if (entity_type === 'invoice') return { ...kind, entity_id: paid.find(isTheirs)?.id };
-  if (entity_type === 'estimate') return { ...kind, entity_id: answered.find(isTheirs)?.id };
+  if (entity_type === 'estimate') return { ...kind, entity_id: approved.find(isTheirs)?.id };
+  if (entity_type === 'lead') {
+    const lead = firm.prospects.find(({ business }) => isNamed(business));
+    return { ...kind, entity_id: lead?.id };
+  }
+  if (entity_type === 'work_order') {
+    const job = firm.workOrders.find(({ person_id }) => person_id === person);
+    return { ...kind, entity_id: job?.id, message: job?.title };
+  }
   return kind;
 }
 
 export const seed = (books: Books): Notice[] =>
   [104, 105].flatMap((person) =>
     KINDS.filter((kind) => isFor(person, kind)).map((known, i) => {
-      const kind = withRecord(books, known);
+      const kind = withRecord(books, person, known);
       const age = AGES[i] ?? (i - 5) * 0.8 * DAY;
       const created_at = serverTime(age);
       const read_at = i < 7 ? null : created_at;

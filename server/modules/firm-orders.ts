@@ -3,7 +3,7 @@ import type { Order } from '@/corvane/records/orders/types';
 import { checkFields, found, rowById } from '../answers';
 import type { Books } from '../books';
 import type { FirmOrder } from '../books/firm-orders';
-import { day } from '../clock';
+import { day, FIRM_ZONE } from '../clock';
 import { listAnswer, sentFields } from '../firm-records';
 import { receiptFiles } from '../receipt-files';
 import type { Api, Ctx, World } from '../types';
@@ -67,7 +67,7 @@ const sentOrder = (c: Ctx) => {
 
 /** What was still planned for an order stands on the day on which it was done. */
 function finishJobs(c: Ctx, order: number) {
-  const today = day(0, 'America/Chicago');
+  const today = day(0, FIRM_ZONE);
   for (const job of c.get('world').productionCalendar) {
     if (job.data_id !== order || job.status === 'completed') continue;
     Object.assign(job, { status: 'completed', date: job.date < today ? job.date : today });

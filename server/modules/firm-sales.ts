@@ -1,12 +1,12 @@
 import type { DashboardFigures } from '@/corvane/home/dashboard/dashboard-api';
+import { sumOf } from '@/corvane/kit/format/cents';
 
 import { checkFields, isDay } from '../answers';
 import type { Books } from '../books';
 import type { Offer } from '../books/firm-sales';
-import { DAY, day } from '../clock';
+import { day, daysAfter, FIRM_ZONE } from '../clock';
 import type { Api, Ctx } from '../types';
 
-const ZONE = 'America/Chicago';
 const STORE = 4;
 
 export const seed = ({ firm }: Books) => firm.sales;
@@ -21,15 +21,14 @@ function periodOf(c: Ctx) {
   return { endDate, within: (date: string) => startDate <= date && date <= endDate };
 }
 
-const sum = (amounts: number[]) => amounts.reduce((total, amount) => total + amount, 0);
-const valueOf = (offers: Offer[]) => sum(offers.map(({ total }) => total));
+const valueOf = (offers: Offer[]) => sumOf(offers.map(({ total }) => total));
 
 export function paths(api: Api) {
   api.get('/admin/dashboard', (c) => {
     const { offers, receipts } = c.get('world').firmSales;
     const { within, endDate } = periodOf(c);
     const stage = (name: Offer['stage']) => offers.filter((offer) => offer.stage === name);
-    const today = day(0, ZONE);
+    const today = day(0, FIRM_ZONE);
     const end = endDate < today ? endDate : today;
     const open = stage('won').filter(({ won, delivered }) => won <= end && end < delivered);
     const begun = open.filter((offer) => offer.begun <= end);
@@ -37,10 +36,10 @@ export function paths(api: Api) {
     const paid = atStore ? receipts.filter((receipt) => within(receipt.day)) : [];
     const figures: DashboardFigures = {
       salesKpis: { closedDealsValue: valueOf(stage('won').filter(({ won }) => within(won))) },
-      storeMetrics: { cashCollectedPeriod: sum(paid.map(({ amount }) => amount)) },
+      storeMetrics: { cashCollectedPeriod: sumOf(paid.map(({ amount }) => amount)) },
       factoryMetrics: {
         productionBacklog: valueOf(open) - valueOf(begun),
-        wipValue: sum(begun.map((offer) => offer.total * shareDone(offer, end))),
+        wipValue: sumOf(begun.map((offer) => offer.total * shareDone(offer, end))),
       },
       productionValue: valueOf(begun),
       productionCount: begun.length,
@@ -65,8 +64,8 @@ function shareDone({ begun, delivered }: Offer, end: string) {
 
 /** The value of the work that was done from one day to another, both included. */
 export function producedBetween(offers: Offer[], first: string, last: string): number {
-  const before = new Date(Date.parse(first) - DAY).toISOString().slice(0, 10);
+  const before = daysAfter(first, -1);
   const doneBy = (offer: Offer, date: string) => Math.min(1, Math.max(0, shareDone(offer, date)));
   const won = offers.filter(({ stage }) => stage === 'won');
-  return sum(won.map((offer) => offer.total * (doneBy(offer, last) - doneBy(offer, before))));
+  return sumOf(won.map((offer) => offer.total * (doneBy(offer, last) - doneBy(offer, before))));
 }

@@ -1,3 +1,4 @@
+import { addressIn } from '../answers';
 import { picture } from '../pictures';
 import type { Api, Ctx, World } from '../types';
 
@@ -25,7 +26,7 @@ export async function keepImage(
 export function imageAddress(c: Ctx, name: string): string;
 export function imageAddress(c: Ctx, name: string | null): string | null;
 export function imageAddress(c: Ctx, name: string | null) {
-  return name && `${new URL(c.req.url).origin}/api/v1/admin/image/${name}`;
+  return name && addressIn(c, `/admin/image/${name}`);
 }
 
 /** The picture of a name: one that was sent, or a drawn one. */

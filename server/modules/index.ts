@@ -6,7 +6,6 @@ export * as voice from './voice';
 export * as tasks from './tasks';
 export * as companies from './companies';
 export * as companyResearch from './company-research';
-export * as aiProfiles from './ai-profiles';
 export * as scans from './scans';
 export * as contacts from './contacts';
 export * as contactRecords from './contact-records';

@@ -24,10 +24,13 @@ function ownStores(c: Ctx) {
 }
 
 /** What lies in the spaces of the asking person. */
-export const ownRows = (c: Ctx) => {
+export const ownMaterials = (c: Ctx) => {
   const stores = ownStores(c);
   return c.get('world').inventory.filter((row) => stores.includes(Number(row.workstation_id)));
 };
+
+/** The one that the address names. */
+export const askedMaterial = (c: Ctx) => rowById(c, ownMaterials(c));
 
 /** The firm's forms send numbers as the texts that were typed. */
 const isAmount = (value: unknown) =>
@@ -79,7 +82,7 @@ export function shownMaterial(c: Ctx, { image_path, ...row }: StockRow) {
 
 export function paths(api: Api) {
   api.get('/admin/inventory', (c) =>
-    listAnswer(c, ownRows(c), {
+    listAnswer(c, ownMaterials(c), {
       filters: ['workstation_id'],
       words: ({ color }) => [color],
       shown: (row) => shownMaterial(c, row),
@@ -96,7 +99,7 @@ export function paths(api: Api) {
     return c.json({ data: material }, 201);
   });
   api.put('/admin/inventory/:id{\\d+}', (c) => {
-    const row = rowById(c, ownRows(c));
+    const row = askedMaterial(c);
     Object.assign(row, toStore({ ...row, ...c.get('body') }, c));
     return c.json({ data: row });
   });

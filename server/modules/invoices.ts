@@ -6,7 +6,7 @@ import { formatDate, formatMoney } from '@/corvane/records/orders/order-format';
 import { checkFields, found, nextId, refuse, rowById } from '../answers';
 import type { Books } from '../books';
 import { worthOf, worthWithoutAmounts, type FirmInvoice } from '../books/firm-invoices';
-import { ago, day, serverTime } from '../clock';
+import { ago, day, FIRM_ZONE, serverTime } from '../clock';
 import { sendFile } from '../file-content';
 import { listAnswer, sentFields } from '../firm-records';
 import { receiptAddress } from '../receipt-files';
@@ -14,8 +14,6 @@ import type { Api, Ctx, World } from '../types';
 import { customerOfSale } from './firm-orders';
 import { cartLines, fillCart, productOf } from './item-cart';
 import { mayRead } from './role-permissions';
-
-const ZONE = 'America/Chicago';
 
 export const seed = ({ firm }: Books): FirmInvoice[] => firm.invoices;
 
@@ -100,7 +98,7 @@ function addPayment(world: World, invoice: FirmInvoice, { amount, payment_method
     status: invoice.invoice_type === 'Security Deposit' ? 'Deposit' : 'Balance',
     amount,
     paid_at: payment.created_at,
-    day: day(0, ZONE),
+    day: day(0, FIRM_ZONE),
   });
 }
 
@@ -137,7 +135,7 @@ function makeInvoice(c: Ctx): FirmInvoice {
     admin_person_id: c.get('account').personId,
     total: subtotalOf(items),
     created_at: serverTime(),
-    due_date: day(30, ZONE),
+    due_date: day(30, FIRM_ZONE),
     is_void: false,
     items,
     receipts: [],

@@ -1,5 +1,6 @@
 import { html } from 'hono/html';
 
+import { sumOf } from '@/corvane/kit/format/cents';
 import type {
   OrderPayments,
   QbCustomerInvoices,
@@ -22,8 +23,6 @@ const STATES: Record<string, string> = {
   'Partially Paid': 'partial',
   Overdue: 'overdue',
 };
-
-const sum = (amounts: number[]) => amounts.reduce((total, amount) => total + amount, 0);
 
 /** The invoices of the order that the address names, and that somebody has to pay. */
 function askedOrder(c: Ctx) {
@@ -100,9 +99,9 @@ export function paths(api: Api) {
     const listed = isBilledByLink(order) ? [] : valid;
     const worths = listed.map(worthOf);
     const totals = {
-      total: sum(worths.map(({ total }) => total)),
-      paid: sum(worths.map(({ total_paid }) => total_paid)),
-      balance: sum(worths.map(({ remaining_balance }) => remaining_balance)),
+      total: sumOf(worths.map(({ total }) => total)),
+      paid: sumOf(worths.map(({ total_paid }) => total_paid)),
+      balance: sumOf(worths.map(({ remaining_balance }) => remaining_balance)),
     };
     const data: QbCustomerInvoices = {
       connected: true,
@@ -115,8 +114,8 @@ export function paths(api: Api) {
   api.get('/admin/orders/:id/payments', (c) => {
     const { order, all, valid } = askedOrder(c);
     const total = Number(order.total);
-    const total_invoiced = sum(valid.map((invoice) => invoice.total));
-    const total_paid = sum(valid.map((invoice) => worthOf(invoice).total_paid));
+    const total_invoiced = sumOf(valid.map((invoice) => invoice.total));
+    const total_paid = sumOf(valid.map((invoice) => worthOf(invoice).total_paid));
     const summary = {
       total,
       total_invoiced,

@@ -1,6 +1,6 @@
 import type { PlaceDetails, PlaceSuggestion } from '@/corvane/records/places/places';
 
-import { refuse } from '../answers';
+import { hasWords, refuse } from '../answers';
 import type { Api } from '../types';
 
 export type Place = Omit<PlaceDetails, 'formatted_address'>;
@@ -149,17 +149,13 @@ const suggestion = (place: Place): PlaceSuggestion => ({
 
 export function paths(api: Api) {
   api.get('/admin/places/autocomplete', (c) => {
-    const words = (c.req.query('input') ?? '')
-      .toLowerCase()
-      .split(/[\s,]+/)
-      .filter(Boolean);
-    const found = c.get('world').places.filter((place) => {
-      const text = `${place.google_business_name} ${addressOf(place)}`.toLowerCase();
-      return words.length > 0 && words.every((word) => text.includes(word));
-    });
-    return c.json({
-      data: found.slice(0, 5).map(suggestion),
-    });
+    const { input = '' } = c.req.query();
+    const asked = c
+      .get('world')
+      .places.filter(
+        (place) => input.trim() && hasWords(input, [place.google_business_name, addressOf(place)]),
+      );
+    return c.json({ data: asked.slice(0, 5).map(suggestion) });
   });
 
   api.get('/admin/places/details', (c) => {

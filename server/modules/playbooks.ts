@@ -1,6 +1,6 @@
 import { html } from 'hono/html';
 
-import { found } from '../answers';
+import { addressIn, found } from '../answers';
 import { PAGE_HEADERS, webPage } from '../documents/web-page';
 import type { Api } from '../types';
 
@@ -28,7 +28,7 @@ export function paths(api: Api) {
   api.get('/admin/playbook/me', (c) => {
     const role = c.get('account').roleId ?? 0;
     found(c.get('world').playbooks.get(role));
-    return c.json({ data: { url: `${new URL(c.req.url).origin}/api/v1/playbooks/${role}` } });
+    return c.json({ data: { url: addressIn(c, `/playbooks/${role}`) } });
   });
 }
 

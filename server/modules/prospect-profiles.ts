@@ -4,14 +4,14 @@ import type {
   ProspectReview,
 } from '@/corvane/records/prospects/prospect';
 
-import { checkFields, found, isBlank, refuse } from '../answers';
+import { checkFields, found, isBlank, refuse, takeTime } from '../answers';
 import { aiProfile } from '../books/found-online';
 import { googleFacts, newsOf, researchOf } from '../books/prospect-profiles';
 import { serverTime } from '../clock';
 import { sentFields } from '../firm-records';
 import type { Api, Ctx } from '../types';
 import { imageAddress } from './images';
-import { askedLead, findPeople, takeTime } from './prospects';
+import { askedLead, findPeople } from './prospects';
 
 type Entry = ProspectReview | ProspectArticle;
 

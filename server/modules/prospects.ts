@@ -1,8 +1,6 @@
-import { setTimeout as pause } from 'node:timers/promises';
-
 import type { ProspectLead } from '@/corvane/records/prospects/prospect';
 
-import { nextId, refuse, rowById } from '../answers';
+import { nextId, refuse, rowById, takeTime } from '../answers';
 import type { Books } from '../books';
 import { newsOf, peopleOf, profileOf } from '../books/prospect-profiles';
 import { restaurantsIn } from '../books/prospects';
@@ -15,11 +13,6 @@ export const seed = ({ firm }: Books): ProspectLead[] =>
   firm.prospects.map((lead) => ({ ...lead, ...(lead.rating ? profileOf(lead) : {}) }));
 
 export const askedLead = (c: Ctx) => rowById(c, c.get('world').prospects);
-
-/** Jobs that ask others take a moment. */
-export const takeTime = async (c: Ctx, ms: number) => {
-  if (c.get('world').peopleReact) await pause(ms);
-};
 
 /** Lists don't send all that is known of a lead. */
 function row(lead: ProspectLead): ProspectLead {

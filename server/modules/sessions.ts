@@ -2,6 +2,7 @@ import type { MiddlewareHandler } from 'hono';
 import { randomUUID } from 'node:crypto';
 
 import { refuse } from '../answers';
+import { spaceOf } from '../firm-records';
 import type { Account, Api, Ctx, Env } from '../types';
 import { seed as seedAccounts, userRecord } from './accounts';
 
@@ -39,7 +40,7 @@ export const signedIn: MiddlewareHandler<Env> = async (c, next) => {
 
 /** Refuses requests made in a space that the account doesn't belong to. */
 export const inOwnSpace: MiddlewareHandler<Env> = async (c, next) => {
-  const space = Number(c.req.query('workstation_id') ?? c.get('body')?.workstation_id) || undefined;
+  const space = spaceOf(c);
   if (space && !c.get('account').spaces.includes(space)) {
     return c.json({ message: 'No tienes acceso a este espacio.' }, 403);
   }

@@ -3,7 +3,7 @@ import type { Workstation } from '@/core/spaces/workstation';
 import type { Api } from '../types';
 
 /** A workshop, a place of the firm or the community. Requests call it a workstation. */
-export type Space = Workstation & {
+type Space = Workstation & {
   workstation_type?: 'store' | 'factory';
   /** Where a store looks for customers. */
   state?: string;

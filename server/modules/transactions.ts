@@ -2,12 +2,10 @@ import type { LedgerTransaction } from '@/corvane/money/transactions/transaction
 
 import type { Books } from '../books';
 import type { FirmReceipt, Offer } from '../books/firm-sales';
-import { day } from '../clock';
+import { day, FIRM_ZONE } from '../clock';
 import { listAnswer } from '../firm-records';
 import { luckOf } from '../luck';
 import type { Api } from '../types';
-
-const ZONE = 'America/Chicago';
 
 /** What the firm buys for an order once it is begun, and the share of its price that this takes. */
 const MATERIALS: [name: string, category: string, vendor: string, share: number][] = [
@@ -28,7 +26,7 @@ type Expense = Omit<LedgerTransaction, 'id'> & { date: string };
 
 /** What was spent in as many months as the firm's sales go back, the newest first. */
 export function seed({ firm: { sales } }: Books) {
-  const bills = Array.from({ length: 400 }, (_, age) => day(-age, ZONE)).flatMap((date) =>
+  const bills = Array.from({ length: 400 }, (_, age) => day(-age, FIRM_ZONE)).flatMap((date) =>
     BILLS.filter(([due]) => due === Number(date.slice(8))).map(
       ([, name, category, vendor, amount]): Expense => ({
         name,
@@ -51,7 +49,7 @@ export function seed({ firm: { sales } }: Books) {
 }
 
 function materialsFor({ order, total, begun }: Offer): Expense[] {
-  if (order === null || begun > day(0, ZONE)) return [];
+  if (order === null || begun > day(0, FIRM_ZONE)) return [];
   return MATERIALS.map(([name, category, vendor, share]) => ({
     name: `${name} for order #${order}`,
     category: { category },
@@ -63,7 +61,7 @@ function materialsFor({ order, total, begun }: Offer): Expense[] {
 
 /** Vendors wait a month for their money, and some take it in two parts. */
 function standing({ date, name, vendor }: Expense): string {
-  const recent = date > day(-30, ZONE) && /order/.test(name ?? '');
+  const recent = date > day(-30, FIRM_ZONE) && /order/.test(name ?? '');
   if (!recent) return 'Paid';
   return vendor?.name === 'Kinzie Lumber Yard' ? 'Partial' : 'Unpaid';
 }

@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto';
 
-import { refuse } from '../answers';
+import { addressIn, refuse } from '../answers';
 import type { Api } from '../types';
 
 /** The secrets that were handed out, each for one connection. */
@@ -22,7 +22,7 @@ export function paths(api: Api) {
   api.post('/admin/voice/realtime-token', (c) => {
     const client_secret = randomUUID();
     c.get('world').voice.add(client_secret);
-    const url = `${new URL(c.req.url).origin}/api/v1/speech`;
+    const url = addressIn(c, '/speech');
     return c.json({ data: { client_secret, url, model: 'transcription' } });
   });
 }

@@ -1,3 +1,4 @@
+import { sumOf } from '@/corvane/kit/format/cents';
 import type {
   MoneyRequest,
   PayoutBill,
@@ -35,10 +36,12 @@ export function seed({ firm }: Books) {
   const earners = [...new Set(workOrders.flatMap(({ person_id }) => person_id ?? []))];
   const payouts = earners.flatMap((person_id, i): Payout[] => {
     const earned = (from: number, to: number) =>
-      workOrders
-        .filter((order) => order.person_id === person_id && isPaid(order))
-        .filter(({ updated_at }) => updated_at > ago(from * DAY) && updated_at <= ago(to * DAY))
-        .reduce((sum, { estimate_price }) => sum + inCents(Number(estimate_price)), 0) / 100;
+      sumOf(
+        workOrders
+          .filter((order) => order.person_id === person_id && isPaid(order))
+          .filter(({ updated_at }) => updated_at > ago(from * DAY) && updated_at <= ago(to * DAY))
+          .map(({ estimate_price }) => estimate_price),
+      );
     const bill = (id: number, amount: number, age: number, status: string, open: number) => ({
       id: 2 * i + id,
       person_id,
@@ -72,23 +75,20 @@ export function seed({ firm }: Books) {
   return { payouts, transfers: [] as Transfer[], requests };
 }
 
-const inCents = (amount: number) => Math.round(amount * 100);
-
 /** What was earned, less what was paid out, and what went to colleagues and came from them. */
 function balanceOf({ wallet, workOrders }: World, person: number): number {
-  const sum = (amounts: number[]) => amounts.reduce((total, one) => total + inCents(one), 0);
   const { payouts, transfers } = wallet;
   const earned = workOrders.filter((order) => order.person_id === person && isPaid(order));
-  const balance =
-    sum(earned.map(({ estimate_price }) => Number(estimate_price))) -
-    sum(payouts.filter(({ person_id }) => person_id === person).map(({ amount }) => amount)) +
-    sum(transfers.filter(({ to }) => to === person).map(({ amount }) => amount)) -
-    sum(transfers.filter(({ from }) => from === person).map(({ amount }) => amount));
-  return balance / 100;
+  return sumOf([
+    ...earned.map(({ estimate_price }) => estimate_price),
+    ...payouts.flatMap(({ person_id, amount }) => (person_id === person ? -amount : [])),
+    ...transfers.flatMap(({ to, amount }) => (to === person ? amount : [])),
+    ...transfers.flatMap(({ from, amount }) => (from === person ? -amount : [])),
+  ]);
 }
 
 function checkAmount(amount: unknown) {
-  const isMoney = typeof amount === 'number' && amount > 0 && inCents(amount) / 100 === amount;
+  const isMoney = typeof amount === 'number' && amount > 0 && sumOf([amount]) === amount;
   checkFields({ amount: !isMoney && 'The amount must be a sum of money above 0.' });
 }
 

@@ -1,3 +1,4 @@
+import { isEmail } from '@/core/format/email';
 import type { WorkstationBody } from '@/corvane/production/workstations/workstation-values';
 import type { WorkstationRecord } from '@/corvane/records/workstations/workstation-record';
 
@@ -35,7 +36,7 @@ export function paths(api: Api) {
     checkFields({
       company_name: isBlank(company_name) && 'The company name field is required.',
       company_email:
-        !business.company_email.includes('@') && 'The company email must be a valid email address.',
+        !isEmail(business.company_email) && 'The company email must be a valid email address.',
     });
     const space = spaces.find((one) => one.id === id)!;
     space.company_name = company_name;

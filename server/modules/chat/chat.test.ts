@@ -1,4 +1,3 @@
-/** @jest-environment node */
 import axios from 'axios';
 
 import { startStandIn, type StandIn } from '../../stand-in';

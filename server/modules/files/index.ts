@@ -88,7 +88,7 @@ export function paths(api: Api) {
   });
   api.delete('/admin/files-manager', (c) => {
     if (c.req.query('empty_trash') !== 'true') refuse(422, 'Say what to delete.');
-    const { world } = c.var;
+    const world = c.get('world');
     const gone = (folder: number | null) =>
       wayTo(world, folder).some((one) => one.trashed && one.workstation_id === spaceOf(c));
     const { files, folders } = world.files;

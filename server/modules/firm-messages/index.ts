@@ -6,6 +6,7 @@ import type { SmsMessage } from '@/corvane/live/phone/sms-message';
 import { addEntry, answerText, checkLaw, replyTo, statusOf } from './delivery';
 import { isSame, makeThreads, type Entry } from './threads';
 import {
+  addressIn,
   allSent,
   checkFields,
   found,
@@ -193,8 +194,7 @@ export function paths(api: Api) {
   // Every third recording is ready to stream; the others have to be fetched.
   api.get('/admin/twilio/call-logs/:id/recording-url', (c) => {
     const { id } = callOf(c);
-    const { origin } = new URL(c.req.url);
-    const url = `${origin}/api/v1/admin/twilio/recordings/RE${id}.wav`;
+    const url = addressIn(c, `/admin/twilio/recordings/RE${id}.wav`);
     return c.json({ data: id! % 3 ? null : { url, direct: true } });
   });
 

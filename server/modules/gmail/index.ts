@@ -1,10 +1,11 @@
+import { isEmail } from '@/core/format/email';
 import type { EmailAccount } from '@/corvane/conversations/mail/email-message';
 import { getEmailPreview } from '@/corvane/conversations/mail/email-text';
 import { htmlToText } from '@/corvane/conversations/mail/html-to-text';
 import type { SmsMessage } from '@/corvane/live/phone/sms-message';
 
 import { gmailId, makeLetters, makeOwnLetters, numbered, STORE, type Letter } from './letters';
-import { allSent, checkFields, found, nextId, refuse, rowById } from '../../answers';
+import { addressIn, allSent, checkFields, found, nextId, refuse, rowById } from '../../answers';
 import type { Books } from '../../books';
 import { ago } from '../../clock';
 import { contentSent, sendFile } from '../../file-content';
@@ -47,10 +48,9 @@ const lettersOf = (c: Ctx) => {
 /** A letter as the app gets it. Its pictures and files lie on this server. */
 function shown(c: Ctx, stored: Letter) {
   const { mailbox, to, files = [], client_token, ...letter } = stored;
-  const { origin } = new URL(c.req.url);
   return {
     ...letter,
-    body_html: letter.body_html?.replaceAll('{origin}', origin),
+    body_html: letter.body_html?.replaceAll('{server}', addressIn(c, '')),
     snippet: letter.snippet ?? getEmailPreview(letter).slice(0, 120),
     is_starred: has(stored, 'STARRED'),
     is_unread: !stored.is_read,
@@ -58,7 +58,7 @@ function shown(c: Ctx, stored: Letter) {
     attachments: files.map(({ name, size }, i) => ({
       name,
       size,
-      url: `${origin}/api/v1/admin/gmail/files/${letter.gmail_id}/${i}`,
+      url: addressIn(c, `/admin/gmail/files/${letter.gmail_id}/${i}`),
     })),
   };
 }
@@ -85,8 +85,7 @@ export function paths(api: Api) {
   api.post('/admin/user-gmail/redirect', (c) => {
     const { return_url } = c.get('body');
     const query = new URLSearchParams({ return_url, person: String(c.get('account').personId) });
-    const { origin } = new URL(c.req.url);
-    return c.json({ data: { auth_url: `${origin}/api/v1/gmail-sign-in?${query}` } });
+    return c.json({ data: { auth_url: addressIn(c, `/gmail-sign-in?${query}`) } });
   });
 
   api.get('/admin/gmail/emails', (c) => {
@@ -142,7 +141,7 @@ export function paths(api: Api) {
       checkFields({
         recipients:
           (!to.length && 'Name somebody to write to.') ||
-          (!to.every((address) => /^\S+@\S+\.\S+$/.test(address)) && 'This is not an address.'),
+          (!to.every(isEmail) && 'This is not an address.'),
       });
       await sendLetter(c, {
         to,

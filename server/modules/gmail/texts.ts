@@ -62,8 +62,7 @@ const page = (colour: string, title: string, content: string) => `<!DOCTYPE html
   </td></tr>
 </table></body></html>`;
 
-const image = (name: string) =>
-  `<img src="{origin}/api/v1/admin/image/${name}" width="584" alt="">`;
+const image = (name: string) => `<img src="{server}/admin/image/${name}" width="584" alt="">`;
 
 const MILL = { name: 'Hartwell Mills', email: 'orders@hartwell.example.com' };
 const FOAM = { name: 'Lakeside Foam & Fill', email: 'sales@lakesidefoam.example.com' };

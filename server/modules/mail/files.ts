@@ -52,7 +52,6 @@ export const supplierOffer: MailFile = {
       title: 'Terciopelos de temporada',
       validUntil: day(7),
       items,
-      total: items.reduce((sum, { cantidad, precio }) => sum + cantidad * precio, 0),
       notes: 'Precio para talleres. Entrega en Puebla sin costo a partir de 20 metros.',
       currency: 'MXN',
       footer: null,

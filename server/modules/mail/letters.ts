@@ -9,7 +9,7 @@ import { OTHER_MAILS, type OtherMail } from './other-mails';
 import type { Books } from '../../books';
 import { isPersonal } from '../../books/people';
 import { taller } from '../../books/sales';
-import { ago, day, instant, MINUTE } from '../../clock';
+import { ago, day, daysBetween, instant, MINUTE } from '../../clock';
 import { longDay, money } from '../../documents/wording';
 import { luckOf } from '../../luck';
 import type { Own } from '../../types';
@@ -54,7 +54,7 @@ export function makeLetters(books: Books): Letter[] {
     .concat(makeFirmLetters(books).map((letter, i) => ({ id: 9501 + i, ...letter })));
 }
 
-const daysUntil = (date: string) => Math.round((Date.parse(date) - Date.parse(day())) / 86_400_000);
+const daysUntil = (date: string) => daysBetween(day(), date);
 
 function talkAbout(quote: Cotizacion, { clients, jobs, payments }: Books): Talk | null {
   const { id, cliente_id, titulo, total, estado, valida_hasta } = quote;

@@ -4,7 +4,7 @@ import type { Producto } from '@/workshop/store/types';
 
 import { makeCatalogue, type Article } from './catalogue';
 import { addTaxes, lineOf, newOrder, pastOrders, upToDate, type StoreOrder } from './orders';
-import { found, pageOf, plain, refuse } from '../../answers';
+import { addressIn, found, hasWords, pageOf, refuse } from '../../answers';
 import { ago } from '../../clock';
 import { missingPayment, paymentPage } from '../../documents/payment-page';
 import { PAGE_HEADERS } from '../../documents/web-page';
@@ -30,17 +30,15 @@ function productOf(c: Ctx, article: Article): Producto {
 
 export function openPaths(api: Api) {
   api.get(STORE, (c) => {
-    const { search = '', category, supplier_source } = c.req.query();
-    const words = plain(search).split(/\s+/);
-    const rows = c.get('world').store.catalogue.filter((article) => {
-      const { name, brand, application, supplier } = article;
-      const text = plain([name, brand, application].join(' '));
-      return (
-        (!category || article.category === category) &&
-        (!supplier_source || supplier === supplier_source) &&
-        words.every((word) => text.includes(word))
+    const { search, category, supplier_source } = c.req.query();
+    const rows = c
+      .get('world')
+      .store.catalogue.filter(
+        (article) =>
+          (!category || article.category === category) &&
+          (!supplier_source || article.supplier === supplier_source) &&
+          hasWords(search, [article.name, article.brand, article.application]),
       );
-    });
     const { data, meta } = pageOf(c, rows, 24);
     return c.json({ data: data.map((article) => productOf(c, article)), ...meta });
   });
@@ -93,7 +91,7 @@ export function paths(api: Api) {
     const known = orders.find((order) => order.buyer === buyer && order.key === key);
     const order = known ?? newOrder({ id: randomUUID(), buyer, key, items: lines });
     if (!known) orders.unshift(order);
-    const url = `${new URL(c.req.url).origin}/api/v1${PAYMENT.replace(':order', order.id)}`;
+    const url = addressIn(c, PAYMENT.replace(':order', order.id));
     return c.json({ url, order_id: order.id });
   });
 

@@ -59,8 +59,7 @@ export function letterhead(world: World, taller: number) {
 
 async function draw(world: World, taller: number, content: Content, model?: Modelo) {
   const { modelo, color, head } = letterhead(world, taller);
-  const total = content.items.reduce((sum, { cantidad, precio }) => sum + cantidad * precio, 0);
-  return new Uint8Array(await quotePdf({ ...content, ...head, total }, model ?? modelo, color));
+  return new Uint8Array(await quotePdf({ ...content, ...head }, model ?? modelo, color));
 }
 
 /** The document of one of a workshop's quotes. */

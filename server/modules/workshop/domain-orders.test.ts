@@ -1,4 +1,3 @@
-/** @jest-environment node */
 import { moveOrdersOn } from './domain-orders';
 import { setClock } from '../../clock';
 import { createWorld } from '../../world';

@@ -1,6 +1,7 @@
+import { sumOf } from '@/corvane/kit/format/cents';
 import type { Gasto } from '@/workshop/records/types';
 
-import { askedPeriod, isWithin, sumOf } from './period';
+import { askedPeriod, isWithin } from './period';
 import { checkFields, isBlank, isDay } from '../../answers';
 import type { Books } from '../../books';
 import { ownRecords, ownRows, type Sent } from '../../own-records';
@@ -21,7 +22,7 @@ export function paths(api: Api) {
   api.get('/taller/gastos/resumen', (c) => {
     const period = askedPeriod(c);
     const rows = ownRows(c, c.get('world').expenses).filter(({ fecha }) => isWithin(period, fecha));
-    return c.json({ data: { gastado: sumOf(rows) } });
+    return c.json({ data: { gastado: sumOf(rows.map(({ monto }) => monto)) } });
   });
 
   ownRecords<Gasto>(api, '/taller/gastos', {

@@ -1,7 +1,8 @@
+import { sumOf } from '@/corvane/kit/format/cents';
 import type { Cobro } from '@/workshop/records/types';
 
 import { clientWords } from './client-words';
-import { askedPeriod, isWithin, sumOf } from './period';
+import { askedPeriod, isWithin } from './period';
 import { checkFields, isDay } from '../../answers';
 import type { Books } from '../../books';
 import { ownRecords, ownRows, type Sent } from '../../own-records';
@@ -25,12 +26,13 @@ export function paths(api: Api) {
   api.get('/taller/cobros/resumen', (c) => {
     const rows = ownRows(c, c.get('world').payments);
     const period = askedPeriod(c);
+    const pending = rows.filter(({ pagado_en }) => !pagado_en);
     const collected = rows.filter(({ pagado_en }) => pagado_en && isWithin(period, pagado_en));
     return c.json({
       data: {
         // What is still to come has no date yet, and counts in every period.
-        pendiente: sumOf(rows.filter(({ pagado_en }) => !pagado_en)),
-        cobrado: sumOf(collected),
+        pendiente: sumOf(pending.map(({ monto }) => monto)),
+        cobrado: sumOf(collected.map(({ monto }) => monto)),
         desde: period?.desde ?? null,
         hasta: period?.hasta ?? null,
       },

@@ -1,4 +1,3 @@
-/** @jest-environment node */
 import { isWithin, periodAround } from './period';
 
 test.each([

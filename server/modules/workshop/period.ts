@@ -1,12 +1,9 @@
 import { refuse } from '../../answers';
-import { DAY, day } from '../../clock';
+import { day, daysAfter } from '../../clock';
 import type { Ctx } from '../../types';
 
 /** A first and a last day, both counted in. */
 export type Period = { desde: string; hasta: string };
-
-const later = (date: string, days: number) =>
-  new Date(Date.parse(date) + days * DAY).toISOString().slice(0, 10);
 
 /** The period that a day lies in. Weeks begin on Monday. */
 export function periodAround(today: string, name: string): Period | null {
@@ -15,12 +12,12 @@ export function periodAround(today: string, name: string): Period | null {
     case 'dia':
       return { desde: today, hasta: today };
     case 'semana': {
-      const desde = later(today, -((new Date(today).getUTCDay() + 6) % 7));
-      return { desde, hasta: later(desde, 6) };
+      const desde = daysAfter(today, -((new Date(today).getUTCDay() + 6) % 7));
+      return { desde, hasta: daysAfter(desde, 6) };
     }
     case 'mes': {
-      const nextMonth = later(`${month}-01`, 31).slice(0, 7);
-      return { desde: `${month}-01`, hasta: later(`${nextMonth}-01`, -1) };
+      const nextMonth = daysAfter(`${month}-01`, 31).slice(0, 7);
+      return { desde: `${month}-01`, hasta: daysAfter(`${nextMonth}-01`, -1) };
     }
     case 'ano':
       return { desde: `${year}-01-01`, hasta: `${year}-12-31` };
@@ -43,7 +40,3 @@ export function isWithin(period: Period | null, date: string | null | undefined)
   const on = date?.slice(0, 10) ?? '';
   return on >= period.desde && on <= period.hasta;
 }
-
-/** In whole cents, as money is counted. */
-export const sumOf = (rows: { monto: number | string | null }[]) =>
-  rows.reduce((cents, { monto }) => cents + Math.round(Number(monto) * 100), 0) / 100;

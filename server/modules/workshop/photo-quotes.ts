@@ -1,7 +1,5 @@
-import { setTimeout as pause } from 'node:timers/promises';
-
 import { letterhead } from './document-design';
-import { checkFields, isBlank, plain, refuse } from '../../answers';
+import { checkFields, isBlank, plain, refuse, takeTime } from '../../answers';
 import { day } from '../../clock';
 import { quotePdf } from '../../documents/quote-pdf';
 import type { QuoteSheet } from '../../documents/quote-sheet';
@@ -94,9 +92,9 @@ function proposal({ description, unit_price }: Item, currency: string) {
 export function paths(api: Api) {
   api.post('/velmora/estimado-ia/partidas/analizar', async (c) => {
     const items = sentItems(c);
-    const { peopleReact, ownBusiness, photoQuotes } = c.get('world');
+    const { ownBusiness, photoQuotes } = c.get('world');
     const typed = plain(items.map(({ description }) => description).join(' '));
-    if (peopleReact) await pause(typed.includes('lento') ? 10 * ANALYSIS_MS : ANALYSIS_MS);
+    await takeTime(c, typed.includes('lento') ? 10 * ANALYSIS_MS : ANALYSIS_MS);
 
     const own = ownBusiness.get(c.get('account').workshop?.workstation_id ?? 0)?.moneda;
     const isFirst = items.every(({ unit_price }) => unit_price === undefined);
@@ -143,7 +141,6 @@ export function paths(api: Api) {
         cantidad: quantity,
         precio: unit_price!,
       })),
-      total: items.reduce((sum, { quantity, unit_price }) => sum + quantity * unit_price!, 0),
       notes,
       currency,
     };

@@ -1,3 +1,4 @@
+import { isEmail } from '@/core/format/email';
 import type { VerificacionDominio } from '@/workshop/mail/types';
 
 import { checkFields, refuse } from '../../answers';
@@ -77,7 +78,7 @@ export function paths(api: Api) {
   api.put(path, (c) => {
     const registrant = asked(c);
     const { email } = c.get('body');
-    checkFields({ email: !/^\S+@\S+\.\S+$/.test(email) && 'Escribe un email válido.' });
+    checkFields({ email: !isEmail(email) && 'Escribe un email válido.' });
     if (registrant.change && !registrant.change.failed) refuse(422, 'Ya hay un cambio en proceso.');
     registrant.change = { to: email, asked: ago() };
     return c.json({ success: true });

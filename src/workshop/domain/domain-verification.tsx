@@ -5,6 +5,7 @@ import { View } from 'react-native';
 
 import { httpStatus, serverMessage } from '@/core/api/errors';
 import { isEmail } from '@/core/format/email';
+import { useDraft } from '@/core/session/use-draft';
 import { AppText } from '@/core/ui/app-text';
 import { Button } from '@/core/ui/button';
 import { Card } from '@/core/ui/card';
@@ -26,15 +27,19 @@ export function DomainVerification({ order }: { order: PedidoDominio }) {
     // The next stage of an order is no reason to take away what was known.
     placeholderData: keepPreviousData,
   });
-  const [editing, setEditing] = useState(false);
-  const [address, setAddress] = useState('');
+  // Null while nobody changes it.
+  const {
+    draft: address,
+    setDraft: setAddress,
+    clear: stopEditing,
+  } = useDraft<string | null>(`confirmation of domain ${id}`, null);
   const [notice, setNotice] = useState('');
   const { busy, run } = useOneAtATime();
 
   const verification = read.data;
   const isRegistered = status === 'active' || status === 'dns_pending';
   const isChanging = isUnderWay(verification);
-  const mayAct = isRegistered && !isChanging && !editing;
+  const mayAct = isRegistered && !isChanging && address === null;
 
   const act = (action: () => Promise<string>) =>
     run(async () => {
@@ -46,10 +51,10 @@ export function DomainVerification({ order }: { order: PedidoDominio }) {
       }
       await read.refetch();
     });
-  const change = () =>
+  const change = (to: string) =>
     act(async () => {
-      await correo.corregirEmail(id, address.trim());
-      setEditing(false);
+      await correo.corregirEmail(id, to.trim());
+      stopEditing();
       return 'Cambio solicitado. Puede requerir confirmar un mensaje en el correo anterior o en el nuevo.';
     });
   const resend = () =>
@@ -61,7 +66,6 @@ export function DomainVerification({ order }: { order: PedidoDominio }) {
     });
   const edit = (email: string) => {
     setAddress(email);
-    setEditing(true);
     setNotice('');
   };
 
@@ -104,7 +108,7 @@ export function DomainVerification({ order }: { order: PedidoDominio }) {
             )}
           </View>
           <Explanations verification={verification} waits={mayAct} />
-          {editing && (
+          {address !== null && (
             <SavingContext value={busy}>
               <Campo
                 etiqueta="Correo de verificación"
@@ -122,13 +126,13 @@ export function DomainVerification({ order }: { order: PedidoDominio }) {
                   kind="secondary"
                   title="Cancelar"
                   style={styles.half}
-                  onPress={() => setEditing(false)}
+                  onPress={stopEditing}
                 />
                 <Button
                   title="Guardar correo"
                   disabled={!isNewAddress(address, verification.email)}
                   style={styles.half}
-                  onPress={change}
+                  onPress={() => change(address)}
                 />
               </View>
             </SavingContext>
