@@ -5,7 +5,6 @@ import { ScrollView, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useBackAction } from '@/core/device/use-back-action';
-import { FreshScreen } from '@/core/shell/fresh-screen';
 import { useThemeStyles } from '@/core/theme/theme-provider';
 import type { Tema } from '@/core/theme/themes';
 import { AppText } from '@/core/ui/app-text';
@@ -19,6 +18,7 @@ import { dinero } from '@/workshop/records/money';
 import { colorEstadoOrden } from '@/workshop/records/order-colors';
 import { clientQuery, ordersOf, quotesOf } from '@/workshop/records/queries';
 import type { Cliente } from '@/workshop/records/types';
+import { WithDetail } from '@/workshop/ui/with-detail';
 
 import { ClientDocuments } from './client-documents';
 import { ContactCard } from './contact-card';
@@ -30,31 +30,27 @@ type Props = {
   onEditar: (cliente: Cliente) => void;
 };
 
-/** A client with all that was quoted and made for them, or the one document that was opened. */
-export function PerfilCliente(props: Props) {
-  const [document, setDocument] = useState<Documento | null>(null);
-  return document ? (
-    <PerfilDocumento documento={document} onVolver={() => setDocument(null)} />
-  ) : (
-    <Profile {...props} onOpen={setDocument} />
-  );
-}
-
-type ProfileProps = Props & { onOpen: (document: Documento) => void };
-
-function Profile({ cliente, onVolver, onEditar, onOpen }: ProfileProps) {
+/** A client with all that was quoted and made for them. */
+export function PerfilCliente({ cliente, onVolver, onEditar }: Props) {
   const { st } = useThemeStyles(styles);
   const { top, bottom } = useSafeAreaInsets();
   const router = useRouter();
+  const [document, setDocument] = useState<Documento | null>(null);
   const read = useQuery(clientQuery(cliente.id));
-  const quotes = useQuery(quotesOf(cliente.id));
-  const orders = useQuery(ordersOf('cliente_id', cliente.id));
+  // Both come from long lists, for which a change in the document that lies over them doesn't wait.
+  const reading = { subscribed: !document };
+  const quotes = useQuery({ ...quotesOf(cliente.id), ...reading });
+  const orders = useQuery({ ...ordersOf('cliente_id', cliente.id), ...reading });
   useBackAction(onVolver);
 
   const client = read.data ?? cliente;
   const params = { nuevoClienteId: String(client.id) };
   return (
-    <FreshScreen>
+    <WithDetail
+      detail={
+        document && <PerfilDocumento documento={document} onVolver={() => setDocument(null)} />
+      }
+    >
       <View style={[st.screen, { paddingTop: top }]}>
         <ScreenBar title="Cliente" onBack={onVolver}>
           <Button
@@ -100,7 +96,7 @@ function Profile({ cliente, onVolver, onEditar, onOpen }: ProfileProps) {
               title: titulo,
               detail: `${dinero(total)} · ${ETIQUETA_ESTADO[estado] ?? estado}`,
             })}
-            onOpen={(dato) => onOpen({ tipo: 'cotizacion', dato })}
+            onOpen={(dato) => setDocument({ tipo: 'cotizacion', dato })}
           />
           <ClientDocuments
             label="ÓRDENES"
@@ -113,11 +109,11 @@ function Profile({ cliente, onVolver, onEditar, onOpen }: ProfileProps) {
               detail: dinero(precio),
               chip: { text: ETIQUETA_ESTADO[estado] ?? estado, colors: colorEstadoOrden(estado) },
             })}
-            onOpen={(dato) => onOpen({ tipo: 'orden', dato })}
+            onOpen={(dato) => setDocument({ tipo: 'orden', dato })}
           />
         </ScrollView>
       </View>
-    </FreshScreen>
+    </WithDetail>
   );
 }
 
