@@ -60,7 +60,9 @@ const config: ExpoConfig = {
   version: '1.0.0',
   scheme: 'velmora',
   orientation: 'portrait',
-  userInterfaceStyle: 'automatic',
+  // The app has looks of its own. On a light phone, a white band would lie behind the buttons of its
+  // navigation bar.
+  userInterfaceStyle: 'dark',
   backgroundColor: '#000000',
   primaryColor: '#17191B',
   platforms: ['android', 'web'],
@@ -74,10 +76,12 @@ const config: ExpoConfig = {
       monochromeImage: './assets/images/icon-monochrome.png',
     },
     googleServicesFile: env.VELMORA_GOOGLE_SERVICES_FILE,
-    // Brought along by libraries: the app shows no advertising and draws over no other app.
+    // Brought along by libraries: the app shows no advertising, draws over no other app and unlocks
+    // no phone.
     blockedPermissions: [
       'com.google.android.gms.permission.AD_ID',
       'android.permission.SYSTEM_ALERT_WINDOW',
+      'android.permission.DISABLE_KEYGUARD',
     ],
   },
   web: { output: 'single', bundler: 'metro', lang: 'es', favicon: './assets/images/favicon.png' },

@@ -104,13 +104,32 @@ module.exports = defineConfig([
   },
   {
     files: ['src/**/*.{ts,tsx}'],
-    ignores: ['src/**/*.test.{ts,tsx}', 'src/core/format/formatters.ts'],
+    ignores: [
+      'src/**/*.test.{ts,tsx}',
+      'src/core/format/formatters.ts',
+      'src/core/device/keyboard.ts',
+    ],
     rules: {
       'no-restricted-syntax': [
         'error',
         {
+          selector: 'ImportDeclaration[source.value="react-native-keyboard-controller"]',
+          message: 'Use @/core/device/keyboard: the browser does without this library.',
+        },
+        {
           selector: 'JSXOpeningElement[name.name="Text"] > JSXAttribute[name.name="aria-live"]',
           message: 'A Text ignores it on Android: use accessibilityLiveRegion.',
+        },
+        {
+          selector:
+            'JSXOpeningElement[name.name="TextInput"] > JSXAttribute[name.name="autoFocus"]',
+          message: 'In a sheet it brings no keyboard on Android: use @/core/ui/use-auto-focus.',
+        },
+        {
+          selector:
+            'ObjectExpression:has(> Property[key.name="maximumFractionDigits"]):not(:has(> Property[key.name="minimumFractionDigits"]))',
+          message:
+            'The phone refuses fewer decimals than a currency has, unless it is told the least.',
         },
         {
           selector: 'ImportSpecifier[imported.name="Modal"]',

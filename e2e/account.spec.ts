@@ -30,6 +30,19 @@ test('what members say of themselves lasts, and a failed save keeps what they ty
 
   await page.reload();
   await expect(page.getByText('Cholula, México')).toBeVisible();
+
+  // Quotes from photos begin with the city.
+  const quotes = page.getByRole('tab', { name: 'Cotizar' });
+  await quotes.click();
+  await expect(page.getByText('Cholula, México · Editar')).toBeVisible();
+  await page.getByRole('tab', { name: 'Feed' }).click();
+  await page.getByRole('button', { name: 'Mi cuenta' }).click();
+  await chooseInProfile(page, 'Editar perfil');
+  await city.fill('Atlixco');
+  await save.click();
+  await expect(page.getByText('Atlixco, México').last()).toBeVisible();
+  await quotes.click();
+  await expect(page.getByText('Atlixco, México · Editar')).toBeVisible();
 });
 
 test('language, time zone and theme last', async ({ openAs, server }) => {

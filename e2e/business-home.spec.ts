@@ -48,7 +48,7 @@ test('what is done to notices shows at once, and comes back where it failed', as
   const rows = page.getByRole('button', { name: 'Delete' });
   await expect(rows).toHaveCount(23);
 
-  server.fail('DELETE', '/admin/notifications/4000', 500);
+  server.fail('DELETE', '/admin/notifications/4000', 500, { times: 2 });
   await rows.first().click();
   await page.getByRole('alertdialog').getByRole('button', { name: 'Delete' }).click();
   await expect(page.getByText('Could not delete the notification.')).toBeVisible();

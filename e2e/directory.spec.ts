@@ -4,13 +4,20 @@ test('finds a colleague by city and trade, follows and writes to them', async ({
   openAs,
   server,
 }) => {
-  const page = await openAs('marta@example.com', '/directorio');
+  const page = await openAs('marta@example.com', '/cuenta');
+  const followed = server.world.members.filter(({ followers }) => followers.has(101)).length;
+  await expect(page.getByText(`${followed}Siguiendo`)).toBeVisible();
+  await page.getByRole('tab', { name: 'Directorio' }).click();
   await expect(page.getByText('61 COLEGAS')).toBeVisible();
   await page.getByLabel('Buscar tapiceros').fill('mexico cuero');
   await expect(page.getByText('1 COLEGAS')).toBeVisible();
 
   await page.getByRole('button', { name: 'Seguir a Tomás Rey' }).click();
   await expect(page.getByRole('button', { name: 'Dejar de seguir a Tomás Rey' })).toBeVisible();
+  await page.getByRole('tab', { name: 'Feed' }).click();
+  await page.getByRole('button', { name: 'Mi cuenta' }).click();
+  await expect(page.getByText(`${followed + 1}Siguiendo`)).toBeVisible();
+  await page.getByRole('tab', { name: 'Directorio' }).click();
   server.fail('DELETE', '/velmora/102/follow', 500);
   await page.getByRole('button', { name: 'Dejar de seguir a Tomás Rey' }).click();
   await page.getByRole('alertdialog').getByText('OK').click();

@@ -51,9 +51,9 @@ test('an estimate becomes an order, an invoice and two payments, and comes to th
   await expect(figure(page, '$309.50')).toBeVisible();
   await expect(figure(page, '$5,511.50')).toBeVisible();
 
-  // The answer gets lost: the estimate is found, and not made a second time.
+  // The server fails once it has it: the estimate is found, and not made a second time.
   const before = estimates.length;
-  await loseAnswers(page, '**/admin/estimates');
+  await loseAnswers(page, '**/admin/estimates', 500);
   await button(page, 'Create estimate').click();
   await expect(button(page, 'Send to client')).toBeVisible();
   expect(estimates).toHaveLength(before + 1);

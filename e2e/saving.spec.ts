@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { button, dialog, enterBusiness, goTo, signInByHand } from './app';
+import { button, dialog, enterBusiness, goTo, loseAnswers, signInByHand } from './app';
 import { expect, test } from './test';
 import { ago } from '../server/clock';
 import type { StandIn } from '../server/stand-in';
@@ -147,4 +147,34 @@ test('the firm’s forms keep what was typed, too, and ask before they make a se
   await dialog(page, 'Is it saved already?').getByText('Yes, this is it').click();
   await expect(title).toBeHidden();
   expect(firmCalendar).toHaveLength(before + 1);
+});
+
+test('a new mailbox keeps its name until it is there, and is there once', async ({
+  openAs,
+  server,
+}) => {
+  const page = await openAs('marta@example.com', '/taller/correo');
+  const name = page.getByLabel('Nombre del nuevo buzón');
+  const begin = async () => {
+    await button(page, 'Cuentas de correo').click();
+    await button(page, 'Agregar buzón').click();
+  };
+  await begin();
+  await name.fill('ventas');
+  loseSession(server);
+  await button(page, 'Agregar buzón').click();
+  await signInByHand(page, 'marta@example.com');
+  await goTo(page, '/taller/correo');
+  await begin();
+  await expect(name).toHaveValue('ventas');
+
+  const { mailboxes } = server.world;
+  const before = mailboxes.length;
+  await loseAnswers(page, '**/taller/correo/buzones', 500);
+  await button(page, 'Agregar buzón').click();
+  const question = dialog(page, '¿Ya está guardado?');
+  await expect(question).toContainText('ventas@losalamos.example');
+  await question.getByText('Sí, es esto').click();
+  await expect(name).toBeHidden();
+  expect(mailboxes).toHaveLength(before + 1);
 });

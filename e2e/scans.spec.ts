@@ -60,7 +60,7 @@ test('a scan stays until it is deleted, and a role without scans is told so', as
     await page.getByRole('button', { name: 'Delete scan' }).last().click();
     await dialog('Delete scan').getByText('Delete', { exact: true }).click();
   };
-  server.fail('DELETE', /\/scanner\/scans/, 500);
+  server.fail('DELETE', /\/scanner\/scans/, 500, { times: 2 });
   await remove();
   await dialog('Delete failed').getByText('OK').click();
   await expect(page.getByText('Scan #12')).toBeVisible();

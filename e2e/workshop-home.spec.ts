@@ -1,3 +1,4 @@
+import { choosePhoto } from './app';
 import { expect, test } from './test';
 
 test('the home adds up the workshop, and follows what is done in its screens', async ({
@@ -48,5 +49,15 @@ test('the business changes its name, and nothing typed gets lost', async ({ open
   answer();
   await expect(page.getByText('Datos del negocio guardados.')).toBeVisible();
   await page.getByRole('button', { name: 'Volver' }).click();
-  await expect(page.getByRole('button', { name: 'Cambiar espacio' })).toHaveText(/El Roble/);
+  const space = page.getByRole('button', { name: 'Cambiar espacio' });
+  await expect(space).toHaveText(/El Roble/);
+
+  const logo = space.locator('img');
+  const before = await logo.getAttribute('src');
+  await page.getByRole('button', { name: 'Configuración del negocio' }).click();
+  await openIdentity();
+  await choosePhoto(page, () => page.getByText('Cambiar', { exact: true }).click());
+  await expect(page.getByText('Logotipo guardado.')).toBeVisible();
+  await page.getByRole('button', { name: 'Volver' }).click();
+  await expect(logo).not.toHaveAttribute('src', before!);
 });

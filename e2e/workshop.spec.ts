@@ -202,3 +202,35 @@ test('a screen that opens on a dead line says so, and comes back with it', async
   await page.getByRole('button', { name: 'Reintentar' }).click();
   await expect(page.getByText('Cobrado')).toBeVisible();
 });
+
+test('a list is where it was when a record is closed', async ({ openAs }) => {
+  const page = await openAs('marta@example.com', '/taller/clientes');
+  for (const route of ['clientes', 'cotizaciones', 'trabajos']) {
+    await goTo(page, `/taller/${route}`);
+    const last = page.getByRole('button', { name: /\$|\+52/ }).last();
+    await last.scrollIntoViewIfNeeded();
+    const place = await last.boundingBox();
+    await last.click();
+    await expect(page.getByRole('button', { name: 'Siguiente' })).toBeHidden();
+    await page.getByRole('button', { name: 'Volver' }).click();
+    await expect(page.getByRole('button', { name: 'Siguiente' })).toBeVisible();
+    expect(await last.boundingBox()).toEqual(place);
+  }
+});
+
+test('what a client accepted is there when its notice was opened', async ({ openAs, server }) => {
+  const page = await openAs('marta@example.com', '/negocio/2');
+  await page.getByRole('button', { name: 'Órdenes' }).click();
+  await expect(page.getByText(/^1–10 de/)).toBeVisible();
+  await page.getByRole('button', { name: 'Volver' }).click();
+  const { quotes, approvals } = server.world;
+  const quote = quotes.find(({ taller, estado }) => taller === 2 && estado === 'enviada')!;
+  approvals.set('their-link', quote.id);
+  await fetch(`${server.url}/api/v1/aprobacion/their-link/aceptar`, { method: 'POST' });
+
+  await page.getByRole('button', { name: /^Notificaciones/ }).click();
+  await page.getByText(`aceptó el presupuesto: ${quote.titulo}.`).click();
+  await expect(page.getByText(`Cotización de origen #${quote.id}`)).toBeVisible();
+  await page.getByRole('button', { name: 'Volver' }).click();
+  await expect(page.getByRole('button', { name: `${quote.titulo} Sin fecha` })).toBeVisible();
+});

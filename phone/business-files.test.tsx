@@ -16,13 +16,13 @@ test('a document of the firm is drawn on the phone, and a photo goes into its fo
   await tap('Go back');
 
   await tap('Showroom');
-  choose('new-booth.png');
+  choose('new-booth.heic', 'image/heic');
   await tap('Upload');
   await tap('Photo Library');
   await waitFor(() => expect(screen.getByText('File uploaded.')).toBeOnTheScreen());
   const folder = world.files.folders.find(({ name }) => name === 'Showroom')!;
   expect(world.files.files.at(-1)).toMatchObject({
-    name_file: 'new-booth.png',
+    name_file: 'new-booth.jpg',
     folder_id: folder.id,
   });
 });

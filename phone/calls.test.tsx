@@ -1,31 +1,58 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { NativeModules } from 'react-native';
 
-import { openBusiness, tap } from './open-app';
+import { address, openApp, openBusiness, tap } from './open-app';
 
-const line: { connected?: object; hear: Record<string, () => void> } = { hear: {} };
+type Line = {
+  connected?: object;
+  hear: Record<string, () => void>;
+  /** The call that was answered on the phone's own notice. */
+  answered?: object;
+  ring?: (invite: object) => void;
+};
+const line: Line = { hear: {} };
+const restoreSound = jest.fn(async () => undefined);
 
 /** The telephone network, in place of its native part. */
 jest.mock('@twilio/voice-react-native-sdk', () => {
   const Event = { Connected: 'connected', Disconnected: 'disconnected' };
   const call = {
     on: (event: string, hear: () => void) => void (line.hear[event] = hear),
-    disconnect: async () => line.hear.disconnected!(),
+    disconnect: async () => {
+      line.answered = undefined;
+      line.hear.disconnected!();
+    },
+    getState: () => (line.answered ? 'connected' : 'connecting'),
+    getFrom: () => '+13125550147',
+    getCustomParameters: () => ({ displayName: 'Ada Byrne' }),
   };
   class Voice {
     static Event = { CallInvite: 'callInvite' };
-    on = () => undefined;
+    on = (_: string, hear: (invite: object) => void) => void (line.ring = hear);
     off = () => undefined;
+    getCallInvites = async () => new Map();
+    getCalls = async () => new Map(line.answered ? [['1', call]] : []);
     connect = async (_: string, { params }: { params: object }) => {
       line.connected = params;
       return call;
     };
   }
-  return { Voice, Call: { Event }, CallInvite: { Event: {} } };
+  return { Voice, Call: { Event, State: { Connected: 'connected' } }, CallInvite: { Event: {} } };
 });
 
-beforeAll(() => void (NativeModules.TwilioVoiceReactNative = {}));
-afterAll(() => void delete NativeModules.TwilioVoiceReactNative);
+const native = globalThis.expo.modules as Record<string, unknown>;
+beforeAll(() => {
+  NativeModules.TwilioVoiceReactNative = {};
+  native.VelmoraCalls = {
+    hasCall: () => !!line.answered,
+    askForHeadsets: async () => undefined,
+    restoreSound,
+  };
+});
+afterAll(() => {
+  delete NativeModules.TwilioVoiceReactNative;
+  delete native.VelmoraCalls;
+});
 
 test('staff call a customer back from their thread, and what comes of it becomes a task', async () => {
   const { world } = await openBusiness('dana@example.com', '/business/communications');
@@ -49,4 +76,18 @@ test('staff call a customer back from their thread, and what comes of it becomes
       description: expect.stringContaining('Wants 24 booths'),
     }),
   );
+});
+
+test('a call that was answered on the phone’s own notice is on the screen of the app it opened', async () => {
+  line.answered = {};
+  await openApp('dana@example.com');
+  await screen.findByRole('button', { name: 'Hang up' });
+  await waitFor(() => expect(address()).toBe('/business/calls'));
+
+  const another = { getCallSid: () => '2', getFrom: () => '+1', reject: jest.fn(async () => {}) };
+  line.ring!(another);
+  await waitFor(() => expect(restoreSound).toHaveBeenCalled());
+  expect(another.reject).toHaveBeenCalled();
+  await tap('Hang up');
+  await screen.findByText('How did the call go?');
 });

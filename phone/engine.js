@@ -24,6 +24,7 @@ module.exports = class PhoneEngine extends ReactNativeEnvironment {
         if (!FORMATTER_METHODS.includes(method)) delete prototype[method];
       }
     }
+    Intl.NumberFormat = strict(Intl.NumberFormat);
     this.global.isWholeApp = basename(dirname(context.testPath)) === 'phone';
     // The stand-in server draws PDFs with a library that needs all of Node.
     this.global.requireOfNode = require;
@@ -36,6 +37,19 @@ module.exports = class PhoneEngine extends ReactNativeEnvironment {
     });
   }
 };
+
+/** The phone wants to be told how few decimals an amount may have, not only how many. */
+const strict = (NumberFormat) =>
+  new Proxy(NumberFormat, {
+    construct: (_, [locale, options = {}]) => {
+      const { minimumFractionDigits: least, maximumFractionDigits: most, ...usual } = options;
+      const { minimumFractionDigits } = new NumberFormat(locale, usual).resolvedOptions();
+      if (most < (least ?? minimumFractionDigits)) {
+        throw new RangeError('maximumFractionDigits value is invalid.');
+      }
+      return new NumberFormat(locale, options);
+    },
+  });
 
 const ISO =
   /^(\d{4}|[+-]\d{6})(?:-(\d\d)(?:-(\d\d))?)?(?:[T ](\d\d):(\d\d)(?::(\d\d)(?:\.(\d+))?)?(Z|[+-]\d\d:?\d\d)?)?$/;

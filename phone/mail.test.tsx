@@ -13,9 +13,9 @@ test('a mail goes out with a file of the phone', async () => {
   })) {
     fireEvent.changeText(await screen.findByLabelText(label), text);
   }
-  choose('plano.png');
+  choose('Plano de la "banca" ñ 100%.png');
   await tap('Archivo');
-  await screen.findByText('plano.png');
+  await screen.findByText('Plano de la "banca" ñ 100%.png');
   await tap('Enviar correo');
 
   // The inbox is in reach again.
@@ -26,7 +26,7 @@ test('a mail goes out with a file of the phone', async () => {
     request_id: expect.stringMatching(
       /^[\da-f]{8}-[\da-f]{4}-4[\da-f]{3}-[89ab][\da-f]{3}-[\da-f]{12}$/,
     ),
-    files: [{ name: 'plano.png', mime: 'image/png' }],
+    files: [{ name: 'Plano de la "banca" ñ 100%.png', mime: 'image/png' }],
   });
   expect((await sent.files[0]!.content(world)).byteLength).toBeGreaterThan(1000);
 });

@@ -11,9 +11,11 @@ const chosen: object[] = [];
 /** Puts a file on the phone, which the next picker that opens will give. */
 export function choose(name = 'butaca.png', mimeType = 'image/png', from = LOGO) {
   const content = readFileSync(from);
-  const file = new File(Paths.cache, name);
+  const file = new File(Paths.cache, name.replace(/heic$/, 'jpeg'));
   file.write(content);
-  chosen.push({ uri: file.uri, name, fileName: name, mimeType, size: content.length });
+  const document = { uri: file.uri, name, mimeType, size: content.length };
+  // Of a picture the phone gives a smaller copy, and tells how large the original was.
+  chosen.push({ ...document, type: 'image', fileName: name, fileSize: 12_000_000 });
 }
 const LOGO = 'assets/images/velmora-logo.png';
 

@@ -57,3 +57,10 @@ export function instant(date: string, time: string, zone = HOME_ZONE) {
   const near = shown - offset(shown);
   return new Date(shown - offset(near)).toISOString();
 }
+
+/** A time of a day as the firm's own clocks show it, with their distance from UTC. */
+export function firmTime(date: string, time: string) {
+  const ahead = Date.parse(`${date}T${time}Z`) - Date.parse(instant(date, time, FIRM_ZONE));
+  const distance = new Date(Math.abs(ahead)).toISOString().slice(11, 16);
+  return `${date} ${time}${ahead < 0 ? '-' : '+'}${distance}`;
+}

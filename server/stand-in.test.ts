@@ -145,6 +145,30 @@ test("the firm's lists come by the page or as a whole, searched and filtered", a
   }
 });
 
+test('whoever is given a task hears of it, and what notices tell of is there', async () => {
+  const task = { name: 'Cut the vinyl', assigned_user_ids: [104, 105] };
+  await ask('POST', '/admin/task', task, 'dana');
+  const records: Record<string, string> = {
+    task: '/admin/task',
+    estimate: '/admin/estimates',
+    invoice: '/admin/get-invoice',
+    work_order: '/admin/work-order',
+    lead: '/admin/prospecting/profile',
+  };
+  for (const [name, newest] of [
+    ['owen', 'Task assigned to you'],
+    ['dana', 'Order #1042 can begin'],
+  ] as const) {
+    const { data } = (await ask('GET', '/admin/notifications', undefined, name)).data;
+    expect(data.data[0].title).toBe(newest);
+    for (const { entity_type, entity_id } of data.data) {
+      if (!records[entity_type]) continue;
+      const { status } = await ask('GET', `${records[entity_type]}/${entity_id}`, undefined, name);
+      expect([entity_type, status]).toEqual([entity_type, 200]);
+    }
+  }
+});
+
 test('a Facebook identity is linked once and known from then on', async () => {
   const logIn = async () => {
     const { nonce } = (await ask('POST', '/auth/velmora/facebook/challenge')).data;

@@ -1,6 +1,6 @@
 import type { Opportunity, OpportunityNote, Pipeline } from '@/corvane/records/deals/deal';
 
-import { day, DAY, FIRM_ZONE, HOUR, serverTime } from '../clock';
+import { DAY, day, FIRM_ZONE, firmTime, HOUR, serverTime } from '../clock';
 import type { Luck } from '../luck';
 import type { StaffMember } from './firm-people';
 
@@ -53,8 +53,7 @@ export function makeDealRecords(
         id: appointments.length + 1,
         opportunity_id,
         title: luck.pick(MEETINGS),
-        // In UTC: from the late morning to the afternoon in Chicago.
-        start_date: `${day(luck.whole(1, 14), FIRM_ZONE)} ${luck.whole(15, 21)}:00`,
+        start_date: firmTime(day(luck.whole(1, 14), FIRM_ZONE), `${luck.whole(10, 16)}:00`),
         created_at: serverTime(HOUR),
       });
     }

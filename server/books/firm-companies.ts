@@ -71,7 +71,6 @@ export function makeCompanies(luck: Luck): Company[] {
       },
     ],
   }));
-  companies[8]!.status = 'Won';
   for (const company of companies.filter(({ id }) => id % 3 === 1)) {
     company.prospecting_detail = foundOnline(company);
   }

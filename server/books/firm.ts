@@ -37,6 +37,12 @@ export function makeFirm() {
   const buyers = new Set(orders.map(({ person_id }) => person_id));
   for (const contact of contacts)
     if (buyers.has(contact.id)) contact.category = 'Customer - Active';
+  const completed = orderStatuses.find(({ name }) => name === 'Completed')!;
+  // The newest order comes first, and says how it stands with a customer.
+  for (const { company_id, order_status_id } of orders.toReversed()) {
+    const company = companies.find(({ id }) => id === company_id)!;
+    company.status = order_status_id === completed.id ? 'Won' : 'In Progress';
+  }
   return {
     staff,
     companies,

@@ -62,6 +62,11 @@ function standing(approval: Approval, amount: (value: number) => string): Html {
           ${paid ? `Pagada el ${longDay(paid)}` : 'Pendiente de pago'}
         </p>`
       }
+      ${
+        advance &&
+        !paid &&
+        html`<form method="post" action="${key}/pagar"><button>Pagar el anticipo</button></form>`
+      }
     </section>`;
   }
   if (quote.estado === 'rechazada') {

@@ -2,54 +2,61 @@ import type { ContactWallet, WalletTransaction } from '@/corvane/customers/conta
 import { sumOf } from '@/corvane/kit/format/cents';
 
 import { rowById } from '../answers';
-import type { FirmOrder } from '../books/firm-orders';
-import { DAY } from '../clock';
+import type { FirmInvoice } from '../books/firm-invoices';
+import { ago, DAY } from '../clock';
 import { listAnswer } from '../firm-records';
 import type { Api, Ctx } from '../types';
 
-/** For the deposit. */
-const WAITING = 1;
 const MANUFACTURING = 5;
 
-/** Customers pay half of an order before it is begun. It stays theirs until then. */
-function movementsOf({ id, total, design_started_at, order_status_id }: FirmOrder) {
-  const amount = Math.round(Number(total) / 2);
-  const paid = `${design_started_at!.replace(' ', 'T')}Z`;
-  const begun = new Date(Date.parse(paid) + 5 * DAY).toISOString();
-  const deposit: WalletTransaction = {
-    id: id * 10 + 1,
-    type: 'credit',
-    amount,
-    description: `Deposit for order #${id}`,
-    created_at: paid,
-  };
-  const use: WalletTransaction = {
-    id: id * 10 + 2,
-    type: 'debit',
-    amount,
-    description: `Materials for order #${id}`,
-    created_at: begun,
-  };
-  return order_status_id < MANUFACTURING ? [deposit] : [use, deposit];
+/** What customers pay stays theirs until their order is being made. */
+function movementsOf(
+  { id: invoice, order_id, invoice_type, receipts }: FirmInvoice,
+  isBegun: boolean,
+): WalletTransaction[] {
+  const isDeposit = invoice_type === 'Security Deposit';
+  const about = order_id ? `order #${order_id}` : `invoice #${invoice}`;
+  return receipts.flatMap(({ id, total: amount, created_at }) => {
+    const later = new Date(Date.parse(created_at!) + (isDeposit ? 5 * DAY : 0)).toISOString();
+    const payment: WalletTransaction = {
+      id: id * 2,
+      type: 'credit',
+      amount,
+      description: `${isDeposit ? 'Deposit' : 'Payment'} for ${about}`,
+      created_at,
+    };
+    const use: WalletTransaction = {
+      id: id * 2 + 1,
+      type: 'debit',
+      amount,
+      description: `Used for ${about}`,
+      created_at: [later, ago()].sort()[0],
+    };
+    return isBegun ? [use, payment] : [payment];
+  });
 }
 
 function transactionsOf(c: Ctx): WalletTransaction[] {
-  const { contacts, firmOrders } = c.get('world');
+  const { contacts, firmOrders, invoices } = c.get('world');
   const contact = rowById(c, contacts);
-  return firmOrders.orders
-    .filter(
-      ({ person_id, order_status_id }) => person_id === contact.id && order_status_id > WAITING,
-    )
-    .flatMap(movementsOf);
+  const begun = new Set(
+    firmOrders.orders
+      .filter(({ order_status_id }) => order_status_id >= MANUFACTURING)
+      .map(({ id }) => id),
+  );
+  return invoices
+    .filter(({ person_id }) => person_id === contact.id)
+    .flatMap((invoice) => movementsOf(invoice, begun.has(invoice.order_id ?? 0)))
+    .sort((a, b) => b.created_at!.localeCompare(a.created_at!));
 }
 
 export function paths(api: Api) {
   api.get('/admin/contact/:id/wallet', (c) => {
     const rows = transactionsOf(c);
-    const total = (type: string) =>
-      sumOf(rows.filter((row) => row.type === type).map(({ amount }) => amount));
-    const [total_credits, total_debits] = [total('credit'), total('debit')];
-    const balance = total_credits - total_debits;
+    const sum = (kind: string) =>
+      sumOf(rows.filter(({ type }) => type === kind).map(({ amount }) => amount));
+    const [total_credits, total_debits] = [sum('credit'), sum('debit')];
+    const balance = sumOf([total_credits, -total_debits]);
     const wallet: ContactWallet = { balance, total_credits, total_debits };
     return c.json({ data: { wallet } });
   });

@@ -1,9 +1,9 @@
 import type { BusinessNotification } from '@/corvane/home/notices/notification';
 
-import { found, rowById } from '../answers';
+import { found, nextId, rowById } from '../answers';
 import type { Books } from '../books';
 import { worthOf } from '../books/firm-invoices';
-import { DAY, HOUR, MINUTE, serverTime } from '../clock';
+import { ago, DAY, HOUR, MINUTE, serverTime } from '../clock';
 import { listAnswer } from '../firm-records';
 import type { Api, Ctx } from '../types';
 
@@ -54,19 +54,14 @@ const KINDS: Partial<BusinessNotification>[] = [
   {
     entity_type: 'estimate',
     title: 'Estimate approved',
-    message: 'Harbor & Pine Grill approved their estimate. The deposit is due.',
+    message: 'Marigold Taqueria approved their estimate. The deposit is due.',
   },
   {
     entity_type: 'invoice',
     title: 'Invoice paid',
     message: 'Blue Heron Hotel paid in full.',
   },
-  {
-    entity_type: 'work_order',
-    entity_id: 512,
-    title: 'Work order assigned to you',
-    message: 'Channel-back booths, 6 pieces.',
-  },
+  { entity_type: 'work_order', title: 'Work order assigned to you' },
   {
     entity_type: 'task',
     entity_id: 1,
@@ -75,9 +70,8 @@ const KINDS: Partial<BusinessNotification>[] = [
   },
   {
     entity_type: 'lead',
-    entity_id: 77,
     title: 'New lead nearby',
-    message: 'Sable Lounge is opening a second place.',
+    message: 'Pine & Salt Tavern is opening a second place.',
   },
   {
     entity_type: 'opportunity',
@@ -122,34 +116,53 @@ const AGES = [20 * MINUTE, 40 * MINUTE, 2 * HOUR, 3 * HOUR, 5 * HOUR, 6 * HOUR];
 const isFor = (person: number, { type, title, message }: Partial<BusinessNotification>) =>
   person !== 105 || (type !== 'daily_report_due' && !`${title} ${message}`.includes('Owen Pratt'));
 
-/** What a notice tells of a customer's latest estimate or invoice leads there. */
-function withRecord({ firm }: Books, kind: Partial<BusinessNotification>) {
-  const { entity_type, message = '' } = kind;
+/** What a notice tells of leads there: the latest estimate or invoice of a customer, for one. */
+function withRecord({ firm }: Books, person: number, kind: Partial<BusinessNotification>) {
+  const { entity_type, message } = kind;
+  const isNamed = (name?: string | null) => !!name && !!message?.startsWith(name);
   const isTheirs = ({ company_id }: { company_id: number }) =>
-    message!.startsWith(firm.companies.find(({ id }) => id === company_id)!.name!);
+    isNamed(firm.companies.find(({ id }) => id === company_id)!.name);
   const paid = firm.invoices.filter((invoice) => worthOf(invoice).invoice_status === 'Paid');
-  const answered = firm.estimates.filter(({ opened_at }) => opened_at);
+  const approved = firm.estimates.filter(({ offer }) => offer?.stage === 'approved');
   if (entity_type === 'invoice') return { ...kind, entity_id: paid.find(isTheirs)?.id };
-  if (entity_type === 'estimate') return { ...kind, entity_id: answered.find(isTheirs)?.id };
+  if (entity_type === 'estimate') return { ...kind, entity_id: approved.find(isTheirs)?.id };
+  if (entity_type === 'lead') {
+    const lead = firm.prospects.find(({ business }) => isNamed(business));
+    return { ...kind, entity_id: lead?.id };
+  }
+  if (entity_type === 'work_order') {
+    const job = firm.workOrders.find(({ person_id }) => person_id === person);
+    return { ...kind, entity_id: job?.id, message: job?.title };
+  }
   return kind;
 }
 
 export const seed = (books: Books): Notice[] =>
   [104, 105].flatMap((person) =>
-    KINDS.filter((kind) => isFor(person, kind)).map((known, i) => {
-      const kind = withRecord(books, known);
-      const age = AGES[i] ?? (i - 5) * 0.8 * DAY;
-      const created_at = serverTime(age);
+    KINDS.map((known, i) => {
+      const created_at = serverTime(AGES[i] ?? (i - 5) * 0.8 * DAY);
       const read_at = i < 7 ? null : created_at;
       const id = (person - 100) * 1000 + i;
-      const time_ago = agoText(age);
-      return { ...kind, id, person, created_at, time_ago, read_at, is_read: read_at !== null };
-    }),
+      const kind = withRecord(books, person, known);
+      return { ...kind, id, person, created_at, read_at, is_read: read_at !== null };
+    }).filter((notice) => isFor(person, notice)),
   );
 
-function agoText(age: number): string | undefined {
-  if (age < HOUR) return `${age / MINUTE}m ago`;
-  return age < DAY ? `${Math.round(age / HOUR)}h ago` : undefined;
+/** Tells one of the staff what somebody else did that concerns them. */
+export function tell(c: Ctx, person: number, notice: Partial<BusinessNotification>) {
+  if (person === c.get('account').personId) return;
+  const { firmNotices } = c.get('world');
+  const id = nextId(firmNotices);
+  const unread = { created_at: serverTime(), read_at: null, is_read: false };
+  firmNotices.unshift({ ...notice, ...unread, id, person });
+}
+
+/** What is older than a day is shown with its date. */
+function agoText({ created_at }: Notice): string | undefined {
+  const age = Date.parse(ago()) - Date.parse(`${created_at!.replace(' ', 'T')}Z`);
+  if (age < MINUTE) return 'just now';
+  if (age < HOUR) return `${Math.floor(age / MINUTE)}m ago`;
+  return age < DAY ? `${Math.floor(age / HOUR)}h ago` : undefined;
 }
 
 const ownNotices = (c: Ctx) =>
@@ -164,7 +177,9 @@ export function paths(api: Api) {
   api.get('/admin/notifications', (c) => {
     const read = c.req.query('read');
     const asked = ownNotices(c).filter((notice) => !read || notice.is_read === (read === 'read'));
-    return listAnswer(c, asked, { shown: ({ person, ...notice }) => notice });
+    return listAnswer(c, asked, {
+      shown: ({ person, ...notice }) => ({ ...notice, time_ago: agoText({ ...notice, person }) }),
+    });
   });
   api.get('/admin/notifications/unread-count', (c) =>
     c.json({ data: { count: ownNotices(c).filter(({ is_read }) => !is_read).length } }),

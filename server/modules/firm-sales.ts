@@ -28,6 +28,10 @@ export function paths(api: Api) {
     const { offers, receipts } = c.get('world').firmSales;
     const { within, endDate } = periodOf(c);
     const stage = (name: Offer['stage']) => offers.filter((offer) => offer.stage === name);
+    // An order can be placed before anything is paid.
+    const paidFor = new Set(receipts.map(({ order_id }) => order_id));
+    const isDue = ({ stage: name, order }: Offer) =>
+      name === 'approved' || (name === 'won' && !paidFor.has(order));
     const today = day(0, FIRM_ZONE);
     const end = endDate < today ? endDate : today;
     const open = stage('won').filter(({ won, delivered }) => won <= end && end < delivered);
@@ -44,7 +48,7 @@ export function paths(api: Api) {
       productionValue: valueOf(begun),
       productionCount: begun.length,
       pendingEstimatesValue: valueOf(stage('sent').filter(({ sent }) => within(sent))),
-      approvedEstimatesValue: valueOf(stage('approved').filter(({ sent }) => within(sent))),
+      approvedEstimatesValue: valueOf(offers.filter(isDue).filter(({ sent }) => within(sent))),
     };
     return c.json({ data: figures });
   });

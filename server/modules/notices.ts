@@ -24,7 +24,10 @@ function newFollower({ person_id, name }: Member): Told {
   return { tipo: 'seguidor', destino_id: person_id, titulo: 'Nuevo seguidor', texto };
 }
 
-function newsOfJob({ id, titulo, estado, cliente_id }: Trabajo, { clients }: Books): Told {
+export function newsOfJob(
+  { id, titulo, estado, cliente_id }: Trabajo,
+  { clients }: Pick<Books, 'clients'>,
+): Told {
   const [news, texto] =
     estado === 'en_proceso'
       ? [

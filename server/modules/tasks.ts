@@ -6,6 +6,7 @@ import type { FirmTask } from '../books/firm';
 import { serverTime } from '../clock';
 import { listAnswer } from '../firm-records';
 import type { Api, Ctx } from '../types';
+import { tell } from './firm-notices';
 
 export const seed = ({ firm }: Books): FirmTask[] => firm.tasks;
 
@@ -20,10 +21,20 @@ export function createTask(c: Ctx, opportunity_id: number | null = null): FirmTa
   const { tasks } = c.get('world');
   const task = { ...written(c), id: nextId(tasks), opportunity_id, created_at: serverTime() };
   tasks.push(task);
+  tellAssigned(c, task);
   return task;
 }
 
 const taskOf = (c: Ctx) => rowById(c, c.get('world').tasks);
+
+/** Who has a task now and hadn't before hears of it. */
+function tellAssigned(c: Ctx, { id, name, assigned_persons }: FirmTask, before: number[] = []) {
+  for (const person of assigned_persons ?? []) {
+    if (before.includes(person.id)) continue;
+    const about = { entity_type: 'task', entity_id: id, message: name };
+    tell(c, person.id, { ...about, title: 'Task assigned to you' });
+  }
+}
 
 export function paths(api: Api) {
   api.get('/admin/tasks', (c) => {
@@ -32,7 +43,12 @@ export function paths(api: Api) {
   });
   api.get('/admin/task/:id', (c) => c.json({ data: taskOf(c) }));
   api.post('/admin/task', (c) => c.json({ data: createTask(c) }));
-  api.put('/admin/task/:id', (c) => c.json({ data: Object.assign(taskOf(c), written(c)) }));
+  api.put('/admin/task/:id', (c) => {
+    const task = taskOf(c);
+    const before = task.assigned_persons?.map(({ id }) => id);
+    tellAssigned(c, Object.assign(task, written(c)), before);
+    return c.json({ data: task });
+  });
   api.put('/admin/task/:id/complete', (c) => {
     const done = { status: 'Completed', completed_at: serverTime() };
     return c.json({ data: Object.assign(taskOf(c), done) });

@@ -10,6 +10,7 @@ import { tokenOf, type FirmWorkOrder } from '../books/firm-work-orders';
 import { ago } from '../clock';
 import { listAnswer, sentFields, spaceOf } from '../firm-records';
 import type { Api, Ctx, World } from '../types';
+import { tell } from './firm-notices';
 import { customerOfSale } from './firm-orders';
 import { may } from './role-permissions';
 
@@ -148,7 +149,11 @@ export function paths(api: Api) {
     checkFields({
       person_admin_id: person_id !== null && !isStaff && 'The selected person is invalid.',
     });
-    Object.assign(namedRow(c), { person_id, updated_at: ago() });
+    const row = Object.assign(namedRow(c), { person_id, updated_at: ago() });
+    if (person_id) {
+      const about = { entity_type: 'work_order', entity_id: row.id, message: row.title };
+      tell(c, person_id, { ...about, title: 'Work order assigned to you' });
+    }
     return c.json({ success: true });
   });
 }

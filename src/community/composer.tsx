@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
-import { useKeyboardState } from 'react-native-keyboard-controller';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { isUnanswered } from '@/core/api/errors';
 import { showAlert } from '@/core/device/dialogs';
+import { useKeyboardVisible } from '@/core/device/keyboard';
 import { useDraft } from '@/core/session/use-draft';
 import { useThemeStyles } from '@/core/theme/theme-provider';
 import type { Tema } from '@/core/theme/themes';
@@ -54,7 +54,7 @@ export function Composer(props: Props) {
   const { text, write, send, sending } = writing;
   const { st } = useThemeStyles(styles);
   const { bottom } = useSafeAreaInsets();
-  const keyboard = useKeyboardState(({ isVisible }) => isVisible);
+  const keyboard = useKeyboardVisible();
 
   return (
     <View style={[st.composer, { paddingBottom: keyboard ? 12 : Math.max(12, bottom) }]}>

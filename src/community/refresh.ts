@@ -37,7 +37,7 @@ export async function refreshAfterComment(cache: QueryClient, postId: number): P
 
 /** After somebody was followed, or no longer is. */
 export const refreshAfterFollow = (cache: QueryClient, slug: string) =>
-  refresh(cache, ['directorio'], ['tapicero', slug]);
+  refresh(cache, ['directorio'], ['tapicero', slug], ['cuenta', 'social']);
 
 /** After a message was sent: the conversation, and the list where it is now the last one. */
 export const refreshAfterMessage = (cache: QueryClient, userId: number | undefined, to: number) =>
@@ -56,6 +56,8 @@ export const refreshAfterProfile = (cache: QueryClient, userId: number | undefin
   refresh(
     cache,
     ['cuenta', 'perfil', userId],
+    // The city that quotes from photos begin with.
+    ['perfil', userId],
     ['directorio'],
     ['tapicero'],
     ['feed'],

@@ -1,8 +1,8 @@
 import { sumOf } from '@/corvane/kit/format/cents';
 
-import { checkFields, found, isBlank, nextId, rowById } from '../../answers';
+import { checkFields, found, isBlank, isDay, nextId, rowById } from '../../answers';
 import type { FirmEstimate } from '../../books/firm-estimates';
-import { serverTime } from '../../clock';
+import { firmTime, serverTime } from '../../clock';
 import type { Api, Ctx, World } from '../../types';
 import { statusOf } from '../estimates';
 import { createTask } from '../tasks';
@@ -58,13 +58,16 @@ export function recordPaths(api: Api) {
   });
   api.post(`${base}/appointments`, (c) => {
     const { title, start_at } = c.get('body');
+    const [date, time = '00:00'] = String(start_at).split(' ');
+    const isTime = isDay(date) && /^([01]\d|2[0-3]):[0-5]\d$/.test(time);
     checkFields({
       title: isBlank(title) && 'The title field is required.',
-      start_at: Number.isNaN(Date.parse(start_at)) && 'The start is not a valid date.',
+      start_at: !isTime && 'The start is not a valid date.',
     });
     const { appointments } = c.get('world').deals;
     const about = { opportunity_id: askedDeal(c).id, created_at: serverTime() };
-    const appointment = { ...about, id: nextId(appointments), title, start_date: start_at };
+    const start_date = firmTime(date!, time);
+    const appointment = { ...about, id: nextId(appointments), title, start_date };
     appointments.push(appointment);
     return c.json({ data: appointment });
   });

@@ -80,17 +80,17 @@ export function makeThreads({ firm, callers }: Books) {
     }
   };
 
-  const call = (contact: Contact, line: string, age: number) => {
-    const isFirm = luck.happens(0.4);
-    const isAnswered = luck.happens(0.75);
+  const call = (contact: Contact, line: string, age: number, isMissed = false) => {
+    const isFirm = !isMissed && luck.happens(0.4);
+    const isAnswered = !isMissed && luck.happens(0.75);
     const duration = isAnswered ? luck.whole(20, 400) : 0;
     const log: CallLogEntry = {
       id: 3001 + calls.length,
       direction: isFirm ? 'outbound' : 'inbound',
-      status: isAnswered ? 'completed' : luck.pick(['no-answer', 'busy']),
+      status: isAnswered ? 'completed' : isMissed ? 'no-answer' : luck.pick(['no-answer', 'busy']),
       from_number: isFirm ? line : contact.phone,
       to_number: isFirm ? contact.phone : line,
-      person: { name: contact.name, lastname: contact.lastname, phone: contact.phone },
+      person: contact,
       duration,
       started_at: ago(age),
       // Those of the last hours are still in the making.
@@ -119,6 +119,16 @@ export function makeThreads({ firm, callers }: Books) {
     }
   });
   addBanquet(firm.contacts[8]!, write, call);
+  // From a hidden number, which leaves no thread.
+  calls.push({
+    id: 3001 + calls.length,
+    direction: 'inbound',
+    status: 'completed',
+    to_number: FRONT_DESK,
+    duration: 42,
+    started_at: ago(6 * HOUR),
+    recording_sid: `RE${3001 + calls.length}`,
+  });
   addCallers(luck, callers, write);
   // Some conversations end with a call.
   firm.contacts.forEach((contact, i) => {
@@ -140,7 +150,7 @@ function addBanquet(
     age: number,
     more: SmsMessage & { pictures?: string[] },
   ) => void,
-  call: (contact: Contact, line: string, age: number) => void,
+  call: (contact: Contact, line: string, age: number, isMissed?: boolean) => void,
 ) {
   const say = (age: number, body: string, more: SmsMessage = {}) =>
     write(ada, FRONT_DESK, age, { body, direction: 'inbound', ...more });
@@ -162,6 +172,7 @@ function addBanquet(
     pictures: ['mesa-3', 'reservado-2', 'telas-12'],
     num_media: 3,
   });
+  call(ada, FRONT_DESK, 5 * HOUR, true);
   say(40 * MINUTE, 'Can we have 24 instead of 22?');
 }
 

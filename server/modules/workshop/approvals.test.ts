@@ -1,5 +1,6 @@
 import axios from 'axios';
 
+import { day } from '../../clock';
 import { startStandIn, type StandIn } from '../../stand-in';
 
 let server: StandIn;
@@ -38,6 +39,13 @@ test('a client accepts a quote at its link, once', async () => {
   const [job, payment] = [world.jobs[0]!, world.payments[0]!];
   expect(job).toMatchObject({ cotizacion_id: id, precio: 1000.5, estado: 'en_proceso' });
   expect(payment).toMatchObject({ trabajo_id: job.id, monto: 500.25, pagado_en: null });
+  const told = world.notices.filter(
+    ({ tipo, destino_id }) => tipo === 'orden' && destino_id === job.id,
+  );
+  expect(told).toMatchObject([{ person: 101, leida_en: null }]);
+
+  expect((await ask('POST', `${url}/pagar`)).data).toContain('Pagada el');
+  expect(payment.pagado_en).toBe(day());
 });
 
 test('a quote of nothing gets no link', async () => {

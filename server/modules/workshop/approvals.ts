@@ -9,6 +9,7 @@ import { approvalPage, missingPage } from '../../documents/approval-page';
 import { PAGE_HEADERS } from '../../documents/web-page';
 import { askedRow } from '../../own-records';
 import type { Api, Ctx, Own, World } from '../../types';
+import { newsOfJob, notify } from '../notices';
 
 /** The quote that each link leads to. Whoever has the link may answer for the client. */
 export const seed = () => new Map<string, number>();
@@ -21,9 +22,9 @@ export function paths(api: Api) {
   api.post('/taller/cotizaciones/:id{\\d+}/enlace', (c) => {
     const { approvals, quotes } = c.get('world');
     const quote = askedRow(c, quotes);
-    if (quote.cliente_id === null) refuse(422, 'Agrega un cliente.');
-    if (!(quote.total > 0)) refuse(422, 'La cotización no tiene precio.');
     if (quote.estado !== 'aceptada') {
+      if (quote.cliente_id === null) refuse(422, 'Agrega un cliente.');
+      if (!(quote.total > 0)) refuse(422, 'La cotización no tiene precio.');
       if (hasExpired(quote)) refuse(422, 'La cotización venció. Guárdala de nuevo.');
       quote.estado = 'enviada';
     }
@@ -44,12 +45,8 @@ export function openPaths(api: Api) {
   api.get(PAGE, (c) => {
     const quote = quoteOf(c);
     if (!quote) return c.html(missingPage(), 404, PAGE_HEADERS);
-    const { clients, jobs, payments } = c.get('world');
-    const job = jobs.find(({ cotizacion_id }) => cotizacion_id === quote.id);
-    // The advance is the first that was written down for the job.
-    const [advance] = payments
-      .filter(({ trabajo_id }) => trabajo_id === job?.id)
-      .sort((a, b) => a.id - b.id);
+    const { clients } = c.get('world');
+    const { job, advance } = becameOf(c.get('world'), quote);
     const page = approvalPage({
       key: c.req.param('key'),
       quote,
@@ -57,7 +54,7 @@ export function openPaths(api: Api) {
       client: clients.find(({ id }) => id === quote.cliente_id)?.nombre,
       hasExpired: hasExpired(quote),
       order: job?.id,
-      advance: job && advance,
+      advance,
     });
     return c.html(page, 200, PAGE_HEADERS);
   });
@@ -71,10 +68,30 @@ export function openPaths(api: Api) {
     }
     return c.redirect(`../${c.req.param('key')}`, 303);
   });
+
+  api.post(`${PAGE}/pagar`, (c) => {
+    const quote = quoteOf(c);
+    const { advance } = quote ? becameOf(c.get('world'), quote) : {};
+    if (advance && !advance.pagado_en) {
+      advance.pagado_en = day();
+      advance.metodo = 'tarjeta';
+    }
+    return c.redirect(`../${c.req.param('key')}`, 303);
+  });
 }
 
-/** Makes the quote an order, and bills half of it in advance. */
-function accept({ jobs, payments }: World, quote: Own<Cotizacion>) {
+/** The order that an accepted quote became, and its advance: the first that was written down for it. */
+function becameOf({ jobs, payments }: World, quote: Cotizacion) {
+  const job = jobs.find(({ cotizacion_id }) => cotizacion_id === quote.id);
+  const [advance] = payments
+    .filter(({ trabajo_id }) => job && trabajo_id === job.id)
+    .sort((a, b) => a.id - b.id);
+  return { job, advance };
+}
+
+/** Makes the quote an order, bills half of it in advance, and tells the workshop's owner. */
+function accept(world: World, quote: Own<Cotizacion>) {
+  const { accounts, jobs, payments } = world;
   const { id, taller, cliente_id, titulo, notas = null, total } = quote;
   quote.estado = 'aceptada';
   const job = {
@@ -98,4 +115,6 @@ function accept({ jobs, payments }: World, quote: Own<Cotizacion>) {
     metodo: null,
     pagado_en: null,
   });
+  const owner = accounts.find(({ workshop }) => workshop?.workstation_id === taller);
+  if (owner) notify(world, owner.personId, newsOfJob(job, world));
 }

@@ -1,9 +1,9 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useRouter } from 'expo-router';
 import { View } from 'react-native';
-import { KeyboardAwareScrollView } from 'react-native-keyboard-controller';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
+import { KeyboardAwareScrollView } from '@/core/device/keyboard';
 import { usePreferencias } from '@/core/preferences/use-preferences';
 import { useAuth } from '@/core/session/auth-provider';
 import { useThemeStyles } from '@/core/theme/theme-provider';

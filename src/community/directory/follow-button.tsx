@@ -2,6 +2,7 @@ import { useQueryClient } from '@tanstack/react-query';
 import { ActivityIndicator, Pressable, Text } from 'react-native';
 
 import { refreshAfterFollow } from '@/community/refresh';
+import { mayBeDone } from '@/core/api/errors';
 import { showAlert } from '@/core/device/dialogs';
 import { useAuth } from '@/core/session/auth-provider';
 import { personIdOf } from '@/core/session/person';
@@ -30,8 +31,10 @@ export function Seguir({ persona, destacado = false }: Props) {
     run(async () => {
       try {
         await follow(id, !following);
-      } catch {
-        return showAlert('No se pudo actualizar', 'Inténtalo de nuevo.');
+      } catch (failure) {
+        showAlert('No se pudo actualizar', 'Inténtalo de nuevo.');
+        // It may be done all the same.
+        if (!mayBeDone(failure)) return;
       }
       await refreshAfterFollow(cache, slug);
     });

@@ -2,7 +2,7 @@ import { useQueryClient, type QueryClient } from '@tanstack/react-query';
 
 import { Composer, useWriting } from '@/community/composer';
 import { refreshAfterComment } from '@/community/refresh';
-import { isUnanswered } from '@/core/api/errors';
+import { mayBeDone } from '@/core/api/errors';
 
 import { addComment } from './api';
 import { commentsQuery } from './queries';
@@ -26,14 +26,14 @@ export function CommentComposer({ postId }: { postId: number }) {
   );
 }
 
-/** When only the answer got lost, the comment is among the others: then it isn't sent again. */
+/** When the server doesn't confirm it, the comment may be among the others: then it isn't sent again. */
 async function comment(cache: QueryClient, postId: number, text: string) {
   const query = commentsQuery(postId);
   const before = cache.getQueryData(query.queryKey)?.items;
   try {
     await addComment(postId, text);
   } catch (failure) {
-    if (!isUnanswered(failure)) throw failure;
+    if (!mayBeDone(failure)) throw failure;
     const now = await cache.fetchQuery({ ...query, staleTime: 0 }).catch(() => undefined);
     const known = new Set(before?.map(({ id }) => id));
     const arrived = now?.items.some(({ id, body }) => !known.has(id) && body === text);

@@ -3,12 +3,12 @@ import { useQueryClient } from '@tanstack/react-query';
 import { Image } from 'expo-image';
 import { useNavigation } from 'expo-router';
 import { Pressable, Text, View } from 'react-native';
-import { KeyboardAwareScrollView } from 'react-native-keyboard-controller';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { refreshAfterWork } from '@/community/refresh';
 import { useGoBack } from '@/community/use-go-back';
 import { showAlert } from '@/core/device/dialogs';
+import { KeyboardAwareScrollView } from '@/core/device/keyboard';
 import { pickPictures, takePicture } from '@/core/device/pictures';
 import { useAuth } from '@/core/session/auth-provider';
 import { personIdOf } from '@/core/session/person';

@@ -1,14 +1,14 @@
 import type { QueryClient } from '@tanstack/react-query';
 import { isAxiosError } from 'axios';
 
-import { isUnanswered } from '@/core/api/errors';
+import { isUnanswered, mayBeDone } from '@/core/api/errors';
 
 import { createPost } from './api';
 import { feedQuery } from './queries';
 
 export type NewPost = { photo?: string; text: string };
 
-/** Publishes a post. When only the answer got lost, it is in the feed: then it isn't sent again. */
+/** Publishes a post. When the server doesn't confirm it, it may be in the feed: then it isn't sent again. */
 export async function publishOnce(
   cache: QueryClient,
   { photo, text }: { photo: string; text: string },
@@ -18,7 +18,7 @@ export async function publishOnce(
   try {
     await createPost(photo, text);
   } catch (failure) {
-    if (!isUnanswered(failure)) throw failure;
+    if (!mayBeDone(failure)) throw failure;
     const feed = await cache
       .fetchInfiniteQuery({ ...feedQuery, staleTime: 0 })
       .catch(() => undefined);

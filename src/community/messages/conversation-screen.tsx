@@ -1,10 +1,10 @@
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useEffect, useRef, useState } from 'react';
 import { View, type FlatList } from 'react-native';
-import { KeyboardAvoidingView } from 'react-native-keyboard-controller';
 
 import { refreshAfterMessage, refreshUnreadMessages } from '@/community/refresh';
 import type { PickedFile } from '@/core/device/files';
+import { KeyboardAvoidingView } from '@/core/device/keyboard';
 import { useAuth } from '@/core/session/auth-provider';
 import { personIdOf } from '@/core/session/person';
 import { useThemeStyles } from '@/core/theme/theme-provider';
@@ -38,7 +38,11 @@ export function Conversacion({ id: other, nombre }: Props) {
   const active = useChatActivo();
   const presence = usePresence(other, active);
   const thread = useThread(other, active);
-  const contacts = useQuery(contactsQuery(user?.id));
+  // It tells who one is, which doesn't change: messages that arrive are no reason to read it again.
+  const contacts = useQuery({
+    ...contactsQuery(user?.id),
+    enabled: ({ state }) => !state.data,
+  });
   // The session knows it too, should the list not tell.
   const me = contacts.isPending ? null : (contacts.data?.person_id ?? personIdOf(user));
 

@@ -6,7 +6,7 @@ import { deletePost } from '@/community/feed/api';
 import { uniqueFeedItems } from '@/community/feed/feed-pages';
 import { portfolioQuery } from '@/community/feed/queries';
 import { refreshAfterWork } from '@/community/refresh';
-import { isUnanswered } from '@/core/api/errors';
+import { mayBeDone } from '@/core/api/errors';
 import { askToConfirm, showAlert } from '@/core/device/dialogs';
 import { subirImagen } from '@/core/profile/upload-image';
 import { useAuth } from '@/core/session/auth-provider';
@@ -23,13 +23,19 @@ export function usePortfolio() {
   const { run: runDeleting } = useOneAtATime();
   const [deleting, setDeleting] = useState<number>();
 
+  const newestPost = () => {
+    const pages = cache.getQueryData(portfolioQuery(myId).queryKey)?.pages;
+    return pages && Math.max(0, ...pages.flatMap(({ items }) => items.map(({ id }) => id)));
+  };
   const addPhoto = () =>
     runAdding(async () => {
+      const before = newestPost();
       try {
         if (await subirImagen('/admin/feed', [4, 3])) await refreshAfterWork(cache);
       } catch (failure) {
-        // It may have arrived all the same: then it shows before anybody tries again.
-        if (isUnanswered(failure)) await refreshAfterWork(cache);
+        // It may have arrived all the same: then it shows, which says enough.
+        if (mayBeDone(failure)) await refreshAfterWork(cache);
+        if (before !== undefined && newestPost()! > before) return;
         showAlert('No se pudo subir la foto', 'Prueba con una imagen JPG o PNG de menos de 10 MB.');
       }
     });

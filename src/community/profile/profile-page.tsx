@@ -1,6 +1,7 @@
 import { Image } from 'expo-image';
 import { useRouter } from 'expo-router';
 import { FlatList, Pressable, Text, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import type { PerfilPublico } from '@/community/directory/api';
 import { openOutside } from '@/community/open-outside';
@@ -19,6 +20,7 @@ type Photo = { id: number | null; address: string; titulo: string | null };
 export function ProfilePage({ profile }: { profile: PerfilPublico }) {
   const { st } = useThemeStyles(styles);
   const router = useRouter();
+  const { bottom } = useSafeAreaInsets();
   const { instagram, miembroDesde } = profile;
   const photos = profile.portafolio.flatMap(({ id, url, imagen, titulo }): Photo[] => {
     const address = url || imagen;
@@ -35,7 +37,7 @@ export function ProfilePage({ profile }: { profile: PerfilPublico }) {
       data={photos}
       numColumns={3}
       keyExtractor={({ address }, i) => `${address}-${i}`}
-      contentContainerStyle={st.page}
+      contentContainerStyle={{ paddingBottom: bottom + 32 }}
       columnWrapperStyle={st.gridRow}
       renderItem={({ item }) => (
         <Pressable
@@ -88,7 +90,6 @@ export function ProfilePage({ profile }: { profile: PerfilPublico }) {
 
 const styles = (C: Tema) =>
   ({
-    page: { paddingBottom: 32 },
     section: { gap: 20, paddingHorizontal: 16, paddingTop: 20, paddingBottom: 12 },
     gridRow: { paddingHorizontal: 14 },
     tile: { width: '33.333%', aspectRatio: 1, padding: 2 },

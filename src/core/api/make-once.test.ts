@@ -1,8 +1,11 @@
-import { AxiosError } from 'axios';
+import { AxiosError, type AxiosResponse } from 'axios';
 
 import { makeOnce } from './make-once';
 
 const lost = new AxiosError('Network Error', AxiosError.ERR_NETWORK);
+const broken = new AxiosError('Broken', undefined, undefined, null, {
+  status: 500,
+} as AxiosResponse);
 const SENT = {
   title: 'Advance',
   amount: 500,
@@ -22,6 +25,8 @@ const STORED = {
 type Row = typeof STORED & { id: number; created_at: string };
 
 let rows: Row[];
+/** Whether they can be read. */
+let listed: boolean;
 const store = (minutesAgo: number, changed?: Partial<Row>): Row => {
   const created_at = new Date(Date.now() - minutesAgo * 60_000).toISOString();
   const row = { ...STORED, id: rows.length + 1, created_at, ...changed };
@@ -32,29 +37,34 @@ const store = (minutesAgo: number, changed?: Partial<Row>): Row => {
 type Line = {
   /** What the server stores of what is sent; nothing when it never arrives. */
   arrives?: false | Partial<Row>;
-  answers?: false;
+  answers?: false | 'with an error';
   lists?: false;
   /** What the person says to a record that was found. */
   says?: boolean | null;
   newest?: number;
+  /** What was corrected since the last try. */
+  corrected?: Partial<Row>;
 };
 
 /** Saves it over such a line. Resolves to the id that counts as saved, and to those that were asked about. */
-async function save(kind: string, { arrives, answers, lists, says, newest }: Line = {}) {
+async function save(kind: string, line: Line = {}) {
+  const { arrives, answers, says, newest, corrected } = line;
   const asked: number[] = [];
+  const failure = answers ? broken : lost;
+  listed = line.lists !== false;
   const send = async () => {
     // Who is asked takes some time to answer, and the line is good by then.
     const isBetter = asked.length > 0;
-    const row = (isBetter || arrives !== false) && store(0, arrives || undefined);
-    if (!row || (answers === false && !isBetter)) throw lost;
+    const row = (isBetter || arrives !== false) && store(0, { ...corrected, ...(arrives || {}) });
+    if (!row || (answers !== undefined && !isBetter)) throw failure;
     return row;
   };
   const saved = await makeOnce<Row>({
     kind,
-    sent: SENT,
+    sent: { ...SENT, ...corrected },
     make: send,
     list: async () => {
-      if (lists === false) throw lost;
+      if (!listed) throw lost;
       return rows;
     },
     newest,
@@ -63,8 +73,8 @@ async function save(kind: string, { arrives, answers, lists, says, newest }: Lin
       asked.push(Number(found.split(' ').at(-1)));
       return says ?? null;
     },
-  }).catch((failure) => {
-    expect(failure).toBe(lost);
+  }).catch((reason) => {
+    expect([lost, failure]).toContain(reason);
     return undefined;
   });
   return { saved: saved?.id, asked };
@@ -83,6 +93,8 @@ type Case = Line & {
 
 test.each<[string, Case]>([
   ['it arrived', { answers: false, saved: 1, rows: 1 }],
+  ['the server failed afterwards', { answers: 'with an error', saved: 1, rows: 1 }],
+  ['the server failed before', { answers: 'with an error', arrives: false, rows: 0 }],
   ['it arrived beside an older one', { older: [MONTH], answers: false, saved: 2, rows: 2 }],
   ['it never arrived, an old one says the same', { older: [MONTH], arrives: false, rows: 1 }],
   ['… one that a list has shown', { older: [5], newest: 1, arrives: false, rows: 1 }],
@@ -101,7 +113,7 @@ test.each<[string, Case]>([
     { answers: false, arrives: { title: 'ADVANCE' }, asked: 1, rows: 1 },
   ],
   ['something else is new', { older: [0, { title: 'Rest' }], arrives: false, rows: 1 }],
-])('without an answer: %s', async (name, { older, saved, asked, rows: count, ...line }) => {
+])('not confirmed: %s', async (name, { older, saved, asked, rows: count, ...line }) => {
   rows = [];
   if (older) store(...older);
   expect(await save(name, line)).toEqual({ saved, asked: asked ? [asked] : [] });
@@ -125,4 +137,13 @@ test('what may stand there is not made again before the person was asked', async
   expect(await save('task', { says: null })).toEqual({ saved: undefined, asked: [1] });
   expect(await save('task', { says: true })).toEqual({ saved: 1, asked: [1] });
   expect(await save('task')).toEqual({ saved: 2, asked: [] });
+});
+
+test('a corrected one is known for what was sent before', async () => {
+  rows = [];
+  const corrected = { title: 'Deposit', amount: '550.00', paid: '2026-03-02', lines: [] };
+  await save('note', { answers: false, lists: false });
+  expect(await save('note', { corrected, says: true })).toEqual({ saved: 1, asked: [1] });
+  await save('note', { answers: false, lists: false });
+  expect(await save('note', { corrected, says: false })).toEqual({ saved: 3, asked: [2] });
 });

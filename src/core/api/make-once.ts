@@ -1,8 +1,9 @@
 import { parseServerDate } from '@/core/dates/server-date';
+import { getWorkstationId } from '@/core/spaces/active-workstation';
 
 import type { Fields } from './answers';
-import { isUnanswered } from './errors';
-import { isAlike, isSame } from './same-record';
+import { httpStatus, isUnanswered, mayBeDone } from './errors';
+import { isSame } from './same-record';
 
 export type Made = { id?: number | string; created_at?: string | null };
 
@@ -12,8 +13,6 @@ export type Making<Row> = {
   /** All that is said of it, under the names that the listed records have for it. */
   sent: object;
   make: () => Promise<Row>;
-  /** Whether it may stand there after a failure. Left out, only a missing answer means that. */
-  isDoubtful?: (failure: unknown) => boolean;
   /** Reads the records that it would stand among. */
   list: () => Promise<Row[]>;
   /** The newest id that was read so far: ids only grow. */
@@ -28,7 +27,7 @@ export type Making<Row> = {
 };
 
 /** Something that was sent, and what was known when it was. */
-type Attempt = Pick<Making<Made>, 'kind' | 'sent'> & {
+type Attempt<Row> = Making<Row> & {
   time: number;
   newest: number;
   /** Why nobody knows what became of it. */
@@ -40,8 +39,8 @@ const SECONDS_APART = 30_000;
 /** Nor does everybody set the phone's clock right. */
 const HOURS_APART = 24 * 3_600_000;
 
-/** What was never answered, and may stand there all the same. */
-const unanswered = new Set<Attempt>();
+/** What the server never confirmed, and may have all the same. */
+const unconfirmed = new Set<Attempt<any>>();
 
 /** The ids, by kind, of what was made here or is known to be something else. */
 const known = new Map<string, Set<number>>();
@@ -50,40 +49,53 @@ const knownOf = (kind: string) => known.get(kind) ?? new Set();
 const know = (kind: string, id: number) => known.set(kind, knownOf(kind).add(id));
 
 /**
- * Makes a record. Without an answer it may stand there all the same, and sent again it would stand
- * there twice. So it is looked for: at once, and whenever something like it is sent again. It counts
- * as made when all of it is there and it is certainly new; where that is doubtful, the person is asked.
+ * Makes a record. Where no answer comes, or an error of the server's own, it may stand there all the same,
+ * and sent again it would stand there twice. So it is looked for: at once, and before another of its kind
+ * is sent. It counts as made when all of it is there and it is certainly new; where that is doubtful, the
+ * person is asked.
  */
 export async function makeOnce<Row extends Made>(making: Making<Row>): Promise<Row> {
-  const { kind, make, isDoubtful = isUnanswered } = making;
+  const { make, ask } = making;
   // All that is listed stands in the same space.
+  const kind = `${making.kind} in ${getWorkstationId()}`;
   const { workstation_id: _, ...sent } = making.sent as Fields;
-  const earlier = [...unanswered].find((one) => one.kind === kind && isAlike(one.sent, sent));
-  const newest = Math.max(0, making.newest ?? 0, ...knownOf(kind));
-  const attempt: Attempt = earlier ?? { kind, sent, time: Date.now(), newest };
-  const find = (since?: number) => findMade({ ...making, sent }, attempt, since);
 
   const finish = (made: Row) => {
-    unanswered.delete(attempt);
     know(kind, idOf(made));
     return made;
   };
 
-  // It may be another one that is meant, though it says the same: only the person knows.
-  const found = earlier && (await find());
-  if (found && found !== ANOTHER) return finish(found);
-  const sentAt = Date.now();
+  // What was corrected since then looks like another one to all but the person.
+  for (const earlier of earlierOnes<Row>(kind, sent)) {
+    const found = await findMade({ ...earlier, ask });
+    unconfirmed.delete(earlier);
+    if (found && found !== ANOTHER) return finish(found);
+  }
+
+  const newest = Math.max(0, making.newest ?? 0, ...knownOf(kind));
+  const attempt: Attempt<Row> = { ...making, kind, sent, time: Date.now(), newest };
   try {
     return finish(await make());
   } catch (failure) {
-    if (!isDoubtful(failure)) throw failure;
+    if (!mayBeDone(failure)) throw failure;
     attempt.lost = failure;
-    unanswered.add(attempt);
-    const made = await find(sentAt).catch(() => undefined);
+    unconfirmed.add(attempt);
+    const made = await findMade(attempt, attempt.time).catch(() => {
+      throw failure;
+    });
     if (made === ANOTHER) return makeOnce(making);
+    // A server that gave an answer isn't still about to store it.
+    if (made || !isUnanswered(failure)) unconfirmed.delete(attempt);
     if (!made) throw failure;
     return finish(made);
   }
+}
+
+/** Those that nobody confirmed. What says the same comes first: one is asked about it alone. */
+function earlierOnes<Row>(kind: string, sent: object): Attempt<Row>[] {
+  const all = [...unconfirmed].filter((one) => one.kind === kind);
+  const same = all.filter((one) => isSame(one.sent, sent));
+  return [...new Set([...same, ...all])];
 }
 
 /** The person says that what was found is not what they are saving. */
@@ -94,11 +106,11 @@ const ANOTHER = 'another';
  * for, and when the person leaves it open.
  */
 async function findMade<Row extends Made>(
-  { kind, sent, list, inWords, ask }: Making<Row>,
-  attempt: Attempt,
+  attempt: Attempt<Row>,
   since = Infinity,
 ): Promise<Row | typeof ANOTHER | undefined> {
-  const rows = (await list())
+  const { kind, sent, list, inWords, ask, lost } = attempt;
+  const rows = (await list().catch(nothingIfRefused))
     .filter((row) => !stoodBefore(row, attempt))
     .sort((one, other) => idOf(other) - idOf(one));
   const same = rows.filter((row) => isSame(row, sent));
@@ -106,13 +118,19 @@ async function findMade<Row extends Made>(
   if (certain && !others.length) return certain;
 
   const isNamed = (row: Row) => nameOf(inWords(row)) === nameOf(inWords(sent as Row));
-  const likely = same[0] ?? rows.find((row) => isSame(row, attempt.sent) || isNamed(row));
+  const likely = same[0] ?? rows.find(isNamed);
   if (!likely) return undefined;
   const isIt = await ask(inWords(likely).filter(Boolean).join(' · '));
-  if (isIt === null) throw attempt.lost;
+  if (isIt === null) throw lost;
   if (isIt) return likely;
   know(kind, idOf(likely));
   return ANOTHER;
+}
+
+/** Who can make such records and not read them would never get any further. */
+function nothingIfRefused(failure: unknown): [] {
+  if ([403, 404].includes(httpStatus(failure) ?? 0)) return [];
+  throw failure;
 }
 
 const nameOf = ([name]: ReturnType<Making<Made>['inWords']>) => name?.trim().toLowerCase();
@@ -122,7 +140,10 @@ const idOf = (row: Made | undefined) => Number(row?.id) || 0;
 const timeOf = ({ created_at }: Made) => parseServerDate(created_at)?.getTime();
 
 /** By its id, or by its time where no id is known: clocks may be wrong. */
-const stoodBefore = (row: Made, { kind, newest, time }: Attempt): boolean =>
+const stoodBefore = (
+  row: Made,
+  { kind, newest, time }: Pick<Attempt<Made>, 'kind' | 'newest' | 'time'>,
+): boolean =>
   idOf(row) <= newest ||
   knownOf(kind).has(idOf(row)) ||
   (!newest && (timeOf(row) ?? time) < time - HOURS_APART);

@@ -1,6 +1,6 @@
 import { parseServerDate } from '@/core/dates/server-date';
 
-import { isRecord, type Fields } from './answers';
+import { isRecord } from './answers';
 
 const DAY = /^\d{4}-\d\d-\d\d$/;
 const NUMBER = /^-?\d+(\.\d+)?$/;
@@ -14,13 +14,6 @@ export function isSame(stored: unknown, sent: unknown): boolean {
   }
   if (typeof sent === 'string' && DAY.test(sent)) return String(stored).slice(0, 10) === sent;
   return plain(stored) === plain(sent);
-}
-
-/** Whether two things that were sent may be the same to who wrote them: half of them is. */
-export function isAlike(stored: object, sent: object): boolean {
-  const said = fieldsOf(sent).filter(([, value]) => !isEmpty(value));
-  const same = said.filter(([name, value]) => isSame((stored as Fields)[name], value));
-  return same.length * 2 >= said.length;
 }
 
 const fieldsOf = (record: object) => Object.entries(record) as [name: string, value: unknown][];

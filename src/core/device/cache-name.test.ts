@@ -5,4 +5,5 @@ test.each([
   ['mail-7-0-Factura añil.pdf', 'mail-7-0-Factura_a_il.pdf'],
   ['../../databases/app.db', '__.._databases_app.db'],
   ['..', '_'],
+  [`${'a'.repeat(250)}.pdf`, `${'a'.repeat(196)}.pdf`],
 ])('%s is kept as %s', (name, kept) => expect(cacheName(name)).toBe(kept));

@@ -1,7 +1,7 @@
 import { useEffect, useState, useSyncExternalStore } from 'react';
 import { Pressable, ScrollView, Text, View } from 'react-native';
-import { KeyboardAvoidingView } from 'react-native-keyboard-controller';
 
+import { KeyboardAvoidingView } from '@/core/device/keyboard';
 import { useAuth } from '@/core/session/auth-provider';
 import { useThemeStyles } from '@/core/theme/theme-provider';
 import { dangerColor, type Tema } from '@/core/theme/themes';
@@ -267,7 +267,8 @@ const styles = (C: Tema) =>
     actionsInRow: { flexDirection: 'row' },
     untouchable: { pointerEvents: 'none' },
     action: { minHeight: 50, alignItems: 'center', justifyContent: 'center', padding: 12 },
-    actionInRow: { flex: 1 },
+    // Halves, unless one needs more to stay on its line.
+    actionInRow: { flexGrow: 1, flexShrink: 1, minWidth: '40%' },
     pressed: { backgroundColor: C.accentSoft },
     actionText: { fontSize: 16, fontWeight: '600', color: C.accent, textAlign: 'center' },
     cancelText: { fontWeight: '400', color: C.muted },

@@ -17,14 +17,23 @@ export async function askToLocate(): Promise<boolean> {
 }
 
 /** The current position, after asking for access. Fails when the device can't tell it in time. */
-export async function whereAmI(patience = PATIENCE): Promise<Coordinates | 'denied'> {
-  if (!(await askToLocate())) return 'denied';
+export const whereAmI = async (): Promise<Coordinates | 'denied'> =>
+  (await askToLocate()) ? read(true) : 'denied';
+
+/** The current position where the app may read it. It asks nobody, and fails just the same. */
+export const whereAmIQuietly = (patience = PATIENCE): Promise<Coordinates> => read(false, patience);
+
+/** With `mayAsk` the phone offers to switch its location on where that is off. */
+async function read(mayAsk: boolean, patience = PATIENCE): Promise<Coordinates> {
   // Without a signal a phone may look for its position for ever.
   let timer: ReturnType<typeof setTimeout> | undefined;
   const tooLong = new Promise<never>((_, reject) => {
     timer = setTimeout(() => reject(new Error('No position within reach')), patience);
   });
-  const reading = Location.getCurrentPositionAsync({ accuracy: Location.Accuracy.Balanced });
+  const reading = Location.getCurrentPositionAsync({
+    accuracy: Location.Accuracy.Balanced,
+    mayShowUserSettingsDialog: mayAsk,
+  });
   try {
     const { coords } = await Promise.race([reading, tooLong]);
     return { latitude: coords.latitude, longitude: coords.longitude };

@@ -1,5 +1,7 @@
 import * as ImagePicker from 'expo-image-picker';
+import { Platform } from 'react-native';
 
+import { sizeOf } from './cache-files';
 import type { PickedFile } from './files';
 
 type Picture = {
@@ -28,7 +30,7 @@ export async function pickPictures(
     orderedSelection: true,
   });
   // Older phones and browsers let people choose more than the limit.
-  return (result.assets ?? []).slice(0, limit).map(pickedFile);
+  return Promise.all((result.assets ?? []).slice(0, limit).map(pickedFile));
 }
 
 /** Opens the camera for one still picture. Null when none was taken. */
@@ -49,11 +51,26 @@ const pickerOptions = ({ crop = false, quality = 0.8 }: Picture) => ({
   quality,
 });
 
-const pickedFile = (asset: ImagePicker.ImagePickerAsset): PickedFile => ({
-  uri: asset.uri,
-  name: asset.fileName || null,
-  type: asset.mimeType || (asset.type === 'video' ? 'video/mp4' : null),
-  size: asset.fileSize || null,
-  width: asset.width || undefined,
-  height: asset.height || undefined,
-});
+async function pickedFile(asset: ImagePicker.ImagePickerAsset): Promise<PickedFile> {
+  const file: PickedFile = {
+    uri: asset.uri,
+    name: asset.fileName || null,
+    type: asset.mimeType || (asset.type === 'video' ? 'video/mp4' : null),
+    size: asset.fileSize || null,
+    width: asset.width || undefined,
+    height: asset.height || undefined,
+  };
+  return Platform.OS === 'android' && asset.type === 'image' ? asWritten(file) : file;
+}
+
+/**
+ * Android gives a copy of a picture, written anew as PNG or JPEG, and tells of the original: how large
+ * it was, and that it was a HEIC file, say.
+ */
+async function asWritten(picture: PickedFile): Promise<PickedFile> {
+  const [type, ending] = /\.png$/i.test(picture.uri)
+    ? ['image/png', '.png']
+    : ['image/jpeg', '.jpg'];
+  const name = picture.type === type ? picture.name : picture.name?.replace(/(\.\w+)?$/, ending);
+  return { ...picture, type, name: name ?? null, size: (await sizeOf(picture.uri)) || null };
+}

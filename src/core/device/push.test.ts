@@ -46,6 +46,16 @@ test('the answer that opened the app counts once, later ones each', async () => 
   expect(listener!.value.remove).toHaveBeenCalled();
 });
 
+test('what opened the app once is not told again to its next run', async () => {
+  phone.getLastNotificationResponse.mockReturnValueOnce(response('2', 'reply'));
+  const answered = jest.fn();
+  const stop = push!.follow({ answered });
+  await settle();
+  expect(phone.getLastNotificationResponse).toHaveBeenCalledTimes(2);
+  expect(answered).not.toHaveBeenCalled();
+  stop();
+});
+
 test('nothing is followed any more when it was stopped before the start', async () => {
   phone.addNotificationReceivedListener.mockClear();
   push!.follow({})();

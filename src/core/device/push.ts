@@ -3,6 +3,8 @@ import type { Notification, NotificationAction, NotificationResponse } from 'exp
 
 import { build, insidePreviewApp } from '@/core/build';
 
+import { secureStore } from './secure-store';
+
 export type PushNotice = { title: string | null; data: Record<string, unknown> };
 
 /** A notice that was answered: by a tap, or by one of its buttons with or without a typed text. */
@@ -94,20 +96,26 @@ const phonePush: Push = {
   },
 };
 
+/** Under this the phone keeps which answer was the latest, also for the next run. */
+const ANSWERED = 'answered_notice';
+
 const followers = new Set<Follower>();
 let stopListening: (() => void) | undefined;
 
 async function listen() {
   const notifications = await load();
+  // An app that the phone had ended hears once more of the answer that opened it back then.
+  let latest = await secureStore.get(ANSWERED).catch(() => null);
   if (stopListening || followers.size === 0) return;
-  let latest: string | undefined;
   const answer = ({ notification, actionIdentifier, userText }: NotificationResponse) => {
     notifications.clearLastNotificationResponse();
     // The phone may tell of the answer that opened the app in both ways.
     const { identifier } = notification.request;
-    const id = `${identifier} ${actionIdentifier}`;
+    // A newer notice about the same thing may bear the same name.
+    const id = `${identifier} ${notification.date} ${actionIdentifier}`;
     if (id === latest) return;
     latest = id;
+    secureStore.set(ANSWERED, id).catch(() => undefined);
     // Until it goes, the phone shows it as still sending what was typed.
     if (userText) notifications.dismissNotificationAsync(identifier).catch(() => undefined);
     const tapped = actionIdentifier === notifications.DEFAULT_ACTION_IDENTIFIER;

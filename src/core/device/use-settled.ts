@@ -4,13 +4,13 @@ const DOUBLE_TAP_MS = 300;
 
 /**
  * False at first, while the second tap on what opened this may still come: it would press whatever
- * stands in the same place here.
+ * stands in the same place here. It begins anew whenever `since` changes.
  */
-export function useSettled(): boolean {
-  const [settled, setSettled] = useState(false);
+export function useSettled(since?: boolean): boolean {
+  const [settled, setSettled] = useState<{ since?: boolean }>();
   useEffect(() => {
-    const timer = setTimeout(() => setSettled(true), DOUBLE_TAP_MS);
+    const timer = setTimeout(() => setSettled({ since }), DOUBLE_TAP_MS);
     return () => clearTimeout(timer);
-  }, []);
-  return settled;
+  }, [since]);
+  return !!settled && settled.since === since;
 }

@@ -1,11 +1,11 @@
 import { Image } from 'expo-image';
 import { useState, type PropsWithChildren, type ReactNode, type Ref } from 'react';
 import { Text, View, type TextInput, type TextInputProps } from 'react-native';
-import { KeyboardAwareScrollView } from 'react-native-keyboard-controller';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import logo from '@/assets/images/velmora-logo.png';
 import { HIDE_KEYBOARD_ON_DRAG } from '@/core/device/hide-keyboard-on-drag';
+import { KeyboardAwareScrollView } from '@/core/device/keyboard';
 import { useThemeStyles } from '@/core/theme/theme-provider';
 import type { Tema } from '@/core/theme/themes';
 import { Button } from '@/core/ui/button';

@@ -2,8 +2,8 @@ import { QueryClientProvider } from '@tanstack/react-query';
 import { useEffect, useState, type PropsWithChildren } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
-import { KeyboardProvider } from 'react-native-keyboard-controller';
 
+import { KeyboardProvider } from '@/core/device/keyboard';
 import { endSignInPage } from '@/core/device/sign-in-page';
 import { forgetLateStepsBack } from '@/core/device/steps-back';
 import { useTextFonts } from '@/core/device/text-fonts';

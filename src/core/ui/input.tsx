@@ -7,6 +7,7 @@ import { dangerColor, type Tema } from '@/core/theme/themes';
 
 import { OnCard } from './on-card';
 import { SavingContext } from './saving-context';
+import { useAutoFocus } from './use-auto-focus';
 import { useFocused } from './use-focused';
 
 type Props = Omit<TextInputProps, 'editable'> & {
@@ -19,13 +20,15 @@ type Props = Omit<TextInputProps, 'editable'> & {
  * The box to type in, without a label: give it an `aria-label`. While the form around it is being
  * saved, it can't be changed.
  */
-export function Input({ wrong = false, readOnly = false, ...props }: Props) {
+export function Input({ ref, autoFocus, wrong = false, readOnly = false, ...props }: Props) {
   const { style, multiline } = props;
+  const field = useAutoFocus(autoFocus, ref);
   const { C, st } = useThemeStyles(styles);
   const locked = use(SavingContext) || readOnly;
   const [focused, handlers] = useFocused(props);
   return (
     <TextInput
+      ref={field}
       placeholderTextColor={C.muted}
       {...props}
       {...handlers}

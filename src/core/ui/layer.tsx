@@ -12,6 +12,9 @@ type Props = PropsWithChildren<{
   onClose: () => void;
 }>;
 
+/** How long Android keeps the keyboard from what it has just shown, in milliseconds. */
+const KEYBOARD_WAIT = 150;
+
 /**
  * The ground of everything that lies over the screens: sheets, menus, dialogs, calls. What opens
  * last lies on top. A browser stacks modals as they were first drawn, so a closed one isn't drawn.
@@ -28,7 +31,7 @@ function OpenLayer({ onClose, children }: Props) {
       animationType="fade"
       statusBarTranslucent
       navigationBarTranslucent
-      onShow={() => setShown(true)}
+      onShow={() => setTimeout(() => setShown(true), KEYBOARD_WAIT)}
       onRequestClose={onClose}
     >
       <ShownContext value={shown}>

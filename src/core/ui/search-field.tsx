@@ -6,6 +6,7 @@ import type { Tema } from '@/core/theme/themes';
 
 import { IconButton } from './icon-button';
 import { Input } from './input';
+import { useSearchText } from './use-search-text';
 
 type Props = {
   value: string;
@@ -23,8 +24,11 @@ type Props = {
 
 /** The field over a list that searches it, with a way to empty it. */
 export function SearchField(props: Props) {
-  const { value, onChange, label, placeholder = label, onSubmit, style } = props;
+  const { label, placeholder = label, onSubmit, style } = props;
   const { C, st } = useThemeStyles(styles);
+  const followed = useSearchText(props.value, props.onChange);
+  // What the search key looks for has to be known by then.
+  const [value, onChange] = onSubmit ? [props.value, props.onChange] : followed;
   return (
     <View style={style}>
       <Input

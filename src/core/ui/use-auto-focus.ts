@@ -1,13 +1,17 @@
-import { createContext, use, useEffect, useRef } from 'react';
+import { createContext, use, useEffect, useImperativeHandle, useRef, type Ref } from 'react';
 import type { TextInput } from 'react-native';
 
 /** False in what lies over the screens until it is there: nothing in it can be typed in before. */
 export const ShownContext = createContext(true);
 
-/** What `autoFocus` is to the fields of a screen, for those of sheets and dialogs too. */
-export function useAutoFocus(autoFocus = false) {
+/**
+ * What `autoFocus` is to the fields of a screen, for those of sheets and dialogs too, where Android would
+ * leave the keyboard away. It takes the place of the field's `ref`: one's own is given to it.
+ */
+export function useAutoFocus(autoFocus = false, ref?: Ref<TextInput>) {
   const shown = use(ShownContext);
   const input = useRef<TextInput>(null);
+  useImperativeHandle(ref, () => input.current!, []);
   useEffect(() => {
     if (autoFocus && shown) input.current?.focus();
   }, [autoFocus, shown]);

@@ -19,14 +19,7 @@ export const DocumentFields = ({ paymentType, cc, description }: Props) => (
       selectedText={paymentType.value}
       {...paymentType}
     />
-    <TextField
-      label="CC email (optional)"
-      placeholder="name@example.com"
-      keyboardType="email-address"
-      autoCapitalize="none"
-      autoCorrect={false}
-      {...cc}
-    />
+    <TextField label="CC email (optional)" kind="email" placeholder="name@example.com" {...cc} />
     <TextField label="Description" placeholder="Description" multiline {...description} />
   </>
 );

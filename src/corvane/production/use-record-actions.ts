@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-import { errorMessage, isUnanswered } from '@/core/api/errors';
+import { errorMessage, mayBeDone } from '@/core/api/errors';
 import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
 
 /** What is done to a record on its own screen, one thing at a time. */
@@ -24,7 +24,7 @@ export function useRecordActions<Action extends string>(reread: () => void) {
         } catch (failure) {
           setError(errorMessage(failure, otherwise));
           // It may be done all the same.
-          if (isUnanswered(failure)) reread();
+          if (mayBeDone(failure)) reread();
         }
       }),
   };

@@ -1,4 +1,4 @@
-import { queryOptions, useQuery } from '@tanstack/react-query';
+import { queryOptions, useQuery, type QueryClient } from '@tanstack/react-query';
 
 import { dataOf, recordsOf, textOf } from '@/core/api/answers';
 import { api } from '@/core/api/client';
@@ -28,6 +28,13 @@ function recordOf(body: unknown): DatosNegocio {
 /** The one cache entry of the business record. Who saves it puts the answer there. */
 export const businessQuery = (userId: number | undefined) =>
   queryOptions({ queryKey: ['taller', 'negocio', userId], queryFn: negocio.ver });
+
+/** After a new name or logo: the switcher of spaces shows both, and the agenda has the name. */
+export const refreshNameAndLogo = (cache: QueryClient) =>
+  Promise.all([
+    cache.invalidateQueries({ queryKey: ['workstations'] }),
+    cache.invalidateQueries({ queryKey: ['taller', 'calendario'] }),
+  ]);
 
 export function useBusiness() {
   const { user } = useAuth();

@@ -1,9 +1,9 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 
-import { FreshScreen } from '@/core/shell/fresh-screen';
 import { Fila } from '@/core/ui/row';
 import { PantallaTaller } from '@/core/ui/titled-screen';
+import { ListWithDetail } from '@/workshop/lists/list-with-detail';
 import { RecordList } from '@/workshop/lists/record-list';
 import { useListaTaller } from '@/workshop/lists/use-workshop-list';
 import { askToDelete } from '@/workshop/records/ask-to-delete';
@@ -16,7 +16,7 @@ import { ClientFormSheet } from './client-form-sheet';
 import { PerfilCliente } from './client-profile';
 import { contactLine } from './contact';
 
-/** The workshop's clients. A client's profile opens in place of the list. */
+/** The workshop's clients. A client's profile lies over the list. */
 export function Clientes() {
   const cache = useQueryClient();
   const list = useListaTaller<Cliente>('clientes');
@@ -31,31 +31,33 @@ export function Clientes() {
 
   return (
     <>
-      {shown ? (
-        <PerfilCliente
-          cliente={shown}
-          onVolver={() => setShown(null)}
-          onEditar={(client) => setForm({ client })}
-        />
-      ) : (
-        <FreshScreen>
-          <PantallaTaller titulo="Clientes" onNuevo={() => setForm({})}>
-            <RecordList
-              list={list}
-              empty="Todavía no tienes clientes."
-              renderRow={(client) => (
-                <Fila
-                  avatar={<AvatarCliente nombre={client.nombre} />}
-                  titulo={client.nombre}
-                  detalle={contactLine(client)}
-                  onPress={() => setShown(client)}
-                  onLongPress={() => void remove(client)}
-                />
-              )}
+      <ListWithDetail
+        detail={
+          shown && (
+            <PerfilCliente
+              cliente={shown}
+              onVolver={() => setShown(null)}
+              onEditar={(client) => setForm({ client })}
             />
-          </PantallaTaller>
-        </FreshScreen>
-      )}
+          )
+        }
+      >
+        <PantallaTaller titulo="Clientes" onNuevo={() => setForm({})}>
+          <RecordList
+            list={list}
+            empty="Todavía no tienes clientes."
+            renderRow={(client) => (
+              <Fila
+                avatar={<AvatarCliente nombre={client.nombre} />}
+                titulo={client.nombre}
+                detalle={contactLine(client)}
+                onPress={() => setShown(client)}
+                onLongPress={() => void remove(client)}
+              />
+            )}
+          />
+        </PantallaTaller>
+      </ListWithDetail>
       {form && <ClientFormSheet client={form.client} onClose={() => setForm(null)} />}
     </>
   );

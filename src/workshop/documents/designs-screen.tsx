@@ -1,6 +1,6 @@
-import { ScrollView } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
+import { KeyboardAwareScrollView } from '@/core/device/keyboard';
 import { PantallaTaller } from '@/core/ui/titled-screen';
 
 import { AjustesDocumentos } from './design-settings';
@@ -10,12 +10,13 @@ export function Documentos() {
   const { bottom } = useSafeAreaInsets();
   return (
     <PantallaTaller titulo="Diseño de documentos">
-      <ScrollView
+      <KeyboardAwareScrollView
+        bottomOffset={24}
         keyboardShouldPersistTaps="handled"
         contentContainerStyle={{ padding: 16, paddingBottom: bottom + 24 }}
       >
         <AjustesDocumentos />
-      </ScrollView>
+      </KeyboardAwareScrollView>
     </PantallaTaller>
   );
 }

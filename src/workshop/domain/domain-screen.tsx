@@ -1,6 +1,6 @@
-import { KeyboardAwareScrollView } from 'react-native-keyboard-controller';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
+import { KeyboardAwareScrollView } from '@/core/device/keyboard';
 import { PantallaTaller } from '@/core/ui/titled-screen';
 
 import DomainSetup from './domain-setup';

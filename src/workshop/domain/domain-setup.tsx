@@ -1,4 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
+import { useIsFocused } from 'expo-router';
 
 import { SpanishOnly } from '@/core/preferences/texts';
 import { useAuth } from '@/core/session/auth-provider';
@@ -17,7 +18,11 @@ const currentOrder = (orders: PedidoDominio[] | undefined) =>
 /** How the workshop gets a domain of its own and the mailbox on it. */
 export default function DomainSetup({ onContinue }: { onContinue?: () => void }) {
   const { user } = useAuth();
-  const orders = useQuery({ ...domainOrdersQuery(user?.id), refetchInterval: 15_000 });
+  const orders = useQuery({
+    ...domainOrdersQuery(user?.id),
+    refetchInterval: 15_000,
+    subscribed: useIsFocused(),
+  });
   // Out here, so that what is typed outlasts a failed read.
   const wizard = useDomainWizard(async () => !!currentOrder((await orders.refetch()).data));
   const current = currentOrder(orders.data);

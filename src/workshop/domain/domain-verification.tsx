@@ -1,9 +1,11 @@
 import { keepPreviousData, useQuery } from '@tanstack/react-query';
+import { useIsFocused } from 'expo-router';
 import { useState } from 'react';
 import { View } from 'react-native';
 
 import { httpStatus, serverMessage } from '@/core/api/errors';
 import { isEmail } from '@/core/format/email';
+import { useDraft } from '@/core/session/use-draft';
 import { AppText } from '@/core/ui/app-text';
 import { Button } from '@/core/ui/button';
 import { Card } from '@/core/ui/card';
@@ -21,18 +23,23 @@ export function DomainVerification({ order }: { order: PedidoDominio }) {
     queryKey: ['domain-verification', id, status],
     queryFn: () => correo.verificacion(id),
     refetchInterval: 15_000,
+    subscribed: useIsFocused(),
     // The next stage of an order is no reason to take away what was known.
     placeholderData: keepPreviousData,
   });
-  const [editing, setEditing] = useState(false);
-  const [address, setAddress] = useState('');
+  // Null while nobody changes it.
+  const {
+    draft: address,
+    setDraft: setAddress,
+    clear: stopEditing,
+  } = useDraft<string | null>(`confirmation of domain ${id}`, null);
   const [notice, setNotice] = useState('');
   const { busy, run } = useOneAtATime();
 
   const verification = read.data;
   const isRegistered = status === 'active' || status === 'dns_pending';
   const isChanging = isUnderWay(verification);
-  const mayAct = isRegistered && !isChanging && !editing;
+  const mayAct = isRegistered && !isChanging && address === null;
 
   const act = (action: () => Promise<string>) =>
     run(async () => {
@@ -44,10 +51,10 @@ export function DomainVerification({ order }: { order: PedidoDominio }) {
       }
       await read.refetch();
     });
-  const change = () =>
+  const change = (to: string) =>
     act(async () => {
-      await correo.corregirEmail(id, address.trim());
-      setEditing(false);
+      await correo.corregirEmail(id, to.trim());
+      stopEditing();
       return 'Cambio solicitado. Puede requerir confirmar un mensaje en el correo anterior o en el nuevo.';
     });
   const resend = () =>
@@ -59,7 +66,6 @@ export function DomainVerification({ order }: { order: PedidoDominio }) {
     });
   const edit = (email: string) => {
     setAddress(email);
-    setEditing(true);
     setNotice('');
   };
 
@@ -102,7 +108,7 @@ export function DomainVerification({ order }: { order: PedidoDominio }) {
             )}
           </View>
           <Explanations verification={verification} waits={mayAct} />
-          {editing && (
+          {address !== null && (
             <SavingContext value={busy}>
               <Campo
                 etiqueta="Correo de verificación"
@@ -120,13 +126,13 @@ export function DomainVerification({ order }: { order: PedidoDominio }) {
                   kind="secondary"
                   title="Cancelar"
                   style={styles.half}
-                  onPress={() => setEditing(false)}
+                  onPress={stopEditing}
                 />
                 <Button
                   title="Guardar correo"
                   disabled={!isNewAddress(address, verification.email)}
                   style={styles.half}
-                  onPress={change}
+                  onPress={() => change(address)}
                 />
               </View>
             </SavingContext>

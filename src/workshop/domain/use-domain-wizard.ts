@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-import { isUnanswered, serverMessage } from '@/core/api/errors';
+import { mayBeDone, serverMessage } from '@/core/api/errors';
 import { showAlert } from '@/core/device/dialogs';
 import { useDraft } from '@/core/session/use-draft';
 import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
@@ -53,8 +53,8 @@ export function useDomainWizard(readOrders: () => Promise<boolean>) {
     try {
       await correo.comprarDominio(answer.quote_id, contact);
     } catch (failure) {
-      // Without an answer the order may stand all the same, and a second one would cost a second time.
-      const isPlaced = isUnanswered(failure) && (await readOrders());
+      // Unconfirmed, the order may stand all the same, and a second one would cost a second time.
+      const isPlaced = mayBeDone(failure) && (await readOrders());
       if (!isPlaced) return refuse(failure);
     }
     await readOrders();

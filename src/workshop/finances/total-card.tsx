@@ -2,6 +2,7 @@ import type { UseQueryResult } from '@tanstack/react-query';
 import { ActivityIndicator, View } from 'react-native';
 
 import { FittedText } from '@/core/device/fitted-text';
+import { useThemeStyles } from '@/core/theme/theme-provider';
 import { AppText } from '@/core/ui/app-text';
 import { Card } from '@/core/ui/card';
 import { RetryText } from '@/core/ui/retry-text';
@@ -20,9 +21,10 @@ type Props = {
 
 /** What came in or went out in a period, all in all. */
 export function TotalCard({ name, total, color, period, onPeriod }: Props) {
+  const { st } = useThemeStyles(styles);
   return (
-    <Card style={styles.card}>
-      <View style={styles.top}>
+    <Card style={st.card}>
+      <View style={st.top}>
         <AppText kind="strong" style={{ color }}>
           {name}
         </AppText>
@@ -37,16 +39,17 @@ export function TotalCard({ name, total, color, period, onPeriod }: Props) {
       {total.isError ? (
         <RetryText text="No se pudo cargar. Reintentar" onRetry={total.refetch} />
       ) : total.data === undefined ? (
-        <ActivityIndicator color={color} style={styles.figure} />
+        <ActivityIndicator color={color} style={st.figure} />
       ) : (
-        <FittedText style={[styles.figure, { color }]}>{dinero(total.data)}</FittedText>
+        <FittedText style={[st.figure, { color }]}>{dinero(total.data)}</FittedText>
       )}
     </Card>
   );
 }
 
-const styles = {
-  card: { margin: 16, marginTop: 8 },
-  top: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 12 },
-  figure: { minHeight: 44, fontSize: 34, lineHeight: 44, fontWeight: '700' },
-} as const;
+const styles = () =>
+  ({
+    card: { margin: 16, marginTop: 8 },
+    top: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 12 },
+    figure: { minHeight: 44, fontSize: 34, lineHeight: 44, fontWeight: '700' },
+  }) as const;

@@ -9,6 +9,9 @@ import { allPayments, clientCount } from '@/workshop/records/queries';
 
 import { paymentTotals } from './totals';
 
+/** All payments are many pages. What the app itself changes makes them old at once. */
+const PAYMENTS_STALE_AFTER_MS = 120_000;
+
 /** The running totals of the workshop. */
 export function useOverview(workstationId: number) {
   const { user } = useAuth();
@@ -18,7 +21,12 @@ export function useOverview(workstationId: number) {
   const business = useBusiness();
   const workshop = useTallerPropio();
   const clients = useQuery({ ...clientCount, ...reading });
-  const payments = useQuery({ ...allPayments, ...reading, select: paymentTotals });
+  const payments = useQuery({
+    ...allPayments,
+    ...reading,
+    staleTime: PAYMENTS_STALE_AFTER_MS,
+    select: paymentTotals,
+  });
   const stock = useQuery({
     ...inventoryQuery(user?.id, workstationId),
     ...reading,

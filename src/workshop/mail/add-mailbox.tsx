@@ -1,6 +1,6 @@
 import { useRouter } from 'expo-router';
-import { useState } from 'react';
 
+import { useDraft } from '@/core/session/use-draft';
 import { AppText } from '@/core/ui/app-text';
 import { Button } from '@/core/ui/button';
 import { Input } from '@/core/ui/input';
@@ -12,13 +12,17 @@ type Props = {
   domain: string | undefined;
   busy: boolean;
   onBack: () => void;
-  onAdd: (name: string) => void;
+  /** Resolves to whether it is there. */
+  onAdd: (name: string) => Promise<boolean>;
 };
 
 /** Another address on the workshop's own domain. */
 export function AddMailbox({ domain, busy, onBack, onAdd }: Props) {
   const router = useRouter();
-  const [name, setName] = useState('');
+  const { draft: name, setDraft: setName, clear } = useDraft('new mailbox', '');
+  const add = async () => {
+    if (await onAdd(name)) clear();
+  };
   return (
     <OverInbox onBack={onBack}>
       <AppText kind="title">Una dirección para cada tarea</AppText>
@@ -38,7 +42,7 @@ export function AddMailbox({ domain, busy, onBack, onAdd }: Props) {
       <Button
         title={busy ? 'Creando…' : 'Agregar buzón'}
         disabled={busy || !name || !domain}
-        onPress={() => onAdd(name)}
+        onPress={() => void add()}
       />
       {!domain && (
         <Button

@@ -127,7 +127,7 @@ function Mail() {
             domain={mail.domain}
             busy={busy}
             onBack={toInbox}
-            onAdd={(name) => void mail.addMailbox(name, chooseMailbox)}
+            onAdd={(name) => mail.addMailbox(name, chooseMailbox)}
           />
         )}
         {page === 'compose' && mailbox && (

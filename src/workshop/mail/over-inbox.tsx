@@ -1,8 +1,8 @@
 import type { PropsWithChildren, ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { KeyboardAwareScrollView, KeyboardStickyView } from 'react-native-keyboard-controller';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
+import { KeyboardAwareScrollView, KeyboardStickyView } from '@/core/device/keyboard';
 import { useBackAction } from '@/core/device/use-back-action';
 import { useSettled } from '@/core/device/use-settled';
 import { useThemeStyles } from '@/core/theme/theme-provider';

@@ -4,11 +4,12 @@ import { useState } from 'react';
 
 import { useAuth } from '@/core/session/auth-provider';
 import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
+import { createOnce } from '@/workshop/records/create-once';
 
 import { correo } from './correo';
 import { domainOrdersQuery, inboxQuery } from './queries';
 import { tellFailure } from './tell-failure';
-import type { BandejaCorreo, MensajeCorreo } from './types';
+import type { BandejaCorreo, Buzon, MensajeCorreo } from './types';
 
 /** The workshop's mail, and what can be done with it: one thing at a time. */
 export function useMail() {
@@ -21,6 +22,7 @@ export function useMail() {
   const [busyWith, setBusyWith] = useState<number>();
   const { busy, run: runAlone } = useOneAtATime();
   const reload = () => inbox.refetch();
+  const domain = orders.data?.find(({ status }) => status === 'active')?.domain;
 
   /** Resolves to whether it was done. `message` is the one that it is about. */
   const run = async (action: () => Promise<unknown>, message?: MensajeCorreo) => {
@@ -40,7 +42,7 @@ export function useMail() {
   return {
     box: inbox.data && withOpened(inbox.data, opened),
     isLoading: inbox.isLoading,
-    domain: orders.data?.find(({ status }) => status === 'active')?.domain,
+    domain,
     busy,
     busyWith,
     run,
@@ -70,7 +72,13 @@ export function useMail() {
       }),
     addMailbox: (name: string, choose: (mailbox: number) => void) =>
       run(async () => {
-        const { id } = await correo.crearBuzon(name);
+        const { id } = await createOnce<Buzon>({
+          family: ['correo', 'buzones'],
+          body: { address: `${name}@${domain}` },
+          send: () => correo.crearBuzon(name),
+          list: async () => (await correo.ver()).mailboxes ?? [],
+          inWords: ({ address }) => [address],
+        });
         await reload();
         choose(id);
       }),

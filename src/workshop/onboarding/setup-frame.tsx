@@ -1,8 +1,8 @@
 import type { PropsWithChildren, ReactNode } from 'react';
 import { ScrollView, View } from 'react-native';
-import { KeyboardAvoidingView } from 'react-native-keyboard-controller';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
+import { KeyboardAvoidingView } from '@/core/device/keyboard';
 import { useBackAction } from '@/core/device/use-back-action';
 import { SpanishOnly } from '@/core/preferences/texts';
 import { useThemeStyles } from '@/core/theme/theme-provider';

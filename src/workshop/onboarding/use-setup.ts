@@ -8,7 +8,12 @@ import { leerTallerPropio } from '@/core/spaces/own-workshop';
 import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
 
 import { clearDraft, clearLegacyDraft, LAST_STEP, readDraft, writeDraft } from './setup-draft';
-import { businessQuery, formularioNegocio, negocio } from '../business/business';
+import {
+  businessQuery,
+  formularioNegocio,
+  negocio,
+  refreshNameAndLogo,
+} from '../business/business';
 import type { DatosNegocio, FormularioNegocio } from '../business/types';
 import { phoneToSend } from '../countries/phone-number';
 
@@ -62,7 +67,7 @@ export function useSetup(start: Start) {
       cache.setQueryData(businessQuery(userId).queryKey, answer);
       setSaved(answer);
       setDatos(formularioNegocio(answer));
-      await cache.invalidateQueries({ queryKey: ['workstations'] });
+      await refreshNameAndLogo(cache);
       await leerTallerPropio(userId!);
       setPaso(LAST_STEP);
       void clearLegacyDraft(userId);
@@ -82,6 +87,7 @@ export function useSetup(start: Start) {
     } catch {
       return setError('No se pudo subir el logotipo. Prueba con otra imagen.');
     }
+    void refreshNameAndLogo(cache);
     try {
       setSaved(await cache.fetchQuery({ ...businessQuery(userId), staleTime: 0, retry: 1 }));
     } catch {

@@ -2,11 +2,11 @@ import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 
 import { useOpenedByRoute } from '@/core/navigation/use-opened-by-route';
-import { FreshScreen } from '@/core/shell/fresh-screen';
 import { Fila } from '@/core/ui/row';
 import { Cargando } from '@/core/ui/states';
 import { PantallaTaller } from '@/core/ui/titled-screen';
 import { PerfilDocumento } from '@/workshop/documents/document-detail';
+import { ListWithDetail } from '@/workshop/lists/list-with-detail';
 import { RecordList } from '@/workshop/lists/record-list';
 import { useListaTaller } from '@/workshop/lists/use-workshop-list';
 import { askToDelete } from '@/workshop/records/ask-to-delete';
@@ -20,7 +20,7 @@ import type { Trabajo } from '@/workshop/records/types';
 import { NewOrderForm } from './new-order-form';
 import { useAskedOrder } from './use-asked-order';
 
-/** The workshop's orders. One of them opens in place of the list. */
+/** The workshop's orders. One that is opened lies over the list. */
 export function Trabajos() {
   const cache = useQueryClient();
   const list = useListaTaller<Trabajo>('trabajos');
@@ -42,38 +42,40 @@ export function Trabajos() {
 
   return (
     <>
-      {shown ? (
-        <PerfilDocumento
-          documento={{ tipo: 'orden', dato: shown }}
-          onVolver={() => setShown(null)}
-        />
-      ) : (
-        <FreshScreen>
-          <PantallaTaller titulo="Trabajos" onNuevo={() => openForm(null)}>
-            {looking ? (
-              <Cargando />
-            ) : (
-              <RecordList
-                list={list}
-                empty="Todavía no hay trabajos."
-                renderRow={(row) => (
-                  <Fila
-                    titulo={row.titulo}
-                    detalle={
-                      row.fecha_entrega ? `Entrega ${row.fecha_entrega}` : 'Sin fecha de entrega'
-                    }
-                    derecha={dinero(row.precio)}
-                    etiqueta={ETIQUETA_ESTADO[row.estado] ?? row.estado}
-                    colorEtiqueta={colorEstadoOrden(row.estado)}
-                    onPress={() => setShown(row)}
-                    onLongPress={() => void remove(row)}
-                  />
-                )}
-              />
-            )}
-          </PantallaTaller>
-        </FreshScreen>
-      )}
+      <ListWithDetail
+        detail={
+          shown && (
+            <PerfilDocumento
+              documento={{ tipo: 'orden', dato: shown }}
+              onVolver={() => setShown(null)}
+            />
+          )
+        }
+      >
+        <PantallaTaller titulo="Trabajos" onNuevo={() => openForm(null)}>
+          {looking ? (
+            <Cargando />
+          ) : (
+            <RecordList
+              list={list}
+              empty="Todavía no hay trabajos."
+              renderRow={(row) => (
+                <Fila
+                  titulo={row.titulo}
+                  detalle={
+                    row.fecha_entrega ? `Entrega ${row.fecha_entrega}` : 'Sin fecha de entrega'
+                  }
+                  derecha={dinero(row.precio)}
+                  etiqueta={ETIQUETA_ESTADO[row.estado] ?? row.estado}
+                  colorEtiqueta={colorEstadoOrden(row.estado)}
+                  onPress={() => setShown(row)}
+                  onLongPress={() => void remove(row)}
+                />
+              )}
+            />
+          )}
+        </PantallaTaller>
+      </ListWithDetail>
       {form && (
         <NewOrderForm
           key={form.opened}

@@ -20,6 +20,8 @@ export function useAskedOrder(show: (order: Trabajo) => void): boolean {
   useEffect(() => {
     if (id === null) return;
     let wanted = true;
+    // What a notice tells of happened elsewhere, such as with the client: the lists are older.
+    void cache.invalidateQueries({ queryKey: ['taller'] }, { cancelRefetch: false });
     cache.fetchQuery({ ...orderQuery(id), staleTime: 0 }).then(
       (order) => wanted && finish(order),
       () => wanted && finish(),

@@ -6,7 +6,7 @@ import { usePreferencias } from '@/core/preferences/use-preferences';
 import { subirImagen } from '@/core/profile/upload-image';
 import { useAuth } from '@/core/session/auth-provider';
 import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
-import { businessQuery } from '@/workshop/business/business';
+import { businessQuery, refreshNameAndLogo } from '@/workshop/business/business';
 
 type Picture = 'logo' | 'portada';
 const SHAPES: Record<Picture, [width: number, height: number]> = { logo: [1, 1], portada: [3, 1] };
@@ -24,7 +24,9 @@ export function usePictures() {
       setPicture(which);
       try {
         const uploaded = await subirImagen(`/taller/negocio/${which}`, SHAPES[which]);
-        if (uploaded) await cache.invalidateQueries({ queryKey: businessQuery(user?.id).queryKey });
+        if (!uploaded) return;
+        await cache.invalidateQueries({ queryKey: businessQuery(user?.id).queryKey });
+        await refreshNameAndLogo(cache);
       } catch {
         showAlert(
           t('No se pudo guardar la imagen', 'Could not save image'),

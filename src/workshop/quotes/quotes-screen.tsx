@@ -2,11 +2,11 @@ import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 
 import { useOpenedByRoute } from '@/core/navigation/use-opened-by-route';
-import { FreshScreen } from '@/core/shell/fresh-screen';
 import { AppText } from '@/core/ui/app-text';
 import { Fila } from '@/core/ui/row';
 import { PantallaTaller } from '@/core/ui/titled-screen';
 import { PerfilDocumento } from '@/workshop/documents/document-detail';
+import { ListWithDetail } from '@/workshop/lists/list-with-detail';
 import { RecordList } from '@/workshop/lists/record-list';
 import { useListaTaller } from '@/workshop/lists/use-workshop-list';
 import { askToDelete } from '@/workshop/records/ask-to-delete';
@@ -20,7 +20,7 @@ import { QuoteEditor, type QuoteStart } from './quote-editor';
 import { formOfQuote, newQuote } from './quote-form';
 import { useQuoteActions } from './use-quote-actions';
 
-/** The workshop's quotes. One that is opened stands in place of the list, the editor above it. */
+/** The workshop's quotes. One that is opened lies over the list, as the editor does. */
 export function Cotizaciones() {
   const cache = useQueryClient();
   const list = useListaTaller<Cotizacion>('cotizaciones');
@@ -40,18 +40,19 @@ export function Cotizaciones() {
       await refreshWorkshop(cache);
     });
 
-  if (shown) {
-    return (
-      <PerfilDocumento
-        documento={{ tipo: 'cotizacion', dato: shown }}
-        onVolver={() => setShown(null)}
-        onEditar={(quote) => quote.items && edit({ quote, form: formOfQuote(quote) })}
-      />
-    );
-  }
   return (
     <>
-      <FreshScreen>
+      <ListWithDetail
+        detail={
+          shown && (
+            <PerfilDocumento
+              documento={{ tipo: 'cotizacion', dato: shown }}
+              onVolver={() => setShown(null)}
+              onEditar={(quote) => quote.items && edit({ quote, form: formOfQuote(quote) })}
+            />
+          )
+        }
+      >
         <PantallaTaller titulo="Cotizaciones" onNuevo={() => edit({ form: newQuote() })}>
           {actions.preparing && (
             <AppText kind="muted" style={styles.preparing} accessibilityLiveRegion="polite">
@@ -73,7 +74,7 @@ export function Cotizaciones() {
             )}
           />
         </PantallaTaller>
-      </FreshScreen>
+      </ListWithDetail>
       {editor && (
         <QuoteEditor
           key={editor.opened}

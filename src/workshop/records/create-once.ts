@@ -10,7 +10,7 @@ type Creation<Row> = Pick<Making<Row>, 'list' | 'inWords'> & {
   send: () => Promise<Row>;
 };
 
-/** Creates a record, and only once when the answer is lost. */
+/** Creates a record, and only once when the server doesn't confirm it. */
 export const createOnce = <Row extends { id: number }>(creation: Creation<Row>): Promise<Row> => {
   const { family, body, send, list, inWords } = creation;
   return makeOnce({
@@ -23,7 +23,7 @@ export const createOnce = <Row extends { id: number }>(creation: Creation<Row>):
     ask: (found) =>
       askYesOrNo({
         title: '¿Ya está guardado?',
-        message: `No llegó la respuesta del servidor, y esto ya está ahí:\n\n${found}\n\n¿Es lo que estás guardando?`,
+        message: `El servidor no lo confirmó, y esto ya está ahí:\n\n${found}\n\n¿Es lo que estás guardando? Entonces se queda como está.`,
         yes: 'Sí, es esto',
         no: 'No, guardar otro',
       }),

@@ -1,10 +1,6 @@
 import { formatNumberAs } from '@/core/format/formatters';
 
-const USD: Intl.NumberFormatOptions = {
-  style: 'currency',
-  currency: 'USD',
-  maximumFractionDigits: 2,
-};
+const USD: Intl.NumberFormatOptions = { style: 'currency', currency: 'USD' };
 
 /** The money text of the workshop area: always US dollars. */
 export const dinero = (valor: number | string | null | undefined): string =>

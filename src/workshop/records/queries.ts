@@ -5,13 +5,26 @@ import { api } from '@/core/api/client';
 import { path } from '@/core/api/path';
 
 import { clientes, cobros, cotizaciones, trabajos } from './resources';
-import type { Cliente, Cotizacion, Trabajo } from './types';
+import type { Cliente, Cobro, Cotizacion, Trabajo } from './types';
 
-/** The complete lists, which several screens read and narrow on the phone. */
+/** The complete lists. Several screens share what was read of them, and narrow it on the phone. */
 export const allClients = queryOptions({
   queryKey: ['taller', 'clientes'],
   queryFn: () => clientes.listar(),
 });
+const allQuotes = queryOptions({
+  queryKey: ['taller', 'cotizaciones'],
+  queryFn: () => cotizaciones.listar(),
+});
+const allOrders = queryOptions({
+  queryKey: ['taller', 'trabajos'],
+  queryFn: () => trabajos.listar(),
+});
+export const allPayments = queryOptions({
+  queryKey: ['taller', 'cobros'],
+  queryFn: () => cobros.listar(),
+});
+
 /** How many clients there are. The server tells with any page: the shortest will do. */
 export const clientCount = queryOptions({
   queryKey: ['taller', 'clientes', 'total'],
@@ -21,10 +34,6 @@ export const clientCount = queryOptions({
     if (Number.isNaN(total)) throw new OddAnswer();
     return total;
   },
-});
-export const allPayments = queryOptions({
-  queryKey: ['taller', 'cobros'],
-  queryFn: () => cobros.listar(),
 });
 
 const one = <Row extends object>(resource: string, id: number) =>
@@ -37,27 +46,23 @@ export const clientQuery = (id: number) => one<Cliente>('clientes', id);
 export const quoteQuery = (id: number) => one<Cotizacion>('cotizaciones', id);
 export const orderQuery = (id: number) => one<Trabajo>('trabajos', id);
 
-/** The quotes of a client, out of the complete list. */
-export const quotesOf = (client: number) =>
-  queryOptions({
-    queryKey: ['taller', 'cotizaciones', 'cliente', client],
-    queryFn: async () =>
-      (await cotizaciones.listar()).filter(({ cliente_id }) => cliente_id === client),
-  });
+/** The quotes of a client. */
+export const quotesOf = (client: number) => ({
+  ...allQuotes,
+  select: (quotes: Cotizacion[]) => quotes.filter(({ cliente_id }) => cliente_id === client),
+});
 
-/** The orders made for a client, or from a quote, out of the complete list. */
-export const ordersOf = (field: 'cliente_id' | 'cotizacion_id', id: number) =>
-  queryOptions({
-    queryKey: ['taller', 'trabajos', field === 'cliente_id' ? 'cliente' : 'cotizacion', id],
-    queryFn: async () => (await trabajos.listar()).filter((order) => order[field] === id),
-  });
+/** The orders made for a client, or from a quote. */
+export const ordersOf = (field: 'cliente_id' | 'cotizacion_id', id: number) => ({
+  ...allOrders,
+  select: (orders: Trabajo[]) => orders.filter((order) => order[field] === id),
+});
 
-/** The payments of an order, out of the complete list. */
-export const paymentsOf = (order: number) =>
-  queryOptions({
-    queryKey: ['taller', 'cobros', 'orden', order],
-    queryFn: async () => (await cobros.listar()).filter(({ trabajo_id }) => trabajo_id === order),
-  });
+/** The payments of an order. */
+export const paymentsOf = (order: number) => ({
+  ...allPayments,
+  select: (payments: Cobro[]) => payments.filter(({ trabajo_id }) => trabajo_id === order),
+});
 
 /** After a write: all that the workshop's screens hold. Resolves once what is on screen is read again. */
 export const refreshWorkshop = (cache: QueryClient): Promise<void> =>

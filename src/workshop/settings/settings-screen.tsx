@@ -1,10 +1,7 @@
 import { useRef, useState } from 'react';
-import {
-  KeyboardAwareScrollView,
-  type KeyboardAwareScrollViewRef,
-} from 'react-native-keyboard-controller';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
+import { KeyboardAwareScrollView, type KeyboardAwareScrollViewRef } from '@/core/device/keyboard';
 import { useRouteTexts } from '@/core/navigation/route-params';
 import { useTextos } from '@/core/preferences/texts';
 import { SelectorTema } from '@/core/theme/theme-selector';

@@ -13,6 +13,7 @@ import {
   businessQuery,
   formularioNegocio,
   negocio,
+  refreshNameAndLogo,
   useBusiness,
 } from '@/workshop/business/business';
 import type { CampoNegocio, FormularioNegocio } from '@/workshop/business/types';
@@ -54,7 +55,7 @@ export function useSettings({ first }: { first: boolean }) {
     setMessage('');
     try {
       if (!(await subirImagen('/taller/negocio/logo'))) return;
-      await business.refetch();
+      await Promise.all([business.refetch(), refreshNameAndLogo(cache)]);
       setMessage('Logotipo guardado.');
     } catch {
       setMessage('No se pudo subir la imagen. Usa JPG o PNG de menos de 10 MB.');
@@ -85,8 +86,7 @@ export function useSettings({ first }: { first: boolean }) {
       }
       return;
     }
-    // The switcher of spaces shows the name and the logo.
-    await cache.invalidateQueries({ queryKey: ['workstations'] });
+    await refreshNameAndLogo(cache);
     setMessage('Datos del negocio guardados.');
     await goOn();
   };

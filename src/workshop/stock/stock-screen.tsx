@@ -1,16 +1,15 @@
 import { useQuery } from '@tanstack/react-query';
 import { useRef, useState } from 'react';
 import { View } from 'react-native';
-import {
-  KeyboardAwareScrollView,
-  type KeyboardAwareScrollViewRef,
-} from 'react-native-keyboard-controller';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { FittedText } from '@/core/device/fitted-text';
+import { KeyboardAwareScrollView, type KeyboardAwareScrollViewRef } from '@/core/device/keyboard';
 import { formatNumberAs } from '@/core/format/formatters';
 import { useAuth } from '@/core/session/auth-provider';
 import { useTallerPropio } from '@/core/spaces/own-workshop';
-import { useAppTheme } from '@/core/theme/theme-provider';
+import { useThemeStyles } from '@/core/theme/theme-provider';
+import type { Tema } from '@/core/theme/themes';
 import { AppText } from '@/core/ui/app-text';
 import { Button } from '@/core/ui/button';
 import { Recargar } from '@/core/ui/pull-refresh';
@@ -25,7 +24,8 @@ import { useMaterialForm } from './use-material-form';
 
 /** The materials that the workshop has in stock, and what they are worth. */
 export function Inventario() {
-  const C = useAppTheme();
+  const { st } = useThemeStyles(styles);
+  const { bottom } = useSafeAreaInsets();
   const { user } = useAuth();
   const workshop = useTallerPropio();
   const workstationId = workshop.data?.workstation_id ?? null;
@@ -58,12 +58,12 @@ export function Inventario() {
         ref={page}
         bottomOffset={24}
         keyboardShouldPersistTaps="handled"
-        contentContainerStyle={styles.page}
+        contentContainerStyle={{ paddingBottom: bottom + 32 }}
         refreshControl={<Recargar actualizar={refresh} />}
       >
-        <View style={styles.top}>
+        <View style={st.top}>
           <AppText kind="detail">Valor total · cantidad × costo unitario · USD</AppText>
-          <FittedText style={[styles.total, { color: C.text }]}>
+          <FittedText style={st.total}>
             {stock.data ? usd(valorInventario(stock.data)) : '—'}
           </FittedText>
           <SearchField label="Buscar material" value={search} onChange={setSearch} />
@@ -111,8 +111,8 @@ export function Inventario() {
 const usd = (value: number) =>
   formatNumberAs(value, 'es-US', { style: 'currency', currency: 'USD' });
 
-const styles = {
-  page: { paddingBottom: 32 },
-  top: { gap: 12, paddingHorizontal: 16, paddingVertical: 8 },
-  total: { fontSize: 34, lineHeight: 44, fontWeight: '700' },
-} as const;
+const styles = (C: Tema) =>
+  ({
+    top: { gap: 12, paddingHorizontal: 16, paddingVertical: 8 },
+    total: { fontSize: 34, lineHeight: 44, fontWeight: '700', color: C.text },
+  }) as const;

@@ -1,6 +1,7 @@
-import { Pressable, ScrollView, StyleSheet, Text } from 'react-native';
+import { Pressable, StyleSheet, Text } from 'react-native';
 
 import { colors, fonts, spacing } from '@/corvane/kit/theme/tokens';
+import { ChipRow } from '@/corvane/kit/ui/chip-row';
 
 import type { ChatFilter, countChats } from './chat-list';
 
@@ -21,14 +22,7 @@ type Props = {
 
 export function ChatTabs({ filter, counts, onSelect }: Props) {
   return (
-    <ScrollView
-      horizontal
-      showsHorizontalScrollIndicator={false}
-      keyboardShouldPersistTaps="handled"
-      style={styles.scroller}
-      contentContainerStyle={styles.row}
-      role="tablist"
-    >
+    <ChipRow role="tablist" style={styles.scroller} contentContainerStyle={styles.row}>
       {TABS.map(([key, label]) => {
         const count = key === 'all' ? 0 : counts[key];
         const active = key === filter;
@@ -46,13 +40,13 @@ export function ChatTabs({ filter, counts, onSelect }: Props) {
           </Pressable>
         );
       })}
-    </ScrollView>
+    </ChipRow>
   );
 }
 
 const styles = StyleSheet.create({
-  scroller: { flexGrow: 0, flexShrink: 0, marginTop: spacing.xs },
-  row: { gap: spacing.lg, paddingHorizontal: spacing.lg },
+  scroller: { marginTop: spacing.xs },
+  row: { gap: spacing.lg, paddingBottom: 0 },
   tab: { paddingVertical: 10, borderBottomWidth: 2, borderBottomColor: 'transparent' },
   active: { borderBottomColor: colors.brand },
   label: { fontFamily: fonts.medium, fontSize: 14, lineHeight: 20, color: colors.textMuted },

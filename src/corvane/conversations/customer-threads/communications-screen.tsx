@@ -23,8 +23,8 @@ import {
 import type { Contact } from '@/corvane/records/contacts/contact';
 
 import { ContactStartRow, ConversationRow } from './conversation-row';
-import { FilterChips } from './filter-chips';
 import { findContacts, withoutConversation } from './new-contacts';
+import { ThreadFilters } from './thread-filters';
 import { contactHref, conversationHref, newMessageHref } from './thread-link';
 import { useCommunications } from './use-communications';
 
@@ -76,7 +76,12 @@ export function CommunicationsScreen() {
         }
       />
       <SearchBar value={typed} onChangeText={setTyped} placeholder="Search conversations…" />
-      <FilterChips channel={channel} status={status} onChannel={setChannel} onStatus={setStatus} />
+      <ThreadFilters
+        channel={channel}
+        status={status}
+        onChannel={setChannel}
+        onStatus={setStatus}
+      />
       {loading && !conversations.length ? (
         <Loading label="Loading conversations…" />
       ) : error && !conversations.length ? (

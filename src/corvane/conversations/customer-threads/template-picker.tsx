@@ -8,8 +8,8 @@ import {
   useWindowDimensions,
   View,
 } from 'react-native';
-import { KeyboardAvoidingView } from 'react-native-keyboard-controller';
 
+import { KeyboardAvoidingView } from '@/core/device/keyboard';
 import { Layer } from '@/core/ui/layer';
 import { Icon } from '@/corvane/kit/icons/icon';
 import { colors, fonts, radius, spacing } from '@/corvane/kit/theme/tokens';

@@ -1,10 +1,10 @@
 import { ActivityIndicator, Pressable, StyleSheet, Text, View } from 'react-native';
 
-import { api } from '@/core/api/client';
 import { errorMessage } from '@/core/api/errors';
 import { path } from '@/core/api/path';
 import { askToConfirm, showAlert } from '@/core/device/dialogs';
 import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
+import { deleteRecord } from '@/corvane/kit/data/carry-out';
 import { Icon } from '@/corvane/kit/icons/icon';
 import { colors, fonts, radius, spacing } from '@/corvane/kit/theme/tokens';
 import { Avatar } from '@/corvane/kit/ui/avatar';
@@ -28,7 +28,7 @@ type Props = {
   onRemoved: () => void;
 };
 
-const removeAccount = (id: number | string) => api.delete(path`admin/user-gmail/accounts/${id}`);
+const removeAccount = (id: number | string) => deleteRecord(path`admin/user-gmail/accounts/${id}`);
 
 /** Chooses whose mailbox is shown, and connects or removes one's own. */
 export function AccountSwitcherModal(props: Props) {

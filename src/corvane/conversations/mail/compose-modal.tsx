@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { ActivityIndicator, Pressable, StyleSheet, Text, View } from 'react-native';
-import { KeyboardAwareScrollView } from 'react-native-keyboard-controller';
 import { SafeAreaView } from 'react-native-safe-area-context';
 
 import { api } from '@/core/api/client';
 import { errorMessage } from '@/core/api/errors';
 import { askToConfirm, showAlert } from '@/core/device/dialogs';
 import { HIDE_KEYBOARD_ON_DRAG } from '@/core/device/hide-keyboard-on-drag';
+import { KeyboardAwareScrollView } from '@/core/device/keyboard';
 import { Layer } from '@/core/ui/layer';
 import { SavingContext } from '@/core/ui/saving-context';
 import { useQuery } from '@/corvane/kit/data/use-query';
@@ -116,9 +116,7 @@ function Compose({ init, active, workstationId, onClose, onSent }: Props & { ini
 
   const address = (field: 'to' | 'cc' | 'bcc') => ({
     ...form.text(field),
-    inputMode: 'email' as const,
-    autoCapitalize: 'none' as const,
-    autoCorrect: false,
+    kind: 'email' as const,
   });
 
   return (

@@ -13,6 +13,7 @@ import { IconButton } from '@/corvane/kit/ui/icon-button';
 import { RecordView } from '@/corvane/kit/ui/record-view';
 import { Screen } from '@/corvane/kit/ui/screen';
 import { ScreenHeader } from '@/corvane/kit/ui/screen-header';
+import { usePageEnd } from '@/corvane/kit/ui/use-page-end';
 
 import { seedCompose, type ComposeDraft } from './compose-draft';
 import { ComposeModal } from './compose-modal';
@@ -35,6 +36,7 @@ const emailPath = (id: string) => path`admin/gmail/emails/${id}`;
 export function EmailDetailScreen() {
   const { id } = useRouteTexts();
   const workstation = useActiveWorkstation();
+  const end = usePageEnd(spacing.xl);
   const goBack = useGoBackFromHere(INBOX);
   const email = useQuery(id ? emailPath(id) : null, undefined, selectEmail);
   const [draft, setDraft] = useState<ComposeDraft | null>(null);
@@ -89,7 +91,7 @@ export function EmailDetailScreen() {
             <ScrollView contentContainerStyle={styles.content}>
               <EmailContent email={message} />
             </ScrollView>
-            <View style={styles.bar}>
+            <View style={[styles.bar, { paddingBottom: end }]}>
               {(
                 [
                   ['Reply', 'arrow-undo-outline', 'reply'],
@@ -145,7 +147,6 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     gap: spacing.sm,
     padding: spacing.md,
-    paddingBottom: spacing.xl,
     borderTopWidth: StyleSheet.hairlineWidth,
     borderTopColor: colors.borderSubtle,
   },

@@ -30,7 +30,7 @@ import {
   type ChosenAccount,
   type EmailMessage,
 } from './email-message';
-import { FolderChips } from './folder-chips';
+import { FolderTabs } from './folder-tabs';
 import { selectAccounts, selectFolderCounts } from './gmail-api';
 import { askToTrash, tryMailAction } from './mail-actions';
 import { useFolder } from './use-folder';
@@ -140,7 +140,7 @@ export function EmailInboxScreen() {
           </>
         }
       />
-      <FolderChips
+      <FolderTabs
         folder={folder}
         counts={(counts.dataKey !== null && counts.data) || {}}
         onSelect={(id) => {

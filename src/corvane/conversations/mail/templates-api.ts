@@ -1,5 +1,6 @@
 import { api } from '@/core/api/client';
 import { path } from '@/core/api/path';
+import { deleteRecord } from '@/corvane/kit/data/carry-out';
 import { createOnce } from '@/corvane/kit/data/create-once';
 import { recordIn } from '@/corvane/kit/data/created-record';
 
@@ -18,7 +19,7 @@ export const saveTemplate = (id: Id | undefined, fields: Omit<EmailTemplate, 'id
       })
     : api.put(path`admin/email-templates/${id}`, fields);
 
-export const deleteTemplate = (id: Id) => api.delete(path`admin/email-templates/${id}`);
+export const deleteTemplate = (id: Id) => deleteRecord(path`admin/email-templates/${id}`);
 
 /** The server fills in the places of the template as it is stored. */
 export const sendSample = (id: Id, to: string) =>

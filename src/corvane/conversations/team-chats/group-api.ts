@@ -1,8 +1,9 @@
-import { isRecord, OddAnswer, recordsOf, textOf } from '@/core/api/answers';
+import { isRecord, OddAnswer, recordsOf, rowsOf, textOf } from '@/core/api/answers';
 import { api, UPLOAD } from '@/core/api/client';
 import { path } from '@/core/api/path';
 import { appendFile } from '@/core/device/file-part';
 import type { FilePart } from '@/core/device/files';
+import { carryOut, deleteRecord } from '@/corvane/kit/data/carry-out';
 import type { ChatGroup, Id } from '@/corvane/kit/messaging/records';
 
 import { adminsFirst, type GroupMember } from './group';
@@ -43,6 +44,12 @@ export const setMemberRole = (id: string, person: Id, role: 'admin' | 'member') 
   api.put(path`admin/chat/groups/${id}/members/${person}/role`, { role });
 
 export const removeMember = (id: string, person: Id) =>
-  api.delete(path`admin/chat/groups/${id}/members/${person}`);
+  deleteRecord(path`admin/chat/groups/${id}/members/${person}`);
 
-export const leaveGroup = (id: string) => api.post(path`admin/chat/groups/${id}/leave`, {});
+/** When the server doesn't confirm it, one's own groups tell. */
+export const leaveGroup = (id: string): Promise<void> =>
+  carryOut(
+    'admin/chat/groups',
+    () => api.post(path`admin/chat/groups/${id}/leave`, {}),
+    (now) => rowsOf<ChatGroup>(now).every((group) => String(group.id) !== id),
+  );

@@ -1,13 +1,12 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { Pressable, ScrollView, StyleSheet, Text } from 'react-native';
 
 import { useDebounce } from '@/core/query/use-debounce';
 import { listOf } from '@/corvane/kit/data/list-of';
 import { usePaginatedList } from '@/corvane/kit/data/use-paginated-list';
 import { useQuery } from '@/corvane/kit/data/use-query';
-import { Icon, type IconName } from '@/corvane/kit/icons/icon';
 import { useRouter } from '@/corvane/kit/navigation/router';
-import { colors, fonts, spacing } from '@/corvane/kit/theme/tokens';
+import { Chip } from '@/corvane/kit/ui/chip';
+import { ChipRow } from '@/corvane/kit/ui/chip-row';
 import { RowList } from '@/corvane/kit/ui/row-list';
 import { SearchBar } from '@/corvane/kit/ui/search-bar';
 import type { Company } from '@/corvane/records/companies/company';
@@ -72,17 +71,11 @@ export function CompaniesList({ reloadKey = 0, onCount }: Props) {
     <>
       <SearchBar value={typed} onChangeText={setTyped} placeholder="Search companies..." />
       {(hasStates || hasCities) && (
-        <ScrollView
-          horizontal
-          showsHorizontalScrollIndicator={false}
-          keyboardShouldPersistTaps="handled"
-          style={styles.filters}
-          contentContainerStyle={styles.chips}
-        >
+        <ChipRow>
           {hasStates && (
             <Chip
               label={state || 'All States'}
-              icon="chevron-down"
+              endIcon="chevron-down"
               active={!!state}
               onPress={() => setChoosing('state')}
             />
@@ -90,7 +83,7 @@ export function CompaniesList({ reloadKey = 0, onCount }: Props) {
           {hasCities && (
             <Chip
               label={city || 'All Cities'}
-              icon="chevron-down"
+              endIcon="chevron-down"
               active={!!city}
               onPress={() => setChoosing('city')}
             />
@@ -98,14 +91,14 @@ export function CompaniesList({ reloadKey = 0, onCount }: Props) {
           {(state || city) && (
             <Chip
               label="Clear"
-              icon="close"
+              endIcon="close"
               onPress={() => {
                 setState('');
                 setCity('');
               }}
             />
           )}
-        </ScrollView>
+        </ChipRow>
       )}
       <RowList
         list={{ ...companies, items: rowsOfCompanies(companies.items) }}
@@ -149,40 +142,3 @@ export function CompaniesList({ reloadKey = 0, onCount }: Props) {
 
 /** Few cards fill a screen. */
 const TALL_ROWS = { initialNumToRender: 6, maxToRenderPerBatch: 6, windowSize: 7 };
-
-type ChipProps = { label: string; icon: IconName; active?: boolean; onPress: () => void };
-
-function Chip({ label, icon, active = false, onPress }: ChipProps) {
-  const ink = active ? colors.onBrand : colors.textSecondary;
-  return (
-    <Pressable
-      role="button"
-      hitSlop={6}
-      style={[styles.chip, active && styles.activeChip]}
-      onPress={onPress}
-    >
-      <Text style={[styles.chipText, { color: ink }]} numberOfLines={1}>
-        {label}
-      </Text>
-      <Icon name={icon} size={14} color={ink} />
-    </Pressable>
-  );
-}
-
-const styles = StyleSheet.create({
-  filters: { flexGrow: 0, flexShrink: 0 },
-  chips: { gap: spacing.sm, paddingHorizontal: spacing.lg, paddingBottom: spacing.md },
-  chip: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 6,
-    maxWidth: 220,
-    minHeight: 34,
-    paddingHorizontal: spacing.md,
-    borderRadius: 999,
-    borderWidth: 1,
-    borderColor: colors.borderSubtle,
-  },
-  activeChip: { borderColor: colors.brand, backgroundColor: colors.brand },
-  chipText: { flexShrink: 1, fontFamily: fonts.medium, fontSize: 13, lineHeight: 19 },
-});

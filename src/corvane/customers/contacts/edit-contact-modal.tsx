@@ -43,32 +43,15 @@ export function EditContactModal({ contact, change, onClose }: Props) {
 
   return (
     <FormSheet {...form.frame} withCancel onSave={save}>
-      <TextField
-        label="First name"
-        placeholder="First name"
-        autoCapitalize="words"
-        {...form.text('name')}
-      />
-      <TextField
-        label="Last name"
-        placeholder="Last name"
-        autoCapitalize="words"
-        {...form.text('lastname')}
-      />
+      <TextField label="First name" kind="name" placeholder="First name" {...form.text('name')} />
+      <TextField label="Last name" kind="name" placeholder="Last name" {...form.text('lastname')} />
       <TextField
         label="Email"
+        kind="email"
         placeholder="name@example.com"
-        keyboardType="email-address"
-        autoCapitalize="none"
-        autoCorrect={false}
         {...form.text('email')}
       />
-      <TextField
-        label="Phone"
-        placeholder="(312) 555-0100"
-        keyboardType="phone-pad"
-        {...form.text('phone')}
-      />
+      <TextField label="Phone" kind="phone" placeholder="(312) 555-0100" {...form.text('phone')} />
     </FormSheet>
   );
 }

@@ -1,6 +1,7 @@
 import { fieldsOf, isRecord, recordsOf, type Fields } from '@/core/api/answers';
 import { api } from '@/core/api/client';
 import { path } from '@/core/api/path';
+import { deleteRecord } from '@/corvane/kit/data/carry-out';
 import { createOnce } from '@/corvane/kit/data/create-once';
 import { createdRecord } from '@/corvane/kit/data/created-record';
 import type {
@@ -86,7 +87,7 @@ export const prospectingApi = {
       inWords: ({ text, author_name }) => [text, author_name],
     }),
   deleteReview: (reviewId: number) =>
-    api.delete(path`admin/prospecting/profile/reviews/${reviewId}`),
+    deleteRecord(path`admin/prospecting/profile/reviews/${reviewId}`),
 
   addNews: (
     leadId: number,
@@ -100,5 +101,6 @@ export const prospectingApi = {
       list: async () => recordsOf<ProspectArticle>((await readProfile(leadId)).news),
       inWords: ({ title, body }) => [title, body],
     }),
-  deleteNews: (articleId: number) => api.delete(path`admin/prospecting/profile/news/${articleId}`),
+  deleteNews: (articleId: number) =>
+    deleteRecord(path`admin/prospecting/profile/news/${articleId}`),
 };

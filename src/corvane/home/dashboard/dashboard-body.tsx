@@ -15,6 +15,7 @@ import { refreshLook } from '@/corvane/kit/ui/refresh-look';
 import { SectionTitle } from '@/corvane/kit/ui/section-title';
 import { Loading } from '@/corvane/kit/ui/state-views';
 import { useTabBarScrollHandler } from '@/corvane/kit/ui/tab-bar-chrome';
+import { usePageEnd } from '@/corvane/kit/ui/use-page-end';
 
 import { fetchDashboard } from './dashboard-api';
 import { ProductionFigures, SalesFigures } from './figures';
@@ -22,7 +23,8 @@ import { dashboardLoadError } from './load-error';
 import { monthRange } from './month-range';
 
 /** A month's figures, and the menu. `bottomPad` is what stays free below them. */
-export function DashboardBody({ bottomPad = spacing.xxl }: { bottomPad?: number }) {
+export function DashboardBody({ bottomPad }: { bottomPad?: number }) {
+  const end = usePageEnd(bottomPad);
   const workstation = useActiveWorkstation();
   const isFactory = useIsFactory();
   const { draggingKey } = useMenuDrag();
@@ -44,7 +46,7 @@ export function DashboardBody({ bottomPad = spacing.xxl }: { bottomPad?: number 
       scrollEnabled={!draggingKey}
       onScroll={onScroll}
       scrollEventThrottle={16}
-      contentContainerStyle={[styles.content, { paddingBottom: bottomPad }]}
+      contentContainerStyle={[styles.content, { paddingBottom: end }]}
       refreshControl={
         <RefreshControl
           {...refreshLook}

@@ -1,8 +1,9 @@
 import { Fragment } from 'react';
-import { Pressable, ScrollView, StyleSheet, Text } from 'react-native';
+import { Pressable, StyleSheet, Text } from 'react-native';
 
 import { Icon } from '@/corvane/kit/icons/icon';
-import { colors, fonts, spacing } from '@/corvane/kit/theme/tokens';
+import { colors, fonts } from '@/corvane/kit/theme/tokens';
+import { ChipRow } from '@/corvane/kit/ui/chip-row';
 import { uiStyles } from '@/corvane/kit/ui/styles';
 import type { Breadcrumb } from '@/corvane/records/files/file-records';
 
@@ -15,12 +16,7 @@ type Props = {
 /** The way from the top down to the folder that is shown. */
 export function BreadcrumbBar({ breadcrumbs, onOpen }: Props) {
   return (
-    <ScrollView
-      horizontal
-      showsHorizontalScrollIndicator={false}
-      keyboardShouldPersistTaps="handled"
-      contentContainerStyle={styles.row}
-    >
+    <ChipRow>
       <Pressable
         role="link"
         hitSlop={8}
@@ -45,18 +41,11 @@ export function BreadcrumbBar({ breadcrumbs, onOpen }: Props) {
           </Pressable>
         </Fragment>
       ))}
-    </ScrollView>
+    </ChipRow>
   );
 }
 
 const styles = StyleSheet.create({
-  row: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: spacing.sm,
-    paddingHorizontal: spacing.lg,
-    paddingBottom: spacing.md,
-  },
   crumb: { flexDirection: 'row', alignItems: 'center', gap: 6, maxWidth: 200 },
   name: { flexShrink: 1, fontFamily: fonts.medium, fontSize: 13, color: colors.textSecondary },
 });

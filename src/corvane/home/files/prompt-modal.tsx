@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { KeyboardAvoidingView } from 'react-native-keyboard-controller';
 
+import { KeyboardAvoidingView } from '@/core/device/keyboard';
 import { Layer } from '@/core/ui/layer';
 import { SavingContext } from '@/core/ui/saving-context';
 import { colors, fonts, radius, spacing } from '@/corvane/kit/theme/tokens';

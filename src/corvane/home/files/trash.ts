@@ -1,5 +1,5 @@
 import { isRecord } from '@/core/api/answers';
-import { httpStatus, isUnanswered } from '@/core/api/errors';
+import { httpStatus, mayBeDone } from '@/core/api/errors';
 
 import { fileActions } from './file-actions';
 import { fileManagerService } from './file-manager-service';
@@ -21,7 +21,7 @@ export async function moveToTrash(kind: ItemKind, id: ItemId): Promise<void> {
   try {
     await (kind === 'file' ? fileActions.remove(id) : fileActions.removeFolder(id));
   } catch (failure) {
-    if (!isUnanswered(failure)) putAway.delete(item);
+    if (!mayBeDone(failure)) putAway.delete(item);
     throw failure;
   }
 }

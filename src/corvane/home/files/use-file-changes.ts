@@ -1,6 +1,7 @@
-import { isUnanswered } from '@/core/api/errors';
+import { mayBeDone } from '@/core/api/errors';
 import { askToConfirm, showAlert } from '@/core/device/dialogs';
 import type { FilePart } from '@/core/device/files';
+import { inWords } from '@/corvane/kit/data/failure-words';
 import { useNavigation } from '@/corvane/kit/navigation/router';
 import { useBanner } from '@/corvane/records/files/use-banner';
 
@@ -43,10 +44,10 @@ export function useFileChanges(onChanged: (kind?: ItemKind, id?: ItemId) => void
       (reason: unknown) => reason ?? failed,
     );
     if (name) underWay.delete(name);
-    if (failure) tellFailure(failed);
+    if (failure) tellFailure(inWords(failure, failed));
     else if (done !== null) setBanner({ kind: 'ok', text: done });
-    // Without an answer it may have been done all the same.
-    if (!failure || isUnanswered(failure)) onChanged(item?.[0], item?.[1]);
+    // It may have been done all the same.
+    if (!failure || mayBeDone(failure)) onChanged(item?.[0], item?.[1]);
     return !failure;
   };
 

@@ -9,11 +9,13 @@ import { refreshLook } from '@/corvane/kit/ui/refresh-look';
 import { Screen } from '@/corvane/kit/ui/screen';
 import { ScreenHeader } from '@/corvane/kit/ui/screen-header';
 import { ErrorView, Loading } from '@/corvane/kit/ui/state-views';
+import { usePageEnd } from '@/corvane/kit/ui/use-page-end';
 
 import { fetchDiagnostics, type DiagnosticsSummary } from './api';
 
 /** How the server is doing. */
 export function DiagnosticsScreen() {
+  const end = usePageEnd();
   const { data, refreshing, error, refetch } = useFetched(
     ['diagnostics'],
     fetchDiagnostics,
@@ -24,7 +26,7 @@ export function DiagnosticsScreen() {
       <ScreenHeader title="Diagnostics" fallbackHref="/settings" />
       {data ? (
         <ScrollView
-          contentContainerStyle={styles.content}
+          contentContainerStyle={[styles.content, { paddingBottom: end }]}
           refreshControl={
             <RefreshControl {...refreshLook} refreshing={refreshing} onRefresh={refetch} />
           }
@@ -67,7 +69,7 @@ const COUNTERS: { key: Counter; label: string; icon: IconName; alarms?: boolean 
 ];
 
 const styles = StyleSheet.create({
-  content: { padding: spacing.lg, paddingBottom: spacing.xxl },
+  content: { padding: spacing.lg },
   window: {
     marginBottom: spacing.md,
     fontFamily: fonts.medium,

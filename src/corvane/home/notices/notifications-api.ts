@@ -1,5 +1,6 @@
 import { api } from '@/core/api/client';
 import { path } from '@/core/api/path';
+import { deleteRecord } from '@/corvane/kit/data/carry-out';
 
 type Id = number | string;
 
@@ -23,5 +24,5 @@ export async function markAllNotificationsRead(): Promise<void> {
 }
 
 export async function deleteNotification(id: Id): Promise<void> {
-  await api.delete(path`admin/notifications/${id}`);
+  await deleteRecord(path`admin/notifications/${id}`);
 }

@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent } from 'react';
+import { AppState } from 'react-native';
 
 import { isRecord } from '@/core/api/answers';
 import { askToConfirm } from '@/core/device/dialogs';
@@ -9,8 +10,10 @@ import { verTallerPropio } from '@/core/spaces/own-workshop';
 import { lastSpace } from '@/core/spaces/switch-space';
 import { readSpaces } from '@/core/spaces/use-spaces';
 import { esComunidad } from '@/core/spaces/workstation';
+import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
 import { router, useSegments } from '@/corvane/kit/navigation/router';
 import { useAuth } from '@/corvane/kit/session/use-auth';
+import { hasUnseenCall } from '@/corvane/live/phone/native-calls';
 import { addNotificationListeners } from '@/corvane/live/push/business-push';
 
 import { leaveNotice, type NoticeToOpen } from './notice-to-open';
@@ -68,6 +71,21 @@ export function TappedNotices() {
     return addNotificationListeners((data, title) => {
       if (isForStaff(data)) void open(data, title);
     });
+  }, [active]);
+
+  // The phone opens the app for a call, which only the business area shows.
+  const { run } = useOneAtATime();
+  const showCall = useEffectEvent(() => {
+    const isOnTheWay = inArea || place === 'negocio';
+    if (!isOnTheWay && hasUnseenCall()) void run(() => open({ type: 'call' }, null));
+  });
+  useEffect(() => {
+    if (!active) return;
+    showCall();
+    const listener = AppState.addEventListener('change', (state) => {
+      if (state === 'active') showCall();
+    });
+    return () => listener.remove();
   }, [active]);
 
   // Whoever turned back on the way there no longer waits for it.

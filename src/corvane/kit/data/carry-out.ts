@@ -1,38 +1,36 @@
 import { api } from '@/core/api/client';
-import { httpStatus, isUnanswered } from '@/core/api/errors';
+import { httpStatus, mayBeDone } from '@/core/api/errors';
 
 /**
- * Does something to a record. When the answer gets lost, the record tells whether it was done: `isDone`
- * takes what its own path answers, and null where it is gone.
+ * Does something to a record. When the server doesn't confirm it, the record tells whether it was done:
+ * `isDone` takes what its own path answers. Where it wasn't, the failure is the first one, in its words.
  */
 export async function carryOut(
   recordPath: string,
   send: () => Promise<unknown>,
-  isDone: (now: unknown) => boolean,
+  isDone: (now: unknown, failure: unknown) => boolean,
 ): Promise<void> {
   try {
     await send();
   } catch (failure) {
-    if (!isUnanswered(failure) || !(await isDoneByNow(recordPath, isDone))) throw failure;
+    if (!mayBeDone(failure)) throw failure;
+    const done = api.get(recordPath).then(({ data }) => isDone(data, failure));
+    if (!(await done.catch(() => false))) throw failure;
   }
 }
 
-/** Whoever deletes what a colleague has deleted has what they wanted. */
-export const deleteRecord = (recordPath: string): Promise<void> =>
-  carryOut(
-    recordPath,
-    () => api.delete(recordPath).catch(unlessGone),
-    (now) => now === null,
-  );
+/**
+ * Deletes what a path names. Whoever deletes what is gone already has what they wanted: so it is asked
+ * for again when nobody knows what became of the first try.
+ */
+export async function deleteRecord(recordPath: string): Promise<void> {
+  const send = () => api.delete(recordPath).catch(unlessGone);
+  await send().catch((failure) => {
+    if (!mayBeDone(failure)) throw failure;
+    return send();
+  });
+}
 
-const isDoneByNow = (recordPath: string, isDone: (now: unknown) => boolean): Promise<boolean> =>
-  api
-    .get(recordPath)
-    .then(({ data }) => data as unknown, unlessGone)
-    .then(isDone)
-    .catch(() => false);
-
-function unlessGone(failure: unknown): null {
-  if (httpStatus(failure) === 404) return null;
-  throw failure;
+function unlessGone(failure: unknown): void {
+  if (httpStatus(failure) !== 404) throw failure;
 }

@@ -1,14 +1,14 @@
 import { makeOnce, type Made, type Making } from '@/core/api/make-once';
 import { askYesOrNo } from '@/core/device/dialogs';
 
-/** Creates a record, and only once when the answer is lost. Where that is doubtful, the person is asked. */
+/** Creates a record, and only once when the server doesn't confirm it. Where that is doubtful, the person is asked. */
 export const createOnce = <Row extends Made>(making: Omit<Making<Row>, 'ask'>): Promise<Row> =>
   makeOnce({
     ...making,
     ask: (found) =>
       askYesOrNo({
         title: 'Is it saved already?',
-        message: `The server’s answer got lost, and this is there now:\n\n${found}\n\nIs it what you are saving?`,
+        message: `The server didn’t confirm it, and this is there now:\n\n${found}\n\nIs it what you are saving? Then it stays as it is.`,
         yes: 'Yes, this is it',
         no: 'No, save another',
       }),

@@ -4,7 +4,12 @@ import { formatNumberAs } from '@/core/format/formatters';
 export const MONEY_HIDDEN = '—';
 
 const USD: Intl.NumberFormatOptions = { style: 'currency', currency: 'USD' };
-const WHOLE_USD: Intl.NumberFormatOptions = { ...USD, maximumFractionDigits: 0 };
+const WHOLE_USD: Intl.NumberFormatOptions = {
+  ...USD,
+  // The phone's engine refuses a currency's usual two digits as the least when none is the most.
+  minimumFractionDigits: 0,
+  maximumFractionDigits: 0,
+};
 
 export type Amount = number | string | null | undefined;
 

@@ -76,5 +76,5 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     borderRadius: 16,
   },
-  label: { flex: 1, fontFamily: fonts.medium, fontSize: 15, color: colors.text },
+  label: { flex: 1, fontFamily: fonts.medium, fontSize: 15, lineHeight: 22, color: colors.text },
 });

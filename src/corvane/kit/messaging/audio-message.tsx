@@ -146,6 +146,7 @@ const styles = StyleSheet.create({
     minWidth: 28,
     fontFamily: fonts.regular,
     fontSize: 12,
+    lineHeight: 18,
     color: 'rgba(255,255,255,0.5)',
   },
   ownTime: { color: 'rgba(255,255,255,0.7)' },

@@ -123,7 +123,13 @@ const styles = StyleSheet.create({
   },
   avatar: { alignSelf: 'flex-start', borderRadius: 14, backgroundColor: colors.surface3 },
   content: { flex: 1 },
-  sender: { marginBottom: 2, fontFamily: fonts.semibold, fontSize: 13, color: colors.text },
+  sender: {
+    marginBottom: 2,
+    fontFamily: fonts.semibold,
+    fontSize: 13,
+    lineHeight: 19,
+    color: colors.text,
+  },
   bubble: {
     alignSelf: 'flex-end',
     maxWidth: '85%',
@@ -144,6 +150,6 @@ const styles = StyleSheet.create({
     gap: spacing.xs,
     marginTop: spacing.xs,
   },
-  metaText: { fontFamily: fonts.regular, fontSize: 11, color: colors.textTertiary },
+  metaText: { fontFamily: fonts.regular, fontSize: 11, lineHeight: 16, color: colors.textTertiary },
   danger: { color: colors.danger },
 });

@@ -1,9 +1,9 @@
 import { useState, type Ref } from 'react';
 import { Pressable, StyleSheet, Text, TextInput, View } from 'react-native';
-import { useKeyboardState } from 'react-native-keyboard-controller';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { GROWS_WITH_TEXT } from '@/core/device/grows-with-text';
+import { useKeyboardVisible } from '@/core/device/keyboard';
 import { lengthOf } from '@/corvane/kit/format/length';
 import { Icon } from '@/corvane/kit/icons/icon';
 import { colors, fonts, spacing } from '@/corvane/kit/theme/tokens';
@@ -41,7 +41,7 @@ type Props = {
 export function Composer(props: Props) {
   const { onSendAudio, onDictateText, flushBottom = false } = props;
   const { bottom } = useSafeAreaInsets();
-  const keyboard = useKeyboardState(({ isVisible }) => isVisible);
+  const keyboard = useKeyboardVisible();
   const paddingBottom = flushBottom || keyboard ? 8 : Math.max(16, bottom - 2);
   const recorder = useVoiceRecorder();
   const [dictating, setDictating] = useState(false);
@@ -182,6 +182,7 @@ const styles = StyleSheet.create({
   time: {
     fontFamily: fonts.medium,
     fontSize: 15,
+    lineHeight: 22,
     fontVariant: ['tabular-nums'],
     color: colors.text,
   },

@@ -144,6 +144,12 @@ const styles = StyleSheet.create({
     backgroundColor: colors.surface3,
   },
   icon: { flexShrink: 0 },
-  name: { flexShrink: 1, fontFamily: fonts.medium, fontSize: 13, color: colors.text },
-  tag: { fontFamily: fonts.semibold, fontSize: 11, color: colors.textSecondary },
+  name: {
+    flexShrink: 1,
+    fontFamily: fonts.medium,
+    fontSize: 13,
+    lineHeight: 19,
+    color: colors.text,
+  },
+  tag: { fontFamily: fonts.semibold, fontSize: 11, lineHeight: 16, color: colors.textSecondary },
 });

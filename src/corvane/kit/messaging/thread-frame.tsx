@@ -1,8 +1,8 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { createContext, use, useState, type PropsWithChildren, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { KeyboardAvoidingView } from 'react-native-keyboard-controller';
 
+import { KeyboardAvoidingView } from '@/core/device/keyboard';
 import { TiledPicture } from '@/core/device/tiled-picture';
 import leather from '@/corvane/assets/images/chat-bg.png';
 import { colors, spacing } from '@/corvane/kit/theme/tokens';

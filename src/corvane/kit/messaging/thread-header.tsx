@@ -98,5 +98,11 @@ const styles = StyleSheet.create({
   },
   line: { flexDirection: 'row', alignItems: 'center', gap: 3, maxWidth: '100%' },
   chevron: { flexShrink: 0 },
-  title: { flexShrink: 1, fontFamily: fonts.semibold, fontSize: 14, color: colors.text },
+  title: {
+    flexShrink: 1,
+    fontFamily: fonts.semibold,
+    fontSize: 14,
+    lineHeight: 21,
+    color: colors.text,
+  },
 });

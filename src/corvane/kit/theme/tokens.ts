@@ -24,7 +24,7 @@ export const colors = {
   neutral: '#9CA3AF',
 } as const;
 
-/** Font families, loaded when the app starts. */
+/** Font families. Android sets them too high in a text without a `lineHeight`. */
 export const fonts = {
   regular: 'Poppins_400Regular',
   medium: 'Poppins_500Medium',

@@ -55,5 +55,5 @@ const styles = StyleSheet.create({
   },
   off: { opacity: 0.4 },
   texts: { flex: 1, minWidth: 0 },
-  label: { fontFamily: fonts.medium, fontSize: 15 },
+  label: { fontFamily: fonts.medium, fontSize: 15, lineHeight: 22 },
 });

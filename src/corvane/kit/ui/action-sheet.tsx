@@ -38,6 +38,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: spacing.sm,
     fontFamily: fonts.medium,
     fontSize: 13,
+    lineHeight: 19,
     color: colors.textMuted,
   },
 });

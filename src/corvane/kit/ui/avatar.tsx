@@ -21,6 +21,7 @@ type Props = {
 export const Avatar = memo(function Avatar(props: Props) {
   const { name, lastname, imageUrl, size = 40, icon, filled } = props;
   const [failedUrl, setFailedUrl] = useState<string | null>(null);
+  const letter = Math.round(size * 0.38);
   const circle = { width: size, height: size, borderRadius: size / 2 };
 
   if (imageUrl && imageUrl !== failedUrl) {
@@ -46,7 +47,11 @@ export const Avatar = memo(function Avatar(props: Props) {
   return (
     <View style={[circle, styles.centred, filled ? styles.disc : styles.ring]}>
       <Text
-        style={[styles.initials, filled && styles.onDisc, { fontSize: Math.round(size * 0.38) }]}
+        style={[
+          styles.initials,
+          filled && styles.onDisc,
+          { fontSize: letter, lineHeight: Math.round(letter * 1.5) },
+        ]}
         numberOfLines={1}
       >
         {lastname?.trim() ? getInitials(name, lastname) : titleInitials(name, '?')}

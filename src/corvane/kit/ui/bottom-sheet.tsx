@@ -1,8 +1,8 @@
 import type { PropsWithChildren, ReactNode } from 'react';
 import { Pressable, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
-import { KeyboardAvoidingView, useKeyboardState } from 'react-native-keyboard-controller';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
+import { KeyboardAvoidingView, useKeyboardVisible } from '@/core/device/keyboard';
 import { SlideUp } from '@/core/device/slide-up';
 import { Layer } from '@/core/ui/layer';
 import { Icon } from '@/corvane/kit/icons/icon';
@@ -45,7 +45,7 @@ export function BottomSheet({
 }: Props) {
   const { height } = useWindowDimensions();
   const { bottom } = useSafeAreaInsets();
-  const typing = useKeyboardState(({ isVisible }) => isVisible);
+  const typing = useKeyboardVisible();
   const edge = typing ? spacing.md : Math.max(34, bottom + spacing.sm);
   const listEnds = !scrolls && !footer;
   const close = () => onClose?.();
@@ -121,7 +121,7 @@ const styles = StyleSheet.create({
     minHeight: 60,
     paddingHorizontal: spacing.lg,
   },
-  title: { flex: 1, fontFamily: fonts.semibold, fontSize: 17, color: colors.text },
+  title: { flex: 1, fontFamily: fonts.semibold, fontSize: 17, lineHeight: 25, color: colors.text },
   resting: { opacity: 0.4 },
   footer: {
     padding: spacing.lg,

@@ -97,7 +97,7 @@ const styles = StyleSheet.create({
   compact: { gap: 6, minHeight: 36, paddingHorizontal: spacing.md, borderRadius: radius.sm },
   large: { minHeight: 72, borderRadius: radius.lg },
   off: { opacity: 0.5 },
-  title: { flexShrink: 1, fontFamily: fonts.medium, fontSize: 15 },
-  smallTitle: { fontSize: 13 },
-  largeTitle: { fontSize: 19 },
+  title: { flexShrink: 1, fontFamily: fonts.medium, fontSize: 15, lineHeight: 22 },
+  smallTitle: { fontSize: 13, lineHeight: 19 },
+  largeTitle: { fontSize: 19, lineHeight: 28 },
 });

@@ -11,13 +11,15 @@ type CardProps = PropsWithChildren<{
   title?: string;
   /** Stands beside the title, such as a button. */
   action?: ReactNode;
+  /** It ends with rows, which bring a part of the distance to its edge. */
+  withRows?: boolean;
   style?: StyleProp<ViewStyle>;
 }>;
 
 /** A titled group of facts on a detail screen. */
-export function Card({ title, action, children, style }: CardProps) {
+export function Card({ title, action, withRows, children, style }: CardProps) {
   return (
-    <View style={[styles.card, useSideMargins(), style]}>
+    <View style={[styles.card, useSideMargins(), withRows && styles.withRows, style]}>
       {title ? (
         <View style={styles.head}>
           <Text style={styles.heading} role="heading">
@@ -69,6 +71,7 @@ const styles = StyleSheet.create({
     borderColor: colors.borderSubtle,
     backgroundColor: colors.surface2,
   },
+  withRows: { paddingBottom: spacing.xs },
   head: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -79,6 +82,7 @@ const styles = StyleSheet.create({
     flex: 1,
     fontFamily: fonts.semibold,
     fontSize: 13,
+    lineHeight: 19,
     letterSpacing: 0.5,
     textTransform: 'uppercase',
     color: colors.textMuted,

@@ -28,8 +28,7 @@ export function FactRow({ icon, text, iconSize = 14, onPress }: CardFact) {
   return (
     <Pressable
       role="button"
-      hitSlop={{ top: 4, bottom: 4 }}
-      style={({ pressed }) => [styles.row, pressed && uiStyles.pressed]}
+      style={({ pressed }) => [styles.row, styles.tappable, pressed && uiStyles.pressed]}
       onPress={onPress}
     >
       {content}
@@ -39,6 +38,8 @@ export function FactRow({ icon, text, iconSize = 14, onPress }: CardFact) {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'flex-start', gap: spacing.sm },
+  // One finger high, so that a call isn't a mail by mistake.
+  tappable: { paddingVertical: 10, marginVertical: -spacing.xs },
   icon: { width: 16, height: 20, alignItems: 'center', justifyContent: 'center' },
   text: {
     flex: 1,

@@ -1,16 +1,10 @@
 import { use } from 'react';
-import {
-  Pressable,
-  ScrollView,
-  StyleSheet,
-  Text,
-  View,
-  type LayoutChangeEvent,
-} from 'react-native';
+import { Pressable, StyleSheet, Text, View, type LayoutChangeEvent } from 'react-native';
 
 import { statusStyle } from '@/corvane/kit/theme/status-colors';
 import { colors, fonts, spacing } from '@/corvane/kit/theme/tokens';
 
+import { ChipRow } from './chip-row';
 import { PaddedContext } from './side-margins';
 import { useKeptInView } from './use-kept-in-view';
 
@@ -54,17 +48,9 @@ export function FilterChips({ items, activeKey, onSelect, scroll = false, dense 
     );
   }
   return (
-    <ScrollView
-      ref={scroller}
-      horizontal
-      showsHorizontalScrollIndicator={false}
-      keyboardShouldPersistTaps="handled"
-      style={styles.scroller}
-      contentContainerStyle={row}
-      role="tablist"
-    >
+    <ChipRow ref={scroller} role="tablist" contentContainerStyle={row}>
       {chips}
-    </ScrollView>
+    </ChipRow>
   );
 }
 
@@ -101,8 +87,6 @@ function Chip({ item, active, dense, onPress, onLayout }: ChipProps) {
 }
 
 const styles = StyleSheet.create({
-  // Without this a row of chips takes half of a column's free height.
-  scroller: { flexGrow: 0, flexShrink: 0 },
   row: {
     flexDirection: 'row',
     gap: spacing.sm,

@@ -80,6 +80,7 @@ const styles = StyleSheet.create({
     textAlign: 'center',
     fontFamily: fonts.semibold,
     fontSize: 17,
+    lineHeight: 25,
     color: colors.text,
     pointerEvents: 'none',
   },

@@ -36,5 +36,5 @@ const styles = StyleSheet.create({
     paddingRight: spacing.lg,
     paddingVertical: spacing.sm,
   },
-  title: { flex: 1, fontFamily: fonts.semibold, fontSize: 24, color: colors.text },
+  title: { flex: 1, fontFamily: fonts.semibold, fontSize: 24, lineHeight: 36, color: colors.text },
 });

@@ -72,5 +72,5 @@ const styles = StyleSheet.create({
   },
   texts: { flex: 1, minWidth: 0 },
   right: { maxWidth: '45%', alignItems: 'flex-end', gap: spacing.xs },
-  meta: { fontFamily: fonts.medium, fontSize: 13, color: colors.textSecondary },
+  meta: { fontFamily: fonts.medium, fontSize: 13, lineHeight: 19, color: colors.textSecondary },
 });

@@ -85,6 +85,7 @@ const styles = StyleSheet.create({
     backgroundColor: 'rgba(0,0,0,0.5)',
     fontFamily: fonts.medium,
     fontSize: 14,
+    lineHeight: 21,
     color: '#FFFFFF',
   },
 });

@@ -13,6 +13,7 @@ const styles = StyleSheet.create({
     paddingVertical: spacing.sm,
     fontFamily: fonts.medium,
     fontSize: 12,
+    lineHeight: 18,
     textTransform: 'uppercase',
     color: colors.textMuted,
   },

@@ -88,7 +88,8 @@ function ActionButton({ icon, accessibilityLabel, onPress, wide }: ButtonProps) 
 }
 
 const styles = StyleSheet.create({
-  card: { flexDirection: 'column', alignItems: 'stretch' },
+  // It stands among cards, not in a list.
+  card: { flexDirection: 'column', alignItems: 'stretch', marginBottom: spacing.md },
   top: { flexDirection: 'row', alignItems: 'flex-start', gap: spacing.md },
   title: { flex: 1, minWidth: 0, gap: 6 },
   name: { fontFamily: fonts.semibold, fontSize: 16, lineHeight: 22, color: colors.text },

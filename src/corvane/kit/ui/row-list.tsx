@@ -27,6 +27,7 @@ import { RetryLine } from './retry-line';
 import { useSheetBottom } from './sheet-bottom';
 import { Empty, ErrorView, Loading } from './state-views';
 import { useTabBarScrollHandler } from './tab-bar-chrome';
+import { usePageEnd } from './use-page-end';
 
 type Key = string | number | null | undefined;
 
@@ -74,6 +75,7 @@ export function RowList<Row>(props: Props<Row>) {
   };
   const onScroll = useTabBarScrollHandler(scroller ? keepOffset : undefined);
   const edge = useSheetBottom();
+  const end = usePageEnd(bottomSpace);
   const rows = useRef<FlatList>(null);
   const lastView = useRef(view);
   useEffect(() => {
@@ -104,7 +106,7 @@ export function RowList<Row>(props: Props<Row>) {
         {...drawing}
         keyboardShouldPersistTaps="handled"
         keyboardDismissMode={HIDE_KEYBOARD_ON_DRAG}
-        contentContainerStyle={[styles.content, { paddingBottom: bottomSpace + edge }]}
+        contentContainerStyle={[styles.content, { paddingBottom: (bottomSpace && end) + edge }]}
         refreshControl={
           list.refresh && (
             <RefreshControl {...refreshLook} refreshing={refreshing} onRefresh={list.refresh} />

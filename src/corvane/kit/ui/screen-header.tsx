@@ -69,7 +69,8 @@ const styles = StyleSheet.create({
     textAlign: 'center',
     fontFamily: fonts.semibold,
     fontSize: 16,
+    lineHeight: 24,
     color: colors.text,
   },
-  titleAlone: { textAlign: 'left', fontSize: 20 },
+  titleAlone: { textAlign: 'left', fontSize: 20, lineHeight: 30 },
 });

@@ -1,5 +1,6 @@
 import { ActivityIndicator, Pressable, View } from 'react-native';
 
+import { useSearchText } from '@/core/ui/use-search-text';
 import { Icon } from '@/corvane/kit/icons/icon';
 import { colors } from '@/corvane/kit/theme/tokens';
 
@@ -16,18 +17,24 @@ type Props = {
   autoFocus?: boolean;
 };
 
-export function SearchBar({ placeholder = 'Search…', busy = false, ...input }: Props) {
+export function SearchBar({ placeholder = 'Search…', busy = false, autoFocus, ...props }: Props) {
+  const [value, onChangeText] = useSearchText(props.value, props.onChangeText);
   return (
     <View style={[uiStyles.searchBox, useSideMargins()]}>
       <Icon name="search" size={16} color={colors.textMuted} />
-      <SearchInput {...input} placeholder={placeholder} />
+      <SearchInput
+        value={value}
+        onChangeText={onChangeText}
+        placeholder={placeholder}
+        autoFocus={autoFocus}
+      />
       {busy && <ActivityIndicator size="small" color={colors.textMuted} aria-label="Searching" />}
-      {input.value !== '' && (
+      {value !== '' && (
         <Pressable
           role="button"
           aria-label="Clear search"
           hitSlop={8}
-          onPress={() => input.onChangeText('')}
+          onPress={() => onChangeText('')}
         >
           <Icon name="close-circle" size={16} color={colors.textMuted} />
         </Pressable>

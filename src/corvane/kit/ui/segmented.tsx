@@ -67,6 +67,12 @@ const styles = StyleSheet.create({
     borderRadius: radius.sm,
   },
   active: { backgroundColor: colors.brand },
-  label: { flexShrink: 1, fontFamily: fonts.medium, fontSize: 12.5, color: colors.textMuted },
+  label: {
+    flexShrink: 1,
+    fontFamily: fonts.medium,
+    fontSize: 12.5,
+    lineHeight: 18,
+    color: colors.textMuted,
+  },
   activeLabel: { color: colors.onBrand },
 });

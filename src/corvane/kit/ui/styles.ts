@@ -4,7 +4,7 @@ import { colors, fonts, radius, spacing } from '@/corvane/kit/theme/tokens';
 
 /** The texts that screens are made of. What stands beside others adds only its place: `flex`, `textAlign`. */
 export const text = StyleSheet.create({
-  title: { fontFamily: fonts.semibold, fontSize: 22, color: colors.text },
+  title: { fontFamily: fonts.semibold, fontSize: 22, lineHeight: 33, color: colors.text },
   /** Of a sheet, or of a part of a screen. */
   heading: { fontFamily: fonts.semibold, fontSize: 17, lineHeight: 25, color: colors.text },
   /** What a row or a record is called. */

@@ -10,9 +10,11 @@ import {
 
 const mockSession = { token: 'a' as string | null };
 jest.mock('@/core/session/auth-provider', () => ({ useAuth: () => mockSession }));
-jest.mock('@/core/device/location', () => ({
-  mayLocate: async () => true,
-  whereAmI: async () => ({ latitude: 41.9, longitude: -87.6 }),
+const mockLocate = jest.fn(async (_: object) => ({ coords: { latitude: 41.9, longitude: -87.6 } }));
+jest.mock('expo-location', () => ({
+  Accuracy: {},
+  getForegroundPermissionsAsync: async () => ({ granted: true }),
+  getCurrentPositionAsync: (options: object) => mockLocate(options),
 }));
 
 const seen: ClockLocationState[] = [];
@@ -41,6 +43,9 @@ test('reports the place while working, draws only news, and stops with the sessi
   expect(post.mock.calls).toEqual([
     ['admin/time-entries/7/location', { latitude: 41.9, longitude: -87.6 }],
   ]);
+
+  // Whoever has switched the phone's location off is not asked about it every few minutes.
+  expect(mockLocate).toHaveBeenCalledWith({ mayShowUserSettingsDialog: false });
 
   const drawn = seen.length;
   await act(() => jest.advanceTimersByTimeAsync(240_000));

@@ -1,4 +1,4 @@
-import { askToLocate, mayLocate, whereAmI, type Coordinates } from '@/core/device/location';
+import { askToLocate, mayLocate, whereAmIQuietly, type Coordinates } from '@/core/device/location';
 
 // The clock goes on without a place, so nothing here fails.
 
@@ -8,7 +8,5 @@ export const ensureLocationPermission = (): Promise<boolean> => askToLocate().ca
 
 /** Where the phone is, if the app may know already: this never asks the member. */
 export async function getCurrentCoords(patience?: number): Promise<Coordinates | null> {
-  if (!(await hasLocationPermission())) return null;
-  const place = await whereAmI(patience).catch(() => null);
-  return place === 'denied' ? null : place;
+  return (await hasLocationPermission()) ? whereAmIQuietly(patience).catch(() => null) : null;
 }

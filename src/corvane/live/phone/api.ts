@@ -5,6 +5,7 @@ import { API_URL } from '@/core/api/roots';
 import { getToken } from '@/core/api/storage';
 import { findFile, saveFile } from '@/core/device/cache-files';
 import { getWorkstationId } from '@/core/spaces/active-workstation';
+import { deleteRecord } from '@/corvane/kit/data/carry-out';
 import { createOnce } from '@/corvane/kit/data/create-once';
 import { recordIn } from '@/corvane/kit/data/created-record';
 import { listOf } from '@/corvane/kit/data/list-of';
@@ -172,7 +173,7 @@ export async function markVoicemailRead(id: Id) {
 }
 
 export async function deleteVoicemail(id: Id) {
-  await api.delete(path`admin/twilio/voicemails/${id}`);
+  await deleteRecord(path`admin/twilio/voicemails/${id}`);
 }
 
 /** What the provider knows of a number. */

@@ -1,5 +1,5 @@
 import { useAudioPlayer, useAudioPlayerStatus, type AudioPlayer } from 'expo-audio';
-import { useEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
@@ -24,7 +24,13 @@ export function CallRecordingPlayer({ callLogId, hasRecording = true }: Props) {
 
   if (!callLogId) return null;
   if (!hasRecording) return <CallPill label="Recording processing…" />;
-  if (uri) return <LoadedRecording uri={uri} />;
+  if (uri) {
+    const fail = () => {
+      setUri(undefined);
+      setFailed(true);
+    };
+    return <LoadedRecording uri={uri} onFail={fail} />;
+  }
 
   const load = () =>
     run(async () => {
@@ -52,7 +58,7 @@ export function CallRecordingPlayer({ callLogId, hasRecording = true }: Props) {
 const END_SECONDS = 0.25;
 
 /** Plays as soon as it can: that is what the first tap was for. */
-function LoadedRecording({ uri }: { uri: string }) {
+function LoadedRecording({ uri, onFail }: { uri: string; onFail: () => void }) {
   const player = useAudioPlayer(uri, { updateInterval: 250 });
   const status = useAudioPlayerStatus(player);
   const { isLoaded, playing, duration, currentTime, didJustFinish } = status;
@@ -60,7 +66,17 @@ function LoadedRecording({ uri }: { uri: string }) {
   useEffect(() => {
     if (isLoaded) playAlone(player);
   }, [player, isLoaded]);
-  useEffect(() => () => forgetPlayer(player), [player]);
+  const fail = useEffectEvent(onFail);
+  useEffect(() => {
+    // Not read from `status`: the next message can follow before this one was drawn.
+    const listener = player.addListener('playbackStatusUpdate', ({ error }) => {
+      if (error) fail();
+    });
+    return () => {
+      listener.remove();
+      forgetPlayer(player);
+    };
+  }, [player]);
 
   const toggle = async () => {
     if (playing) return player.pause();

@@ -1,15 +1,13 @@
-import { requireOptionalNativeModule } from 'expo';
 import { Platform } from 'react-native';
 
 import { api } from '@/core/api/client';
+import { showAlert } from '@/core/device/dialogs';
 import { askForMicrophone } from '@/corvane/kit/messaging/voice/ask-for-microphone';
 import { reportVoipRegistration } from '@/corvane/live/push/business-push';
 
+import { askForHeadsets } from './native-calls';
 import type { CallServices } from './phone-line';
 import { loadTwilioVoice } from './voice-sdk';
-
-/** Our own native part of calls, under `modules/calls`. */
-const calls = requireOptionalNativeModule<{ askForHeadsets: () => Promise<void> }>('VelmoraCalls');
 
 /** What a call needs of the phone and the server. */
 export const callServices: CallServices = {
@@ -23,6 +21,8 @@ export const callServices: CallServices = {
     }
   },
   askForMicrophone: askToTalk,
+  tellMicrophoneNeeded: () =>
+    showAlert('Microphone access', 'Corvane needs your microphone for voice calls.'),
   reportRegistration: (personId, status, error) =>
     void reportVoipRegistration(personId, status, error),
 };
@@ -31,9 +31,10 @@ export const callServices: CallServices = {
  * The microphone, and the headsets that Android has a question of its own for. Expo's modules put such
  * questions one after the other; asked in any other way, one would swallow the answer to another.
  */
-async function askToTalk(): Promise<void> {
+async function askToTalk(): Promise<boolean> {
   // A browser asks by itself, as soon as the microphone opens.
-  if (Platform.OS === 'web') return;
-  await askForMicrophone();
-  await calls?.askForHeadsets();
+  if (Platform.OS === 'web') return true;
+  const granted = await askForMicrophone();
+  if (granted) await askForHeadsets();
+  return granted;
 }

@@ -48,6 +48,7 @@ function setUp(over: Partial<CallServices> = {}) {
     }),
     fetchToken: jest.fn().mockResolvedValue('token'),
     askForMicrophone: jest.fn().mockResolvedValue(true),
+    tellMicrophoneNeeded: jest.fn(),
     reportRegistration: jest.fn(),
     ...over,
   };
@@ -182,6 +183,21 @@ test.each([
   invite.send(event);
   expect(line.getState()).toMatchObject({ status, incoming: null });
   line.leave();
+  stop();
+});
+
+test('without the microphone no call is placed or answered, and the person learns why', async () => {
+  const { line, ring, connect, services } = setUp({ askForMicrophone: async () => false });
+  const stop = line.registerForIncoming();
+  await line.placeCall('1', '2');
+  const invite = fakeInvite('+1');
+  ring(invite);
+  await line.acceptIncoming();
+  expect(connect).not.toHaveBeenCalled();
+  expect(invite.accept).not.toHaveBeenCalled();
+  expect(invite.reject).toHaveBeenCalled();
+  expect(line.getState()).toMatchObject({ status: 'idle', incoming: null });
+  expect(services.tellMicrophoneNeeded).toHaveBeenCalledTimes(2);
   stop();
 });
 

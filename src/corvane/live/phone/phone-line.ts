@@ -15,7 +15,9 @@ export type CallState = {
 export type CallServices = {
   loadSdk: () => VoiceSdk | null;
   fetchToken: (identity: string) => Promise<string | null>;
-  askForMicrophone: () => Promise<unknown>;
+  askForMicrophone: () => Promise<boolean>;
+  /** Says why there is no call. */
+  tellMicrophoneNeeded: () => void;
   reportRegistration: (
     personId: string | null,
     status: 'unsupported' | 'failed',
@@ -82,11 +84,12 @@ export class PhoneLine {
     let stopHearing: (() => void) | undefined;
 
     const register = async () => {
-      const token = await this.services.fetchToken(identity);
-      if (over || !token) return;
       try {
+        // Before anything else: the app may have been started for a call.
         this.client ??= sdk.createClient();
         stopHearing ??= this.client.onInvite(this.hearInvite);
+        const token = await this.services.fetchToken(identity);
+        if (over || !token) return;
         await this.client.register(token);
         if (over) return;
         this.services.reportRegistration(personId, 'unsupported');
@@ -116,8 +119,12 @@ export class PhoneLine {
       party: { name: displayName || to, number: to },
     });
     try {
-      await this.services.askForMicrophone().catch(ignore);
+      const mayTalk = await this.mayTalk();
       if (!isCurrent()) return;
+      if (!mayTalk) {
+        this.change({ status: 'idle' });
+        return this.services.tellMicrophoneNeeded();
+      }
       const token = await this.services.fetchToken(this.identity);
       if (!isCurrent()) return;
       if (!token) return this.change({ status: 'idle' });
@@ -139,8 +146,13 @@ export class PhoneLine {
     if (!invite || !this.services.loadSdk()) return;
     const isCurrent = this.begin({ party: partyOf(invite) });
     try {
-      await this.services.askForMicrophone().catch(ignore);
+      const mayTalk = await this.mayTalk();
       if (!isCurrent()) return;
+      if (!mayTalk) {
+        // Android would never answer it, nor say so.
+        await this.rejectIncoming();
+        return this.services.tellMicrophoneNeeded();
+      }
       const answered = invite.accept();
       this.invite = null;
       this.change({ incoming: null });
@@ -257,6 +269,9 @@ export class PhoneLine {
       })(),
     );
   };
+
+  /** Whether the microphone may be used, as far as the phone tells. */
+  private mayTalk = (): Promise<boolean> => this.services.askForMicrophone().catch(() => true);
 
   /** Starts an attempt. The returned function tells whether it is still the one under way. */
   private begin(change: Partial<CallState>): () => boolean {

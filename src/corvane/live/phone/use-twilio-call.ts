@@ -3,6 +3,7 @@ import { useEffect, useMemo, useState, useSyncExternalStore } from 'react';
 import { noteCallUnderWay } from '@/corvane/kit/messaging/voice/call-under-way';
 
 import { callServices } from './call-services';
+import { attendCalls } from './native-calls';
 import { PhoneLine, type CallState } from './phone-line';
 import { isTwilioVoiceAvailable } from './voice-sdk';
 
@@ -19,7 +20,9 @@ export function useTwilioCall(
 
   useEffect(() => {
     line.setIdentity(identity);
-    return registerIncoming ? line.registerForIncoming() : undefined;
+    if (!registerIncoming) return;
+    const steps = [line.registerForIncoming(), attendCalls()];
+    return () => steps.forEach((undo) => undo());
   }, [line, identity, registerIncoming]);
   useEffect(() => line.leave, [line]);
   useEffect(

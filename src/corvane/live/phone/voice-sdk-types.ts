@@ -5,7 +5,7 @@ export type VoiceSdk = {
 
 export type VoiceClient = {
   register: (token: string) => Promise<void>;
-  /** Hears of incoming calls; returns what stops the hearing. */
+  /** Hears of incoming calls, also of one that is there already; returns what stops the hearing. */
   onInvite: (hear: (invite: VoiceInvite) => void) => () => void;
   connect: (token: string, params: Record<string, string>) => Promise<VoiceCall>;
   audioDevices: () => Promise<{ type: string; select: () => Promise<void> }[]>;

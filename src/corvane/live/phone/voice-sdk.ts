@@ -3,6 +3,7 @@ import { NativeModules } from 'react-native';
 
 import { build } from '@/core/build';
 
+import { restoreSound } from './native-calls';
 import type { VoiceCall, VoiceInvite, VoiceSdk } from './voice-sdk-types';
 
 type Twilio = typeof import('@twilio/voice-react-native-sdk');
@@ -34,6 +35,8 @@ function createClient({ Voice, CallInvite, Call }: Twilio): ReturnType<VoiceSdk[
         disconnected: Call.Event.Disconnected,
       }[event];
       call.on(name, () => hear());
+      // It may have come about before anybody listened.
+      if (event === 'connected' && call.getState() === Call.State.Connected) hear();
     },
     disconnect: () => call.disconnect(),
     mute: (on) => call.mute(on),
@@ -42,11 +45,24 @@ function createClient({ Voice, CallInvite, Call }: Twilio): ReturnType<VoiceSdk[
   const inviteOf = (invite: CallInvite): VoiceInvite => ({
     ...callerOf(invite),
     accept: async () => callOf(await invite.accept()),
-    reject: () => invite.reject(),
+    reject: async () => {
+      await invite.reject();
+      await restoreSound();
+    },
     onCancelled: (hear) => void invite.on(CallInvite.Event.Cancelled, () => hear()),
     onRejected: (hear) => void invite.on(CallInvite.Event.Rejected, () => hear()),
     onAnswered: (hear) => void invite.on(CallInvite.Event.Accepted, (call) => hear(callOf(call))),
   });
+  /** What is left to hear of an invite that was answered before anybody listened. */
+  const answeredInviteOf = (call: Call): VoiceInvite => ({
+    ...callerOf(call),
+    accept: async () => callOf(call),
+    reject: async () => undefined,
+    onCancelled: () => undefined,
+    onRejected: () => undefined,
+    onAnswered: (hear) => hear(callOf(call)),
+  });
+  const heard = new Set<string>();
 
   return {
     register: async (token) => {
@@ -55,9 +71,24 @@ function createClient({ Voice, CallInvite, Call }: Twilio): ReturnType<VoiceSdk[
       await voice.register(token);
     },
     onInvite: (hear) => {
-      const listener = (invite: CallInvite) => hear(inviteOf(invite));
+      let listening = true;
+      const listener = (invite: CallInvite) => {
+        if (!listening || heard.has(invite.getCallSid())) return;
+        heard.add(invite.getCallSid());
+        hear(inviteOf(invite));
+      };
       voice.on(Voice.Event.CallInvite, listener);
-      return () => void voice.off(Voice.Event.CallInvite, listener);
+      // The phone starts the app for a call, which rings or was answered by the time it runs.
+      const catchUp = async () => {
+        (await voice.getCallInvites()).forEach((invite) => listener(invite));
+        const calls = await voice.getCalls();
+        if (listening) calls.forEach((call) => hear(answeredInviteOf(call)));
+      };
+      catchUp().catch((failure) => console.warn('No word of earlier calls', failure));
+      return () => {
+        listening = false;
+        voice.off(Voice.Event.CallInvite, listener);
+      };
     },
     connect: async (token, params) => {
       // Without it the phone's own notice of the call names nobody.
@@ -69,7 +100,7 @@ function createClient({ Voice, CallInvite, Call }: Twilio): ReturnType<VoiceSdk[
 }
 
 /** Who calls, as far as the SDK can read it. */
-function callerOf(invite: CallInvite): { from: string; displayName?: string } {
+function callerOf(invite: CallInvite | Call): { from: string; displayName?: string } {
   const read = <T>(reader: () => T): T | undefined => {
     try {
       return reader();

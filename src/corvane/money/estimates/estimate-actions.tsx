@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 
-import { isUnanswered } from '@/core/api/errors';
+import { mayBeDone } from '@/core/api/errors';
 import { askToConfirm, showAlert } from '@/core/device/dialogs';
 import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
 import { useRouter } from '@/corvane/kit/navigation/router';
@@ -57,7 +57,7 @@ export function EstimateActions(props: Props) {
       } catch (failure) {
         showAlert(...whyNot(action, failure));
         // It may be done all the same.
-        if (isUnanswered(failure)) refetch();
+        if (mayBeDone(failure)) refetch();
       }
     });
   const step = (action: Step, done: string) =>

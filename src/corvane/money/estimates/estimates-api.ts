@@ -1,5 +1,6 @@
 import { isRecord, textOf } from '@/core/api/answers';
 import { api } from '@/core/api/client';
+import { isUnanswered } from '@/core/api/errors';
 import { path } from '@/core/api/path';
 import { carryOut, deleteRecord } from '@/corvane/kit/data/carry-out';
 import type { Estimate, EstimatePdfVersion } from '@/corvane/records/estimates/estimate';
@@ -39,8 +40,9 @@ export async function getEstimatePdfUrl(id: number | string): Promise<string | n
 export type Step = 'send' | 'approve' | 'probate' | 'cancel';
 
 /** How its record shows that it was done. */
-const TRACES: Record<Step, (now: Estimate, before: Estimate) => boolean> = {
-  send: (now, before) => now.sent_at !== before.sent_at,
+const TRACES: Record<Step, (now: Estimate, before: Estimate, failure: unknown) => boolean> = {
+  // A server that fails may have written it down, and not got the mail out.
+  send: (now, before, failure) => isUnanswered(failure) && now.sent_at !== before.sent_at,
   approve: (now) => statusKey(now) === 'approved',
   probate: (now, before) => (now.orders?.length ?? 0) > (before.orders?.length ?? 0),
   cancel: (now) => statusKey(now) === 'cancelled',
@@ -50,9 +52,9 @@ export const takeStep = (estimate: Estimate, step: Step, body: object = {}): Pro
   carryOut(
     estimatePath(estimate.id),
     () => api.post(`${estimatePath(estimate.id)}/${step}`, body),
-    (answer) => {
+    (answer, failure) => {
       const now = estimateIn(answer);
-      return !!now && TRACES[step](now, estimate);
+      return !!now && TRACES[step](now, estimate, failure);
     },
   );
 

@@ -81,8 +81,7 @@ function PaymentForm(props: Omit<Props, 'visible'>) {
       <TextField
         label="Amount"
         sign="$"
-        placeholder="0.00"
-        keyboardType="decimal-pad"
+        kind="money"
         value={amount}
         onChangeText={(typed) => form.set('amount', decimalText(typed))}
         hint={balance === null ? undefined : `${formatMoney(balance)} to be paid`}

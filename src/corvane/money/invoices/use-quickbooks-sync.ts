@@ -1,4 +1,4 @@
-import { isUnanswered, serverMessage } from '@/core/api/errors';
+import { mayBeDone, serverMessage } from '@/core/api/errors';
 import { showAlert } from '@/core/device/dialogs';
 import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
 import type { InvoiceAnswer } from '@/corvane/records/invoices/read-invoice';
@@ -20,8 +20,8 @@ export function useQuickBooksSync(id: number, reread: () => void) {
       } catch (failure) {
         const title = linked ? 'QuickBooks sync failed' : 'QuickBooks link failed';
         showAlert(title, serverMessage(failure) ?? 'Could not reach QuickBooks');
-        // Without an answer it may be linked all the same.
-        if (!isUnanswered(failure)) return;
+        // It may be linked all the same.
+        if (!mayBeDone(failure)) return;
       }
       reread();
     });

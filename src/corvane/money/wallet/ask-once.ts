@@ -86,7 +86,7 @@ async function makeOrFind<Row extends Made>({
     return isIt;
   };
   try {
-    return await makeOnce({ ...making, isDoubtful: mayBeDone, list, ask });
+    return await makeOnce({ ...making, list, ask });
   } catch (failure) {
     if (!mayBeDone(failure)) throw failure;
     throw isMissing ? notDone(failure, missing) : new LostAnswer(NOT_KNOWN);

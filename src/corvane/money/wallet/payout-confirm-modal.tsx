@@ -40,7 +40,7 @@ function PayoutCard({ maxAmount, submitting, onConfirm, onClose }: Props) {
         <Text style={[text.heading, styles.title]} role="heading">
           Request payout
         </Text>
-        <IconButton icon="close" label="Close" disabled={submitting} onPress={close} />
+        <IconButton atEdge icon="close" label="Close" disabled={submitting} onPress={close} />
       </View>
       <View style={styles.lead}>
         <Icon name="cash-outline" size={18} color={colors.textSecondary} />
@@ -49,8 +49,7 @@ function PayoutCard({ maxAmount, submitting, onConfirm, onClose }: Props) {
       <SavingContext value={submitting}>
         <TextField
           aria-label="Amount"
-          placeholder="0.00"
-          keyboardType="decimal-pad"
+          kind="money"
           autoFocus
           value={typed}
           onChangeText={setTyped}

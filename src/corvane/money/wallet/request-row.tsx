@@ -29,7 +29,7 @@ type Props = {
 
 export function RequestRow({ request, person, title, actions, acting, onAction }: Props) {
   const { note, amount, created_at } = request;
-  const day = formatShortDate(created_at);
+  const day = formatShortDate(created_at).replace(' ', '\u00A0');
   return (
     <View style={styles.row}>
       <Avatar
@@ -39,37 +39,34 @@ export function RequestRow({ request, person, title, actions, acting, onAction }
         imageUrl={personAvatarUrl(person)}
       />
       <View style={styles.texts}>
-        <Text style={text.smallName} numberOfLines={1}>
+        <Text style={text.smallName} numberOfLines={2}>
           {title}
         </Text>
-        <View style={styles.facts}>
-          <Text style={[text.small, styles.note]} numberOfLines={1}>
-            {note ? `“${note}”` : 'No note'}
-          </Text>
-          {day !== '' && <Text style={[text.small, styles.day]}>{` · ${day}`}</Text>}
-        </View>
+        <Text style={text.small} numberOfLines={3}>
+          {[note ? `“${note}”` : 'No note', day].filter(Boolean).join(' · ')}
+        </Text>
       </View>
-      <Text style={text.smallName}>{formatMoney(amount)}</Text>
-      <View style={styles.buttons}>
-        {actions.map((action) => (
-          <IconButton
-            key={action}
-            {...BUTTONS[action]}
-            busy={acting === action}
-            onPress={() => onAction(action)}
-          />
-        ))}
+      <View style={styles.end}>
+        <Text style={text.smallName}>{formatMoney(amount)}</Text>
+        <View style={styles.buttons}>
+          {actions.map((action) => (
+            <IconButton
+              key={action}
+              {...BUTTONS[action]}
+              busy={acting === action}
+              onPress={() => onAction(action)}
+            />
+          ))}
+        </View>
       </View>
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm, minHeight: 56 },
+  row: { flexDirection: 'row', gap: spacing.sm, paddingVertical: spacing.sm },
   texts: { flex: 1, minWidth: 0 },
-  facts: { flexDirection: 'row' },
-  note: { flexShrink: 1 },
-  day: { flexShrink: 0 },
+  end: { alignItems: 'flex-end', gap: spacing.xs },
   // The last icon ends where the card's texts do.
-  buttons: { flexDirection: 'row', alignItems: 'center', marginRight: -spacing.sm },
+  buttons: { flexDirection: 'row', gap: spacing.sm, marginRight: -spacing.sm },
 });

@@ -148,8 +148,7 @@ export function TransferModal({ mode, myPersonId, onClose, onSuccess }: Props) {
           />
           <TextField
             label="Amount"
-            placeholder="0.00"
-            keyboardType="decimal-pad"
+            kind="money"
             hint={amount === null ? undefined : formatMoney(amount)}
             value={typed}
             onChangeText={setTyped}

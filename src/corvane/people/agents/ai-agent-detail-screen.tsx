@@ -57,7 +57,7 @@ function AgentFacts({ agent, health }: { agent: AiAgent; health: string | null }
     <ScrollView contentContainerStyle={styles.page}>
       <View style={styles.status}>
         <ActiveDot active={active} />
-        <Text style={text.detail}>
+        <Text style={[text.detail, styles.state]}>
           {active ? 'Active' : 'Inactive'}
           {!!health && `  ·  Health: ${health}`}
           {!!is_default && '  ★ Default'}
@@ -93,5 +93,6 @@ const styles = StyleSheet.create({
     marginBottom: spacing.md,
     paddingHorizontal: spacing.lg,
   },
+  state: { flexShrink: 1 },
   fact: { gap: 2, paddingVertical: 6 },
 });

@@ -1,8 +1,8 @@
 import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { KeyboardAwareScrollView } from 'react-native-keyboard-controller';
 
 import { HIDE_KEYBOARD_ON_DRAG } from '@/core/device/hide-keyboard-on-drag';
+import { KeyboardAwareScrollView } from '@/core/device/keyboard';
 import { formatDateAs } from '@/core/format/formatters';
 import { useActiveWorkstation } from '@/core/spaces/active-workstation';
 import { useSpaces } from '@/core/spaces/use-spaces';

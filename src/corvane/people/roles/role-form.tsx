@@ -42,8 +42,8 @@ export function RoleForm({ onClose, onSaved }: Props) {
       <TextField
         label="Role Name"
         required
+        kind="name"
         placeholder="Role name"
-        autoCapitalize="words"
         {...form.text('name')}
       />
       <ChoiceField label="Group" options={['Admin', 'Client']} {...form.field('group')} />

@@ -4,12 +4,14 @@ import { useFetched } from '@/corvane/kit/data/use-fetched';
 import { spacing } from '@/corvane/kit/theme/tokens';
 import { Card, FieldRow } from '@/corvane/kit/ui/card';
 import { RecordView } from '@/corvane/kit/ui/record-view';
+import { usePageEnd } from '@/corvane/kit/ui/use-page-end';
 
 import { fetchBusinessProfile } from './api';
 import { businessFacts } from './business-facts';
 import { needed } from './needed';
 
 export function BusinessProfileSection() {
+  const end = usePageEnd();
   const query = useFetched(
     ['business profile'],
     () => needed(fetchBusinessProfile()),
@@ -18,7 +20,7 @@ export function BusinessProfileSection() {
   return (
     <RecordView query={query} loading="Loading business profile…">
       {(profile) => (
-        <ScrollView contentContainerStyle={styles.page}>
+        <ScrollView contentContainerStyle={[styles.page, { paddingBottom: end }]}>
           {businessFacts(profile).map(({ title, facts }) => (
             <Card key={title} title={title}>
               {facts.map(([label, value]) => (
@@ -33,5 +35,5 @@ export function BusinessProfileSection() {
 }
 
 const styles = StyleSheet.create({
-  page: { paddingTop: spacing.sm, paddingBottom: spacing.xxl },
+  page: { paddingTop: spacing.sm },
 });

@@ -1,14 +1,25 @@
-import type { PropsWithChildren } from 'react';
+import type { PropsWithChildren, ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { spacing } from '@/corvane/kit/theme/tokens';
 import { Card } from '@/corvane/kit/ui/card';
 
+type Props = PropsWithChildren<{
+  title: string;
+  /** Saves them. */
+  button?: ReactNode;
+}>;
+
 /** A card with fields to fill in, which stand further from its title than facts do. */
-export const FieldsCard = ({ title, children }: PropsWithChildren<{ title: string }>) => (
+export const FieldsCard = ({ title, button, children }: Props) => (
   <Card title={title}>
-    <View style={styles.fields}>{children}</View>
+    <View style={[styles.fields, !button && styles.atEnd]}>{children}</View>
+    {button}
   </Card>
 );
 
-const styles = StyleSheet.create({ fields: { marginTop: spacing.sm } });
+const styles = StyleSheet.create({
+  fields: { marginTop: spacing.sm },
+  // The last field brings a distance to what follows, and nothing does.
+  atEnd: { marginBottom: -spacing.md },
+});

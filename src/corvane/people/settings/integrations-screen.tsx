@@ -11,6 +11,7 @@ import { Screen } from '@/corvane/kit/ui/screen';
 import { ScreenHeader } from '@/corvane/kit/ui/screen-header';
 import { Empty } from '@/corvane/kit/ui/state-views';
 import { text } from '@/corvane/kit/ui/styles';
+import { usePageEnd } from '@/corvane/kit/ui/use-page-end';
 
 import { fetchIntegrations, type IntegrationStatus } from './api';
 import { rowStyles } from './row-styles';
@@ -32,6 +33,7 @@ const STATUS_COLORS = new Map<string, string>([
 ]);
 
 export function IntegrationsScreen() {
+  const end = usePageEnd();
   const query = useFetched(['integrations'], fetchIntegrations, 'Could not load integrations.');
   // How things stood before says nothing any more when they can't be checked.
   const current = query.error ? { ...query, dataKey: null, waiting: query.refreshing } : query;
@@ -44,7 +46,7 @@ export function IntegrationsScreen() {
             <Empty label="No integrations reported" icon="git-network-outline" />
           ) : (
             <ScrollView
-              contentContainerStyle={styles.page}
+              contentContainerStyle={[styles.page, { paddingBottom: end }]}
               refreshControl={
                 <RefreshControl
                   {...refreshLook}
@@ -86,7 +88,7 @@ function IntegrationRow({ integration: { key, status, message }, divided }: RowP
 }
 
 const styles = StyleSheet.create({
-  page: { paddingTop: spacing.sm, paddingBottom: spacing.xxl },
+  page: { paddingTop: spacing.sm },
   dot: { width: 9, height: 9, borderRadius: 5 },
   note: { marginHorizontal: spacing.xl, textAlign: 'center' },
 });

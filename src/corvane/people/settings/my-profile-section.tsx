@@ -3,8 +3,8 @@ import { StyleSheet, View } from 'react-native';
 import { personAvatarUrl } from '@/corvane/kit/format/person-avatar';
 import { spacing } from '@/corvane/kit/theme/tokens';
 import { Avatar } from '@/corvane/kit/ui/avatar';
+import { Button } from '@/corvane/kit/ui/button';
 import { FormScroll } from '@/corvane/kit/ui/forms/form-page';
-import { PrimaryButton } from '@/corvane/kit/ui/forms/primary-button';
 import { TextField } from '@/corvane/kit/ui/forms/text-field';
 import { RecordView } from '@/corvane/kit/ui/record-view';
 
@@ -48,10 +48,10 @@ function ProfileForm({ profile }: { profile: MyProfile }) {
         </FieldsCard>
       ))}
       <View style={styles.save}>
-        <PrimaryButton
-          label="Save changes"
+        <Button
+          title={form.saving ? 'Saving…' : 'Save changes'}
           disabled={!form.changed}
-          loading={form.saving}
+          busy={form.saving}
           onPress={form.save}
         />
       </View>

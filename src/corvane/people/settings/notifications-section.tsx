@@ -11,6 +11,7 @@ import { RecordView } from '@/corvane/kit/ui/record-view';
 import { RetryLine } from '@/corvane/kit/ui/retry-line';
 import { SectionTitle } from '@/corvane/kit/ui/section-title';
 import { text } from '@/corvane/kit/ui/styles';
+import { usePageEnd } from '@/corvane/kit/ui/use-page-end';
 
 import {
   fetchNotificationPreferences,
@@ -44,6 +45,7 @@ export function NotificationsSection() {
 type PreferencesProps = Autosave<{ groups: NotificationPreferenceGroup[] }>;
 
 function Preferences({ fields, set, save, status, failure }: PreferencesProps) {
+  const end = usePageEnd();
   const { groups } = fields;
   const choose = (id: number, choice: Partial<NotificationPreference>) => {
     set({ groups: withChoice(groups, id, choice) });
@@ -58,7 +60,7 @@ function Preferences({ fields, set, save, status, failure }: PreferencesProps) {
           onRetry={() => void save()}
         />
       )}
-      <ScrollView contentContainerStyle={styles.page}>
+      <ScrollView contentContainerStyle={[styles.page, { paddingBottom: end }]}>
         <Text style={[text.muted, styles.intro]}>
           Choose how each event reaches you. Changes save automatically.
           {status === 'saving' && '  ·  Saving…'}
@@ -124,7 +126,7 @@ function Preference({ preference, onChoose }: PreferenceProps) {
 }
 
 const styles = StyleSheet.create({
-  page: { paddingTop: spacing.sm, paddingBottom: spacing.xxl },
+  page: { paddingTop: spacing.sm },
   intro: { marginHorizontal: spacing.lg, marginBottom: spacing.lg },
   title: { marginHorizontal: spacing.lg, marginTop: spacing.sm, marginBottom: spacing.sm },
   channels: { flexDirection: 'row', gap: spacing.sm, marginBottom: spacing.xs },

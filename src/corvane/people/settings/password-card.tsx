@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { showAlert } from '@/core/device/dialogs';
 import { SavingContext } from '@/core/ui/saving-context';
 import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
-import { PrimaryButton } from '@/corvane/kit/ui/forms/primary-button';
+import { Button } from '@/corvane/kit/ui/button';
 import { TextField } from '@/corvane/kit/ui/forms/text-field';
 
 import { updateMyPassword } from './api';
@@ -27,14 +27,23 @@ export function PasswordCard() {
       showAlert('Success', 'Password updated.');
     });
   const field = (name: keyof typeof EMPTY) => ({
-    secureTextEntry: true,
-    autoCapitalize: 'none' as const,
+    kind: 'password' as const,
     value: fields[name],
     onChangeText: (typed: string) => setFields((now) => ({ ...now, [name]: typed })),
   });
 
   return (
-    <FieldsCard title="Change Password">
+    <FieldsCard
+      title="Change Password"
+      button={
+        <Button
+          title={busy ? 'Saving…' : 'Update password'}
+          disabled={!valid}
+          busy={busy}
+          onPress={() => void update()}
+        />
+      }
+    >
       <SavingContext value={busy}>
         <TextField
           label="Current Password"
@@ -54,12 +63,6 @@ export function PasswordCard() {
           {...field('new_password_confirmation')}
         />
       </SavingContext>
-      <PrimaryButton
-        label="Update password"
-        disabled={!valid}
-        loading={busy}
-        onPress={() => void update()}
-      />
     </FieldsCard>
   );
 }

@@ -1,40 +1,27 @@
-import type { TextInputProps } from 'react-native';
-
 import { textOf } from '@/core/api/answers';
+import type { TextKind } from '@/corvane/kit/ui/forms/text-kinds';
 
 import type { MyProfile, ProfileChanges, ProfileField } from './api';
 
-type Field = Pick<
-  TextInputProps,
-  'keyboardType' | 'autoCapitalize' | 'placeholder' | 'multiline'
-> & {
+type Field = {
   name: ProfileField;
   label: string;
   required?: boolean;
+  kind?: TextKind;
+  placeholder?: string;
+  multiline?: boolean;
 };
-
-const link = (name: ProfileField, label: string): Field => ({
-  name,
-  label,
-  autoCapitalize: 'none',
-});
 
 /** The cards of the own profile, and what stands in them. */
 export const PROFILE_CARDS: { title: string; fields: Field[] }[] = [
   {
     title: 'Personal Info',
     fields: [
-      { name: 'name', label: 'First Name', required: true },
-      { name: 'lastname', label: 'Last Name' },
-      {
-        name: 'email',
-        label: 'Email',
-        required: true,
-        keyboardType: 'email-address',
-        autoCapitalize: 'none',
-      },
-      { name: 'phone', label: 'Phone', keyboardType: 'phone-pad', placeholder: '+1…' },
-      { name: 'username', label: 'Username', autoCapitalize: 'none', placeholder: '@handle' },
+      { name: 'name', label: 'First Name', required: true, kind: 'name' },
+      { name: 'lastname', label: 'Last Name', kind: 'name' },
+      { name: 'email', label: 'Email', required: true, kind: 'email' },
+      { name: 'phone', label: 'Phone', kind: 'phone', placeholder: '+1…' },
+      { name: 'username', label: 'Username', kind: 'code', placeholder: '@handle' },
     ],
   },
   {
@@ -44,10 +31,10 @@ export const PROFILE_CARDS: { title: string; fields: Field[] }[] = [
   {
     title: 'Social Links',
     fields: [
-      link('facebook_link', 'Facebook'),
-      link('instagram_link', 'Instagram'),
-      link('tiktok_link', 'TikTok'),
-      link('pinterest_link', 'Pinterest'),
+      { name: 'facebook_link', label: 'Facebook', kind: 'link' },
+      { name: 'instagram_link', label: 'Instagram', kind: 'link' },
+      { name: 'tiktok_link', label: 'TikTok', kind: 'link' },
+      { name: 'pinterest_link', label: 'Pinterest', kind: 'link' },
     ],
   },
 ];

@@ -9,17 +9,19 @@ import { Card } from '@/corvane/kit/ui/card';
 import { Screen } from '@/corvane/kit/ui/screen';
 import { ScreenHeader } from '@/corvane/kit/ui/screen-header';
 import { text, uiStyles } from '@/corvane/kit/ui/styles';
+import { usePageEnd } from '@/corvane/kit/ui/use-page-end';
 
 import { rowStyles } from './row-styles';
 import { SETTINGS_MENU } from './settings-menu';
 
 export function SettingsScreen() {
+  const end = usePageEnd();
   const { signOut, isLeaving } = useAuth();
   const router = useRouter();
   return (
     <Screen>
       <ScreenHeader title="Settings" fallbackHref="/" />
-      <ScrollView contentContainerStyle={styles.page}>
+      <ScrollView contentContainerStyle={[styles.page, { paddingBottom: end }]}>
         <Card style={rowStyles.panel}>
           {SETTINGS_MENU.map((entry, i) => (
             <Pressable
@@ -61,7 +63,7 @@ export function SettingsScreen() {
 }
 
 const styles = StyleSheet.create({
-  page: { paddingTop: spacing.sm, paddingBottom: spacing.xxl },
+  page: { paddingTop: spacing.sm },
   tile: {
     width: 36,
     height: 36,

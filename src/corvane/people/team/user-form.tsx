@@ -76,62 +76,44 @@ export function UserForm({ user, onClose }: Props) {
           <TextField
             label="First Name"
             required
+            kind="name"
             placeholder="First name"
-            autoCapitalize="words"
-            autoCorrect={false}
             {...form.text('name')}
           />
           <TextField
             label="Last Name"
+            kind="name"
             placeholder="Last name"
-            autoCapitalize="words"
-            autoCorrect={false}
             {...form.text('lastname')}
           />
         </FieldPair>
         <TextField
           label="Email"
           required
+          kind="email"
           placeholder="name@example.com"
-          keyboardType="email-address"
-          autoCapitalize="none"
-          autoCorrect={false}
           {...form.text('email')}
         />
         <TextField
           label="Password"
           required={!id}
+          kind="password"
           placeholder={id ? 'Leave blank to keep current' : 'Password'}
-          secureTextEntry
           autoComplete="new-password"
-          autoCapitalize="none"
-          autoCorrect={false}
           {...form.text('password')}
         />
-        <TextField
-          label="Hourly Pay"
-          placeholder="0.00"
-          keyboardType="decimal-pad"
-          {...form.text('hourly_pay')}
-        />
+        <TextField label="Hourly Pay" kind="money" {...form.text('hourly_pay')} />
       </Section>
       <Section title="Contact">
-        <TextField
-          label="Phone"
-          placeholder="Phone number"
-          keyboardType="phone-pad"
-          {...form.text('phone')}
-        />
+        <TextField label="Phone" kind="phone" placeholder="Phone number" {...form.text('phone')} />
       </Section>
       <Section title="Social Links">
         {SOCIAL_SITES.map(({ label, field, address }) => (
           <TextField
             key={field}
             label={label}
+            kind="link"
             placeholder={`${address}...`}
-            keyboardType="url"
-            autoCapitalize="none"
-            autoCorrect={false}
             {...form.text(field)}
           />
         ))}

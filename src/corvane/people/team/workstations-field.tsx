@@ -24,7 +24,7 @@ export function WorkstationsField({ value, onChange }: Props) {
   const places = useQuery('admin/workstations/active', undefined, listOf<Workstation>);
   const { data, waiting, error, refetch } = places;
   return (
-    <FormField label={`Workstations (${value.length} selected)`}>
+    <FormField label={`Workstations (${value.length} selected)`} withRows>
       {waiting && <ActivityIndicator color={colors.textMuted} aria-label="Loading workstations" />}
       {error !== null && <RetryLine message="Could not load workstations." onRetry={refetch} />}
       {data?.length === 0 && <Text style={text.muted}>No workstations available</Text>}

@@ -31,7 +31,8 @@ export function LiveEmployeeRow({ employee }: { employee: LiveEmployee }) {
         )}
         <View style={styles.status}>
           <StatusDot active={isActive} label={employee.statusLabel} />
-          <Text style={text.detail}>{`· ${since}`}</Text>
+          <Text style={text.detail}>·</Text>
+          <Text style={text.detail}>{since}</Text>
         </View>
         {freshness && (
           <Text style={[text.small, freshness.stale && styles.stale]}>

@@ -1,5 +1,7 @@
+import { answerWith } from '@/core/api/testing';
+
 import { selectDetail, stockText } from './material';
-import { doubtAbout } from './stock-movement';
+import { doubtAbout, moveStock } from './stock-movement';
 
 const cloth = { id: 1, color: 'V881 Coffee' };
 const note = { id: 3, description: 'Used up' };
@@ -30,4 +32,15 @@ test.each([
   const words = doubtAbout(before, change, now);
   if (doubt) expect(words).toMatch(doubt);
   else expect(words).toBeNull();
+});
+
+test.each([
+  ['after it moved the stock', 51, 'moved'],
+  ['before that', 61, 'refused'],
+])('the server fails %s', async (_, now, outcome) => {
+  const stocks = [61, now];
+  answerWith(({ method }) => (method === 'get' ? { data: { id: 3, stock: stocks.shift() } } : 500));
+  const movement = { inOut: 'Out' as const, quantity: '10', description_inOut: '' };
+  const moving = moveStock(3, cloth, movement).then(() => 'moved');
+  expect(await moving.catch((failure: Error) => failure.message)).toBe(outcome);
 });

@@ -91,7 +91,7 @@ export function MaterialCards({ material, notes, onMove, onAddNote }: Props) {
         )}
       </Card>
       {!!order_id && (
-        <Card title="Linked Order">
+        <Card title="Linked Order" withRows>
           <PaddedContext value>
             <PickRow
               icon="receipt-outline"

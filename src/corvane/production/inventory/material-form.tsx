@@ -42,13 +42,7 @@ export const MaterialForm = ({ material, ...frame }: Props) => (
           {...text('color')}
         />
         <FieldPair>
-          <TextField
-            label="Price per Unit"
-            required
-            placeholder="0.00"
-            keyboardType="decimal-pad"
-            {...text('price_per_unit')}
-          />
+          <TextField label="Price per Unit" required kind="money" {...text('price_per_unit')} />
           <TextField label="Stock" placeholder="e.g. 61" autoCorrect={false} {...text('stock')} />
         </FieldPair>
         <FieldPair>
@@ -62,10 +56,8 @@ export const MaterialForm = ({ material, ...frame }: Props) => (
         </FieldPair>
         <TextField
           label="Vendor Link"
+          kind="link"
           placeholder="https://..."
-          keyboardType="url"
-          autoCapitalize="none"
-          autoCorrect={false}
           {...text('vendor_link')}
         />
         <TextField

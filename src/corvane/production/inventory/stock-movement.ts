@@ -1,5 +1,5 @@
 import { api } from '@/core/api/client';
-import { isUnanswered } from '@/core/api/errors';
+import { isUnanswered, mayBeDone } from '@/core/api/errors';
 
 import { selectDetail, type Material } from './material';
 import { MATERIALS } from './materials';
@@ -16,12 +16,12 @@ export type StockMovement = {
   order_id: number | '';
 };
 
-/** The answer got lost. The words tell what the stock says about it. */
+/** The server didn't confirm it. The words tell what the stock says about it. */
 export class LostMovement extends Error {}
 
 /**
- * Brings some of a material in or takes it out. No list has the movements: where the answer is lost,
- * only the stock tells whether it took place.
+ * Brings some of a material in or takes it out. No list has the movements: where the server
+ * doesn't confirm one, only the stock tells whether it took place.
  */
 export async function moveStock(
   id: number,
@@ -41,8 +41,11 @@ export async function moveStock(
   try {
     await api.post(`admin/material-warehouse-${inOut === 'In' ? 'in' : 'out'}`, sent);
   } catch (failure) {
-    if (!isUnanswered(failure)) throw failure;
+    if (!mayBeDone(failure)) throw failure;
     const now = await readStock(id).catch(() => null);
+    // A server that did answer says itself why nothing has changed.
+    const isSame = now != null && Number(now) === Number(before);
+    if (isSame && !isUnanswered(failure)) throw failure;
     const change = inOut === 'In' ? Number(quantity) : -Number(quantity);
     const doubt = doubtAbout(before, change, now);
     if (doubt) throw new LostMovement(doubt);
@@ -59,12 +62,12 @@ export function doubtAbout(
   now: Material['stock'],
 ): string | null {
   if (now == null) {
-    return 'The server didn’t answer. Look at the stock before you try again: it may be changed already.';
+    return 'The server didn’t confirm it. Look at the stock before you try again: it may be changed already.';
   }
   if (Number(now) === Number(before)) {
     return `The server didn’t answer, and the stock is still ${now}. You can try again.`;
   }
   // Fractions don't add up exactly.
   if (Math.abs(Number(before) + change - Number(now)) < 0.001) return null;
-  return `The server didn’t answer. The stock was ${before ?? 'not known'} and is ${now} now: find out why before you try again.`;
+  return `The server didn’t confirm it. The stock was ${before ?? 'not known'} and is ${now} now: find out why before you try again.`;
 }

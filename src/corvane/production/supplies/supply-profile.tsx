@@ -1,12 +1,13 @@
 import { useState, type ReactNode } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 import { HIDE_KEYBOARD_ON_DRAG } from '@/core/device/hide-keyboard-on-drag';
+import { KeyboardAwareScrollView } from '@/core/device/keyboard';
 import { useRereadLists } from '@/corvane/kit/data/use-paginated-list';
 import type { Query } from '@/corvane/kit/data/use-query';
 import type { Href } from '@/corvane/kit/navigation/router';
 import { useOnReturn } from '@/corvane/kit/navigation/use-on-return';
-import { tabBarSpace } from '@/corvane/kit/theme/tokens';
+import { spacing, tabBarSpace } from '@/corvane/kit/theme/tokens';
 import { IconButton } from '@/corvane/kit/ui/icon-button';
 import { RecordView } from '@/corvane/kit/ui/record-view';
 import { Screen } from '@/corvane/kit/ui/screen';
@@ -59,13 +60,14 @@ export function SupplyProfile<Answer, Row extends Supply>(props: Props<Answer, R
       />
       <RecordView query={query} loading={props.loading} missing={props.missing}>
         {(answer) => (
-          <ScrollView
+          <KeyboardAwareScrollView
+            bottomOffset={spacing.xl}
             keyboardShouldPersistTaps="handled"
             keyboardDismissMode={HIDE_KEYBOARD_ON_DRAG}
             contentContainerStyle={styles.content}
           >
             {children(answer, reread)}
-          </ScrollView>
+          </KeyboardAwareScrollView>
         )}
       </RecordView>
       {editing && row && renderForm(row, { onClose: () => setEditing(false), onSaved: reread })}

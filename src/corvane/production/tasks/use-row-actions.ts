@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-import { isUnanswered } from '@/core/api/errors';
+import { mayBeDone } from '@/core/api/errors';
 import { askToConfirm } from '@/core/device/dialogs';
 import { completeTask, deleteTask } from '@/corvane/records/tasks/api';
 import { errorMessage, taskTitle, type Task } from '@/corvane/records/tasks/task';
@@ -19,7 +19,7 @@ export function useRowActions(refresh: () => void) {
     } catch (failure) {
       setError(errorMessage(failure, otherwise));
       // It may be done all the same.
-      if (isUnanswered(failure)) refresh();
+      if (mayBeDone(failure)) refresh();
     }
     setUnderWay((ids) => ids.filter((one) => one !== id));
   };

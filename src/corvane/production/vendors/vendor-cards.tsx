@@ -126,7 +126,7 @@ function Products({ vendor }: Props) {
   const products = recordsOf<Material>(vendor.inventory);
   if (products.length === 0) return null;
   return (
-    <Card title="Products Supplied">
+    <Card title="Products Supplied" withRows>
       <PaddedContext value>
         {products.map((material) => (
           <ListItem

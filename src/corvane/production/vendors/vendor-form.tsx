@@ -36,11 +36,11 @@ export const VendorForm = ({ vendor, ...frame }: Props) => (
   >
     {(text) => (
       <>
-        <TextField label="Name" required placeholder="Vendor name" {...WORDS} {...text('name')} />
-        <TextField label="Street" placeholder="Street" {...WORDS} {...text('street')} />
+        <TextField label="Name" required kind="name" placeholder="Vendor name" {...text('name')} />
+        <TextField label="Street" kind="name" placeholder="Street" {...text('street')} />
         <FieldPair>
-          <TextField label="City" placeholder="City" {...WORDS} {...text('city')} />
-          <TextField label="State" placeholder="State" {...WORDS} {...text('state')} />
+          <TextField label="City" kind="name" placeholder="City" {...text('city')} />
+          <TextField label="State" kind="name" placeholder="State" {...text('state')} />
         </FieldPair>
         <FieldPair>
           <TextField
@@ -49,35 +49,15 @@ export const VendorForm = ({ vendor, ...frame }: Props) => (
             keyboardType="number-pad"
             {...text('zipcode')}
           />
-          <TextField label="Country" placeholder="Country" {...WORDS} {...text('country')} />
+          <TextField label="Country" kind="name" placeholder="Country" {...text('country')} />
         </FieldPair>
-        <TextField
-          label="Email"
-          placeholder="Email"
-          keyboardType="email-address"
-          {...LETTERS}
-          {...text('email')}
-        />
+        <TextField label="Email" kind="email" placeholder="Email" {...text('email')} />
         <FieldPair>
-          <TextField
-            label="Phone"
-            placeholder="Phone"
-            keyboardType="phone-pad"
-            {...text('phone')}
-          />
-          <TextField label="Other" placeholder="Other" {...WORDS} {...text('other')} />
+          <TextField label="Phone" kind="phone" placeholder="Phone" {...text('phone')} />
+          <TextField label="Other" kind="name" placeholder="Other" {...text('other')} />
         </FieldPair>
-        <TextField
-          label="Website"
-          placeholder="https://..."
-          keyboardType="url"
-          {...LETTERS}
-          {...text('website')}
-        />
+        <TextField label="Website" kind="link" placeholder="https://..." {...text('website')} />
       </>
     )}
   </SupplyForm>
 );
-
-const WORDS = { autoCapitalize: 'words', autoCorrect: false } as const;
-const LETTERS = { autoCapitalize: 'none', autoCorrect: false } as const;

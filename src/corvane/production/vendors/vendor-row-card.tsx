@@ -33,6 +33,7 @@ export function VendorRowCard({ vendor, ...press }: Props) {
 
 const styles = StyleSheet.create({
   texts: { flex: 1, minWidth: 0 },
-  reach: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
-  line: { flex: 1 },
+  // A long address leaves the phone a line of its own.
+  reach: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: spacing.sm },
+  line: { flexGrow: 1 },
 });

@@ -78,8 +78,7 @@ function NewWorkOrder({ orderId, onClose, onCreated }: Omit<Props, 'visible'>) {
       />
       <TextField
         label="Estimate price"
-        placeholder="0.00"
-        keyboardType="decimal-pad"
+        kind="money"
         value={form.fields.price}
         onChangeText={(typed) => form.set('price', decimalText(typed))}
       />

@@ -70,6 +70,7 @@ export function WorkOrderAssignee({ order, actions, rests }: Props) {
           icon="checkmark"
           busy={running === 'accept'}
           disabled={rests}
+          style={styles.accept}
           onPress={take}
         />
       )}
@@ -87,6 +88,7 @@ export function WorkOrderAssignee({ order, actions, rests }: Props) {
 const styles = StyleSheet.create({
   person: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
   texts: { flex: 1, minWidth: 0 },
-  buttons: { flexDirection: 'row', gap: spacing.sm, marginVertical: spacing.md },
+  buttons: { flexDirection: 'row', gap: spacing.sm, marginTop: spacing.md },
   button: { flex: 1, minHeight: 44 },
+  accept: { marginTop: spacing.sm },
 });

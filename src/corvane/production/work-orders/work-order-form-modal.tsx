@@ -82,19 +82,8 @@ function WorkOrderForm({ workOrder, onClose, onSaved }: Omit<Props, 'visible'>) 
           onPress={() => setChoosing(true)}
         />
       </FormField>
-      <TextField
-        label="Estimate price"
-        placeholder="0.00"
-        keyboardType="decimal-pad"
-        {...form.text('estimatePrice')}
-      />
-      <TextField
-        label="Due date"
-        placeholder="YYYY-MM-DD"
-        autoCapitalize="none"
-        autoCorrect={false}
-        {...form.text('dueDate')}
-      />
+      <TextField label="Estimate price" kind="money" {...form.text('estimatePrice')} />
+      <TextField label="Due date" kind="code" placeholder="YYYY-MM-DD" {...form.text('dueDate')} />
       {!!id && (
         <>
           <ChoiceField label="Status" options={WORK_ORDER_STATUSES} {...form.field('status')} />

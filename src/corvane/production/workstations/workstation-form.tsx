@@ -42,24 +42,21 @@ export function WorkstationForm({ workstation, onClose }: Props) {
       <TextField
         label="Company Name"
         required
+        kind="name"
         placeholder="Company name"
-        autoCapitalize="words"
-        autoCorrect={false}
         {...form.text('company_name')}
       />
       <TextField
         label="Company Email"
         required
+        kind="email"
         placeholder="store@example.com"
-        keyboardType="email-address"
-        autoCapitalize="none"
-        autoCorrect={false}
         {...form.text('company_email')}
       />
       <TextField
         label="Company Phone"
+        kind="phone"
         placeholder="Phone number"
-        keyboardType="phone-pad"
         {...form.text('company_phone')}
       />
       <View style={styles.section}>
@@ -67,33 +64,19 @@ export function WorkstationForm({ workstation, onClose }: Props) {
       </View>
       <TextField
         label="Street"
+        kind="name"
         placeholder="Street address"
-        autoCapitalize="words"
-        autoCorrect={false}
         {...form.text('address_one')}
       />
       <TextField
         label="Suite / Unit"
+        kind="name"
         placeholder="Suite, unit, etc."
-        autoCapitalize="words"
-        autoCorrect={false}
         {...form.text('address_two')}
       />
       <FieldPair>
-        <TextField
-          label="City"
-          placeholder="City"
-          autoCapitalize="words"
-          autoCorrect={false}
-          {...form.text('city')}
-        />
-        <TextField
-          label="State"
-          placeholder="State"
-          autoCapitalize="words"
-          autoCorrect={false}
-          {...form.text('state')}
-        />
+        <TextField label="City" kind="name" placeholder="City" {...form.text('city')} />
+        <TextField label="State" kind="name" placeholder="State" {...form.text('state')} />
       </FieldPair>
       <TextField
         label="Zip Code"
@@ -106,16 +89,14 @@ export function WorkstationForm({ workstation, onClose }: Props) {
       </View>
       <TextField
         label="Website"
+        kind="link"
         placeholder="https://www.example.com"
-        autoCapitalize="none"
-        autoCorrect={false}
         {...form.text('website')}
       />
       <TextField
         label="Timezone"
+        kind="code"
         placeholder="America/Phoenix"
-        autoCapitalize="none"
-        autoCorrect={false}
         {...form.text('timezone')}
       />
       <ChoiceField

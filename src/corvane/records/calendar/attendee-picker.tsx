@@ -10,7 +10,7 @@ import { personAvatarUrl } from '@/corvane/kit/format/person-avatar';
 import type { ChatUser } from '@/corvane/kit/messaging/records';
 import { spacing } from '@/corvane/kit/theme/tokens';
 import { Avatar } from '@/corvane/kit/ui/avatar';
-import { PrimaryButton } from '@/corvane/kit/ui/forms/primary-button';
+import { Button } from '@/corvane/kit/ui/button';
 import { PickRow } from '@/corvane/kit/ui/pick-row';
 import { PickerSheet } from '@/corvane/kit/ui/picker-sheet';
 import { RemovableChip } from '@/corvane/kit/ui/removable-chip';
@@ -123,8 +123,8 @@ export function AttendeePicker({ visible, onClose, selected, onChange }: Props) 
           />
         )}
         footer={
-          <PrimaryButton
-            label={selected.length > 0 ? `Done (${selected.length})` : 'Done'}
+          <Button
+            title={selected.length > 0 ? `Done (${selected.length})` : 'Done'}
             onPress={onClose}
           />
         }

@@ -130,13 +130,13 @@ function CompanyForm({ initialName, onClose, onCreated }: Omit<Props, 'visible'>
       <View>
         <Text style={[text.muted, styles.hint]}>Not on Google? Enter it manually below.</Text>
         <SavingContext value={form.saving || !!made}>
-          <TextField label="Name" required {...field('name')} />
-          <TextField label="Phone" keyboardType="phone-pad" {...field('phone')} />
+          <TextField label="Name" required kind="name" {...field('name')} />
+          <TextField label="Phone" kind="phone" {...field('phone')} />
         </SavingContext>
-        <TextField label="Street" {...field('street')} />
+        <TextField label="Street" kind="name" {...field('street')} />
         <View style={styles.row}>
           <View style={styles.city}>
-            <TextField label="City" {...field('city')} />
+            <TextField label="City" kind="name" {...field('city')} />
           </View>
           <View style={styles.state}>
             <TextField label="State" autoCapitalize="characters" {...field('state')} />

@@ -11,15 +11,10 @@ type Props = {
 export function PersonFields({ text }: Props) {
   return (
     <>
-      <TextField label="First name" required autoFocus {...text('name')} />
-      <TextField label="Last name" {...text('lastname')} />
-      <TextField
-        label="Email"
-        keyboardType="email-address"
-        autoCapitalize="none"
-        {...text('email')}
-      />
-      <TextField label="Phone" keyboardType="phone-pad" {...text('phone')} />
+      <TextField label="First name" required kind="name" autoFocus {...text('name')} />
+      <TextField label="Last name" kind="name" {...text('lastname')} />
+      <TextField label="Email" kind="email" {...text('email')} />
+      <TextField label="Phone" kind="phone" {...text('phone')} />
     </>
   );
 }

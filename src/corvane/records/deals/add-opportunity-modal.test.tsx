@@ -30,6 +30,7 @@ test('a deal with a new company is made, and the company only once', async () =>
   const sent: [string, any][] = [];
   const onCreated = jest.fn();
   const take = (answer: (tries: number) => unknown) => (request: any) => {
+    if (request.method === 'get') return { data: [] };
     const tries = sent.filter(([url]) => url === request.url).length;
     sent.push([request.url, JSON.parse(request.data)]);
     return answer(tries);

@@ -136,12 +136,7 @@ function DealForm(props: Omit<Props, 'visible'>) {
         selectedText={source}
         {...form.field('source')}
       />
-      <TextField
-        label="Value"
-        placeholder="0.00"
-        keyboardType="decimal-pad"
-        {...form.text('value')}
-      />
+      <TextField label="Value" kind="money" {...form.text('value')} />
       <SelectField
         label="Pipeline"
         title="Select pipeline"

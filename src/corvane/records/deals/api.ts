@@ -1,5 +1,6 @@
 import { api } from '@/core/api/client';
 import { path } from '@/core/api/path';
+import { deleteRecord } from '@/corvane/kit/data/carry-out';
 import { createOnce } from '@/corvane/kit/data/create-once';
 import { recordIn } from '@/corvane/kit/data/created-record';
 import { listOf } from '@/corvane/kit/data/list-of';
@@ -44,7 +45,7 @@ export async function patchOpportunity(id: number, fields: object): Promise<void
 export const updateOpportunity = patchOpportunity;
 
 export async function deleteOpportunity(id: number): Promise<void> {
-  await api.delete(dealAddress(id));
+  await deleteRecord(dealAddress(id));
 }
 
 export async function changeStage(id: number, pipeline_stage_id: number): Promise<void> {
@@ -110,7 +111,7 @@ async function addTo(
 }
 
 export async function deleteAppointment(id: number, appointmentId: number): Promise<void> {
-  await api.delete(path`admin/opportunities/${id}/appointments/${appointmentId}`);
+  await deleteRecord(path`admin/opportunities/${id}/appointments/${appointmentId}`);
 }
 
 export async function addOpportunityContact(id: number, person_id: number): Promise<void> {
@@ -118,7 +119,7 @@ export async function addOpportunityContact(id: number, person_id: number): Prom
 }
 
 export async function removeOpportunityContact(id: number, personId: number): Promise<void> {
-  await api.delete(path`admin/opportunities/${id}/contacts/${personId}`);
+  await deleteRecord(path`admin/opportunities/${id}/contacts/${personId}`);
 }
 
 export async function createTask(id: number, task: object): Promise<void> {
@@ -126,7 +127,7 @@ export async function createTask(id: number, task: object): Promise<void> {
 }
 
 export async function deleteTask(id: number, taskId: number): Promise<void> {
-  await api.delete(path`admin/opportunities/${id}/tasks/${taskId}`);
+  await deleteRecord(path`admin/opportunities/${id}/tasks/${taskId}`);
 }
 
 export async function createNote(id: number, content: string): Promise<void> {
@@ -134,5 +135,5 @@ export async function createNote(id: number, content: string): Promise<void> {
 }
 
 export async function deleteNote(id: number, noteId: number): Promise<void> {
-  await api.delete(path`admin/opportunities/${id}/notes/${noteId}`);
+  await deleteRecord(path`admin/opportunities/${id}/notes/${noteId}`);
 }

@@ -1,5 +1,6 @@
 import { api } from '@/core/api/client';
 import { path } from '@/core/api/path';
+import { deleteRecord } from '@/corvane/kit/data/carry-out';
 import { createOnce } from '@/corvane/kit/data/create-once';
 import { recordIn } from '@/corvane/kit/data/created-record';
 import { listOf } from '@/corvane/kit/data/list-of';
@@ -29,7 +30,7 @@ export async function renamePipeline(id: number, name: string): Promise<void> {
 }
 
 export async function deletePipeline(id: number): Promise<void> {
-  await api.delete(path`admin/pipelines/${id}`);
+  await deleteRecord(path`admin/pipelines/${id}`);
 }
 
 export async function createStage(
@@ -54,5 +55,5 @@ export async function renameStage(id: number, name: string): Promise<void> {
 }
 
 export async function deleteStage(id: number): Promise<void> {
-  await api.delete(path`admin/pipelines/stages/${id}`);
+  await deleteRecord(path`admin/pipelines/stages/${id}`);
 }

@@ -1,5 +1,5 @@
 import { api, UPLOAD } from '@/core/api/client';
-import { apiError, isUnanswered } from '@/core/api/errors';
+import { apiError, mayBeDone } from '@/core/api/errors';
 import { appendFile } from '@/core/device/file-part';
 import type { FilePart } from '@/core/device/files';
 import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
@@ -34,7 +34,7 @@ export function useSectionUpload({ uploadEndpoint, uploadFields, onUploaded }: U
       const text = apiError(failure, 'Upload failed. Please try again.');
       setBanner({ kind: 'err', text: inWords(failure, text) });
       // Only the list tells whether the files are there.
-      if (isUnanswered(failure)) onUploaded?.();
+      if (mayBeDone(failure)) onUploaded?.();
       return;
     }
     setBanner({ kind: 'ok', text: 'File uploaded.' });

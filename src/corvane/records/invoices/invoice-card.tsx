@@ -1,6 +1,7 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 
 import { textOf } from '@/core/api/answers';
+import { FittedText } from '@/core/device/fitted-text';
 import { formatMoneyOrHidden } from '@/corvane/kit/format/money';
 import { colors, fonts, radius, spacing } from '@/corvane/kit/theme/tokens';
 import { useSideMargins } from '@/corvane/kit/ui/side-margins';
@@ -57,9 +58,7 @@ export function InvoiceCard({ invoice, onPress }: Props) {
         {invoiceFigures(invoice).map(([name, value]) => (
           <View key={name} style={styles.figure}>
             <Text style={styles.figureName}>{name}</Text>
-            <Text style={styles.figureValue} numberOfLines={1}>
-              {value}
-            </Text>
+            <FittedText style={styles.figureValue}>{value}</FittedText>
           </View>
         ))}
       </View>

@@ -1,5 +1,4 @@
 import { api } from '@/core/api/client';
-import { mayBeDone } from '@/core/api/errors';
 import { createOnce } from '@/corvane/kit/data/create-once';
 import { formatMoney } from '@/corvane/kit/format/money';
 import { formatDate } from '@/corvane/records/orders/order-format';
@@ -35,7 +34,6 @@ export async function recordPayment(
       await api.post('admin/invoice/process-partial-payment', payment);
       return {};
     },
-    isDoubtful: mayBeDone,
     list: () => readPayments(invoice_id),
     newest: Math.max(0, ...shown.map(({ id }) => id ?? 0)),
     inWords: ({ total, payment_method, created_at }) => [

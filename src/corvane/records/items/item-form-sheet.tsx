@@ -61,7 +61,8 @@ function ItemFields({ initial, presetCategory = '', onClose, onSaved }: Omit<Pro
 
   const number = (name: NumberField, placeholder: string) => ({
     placeholder,
-    keyboardType: 'decimal-pad' as const,
+    // The one with a minus, for a discount.
+    keyboardType: 'numeric' as const,
     value: fields[name],
     onChangeText: (typed: string) => form.set(name, decimalText(typed, { signed: true })),
   });

@@ -2,6 +2,7 @@ import { isRecord, recordsOf } from '@/core/api/answers';
 import { api } from '@/core/api/client';
 import { serverMessage } from '@/core/api/errors';
 import { path } from '@/core/api/path';
+import { deleteRecord } from '@/corvane/kit/data/carry-out';
 
 import type { EstimateItem } from './item';
 
@@ -28,7 +29,7 @@ export async function readTempItems(): Promise<Reading> {
 }
 
 export async function removeTempItem(id: EstimateItem['id']): Promise<void> {
-  await api.delete(path`admin/delete-temp-order-item/${id}`);
+  await deleteRecord(path`admin/delete-temp-order-item/${id}`);
 }
 
 /** Puts the lines of a saved estimate into the cart. */

@@ -31,26 +31,22 @@ export const OrderCard = memo(function OrderCard({ order, pipeline = NONE, onPre
       <View style={styles.head}>
         <Avatar size={36} name={customer || 'Order'} imageUrl={customerPicture(order)} />
         <View style={styles.texts}>
+          <Text style={text.name} numberOfLines={2}>
+            {customer || 'Unknown customer'}
+          </Text>
           <View style={styles.line}>
-            <Text style={[text.name, styles.name]} numberOfLines={2}>
-              {customer || 'Unknown customer'}
-            </Text>
+            <Text style={text.small}>#{id}</Text>
             <StatusBadge
               status={statusText}
               color={typeof status === 'object' ? status?.color : null}
             />
           </View>
-          <View style={styles.line}>
-            <Text style={text.small}>#{id}</Text>
-            {!!statusText && !!age && (
-              <View style={styles.age} aria-label={`${age} since first deposit`}>
-                <Icon name="time-outline" size={11} color={colors.textTertiary} />
-                <Text style={[text.small, styles.ageText]} numberOfLines={1}>
-                  {age} since deposit
-                </Text>
-              </View>
-            )}
-          </View>
+          {!!statusText && !!age && (
+            <View style={styles.age} aria-label={`${age} since first deposit`}>
+              <Icon name="time-outline" size={11} color={colors.textTertiary} />
+              <Text style={[text.small, styles.ageText]}>{age} since deposit</Text>
+            </View>
+          )}
         </View>
       </View>
       <SaleSum total={total} status={status} pipeline={pipeline} />
@@ -65,14 +61,13 @@ const NONE: OrderStatus[] = [];
 
 const styles = StyleSheet.create({
   head: { flexDirection: 'row', alignItems: 'flex-start', gap: spacing.md },
-  texts: { flex: 1, minWidth: 0 },
+  texts: { flex: 1, minWidth: 0, gap: 2 },
   line: {
     flexDirection: 'row',
-    alignItems: 'flex-start',
+    alignItems: 'center',
     justifyContent: 'space-between',
     gap: spacing.sm,
   },
-  name: { flex: 1, minWidth: 0 },
-  age: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: 3 },
+  age: { flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end', gap: 3 },
   ageText: { flexShrink: 1, fontSize: 11 },
 });

@@ -24,6 +24,7 @@ export function RecipientsField({ recipients, groups }: Props) {
           <View style={styles.address}>
             <PickRow
               title={row.email}
+              titleLines={2}
               subtitle={groups[row.group]}
               chosen={row.ticked}
               onPress={() => toggle(row)}
@@ -31,6 +32,7 @@ export function RecipientsField({ recipients, groups }: Props) {
           </View>
           <View style={styles.remove}>
             <IconButton
+              atEdge
               icon="trash-outline"
               color={colors.danger}
               label={`Remove ${row.email}`}
@@ -43,10 +45,8 @@ export function RecipientsField({ recipients, groups }: Props) {
         <View style={styles.address}>
           <TextField
             aria-label="Add another email"
+            kind="email"
             placeholder="Add another email…"
-            keyboardType="email-address"
-            autoCapitalize="none"
-            autoCorrect={false}
             returnKeyType="done"
             submitBehavior="submit"
             value={typed}
@@ -67,7 +67,7 @@ export function RecipientsField({ recipients, groups }: Props) {
 
 const styles = StyleSheet.create({
   none: { marginBottom: spacing.lg },
-  row: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
+  row: { flexDirection: 'row', alignItems: 'center' },
   address: { flex: 1 },
   // Beside the middle of the row, which has the same below it.
   remove: { marginBottom: spacing.sm },

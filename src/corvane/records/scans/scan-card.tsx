@@ -2,7 +2,6 @@ import { Image } from 'expo-image';
 import { memo, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 
-import { httpStatus } from '@/core/api/errors';
 import { askToConfirm, showAlert } from '@/core/device/dialogs';
 import { isWebAddress } from '@/core/device/link-rules';
 import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
@@ -109,11 +108,8 @@ function DeleteButton({ scan, onDeleted }: Props) {
     if (!agreed) return;
     try {
       await deleteScan(scan.id);
-    } catch (failure) {
-      // One that is gone already is deleted, too: the first answer may have got lost.
-      if (httpStatus(failure) !== 404) {
-        return showAlert('Delete failed', 'The scan could not be deleted. Please try again.');
-      }
+    } catch {
+      return showAlert('Delete failed', 'The scan could not be deleted. Please try again.');
     }
     onDeleted(scan.id);
   };

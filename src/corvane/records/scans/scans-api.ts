@@ -3,6 +3,7 @@ import { api, UPLOAD } from '@/core/api/client';
 import { path } from '@/core/api/path';
 import { appendFile } from '@/core/device/file-part';
 import type { FilePart } from '@/core/device/files';
+import { deleteRecord } from '@/corvane/kit/data/carry-out';
 import { createOnce } from '@/corvane/kit/data/create-once';
 import { recordIn } from '@/corvane/kit/data/created-record';
 import { listOf } from '@/corvane/kit/data/list-of';
@@ -32,7 +33,7 @@ export async function updateScan(scanId: number, changes: Partial<Scan>): Promis
 }
 
 export async function deleteScan(scanId: number): Promise<void> {
-  await api.delete(path`admin/scanner/scans/${scanId}`);
+  await deleteRecord(path`admin/scanner/scans/${scanId}`);
 }
 
 /** Adds a file for the designers. `newest` is the highest id among those that are known. */

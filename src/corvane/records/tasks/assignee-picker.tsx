@@ -8,7 +8,7 @@ import { useQuery } from '@/corvane/kit/data/use-query';
 import { personAvatarUrl } from '@/corvane/kit/format/person-avatar';
 import { colors } from '@/corvane/kit/theme/tokens';
 import { Avatar } from '@/corvane/kit/ui/avatar';
-import { PrimaryButton } from '@/corvane/kit/ui/forms/primary-button';
+import { Button } from '@/corvane/kit/ui/button';
 import { PickRow } from '@/corvane/kit/ui/pick-row';
 import { PickerSheet } from '@/corvane/kit/ui/picker-sheet';
 
@@ -76,8 +76,8 @@ function Picker({ workstationId, selectedIds, onClose, onConfirm }: Omit<Props, 
       emptyIcon="people-outline"
       onClose={onClose}
       footer={
-        <PrimaryButton
-          label={selection.length > 0 ? `Done · ${selection.length} selected` : 'Done'}
+        <Button
+          title={selection.length > 0 ? `Done · ${selection.length} selected` : 'Done'}
           onPress={done}
         />
       }

@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 
 import { Icon } from '@/corvane/kit/icons/icon';
-import { colors } from '@/corvane/kit/theme/tokens';
+import { colors, spacing } from '@/corvane/kit/theme/tokens';
 import { ListCard } from '@/corvane/kit/ui/list-card';
 import { StatusBadge } from '@/corvane/kit/ui/status-badge';
 import { text } from '@/corvane/kit/ui/styles';
@@ -31,17 +31,21 @@ export function TaskCard({ task, title, detail, onPress }: Props) {
         <Text style={[text.smallName, done && styles.done]} numberOfLines={2}>
           {title}
         </Text>
-        <Text style={text.small} numberOfLines={1}>
-          {detail}
-        </Text>
+        <View style={styles.line}>
+          <Text style={[text.small, styles.detail]} numberOfLines={1}>
+            {detail}
+          </Text>
+          <StatusBadge status={task.status} />
+        </View>
       </View>
-      <StatusBadge status={task.status} />
       {onPress && <Icon name="chevron-forward" size={16} color={colors.textMuted} />}
     </ListCard>
   );
 }
 
 const styles = StyleSheet.create({
-  texts: { flex: 1, minWidth: 0 },
+  texts: { flex: 1, minWidth: 0, gap: 2 },
+  line: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
+  detail: { flex: 1 },
   done: { textDecorationLine: 'line-through', color: colors.textMuted },
 });

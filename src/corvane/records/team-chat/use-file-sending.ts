@@ -1,5 +1,5 @@
 import { api, UPLOAD } from '@/core/api/client';
-import { apiError, isUnanswered } from '@/core/api/errors';
+import { apiError, mayBeDone } from '@/core/api/errors';
 import { showAlert } from '@/core/device/dialogs';
 import type { FilePart } from '@/core/device/files';
 import {
@@ -39,7 +39,7 @@ export function useFileSending(thread: Thread, reload: () => void) {
         await post(files, kind, token);
       } catch (failure) {
         // It may be there all the same.
-        if (isUnanswered(failure)) reload();
+        if (mayBeDone(failure)) reload();
         showAlert(
           'Send failed',
           apiError(failure, 'The attachment could not be sent. Please try again.'),

@@ -9,15 +9,17 @@ import {
   View,
   type TextInputProps,
 } from 'react-native';
-import { KeyboardAvoidingView } from 'react-native-keyboard-controller';
 import { SafeAreaView } from 'react-native-safe-area-context';
 
 import { showAlert } from '@/core/device/dialogs';
+import { KeyboardAvoidingView } from '@/core/device/keyboard';
 import { Layer } from '@/core/ui/layer';
+import { useAutoFocus } from '@/core/ui/use-auto-focus';
 import { ConnectEmailPrompt } from '@/corvane/conversations/mail/connect-email-prompt';
 import type { useEmailConnection } from '@/corvane/conversations/mail/use-email-connection';
 import { Icon } from '@/corvane/kit/icons/icon';
 import { colors, fonts, spacing } from '@/corvane/kit/theme/tokens';
+import { TEXT_KINDS } from '@/corvane/kit/ui/forms/text-kinds';
 import { GlassCircleButton } from '@/corvane/kit/ui/glass-top-bar';
 import { RemovableChip } from '@/corvane/kit/ui/removable-chip';
 import { pickFiles } from '@/corvane/records/files/pick-files';
@@ -71,9 +73,7 @@ export function EmailSheet(props: Props) {
     value: fields[field],
     onChangeText: (text: string) => onChange({ [field]: text }),
     readOnly: sending,
-    inputMode: 'email' as const,
-    autoCapitalize: 'none' as const,
-    autoCorrect: false,
+    ...TEXT_KINDS.email,
   });
 
   return (
@@ -133,12 +133,11 @@ export function EmailSheet(props: Props) {
                 ))}
               </View>
             )}
-            <TextInput
-              aria-label="Message"
+            <Field
+              label="Message"
               autoFocus
               multiline
               placeholder="Write your email…"
-              placeholderTextColor={colors.placeholder}
               value={body}
               readOnly={sending}
               onChangeText={onChangeBody}
@@ -183,8 +182,9 @@ const Line = ({ label, children }: { label?: string; children: ReactNode }) => (
   </View>
 );
 
-const Field = ({ label, ...input }: TextInputProps & { label: string }) => (
+const Field = ({ label, autoFocus, ...input }: TextInputProps & { label: string }) => (
   <TextInput
+    ref={useAutoFocus(autoFocus)}
     aria-label={label}
     placeholderTextColor={colors.placeholder}
     style={styles.input}

@@ -10,6 +10,7 @@ export const NewMessageTo = ({ value, onChangeText }: Props) => (
     <Text style={styles.label}>To</Text>
     <TextInput
       aria-label="To"
+      // eslint-disable-next-line no-restricted-syntax -- this one stands on a screen
       autoFocus
       inputMode="tel"
       placeholder="+1 555 123 4567"

@@ -1,4 +1,4 @@
-import { StyleSheet, Text, View, type TextInputProps } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 
 import { apiError } from '@/core/api/errors';
 import { colors, radius, spacing } from '@/corvane/kit/theme/tokens';
@@ -62,33 +62,35 @@ export function EditForm({ form: { company, site }, hasSite, onClose }: Props) {
           value={status}
           onChange={chooseStatus}
         />
-        <EditField
+        <TextField
           label="Company Name"
+          kind="name"
           placeholder="Company name"
           value={name}
           onChangeText={(typed) => company.set({ name: typed })}
           onBlur={company.saveSoon}
         />
-        <EditField
+        <TextField
           label="Phone"
+          kind="phone"
           placeholder="Phone number"
-          keyboardType="phone-pad"
           value={phone}
           onChangeText={(typed) => company.set({ phone: typed })}
           onBlur={company.saveSoon}
         />
         {hasSite && (
           <>
-            <EditField
+            <TextField
               label="Street Address"
+              kind="name"
               placeholder="Street address"
               {...siteField('street')}
             />
             <FieldPair>
-              <EditField label="City" placeholder="City" {...siteField('city')} />
-              <EditField label="State" placeholder="State" {...siteField('state')} />
+              <TextField label="City" kind="name" placeholder="City" {...siteField('city')} />
+              <TextField label="State" kind="name" placeholder="State" {...siteField('state')} />
             </FieldPair>
-            <EditField
+            <TextField
               label="Zipcode"
               placeholder="Zipcode"
               keyboardType="number-pad"
@@ -100,15 +102,6 @@ export function EditForm({ form: { company, site }, hasSite, onClose }: Props) {
     </PaddedContext>
   );
 }
-
-type FieldProps = Pick<
-  TextInputProps,
-  'value' | 'onChangeText' | 'onBlur' | 'placeholder' | 'keyboardType'
-> & { label: string };
-
-const EditField = (props: FieldProps) => (
-  <TextField autoCapitalize="words" autoCorrect={false} {...props} />
-);
 
 /** Why a change isn't saved, and the way to try it once more. */
 export function UnsavedLines({ form }: { form: CompanyForm }) {

@@ -5,6 +5,7 @@ import { api } from '@/core/api/client';
 import { path } from '@/core/api/path';
 import { askToConfirm, showAlert } from '@/core/device/dialogs';
 import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
+import { deleteRecord } from '@/corvane/kit/data/carry-out';
 import { Icon } from '@/corvane/kit/icons/icon';
 import { colors, radius, spacing } from '@/corvane/kit/theme/tokens';
 import { Button } from '@/corvane/kit/ui/button';
@@ -48,7 +49,7 @@ export function CompanyLink({ contactId, company, onChanged }: Props) {
       });
       if (!sure) return;
       try {
-        await api.delete(linkedPath(id, contactId));
+        await deleteRecord(linkedPath(id, contactId));
       } catch {
         return showAlert('Could not remove', 'Could not unlink this company.');
       }

@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { StyleSheet, Text } from 'react-native';
-import { KeyboardAwareScrollView } from 'react-native-keyboard-controller';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { errorMessage } from '@/core/api/errors';
 import { askToConfirm, showAlert } from '@/core/device/dialogs';
 import { HIDE_KEYBOARD_ON_DRAG } from '@/core/device/hide-keyboard-on-drag';
+import { KeyboardAwareScrollView } from '@/core/device/keyboard';
 import { SlideUp } from '@/core/device/slide-up';
 import { Layer } from '@/core/ui/layer';
 import { useOneAtATime } from '@/core/ui/use-one-at-a-time';

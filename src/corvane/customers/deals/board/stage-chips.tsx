@@ -1,7 +1,5 @@
-import { ScrollView, StyleSheet } from 'react-native';
-
 import type { PlacedViews } from '@/corvane/kit/drag/placed-views';
-import { colors, spacing } from '@/corvane/kit/theme/tokens';
+import { ChipRow } from '@/corvane/kit/ui/chip-row';
 import { useKeptInView } from '@/corvane/kit/ui/use-kept-in-view';
 import { stageLabel, type PipelineStage } from '@/corvane/records/deals/deal';
 
@@ -20,15 +18,7 @@ type Props = {
 export function StageChips({ stages, stageId, aimedStage, chips, onChoose }: Props) {
   const { scroller, onPlaced } = useKeptInView(String(stageId));
   return (
-    <ScrollView
-      ref={scroller}
-      horizontal
-      showsHorizontalScrollIndicator={false}
-      keyboardShouldPersistTaps="handled"
-      style={styles.scroller}
-      contentContainerStyle={styles.row}
-      role="tablist"
-    >
+    <ChipRow ref={scroller} role="tablist">
       {stages.map((stage) => (
         <StageChip
           key={stage.id}
@@ -40,12 +30,6 @@ export function StageChips({ stages, stageId, aimedStage, chips, onChoose }: Pro
           onLayout={(event) => onPlaced(String(stage.id), event)}
         />
       ))}
-    </ScrollView>
+    </ChipRow>
   );
 }
-
-const styles = StyleSheet.create({
-  // Without this the row takes half of a column's free height.
-  scroller: { flexGrow: 0, flexShrink: 0, backgroundColor: colors.bg },
-  row: { gap: spacing.sm, paddingHorizontal: spacing.lg, paddingBottom: spacing.md },
-});

@@ -1,6 +1,6 @@
 import { useEffect, useState, useSyncExternalStore } from 'react';
 
-import { serverMessage } from '@/core/api/errors';
+import { mayBeDone, serverMessage } from '@/core/api/errors';
 import { showAlert } from '@/core/device/dialogs';
 import { listOf } from '@/corvane/kit/data/list-of';
 import { useQuery } from '@/corvane/kit/data/use-query';
@@ -40,8 +40,11 @@ export function useBoard() {
     makeMoves({
       send: changeStage,
       onMoved: () => deals.refetch(),
-      onRefused: (failure) =>
-        showAlert('Error', serverMessage(failure) ?? 'Failed to move opportunity'),
+      onRefused: (failure) => {
+        showAlert('Error', serverMessage(failure) ?? 'Failed to move opportunity');
+        // It may stand there all the same.
+        if (mayBeDone(failure)) deals.refetch(true);
+      },
     }),
   );
   const moved = useSyncExternalStore(moves.listen, moves.now);

@@ -43,8 +43,7 @@ export function DealFields({ deal, pipelines, edited, estimate }: Props) {
       />
       <TextField
         label="Value"
-        placeholder="0.00"
-        keyboardType="decimal-pad"
+        kind="money"
         value={form.value}
         onChangeText={(value) => change({ value })}
       />

@@ -32,13 +32,7 @@ export function NewsForm({ leadId, onSaved, onClose }: Props) {
         multiline
         {...form.text('body')}
       />
-      <TextField
-        label="Source URL (optional)"
-        keyboardType="url"
-        autoCapitalize="none"
-        autoCorrect={false}
-        {...form.text('source')}
-      />
+      <TextField label="Source URL (optional)" kind="link" {...form.text('source')} />
     </FormSheet>
   );
 }

@@ -181,10 +181,11 @@ function Head({ live, label, seconds }: { live: boolean; label: string; seconds:
 
 const styles = StyleSheet.create({
   head: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm, minHeight: 24 },
-  status: { flex: 1, fontFamily: fonts.medium, fontSize: 15, color: colors.text },
+  status: { flex: 1, fontFamily: fonts.medium, fontSize: 15, lineHeight: 22, color: colors.text },
   time: {
     fontFamily: fonts.regular,
     fontSize: 15,
+    lineHeight: 22,
     fontVariant: ['tabular-nums'],
     color: colors.textSecondary,
   },

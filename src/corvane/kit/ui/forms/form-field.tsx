@@ -10,10 +10,16 @@ export type FieldProps = {
   hint?: string;
 };
 
+type FrameProps = PropsWithChildren<FieldProps> & {
+  /** It ends with rows, which bring a part of the distance to the next field. */
+  withRows?: boolean;
+};
+
 /** The frame of a form's field: its label above, a hint below. */
-export function FormField({ label, required, hint, children }: PropsWithChildren<FieldProps>) {
+export function FormField(props: FrameProps) {
+  const { label, required, hint, withRows, children } = props;
   return (
-    <View style={styles.field}>
+    <View style={[styles.field, withRows && styles.withRows]}>
       {label ? (
         <Text style={styles.label}>
           {label}
@@ -28,6 +34,7 @@ export function FormField({ label, required, hint, children }: PropsWithChildren
 
 const styles = StyleSheet.create({
   field: { gap: 6, marginBottom: spacing.lg },
+  withRows: { marginBottom: spacing.sm },
   label: { fontFamily: fonts.medium, fontSize: 12, lineHeight: 18, color: colors.textMuted },
   mark: { color: colors.danger },
   hint: { fontFamily: fonts.regular, fontSize: 12, lineHeight: 18, color: colors.textMuted },

@@ -1,7 +1,7 @@
 import type { PropsWithChildren } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { KeyboardAvoidingView } from 'react-native-keyboard-controller';
 
+import { KeyboardAvoidingView } from '@/core/device/keyboard';
 import { Layer } from '@/core/ui/layer';
 import { colors, radius, spacing } from '@/corvane/kit/theme/tokens';
 

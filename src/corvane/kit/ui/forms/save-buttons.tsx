@@ -3,7 +3,6 @@ import { StyleSheet, Text, View } from 'react-native';
 import { colors, fonts, spacing } from '@/corvane/kit/theme/tokens';
 
 import { Button } from '../button';
-import { PrimaryButton } from './primary-button';
 
 export type SaveProps = {
   onSave: () => unknown;
@@ -53,11 +52,11 @@ export function SaveButtons(props: Props) {
           />
         )}
         <View style={styles.main}>
-          <PrimaryButton
-            label={saveLabel}
-            name={saveName}
+          <Button
+            title={saving ? 'Saving…' : saveLabel}
+            label={saveName}
             disabled={disabled}
-            loading={saving}
+            busy={saving}
             onPress={onSave}
           />
         </View>

@@ -9,16 +9,19 @@ import { colors, spacing } from '@/corvane/kit/theme/tokens';
 
 import { boxStyles } from './box-style';
 import { FormField, type FieldProps } from './form-field';
+import { TEXT_KINDS, type TextKind } from './text-kinds';
 
 type Props = FieldProps &
   TextInputProps & {
+    /** Sets the keyboard up for it. */
+    kind?: TextKind;
     /** Stands in the field, before what is typed: "$". */
     sign?: string;
   };
 
 /** Takes every property of a text input. It rests while the form around it is being sent. */
 export function TextField(props: Props) {
-  const { label, required, hint, sign, style, autoFocus, ...input } = props;
+  const { label, required, hint, kind, sign, style, autoFocus, ...input } = props;
   const saving = use(SavingContext);
   const [focused, handlers] = useFocused(input);
   const ref = useAutoFocus(autoFocus);
@@ -27,6 +30,7 @@ export function TextField(props: Props) {
       ref={ref}
       placeholderTextColor={colors.placeholder}
       aria-label={label}
+      {...(kind && TEXT_KINDS[kind])}
       {...input}
       {...handlers}
       editable={!saving && input.editable}

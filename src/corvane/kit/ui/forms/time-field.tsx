@@ -7,7 +7,7 @@ import { uiStyles } from '../styles';
 import { FieldButton } from './field-button';
 import { FormField } from './form-field';
 import { PickerCard } from './picker-card';
-import { PrimaryButton } from './primary-button';
+import { Button } from '../button';
 import { readTime, timeInWords, twoDigits, writeTime, type Half } from './time-of-day';
 
 const HOURS = Array.from({ length: 12 }, (_, i) => i + 1);
@@ -85,7 +85,7 @@ function TimePicker({ title, value, onClose, onPick }: PickerProps) {
           onChoose={(half) => setTime({ ...time, half })}
         />
       </View>
-      <PrimaryButton label="Done" onPress={() => onPick(writeTime(time))} />
+      <Button title="Done" onPress={() => onPick(writeTime(time))} />
     </PickerCard>
   );
 }
@@ -147,7 +147,7 @@ function Entry({ text, chosen, onPress }: EntryProps) {
 }
 
 const styles = StyleSheet.create({
-  title: { fontFamily: fonts.semibold, fontSize: 16, color: colors.text },
+  title: { fontFamily: fonts.semibold, fontSize: 16, lineHeight: 24, color: colors.text },
   clock: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -156,7 +156,7 @@ const styles = StyleSheet.create({
   },
   column: { flex: 1, height: 5 * ENTRY_HEIGHT },
   entries: { paddingVertical: 2 * ENTRY_HEIGHT },
-  colon: { fontFamily: fonts.semibold, fontSize: 20, color: colors.textMuted },
+  colon: { fontFamily: fonts.semibold, fontSize: 20, lineHeight: 30, color: colors.textMuted },
   entry: {
     height: ENTRY_HEIGHT,
     alignItems: 'center',
@@ -164,6 +164,11 @@ const styles = StyleSheet.create({
     borderRadius: radius.sm,
   },
   chosen: { backgroundColor: colors.brand },
-  entryText: { fontFamily: fonts.medium, fontSize: 16, color: colors.textSecondary },
+  entryText: {
+    fontFamily: fonts.medium,
+    fontSize: 16,
+    lineHeight: 24,
+    color: colors.textSecondary,
+  },
   chosenText: { color: colors.onBrand },
 });

@@ -30,7 +30,7 @@ export function BuilderForm({ builder, isNew, onPick }: Props) {
       onSave={save}
     >
       {retry && <RetryLine message="This estimate isn’t loaded yet." onRetry={retry} />}
-      <FormField label="Company">
+      <FormField label="Company" withRows>
         {company ? (
           <PickRow
             icon="business-outline"
@@ -51,7 +51,7 @@ export function BuilderForm({ builder, isNew, onPick }: Props) {
           />
         )}
       </FormField>
-      <FormField label="Associated contact">
+      <FormField label="Associated contact" withRows={!!company}>
         {!company ? (
           <Text style={text.muted}>Select a company first</Text>
         ) : contact ? (

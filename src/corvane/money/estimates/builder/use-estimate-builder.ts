@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-import { apiError, isUnanswered } from '@/core/api/errors';
+import { apiError, isUnanswered, mayBeDone } from '@/core/api/errors';
 import { showAlert } from '@/core/device/dialogs';
 import { useActiveWorkstation } from '@/core/spaces/active-workstation';
 import { listOf } from '@/corvane/kit/data/list-of';
@@ -85,13 +85,16 @@ export function useEstimateBuilder({ id, contactId }: Begun) {
 
   const save = async () => {
     if (id && !edited.estimate) return tellNotLoaded();
-    const missing = whatIsMissing(parties, cart.isCurrent ? cart.items : null);
+    // Where nobody knows whether it was made, the estimate may have taken the items.
+    const mayStand = !id && mayBeDone(form.failure);
+    const missing = whatIsMissing(parties, cart.isCurrent && !mayStand ? cart.items : null);
     if (missing) return showAlert(...missing);
 
     let made: number | undefined;
     const deliver = async () => {
       const lines = cart.isCurrent ? cart.items : await cart.reload();
-      if (!lines?.length) throw new NoLines(lines ? NO_LINES : 'Could not load items');
+      if (!lines) throw new NoLines('Could not load items');
+      if (!lines.length && !mayStand) throw new NoLines(NO_LINES);
       const body = estimateBody(fields, parties, lines);
       if (id) await updateEstimate(id, body);
       else

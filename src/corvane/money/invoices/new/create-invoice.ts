@@ -1,5 +1,5 @@
 import { api } from '@/core/api/client';
-import { apiError, isUnanswered, mayBeDone } from '@/core/api/errors';
+import { apiError, isUnanswered } from '@/core/api/errors';
 import { createOnce } from '@/corvane/kit/data/create-once';
 import { recordIn } from '@/corvane/kit/data/created-record';
 import { listOf } from '@/corvane/kit/data/list-of';
@@ -52,7 +52,6 @@ export async function createInvoice(
       await checkCart(lines);
       return recordIn<Partial<Invoice>>((await api.post('admin/process-invoice', invoice)).data);
     },
-    isDoubtful: mayBeDone,
     list: async () => {
       const newest = { page: 1, per_page: 50 };
       return listOf<Invoice>((await api.get('admin/invoices', { params: newest })).data);

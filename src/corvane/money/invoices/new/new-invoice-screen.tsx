@@ -90,7 +90,7 @@ function NewInvoice({ contactId }: { contactId?: number }) {
     <Screen>
       <ScreenHeader title="New invoice" fallbackHref="/invoices" />
       <FormPage {...form.frame} saveLabel="Send invoice" disabled={cart.removing} onSave={save}>
-        <FormField label="Customer">
+        <FormField label="Customer" withRows>
           {customer ? (
             <PickRow
               title={contactDisplayName(customer) || 'Unnamed'}

@@ -77,8 +77,7 @@ function PaymentCcModalBody(props: Omit<Props, 'visible'>) {
         <>
           <TextField
             label="Payment amount"
-            placeholder="0.00"
-            keyboardType="decimal-pad"
+            kind="money"
             value={amount}
             onChangeText={(typed) => {
               setAmount(typed);

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-import { isUnanswered } from '@/core/api/errors';
+import { mayBeDone } from '@/core/api/errors';
 import { askToConfirm, showAlert } from '@/core/device/dialogs';
 import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
 import { inWords } from '@/corvane/kit/data/failure-words';
@@ -34,7 +34,7 @@ export function useQuickBooksActions(orderId: string, reading: boolean, refreshA
       try {
         await deed.send();
       } catch (failure) {
-        if (isUnanswered(failure)) refreshAll();
+        if (mayBeDone(failure)) refreshAll();
         const [what, why] = deed.failed;
         return showAlert(what, inWords(failure, why));
       }

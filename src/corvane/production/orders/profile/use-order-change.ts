@@ -1,4 +1,4 @@
-import { errorMessage, isUnanswered } from '@/core/api/errors';
+import { errorMessage, mayBeDone } from '@/core/api/errors';
 import { showAlert } from '@/core/device/dialogs';
 import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
 import { inWords } from '@/corvane/kit/data/failure-words';
@@ -16,7 +16,7 @@ export function useOrderChange(notDone: string, refetch: () => void) {
       } catch (failure) {
         const why = errorMessage(failure, 'Something went wrong. Please try again.');
         showAlert(notDone, inWords(failure, why));
-        if (isUnanswered(failure)) refetch();
+        if (mayBeDone(failure)) refetch();
         return;
       }
       onDone?.();

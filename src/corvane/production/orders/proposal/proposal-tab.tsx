@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 
-import { apiError, isUnanswered } from '@/core/api/errors';
+import { apiError, mayBeDone } from '@/core/api/errors';
 import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
 import { inWords } from '@/corvane/kit/data/failure-words';
 import { useQuery } from '@/corvane/kit/data/use-query';
@@ -62,7 +62,7 @@ function ShownProposal({ proposal, order, orderId, reread }: Props) {
       } catch (failure) {
         const words = apiError(failure, 'Could not send the proposal.');
         setBanner({ kind: 'err', text: inWords(failure, words) });
-        if (isUnanswered(failure)) reread();
+        if (mayBeDone(failure)) reread();
         return;
       }
       setChoosing(false);

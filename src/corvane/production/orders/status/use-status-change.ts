@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 
-import { isUnanswered } from '@/core/api/errors';
+import { mayBeDone } from '@/core/api/errors';
 import { showAlert } from '@/core/device/dialogs';
 import { useRereadLists } from '@/corvane/kit/data/use-paginated-list';
 
@@ -30,7 +30,7 @@ export function useStatusChange(orderId: string, refetch: () => void) {
       if (asksForReason(move, failure)) return;
       showAlert('Could not update status', whyRefused(failure));
       // It may have arrived all the same.
-      if (isUnanswered(failure)) refetch();
+      if (mayBeDone(failure)) refetch();
       return;
     }
     act({ type: 'done' });

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-import { isUnanswered, serverMessage } from '@/core/api/errors';
+import { mayBeDone, serverMessage } from '@/core/api/errors';
 import { showAlert } from '@/core/device/dialogs';
 import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
 import { listOf } from '@/corvane/kit/data/list-of';
@@ -44,7 +44,7 @@ export function AddPeopleSheet({ orderId, onAdded, onClose }: Props) {
       await addToTeam(orderId, ids);
     } catch (failure) {
       // They may have joined all the same.
-      if (isUnanswered(failure)) onAdded();
+      if (mayBeDone(failure)) onAdded();
       return showAlert('Add failed', serverMessage(failure) ?? 'Please try again.');
     }
     onAdded();

@@ -1,5 +1,6 @@
 import { api } from '@/core/api/client';
 import { path } from '@/core/api/path';
+import { deleteRecord } from '@/corvane/kit/data/carry-out';
 import type { Id } from '@/corvane/kit/messaging/records';
 
 export const teamPath = (orderId: string) => path`admin/order/${orderId}/team`;
@@ -11,4 +12,4 @@ export const addToTeam = (orderId: string, member_ids: number[]) =>
   api.post(teamPath(orderId), { member_ids });
 
 export const removeFromTeam = (orderId: string, person: Id) =>
-  api.delete(path`admin/order/${orderId}/team/${person}`);
+  deleteRecord(path`admin/order/${orderId}/team/${person}`);

@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 
-import { isUnanswered, serverMessage } from '@/core/api/errors';
+import { mayBeDone, serverMessage } from '@/core/api/errors';
 import { askToConfirm, showAlert } from '@/core/device/dialogs';
 import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
 import { spacing } from '@/corvane/kit/theme/tokens';
@@ -34,7 +34,7 @@ export function TeammateRow({ person, orderId, onRemoved }: Props) {
       } catch (failure) {
         showAlert('Remove failed', serverMessage(failure) ?? 'Please try again.');
         // They may be gone all the same.
-        if (!isUnanswered(failure)) return;
+        if (!mayBeDone(failure)) return;
       }
       onRemoved();
     });

@@ -1,6 +1,7 @@
 import { isRecord, recordsOf } from '@/core/api/answers';
 import { api } from '@/core/api/client';
 import { path } from '@/core/api/path';
+import { deleteRecord } from '@/corvane/kit/data/carry-out';
 
 /** Somebody who works at a company, as far as that can be found online. */
 type DiscoveredContact = Partial<Record<(typeof IMPORTED)[number], string | null>> & {
@@ -45,4 +46,4 @@ export const linkContact = (companyId: number, person_id: number) =>
   api.post(path`admin/companies/${companyId}/link-contact`, { person_id });
 
 export const unlinkContact = (companyId: number, contactId: number) =>
-  api.delete(path`admin/companies/${companyId}/contacts/${contactId}`);
+  deleteRecord(path`admin/companies/${companyId}/contacts/${contactId}`);

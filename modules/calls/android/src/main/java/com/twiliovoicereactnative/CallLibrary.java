@@ -24,9 +24,19 @@ public final class CallLibrary {
     return call != null && call.getCallInviteState() == CallInviteState.ACTIVE;
   }
 
+  /** Whether an intent answers its call, and doesn't only show it. */
+  public static boolean isAnswer(Intent intent) {
+    return Constants.ACTION_ACCEPT_CALL.equals(intent.getAction());
+  }
+
   /** Whether there is a call, ringing or answered. */
   public static boolean hasCall() {
     return !VoiceApplicationProxy.getCallRecordDatabase().getCollection().isEmpty();
+  }
+
+  /** Gives a call its sound back. The library takes it away when it declines another one. */
+  public static void restoreSound() {
+    if (hasCall()) VoiceApplicationProxy.getAudioSwitchManager().getAudioSwitch().activate();
   }
 
   /** Looks for Bluetooth headsets anew. It does so only at its start, where it may have had no leave. */

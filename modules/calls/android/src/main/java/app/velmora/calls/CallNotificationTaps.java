@@ -1,6 +1,7 @@
 package app.velmora.calls;
 
 import android.app.Activity;
+import android.app.KeyguardManager;
 import android.content.Intent;
 import android.os.Build;
 import android.os.Bundle;
@@ -42,9 +43,15 @@ class CallNotificationTaps implements ReactActivityLifecycleListener {
     if (activity == null || intent == null || !CallLibrary.isOfCall(intent)) return;
     followCall();
     // An activity that is made anew has its first intent again, whose call was answered or is over.
-    if (CallLibrary.isRinging(intent)) {
-      new VoiceActivityProxy(activity, permission -> {}).onNewIntent(intent);
-    }
+    if (!CallLibrary.isRinging(intent)) return;
+    // A locked phone shows the call by itself. The library would take that for a tap, and stop ringing.
+    if (isLocked() && !CallLibrary.isAnswer(intent)) return;
+    new VoiceActivityProxy(activity, permission -> {}).onNewIntent(intent);
+  }
+
+  private boolean isLocked() {
+    KeyguardManager keyguard = activity.getSystemService(KeyguardManager.class);
+    return keyguard != null && keyguard.isKeyguardLocked();
   }
 
   /**

@@ -5,12 +5,17 @@ import android.os.Build
 import com.twiliovoicereactnative.CallLibrary
 import expo.modules.interfaces.permissions.PermissionsResponseListener
 import expo.modules.kotlin.Promise
+import expo.modules.kotlin.functions.Queues
 import expo.modules.kotlin.modules.Module
 import expo.modules.kotlin.modules.ModuleDefinition
 
 class CallsModule : Module() {
   override fun definition() = ModuleDefinition {
     Name("VelmoraCalls")
+
+    Function("hasCall") { CallLibrary.hasCall() }
+
+    AsyncFunction("restoreSound") { CallLibrary.restoreSound() }.runOnQueue(Queues.MAIN)
 
     // Since Android 12 a call reaches a Bluetooth headset only with the person's leave.
     AsyncFunction("askForHeadsets") { promise: Promise ->

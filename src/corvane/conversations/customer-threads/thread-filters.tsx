@@ -1,0 +1,53 @@
+import { StyleSheet, View } from 'react-native';
+
+import { colors } from '@/corvane/kit/theme/tokens';
+import { Chip } from '@/corvane/kit/ui/chip';
+import { ChipRow } from '@/corvane/kit/ui/chip-row';
+
+const CHANNELS = [
+  { key: '', label: 'All' },
+  { key: 'sms', label: 'SMS' },
+  { key: 'call', label: 'Calls' },
+  { key: 'email', label: 'Email' },
+  { key: 'facebook', label: 'Facebook' },
+  { key: 'instagram', label: 'Instagram' },
+  { key: 'tiktok', label: 'TikTok' },
+];
+
+const STATUSES = [
+  { key: 'unread', label: 'Unread' },
+  { key: 'read', label: 'Read' },
+];
+
+type Props = {
+  /** Empty for all. */
+  channel: string;
+  /** Empty for all. */
+  status: string;
+  onChannel: (key: string) => void;
+  onStatus: (key: string) => void;
+};
+
+/** Which conversations are listed: one channel or all, and those that were read or not. */
+export function ThreadFilters({ channel, status, onChannel, onStatus }: Props) {
+  return (
+    <ChipRow>
+      {CHANNELS.map(({ key, label }) => (
+        <Chip key={key} label={label} active={key === channel} onPress={() => onChannel(key)} />
+      ))}
+      <View style={styles.divider} />
+      {STATUSES.map(({ key, label }) => (
+        <Chip
+          key={key}
+          label={label}
+          active={key === status}
+          onPress={() => onStatus(key === status ? '' : key)}
+        />
+      ))}
+    </ChipRow>
+  );
+}
+
+const styles = StyleSheet.create({
+  divider: { width: 1, height: 20, backgroundColor: colors.border },
+});
