@@ -30,15 +30,29 @@ type Props = {
   onEditar: (cliente: Cliente) => void;
 };
 
-/** A client with all that was quoted and made for them. */
-export function PerfilCliente({ cliente, onVolver, onEditar }: Props) {
+/** A client with all that was quoted and made for them. A document that is opened lies over it. */
+export function PerfilCliente(props: Props) {
+  const [document, setDocument] = useState<Documento | null>(null);
+  return (
+    <WithDetail
+      detail={
+        document && <PerfilDocumento documento={document} onVolver={() => setDocument(null)} />
+      }
+    >
+      <Profile {...props} covered={!!document} onOpen={setDocument} />
+    </WithDetail>
+  );
+}
+
+type ProfileProps = Props & { covered: boolean; onOpen: (document: Documento) => void };
+
+function Profile({ cliente, onVolver, onEditar, covered, onOpen }: ProfileProps) {
   const { st } = useThemeStyles(styles);
   const { top, bottom } = useSafeAreaInsets();
   const router = useRouter();
-  const [document, setDocument] = useState<Documento | null>(null);
   const read = useQuery(clientQuery(cliente.id));
-  // Both come from long lists, for which a change in the document that lies over them doesn't wait.
-  const reading = { subscribed: !document };
+  // Both come from long lists, for which a change in the document over them doesn't wait.
+  const reading = { subscribed: !covered };
   const quotes = useQuery({ ...quotesOf(cliente.id), ...reading });
   const orders = useQuery({ ...ordersOf('cliente_id', cliente.id), ...reading });
   useBackAction(onVolver);
@@ -46,74 +60,66 @@ export function PerfilCliente({ cliente, onVolver, onEditar }: Props) {
   const client = read.data ?? cliente;
   const params = { nuevoClienteId: String(client.id) };
   return (
-    <WithDetail
-      detail={
-        document && <PerfilDocumento documento={document} onVolver={() => setDocument(null)} />
-      }
-    >
-      <View style={[st.screen, { paddingTop: top }]}>
-        <ScreenBar title="Cliente" onBack={onVolver}>
-          <Button
-            small
-            kind="secondary"
-            title="Editar"
-            disabled={read.isPending || read.isError}
-            onPress={() => onEditar(client)}
+    <View style={[st.screen, { paddingTop: top }]}>
+      <ScreenBar title="Cliente" onBack={onVolver}>
+        <Button
+          small
+          kind="secondary"
+          title="Editar"
+          disabled={read.isPending || read.isError}
+          onPress={() => onEditar(client)}
+        />
+      </ScreenBar>
+      <ScrollView
+        contentContainerStyle={[st.content, { paddingBottom: bottom + 24 }]}
+        refreshControl={
+          <Recargar
+            actualizar={() => Promise.all([read.refetch(), quotes.refetch(), orders.refetch()])}
           />
-        </ScreenBar>
-        <ScrollView
-          contentContainerStyle={[st.content, { paddingBottom: bottom + 24 }]}
-          refreshControl={
-            <Recargar
-              actualizar={() => Promise.all([read.refetch(), quotes.refetch(), orders.refetch()])}
-            />
-          }
-        >
-          <View style={st.head}>
-            <AvatarCliente nombre={client.nombre} size={80} />
-            <AppText kind="pageTitle" style={st.centered}>
-              {client.nombre}
-            </AppText>
-            {!!client.empresa && (
-              <AppText kind="muted" style={st.centered}>
-                {client.empresa}
-              </AppText>
-            )}
-          </View>
-          {read.isError && (
-            <AppText kind="error">
-              No se pudo actualizar el perfil. Desliza para reintentar.
+        }
+      >
+        <View style={st.head}>
+          <AvatarCliente nombre={client.nombre} size={80} />
+          <AppText kind="pageTitle" style={st.centered}>
+            {client.nombre}
+          </AppText>
+          {!!client.empresa && (
+            <AppText kind="muted" style={st.centered}>
+              {client.empresa}
             </AppText>
           )}
-          <ContactCard client={client} />
-          <ClientDocuments
-            label="COTIZACIONES"
-            action="+ Nueva cotización"
-            onNew={() => router.push({ pathname: '/taller/cotizaciones', params })}
-            read={quotes}
-            empty="Todavía no tiene cotizaciones."
-            lineOf={({ titulo, total, estado }) => ({
-              title: titulo,
-              detail: `${dinero(total)} · ${ETIQUETA_ESTADO[estado] ?? estado}`,
-            })}
-            onOpen={(dato) => setDocument({ tipo: 'cotizacion', dato })}
-          />
-          <ClientDocuments
-            label="ÓRDENES"
-            action="+ Nueva orden"
-            onNew={() => router.push({ pathname: '/taller/trabajos', params })}
-            read={orders}
-            empty="Todavía no tiene órdenes."
-            lineOf={({ titulo, precio, estado }) => ({
-              title: titulo,
-              detail: dinero(precio),
-              chip: { text: ETIQUETA_ESTADO[estado] ?? estado, colors: colorEstadoOrden(estado) },
-            })}
-            onOpen={(dato) => setDocument({ tipo: 'orden', dato })}
-          />
-        </ScrollView>
-      </View>
-    </WithDetail>
+        </View>
+        {read.isError && (
+          <AppText kind="error">No se pudo actualizar el perfil. Desliza para reintentar.</AppText>
+        )}
+        <ContactCard client={client} />
+        <ClientDocuments
+          label="COTIZACIONES"
+          action="+ Nueva cotización"
+          onNew={() => router.push({ pathname: '/taller/cotizaciones', params })}
+          read={quotes}
+          empty="Todavía no tiene cotizaciones."
+          lineOf={({ titulo, total, estado }) => ({
+            title: titulo,
+            detail: `${dinero(total)} · ${ETIQUETA_ESTADO[estado] ?? estado}`,
+          })}
+          onOpen={(dato) => onOpen({ tipo: 'cotizacion', dato })}
+        />
+        <ClientDocuments
+          label="ÓRDENES"
+          action="+ Nueva orden"
+          onNew={() => router.push({ pathname: '/taller/trabajos', params })}
+          read={orders}
+          empty="Todavía no tiene órdenes."
+          lineOf={({ titulo, precio, estado }) => ({
+            title: titulo,
+            detail: dinero(precio),
+            chip: { text: ETIQUETA_ESTADO[estado] ?? estado, colors: colorEstadoOrden(estado) },
+          })}
+          onOpen={(dato) => onOpen({ tipo: 'orden', dato })}
+        />
+      </ScrollView>
+    </View>
   );
 }
 
