@@ -15,14 +15,10 @@ import { Screen } from '@/corvane/kit/ui/screen';
 import { SearchBar } from '@/corvane/kit/ui/search-bar';
 import { Empty, ErrorView, Loading } from '@/corvane/kit/ui/state-views';
 import { uiStyles } from '@/corvane/kit/ui/styles';
-import {
-  isUnreadConv,
-  matchesChannel,
-  type PhoneConversation,
-} from '@/corvane/live/phone/conversations';
 import type { Contact } from '@/corvane/records/contacts/contact';
 
 import { ContactStartRow, ConversationRow } from './conversation-row';
+import { isUnreadConv, matchesChannel, type PhoneConversation } from './conversations';
 import { findContacts, withoutConversation } from './new-contacts';
 import { ThreadFilters } from './thread-filters';
 import { contactHref, conversationHref, newMessageHref } from './thread-link';

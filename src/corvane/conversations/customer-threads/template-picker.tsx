@@ -17,11 +17,8 @@ import { Button } from '@/corvane/kit/ui/button';
 import { useFormDraft } from '@/corvane/kit/ui/forms/use-form-draft';
 import { GlassSurface } from '@/corvane/kit/ui/glass-surface';
 import { uiStyles } from '@/corvane/kit/ui/styles';
-import {
-  createMessageTemplate,
-  getMessageTemplates,
-  type MessageTemplate,
-} from '@/corvane/live/phone/api';
+
+import { createMessageTemplate, getMessageTemplates, type MessageTemplate } from './api';
 
 type Props = { onSelect: (text: string) => void; onClose: () => void };
 

@@ -1,6 +1,6 @@
 import { errorMessage } from '@/core/api/errors';
-import type { ProspectLead } from '@/corvane/records/prospects/prospect';
 
+import type { ProspectLead } from './prospect';
 import type { Counts } from './prospecting-api';
 
 type Score = ProspectLead['score'];

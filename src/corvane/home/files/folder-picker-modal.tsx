@@ -5,9 +5,9 @@ import { colors, spacing } from '@/corvane/kit/theme/tokens';
 import { ActionRow } from '@/corvane/kit/ui/action-row';
 import { ActionSheet } from '@/corvane/kit/ui/action-sheet';
 import { text } from '@/corvane/kit/ui/styles';
-import { normalizeFolder, toArray, type ManagedFolder } from '@/corvane/records/files/file-records';
 
 import { fileManagerService } from './file-manager-service';
+import { normalizeFolder, toArray, type ManagedFolder } from './managed-files';
 
 type Choice = {
   /** The folder that is being viewed: nothing moves there from itself. */

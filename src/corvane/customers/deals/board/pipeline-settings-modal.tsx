@@ -12,6 +12,7 @@ import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
 import { colors, spacing } from '@/corvane/kit/theme/tokens';
 import { text } from '@/corvane/kit/ui/styles';
 import { stageLabel, type Pipeline } from '@/corvane/records/deals/deal';
+
 import {
   createPipeline,
   createStage,
@@ -19,8 +20,7 @@ import {
   deleteStage,
   renamePipeline,
   renameStage,
-} from '@/corvane/records/deals/pipelines-api';
-
+} from './pipelines-api';
 import { Composer } from '../composer';
 import { PageHeader } from '../page-header';
 import { NamedRow, type Renaming } from './named-row';

@@ -3,13 +3,13 @@ import { StyleSheet, Text } from 'react-native';
 
 import { errorMessage } from '@/core/api/errors';
 import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
+import type { ProspectReview } from '@/corvane/customers/prospecting/prospect';
 import { formatDate } from '@/corvane/kit/format/dates';
 import { spacing } from '@/corvane/kit/theme/tokens';
 import { Button } from '@/corvane/kit/ui/button';
 import { Card } from '@/corvane/kit/ui/card';
 import { Empty } from '@/corvane/kit/ui/state-views';
 import { text } from '@/corvane/kit/ui/styles';
-import type { ProspectReview } from '@/corvane/records/prospects/prospect';
 
 import { Banner } from '../banner';
 import { counted } from '../lead-rules';
