@@ -1,10 +1,10 @@
 import { API_ROOT } from '@/core/api/roots';
 import { normalizeFile, toArray } from '@/corvane/home/files/managed-files';
 import type { FileEntry } from '@/corvane/records/files/file-records';
+import { formatDate, formatFileSize } from '@/corvane/records/files/file-texts';
 
 import { resolveFileUrl } from './file-address';
 import { fileIcon, getFileType, matchesFilter, previewKind } from './file-kinds';
-import { formatDate, formatFileSize } from './file-texts';
 
 const STORE = `${API_ROOT}/storage/assets/files`;
 

@@ -5,6 +5,7 @@ import { errorMessage } from '@/core/api/errors';
 import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
 import type { ProspectReview } from '@/corvane/customers/prospecting/prospect';
 import { formatDate } from '@/corvane/kit/format/dates';
+import { counted } from '@/corvane/kit/format/words';
 import { spacing } from '@/corvane/kit/theme/tokens';
 import { Button } from '@/corvane/kit/ui/button';
 import { Card } from '@/corvane/kit/ui/card';
@@ -12,7 +13,6 @@ import { Empty } from '@/corvane/kit/ui/state-views';
 import { text } from '@/corvane/kit/ui/styles';
 
 import { Banner } from '../banner';
-import { counted } from '../lead-rules';
 import { prospectingApi } from '../prospecting-api';
 import { ReviewForm } from './review-form';
 import { TabHead } from './tab-head';
