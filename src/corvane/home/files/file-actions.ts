@@ -2,9 +2,9 @@ import type { FilePart } from '@/core/device/files';
 import { getWorkstationId } from '@/core/spaces/active-workstation';
 import { createOnce } from '@/corvane/kit/data/create-once';
 import { recordIn } from '@/corvane/kit/data/created-record';
-import { normalizeFolder, toArray, type ManagedFolder } from '@/corvane/records/files/file-records';
 
 import { fileManagerService } from './file-manager-service';
+import { normalizeFolder, toArray, type ManagedFolder } from './managed-files';
 
 type Id = number | string;
 

@@ -3,7 +3,9 @@ import { api } from '@/core/api/client';
 import { path } from '@/core/api/path';
 import { carryOut, deleteRecord } from '@/corvane/kit/data/carry-out';
 import { createOnce } from '@/corvane/kit/data/create-once';
-import { selectWorkOrder, type WorkOrder } from '@/corvane/records/work-orders/work-order';
+import type { WorkOrder } from '@/corvane/records/work-orders/work-order';
+
+import { selectWorkOrder } from './work-order-texts';
 
 /** All of them, page by page. */
 export const WORK_ORDERS = 'admin/work-orders';

@@ -4,7 +4,7 @@ import { recordIn } from '@/corvane/kit/data/created-record';
 
 import { createCalendarEvent, getUnifiedEvents, type NewEvent } from './api';
 import type { Attendee } from './attendee';
-import type { CalendarEvent } from './records';
+import type { CalendarEvent } from './calendar-event';
 
 /** An event as it is written in the form. */
 export type EventFields = {
