@@ -10,7 +10,7 @@ test('what is written of a quote stays until it is saved', async ({ openAs, serv
   await page.getByLabel('Precio por unidad').fill('900');
 
   const save = page.getByRole('button', { name: 'Guardar' });
-  server.fail('POST', '/taller/cotizaciones', 500);
+  server.fail('POST', '/taller/cotizaciones', 422);
   await save.click();
   await page.getByRole('alertdialog', { name: 'No se pudo guardar' }).getByText('OK').click();
   await expect(work).toHaveValue('Puf redondo');
