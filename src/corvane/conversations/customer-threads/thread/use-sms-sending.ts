@@ -9,7 +9,7 @@ import { isScheduledSend, sendSms, type SmsSendReply } from '@/corvane/live/phon
 import { describeSendFailure, isLegalBlock } from '@/corvane/live/phone/send-failure';
 import type { SmsMessage } from '@/corvane/live/phone/sms-message';
 
-import type { Sender } from './use-sender';
+import type { Me } from './use-me';
 
 type Text = { to: string; from: string; body: string };
 
@@ -30,7 +30,7 @@ const mapSuccess = (reply: SmsSendReply) => ({
  * there. `thread` names the numbers between which they go.
  */
 export function useSmsSending(
-  me: Sender,
+  me: Me,
   fromServer: SmsMessage[],
   thread: Pick<Text, 'to' | 'from'>,
   onSent: () => void,
