@@ -32,7 +32,7 @@ export const gastos = resource<Gasto>('gastos', 'periodo', (expense) => [
   expense.fecha?.slice(0, 10),
 ]);
 
-export type ResumenCobros = {
+type ResumenCobros = {
   pendiente: number;
   cobrado: number;
   desde?: string | null;
