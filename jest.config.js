@@ -6,35 +6,26 @@ writePageLibraries();
 // The same day everywhere, as in the browser tests.
 process.env.TZ = 'America/Mexico_City';
 
-/** The app's own code runs as on an Android phone. */
-const app = {
-  preset: 'jest-expo/android',
-  testEnvironment: '<rootDir>/phone/engine.js',
-  resolver: 'react-native-worklets/jest/resolver',
-  moduleNameMapper: {
-    '^@/assets/(.*)$': '<rootDir>/assets/$1',
-    '^@/(.*)$': '<rootDir>/src/$1',
-    '^lucide-react-native/icons/(.*)$':
-      '<rootDir>/node_modules/lucide-react-native/dist/cjs/icons/$1.js',
-  },
-};
-
 module.exports = {
   testTimeout: 30_000,
   projects: [
     {
-      ...app,
-      displayName: 'unit',
+      // The app's own code runs as on an Android phone. Each project compiles all that it loads.
+      displayName: 'app',
+      preset: 'jest-expo/android',
+      testEnvironment: '<rootDir>/phone/engine.js',
+      resolver: 'react-native-worklets/jest/resolver',
+      moduleNameMapper: {
+        // Native menus of the router, which the app doesn't use and which are slow to load.
+        '^@expo/ui/jetpack-compose$': '<rootDir>/phone/nothing.js',
+        '^@/assets/(.*)$': '<rootDir>/assets/$1',
+        '^@/(.*)$': '<rootDir>/src/$1',
+        '^lucide-react-native/icons/(.*)$':
+          '<rootDir>/node_modules/lucide-react-native/dist/cjs/icons/$1.js',
+      },
       setupFiles: ['<rootDir>/jest.setup.ts'],
       setupFilesAfterEnv: ['<rootDir>/jest.retry.ts'],
-      testMatch: ['<rootDir>/src/**/*.test.ts?(x)'],
-    },
-    {
-      ...app,
-      displayName: 'phone',
-      setupFiles: ['<rootDir>/jest.setup.ts', '<rootDir>/phone/setup.ts'],
-      setupFilesAfterEnv: ['<rootDir>/jest.retry.ts'],
-      testMatch: ['<rootDir>/phone/**/*.test.ts?(x)'],
+      testMatch: ['<rootDir>/{src,phone}/**/*.test.ts?(x)'],
     },
     {
       displayName: 'server',

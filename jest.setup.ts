@@ -44,3 +44,5 @@ jest.mock('expo-audio', () => ({
   useAudioPlayerStatus: () => ({ playing: false }),
   setAudioModeAsync: async () => {},
 }));
+/** Tests that run the whole app need more of a phone, and a server. */
+if ((globalThis as any).isWholeApp) module.exports = require('./phone/setup');

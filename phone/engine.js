@@ -1,5 +1,6 @@
 const { ModernFakeTimers } = require('@jest/fake-timers');
 const ReactNativeEnvironment = require('@react-native/jest-preset/jest/react-native-env');
+const { basename, dirname } = require('node:path');
 
 const { enterTestTime } = require('../e2e/time');
 
@@ -24,6 +25,7 @@ module.exports = class PhoneEngine extends ReactNativeEnvironment {
       }
     }
     Intl.NumberFormat = strict(Intl.NumberFormat);
+    this.global.isWholeApp = basename(dirname(context.testPath)) === 'phone';
     // The stand-in server draws PDFs with a library that needs all of Node.
     this.global.requireOfNode = require;
     enterTestTime(this.global);

@@ -15,6 +15,8 @@ import { tokenFor } from '../e2e/app';
 // All routes are there at once, as in the app, not when they are first seen.
 process.env.EXPO_ROUTER_IMPORT_MODE = 'sync';
 const routes = getMockContext('./src/app');
+// To compile them would take up the time of the first test.
+routes.keys().forEach((name) => routes(name));
 
 // The app draws what arrives from the server by itself; a busy machine may need a while for it.
 Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false });

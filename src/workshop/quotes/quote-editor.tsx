@@ -75,7 +75,11 @@ export function QuoteEditor({ start: { quote, form: start }, actions, onClose }:
       stored = await (quote ? cotizaciones.actualizar(quote.id, body) : cotizaciones.crear(body));
       await refreshWorkshop(cache);
     }, 'Cada línea necesita descripción, cantidad y precio.');
-    if (!stored) throw failure;
+    if (!stored) {
+      // The client may have accepted it meanwhile: the list behind this then says so.
+      if (quote) void refreshWorkshop(cache);
+      throw failure;
+    }
     return stored;
   };
   const exportar = (byMail: boolean) => {

@@ -3,6 +3,7 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { personIdOf } from '@/core/session/person';
 import { userId, userName } from '@/corvane/conversations/team-chats/group';
 import { listOf } from '@/corvane/kit/data/list-of';
+import { toggled } from '@/corvane/kit/data/toggled';
 import { useQuery } from '@/corvane/kit/data/use-query';
 import { titleInitials } from '@/corvane/kit/format/names';
 import { Icon, type IconName } from '@/corvane/kit/icons/icon';
@@ -69,10 +70,7 @@ function NewRoom({ onClose, onCreated }: Omit<Props, 'visible'>) {
       await createRoom(name.trim(), members.map(Number), Number(personIdOf(user)));
       onCreated();
     });
-  const toggle = (id: string) =>
-    form.change({
-      members: members.includes(id) ? members.filter((one) => one !== id) : [...members, id],
-    });
+  const toggle = (id: string) => form.set('members', toggled(members, id));
 
   return (
     <FormSheet

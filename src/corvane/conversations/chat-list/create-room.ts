@@ -1,10 +1,9 @@
 import { api } from '@/core/api/client';
+import { loadGroup } from '@/corvane/conversations/team-chats/group-api';
 import { createOnce } from '@/corvane/kit/data/create-once';
 import { recordIn } from '@/corvane/kit/data/created-record';
 import { listOf } from '@/corvane/kit/data/list-of';
 import type { ChatGroup } from '@/corvane/kit/messaging/records';
-
-import { loadGroup } from '../team-chats/group-api';
 
 type Room = ChatGroup & { others: number[] };
 

@@ -3,12 +3,8 @@ import { StyleSheet, Text, View } from 'react-native';
 
 import { useDebounce } from '@/core/query/use-debounce';
 import { DialerModal } from '@/corvane/conversations/calls/dialer-modal';
-import {
-  findContacts,
-  withoutConversation,
-} from '@/corvane/conversations/customer-threads/new-contacts';
+import { useNewContacts } from '@/corvane/conversations/customer-threads/use-new-contacts';
 import type { Conversation } from '@/corvane/conversations/team-chats/conversation-list';
-import { useLookup } from '@/corvane/kit/data/use-lookup';
 import type { IconName } from '@/corvane/kit/icons/icon';
 import { useRouter } from '@/corvane/kit/navigation/router';
 import { spacing } from '@/corvane/kit/theme/tokens';
@@ -42,17 +38,16 @@ export function MessagesScreen() {
   const asked = useDebounce(search.trim());
   const { rows, customers, ...chats } = useChats(asked, archivedView);
   const { companyNumbers, conversations, hasMore } = customers;
-  const { found } = useLookup(asked, findContacts, { delay: 0 });
+  const newContacts = useNewContacts(asked, conversations);
   const { count, isArchived, archive, unarchive } = useArchivedChats();
 
   const counts = countChats(rows, isArchived, customers.total);
   const unread = rows.filter(isUnread).length;
   const from = companyNumbers[0]?.phone_number;
   const isForAnyone = search.trim() !== '' && (filter === 'all' || filter === 'clients');
-  const newContacts = from && isForAnyone ? withoutConversation(found ?? [], conversations) : [];
   const shown = [
     ...visibleChats(rows, filter, search, isArchived),
-    ...newContacts.map((contact) => newContactRow(contact, from!)),
+    ...(from && isForAnyone ? newContacts.map((contact) => newContactRow(contact, from)) : []),
   ];
   const withCustomers = showsCustomers(filter);
   const waits = withCustomers && (customers.loading || search.trim() !== asked);

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 
 import { path } from '@/core/api/path';
 import { useActiveWorkstation } from '@/core/spaces/active-workstation';
@@ -7,7 +7,7 @@ import { buildConversations } from '@/corvane/conversations/team-chats/conversat
 import { listOf } from '@/corvane/kit/data/list-of';
 import { useQuery } from '@/corvane/kit/data/use-query';
 import type { ChatGroup, ChatUser } from '@/corvane/kit/messaging/records';
-import { useIsFocused } from '@/corvane/kit/navigation/router';
+import { useOnReturn } from '@/corvane/kit/navigation/use-on-return';
 import { onChatEvent } from '@/corvane/live/chat-socket/chat-socket';
 
 import { sortConversations, withoutGoneOrders } from './chat-list';
@@ -37,14 +37,7 @@ export function useChats(search: string, all: boolean) {
   };
   const onMessage = useEffectEvent(() => refreshOnIncomingMessage(refetches));
   useEffect(() => onChatEvent('new_message_notification', () => onMessage()), []);
-
-  const focused = useIsFocused();
-  const wasAway = useRef(false);
-  const onReturn = useEffectEvent(() => refreshOnFocus(refetches));
-  useEffect(() => {
-    if (focused && wasAway.current) onReturn();
-    wasAway.current = !focused;
-  }, [focused]);
+  useOnReturn(() => refreshOnFocus(refetches));
 
   const loading = !groups.data && !users.data && (groups.waiting || users.waiting);
   const chats = buildConversations(groups.data ?? [], users.data ?? []);

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import {
   FlatList,
   Pressable,
@@ -11,11 +11,13 @@ import {
 
 import { KeyboardAvoidingView } from '@/core/device/keyboard';
 import { Layer } from '@/core/ui/layer';
+import { useFetched } from '@/corvane/kit/data/use-fetched';
 import { Icon } from '@/corvane/kit/icons/icon';
 import { colors, fonts, radius, spacing } from '@/corvane/kit/theme/tokens';
 import { Button } from '@/corvane/kit/ui/button';
 import { useFormDraft } from '@/corvane/kit/ui/forms/use-form-draft';
 import { GlassSurface } from '@/corvane/kit/ui/glass-surface';
+import { RetryLine } from '@/corvane/kit/ui/retry-line';
 import { uiStyles } from '@/corvane/kit/ui/styles';
 import {
   createMessageTemplate,
@@ -31,8 +33,9 @@ export const TemplatePicker = ({ visible, ...picker }: Props & { visible: boolea
 
 function Picker({ onSelect, onClose }: Props) {
   const { height } = useWindowDimensions();
-  const [replies, setReplies] = useState<MessageTemplate[] | null>(null);
-  const [failed, setFailed] = useState(false);
+  const stored = useFetched(['quick replies'], getMessageTemplates, 'Could not load templates.');
+  /** What was made here since. */
+  const [added, setAdded] = useState<MessageTemplate[]>([]);
   const form = useFormDraft({
     place: 'quick reply',
     title: 'Quick replies',
@@ -48,22 +51,13 @@ function Picker({ onSelect, onClose }: Props) {
     onClose();
   };
 
-  useEffect(() => {
-    let closed = false;
-    getMessageTemplates().then(
-      (list) => !closed && setReplies(list),
-      () => !closed && setFailed(true),
-    );
-    return () => {
-      closed = true;
-    };
-  }, []);
+  const isOlder = ({ id }: MessageTemplate) => added.every((reply) => reply.id !== id);
 
   const save = () =>
     form.save(async () => {
       const title = fields.title.trim() || 'Quick reply';
       const reply = await createMessageTemplate({ title, body });
-      setReplies((list) => [reply, ...(list ?? [])]);
+      setAdded((others) => [reply, ...others]);
     });
 
   return (
@@ -122,18 +116,21 @@ function Picker({ onSelect, onClose }: Props) {
             </View>
           )}
           <FlatList
-            data={failed ? [] : replies}
+            data={[...added, ...(stored.data ?? []).filter(isOlder)]}
             keyExtractor={({ id }) => String(id)}
             style={styles.list}
             keyboardShouldPersistTaps="handled"
+            ListHeaderComponent={
+              stored.error !== null ? (
+                <RetryLine message={stored.error} onRetry={() => stored.refetch()} />
+              ) : null
+            }
             ListEmptyComponent={
-              <Text style={[uiStyles.centredText, styles.empty]}>
-                {failed
-                  ? 'Could not load templates.'
-                  : replies
-                    ? 'No saved templates yet.'
-                    : 'Loading…'}
-              </Text>
+              stored.error === null ? (
+                <Text style={[uiStyles.centredText, styles.empty]}>
+                  {stored.waiting ? 'Loading…' : 'No saved templates yet.'}
+                </Text>
+              ) : null
             }
             renderItem={({ item }) => (
               <Pressable

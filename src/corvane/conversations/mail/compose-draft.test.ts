@@ -1,4 +1,4 @@
-import { seedCompose, sizeLabel } from './compose-draft';
+import { seedCompose } from './compose-draft';
 
 test.each([
   ['Re: Booths', 'reply', 'Re: Booths'],
@@ -15,10 +15,3 @@ test.each([
     body: 'Hi',
   });
 });
-
-test.each([
-  [0, ''],
-  [512, '512 B'],
-  [1536, '1.5 KB'],
-  [1_048_576, '1.0 MB'],
-])('%d bytes', (bytes, label) => expect(sizeLabel(bytes)).toBe(label));

@@ -26,11 +26,3 @@ export function seedCompose(email: EmailMessage, mode: 'reply' | 'forward'): Com
     body: email.body_html || plainBody(email) || email.snippet || '',
   };
 }
-
-/** "512 B", "1.5 KB", "1.0 MB"; nothing for an unknown size. */
-export function sizeLabel(bytes: number | null | undefined): string {
-  if (!bytes) return '';
-  if (bytes < 1024) return `${bytes} B`;
-  const kilobytes = bytes / 1024;
-  return kilobytes < 1024 ? `${kilobytes.toFixed(1)} KB` : `${(kilobytes / 1024).toFixed(1)} MB`;
-}

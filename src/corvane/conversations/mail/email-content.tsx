@@ -9,8 +9,8 @@ import { colors, fonts, radius, spacing } from '@/corvane/kit/theme/tokens';
 import { Avatar } from '@/corvane/kit/ui/avatar';
 import { Pill } from '@/corvane/kit/ui/pill';
 import { text, uiStyles } from '@/corvane/kit/ui/styles';
+import { formatFileSize } from '@/corvane/records/files/file-texts';
 
-import { sizeLabel } from './compose-draft';
 import { EmailBody } from './email-body';
 import {
   labelTitle,
@@ -80,7 +80,7 @@ export function EmailContent({ email }: { email: EmailMessage }) {
                 <Text style={text.body} numberOfLines={1}>
                   {name}
                 </Text>
-                {!!size && <Text style={text.muted}>{sizeLabel(size)}</Text>}
+                {!!size && <Text style={text.muted}>{formatFileSize(size)}</Text>}
               </View>
               <Icon name="open-outline" size={16} color={colors.textMuted} />
             </Pressable>

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 
+import { counted } from '@/corvane/kit/format/words';
 import type { ChatGroup } from '@/corvane/kit/messaging/records';
 import { colors, fonts, spacing } from '@/corvane/kit/theme/tokens';
 import { Button } from '@/corvane/kit/ui/button';
@@ -65,7 +66,7 @@ export function GroupHeader(props: Props) {
         )}
       </View>
       <View style={styles.section}>
-        <SectionTitle>{`${memberCount} member${memberCount === 1 ? '' : 's'}`}</SectionTitle>
+        <SectionTitle>{counted(memberCount, 'member')}</SectionTitle>
         {isAdmin && (
           <Button
             title="Add"

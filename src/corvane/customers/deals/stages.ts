@@ -31,5 +31,3 @@ export function stagesToMoveTo(
   const own = pipelines.find(({ stages }) => stages?.some(({ id }) => id === stageId));
   return activeStages(own ?? shown);
 }
-
-export const countOf = (stages: number) => `${stages} ${stages === 1 ? 'stage' : 'stages'}`;

@@ -1,4 +1,5 @@
 import { errorMessage } from '@/core/api/errors';
+import { counted } from '@/corvane/kit/format/words';
 import type { ProspectLead } from '@/corvane/records/prospects/prospect';
 
 import type { Counts } from './prospecting-api';
@@ -18,9 +19,6 @@ export const newLeads = (leads: ProspectLead[]): ProspectLead[] =>
   leads
     .filter(({ corvane_status }) => corvane_status === 'new')
     .sort((a, b) => Number(b.score ?? -1) - Number(a.score ?? -1));
-
-/** "1 contact", "2 contacts". */
-export const counted = (count: number, noun: string) => `${count} ${noun}${count === 1 ? '' : 's'}`;
 
 export function scanOutcome({ records_new, records_updated, records_found }: Counts): string {
   return `Google scan complete: ${records_new ?? 0} new, ${records_updated ?? 0} updated (${records_found ?? 0} found).`;

@@ -23,17 +23,17 @@ const leadPath = (leadId: number) => path`admin/prospecting/leads/${leadId}`;
 export const profilePath = (leadId: number) => path`admin/prospecting/profile/${leadId}`;
 
 /** The record of an answer. One without any tells nothing. */
-const recordIn = <Data extends object>(body: unknown) =>
+const dataIn = <Data extends object>(body: unknown) =>
   fieldsOf(fieldsOf(body).data) as Partial<Data>;
 
 /** The server asks Google, Apollo or Gemini before it answers. */
 const JOB = { timeout: 90_000 };
 
 const start = async <Answer extends object>(place: string, fields: object = {}) =>
-  recordIn<Answer>((await api.post(place, fields, JOB)).data);
+  dataIn<Answer>((await api.post(place, fields, JOB)).data);
 
 const readProfile = async (leadId: number) =>
-  recordIn<ProspectLead>((await api.get(profilePath(leadId))).data);
+  dataIn<ProspectLead>((await api.get(profilePath(leadId))).data);
 
 /** What can be asked of the server about restaurants that may become customers. */
 export const prospectingApi = {
@@ -63,7 +63,7 @@ export const prospectingApi = {
       `${profilePath(leadId)}/photos/scan-more`,
     ),
   deletePhoto: async (leadId: number, url: string) =>
-    recordIn<ProspectLead>(
+    dataIn<ProspectLead>(
       (await api.delete(`${profilePath(leadId)}/photos`, { data: { url } })).data,
     ),
 

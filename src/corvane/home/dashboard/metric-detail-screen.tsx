@@ -1,10 +1,12 @@
-import { useQuery } from '@tanstack/react-query';
 import { StyleSheet, Text, View } from 'react-native';
 
 import { httpStatus } from '@/core/api/errors';
 import { FittedText } from '@/core/device/fitted-text';
 import { useRouteTexts } from '@/core/navigation/route-params';
+import { rowsOfQuery } from '@/corvane/kit/data/row-source';
+import { useFetched } from '@/corvane/kit/data/use-fetched';
 import { MONEY_HIDDEN, money, numberOf } from '@/corvane/kit/format/money';
+import { counted } from '@/corvane/kit/format/words';
 import { colors, fonts, spacing } from '@/corvane/kit/theme/tokens';
 import { ListCard } from '@/corvane/kit/ui/list-card';
 import { RowList } from '@/corvane/kit/ui/row-list';
@@ -20,31 +22,21 @@ import { monthLabelOf } from './month-range';
 export function MetricDetailScreen() {
   const { metric = '', title = 'Details', ...period } = useRouteTexts();
   const { workstationId = '', startDate = '', endDate = '' } = period;
-  const sent = { workstationId, startDate, endDate };
-  const { data, error, isLoading, isFetching, refetch } = useQuery({
-    queryKey: ['metricDetail', metric, sent],
-    queryFn: () => fetchMetricDetail(metric, sent),
-    gcTime: 0,
-    retry: false,
-  });
-
-  const list = {
-    items: data ?? [],
-    loading: isLoading,
-    refreshing: isFetching && !isLoading,
-    error: error && errorText(error),
-    refresh: () => void refetch(),
-  };
+  const receipts = useFetched(
+    ['metric detail', metric, workstationId, startDate, endDate],
+    () => fetchMetricDetail(metric, { workstationId, startDate, endDate }),
+    whyNoReceipts,
+  );
   return (
     <Screen>
       <ScreenHeader title={title} fallbackHref="/dashboard" />
       <RowList
-        list={list}
+        list={rowsOfQuery(receipts)}
         keyOf={(receipt) => receipt.receipt_id}
         loading="Loading receipts…"
         empty="No receipts in this period."
         emptyIcon="receipt-outline"
-        header={<Summary period={monthLabelOf(startDate)} receipts={data} />}
+        header={<Summary period={monthLabelOf(startDate)} receipts={receipts.data} />}
         headerStays
         bottomSpace={spacing.xxl}
         renderRow={(receipt) => <ReceiptRow receipt={receipt} />}
@@ -53,12 +45,14 @@ export function MetricDetailScreen() {
   );
 }
 
-const errorText = (failure: unknown) =>
+const whyNoReceipts = (failure: unknown) =>
   httpStatus(failure) === 403
     ? "You don't have access to this data."
     : 'Could not load these receipts.';
 
-function Summary({ period, receipts }: { period?: string; receipts?: MetricReceipt[] }) {
+type SummaryProps = { period: string | undefined; receipts: MetricReceipt[] | null };
+
+function Summary({ period, receipts }: SummaryProps) {
   const total = receipts?.reduce((sum, { amount }) => sum + numberOf(amount), 0);
   // Nothing was paid only once the server says so.
   const shown = total === undefined ? MONEY_HIDDEN : money(total);
@@ -66,11 +60,7 @@ function Summary({ period, receipts }: { period?: string; receipts?: MetricRecei
     <View style={styles.summary}>
       {period && <Text style={styles.period}>{period}</Text>}
       <FittedText style={styles.total}>{shown}</FittedText>
-      {receipts && (
-        <Text style={text.muted}>
-          {`${receipts.length} receipt${receipts.length === 1 ? '' : 's'}`}
-        </Text>
-      )}
+      {receipts && <Text style={text.muted}>{counted(receipts.length, 'receipt')}</Text>}
     </View>
   );
 }

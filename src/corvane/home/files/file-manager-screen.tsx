@@ -9,6 +9,7 @@ import { useRouter } from '@/corvane/kit/navigation/router';
 import { useOnReturn } from '@/corvane/kit/navigation/use-on-return';
 import { colors, fonts, spacing, tabBarSpace } from '@/corvane/kit/theme/tokens';
 import { FilterChips } from '@/corvane/kit/ui/filter-chips';
+import { refreshLook } from '@/corvane/kit/ui/refresh-look';
 import { RetryLine } from '@/corvane/kit/ui/retry-line';
 import { Empty, ErrorView, Loading } from '@/corvane/kit/ui/state-views';
 import { useTabBarScrollHandler } from '@/corvane/kit/ui/tab-bar-chrome';
@@ -143,12 +144,9 @@ export function FileManagerScreen({ folderId, initialChip = 'all' }: Props) {
         contentContainerStyle={styles.content}
         refreshControl={
           <RefreshControl
+            {...refreshLook}
             refreshing={manager.refreshing}
             onRefresh={manager.refresh}
-            accessibilityLabel="Refresh"
-            colors={[colors.brand]}
-            tintColor={colors.brand}
-            progressBackgroundColor={colors.surface4}
           />
         }
         ListHeaderComponent={head}

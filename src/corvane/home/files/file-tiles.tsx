@@ -1,6 +1,7 @@
 import { Image } from 'expo-image';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 
+import { counted } from '@/corvane/kit/format/words';
 import { Icon } from '@/corvane/kit/icons/icon';
 import { colors, radius, spacing } from '@/corvane/kit/theme/tokens';
 import { IconButton } from '@/corvane/kit/ui/icon-button';
@@ -105,9 +106,7 @@ export function FolderCard({ folder, isTrash, onPress, onMore }: FolderProps) {
         <Text style={text.smallName} numberOfLines={1}>
           {name}
         </Text>
-        <Text style={text.small}>
-          {isTrash ? 'Deleted' : `${file_count} ${Number(file_count) === 1 ? 'item' : 'items'}`}
-        </Text>
+        <Text style={text.small}>{isTrash ? 'Deleted' : counted(Number(file_count), 'item')}</Text>
       </View>
       <Icon name="ellipsis-horizontal" size={18} color={colors.textMuted} />
     </Pressable>

@@ -1,11 +1,12 @@
-import { useEffect, useState } from 'react';
 import { ActivityIndicator, StyleSheet, Text } from 'react-native';
 
+import { useFetched } from '@/corvane/kit/data/use-fetched';
 import { colors, spacing } from '@/corvane/kit/theme/tokens';
 import { ActionRow } from '@/corvane/kit/ui/action-row';
 import { ActionSheet } from '@/corvane/kit/ui/action-sheet';
+import { RetryLine } from '@/corvane/kit/ui/retry-line';
 import { text } from '@/corvane/kit/ui/styles';
-import { normalizeFolder, toArray, type ManagedFolder } from '@/corvane/records/files/file-records';
+import { normalizeFolder, toArray } from '@/corvane/records/files/file-records';
 
 import { fileManagerService } from './file-manager-service';
 
@@ -26,27 +27,23 @@ export function FolderPickerModal({ visible, onClose, ...choice }: Props) {
   );
 }
 
+const readFolders = async () =>
+  toArray(await fileManagerService.listFolders()).map(normalizeFolder);
+
 /** Lives only while the sheet is open, and so begins anew each time. */
 function Folders({ currentFolderId, onSelect }: Choice) {
-  const [folders, setFolders] = useState<ManagedFolder[] | null>(null);
-  useEffect(() => {
-    let gone = false;
-    fileManagerService
-      .listFolders()
-      .then(toArray, () => [])
-      .then((rows) => {
-        if (!gone) setFolders(rows.map(normalizeFolder));
-      });
-    return () => {
-      gone = true;
-    };
-  }, []);
+  const {
+    data: folders,
+    waiting,
+    error,
+    refetch,
+  } = useFetched(['folders to move to'], readFolders, 'Could not load the folders.');
 
-  if (!folders) return <ActivityIndicator color={colors.brand} style={styles.waiting} />;
+  if (waiting) return <ActivityIndicator color={colors.brand} style={styles.waiting} />;
   return (
     <>
       <ActionRow icon="home-outline" label="Root (top level)" onPress={() => onSelect(null)} />
-      {folders.map(({ id, name }) => {
+      {folders?.map(({ id, name }) => {
         const here = Number(id) === currentFolderId;
         return (
           <ActionRow
@@ -60,7 +57,8 @@ function Folders({ currentFolderId, onSelect }: Choice) {
           </ActionRow>
         );
       })}
-      {folders.length === 0 && <Text style={[text.muted, styles.none]}>No folders yet.</Text>}
+      {error !== null && <RetryLine message={error} onRetry={() => refetch()} />}
+      {folders?.length === 0 && <Text style={[text.muted, styles.none]}>No folders yet.</Text>}
     </>
   );
 }

@@ -35,7 +35,7 @@ export function MenuGrid() {
   return (
     <View ref={grid} style={st.grid}>
       {tiles.map((entry) => (
-        <DraggableMenu key={entry.key} entryKey={entry.key} style={st.cell}>
+        <DraggableMenu key={entry.key} entryKey={entry.key} locked={entry.locked} style={st.cell}>
           <Tile entry={entry} />
         </DraggableMenu>
       ))}

@@ -4,17 +4,17 @@ import type { Query } from './use-query';
 
 /**
  * `useQuery` for what a function of its own reads, such as `fetchRole`: `RecordView` and `rowsOfQuery`
- * take both. `whyNot` is all that is said of a failure. What an earlier key gave, such as another
- * search, stays until there is something new. To invalidate the key reads it again on every screen.
+ * take both. `whyNot` says why it failed. What an earlier key gave, such as another search, stays
+ * until there is something new. To invalidate the key reads it again on every screen.
  * What shows only part of the time says when by `shown`, and is read each time.
  */
 export function useFetched<T>(
   key: (string | number)[],
   read: () => Promise<T>,
-  whyNot: string,
+  whyNot: string | ((failure: unknown) => string),
   shown = true,
 ): Query<T> {
-  const { data, isPending, isPlaceholderData, isError, isFetching, refetch } = useCachedQuery({
+  const { data, isPending, isPlaceholderData, error, isFetching, refetch } = useCachedQuery({
     queryKey: key,
     queryFn: read,
     enabled: shown,
@@ -32,7 +32,7 @@ export function useFetched<T>(
     loading: waiting,
     waiting,
     refreshing: isFetching && !waiting,
-    error: isError ? whyNot : null,
+    error: error && (whyNot instanceof Function ? whyNot(error) : whyNot),
     notFound: false,
     refetch: () => void refetch(),
   };

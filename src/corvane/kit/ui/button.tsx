@@ -73,7 +73,7 @@ export function Button(props: Props) {
           large && styles.largeTitle,
           { color: ink },
         ]}
-        numberOfLines={1}
+        numberOfLines={2}
       >
         {title}
       </Text>
@@ -89,6 +89,7 @@ const styles = StyleSheet.create({
     gap: spacing.sm,
     minHeight: 48,
     paddingHorizontal: spacing.lg,
+    paddingVertical: 6,
     borderRadius: radius.md,
     borderWidth: 1,
     borderColor: colors.border,
@@ -97,7 +98,13 @@ const styles = StyleSheet.create({
   compact: { gap: 6, minHeight: 36, paddingHorizontal: spacing.md, borderRadius: radius.sm },
   large: { minHeight: 72, borderRadius: radius.lg },
   off: { opacity: 0.5 },
-  title: { flexShrink: 1, fontFamily: fonts.medium, fontSize: 15, lineHeight: 22 },
+  title: {
+    flexShrink: 1,
+    textAlign: 'center',
+    fontFamily: fonts.medium,
+    fontSize: 15,
+    lineHeight: 22,
+  },
   smallTitle: { fontSize: 13, lineHeight: 19 },
   largeTitle: { fontSize: 19, lineHeight: 28 },
 });

@@ -5,6 +5,7 @@ import { listOf } from '@/corvane/kit/data/list-of';
 import { useQuery } from '@/corvane/kit/data/use-query';
 import { useWhileInFront } from '@/corvane/kit/navigation/use-while-in-front';
 import { SaveIndicator } from '@/corvane/kit/ui/forms/save-indicator';
+import { NotFound } from '@/corvane/kit/ui/not-found';
 import { RecordTabs, useRecordTab } from '@/corvane/kit/ui/record-tabs';
 import { RetryLine } from '@/corvane/kit/ui/retry-line';
 import { Screen } from '@/corvane/kit/ui/screen';
@@ -28,12 +29,8 @@ import { useCompanyForm } from './use-company-form';
 
 export function CompanyProfileScreen() {
   const id = useRouteId();
-  if (id) return <CompanyProfile key={id} companyId={id} />;
-  return (
-    <Shell>
-      <ErrorView message={NOT_FOUND} />
-    </Shell>
-  );
+  if (!id) return <NotFound title="Company" message={NOT_FOUND} fallbackHref="/companies" />;
+  return <CompanyProfile key={id} companyId={id} />;
 }
 
 const NOT_FOUND = 'Company not found';

@@ -1,6 +1,6 @@
-import { useQuery } from '@tanstack/react-query';
-
 import { errorMessage } from '@/core/api/errors';
+import { rowsOfQuery } from '@/corvane/kit/data/row-source';
+import { useFetched } from '@/corvane/kit/data/use-fetched';
 import { RowList } from '@/corvane/kit/ui/row-list';
 
 import { loadActivity } from './activity-api';
@@ -13,26 +13,19 @@ export function ActivityTab({
   contactId,
 }: Pick<ContactTabProps, 'contact' | 'contactId'>) {
   const { phone } = contact;
-  const { data, error, isLoading, isFetching, refetch } = useQuery({
-    queryKey: ['contact activity', contactId, phone],
-    queryFn: () => loadActivity(contactId, phone),
-    staleTime: 0,
-    gcTime: 0,
-  });
-  const entries = data ?? [];
+  const activity = useFetched(
+    ['contact activity', contactId, phone ?? ''],
+    () => loadActivity(contactId, phone),
+    (failure) => errorMessage(failure, 'Failed to load'),
+  );
+  const last = activity.data?.at(-1);
   return (
     <RowList
-      list={{
-        items: entries,
-        loading: isLoading,
-        refreshing: isFetching && !isLoading,
-        error: error && errorMessage(error, 'Failed to load'),
-        refresh: () => void refetch(),
-      }}
+      list={rowsOfQuery(activity)}
       loading="Loading activity…"
       empty="No activity yet."
       emptyIcon="time-outline"
-      renderRow={(entry) => <TimelineItem item={entry} last={entry === entries.at(-1)} />}
+      renderRow={(entry) => <TimelineItem item={entry} last={entry === last} />}
     />
   );
 }

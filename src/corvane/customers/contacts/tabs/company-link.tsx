@@ -1,11 +1,12 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 
-import { api } from '@/core/api/client';
-import { path } from '@/core/api/path';
 import { askToConfirm, showAlert } from '@/core/device/dialogs';
 import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
-import { deleteRecord } from '@/corvane/kit/data/carry-out';
+import {
+  linkContact,
+  unlinkContact,
+} from '@/corvane/customers/companies/profile/contacts/company-contacts-api';
 import { Icon } from '@/corvane/kit/icons/icon';
 import { colors, radius, spacing } from '@/corvane/kit/theme/tokens';
 import { Button } from '@/corvane/kit/ui/button';
@@ -32,7 +33,7 @@ export function CompanyLink({ contactId, company, onChanged }: Props) {
   const link = ({ id, name }: Company) =>
     run(async () => {
       try {
-        await api.post(linkPath(id), { person_id: contactId });
+        await linkContact(id, contactId);
       } catch {
         return showAlert('Could not link', 'Could not link this contact to the company.');
       }
@@ -49,7 +50,7 @@ export function CompanyLink({ contactId, company, onChanged }: Props) {
       });
       if (!sure) return;
       try {
-        await deleteRecord(linkedPath(id, contactId));
+        await unlinkContact(id, contactId);
       } catch {
         return showAlert('Could not remove', 'Could not unlink this company.');
       }
@@ -90,10 +91,6 @@ export function CompanyLink({ contactId, company, onChanged }: Props) {
     </View>
   );
 }
-
-const linkPath = (company: number) => path`admin/companies/${company}/link-contact`;
-const linkedPath = (company: number, contact: string) =>
-  path`admin/companies/${company}/contacts/${contact}`;
 
 const styles = StyleSheet.create({
   head: {

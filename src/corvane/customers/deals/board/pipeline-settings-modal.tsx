@@ -9,6 +9,7 @@ import { KeyboardAwareScrollView } from '@/core/device/keyboard';
 import { SlideUp } from '@/core/device/slide-up';
 import { Layer } from '@/core/ui/layer';
 import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
+import { counted } from '@/corvane/kit/format/words';
 import { colors, spacing } from '@/corvane/kit/theme/tokens';
 import { text } from '@/corvane/kit/ui/styles';
 import { stageLabel, type Pipeline } from '@/corvane/records/deals/deal';
@@ -24,7 +25,6 @@ import {
 import { Composer } from '../composer';
 import { PageHeader } from '../page-header';
 import { NamedRow, type Renaming } from './named-row';
-import { countOf } from '../stages';
 
 type Props = {
   visible: boolean;
@@ -125,7 +125,7 @@ export function PipelineSettingsModal({ visible, pipelines, onChanged, onClose }
                 <NamedRow
                   key={id}
                   title={name ?? ''}
-                  subtitle={countOf(own?.length ?? 0)}
+                  subtitle={counted(own?.length ?? 0, 'stage')}
                   renaming={state.pipeline?.id === id ? state.pipeline : null}
                   onRename={(text) => change({ pipeline: text === null ? null : { id, text } })}
                   onSave={(text) => act(() => renamePipeline(id, text), 'pipeline')}

@@ -1,5 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 
+import { counted } from '@/corvane/kit/format/words';
 import { Icon } from '@/corvane/kit/icons/icon';
 import { colors, spacing } from '@/corvane/kit/theme/tokens';
 import { BottomSheet } from '@/corvane/kit/ui/bottom-sheet';
@@ -7,7 +8,7 @@ import { PickRow } from '@/corvane/kit/ui/pick-row';
 import { text, uiStyles } from '@/corvane/kit/ui/styles';
 import type { Pipeline } from '@/corvane/records/deals/deal';
 
-import { activeStages, countOf } from '../stages';
+import { activeStages } from '../stages';
 
 type Props = {
   visible: boolean;
@@ -46,7 +47,7 @@ export function PipelineSwitch(props: Props) {
                 </View>
               }
               title={pipeline.name || `Pipeline #${pipeline.id}`}
-              subtitle={countOf(activeStages(pipeline).length)}
+              subtitle={counted(activeStages(pipeline).length, 'stage')}
               endIcon={shown ? 'checkmark-circle' : 'ellipse-outline'}
               onPress={() => onPick(pipeline.id)}
             />

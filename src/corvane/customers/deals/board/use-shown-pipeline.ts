@@ -9,7 +9,9 @@ const KEY = 'opp_last_pipeline_id';
 
 /** The pipeline on the board: the one that was last picked on this device, else the usual one. */
 export function useShownPipeline(pipelines: Pipeline[]) {
-  const [shownId, setShownId] = useState<number | null>(null);
+  const [pickedId, setPickedId] = useState<number | null>(null);
+  // One that was deleted makes room for another.
+  const shownId = pipelines.some(({ id }) => id === pickedId) ? pickedId : null;
   const undecided = shownId === null && pipelines.length > 0;
 
   useEffect(() => {
@@ -21,7 +23,7 @@ export function useShownPipeline(pipelines: Pipeline[]) {
       .then((stored) => {
         if (outdated) return;
         const last = pipelines.find(({ id }) => stored && id === Number(stored));
-        setShownId(last?.id ?? defaultPipelineId(pipelines));
+        setPickedId(last?.id ?? defaultPipelineId(pipelines));
       });
     return () => {
       outdated = true;
@@ -29,7 +31,7 @@ export function useShownPipeline(pipelines: Pipeline[]) {
   }, [undecided, pipelines]);
 
   const pick = (id: number) => {
-    setShownId(id);
+    setPickedId(id);
     // A pick that can't be stored still holds for this visit.
     setPref(KEY, String(id)).catch(() => undefined);
   };

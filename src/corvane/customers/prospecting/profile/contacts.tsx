@@ -3,12 +3,12 @@ import { StyleSheet, View } from 'react-native';
 
 import { errorMessage } from '@/core/api/errors';
 import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
+import { counted } from '@/corvane/kit/format/words';
 import { spacing } from '@/corvane/kit/theme/tokens';
 import { Button } from '@/corvane/kit/ui/button';
 import { Empty } from '@/corvane/kit/ui/state-views';
 
 import { Banner } from '../banner';
-import { counted } from '../lead-rules';
 import { prospectingApi } from '../prospecting-api';
 import { LeadContactCard } from './lead-contact-card';
 import { TabHead } from './tab-head';

@@ -4,7 +4,7 @@ import { StyleSheet, Text, View } from 'react-native';
 
 import { errorMessage } from '@/core/api/errors';
 import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
-import { joined } from '@/corvane/kit/format/words';
+import { counted, joined } from '@/corvane/kit/format/words';
 import { openWeb } from '@/corvane/kit/navigation/open-outside';
 import { colors, radius, spacing } from '@/corvane/kit/theme/tokens';
 import { Button } from '@/corvane/kit/ui/button';
@@ -14,7 +14,6 @@ import { text } from '@/corvane/kit/ui/styles';
 import type { ProspectArticle } from '@/corvane/records/prospects/prospect';
 
 import { Banner } from '../banner';
-import { counted } from '../lead-rules';
 import { prospectingApi } from '../prospecting-api';
 import { NewsForm } from './news-form';
 import { TabHead } from './tab-head';

@@ -4,12 +4,12 @@ import { Pressable, StyleSheet, View } from 'react-native';
 
 import { errorMessage } from '@/core/api/errors';
 import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
+import { counted } from '@/corvane/kit/format/words';
 import { Icon } from '@/corvane/kit/icons/icon';
 import { colors, radius, spacing } from '@/corvane/kit/theme/tokens';
 import { Button } from '@/corvane/kit/ui/button';
 import { Empty } from '@/corvane/kit/ui/state-views';
 
-import { counted } from '../lead-rules';
 import { prospectingApi } from '../prospecting-api';
 import { TabHead } from './tab-head';
 import type { LeadTabProps } from './tab-props';

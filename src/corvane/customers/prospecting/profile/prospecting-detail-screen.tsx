@@ -1,4 +1,4 @@
-import { useState, type ReactNode } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { dataOrNull } from '@/core/api/answers';
@@ -8,6 +8,7 @@ import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
 import { useQuery } from '@/corvane/kit/data/use-query';
 import { spacing } from '@/corvane/kit/theme/tokens';
 import { Button } from '@/corvane/kit/ui/button';
+import { NotFound } from '@/corvane/kit/ui/not-found';
 import { RecordTabs, useRecordTab } from '@/corvane/kit/ui/record-tabs';
 import { RecordView } from '@/corvane/kit/ui/record-view';
 import { Screen } from '@/corvane/kit/ui/screen';
@@ -30,24 +31,9 @@ const NOT_FOUND = 'Lead not found.';
 
 export function ProspectingDetailScreen() {
   const id = useRouteId();
-  if (id) return <ProspectingProfile key={id} id={id} />;
-  return (
-    <Shell lead={null}>
-      <ErrorView message={NOT_FOUND} />
-    </Shell>
-  );
+  if (!id) return <NotFound title="Lead" message={NOT_FOUND} fallbackHref="/prospecting" />;
+  return <ProspectingProfile key={id} id={id} />;
 }
-
-const Shell = ({ lead, children }: { lead: ProspectLead | null; children: ReactNode }) => (
-  <Screen>
-    <ScreenHeader
-      title={lead?.company_name ?? 'Lead'}
-      fallbackHref="/prospecting"
-      right={lead && <ScoreBadge score={lead.score} />}
-    />
-    {children}
-  </Screen>
-);
 
 function ProspectingProfile({ id }: { id: number }) {
   const query = useQuery(profilePath(id), undefined, dataOrNull<ProspectLead>);
@@ -62,7 +48,12 @@ function ProspectingProfile({ id }: { id: number }) {
     query.refetch();
   };
   return (
-    <Shell lead={lead}>
+    <Screen>
+      <ScreenHeader
+        title={lead?.company_name ?? 'Lead'}
+        fallbackHref="/prospecting"
+        right={lead && <ScoreBadge score={lead.score} />}
+      />
       {failure !== null ? (
         <ErrorView message={failure} onRetry={retry} />
       ) : (
@@ -78,7 +69,7 @@ function ProspectingProfile({ id }: { id: number }) {
           )}
         </RecordView>
       )}
-    </Shell>
+    </Screen>
   );
 }
 

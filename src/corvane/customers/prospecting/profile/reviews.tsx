@@ -4,6 +4,7 @@ import { StyleSheet, Text } from 'react-native';
 import { errorMessage } from '@/core/api/errors';
 import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
 import { formatDate } from '@/corvane/kit/format/dates';
+import { counted } from '@/corvane/kit/format/words';
 import { spacing } from '@/corvane/kit/theme/tokens';
 import { Button } from '@/corvane/kit/ui/button';
 import { Card } from '@/corvane/kit/ui/card';
@@ -12,7 +13,6 @@ import { text } from '@/corvane/kit/ui/styles';
 import type { ProspectReview } from '@/corvane/records/prospects/prospect';
 
 import { Banner } from '../banner';
-import { counted } from '../lead-rules';
 import { prospectingApi } from '../prospecting-api';
 import { ReviewForm } from './review-form';
 import { TabHead } from './tab-head';

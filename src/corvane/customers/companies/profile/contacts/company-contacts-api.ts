@@ -2,6 +2,7 @@ import { isRecord, recordsOf } from '@/core/api/answers';
 import { api } from '@/core/api/client';
 import { path } from '@/core/api/path';
 import { deleteRecord } from '@/corvane/kit/data/carry-out';
+import type { Contact } from '@/corvane/records/contacts/contact';
 
 /** Somebody who works at a company, as far as that can be found online. */
 type DiscoveredContact = Partial<Record<(typeof IMPORTED)[number], string | null>> & {
@@ -42,8 +43,8 @@ function importOne(companyId: number, person: DiscoveredContact) {
   return api.post(path`admin/companies/${companyId}/import-contact`, fields);
 }
 
-export const linkContact = (companyId: number, person_id: number) =>
+export const linkContact = (companyId: number, person_id: Contact['id'] | string) =>
   api.post(path`admin/companies/${companyId}/link-contact`, { person_id });
 
-export const unlinkContact = (companyId: number, contactId: number) =>
+export const unlinkContact = (companyId: number, contactId: Contact['id'] | string) =>
   deleteRecord(path`admin/companies/${companyId}/contacts/${contactId}`);

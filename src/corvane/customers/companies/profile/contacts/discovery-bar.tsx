@@ -3,6 +3,7 @@ import { StyleSheet, Text, View } from 'react-native';
 
 import { showAlert } from '@/core/device/dialogs';
 import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
+import { counted } from '@/corvane/kit/format/words';
 import { Icon, type IconName } from '@/corvane/kit/icons/icon';
 import { colors, fonts, radius, spacing } from '@/corvane/kit/theme/tokens';
 import { Button } from '@/corvane/kit/ui/button';
@@ -58,10 +59,9 @@ export function inWords(outcome: Discovery, companyName?: string | null): Words 
     return { icon: 'alert-circle', text: 'Online discovery isn’t set up yet.', warns: true };
   }
   if (added > 0) {
-    const contacts = added === 1 ? '1 contact' : `${added} contacts`;
     return {
       icon: 'checkmark-circle',
-      text: `Added ${contacts} to ${companyName || 'this company'}`,
+      text: `Added ${counted(added, 'contact')} to ${companyName || 'this company'}`,
     };
   }
   if (found > 0) {
