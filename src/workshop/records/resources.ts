@@ -86,6 +86,10 @@ function resource<Row extends { id: number }>(
   filter: string,
   inWords: Making<Row>['inWords'],
 ) {
+  const change = async (id: number, body: object): Promise<Row> => {
+    const { data } = await api.put(path`/taller/${name}/${id}`, body);
+    return data?.data ?? data;
+  };
   return {
     listar: (value?: string | null) => allPages<Row>(name, value ? { [filter]: value } : {}),
     crear: (body: object): Promise<Row> =>
@@ -98,11 +102,9 @@ function resource<Row extends { id: number }>(
         },
         list: () => allPages<Row>(name),
         inWords,
+        correct: ({ id }) => change(id, body),
       }),
-    actualizar: async (id: number, body: object): Promise<Row> => {
-      const { data } = await api.put(path`/taller/${name}/${id}`, body);
-      return data?.data ?? data;
-    },
+    actualizar: change,
     borrar: (id: number) => remove(name, id),
   };
 }
