@@ -56,7 +56,6 @@ const styles = StyleSheet.create({
     borderRadius: 22,
     borderWidth: StyleSheet.hairlineWidth,
     borderColor: colors.border,
-    // Android has no blur: without a ground, the messages below would be read through the rows.
   },
   row: {
     flexDirection: 'row',
