@@ -41,7 +41,7 @@ async function read({ phones, search, perPage }: Asked): Promise<Conversations> 
 }
 
 /** Nothing where some may be missing between the latest and those that are known. */
-export function withLatest(
+function withLatest(
   known: Conversations,
   latest: Conversations,
   phones: string[],

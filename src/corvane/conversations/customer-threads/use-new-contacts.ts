@@ -12,8 +12,9 @@ const LEAST_DIGITS = 7;
 /** Of the contacts that a search finds, those with a number with whom nobody has written yet. */
 export function useNewContacts(search: string, conversations: PhoneConversation[]): Contact[] {
   const { found } = useLookup(search, findAmongAll, { delay: 0 });
+  if (!found?.length) return [];
   const known = new Set(conversations.map(({ contactPhone }) => normalizePhone(contactPhone)));
-  return (found ?? []).filter(({ phone }) => {
+  return found.filter(({ phone }) => {
     const key = normalizePhone(phone);
     return key.length >= LEAST_DIGITS && !known.has(key);
   });

@@ -22,7 +22,7 @@ export const fileActions = {
   emptyTrash: () => fileManagerService.emptyTrash(),
   createFolder: (name: string, parent_id?: Id | null) =>
     createOnce<ManagedFolder>({
-      kind: 'folder',
+      kind: `folder in ${parent_id}`,
       sent: { name, parent_id },
       make: async () => {
         const workstation_id = getWorkstationId() ?? '';

@@ -100,6 +100,7 @@ export function CartItems({ cart }: Props) {
       <ItemFormSheet
         visible={edited !== null}
         initial={edited === 'new' || edited === null ? undefined : edited}
+        shown={items}
         onClose={() => setEdited(null)}
         onSaved={() => void reload()}
       />

@@ -11,7 +11,7 @@ import { SelectField } from '@/corvane/kit/ui/forms/select-field';
 import { TextField } from '@/corvane/kit/ui/forms/text-field';
 import { useFormDraft } from '@/corvane/kit/ui/forms/use-form-draft';
 
-import { EMPTY_ITEM_FORM, type ItemForm } from './item';
+import { EMPTY_ITEM_FORM, type EstimateItem, type ItemForm } from './item';
 import { useOrderCategories } from './product-categories';
 import { saveItem } from './save-item';
 
@@ -19,6 +19,8 @@ type Props = {
   visible: boolean;
   /** The line to correct. Without one the sheet adds lines. */
   initial?: ItemForm;
+  /** The lines that are there. */
+  shown?: EstimateItem[];
   /** What a new line is at first. */
   presetCategory?: string;
   onClose: () => void;
@@ -33,7 +35,8 @@ export function ItemFormSheet({ visible, ...props }: Props) {
 
 type NumberField = 'price' | 'quantity' | 'length' | 'width' | 'height';
 
-function ItemFields({ initial, presetCategory = '', onClose, onSaved }: Omit<Props, 'visible'>) {
+function ItemFields(props: Omit<Props, 'visible'>) {
+  const { initial, shown, presetCategory = '', onClose, onSaved } = props;
   const [category, setCategory] = useState(presetCategory);
   const [missing, setMissing] = useState<string | null>(null);
   const form = useFormDraft({
@@ -51,7 +54,7 @@ function ItemFields({ initial, presetCategory = '', onClose, onSaved }: Omit<Pro
     setMissing(problem);
     if (problem) return;
     const deliver = async () => {
-      await saveItem(fields);
+      await saveItem(fields, shown);
       onSaved();
     };
     // The next line is often of the same kind.

@@ -4,8 +4,12 @@ import { createOnce } from '@/corvane/kit/data/create-once';
 import type { EstimateItem, ItemForm } from './item';
 import { extractTempItems } from './temp-items';
 
-/** Puts a line into the cart, or corrects one that is there. */
-export async function saveItem({ id, name, category, ...details }: ItemForm): Promise<void> {
+/**
+ * Puts a line into the cart, or corrects one that is there. `shown` are the lines that the person sees:
+ * none of them is taken for a new one, which may well say the same.
+ */
+export async function saveItem(form: ItemForm, shown: EstimateItem[] = []): Promise<void> {
+  const { id, name, category, ...details } = form;
   const line = {
     name: name.trim(),
     category,
@@ -24,6 +28,8 @@ export async function saveItem({ id, name, category, ...details }: ItemForm): Pr
     sent: { ...rest, product: { name: product, category: kind } },
     make: async () => (await api.post('admin/save-add-temp-order-item', line)).data?.data ?? {},
     list: async () => extractTempItems((await api.get('admin/get-temp-order-items')).data),
+    newest: Math.max(0, ...shown.map((one) => Number(one.id))),
+    correct: (found) => saveItem({ ...form, id: String(found.id) }),
     inWords: ({ product: found, quantity, price }) => [found?.name, `${quantity} × $${price}`],
   });
 }

@@ -21,11 +21,12 @@ export async function createWorkOrder(
   order: Partial<WorkOrder> & Pick<WorkOrder, 'order_id'>,
 ): Promise<void> {
   await createOnce<Partial<WorkOrder>>({
-    kind: 'work order',
+    kind: `work order of order ${order.order_id}`,
     sent: order,
     make: async () => selectWorkOrder((await api.post('admin/work-order', order)).data) ?? {},
     list: async () => rowsOf((await api.get(ofOrderPath(order.order_id!))).data),
     inWords: ({ title, description }) => [title, description],
+    correct: ({ id }) => updateWorkOrder(id!, order),
   });
 }
 

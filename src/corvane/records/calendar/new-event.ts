@@ -1,6 +1,7 @@
 import { dayOfKey, toDateKey } from '@/core/dates/day-key';
 import { createOnce } from '@/corvane/kit/data/create-once';
 import { recordIn } from '@/corvane/kit/data/created-record';
+import { formatDateTime } from '@/corvane/kit/format/chat-times';
 
 import { createCalendarEvent, getUnifiedEvents, type NewEvent } from './api';
 import type { Attendee } from './attendee';
@@ -65,7 +66,7 @@ export async function createEventOnce(event: NewEvent): Promise<void> {
     sent: event,
     make: async () => recordIn<CalendarEvent>(await createCalendarEvent(event)),
     list: () => eventsAround(Date.parse(event.start_at)),
-    inWords: ({ title, location }) => [title, location],
+    inWords: ({ title, start_at, location }) => [title, formatDateTime(start_at), location],
   });
 }
 

@@ -31,8 +31,8 @@ import { useAddNote } from './use-add-note';
 import { useEmailSending } from './use-email-sending';
 import { useKnownContact } from './use-known-contact';
 import { useMarkRead } from './use-mark-read';
+import { useMe } from './use-me';
 import { useMmsSending } from './use-mms-sending';
-import { useSender } from './use-sender';
 import { useSmsSending } from './use-sms-sending';
 import { useTextNews } from './use-text-news';
 
@@ -52,7 +52,7 @@ export function ThreadScreen() {
 
 function ContactThread({ given }: { given: Partial<ThreadParams> & { name: string } }) {
   const { name, email = '', image, contactId } = given;
-  const me = useSender();
+  const me = useMe();
   const openRoute = useOpenRoute();
   const companyPhones = useCompanyPhones();
   const { data: record } = useQuery(

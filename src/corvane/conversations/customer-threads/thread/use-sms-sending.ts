@@ -10,7 +10,7 @@ import { useUndelivered } from '@/corvane/kit/messaging/use-undelivered';
 import { sendSms, type SmsSendReply } from '@/corvane/live/phone/api';
 import { describeSendFailure, isLegalBlock } from '@/corvane/live/phone/send-failure';
 
-import type { Sender } from './use-sender';
+import type { Me } from './use-me';
 
 type Text = { to: string; from: string; body: string };
 
@@ -31,7 +31,7 @@ const mapSuccess = (reply: SmsSendReply) => ({
  * there. `thread` names the numbers between which they go.
  */
 export function useSmsSending(
-  me: Sender,
+  me: Me,
   fromServer: SmsMessage[],
   thread: Pick<Text, 'to' | 'from'>,
   onSent: () => void,

@@ -5,12 +5,12 @@ import { Coverable } from '@/core/device/covered-screen';
 import { FreshScreen } from '@/core/shell/fresh-screen';
 
 type Props = PropsWithChildren<{
-  /** What was opened from the list, as a whole screen. */
+  /** What was opened from the screen, as large as the screen itself. */
   detail: ReactNode;
 }>;
 
-/** A screen with a list. What is opened lies over it, so that the person comes back to the same row. */
-export function ListWithDetail({ detail, children }: Props) {
+/** A screen that stays below what is opened from it, so that the person comes back to the same place. */
+export function WithDetail({ detail, children }: Props) {
   const covered = !!detail;
   useEffect(() => {
     // A search below would keep the keyboard open.
@@ -21,7 +21,11 @@ export function ListWithDetail({ detail, children }: Props) {
       <Coverable covered={covered}>
         <FreshScreen since={covered}>{children}</FreshScreen>
       </Coverable>
-      {covered && <View style={StyleSheet.absoluteFill}>{detail}</View>}
+      {covered && (
+        <View style={StyleSheet.absoluteFill}>
+          <FreshScreen>{detail}</FreshScreen>
+        </View>
+      )}
     </View>
   );
 }

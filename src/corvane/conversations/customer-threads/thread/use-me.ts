@@ -5,7 +5,7 @@ import { personAvatarUrl } from '@/corvane/kit/format/person-avatar';
 import { useAuth } from '@/corvane/kit/session/use-auth';
 
 /** The signed-in person, as their entries in a thread name them. */
-export function useSender() {
+export function useMe() {
   const { user } = useAuth();
   const { name, lastname } = user?.person ?? {};
   const id = personIdOf(user);
@@ -18,4 +18,4 @@ export function useSender() {
     image_path: picture ?? null,
   };
 }
-export type Sender = ReturnType<typeof useSender>;
+export type Me = ReturnType<typeof useMe>;
