@@ -120,6 +120,26 @@ test('a text that did not go out waits in its thread, for whom it was written to
   expect(sent()).toBe(2);
 });
 
+test('a quick reply is saved and there to use while the others can’t be read', async ({
+  openBusiness,
+  server,
+}) => {
+  const page = await openBusiness(DANA, INBOX);
+  await openAda(page);
+  server.fail('GET', '/admin/twilio/templates', 500);
+  await attach(page, 'Quick Replies');
+  await expect(page.getByText('Could not load templates.')).toBeVisible();
+  await button(page, 'New').click();
+  await page.getByPlaceholder('Message…').fill('We are closed today.');
+  await button(page, 'Save quick reply').click();
+  const reply = page.getByRole('button', { name: /We are closed today/ });
+  await expect(reply).toBeVisible();
+  await button(page, 'Retry').click();
+  await expect(page.getByText('Could not load templates.')).toBeHidden();
+  await reply.click();
+  await expect(draft(page)).toHaveValue('We are closed today.');
+});
+
 test('a new message keeps its number until it has gone out', async ({ openBusiness, server }) => {
   const page = await openBusiness(DANA, INBOX);
   const to = page.getByRole('textbox', { name: 'To' });

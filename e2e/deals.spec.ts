@@ -160,4 +160,12 @@ test('pipelines and stages are made, renamed and deleted, and the last one picke
   await button(page, 'Go back').click();
   await page.getByRole('link', { name: 'Opportunities' }).click();
   await expect(stage(page, 'First call')).toBeVisible();
+
+  // Without it, the board shows the usual one.
+  await button(page, 'Hotels').click();
+  await button(page, /Manage pipelines/).click();
+  await button(page, 'Delete Hotels').click();
+  await page.getByRole('alertdialog').getByText('Delete', { exact: true }).click();
+  await button(page, 'Close').click();
+  await expect(button(page, 'Sales')).toBeVisible();
 });

@@ -1,1 +1,1 @@
-export { CrmScreen as default } from '@/corvane/customers/deals/crm/crm-screen';
+export { CrmScreen as default } from '@/corvane/customers/crm/crm-screen';

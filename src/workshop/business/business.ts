@@ -25,9 +25,20 @@ function recordOf(body: unknown): DatosNegocio {
   return { ...record, ...formularioNegocio(record), buzones: recordsOf(record.buzones) };
 }
 
-/** The one cache entry of the business record. Who saves it puts the answer there. */
+/** The one cache entry of the business record. */
 export const businessQuery = (userId: number | undefined) =>
   queryOptions({ queryKey: ['taller', 'negocio', userId], queryFn: negocio.ver });
+
+/** Puts what a save answered there. A read that left before the save would bring the old record back. */
+export async function keepBusiness(
+  cache: QueryClient,
+  userId: number | undefined,
+  saved: DatosNegocio,
+): Promise<void> {
+  const { queryKey } = businessQuery(userId);
+  await cache.cancelQueries({ queryKey });
+  cache.setQueryData(queryKey, saved);
+}
 
 /** After a new name or logo: the switcher of spaces shows both, and the agenda has the name. */
 export const refreshNameAndLogo = (cache: QueryClient) =>

@@ -32,7 +32,7 @@ export const gastos = resource<Gasto>('gastos', 'periodo', (expense) => [
   expense.fecha?.slice(0, 10),
 ]);
 
-export type ResumenCobros = {
+type ResumenCobros = {
   pendiente: number;
   cobrado: number;
   desde?: string | null;
@@ -86,7 +86,12 @@ function resource<Row extends { id: number }>(
   filter: string,
   inWords: Making<Row>['inWords'],
 ) {
+  const actualizar = async (id: number, body: object): Promise<Row> => {
+    const { data } = await api.put(path`/taller/${nombre}/${id}`, body);
+    return data?.data ?? data;
+  };
   return {
+    actualizar,
     listar: (valor?: string | null) => allPages<Row>(nombre, valor ? { [filter]: valor } : {}),
     crear: (body: object): Promise<Row> =>
       createOnce({
@@ -98,11 +103,8 @@ function resource<Row extends { id: number }>(
         },
         list: () => allPages<Row>(nombre),
         inWords,
+        correct: ({ id }) => actualizar(id, body),
       }),
-    actualizar: async (id: number, body: object): Promise<Row> => {
-      const { data } = await api.put(path`/taller/${nombre}/${id}`, body);
-      return data?.data ?? data;
-    },
     borrar: (id: number) => borrar(nombre, id),
   };
 }

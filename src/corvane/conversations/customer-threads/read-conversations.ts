@@ -1,9 +1,5 @@
-import { getConversations } from '@/corvane/live/phone/api';
-import {
-  latestOfEach,
-  mergeConversations,
-  type PhoneConversation,
-} from '@/corvane/live/phone/conversations';
+import { getConversations } from './api';
+import { latestOfEach, mergeConversations, type PhoneConversation } from './conversations';
 
 export const CONVERSATION_PAGE_SIZE = 50;
 
@@ -45,7 +41,7 @@ async function read({ phones, search, perPage }: Asked): Promise<Conversations> 
 }
 
 /** Nothing where some may be missing between the latest and those that are known. */
-export function withLatest(
+function withLatest(
   known: Conversations,
   latest: Conversations,
   phones: string[],

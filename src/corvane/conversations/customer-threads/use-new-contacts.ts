@@ -2,8 +2,9 @@ import { api } from '@/core/api/client';
 import { listOf } from '@/corvane/kit/data/list-of';
 import { useLookup } from '@/corvane/kit/data/use-lookup';
 import { normalizePhone } from '@/corvane/kit/format/phone-numbers';
-import type { PhoneConversation } from '@/corvane/live/phone/conversations';
 import type { Contact } from '@/corvane/records/contacts/contact';
+
+import type { PhoneConversation } from './conversations';
 
 /** Fewer digits are no telephone number. */
 const LEAST_DIGITS = 7;
@@ -11,8 +12,9 @@ const LEAST_DIGITS = 7;
 /** Of the contacts that a search finds, those with a number with whom nobody has written yet. */
 export function useNewContacts(search: string, conversations: PhoneConversation[]): Contact[] {
   const { found } = useLookup(search, findAmongAll, { delay: 0 });
+  if (!found?.length) return [];
   const known = new Set(conversations.map(({ contactPhone }) => normalizePhone(contactPhone)));
-  return (found ?? []).filter(({ phone }) => {
+  return found.filter(({ phone }) => {
     const key = normalizePhone(phone);
     return key.length >= LEAST_DIGITS && !known.has(key);
   });

@@ -1,14 +1,13 @@
 import { useState } from 'react';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { Pressable, StyleSheet, Text } from 'react-native';
 
 import { api } from '@/core/api/client';
-import { askToConfirm } from '@/core/device/dialogs';
 import { useRouteTexts } from '@/core/navigation/route-params';
 import { useDebounce } from '@/core/query/use-debounce';
 import { useActiveWorkstation } from '@/core/spaces/active-workstation';
 import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
 import { useQuery } from '@/corvane/kit/data/use-query';
-import { Icon, type IconName } from '@/corvane/kit/icons/icon';
+import { Icon } from '@/corvane/kit/icons/icon';
 import { useRouter } from '@/corvane/kit/navigation/router';
 import { useOnReturn } from '@/corvane/kit/navigation/use-on-return';
 import { colors, fonts, spacing } from '@/corvane/kit/theme/tokens';
@@ -33,6 +32,7 @@ import {
 import { FolderTabs } from './folder-tabs';
 import { selectAccounts, selectFolderCounts } from './gmail-api';
 import { askToTrash, tryMailAction } from './mail-actions';
+import { SelectionBar } from './selection-bar';
 import { useFolder } from './use-folder';
 import { useSelection } from './use-selection';
 
@@ -45,13 +45,6 @@ const FAILED: Record<EmailAction, string> = {
   trash: 'Error deleting email',
   markUnread: 'Error marking as unread',
 };
-
-const BATCH = [
-  ['archive', 'archive-outline', 'Archive', 'Error archiving emails'],
-  ['trash', 'trash-outline', 'Move to trash', 'Error deleting emails'],
-  ['markRead', 'mail-open-outline', 'Mark read', 'Error marking read'],
-  ['markUnread', 'mail-unread-outline', 'Mark unread', 'Error marking unread'],
-] as const satisfies readonly (readonly [string, IconName, string, string])[];
 
 const NEW_MAIL: ComposeDraft = { mode: 'new' };
 const keyOf = (email: EmailMessage) => String(messageId(email));
@@ -69,7 +62,6 @@ export function EmailInboxScreen() {
   const [composing, setComposing] = useState(false);
   const selection = useSelection();
   const syncing = useOneAtATime();
-  const batch = useOneAtATime();
 
   const mailbox = accountParams(active, workstation);
   const accounts = useQuery('admin/user-gmail/accounts', undefined, selectAccounts);
@@ -98,21 +90,6 @@ export function EmailInboxScreen() {
     await tryMailAction(action, messageId(email), mailbox, FAILED[action]);
     reload();
   };
-  const actOnSelection = ([action, , , failed]: (typeof BATCH)[number]) =>
-    batch.run(async () => {
-      const { ids } = selection;
-      const question = {
-        title: `${ids.length} email(s)`,
-        message: 'Apply this action?',
-        action: 'Confirm',
-        cancel: 'Cancel',
-        destructive: true,
-      };
-      if (action === 'trash' && !(await askToConfirm(question))) return;
-      for (const id of ids) await tryMailAction(action, id, mailbox, failed);
-      selection.clear();
-      reload();
-    });
 
   const open = (email: EmailMessage) =>
     router.push({ pathname: '/email/[id]', params: { id: keyOf(email) } });
@@ -149,21 +126,7 @@ export function EmailInboxScreen() {
         }}
       />
       <SearchBar value={typed} onChangeText={setTyped} placeholder="Search mail" />
-      {selection.ids.length > 0 && (
-        <View style={styles.batch}>
-          <IconButton icon="close" label="Clear selection" onPress={selection.clear} />
-          <Text style={styles.count}>{selection.ids.length} selected</Text>
-          {BATCH.map((item) => (
-            <IconButton
-              key={item[0]}
-              icon={item[1]}
-              label={item[2]}
-              disabled={batch.busy}
-              onPress={() => actOnSelection(item)}
-            />
-          ))}
-        </View>
-      )}
+      <SelectionBar selection={selection} mailbox={mailbox} onDone={reload} />
       <RowList
         list={{
           ...rows,
@@ -234,11 +197,4 @@ const styles = StyleSheet.create({
     backgroundColor: colors.surface3,
   },
   accountName: { flexShrink: 1, fontFamily: fonts.medium, fontSize: 13, color: colors.text },
-  batch: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    paddingHorizontal: spacing.sm,
-    paddingBottom: spacing.sm,
-  },
-  count: { flex: 1, fontFamily: fonts.medium, fontSize: 14, color: colors.text },
 });

@@ -2,21 +2,19 @@ import { ActivityIndicator, Pressable, StyleSheet, Text } from 'react-native';
 
 import { errorMessage } from '@/core/api/errors';
 import { askToConfirm, showAlert } from '@/core/device/dialogs';
-import { HIDE_KEYBOARD_ON_DRAG } from '@/core/device/hide-keyboard-on-drag';
-import { KeyboardAwareScrollView } from '@/core/device/keyboard';
 import { useRouteId, useRouteTexts } from '@/core/navigation/route-params';
 import { useActiveWorkstation } from '@/core/spaces/active-workstation';
 import { SavingContext } from '@/core/ui/saving-context';
 import { useQuery } from '@/corvane/kit/data/use-query';
 import { useGoBackFromHere } from '@/corvane/kit/navigation/use-go-back';
-import { colors, fonts, spacing, tabBarSpace } from '@/corvane/kit/theme/tokens';
+import { colors, fonts } from '@/corvane/kit/theme/tokens';
 import { FormField } from '@/corvane/kit/ui/forms/form-field';
+import { FormScroll } from '@/corvane/kit/ui/forms/form-page';
 import { TextField } from '@/corvane/kit/ui/forms/text-field';
 import { useFormDraft } from '@/corvane/kit/ui/forms/use-form-draft';
 import { RecordView } from '@/corvane/kit/ui/record-view';
 import { Screen } from '@/corvane/kit/ui/screen';
 import { ScreenHeader } from '@/corvane/kit/ui/screen-header';
-import { PaddedContext } from '@/corvane/kit/ui/side-margins';
 
 import { selectTemplates, type EmailTemplate } from './email-template';
 import { TemplateTest } from './template-test';
@@ -113,44 +111,36 @@ function Editor({ template }: { template?: EmailTemplate }) {
           </Pressable>
         }
       />
-      <KeyboardAwareScrollView
-        bottomOffset={spacing.xl}
-        keyboardShouldPersistTaps="handled"
-        keyboardDismissMode={HIDE_KEYBOARD_ON_DRAG}
-        contentContainerStyle={styles.form}
-      >
-        <PaddedContext value>
-          <SavingContext value={saving}>
-            <TextField label="Name" required placeholder="Template name" {...field('name')} />
-            <TextField label="Subject" required placeholder="Email subject" {...field('subject')} />
-            <TextField
-              label="Description"
-              placeholder="Internal note (optional)"
-              {...field('description')}
+      <FormScroll>
+        <SavingContext value={saving}>
+          <TextField label="Name" required placeholder="Template name" {...field('name')} />
+          <TextField label="Subject" required placeholder="Email subject" {...field('subject')} />
+          <TextField
+            label="Description"
+            placeholder="Internal note (optional)"
+            {...field('description')}
+          />
+          <FormField label="Variables">
+            <VariableChips
+              body={fields.body}
+              onInsert={(place) => change((now) => ({ body: now.body + place }))}
             />
-            <FormField label="Variables">
-              <VariableChips
-                body={fields.body}
-                onInsert={(place) => change((now) => ({ body: now.body + place }))}
-              />
-            </FormField>
-            <TextField
-              label="Body"
-              multiline
-              placeholder="Template body — supports {{variables}} and HTML"
-              style={styles.body}
-              {...field('body')}
-            />
-            {template && <TemplateTest id={template.id} onDelete={() => void remove()} />}
-          </SavingContext>
-        </PaddedContext>
-      </KeyboardAwareScrollView>
+          </FormField>
+          <TextField
+            label="Body"
+            multiline
+            placeholder="Template body — supports {{variables}} and HTML"
+            style={styles.body}
+            {...field('body')}
+          />
+          {template && <TemplateTest id={template.id} onDelete={() => void remove()} />}
+        </SavingContext>
+      </FormScroll>
     </Screen>
   );
 }
 
 const styles = StyleSheet.create({
   save: { fontFamily: fonts.semibold, fontSize: 15, color: colors.text },
-  form: { padding: spacing.lg, paddingBottom: tabBarSpace },
   body: { minHeight: 220 },
 });

@@ -11,3 +11,5 @@ export function useSelection() {
     toggle: (id: string) => setIds((now) => toggled(now, id)),
   };
 }
+
+export type Selection = ReturnType<typeof useSelection>;

@@ -3,7 +3,7 @@ import { isRecord, recordsOf, textOf, type Fields } from '@/core/api/answers';
 /** A state or a city, written as the places have it, and how many companies are there. */
 export type PlaceCount = { name: string; count: number };
 
-export type StateCounts = { states: PlaceCount[]; total: number };
+type StateCounts = { states: PlaceCount[]; total: number };
 
 const DEEPEST = 5;
 

@@ -30,19 +30,19 @@ export function Composer(props: Props) {
         onChangeText={onChange}
         onSubmitEditing={() => !disabled && onSubmit()}
       />
-      <SquareButton icon={icon} label="Add" disabled={disabled} onPress={onSubmit} />
+      <SquareButton icon={icon} disabled={disabled} onPress={onSubmit} />
     </View>
   );
 }
 
-type ButtonProps = { icon: IconName; label: string; disabled: boolean; onPress: () => void };
+type ButtonProps = { icon: IconName; disabled: boolean; onPress: () => void };
 
-/** As tall as the field beside it. */
-export function SquareButton({ icon, label, disabled, onPress }: ButtonProps) {
+/** Adds what is in the field beside it, and is as tall. */
+export function SquareButton({ icon, disabled, onPress }: ButtonProps) {
   return (
     <Pressable
       role="button"
-      aria-label={label}
+      aria-label="Add"
       disabled={disabled}
       style={({ pressed }) => [
         styles.button,

@@ -1,4 +1,4 @@
-import { ActivityIndicator, StyleSheet, Text } from 'react-native';
+import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
 
 import { useFetched } from '@/corvane/kit/data/use-fetched';
 import { colors, spacing } from '@/corvane/kit/theme/tokens';
@@ -6,9 +6,9 @@ import { ActionRow } from '@/corvane/kit/ui/action-row';
 import { ActionSheet } from '@/corvane/kit/ui/action-sheet';
 import { RetryLine } from '@/corvane/kit/ui/retry-line';
 import { text } from '@/corvane/kit/ui/styles';
-import { normalizeFolder, toArray } from '@/corvane/records/files/file-records';
 
 import { fileManagerService } from './file-manager-service';
+import { normalizeFolder, toArray } from './managed-files';
 
 type Choice = {
   /** The folder that is being viewed: nothing moves there from itself. */
@@ -57,7 +57,11 @@ function Folders({ currentFolderId, onSelect }: Choice) {
           </ActionRow>
         );
       })}
-      {error !== null && <RetryLine message={error} onRetry={() => refetch()} />}
+      {error !== null && (
+        <View style={styles.failed}>
+          <RetryLine message={error} onRetry={() => refetch()} />
+        </View>
+      )}
       {folders?.length === 0 && <Text style={[text.muted, styles.none]}>No folders yet.</Text>}
     </>
   );
@@ -65,5 +69,6 @@ function Folders({ currentFolderId, onSelect }: Choice) {
 
 const styles = StyleSheet.create({
   waiting: { paddingVertical: spacing.xl },
+  failed: { paddingHorizontal: spacing.sm },
   none: { padding: spacing.lg, textAlign: 'center' },
 });

@@ -10,8 +10,8 @@ import { spacing } from '@/corvane/kit/theme/tokens';
 import { RowList } from '@/corvane/kit/ui/row-list';
 import { SearchBar } from '@/corvane/kit/ui/search-bar';
 import { Segmented } from '@/corvane/kit/ui/segmented';
-import { getDateRange, type TimeRange } from '@/corvane/records/time/date-range';
 
+import { getDateRange, type TimeRange } from './date-range';
 import { EntryRow } from './entry-row';
 import { KpiCard } from './kpi-card';
 import { PER_PAGE, readTimesheet, type TimesheetKpis } from './timesheet';

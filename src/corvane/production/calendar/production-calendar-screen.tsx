@@ -21,8 +21,8 @@ import { SearchBar } from '@/corvane/kit/ui/search-bar';
 import { ErrorView, Loading } from '@/corvane/kit/ui/state-views';
 import { text } from '@/corvane/kit/ui/styles';
 import { NewEventModal } from '@/corvane/records/calendar/new-event-modal';
-import type { CalendarItem } from '@/corvane/records/calendar/records';
 
+import type { CalendarItem } from './calendar-item';
 import { CalendarPicker, type StaffCalendar } from './calendar-picker';
 import { daysShown, placeOf } from './calendar-place';
 import { DayTimeline } from './day-timeline';

@@ -5,8 +5,8 @@ import { WEEKDAY_LABELS } from '@/corvane/kit/format/month-grid';
 import { formatSectionTitle } from '@/corvane/kit/format/section-title';
 import { colors, fonts, spacing } from '@/corvane/kit/theme/tokens';
 import { uiStyles } from '@/corvane/kit/ui/styles';
-import type { CalendarItem } from '@/corvane/records/calendar/records';
 
+import type { CalendarItem } from './calendar-item';
 import { weekDays } from './calendar-place';
 
 type Props = {

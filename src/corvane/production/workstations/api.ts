@@ -2,8 +2,8 @@ import { contentOf, fieldsOf } from '@/core/api/answers';
 import { api } from '@/core/api/client';
 import { path } from '@/core/api/path';
 import { listOf } from '@/corvane/kit/data/list-of';
-import type { WorkstationRecord } from '@/corvane/records/workstations/workstation-record';
 
+import type { WorkstationRecord } from './workstation-record';
 import type { WorkstationBody } from './workstation-values';
 
 export async function fetchWorkstations(): Promise<WorkstationRecord[]> {

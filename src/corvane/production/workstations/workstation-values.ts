@@ -1,4 +1,4 @@
-import type { WorkstationRecord } from '@/corvane/records/workstations/workstation-record';
+import type { WorkstationRecord } from './workstation-record';
 
 const OPTIONAL = [
   'company_phone',

@@ -21,14 +21,14 @@ export function createCompany(fields: NewCompany): Promise<Company> {
     sent: { name: fields.name, phone: fields.phone, locations: [] },
     make: async () =>
       createdRecord<Company>((await api.post('admin/company', body)).data, 'company'),
-    list: () => companiesNamed(body.name),
+    list: () => companiesNamed(body.name, 50),
     inWords: ({ name, phone }) => [name, phone],
   });
 }
 
 export async function createLocation(company_id: number, place: object): Promise<void> {
   await createOnce<CompanyLocation>({
-    kind: 'location',
+    kind: `location of company ${company_id}`,
     sent: { company_id, ...place },
     make: async () => {
       const body = { company_id, ...place, workstation_id: getWorkstationId() };
@@ -53,8 +53,8 @@ export async function addFirstAddress(company: Company, place: object): Promise<
   });
 }
 
-async function companiesNamed(search: string): Promise<Company[]> {
-  const { data } = await api.get('admin/companies', { params: { search, per_page: 8 } });
+async function companiesNamed(search: string, per_page = 8): Promise<Company[]> {
+  const { data } = await api.get('admin/companies', { params: { search, per_page } });
   return listOf(data);
 }
 

@@ -14,7 +14,7 @@ import { SelectSheet } from '@/corvane/kit/ui/select-sheet';
 import { CompanyPicker } from '@/corvane/records/companies/company-picker';
 import type { Contact } from '@/corvane/records/contacts/contact';
 
-import { createOpportunity } from './api';
+import { createOpportunity } from './create-opportunity';
 import { SOURCES, stageLabel, type Pipeline } from './deal';
 import { placeOfDeal } from './deal-place';
 

@@ -5,6 +5,7 @@ import { path } from '@/core/api/path';
 import { showAlert } from '@/core/device/dialogs';
 import { useRouteTexts } from '@/core/navigation/route-params';
 import { useDraft } from '@/core/session/use-draft';
+import type { SmsMessage } from '@/corvane/conversations/customer-threads/sms-message';
 import { useQuery } from '@/corvane/kit/data/use-query';
 import { isNumberOnly } from '@/corvane/kit/format/phone-numbers';
 import { AttachMenu } from '@/corvane/kit/messaging/attach-menu';
@@ -15,7 +16,6 @@ import type { MessageListHandle } from '@/corvane/kit/messaging/message-list';
 import { ThreadFrame } from '@/corvane/kit/messaging/thread-frame';
 import { useOpenRoute } from '@/corvane/kit/navigation/use-open-route';
 import { useCompanyPhones } from '@/corvane/live/phone/company-numbers-provider';
-import type { SmsMessage } from '@/corvane/live/phone/sms-message';
 import type { Contact } from '@/corvane/records/contacts/contact';
 
 import type { ThreadParams } from '../thread-link';
@@ -31,8 +31,8 @@ import { useAddNote } from './use-add-note';
 import { useEmailSending } from './use-email-sending';
 import { useKnownContact } from './use-known-contact';
 import { useMarkRead } from './use-mark-read';
+import { useMe } from './use-me';
 import { useMmsSending } from './use-mms-sending';
-import { useSender } from './use-sender';
 import { useSmsSending } from './use-sms-sending';
 import { useTextNews } from './use-text-news';
 
@@ -52,7 +52,7 @@ export function ThreadScreen() {
 
 function ContactThread({ given }: { given: Partial<ThreadParams> & { name: string } }) {
   const { name, email = '', image, contactId } = given;
-  const me = useSender();
+  const me = useMe();
   const openRoute = useOpenRoute();
   const companyPhones = useCompanyPhones();
   const { data: record } = useQuery(

@@ -3,11 +3,11 @@ import { showAlert } from '@/core/device/dialogs';
 import { appendFile } from '@/core/device/file-part';
 import type { FilePart } from '@/core/device/files';
 import { useDraft } from '@/core/session/use-draft';
+import type { SmsMessage } from '@/corvane/conversations/customer-threads/sms-message';
 import { parseRecipients } from '@/corvane/conversations/mail/email-text';
 import { newClientToken } from '@/corvane/kit/messaging/server-copy';
-import type { SmsMessage } from '@/corvane/live/phone/sms-message';
 
-import type { Sender } from './use-sender';
+import type { Me } from './use-me';
 
 export type EmailFields = {
   to: string;
@@ -39,7 +39,7 @@ const NOTHING: Kept = {};
  * Writes and sends mails from a thread. One that failed stays as it was written, and goes out again
  * under the same token, as long as it is the same mail.
  */
-export function useEmailSending(address: string, me: Sender, onSent: (entry: SmsMessage) => void) {
+export function useEmailSending(address: string, me: Me, onSent: (entry: SmsMessage) => void) {
   const draft = useDraft(`mail to ${address}`, NOTHING);
   const { unsure, ...written } = draft.draft;
   const fields: EmailFields = {

@@ -2,13 +2,14 @@ import { api, UPLOAD } from '@/core/api/client';
 import { showAlert } from '@/core/device/dialogs';
 import { appendFile } from '@/core/device/file-part';
 import type { FilePart } from '@/core/device/files';
+import { isScheduledSend } from '@/corvane/conversations/customer-threads/api';
+import type { SmsMessage } from '@/corvane/conversations/customer-threads/sms-message';
 import { newClientToken } from '@/corvane/kit/messaging/server-copy';
 import { useInTurn } from '@/corvane/kit/messaging/use-in-turn';
-import { isScheduledSend, type SmsSendReply } from '@/corvane/live/phone/api';
-import type { SmsMessage } from '@/corvane/live/phone/sms-message';
+import type { SmsSendReply } from '@/corvane/live/phone/api';
 import { pickFiles, pickMedia, takePhoto } from '@/corvane/records/files/pick-files';
 
-import type { Sender } from './use-sender';
+import type { Me } from './use-me';
 
 const MOST_PHOTOS = 10;
 
@@ -28,7 +29,7 @@ const DENIED = {
 type Mms = { to: string; from: string; body: string; files: FilePart[]; client_token: string };
 
 /** Sends files with a text, which are listed once the server has them. */
-export function useMmsSending(me: Sender, onSent: (entry: SmsMessage) => void) {
+export function useMmsSending(me: Me, onSent: (entry: SmsMessage) => void) {
   const upload = useInTurn();
 
   /** Sent again, it goes out under the same token, or a lost answer would make two of one. */

@@ -13,6 +13,7 @@ import { counted } from '@/corvane/kit/format/words';
 import { colors, spacing } from '@/corvane/kit/theme/tokens';
 import { text } from '@/corvane/kit/ui/styles';
 import { stageLabel, type Pipeline } from '@/corvane/records/deals/deal';
+
 import {
   createPipeline,
   createStage,
@@ -20,8 +21,7 @@ import {
   deleteStage,
   renamePipeline,
   renameStage,
-} from '@/corvane/records/deals/pipelines-api';
-
+} from './pipelines-api';
 import { Composer } from '../composer';
 import { PageHeader } from '../page-header';
 import { NamedRow, type Renaming } from './named-row';

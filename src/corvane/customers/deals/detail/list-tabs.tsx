@@ -1,11 +1,11 @@
 import { StyleSheet, Text, TextInput, View } from 'react-native';
 
+import { deleteNote, deleteTask } from '@/corvane/customers/deals/api';
 import { formatDate } from '@/corvane/kit/format/dates';
 import { colors, spacing } from '@/corvane/kit/theme/tokens';
 import { Card } from '@/corvane/kit/ui/card';
 import { boxStyles } from '@/corvane/kit/ui/forms/box-style';
 import { text } from '@/corvane/kit/ui/styles';
-import { deleteNote, deleteTask } from '@/corvane/records/deals/api';
 
 import { Composer, SquareButton } from '../composer';
 import { EntryList, EntryRow } from './entry-list';
@@ -68,7 +68,7 @@ export function NotesTab({ dealId, query, entry }: Props<'notes', string>) {
   );
 }
 
-export type NewAppointment = { title: string; start: string };
+type NewAppointment = { title: string; start: string };
 
 export function AppointmentTab({
   query,
@@ -91,7 +91,7 @@ export function AppointmentTab({
         <TextInput {...input('title', 'Title')} />
         <View style={styles.row}>
           <TextInput {...input('start', 'YYYY-MM-DD HH:MM')} autoCorrect={false} />
-          <SquareButton icon="add" label="Add" disabled={disabled} onPress={submit} />
+          <SquareButton icon="add" disabled={disabled} onPress={submit} />
         </View>
       </View>
       <EntryList query={query} rows={query.data ?? []} empty="No appointments yet.">

@@ -1,0 +1,21 @@
+import { personIdOf } from '@/core/session/person';
+import type { PersonPictures } from '@/core/ui/image-url';
+import { fullName } from '@/corvane/kit/format/names';
+import { personAvatarUrl } from '@/corvane/kit/format/person-avatar';
+import { useAuth } from '@/corvane/kit/session/use-auth';
+
+/** The signed-in person, as their entries in a thread name them. */
+export function useMe() {
+  const { user } = useAuth();
+  const { name, lastname } = user?.person ?? {};
+  const id = personIdOf(user);
+  // Their records may carry a picture in any of its places.
+  const pictures = [user?.person, user] as (PersonPictures | null | undefined)[];
+  const picture = pictures.map(personAvatarUrl).find(Boolean);
+  return {
+    ...(id !== null && { id }),
+    name: fullName(name, lastname, user?.name || 'You'),
+    image_path: picture ?? null,
+  };
+}
+export type Me = ReturnType<typeof useMe>;

@@ -1,0 +1,40 @@
+import { StyleSheet } from 'react-native';
+
+import { OpportunityRow } from '@/corvane/customers/deals/opportunity-row';
+import { listOf } from '@/corvane/kit/data/list-of';
+import { usePaginatedList } from '@/corvane/kit/data/use-paginated-list';
+import { useRouter } from '@/corvane/kit/navigation/router';
+import { spacing } from '@/corvane/kit/theme/tokens';
+import { Button } from '@/corvane/kit/ui/button';
+import { RowList } from '@/corvane/kit/ui/row-list';
+import type { Opportunity } from '@/corvane/records/deals/deal';
+
+/** Every deal, whatever became of it. */
+export function OpportunitiesList() {
+  const router = useRouter();
+  const deals = usePaginatedList('admin/opportunities', null, listOf<Opportunity>);
+  return (
+    <RowList
+      list={deals}
+      loading="Loading opportunities…"
+      empty="No opportunities found"
+      emptyIcon="trending-up-outline"
+      header={
+        <Button
+          title="Open pipeline board"
+          icon="grid-outline"
+          kind="secondary"
+          style={styles.board}
+          onPress={() => router.push('/opportunities')}
+        />
+      }
+      renderRow={(deal) => (
+        <OpportunityRow deal={deal} onPress={() => router.push(`/opportunities/${deal.id}`)} />
+      )}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  board: { marginHorizontal: spacing.lg, marginBottom: spacing.md },
+});
