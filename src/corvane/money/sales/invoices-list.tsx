@@ -10,8 +10,7 @@ export function InvoicesList() {
   const router = useRouter();
   const invoices = usePaginatedList('admin/invoices', null, listOf<Invoice>);
   useOnReturn(invoices.refresh);
-  const open = ({ id }: Invoice) =>
-    router.push({ pathname: '/invoices/[id]', params: { id: String(id) } });
+  const open = ({ id }: Invoice) => router.push(`/invoices/${id}`);
   return (
     <RowList
       list={invoices}

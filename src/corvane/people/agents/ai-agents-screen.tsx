@@ -26,12 +26,7 @@ export function AiAgentsScreen() {
         empty="No AI agents"
         emptyIcon="sparkles-outline"
         renderRow={(agent) => (
-          <AgentRow
-            agent={agent}
-            onPress={() =>
-              router.push({ pathname: '/ai-agents/[id]', params: { id: String(agent.id) } })
-            }
-          />
+          <AgentRow agent={agent} onPress={() => router.push(`/ai-agents/${agent.id}`)} />
         )}
       />
     </Screen>

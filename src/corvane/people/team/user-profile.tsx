@@ -17,6 +17,7 @@ import { text } from '@/corvane/kit/ui/styles';
 import { usePhoneCall } from '@/corvane/live/phone/use-phone-call';
 import { ActiveDot } from '@/corvane/people/active-dot';
 
+import { isHeldBy } from './api';
 import {
   fullName,
   isActive,
@@ -27,7 +28,6 @@ import {
   workstationName,
   type TeamMember,
 } from './member';
-import { isHeldBy } from './number-holder';
 import { SOCIAL_SITES } from './social-sites';
 import { useNumbersFor } from './use-team';
 import { UserPhoto } from './user-photo';

@@ -3,8 +3,7 @@ import { toDateKey } from '@/core/dates/day-key';
 export type TimeRange = 'Day' | 'Week' | 'Month';
 
 /** The first and the last day of today, this week (from Sunday) or this month, on the device's calendar. */
-export function getDateRange(range: TimeRange): { from: string; to: string } {
-  const now = new Date();
+export function getDateRange(range: TimeRange, now = new Date()): { from: string; to: string } {
   const [year, month, today] = [now.getFullYear(), now.getMonth(), now.getDate()];
   const sunday = today - now.getDay();
   const [first, last] = {

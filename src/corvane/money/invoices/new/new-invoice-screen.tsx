@@ -2,7 +2,7 @@ import { useState } from 'react';
 
 import { mayBeDone } from '@/core/api/errors';
 import { showAlert } from '@/core/device/dialogs';
-import { idIn, useRouteTexts } from '@/core/navigation/route-params';
+import { useRouteId } from '@/core/navigation/route-params';
 import { useRereadLists } from '@/corvane/kit/data/use-paginated-list';
 import { useQuery } from '@/corvane/kit/data/use-query';
 import { formatMoney } from '@/corvane/kit/format/money';
@@ -33,7 +33,7 @@ import { DocumentFields } from '../../document-fields';
 
 /** Makes an invoice of the lines in the cart, for the contact of the route or for one that is found here. */
 export function NewInvoiceScreen() {
-  const contactId = idIn(useRouteTexts().contactId);
+  const contactId = useRouteId('contactId');
   return <NewInvoice key={contactId} contactId={contactId} />;
 }
 
