@@ -57,3 +57,6 @@ export const setNotificationChannelAsync = async () => null;
 export const setNotificationCategoryAsync = async () => undefined;
 export const setNotificationHandler = () => undefined;
 export const setBadgeCountAsync = jest.fn(async () => true);
+export const dismissAllNotificationsAsync = async () => undefined;
+export const setAutoServerRegistrationEnabledAsync = async () => undefined;
+export const unregisterForNotificationsAsync = async () => undefined;

@@ -1,5 +1,5 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { File, Paths } from 'expo-file-system';
+import { Directory, File, Paths } from 'expo-file-system';
 import * as Sharing from 'expo-sharing';
 
 import { openApp, tap } from './open-app';
@@ -26,7 +26,5 @@ test('a quote’s PDF is a file only while it is being shared', async () => {
   await tap('Compartir');
   await screen.findByText('No se pudo compartir');
   expect(shared).toEqual(['%PDF-']);
-  await waitFor(() =>
-    expect(Paths.cache.list().filter(({ name }) => name.startsWith('estimado-'))).toEqual([]),
-  );
+  await waitFor(() => expect(new Directory(Paths.cache, 'fetched').list()).toEqual([]));
 });

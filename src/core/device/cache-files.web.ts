@@ -42,4 +42,9 @@ export async function removeFile(uri: string): Promise<void> {
   for (const [name, file] of kept) if (file.uri === uri) kept.delete(name);
 }
 
+export async function forgetFiles(): Promise<void> {
+  for (const { uri } of kept.values()) URL.revokeObjectURL(uri);
+  kept.clear();
+}
+
 const decode = (base64: string) => Uint8Array.from(atob(base64), (c) => c.charCodeAt(0));

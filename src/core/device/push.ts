@@ -36,6 +36,10 @@ export type Push = {
   setBadge: (count: number) => Promise<void>;
   /** Shows a notice of the app's own. A tap on it is told like on any other. */
   show: (notice: PushNotice & { body: string }) => Promise<void>;
+  /** Takes away all notices that the phone still shows. */
+  clear: () => Promise<void>;
+  /** Gives up the address at which this phone gets notices and calls. The next person gets a new one. */
+  giveUpAddress: () => Promise<void>;
 };
 
 type Follower = Parameters<Push['follow']>[0];
@@ -65,6 +69,7 @@ const phonePush: Push = {
   isAllowed: async () => (await (await load()).getPermissionsAsync()).granted,
   askToAllow: async () => (await (await load()).requestPermissionsAsync()).granted,
   async deviceToken() {
+    await givenUp;
     const { getExpoPushTokenAsync } = await load();
     return String((await getExpoPushTokenAsync(projectId ? { projectId } : {})).data);
   },
@@ -94,7 +99,25 @@ const phonePush: Push = {
     const trigger = { channelId: 'default' };
     await (await load()).scheduleNotificationAsync({ content, trigger });
   },
+  async clear() {
+    await (await load()).dismissAllNotificationsAsync();
+  },
+  giveUpAddress() {
+    // Without a push service there is none.
+    givenUp = unregister().catch(() => undefined);
+    return givenUp;
+  },
 };
+
+/** An address that is asked for before the last one is gone would go with it. */
+let givenUp: Promise<void> | undefined;
+
+async function unregister() {
+  const { setAutoServerRegistrationEnabledAsync, unregisterForNotificationsAsync } = await load();
+  // Else the next start has notices for the old address sent to the new one.
+  await setAutoServerRegistrationEnabledAsync(false);
+  await unregisterForNotificationsAsync();
+}
 
 /** Under this the phone keeps which answer was the latest, also for the next run. */
 const ANSWERED = 'answered_notice';

@@ -3,11 +3,19 @@ import { AxiosError } from 'axios';
 
 import { clearToken, getToken, setToken } from '@/core/api/storage';
 import { answerWith } from '@/core/api/testing';
+import { findFile, saveFile } from '@/core/device/cache-files';
 import { secureStore } from '@/core/device/secure-store';
 import { queryClient } from '@/core/query/query-client';
 import { getWorkstationId, setWorkstationId } from '@/core/spaces/active-workstation';
 
 import { AuthProvider, useAuth } from './auth-provider';
+
+const mockPhone = {
+  dismissAllNotificationsAsync: jest.fn(),
+  setAutoServerRegistrationEnabledAsync: jest.fn(),
+  unregisterForNotificationsAsync: jest.fn(),
+};
+jest.mock('expo-notifications', () => mockPhone);
 
 /** Everything that the session does to the outside, in order. */
 let steps: string[] = [];
@@ -111,6 +119,19 @@ test('signing out tells the server first and works without it', async () => {
   expect(steps).toEqual(['post /logout', ...LOCAL_SIGN_OUT]);
   expect(session.current).toMatchObject({ token: null, user: null });
   expect(getWorkstationId()).toBeNull();
+});
+
+test('the next person gets neither files nor notices of the one before', async () => {
+  const session = await start('a');
+  await saveFile('call_recording_7.mp3', Uint8Array.of(1));
+  await act(() => session.current.signOut());
+  expect(await findFile('call_recording_7.mp3')).toBeNull();
+  await waitFor(() => expect(mockPhone.unregisterForNotificationsAsync).toHaveBeenCalled());
+  expect(mockPhone.setAutoServerRegistrationEnabledAsync).toHaveBeenCalledWith(false);
+  expect(mockPhone.dismissAllNotificationsAsync).toHaveBeenCalled();
+  // What is kept later finds its place again.
+  await saveFile('a.pdf', Uint8Array.of(1));
+  expect(await findFile('a.pdf')).toMatchObject({ size: 1 });
 });
 
 test('pressing sign-out twice is one sign-out', async () => {

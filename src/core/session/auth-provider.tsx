@@ -13,6 +13,8 @@ import { isRecord } from '@/core/api/answers';
 import { api, setUnauthorizedHandler } from '@/core/api/client';
 import { setPerson } from '@/core/api/make-once';
 import { clearToken, getToken, setToken as storeToken } from '@/core/api/storage';
+import { forgetFiles } from '@/core/device/cache-files';
+import { push } from '@/core/device/push';
 import { queryClient } from '@/core/query/query-client';
 import { setWorkstationId } from '@/core/spaces/active-workstation';
 
@@ -63,6 +65,9 @@ export function AuthProvider({ children }: PropsWithChildren) {
     await queryClient.cancelQueries();
     queryClient.clear();
     await clearToken();
+    // On a bad line the push service takes its time, and nobody has to wait for it.
+    void push?.giveUpAddress();
+    await forgetFiles().catch(() => undefined);
     // In one go: a screen that saw only the space gone would still ask for things, without a token.
     const forgotten = setWorkstationId(null);
     setToken(null);
@@ -151,6 +156,8 @@ export function AuthProvider({ children }: PropsWithChildren) {
         .post('/logout', undefined, { timeout: FAREWELL_MS })
         .catch(() => undefined)
         .then(signOutLocally)
+        // Not where a session ends by itself: a notice may hold a reply that couldn't be sent.
+        .then(() => push?.clear().catch(() => undefined))
         .finally(() => {
           leaving.current = undefined;
           setIsLeaving(false);

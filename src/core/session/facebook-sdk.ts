@@ -15,6 +15,8 @@ export const facebookSdk = {
     );
     if (isCancelled) return { isCancelled };
     const token = (await AccessToken.getCurrentAccessToken())?.accessToken;
+    // The SDK would keep it on the phone in plain text, also in backups and for the next person.
+    LoginManager.logOut();
     return { isCancelled: false, token };
   },
 };

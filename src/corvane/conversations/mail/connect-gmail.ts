@@ -1,4 +1,5 @@
 import { api } from '@/core/api/client';
+import { isWebAddress } from '@/core/device/link-rules';
 import { openSignInPage, returnLink } from '@/core/device/sign-in-page';
 
 import { authUrlOf } from './gmail-api';
@@ -11,7 +12,7 @@ export async function connectGmail(): Promise<boolean> {
   const return_url = returnLink('/business/email', { provider: 'gmail' });
   const { data: body } = await api.post('admin/user-gmail/redirect', { return_url });
   const address = authUrlOf(body);
-  if (!address) return false;
+  if (!isWebAddress(address)) return false;
   await openSignInPage(address, return_url);
   return true;
 }
