@@ -8,9 +8,9 @@ import { StatusBadge } from '@/corvane/kit/ui/status-badge';
 import { text } from '@/corvane/kit/ui/styles';
 
 import { customerOf, customerPicture } from './customer';
+import type { Order, OrderStatus } from './order';
 import { formatMonthDay, formatTimeInStatus, orderStatusLabel } from './order-format';
 import { SaleCard, SaleFact, SaleFacts, SaleSum } from './sale-card';
-import type { Order, OrderStatus } from './types';
 
 type Props = {
   order: Order;
