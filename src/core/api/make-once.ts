@@ -142,9 +142,9 @@ async function findMade<Row extends Made>(
   return ANOTHER;
 }
 
-/** Who can make such records and not read them would never get any further. */
+/** Who can't look for it, and never will, would not get any further. */
 function nothingIfRefused(failure: unknown): [] {
-  if ([403, 404].includes(httpStatus(failure) ?? 0)) return [];
+  if ([400, 403, 404, 422].includes(httpStatus(failure) ?? 0)) return [];
   throw failure;
 }
 

@@ -14,7 +14,7 @@ export const invoiceStatusKey = (status: unknown): string =>
     .toLowerCase()
     .replace(/[^a-z]/g, '');
 
-export const isPaid = ({ invoice_status }: Invoice): boolean =>
+const isPaid = ({ invoice_status }: Invoice): boolean =>
   invoiceStatusKey(invoice_status) === 'paid';
 
 /** What people call it: its number, else its id. */

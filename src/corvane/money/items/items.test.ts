@@ -1,12 +1,14 @@
 import { renderHook, act } from '@testing-library/react-native';
+import { AxiosError } from 'axios';
 
 import { api } from '@/core/api/client';
 import { contactDisplayName, contactEmail, contactState } from '@/corvane/money/contact-texts';
 
 import { locationToBillAddr } from './bill-address';
-import { subtotalOf, type EstimateItem } from './item';
+import { itemFormOf, subtotalOf, type EstimateItem } from './item';
 import { categoryLabel } from './product-categories';
 import { EMPTY_TAX_PREVIEW, taxRequest } from './sales-tax';
+import { saveItem } from './save-item';
 import { extractTempItems } from './temp-items';
 import { useSalesTaxPreview } from './use-sales-tax-preview';
 
@@ -16,6 +18,8 @@ const booth: EstimateItem = {
   price: '19.5',
   quantity: 2,
 };
+
+afterEach(() => jest.restoreAllMocks());
 
 test('what a contact and a category are called', () => {
   expect(['discount', '', null, 'else'].map(categoryLabel)).toEqual([
@@ -70,6 +74,13 @@ test('lines are read from either envelope, and added in cents', () => {
   expect(subtotalOf([booth])).toBe(39);
 });
 
+test('a line that got lost is not taken for an equal one that is there', async () => {
+  const lost = new AxiosError('Network Error', AxiosError.ERR_NETWORK);
+  jest.spyOn(api, 'post').mockRejectedValueOnce(lost);
+  jest.spyOn(api, 'get').mockResolvedValueOnce({ data: [booth] });
+  await expect(saveItem({ ...itemFormOf(booth), id: '' }, [booth])).rejects.toBe(lost);
+});
+
 const question = { items: [booth], state: '', taxExempt: true, workstationId: '4', billAddr: null };
 const mesa = { line1: '', city: 'Mesa', state: 'az', zip: '' };
 
@@ -122,6 +133,5 @@ test('the newest lines decide, and an emptied cart has no tax', async () => {
   await act(async () => answers[2]!(3));
   expect(result.current).toMatchObject({ loading: false, preview: { tax: 0 } });
   expect(post).toHaveBeenCalledTimes(3);
-  post.mockRestore();
   jest.useRealTimers();
 });

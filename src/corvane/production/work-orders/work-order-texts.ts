@@ -1,4 +1,5 @@
 import { fieldsOf, isRecord } from '@/core/api/answers';
+import { fullName } from '@/corvane/kit/format/names';
 import type { Order } from '@/corvane/records/orders/types';
 import type { WorkOrder } from '@/corvane/records/work-orders/work-order';
 
@@ -16,7 +17,7 @@ export function selectWorkOrder(body: unknown): WorkOrder | null {
 export const workOrderKey = ({ token_view, id }: WorkOrder): string => String(token_view || id);
 
 export function assigneeName(person: WorkOrder['employee_admin']): string {
-  const name = [person?.name, person?.lastname].filter(Boolean).join(' ').trim();
+  const name = fullName(person?.name, person?.lastname, '');
   return (person?.id && name) || 'Unassigned';
 }
 

@@ -28,7 +28,7 @@ export async function getMyCalendar(): Promise<OwnCalendar | null> {
 }
 
 /** The calendar in an answer, bare or under `data`. */
-export function calendarIn(body: any): OwnCalendar | null {
+function calendarIn(body: any): OwnCalendar | null {
   const calendar = body?.data ?? body;
   return isRecord(calendar) ? calendar : null;
 }

@@ -15,7 +15,7 @@ import { CompanyPicker } from '@/corvane/records/companies/company-picker';
 import type { Contact } from '@/corvane/records/contacts/contact';
 
 import { createOpportunity } from './create-opportunity';
-import { SOURCES, stageLabel, type Pipeline } from './deal';
+import { SOURCES, stageName, type Pipeline } from './deal';
 import { placeOfDeal } from './deal-place';
 
 const COMPLAINTS = {
@@ -155,7 +155,7 @@ function DealForm(props: Omit<Props, 'visible'>) {
         label="Stage"
         title="Select stage"
         placeholder="Select stage"
-        options={stages.map((stage) => ({ id: stage.id, label: stageLabel(stage) }))}
+        options={stages.map((stage) => ({ id: stage.id, label: stageName(stage) }))}
         value={stageId}
         onChange={(id) => form.change({ place: { pipelineId, stageId: id } })}
       />

@@ -6,6 +6,7 @@ import { listOf } from '@/corvane/kit/data/list-of';
 import { rowsAtHand } from '@/corvane/kit/data/row-source';
 import { useLookup } from '@/corvane/kit/data/use-lookup';
 import { useQuery } from '@/corvane/kit/data/use-query';
+import { fullName } from '@/corvane/kit/format/names';
 import { FormSheet } from '@/corvane/kit/ui/forms/form-sheet';
 import { useFormDraft } from '@/corvane/kit/ui/forms/use-form-draft';
 import { PickLabel } from '@/corvane/kit/ui/pick-label';
@@ -22,7 +23,7 @@ import type { Contact } from '@/corvane/records/contacts/contact';
 import { PersonFields, typedPerson } from '@/corvane/records/contacts/person-fields';
 
 /** What is handed on of who was chosen. */
-export type ChosenContact = {
+type ChosenContact = {
   id: number;
   name: string;
   lastname: string;
@@ -131,7 +132,7 @@ function section(contacts: Contact[], searched: boolean): Row[] {
   ];
 }
 
-const nameOf = ({ name, lastname }: Contact) => [name, lastname].filter(Boolean).join(' ');
+const nameOf = ({ name, lastname }: Contact) => fullName(name, lastname, '');
 
 const chosen = (contact: Contact): ChosenContact => ({
   id: contact.id,
