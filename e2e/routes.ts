@@ -91,7 +91,7 @@ export const routes: Visit[] = [
   { route: '/business/transactions', as: dana, space: 4, shows: /Transactions[^]*Vinyl for order/ },
   { route: '/business/contacts', as: dana, space: 4, shows: /Contacts \(\d+\)/ },
   { route: '/business/contacts/9', as: dana, space: 4, shows: /Ada Byrne[^]*Casa Verano/ },
-  { route: '/business/contact-wallet/9', as: dana, space: 4, shows: /Customer Wallet[^]*Deposit/ },
+  { route: '/business/contact-wallet/9', as: dana, space: 4, shows: /Customer Wallet[^]*for order/ },
   { route: '/business/companies', as: dana, space: 4, shows: /Companies \(\d+\)[^]*Lumen Diner/ },
   { route: '/business/companies/1?locationId=500&name=Lumen%20Diner', as: dana, space: 4, shows: /Lumen Diner[^]*Open in Maps/ },
   { route: '/business/prospecting', as: dana, space: 4, shows: /IL · \d+[^]*Chicago[^]*Claim/ },

@@ -36,6 +36,7 @@ test('the ledger is searched, and narrowed to what has arrived', async ({
   openBusiness,
   server,
 }) => {
+  Object.assign(server.world.transactions[120]!, { name: 'An old bill', status: 'Inactive' });
   const page = await openBusiness('dana@example.com', '/business/transactions');
   const chip = (name: string) => page.getByRole('tab', { name, exact: true });
   await expect(page.getByText(/Deposit for order #1042/)).toBeVisible();
@@ -46,6 +47,14 @@ test('the ledger is searched, and narrowed to what has arrived', async ({
   await expect(page.getByText(/Foam for order/)).toBeHidden();
   await chip('All types').click();
   await chip('All payments').click();
+
+  // What a chip finds may be on a later page, to which a short list doesn't scroll.
+  await chip('Inactive').click();
+  await expect(async () => {
+    await page.getByRole('button', { name: 'Search older transactions' }).click();
+    await expect(page.getByText('An old bill')).toBeVisible({ timeout: 1000 });
+  }).toPass();
+  await chip('All status').click();
 
   const search = page.getByLabel('Search transactions…');
   await search.fill('#1042');

@@ -218,6 +218,26 @@ test('a list is where it was when a record is closed', async ({ openAs }) => {
   }
 });
 
+test('a client is where they were when a document of theirs is closed', async ({
+  openAs,
+  server,
+}) => {
+  const { clients, jobs } = server.world;
+  const jobsOf = (client: number) => jobs.filter(({ cliente_id }) => cliente_id === client).length;
+  const [busiest] = clients.toSorted((one, other) => jobsOf(other.id) - jobsOf(one.id));
+  const page = await openAs('marta@example.com', '/taller/clientes');
+  await page.getByLabel('Buscar registros').fill(busiest!.nombre);
+  await page.getByRole('button', { name: busiest!.nombre }).click();
+  const last = page.getByRole('button', { name: /(En proceso|Terminado|Entregado)$/ }).last();
+  await last.scrollIntoViewIfNeeded();
+  const place = await last.boundingBox();
+  await last.click();
+  await expect(page.getByText('DETALLES DE LA ORDEN')).toBeVisible();
+  await page.getByRole('button', { name: 'Volver' }).click();
+  await expect(page.getByText('DETALLES DE LA ORDEN')).toBeHidden();
+  expect(await last.boundingBox()).toEqual(place);
+});
+
 test('what a client accepted is there when its notice was opened', async ({ openAs, server }) => {
   const page = await openAs('marta@example.com', '/negocio/2');
   await page.getByRole('button', { name: 'Órdenes' }).click();

@@ -1,5 +1,5 @@
 import { sumOf } from '@/corvane/kit/format/cents';
-import type { SalesTaxPreview } from '@/corvane/records/items/sales-tax';
+import type { SalesTaxPreview } from '@/corvane/money/items/sales-tax';
 
 /** What each state takes of a sale, in percent. Those that take nothing are left out. */
 const RATES: Record<string, number> = {

@@ -1,9 +1,9 @@
 import { randomUUID } from 'node:crypto';
 
+import type { EstimateItem } from '@/corvane/money/items/item';
 import type { Company } from '@/corvane/records/companies/company';
 import type { Contact } from '@/corvane/records/contacts/contact';
 import type { Estimate } from '@/corvane/records/estimates/estimate';
-import type { EstimateItem } from '@/corvane/records/items/item';
 import type { OrderStatus } from '@/corvane/records/orders/types';
 
 import type { StaffMember } from './firm-people';

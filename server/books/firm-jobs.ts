@@ -1,4 +1,4 @@
-import type { ProductionEvent } from '@/corvane/records/calendar/records';
+import type { ProductionEvent } from '@/corvane/production/calendar/calendar-item';
 
 import { day, FIRM_ZONE } from '../clock';
 import type { Offer } from './firm-sales';

@@ -2,7 +2,7 @@ import type {
   ProspectArticle,
   ProspectContact,
   ProspectLead,
-} from '@/corvane/records/prospects/prospect';
+} from '@/corvane/customers/prospecting/prospect';
 
 import { DAY, serverTime } from '../clock';
 import { luckOf } from '../luck';

@@ -1,6 +1,6 @@
+import type { ProspectLead } from '@/corvane/customers/prospecting/prospect';
 import type { Company } from '@/corvane/records/companies/company';
 import type { Opportunity } from '@/corvane/records/deals/deal';
-import type { ProspectLead } from '@/corvane/records/prospects/prospect';
 
 import { luckOf } from '../luck';
 

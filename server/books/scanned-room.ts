@@ -1,4 +1,4 @@
-import type { PlanObject, PlanSegment, ScanFloorPlan } from '@/corvane/records/scans/scan';
+import type { PlanObject, PlanSegment, ScanFloorPlan } from '@/corvane/customers/scans/scan';
 
 import { modelFile, type Part } from '../design-tool/furniture';
 

@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto';
 
 import { formatDateAs } from '@/core/format/formatters';
-import { stateCode } from '@/corvane/records/companies/state-code';
+import { stateCode } from '@/corvane/money/estimates/builder/state-code';
 import type { Estimate, EstimatePdfVersion } from '@/corvane/records/estimates/estimate';
 
 import { addressIn, checkFields, found, nextId, refuse, rowById } from '../answers';

@@ -1,6 +1,6 @@
 import { parseServerDate } from '@/core/dates/server-date';
 import type { NewEvent } from '@/corvane/records/calendar/api';
-import type { CalendarEvent } from '@/corvane/records/calendar/records';
+import type { CalendarEvent } from '@/corvane/records/calendar/calendar-event';
 
 import { checkFields, isBlank, nextId, rowById } from '../answers';
 import type { Books } from '../books';

@@ -6,7 +6,7 @@ import type {
   PreferencesBody,
   ProfileChanges,
 } from '@/corvane/people/settings/api';
-import type { WorkstationRecord } from '@/corvane/records/workstations/workstation-record';
+import type { WorkstationRecord } from '@/corvane/production/workstations/workstation-record';
 
 import { checkFields, found, refuse } from '../answers';
 import { sentFields } from '../firm-records';

@@ -1,6 +1,6 @@
+import { subtotalOf } from '@/corvane/money/items/item';
 import type { CcEmails, Invoice, QbSyncStatus } from '@/corvane/records/invoices/invoice';
 import type { PaymentEntry } from '@/corvane/records/invoices/record-payment';
-import { subtotalOf } from '@/corvane/records/items/item';
 import { formatDate, formatMoney } from '@/corvane/records/orders/order-format';
 
 import { checkFields, found, nextId, refuse, rowById } from '../answers';

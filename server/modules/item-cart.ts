@@ -1,4 +1,4 @@
-import type { EstimateItem } from '@/corvane/records/items/item';
+import type { EstimateItem } from '@/corvane/money/items/item';
 
 import { checkFields, found, isBlank, nextId, rowById } from '../answers';
 import type { KeptLine } from '../books/firm-estimates';

@@ -2,7 +2,7 @@ import type {
   ProspectArticle,
   ProspectLead,
   ProspectReview,
-} from '@/corvane/records/prospects/prospect';
+} from '@/corvane/customers/prospecting/prospect';
 
 import { checkFields, found, isBlank, refuse, takeTime } from '../answers';
 import { aiProfile } from '../books/found-online';

@@ -1,4 +1,4 @@
-import type { ProspectLead } from '@/corvane/records/prospects/prospect';
+import type { ProspectLead } from '@/corvane/customers/prospecting/prospect';
 
 import { nextId, refuse, rowById, takeTime } from '../answers';
 import type { Books } from '../books';

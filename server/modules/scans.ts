@@ -1,4 +1,4 @@
-import type { DesignerFile, Scan, ScanFloorPlan } from '@/corvane/records/scans/scan';
+import type { DesignerFile, Scan, ScanFloorPlan } from '@/corvane/customers/scans/scan';
 
 import { addressIn, found, nextId, refuse, rowById } from '../answers';
 import type { Books } from '../books';

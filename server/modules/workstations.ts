@@ -1,6 +1,6 @@
 import { isEmail } from '@/core/format/email';
+import type { WorkstationRecord } from '@/corvane/production/workstations/workstation-record';
 import type { WorkstationBody } from '@/corvane/production/workstations/workstation-values';
-import type { WorkstationRecord } from '@/corvane/records/workstations/workstation-record';
 
 import { checkFields, isBlank, rowById } from '../answers';
 import { listAnswer, sentFields } from '../firm-records';

@@ -1,4 +1,4 @@
-import type { SmsMessage } from '@/corvane/live/phone/sms-message';
+import type { SmsMessage } from '@/corvane/conversations/customer-threads/sms-message';
 
 import { ANSWERS } from './talk';
 import { isSame, type Entry } from './threads';

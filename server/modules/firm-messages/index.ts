@@ -1,7 +1,7 @@
+import type { MessageTemplate } from '@/corvane/conversations/customer-threads/api';
+import type { ConversationRow } from '@/corvane/conversations/customer-threads/conversations';
+import type { SmsMessage } from '@/corvane/conversations/customer-threads/sms-message';
 import { normalizePhone } from '@/corvane/kit/format/phone-numbers';
-import type { MessageTemplate } from '@/corvane/live/phone/api';
-import type { ConversationRow } from '@/corvane/live/phone/conversations';
-import type { SmsMessage } from '@/corvane/live/phone/sms-message';
 
 import { addEntry, answerText, checkLaw, replyTo, statusOf } from './delivery';
 import { isSame, makeThreads, type Entry } from './threads';

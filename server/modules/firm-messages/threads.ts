@@ -1,6 +1,6 @@
 import type { CallLogEntry } from '@/corvane/conversations/calls/call-log-entry';
+import type { SmsMessage } from '@/corvane/conversations/customer-threads/sms-message';
 import { normalizePhone } from '@/corvane/kit/format/phone-numbers';
-import type { SmsMessage } from '@/corvane/live/phone/sms-message';
 import type { Contact } from '@/corvane/records/contacts/contact';
 
 import { CUSTOMER_TALK } from './talk';

@@ -1,8 +1,8 @@
 import { isEmail } from '@/core/format/email';
+import type { SmsMessage } from '@/corvane/conversations/customer-threads/sms-message';
 import type { EmailAccount } from '@/corvane/conversations/mail/email-message';
 import { getEmailPreview } from '@/corvane/conversations/mail/email-text';
 import { htmlToText } from '@/corvane/conversations/mail/html-to-text';
-import type { SmsMessage } from '@/corvane/live/phone/sms-message';
 
 import { gmailId, makeLetters, makeOwnLetters, numbered, STORE, type Letter } from './letters';
 import { addressIn, allSent, checkFields, found, nextId, refuse, rowById } from '../../answers';

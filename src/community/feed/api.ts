@@ -1,5 +1,5 @@
 import { paginar, type PaginaComunidad } from '@/community/pages';
-import { isRecord, textOf } from '@/core/api/answers';
+import { fieldsOf, textOf } from '@/core/api/answers';
 import { api } from '@/core/api/client';
 import { httpStatus } from '@/core/api/errors';
 import { path } from '@/core/api/path';
@@ -45,8 +45,6 @@ function readAuthor(author: unknown) {
   const { name, slug, avatar_url } = fieldsOf(author);
   return { name: textOf(name), slug: textOf(slug), avatar_url: textOf(avatar_url) };
 }
-
-const fieldsOf = (value: unknown) => (isRecord(value) ? value : {});
 
 /** The posts of everybody or, with a person id, of one member. */
 export async function fetchFeed(

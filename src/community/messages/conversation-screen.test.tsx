@@ -1,4 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { AxiosError } from 'axios';
 import { router } from 'expo-router';
 import { Profiler } from 'react';
 
@@ -94,7 +95,7 @@ test('a text stands still while it is being sent', async () => {
 });
 
 test('a message that nobody answered for is not offered again once it shows', async () => {
-  const { asked } = await openThread(() => Promise.reject(new Error('No connection')));
+  const { asked } = await openThread(() => Promise.reject(new AxiosError('Network Error')));
   await pass(1000);
   const field = screen.getByLabelText('Escribir mensaje');
   const send = screen.getByRole('button', { name: 'Enviar mensaje' });

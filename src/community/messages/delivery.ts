@@ -1,6 +1,6 @@
 import type { QueryClient } from '@tanstack/react-query';
 
-import { httpStatus } from '@/core/api/errors';
+import { mayBeDone } from '@/core/api/errors';
 import type { PickedFile } from '@/core/device/files';
 
 import { mensajes, photosOf, type MensajeDirecto } from './api';
@@ -39,8 +39,7 @@ export async function deliver(
   try {
     await mensajes.enviar(to, text, photo);
   } catch (failure) {
-    const refused = (httpStatus(failure) ?? 500) < 500;
-    if (refused) throw failure;
+    if (!mayBeDone(failure)) throw failure;
     // A read that is on its way may have begun too early.
     await cache.cancelQueries({ queryKey: thread.queryKey });
     const page = await cache.fetchQuery(thread).catch(() => undefined);

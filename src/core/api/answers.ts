@@ -12,6 +12,9 @@ export const isRecord = (value: unknown): value is Fields =>
 export const fieldsOf = (value: unknown): Fields =>
   typeof value === 'object' && value !== null ? (value as Fields) : {};
 
+/** What an answer holds: what there is to read in its `data` or, without one, in all of it. */
+export const contentOf = (body: unknown): Fields => fieldsOf(fieldsOf(body).data ?? body);
+
 /** What a field says. A number is a text too; anything else says nothing. */
 export const textOf = (value: unknown): string =>
   typeof value === 'string' || typeof value === 'number' ? String(value) : '';

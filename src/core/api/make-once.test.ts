@@ -1,6 +1,6 @@
 import { AxiosError, type AxiosResponse } from 'axios';
 
-import { makeOnce } from './make-once';
+import { makeOnce, setPerson } from './make-once';
 
 const lost = new AxiosError('Network Error', AxiosError.ERR_NETWORK);
 const broken = new AxiosError('Broken', undefined, undefined, null, {
@@ -68,6 +68,7 @@ async function save(kind: string, line: Line = {}) {
       return rows;
     },
     newest,
+    correct: async (row) => void Object.assign(row, corrected),
     inWords: ({ title, id }) => [title, String(id)],
     ask: async (found) => {
       asked.push(Number(found.split(' ').at(-1)));
@@ -139,11 +140,21 @@ test('what may stand there is not made again before the person was asked', async
   expect(await save('task')).toEqual({ saved: 2, asked: [] });
 });
 
-test('a corrected one is known for what was sent before', async () => {
+test('a corrected one is known for what was sent before, and gets the correction', async () => {
   rows = [];
   const corrected = { title: 'Deposit', amount: '550.00', paid: '2026-03-02', lines: [] };
   await save('note', { answers: false, lists: false });
   expect(await save('note', { corrected, says: true })).toEqual({ saved: 1, asked: [1] });
+  expect(rows).toEqual([expect.objectContaining(corrected)]);
   await save('note', { answers: false, lists: false });
   expect(await save('note', { corrected, says: false })).toEqual({ saved: 3, asked: [2] });
+});
+
+test('nobody is asked about what somebody else has sent from the same phone', async () => {
+  rows = [];
+  await save('order', { answers: false, lists: false });
+  setPerson(2);
+  expect(await save('order')).toEqual({ saved: 2, asked: [] });
+  setPerson(undefined);
+  expect(await save('order', { says: true })).toEqual({ saved: 1, asked: [1] });
 });

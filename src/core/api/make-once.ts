@@ -15,23 +15,34 @@ export type Making<Row> = {
   make: () => Promise<Row>;
   /** Reads the records that it would stand among. */
   list: () => Promise<Row[]>;
+  /** Writes all that is said into a record that was found, where one of its kind can be changed. */
+  correct?: (found: Row) => Promise<Row | void>;
   /** The newest id that was read so far: ids only grow. */
   newest?: number;
   /** What people know a record by, its name first. Some of it may be missing. */
   inWords: (row: Row) => (string | null | undefined)[];
   /**
    * Shows the person a record that was found, and asks whether it is the one they are saving. Null
-   * when they leave that open.
+   * when they leave that open. If it is, and was corrected since it was sent, it gets the correction.
    */
-  ask: (found: string) => Promise<boolean | null>;
+  ask: (found: string, getsCorrection: boolean) => Promise<boolean | null>;
 };
 
 /** Something that was sent, and what was known when it was. */
 type Attempt<Row> = Making<Row> & {
+  person: Person;
   time: number;
   newest: number;
   /** Why nobody knows what became of it. */
   lost?: unknown;
+};
+
+type Person = number | undefined;
+
+/** Who is signed in. What somebody else has sent from this phone is none of their business. */
+let person: Person;
+export const setPerson = (id: Person): void => {
+  person = id;
 };
 
 /** Phone and server don't quite agree on the time. */
@@ -55,7 +66,7 @@ const know = (kind: string, id: number) => known.set(kind, knownOf(kind).add(id)
  * person is asked.
  */
 export async function makeOnce<Row extends Made>(making: Making<Row>): Promise<Row> {
-  const { make, ask } = making;
+  const { make, ask, correct } = making;
   // All that is listed stands in the same space.
   const kind = `${making.kind} in ${getWorkstationId()}`;
   const { workstation_id: _, ...sent } = making.sent as Fields;
@@ -67,13 +78,15 @@ export async function makeOnce<Row extends Made>(making: Making<Row>): Promise<R
 
   // What was corrected since then looks like another one to all but the person.
   for (const earlier of earlierOnes<Row>(kind, sent)) {
-    const found = await findMade({ ...earlier, ask });
+    const isCorrected = !isSame(earlier.sent, sent);
+    const found = await findMade({ ...earlier, ask, correct: isCorrected ? correct : undefined });
     unconfirmed.delete(earlier);
     if (found && found !== ANOTHER) return finish(found);
   }
 
   const newest = Math.max(0, making.newest ?? 0, ...knownOf(kind));
-  const attempt: Attempt<Row> = { ...making, kind, sent, time: Date.now(), newest };
+  const now = { kind, sent, person, newest, time: Date.now() };
+  const attempt: Attempt<Row> = { ...making, correct: undefined, ...now };
   try {
     return finish(await make());
   } catch (failure) {
@@ -93,7 +106,7 @@ export async function makeOnce<Row extends Made>(making: Making<Row>): Promise<R
 
 /** Those that nobody confirmed. What says the same comes first: one is asked about it alone. */
 function earlierOnes<Row>(kind: string, sent: object): Attempt<Row>[] {
-  const all = [...unconfirmed].filter((one) => one.kind === kind);
+  const all = [...unconfirmed].filter((one) => one.kind === kind && one.person === person);
   const same = all.filter((one) => isSame(one.sent, sent));
   return [...new Set([...same, ...all])];
 }
@@ -109,7 +122,7 @@ async function findMade<Row extends Made>(
   attempt: Attempt<Row>,
   since = Infinity,
 ): Promise<Row | typeof ANOTHER | undefined> {
-  const { kind, sent, list, inWords, ask, lost } = attempt;
+  const { kind, sent, list, inWords, ask, correct, lost } = attempt;
   const rows = (await list().catch(nothingIfRefused))
     .filter((row) => !stoodBefore(row, attempt))
     .sort((one, other) => idOf(other) - idOf(one));
@@ -120,20 +133,23 @@ async function findMade<Row extends Made>(
   const isNamed = (row: Row) => nameOf(inWords(row)) === nameOf(inWords(sent as Row));
   const likely = same[0] ?? rows.find(isNamed);
   if (!likely) return undefined;
-  const isIt = await ask(inWords(likely).filter(Boolean).join(' · '));
+  // What only has its name may be somebody else's.
+  const change = same[0] && correct;
+  const isIt = await ask(inWords(likely).filter(Boolean).join(' · '), !!change);
   if (isIt === null) throw lost;
-  if (isIt) return likely;
+  if (isIt) return (await change?.(likely)) ?? likely;
   know(kind, idOf(likely));
   return ANOTHER;
 }
 
-/** Who can make such records and not read them would never get any further. */
+/** Who can't look for it, and never will, would not get any further. */
 function nothingIfRefused(failure: unknown): [] {
-  if ([403, 404].includes(httpStatus(failure) ?? 0)) return [];
+  if ([400, 403, 404, 422].includes(httpStatus(failure) ?? 0)) return [];
   throw failure;
 }
 
-const nameOf = ([name]: ReturnType<Making<Made>['inWords']>) => name?.trim().toLowerCase();
+const nameOf = (words: ReturnType<Making<Made>['inWords']>) =>
+  words.find(Boolean)?.trim().toLowerCase();
 
 /** Not every answer tells what was made. */
 const idOf = (row: Made | undefined) => Number(row?.id) || 0;

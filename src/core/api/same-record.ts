@@ -10,13 +10,13 @@ export function isSame(stored: unknown, sent: unknown): boolean {
   if (isEmpty(sent) || isEmpty(stored)) return isEmpty(sent) && isEmpty(stored);
   if (Array.isArray(sent)) return Array.isArray(stored) && holdSame(stored, sent);
   if (isRecord(sent)) {
-    return isRecord(stored) && fieldsOf(sent).every(([name, value]) => isSame(stored[name], value));
+    return (
+      isRecord(stored) && Object.entries(sent).every(([name, value]) => isSame(stored[name], value))
+    );
   }
   if (typeof sent === 'string' && DAY.test(sent)) return String(stored).slice(0, 10) === sent;
   return plain(stored) === plain(sent);
 }
-
-const fieldsOf = (record: object) => Object.entries(record) as [name: string, value: unknown][];
 
 const isEmpty = (value: unknown): boolean =>
   value === null ||

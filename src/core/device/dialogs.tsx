@@ -10,7 +10,7 @@ import { Layer } from '@/core/ui/layer';
 
 import { useSettled } from './use-settled';
 
-export type DialogButton = {
+type DialogButton = {
   text: string;
   style?: 'cancel' | 'destructive';
   onPress?: () => void;

@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { isOpenable } from './link-rules';
 import { lineOf, withScript } from './page-rules';
 import type { PageViewProps } from './page-view-props';
+import { randomId } from './random-id';
 
 /** In the browser the page stands in a frame without any right to the app's own origin. */
 export function PageView({
@@ -16,7 +17,7 @@ export function PageView({
   style,
 }: PageViewProps) {
   const frame = useRef<HTMLIFrameElement>(null);
-  const [key] = useState(() => crypto.getRandomValues(new Uint32Array(4)).join('-'));
+  const [key] = useState(randomId);
   const [line, setLine] = useState<MessagePort | null>(null);
 
   const hear = useEffectEvent(({ data }: MessageEvent<{ text?: string; link?: string }>) => {

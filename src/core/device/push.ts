@@ -5,7 +5,7 @@ import { build, insidePreviewApp } from '@/core/build';
 
 import { secureStore } from './secure-store';
 
-export type PushNotice = { title: string | null; data: Record<string, unknown> };
+type PushNotice = { title: string | null; data: Record<string, unknown> };
 
 /** A notice that was answered: by a tap, or by one of its buttons with or without a typed text. */
 export type PushAnswer = PushNotice & { action: string | null; typed: string | null };

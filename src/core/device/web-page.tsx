@@ -1,4 +1,3 @@
-import type { StyleProp, ViewStyle } from 'react-native';
 import { WebView } from 'react-native-webview';
 
 import { isWebAddress } from './link-rules';
@@ -10,11 +9,10 @@ type Props = {
   onLoad?: () => void;
   /** The page could not be shown. */
   onFail?: () => void;
-  style?: StyleProp<ViewStyle>;
 };
 
 /** A page of somebody else's, inside a screen. It can't talk to the app. `PageView` has our own. */
-export function WebPage({ address, label, onLoad, onFail, style }: Props) {
+export function WebPage({ address, label, onLoad, onFail }: Props) {
   return (
     <WebView
       source={{ uri: address }}
@@ -30,7 +28,6 @@ export function WebPage({ address, label, onLoad, onFail, style }: Props) {
       allowFileAccess={false}
       mixedContentMode="never"
       accessibilityLabel={label}
-      style={style}
     />
   );
 }

@@ -1,4 +1,4 @@
-import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 type Props = {
   address: string;
@@ -6,14 +6,13 @@ type Props = {
   onLoad?: () => void;
   /** A browser doesn't say whether a page of another site could be shown. */
   onFail?: () => void;
-  style?: StyleProp<ViewStyle>;
 };
 
-export function WebPage({ address, label, onLoad, style }: Props) {
+export function WebPage({ address, label, onLoad }: Props) {
   // A page from the app's own address could reach into the app, were it let out of its box.
   const isOurs = new URL(address, location.href).origin === location.origin;
   return (
-    <View style={[styles.box, style]}>
+    <View style={styles.box}>
       <iframe
         title={label}
         src={address}

@@ -17,9 +17,7 @@ type DirectoryEntry = {
   lng?: number | null;
 };
 
-export type ProfileChanges = Partial<
-  Pick<PerfilPropio, 'city' | 'country' | 'specialty' | 'lat' | 'lng'>
->;
+type ProfileChanges = Partial<Pick<PerfilPropio, 'city' | 'country' | 'specialty' | 'lat' | 'lng'>>;
 
 /** The signed-in member's own entry in the directory. */
 export const perfil = {

@@ -1,7 +1,6 @@
 import { api } from '@/core/api/client';
-import { showAlert } from '@/core/device/dialogs';
 import { appendFile } from '@/core/device/file-part';
-import { pickPictures } from '@/core/device/pictures';
+import { choosePictures } from '@/core/ui/choose-pictures';
 
 const LARGEST = 10 * 1024 * 1024;
 
@@ -13,12 +12,7 @@ export async function subirImagen(
   path: string,
   aspect: [ancho: number, alto: number] = [1, 1],
 ): Promise<boolean> {
-  const chosen = await pickPictures({ crop: aspect, quality: 0.8 });
-  if (chosen === 'denied') {
-    showAlert('Acceso a fotos', 'Permite el acceso a tus fotos para elegir una imagen.');
-    return false;
-  }
-  const image = chosen[0];
+  const [image] = await choosePictures({ crop: aspect, quality: 0.8 });
   if (!image) return false;
   if (image.size && image.size > LARGEST) {
     throw new Error('Elige una imagen de menos de 10 MB.');

@@ -11,6 +11,7 @@ import {
 
 import { isRecord } from '@/core/api/answers';
 import { api, setUnauthorizedHandler } from '@/core/api/client';
+import { setPerson } from '@/core/api/make-once';
 import { clearToken, getToken, setToken as storeToken } from '@/core/api/storage';
 import { queryClient } from '@/core/query/query-client';
 import { setWorkstationId } from '@/core/spaces/active-workstation';
@@ -83,6 +84,8 @@ export function AuthProvider({ children }: PropsWithChildren) {
       .catch(() => undefined)
       .finally(() => setIsLoading(false));
   }, [signOutLocally]);
+
+  useEffect(() => setPerson(user?.id), [user?.id]);
 
   // After a start on a bad line nobody knows who is there, and most screens wait for just that.
   const isUnknown = !isLoading && !!token && !user;

@@ -1,17 +1,17 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { Tabs } from 'expo-router/js-tabs';
-import type { ComponentProps } from 'react';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { usePreferencias } from '@/core/preferences/use-preferences';
 import { useAppTheme } from '@/core/theme/theme-provider';
 import { SYSTEM_FONT } from '@/core/theme/themes';
 import { Guarded } from '@/core/ui/error-boundary';
+import type { IconName } from '@/core/ui/icon-name';
 
 type Tab = {
   name: string;
   title: [es: string, en: string];
-  icon: ComponentProps<typeof Ionicons>['name'];
+  icon: IconName;
   /** Opened from other screens, without a button in the bar. */
   hidden?: boolean;
 };

@@ -10,19 +10,19 @@ import { useTallerPropio } from './own-workshop';
 /** The tab that leads to the person's own workshop. */
 export function WorkshopTab() {
   const { t } = usePreferencias();
-  const taller = useTallerPropio();
-  const id = taller.data?.workstation_id;
+  const workshop = useTallerPropio();
+  const id = workshop.data?.workstation_id;
 
   if (id) return <Redirect href={{ pathname: '/negocio/[id]', params: { id } }} />;
   return (
     <PantallaTaller titulo={t('Mi taller', 'My workshop')} onVolverRuta="/">
-      {taller.isLoading ? (
+      {workshop.isLoading ? (
         <Cargando />
-      ) : taller.data === undefined ? (
+      ) : workshop.data === undefined ? (
         <RetryMessage
           texto={t('No se pudo cargar tu taller.', 'Your workshop could not be loaded.')}
           button={t('Reintentar', 'Retry')}
-          onRetry={taller.refetch}
+          onRetry={workshop.refetch}
         />
       ) : (
         <EmptyState

@@ -20,16 +20,12 @@ export function Opciones<Value extends string | number | null>(props: Props<Valu
   const { etiqueta, valor, opciones, onChange } = props;
   const { st } = useThemeStyles(styles);
   const textos = useTextos();
-  const guardando = use(SavingContext);
+  const saving = use(SavingContext);
 
   return (
     <View style={st.group}>
       <FieldLabel text={etiqueta} />
-      <View
-        style={[st.chips, guardando && st.saving]}
-        role="radiogroup"
-        aria-label={textos(etiqueta)}
-      >
+      <View style={[st.chips, saving && st.saving]} role="radiogroup" aria-label={textos(etiqueta)}>
         {opciones.map((option) => {
           const chosen = option.valor === valor;
           return (
@@ -37,7 +33,7 @@ export function Opciones<Value extends string | number | null>(props: Props<Valu
               key={`${typeof option.valor} ${option.valor}`}
               role="radio"
               aria-checked={chosen}
-              disabled={guardando}
+              disabled={saving}
               style={({ pressed }) => [st.chipButton, chosen && st.chosen, pressed && st.pressed]}
               onPress={() => onChange(option.valor)}
             >

@@ -25,7 +25,7 @@ export function Formulario(props: Props) {
   const textos = useTextos();
   const running = useRef(false);
 
-  const guardar = async () => {
+  const save = async () => {
     if (running.current) return;
     running.current = true;
     const pause = new Promise((resolve) => setTimeout(resolve, DOUBLE_TAP_MS));
@@ -46,7 +46,7 @@ export function Formulario(props: Props) {
           cancel={textos('Cancelar')}
           onCancel={onCerrar}
           action={textos('Guardar')}
-          onAction={() => void guardar()}
+          onAction={() => void save()}
           busy={guardando}
           color={colorAccion}
         />

@@ -36,12 +36,12 @@ export function PantallaTaller(props: Props) {
   const router = useRouter();
   const route = usePathname();
   const ofTheWorkshop = isOfTheWorkshop(route);
-  const taller = useTallerPropio({ enabled: ofTheWorkshop }).data?.workstation_id;
+  const workshop = useTallerPropio({ enabled: ofTheWorkshop }).data?.workstation_id;
   const { isUnknown, recognise } = useAuth();
 
   const goBack = () => {
     if (onVolver) return onVolver();
-    const target = onVolverRuta ?? backRoute(route, taller, router.canGoBack());
+    const target = onVolverRuta ?? backRoute(route, workshop, router.canGoBack());
     if (target === 'atras') router.back();
     // To the one that is open below, if there is one, rather than to another.
     else router.dismissTo(target);

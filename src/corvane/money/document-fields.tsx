@@ -1,6 +1,6 @@
 import { SelectField } from '@/corvane/kit/ui/forms/select-field';
 import { TextField } from '@/corvane/kit/ui/forms/text-field';
-import { PAYMENT_TYPES } from '@/corvane/records/items/payment-types';
+import { PAYMENT_TYPES } from '@/corvane/money/items/payment-types';
 
 type Text = { value: string; onChangeText: (text: string) => void };
 

@@ -5,7 +5,7 @@ import { boundsOfDay, sumarDias, timesOf } from './days';
 import { fechaUTC, partesFecha } from './zoned-time';
 
 /** An event as it is typed, on the calendar and the clock of one zone. */
-export type EventForm = Pick<Cita, 'title' | 'description' | 'location' | 'all_day' | 'status'> & {
+type EventForm = Pick<Cita, 'title' | 'description' | 'location' | 'all_day' | 'status'> & {
   fecha: string;
   hora: string;
   /** The last day, which an event of whole days still takes. */

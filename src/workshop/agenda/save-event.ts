@@ -12,6 +12,7 @@ export const saveEvent = (event: Omit<Cita, 'id'>, id?: number): Promise<Cita> =
         send: () => calendario.guardar(event),
         list: async () => (await calendario.listar(event.start_at, minuteAfter(event))).events,
         inWords: ({ title, location }) => [title, location],
+        correct: ({ id: found }) => calendario.guardar(event, found),
       })
     : calendario.guardar(event, id);
 

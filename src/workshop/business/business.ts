@@ -10,8 +10,8 @@ import type { CampoNegocio, DatosNegocio, FormularioNegocio } from './types';
 export const negocio = {
   ver: async (): Promise<DatosNegocio> => recordOf((await api.get('/taller/negocio')).data),
   /** Saves the given fields, their texts without blanks around them. */
-  guardar: async (valores: object): Promise<DatosNegocio> => {
-    const trimmed = Object.entries(valores).map(([field, value]) => [
+  guardar: async (values: object): Promise<DatosNegocio> => {
+    const trimmed = Object.entries(values).map(([field, value]) => [
       field,
       typeof value === 'string' ? value.trim() : value,
     ]);
@@ -25,9 +25,20 @@ function recordOf(body: unknown): DatosNegocio {
   return { ...record, ...formularioNegocio(record), buzones: recordsOf(record.buzones) };
 }
 
-/** The one cache entry of the business record. Who saves it puts the answer there. */
+/** The one cache entry of the business record. */
 export const businessQuery = (userId: number | undefined) =>
   queryOptions({ queryKey: ['taller', 'negocio', userId], queryFn: negocio.ver });
+
+/** Keeps the record that a save answered with. A read that left before it would bring the old one back. */
+export async function keepBusiness(
+  cache: QueryClient,
+  userId: number | undefined,
+  saved: DatosNegocio,
+): Promise<void> {
+  const { queryKey } = businessQuery(userId);
+  await cache.cancelQueries({ queryKey });
+  cache.setQueryData(queryKey, saved);
+}
 
 /** After a new name or logo: the switcher of spaces shows both, and the agenda has the name. */
 export const refreshNameAndLogo = (cache: QueryClient) =>
@@ -95,9 +106,9 @@ export const seccionesNegocio: readonly Section[] = [
 ];
 
 /** The record as forms edit it: every field a text. */
-export function formularioNegocio(datos?: DatosNegocio | null): FormularioNegocio {
+export function formularioNegocio(business?: DatosNegocio | null): FormularioNegocio {
   const fields = seccionesNegocio.flatMap(({ campos }) => campos.map(([campo]) => campo));
   return Object.fromEntries(
-    fields.map((field) => [field, textOf(datos?.[field])]),
+    fields.map((field) => [field, textOf(business?.[field])]),
   ) as FormularioNegocio;
 }

@@ -1,6 +1,6 @@
 import { queryOptions } from '@tanstack/react-query';
 
-import { isRecord } from '@/core/api/answers';
+import { isRecord, recordsOf } from '@/core/api/answers';
 import { api } from '@/core/api/client';
 
 /** A material in stock. The firm's inventory keeps its name in `color`, and its price in US dollars. */
@@ -23,7 +23,7 @@ export async function inventario(workstationId: number): Promise<Material[]> {
     });
     const envelope = isRecord(body) && isRecord(body.data) ? body.data : {};
     if (!Array.isArray(envelope.data)) throw new Error('No se pudo leer el inventario');
-    const found = envelope.data.filter(isRecord) as Material[];
+    const found = recordsOf<Material>(envelope.data);
     if (found.some((row) => Number(row.workstation_id) !== workstationId)) {
       throw new Error('Inventario de otro negocio');
     }

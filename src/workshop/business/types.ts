@@ -1,4 +1,4 @@
-import type { Buzon } from '../mail/types';
+import type { Buzon } from '@/workshop/mail/types';
 
 /** What a workshop tells of itself, as forms edit it. */
 export type FormularioNegocio = Record<CampoNegocio, string>;

@@ -5,7 +5,6 @@ import { ScrollView, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useBackAction } from '@/core/device/use-back-action';
-import { FreshScreen } from '@/core/shell/fresh-screen';
 import { useThemeStyles } from '@/core/theme/theme-provider';
 import type { Tema } from '@/core/theme/themes';
 import { AppText } from '@/core/ui/app-text';
@@ -19,6 +18,7 @@ import { dinero } from '@/workshop/records/money';
 import { colorEstadoOrden } from '@/workshop/records/order-colors';
 import { clientQuery, ordersOf, quotesOf } from '@/workshop/records/queries';
 import type { Cliente } from '@/workshop/records/types';
+import { WithDetail } from '@/workshop/ui/with-detail';
 
 import { ClientDocuments } from './client-documents';
 import { ContactCard } from './contact-card';
@@ -30,94 +30,96 @@ type Props = {
   onEditar: (cliente: Cliente) => void;
 };
 
-/** A client with all that was quoted and made for them, or the one document that was opened. */
+/** A client with all that was quoted and made for them. A document that is opened lies over it. */
 export function PerfilCliente(props: Props) {
   const [document, setDocument] = useState<Documento | null>(null);
-  return document ? (
-    <PerfilDocumento documento={document} onVolver={() => setDocument(null)} />
-  ) : (
-    <Profile {...props} onOpen={setDocument} />
+  return (
+    <WithDetail
+      detail={
+        document && <PerfilDocumento documento={document} onVolver={() => setDocument(null)} />
+      }
+    >
+      <Profile {...props} covered={!!document} onOpen={setDocument} />
+    </WithDetail>
   );
 }
 
-type ProfileProps = Props & { onOpen: (document: Documento) => void };
+type ProfileProps = Props & { covered: boolean; onOpen: (document: Documento) => void };
 
-function Profile({ cliente, onVolver, onEditar, onOpen }: ProfileProps) {
+function Profile({ cliente, onVolver, onEditar, covered, onOpen }: ProfileProps) {
   const { st } = useThemeStyles(styles);
   const { top, bottom } = useSafeAreaInsets();
   const router = useRouter();
   const read = useQuery(clientQuery(cliente.id));
-  const quotes = useQuery(quotesOf(cliente.id));
-  const orders = useQuery(ordersOf('cliente_id', cliente.id));
+  // Both come from long lists, for which a change in the document over them doesn't wait.
+  const reading = { subscribed: !covered };
+  const quotes = useQuery({ ...quotesOf(cliente.id), ...reading });
+  const orders = useQuery({ ...ordersOf('cliente_id', cliente.id), ...reading });
   useBackAction(onVolver);
 
   const client = read.data ?? cliente;
   const params = { nuevoClienteId: String(client.id) };
   return (
-    <FreshScreen>
-      <View style={[st.screen, { paddingTop: top }]}>
-        <ScreenBar title="Cliente" onBack={onVolver}>
-          <Button
-            small
-            kind="secondary"
-            title="Editar"
-            disabled={read.isPending || read.isError}
-            onPress={() => onEditar(client)}
+    <View style={[st.screen, { paddingTop: top }]}>
+      <ScreenBar title="Cliente" onBack={onVolver}>
+        <Button
+          small
+          kind="secondary"
+          title="Editar"
+          disabled={read.isPending || read.isError}
+          onPress={() => onEditar(client)}
+        />
+      </ScreenBar>
+      <ScrollView
+        contentContainerStyle={[st.content, { paddingBottom: bottom + 24 }]}
+        refreshControl={
+          <Recargar
+            actualizar={() => Promise.all([read.refetch(), quotes.refetch(), orders.refetch()])}
           />
-        </ScreenBar>
-        <ScrollView
-          contentContainerStyle={[st.content, { paddingBottom: bottom + 24 }]}
-          refreshControl={
-            <Recargar
-              actualizar={() => Promise.all([read.refetch(), quotes.refetch(), orders.refetch()])}
-            />
-          }
-        >
-          <View style={st.head}>
-            <AvatarCliente nombre={client.nombre} size={80} />
-            <AppText kind="pageTitle" style={st.centered}>
-              {client.nombre}
-            </AppText>
-            {!!client.empresa && (
-              <AppText kind="muted" style={st.centered}>
-                {client.empresa}
-              </AppText>
-            )}
-          </View>
-          {read.isError && (
-            <AppText kind="error">
-              No se pudo actualizar el perfil. Desliza para reintentar.
+        }
+      >
+        <View style={st.head}>
+          <AvatarCliente nombre={client.nombre} size={80} />
+          <AppText kind="pageTitle" style={st.centered}>
+            {client.nombre}
+          </AppText>
+          {!!client.empresa && (
+            <AppText kind="muted" style={st.centered}>
+              {client.empresa}
             </AppText>
           )}
-          <ContactCard client={client} />
-          <ClientDocuments
-            label="COTIZACIONES"
-            action="+ Nueva cotización"
-            onNew={() => router.push({ pathname: '/taller/cotizaciones', params })}
-            read={quotes}
-            empty="Todavía no tiene cotizaciones."
-            lineOf={({ titulo, total, estado }) => ({
-              title: titulo,
-              detail: `${dinero(total)} · ${ETIQUETA_ESTADO[estado] ?? estado}`,
-            })}
-            onOpen={(dato) => onOpen({ tipo: 'cotizacion', dato })}
-          />
-          <ClientDocuments
-            label="ÓRDENES"
-            action="+ Nueva orden"
-            onNew={() => router.push({ pathname: '/taller/trabajos', params })}
-            read={orders}
-            empty="Todavía no tiene órdenes."
-            lineOf={({ titulo, precio, estado }) => ({
-              title: titulo,
-              detail: dinero(precio),
-              chip: { text: ETIQUETA_ESTADO[estado] ?? estado, colors: colorEstadoOrden(estado) },
-            })}
-            onOpen={(dato) => onOpen({ tipo: 'orden', dato })}
-          />
-        </ScrollView>
-      </View>
-    </FreshScreen>
+        </View>
+        {read.isError && (
+          <AppText kind="error">No se pudo actualizar el perfil. Desliza para reintentar.</AppText>
+        )}
+        <ContactCard client={client} />
+        <ClientDocuments
+          label="COTIZACIONES"
+          action="+ Nueva cotización"
+          onNew={() => router.push({ pathname: '/taller/cotizaciones', params })}
+          read={quotes}
+          empty="Todavía no tiene cotizaciones."
+          lineOf={({ titulo, total, estado }) => ({
+            title: titulo,
+            detail: `${dinero(total)} · ${ETIQUETA_ESTADO[estado] ?? estado}`,
+          })}
+          onOpen={(dato) => onOpen({ tipo: 'cotizacion', dato })}
+        />
+        <ClientDocuments
+          label="ÓRDENES"
+          action="+ Nueva orden"
+          onNew={() => router.push({ pathname: '/taller/trabajos', params })}
+          read={orders}
+          empty="Todavía no tiene órdenes."
+          lineOf={({ titulo, precio, estado }) => ({
+            title: titulo,
+            detail: dinero(precio),
+            chip: { text: ETIQUETA_ESTADO[estado] ?? estado, colors: colorEstadoOrden(estado) },
+          })}
+          onOpen={(dato) => onOpen({ tipo: 'orden', dato })}
+        />
+      </ScrollView>
+    </View>
   );
 }
 

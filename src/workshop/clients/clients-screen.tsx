@@ -3,7 +3,6 @@ import { useState } from 'react';
 
 import { Fila } from '@/core/ui/row';
 import { PantallaTaller } from '@/core/ui/titled-screen';
-import { ListWithDetail } from '@/workshop/lists/list-with-detail';
 import { RecordList } from '@/workshop/lists/record-list';
 import { useListaTaller } from '@/workshop/lists/use-workshop-list';
 import { askToDelete } from '@/workshop/records/ask-to-delete';
@@ -11,6 +10,7 @@ import { AvatarCliente } from '@/workshop/records/client-avatar';
 import { refreshClients } from '@/workshop/records/queries';
 import { clientes } from '@/workshop/records/resources';
 import type { Cliente } from '@/workshop/records/types';
+import { WithDetail } from '@/workshop/ui/with-detail';
 
 import { ClientFormSheet } from './client-form-sheet';
 import { PerfilCliente } from './client-profile';
@@ -31,7 +31,7 @@ export function Clientes() {
 
   return (
     <>
-      <ListWithDetail
+      <WithDetail
         detail={
           shown && (
             <PerfilCliente
@@ -57,7 +57,7 @@ export function Clientes() {
             )}
           />
         </PantallaTaller>
-      </ListWithDetail>
+      </WithDetail>
       {form && <ClientFormSheet client={form.client} onClose={() => setForm(null)} />}
     </>
   );

@@ -14,8 +14,6 @@ function rowsOrOne(rows: unknown, one: unknown): string[] {
 export const callAddress = (phone: string) => `tel:${phone.replace(/[^0-9+]/g, '')}`;
 export const mailAddress = (email: string) => `mailto:${encodeURIComponent(email)}`;
 
-export const isEmail = (text: string) => /^[^\s@]+@[^\s@]+\.[^\s@]+$/.test(text);
-
 /** The line under a client's name in a list. */
 export const contactLine = ({ empresa, telefono, email }: Cliente): string =>
   [empresa, telefono, email].filter(Boolean).join(' · ') || 'Sin contacto';

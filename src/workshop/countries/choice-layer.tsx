@@ -17,7 +17,7 @@ import { Vacio } from '@/core/ui/states';
 
 import { fold } from './fold';
 
-export type Choice = {
+type Choice = {
   key: string;
   text: string;
   /** Stands at the end of the row. */

@@ -4,7 +4,7 @@ import type { TipoDiseno } from '@/workshop/records/types';
 export const MOST_PHOTOS = 8;
 
 /** What the form of a request holds. */
-export type NewRequest = {
+type NewRequest = {
   pieza: string;
   tipo: TipoDiseno;
   alto: string;

@@ -4,9 +4,9 @@ import { use } from 'react';
 import { Pressable, ScrollView, View } from 'react-native';
 
 import { showAlert } from '@/core/device/dialogs';
-import { pickPictures } from '@/core/device/pictures';
 import { useThemeStyles } from '@/core/theme/theme-provider';
 import type { Tema } from '@/core/theme/themes';
+import { choosePictures } from '@/core/ui/choose-pictures';
 import { FieldLabel } from '@/core/ui/field-label';
 import { SavingContext } from '@/core/ui/saving-context';
 import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
@@ -27,9 +27,8 @@ export function ReferencePhotos({ photos, onChange }: Props) {
 
   const add = async () => {
     try {
-      const chosen = await pickPictures({ quality: 0.8 });
-      if (chosen === 'denied' || !chosen[0]) return;
-      onChange([...photos, chosen[0].uri].slice(0, MOST_PHOTOS));
+      const [chosen] = await choosePictures({ quality: 0.8 });
+      if (chosen) onChange([...photos, chosen.uri]);
     } catch {
       showAlert('No se pudo abrir la foto', 'Intenta de nuevo.');
     }

@@ -5,7 +5,6 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { showAlert } from '@/core/device/dialogs';
 import { useBackAction } from '@/core/device/use-back-action';
-import { FreshScreen } from '@/core/shell/fresh-screen';
 import { useThemeStyles } from '@/core/theme/theme-provider';
 import type { Tema } from '@/core/theme/themes';
 import { AppText } from '@/core/ui/app-text';
@@ -56,51 +55,49 @@ export function DocumentFrame(props: Props) {
     });
 
   return (
-    <FreshScreen>
-      <View style={[st.screen, { paddingTop: top }]}>
-        <ScreenBar title={name} onBack={onBack}>
-          {control}
-        </ScreenBar>
-        <ScrollView
-          contentContainerStyle={[st.content, { paddingBottom: bottom + 24 }]}
-          refreshControl={<Recargar actualizar={onRefresh} />}
-        >
-          <View style={st.summary}>
-            {!!status && <Chip text={status} />}
-            <AppText kind="pageTitle">{title}</AppText>
-            <AppText style={st.totalTitle}>{dinero(total)}</AppText>
-          </View>
-          {read.isPending && <ActivityIndicator color={C.accent} />}
-          {read.isError && (
-            <AppText kind="error">
-              No se pudo actualizar el documento. Desliza hacia abajo para reintentar.
+    <View style={[st.screen, { paddingTop: top }]}>
+      <ScreenBar title={name} onBack={onBack}>
+        {control}
+      </ScreenBar>
+      <ScrollView
+        contentContainerStyle={[st.content, { paddingBottom: bottom + 24 }]}
+        refreshControl={<Recargar actualizar={onRefresh} />}
+      >
+        <View style={st.summary}>
+          {!!status && <Chip text={status} />}
+          <AppText kind="pageTitle">{title}</AppText>
+          <AppText style={st.totalTitle}>{dinero(total)}</AppText>
+        </View>
+        {read.isPending && <ActivityIndicator color={C.accent} />}
+        {read.isError && (
+          <AppText kind="error">
+            No se pudo actualizar el documento. Desliza hacia abajo para reintentar.
+          </AppText>
+        )}
+        {children}
+        <View style={st.actions}>
+          {busy && (
+            <AppText kind="muted" style={st.busy} accessibilityLiveRegion="polite">
+              Preparando…
             </AppText>
           )}
-          {children}
-          <View style={st.actions}>
-            {busy && (
-              <AppText kind="muted" style={st.busy} accessibilityLiveRegion="polite">
-                Preparando…
-              </AppText>
-            )}
-            {actions.map(
-              (action) =>
-                action && (
-                  <Button
-                    key={action.title}
-                    title={action.title}
-                    kind={action.primary ? 'primary' : 'secondary'}
-                    disabled={busy || read.isPending || read.isError}
-                    // The first read takes a moment only: the buttons don't flash for it.
-                    style={read.isPending && st.plain}
-                    onPress={() => void start(action)}
-                  />
-                ),
-            )}
-          </View>
-        </ScrollView>
-      </View>
-    </FreshScreen>
+          {actions.map(
+            (action) =>
+              action && (
+                <Button
+                  key={action.title}
+                  title={action.title}
+                  kind={action.primary ? 'primary' : 'secondary'}
+                  disabled={busy || read.isPending || read.isError}
+                  // The first read takes a moment only: the buttons don't flash for it.
+                  style={read.isPending && st.plain}
+                  onPress={() => void start(action)}
+                />
+              ),
+          )}
+        </View>
+      </ScrollView>
+    </View>
   );
 }
 

@@ -7,6 +7,7 @@ import { ETIQUETA_ESTADO } from '@/workshop/records/labels';
 import { dinero } from '@/workshop/records/money';
 import { ordersOf, quoteQuery } from '@/workshop/records/queries';
 import type { Cotizacion, Trabajo } from '@/workshop/records/types';
+import { WithDetail } from '@/workshop/ui/with-detail';
 
 import { shareApprovalLink } from './approval-link';
 import { amountOf } from './balance';
@@ -33,48 +34,53 @@ export function QuoteDetail({ given, onBack, onEdit }: Props) {
   const order = accepted ? orders.data?.[0] : undefined;
   const [openOrder, setOpenOrder] = useState<Trabajo>();
 
-  if (openOrder) return <OrderDetail given={openOrder} onBack={() => setOpenOrder(undefined)} />;
-
   return (
-    <DocumentFrame
-      name={`Cotización #${quote.id}`}
-      onBack={onBack}
-      status={ETIQUETA_ESTADO[quote.estado] ?? quote.estado}
-      title={quote.titulo}
-      total={amountOf(quote.total)}
-      read={read}
-      onRefresh={() =>
-        Promise.all([read.refetch(), client.refresh(), accepted && orders.refetch()])
-      }
-      actions={[
-        !accepted && onEdit && { title: 'Editar cotización', run: () => onEdit(quote) },
-        {
-          title: accepted ? 'Compartir enlace y factura del anticipo' : 'Compartir para aprobar',
-          primary: true,
-          run: () => shareApprovalLink(cache, quote.id, quote.titulo),
-        },
-        { title: 'Compartir PDF', run: () => shareQuotePdf(quote) },
-        { title: 'Enviar PDF por email', run: () => mailQuotePdf(quote, client.read.data?.email) },
-        order && { title: `Ver orden #${order.id}`, run: () => setOpenOrder(order) },
-      ]}
+    <WithDetail
+      detail={openOrder && <OrderDetail given={openOrder} onBack={() => setOpenOrder(undefined)} />}
     >
-      <ClientCard client={client} />
-      <DocumentCard label="TRABAJOS COTIZADOS">
-        {quote.items?.map(({ descripcion, cantidad, precio }, i) => (
-          <View key={i} style={styles.item}>
-            <AppText kind="strong">{descripcion}</AppText>
-            <View style={styles.figures}>
-              <AppText kind="muted">{`${cantidad} × ${dinero(precio)}`}</AppText>
-              <AppText>{dinero(amountOf(cantidad) * amountOf(precio))}</AppText>
+      <DocumentFrame
+        name={`Cotización #${quote.id}`}
+        onBack={onBack}
+        status={ETIQUETA_ESTADO[quote.estado] ?? quote.estado}
+        title={quote.titulo}
+        total={amountOf(quote.total)}
+        read={read}
+        onRefresh={() =>
+          Promise.all([read.refetch(), client.refresh(), accepted && orders.refetch()])
+        }
+        actions={[
+          !accepted && onEdit && { title: 'Editar cotización', run: () => onEdit(quote) },
+          {
+            title: accepted ? 'Compartir enlace y factura del anticipo' : 'Compartir para aprobar',
+            primary: true,
+            run: () => shareApprovalLink(cache, quote.id, quote.titulo),
+          },
+          { title: 'Compartir PDF', run: () => shareQuotePdf(quote) },
+          {
+            title: 'Enviar PDF por email',
+            run: () => mailQuotePdf(quote, client.read.data?.email),
+          },
+          order && { title: `Ver orden #${order.id}`, run: () => setOpenOrder(order) },
+        ]}
+      >
+        <ClientCard client={client} />
+        <DocumentCard label="TRABAJOS COTIZADOS">
+          {quote.items?.map(({ descripcion, cantidad, precio }, i) => (
+            <View key={i} style={styles.item}>
+              <AppText kind="strong">{descripcion}</AppText>
+              <View style={styles.figures}>
+                <AppText kind="muted">{`${cantidad} × ${dinero(precio)}`}</AppText>
+                <AppText>{dinero(amountOf(cantidad) * amountOf(precio))}</AppText>
+              </View>
             </View>
-          </View>
-        ))}
-        {!!quote.notas && <AppText kind="muted">{quote.notas}</AppText>}
-        {!!quote.valida_hasta && (
-          <AppText kind="muted">{`Válida hasta ${quote.valida_hasta.slice(0, 10)}`}</AppText>
-        )}
-      </DocumentCard>
-    </DocumentFrame>
+          ))}
+          {!!quote.notas && <AppText kind="muted">{quote.notas}</AppText>}
+          {!!quote.valida_hasta && (
+            <AppText kind="muted">{`Válida hasta ${quote.valida_hasta.slice(0, 10)}`}</AppText>
+          )}
+        </DocumentCard>
+      </DocumentFrame>
+    </WithDetail>
   );
 }
 

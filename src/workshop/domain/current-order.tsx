@@ -6,10 +6,10 @@ import { AppText } from '@/core/ui/app-text';
 import { Button } from '@/core/ui/button';
 import { Card } from '@/core/ui/card';
 import { Chip } from '@/core/ui/chip';
+import type { PedidoDominio } from '@/workshop/mail/types';
 
 import { DomainVerification } from './domain-verification';
 import { domainStatus } from './status';
-import type { PedidoDominio } from '../mail/types';
 
 type Props = {
   order: PedidoDominio;

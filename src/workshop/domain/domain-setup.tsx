@@ -4,12 +4,12 @@ import { useIsFocused } from 'expo-router';
 import { SpanishOnly } from '@/core/preferences/texts';
 import { useAuth } from '@/core/session/auth-provider';
 import { RetryMessage } from '@/core/ui/states';
+import { domainOrdersQuery } from '@/workshop/mail/queries';
+import type { PedidoDominio } from '@/workshop/mail/types';
 
 import { CurrentOrder } from './current-order';
 import { OrderWizard } from './order-wizard';
 import { useDomainWizard } from './use-domain-wizard';
-import { domainOrdersQuery } from '../mail/queries';
-import type { PedidoDominio } from '../mail/types';
 
 /** The one order that is not over. */
 const currentOrder = (orders: PedidoDominio[] | undefined) =>

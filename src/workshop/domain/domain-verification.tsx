@@ -12,9 +12,8 @@ import { Card } from '@/core/ui/card';
 import { SavingContext } from '@/core/ui/saving-context';
 import { Campo } from '@/core/ui/text-field';
 import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
-
-import { correo } from '../mail/correo';
-import type { PedidoDominio, VerificacionDominio } from '../mail/types';
+import { correo } from '@/workshop/mail/correo';
+import type { PedidoDominio, VerificacionDominio } from '@/workshop/mail/types';
 
 /** How far a domain has come, and the confirmation of its owner's e-mail address. */
 export function DomainVerification({ order }: { order: PedidoDominio }) {

@@ -5,13 +5,13 @@ import { Button } from '@/core/ui/button';
 import { Card } from '@/core/ui/card';
 import { Input } from '@/core/ui/input';
 import { SavingContext } from '@/core/ui/saving-context';
+import type { PedidoDominio } from '@/workshop/mail/types';
 
 import { AvailableDomain } from './available-domain';
 import { Consent } from './consent';
 import { RegistrantForm } from './registrant-form';
 import { domainStatus } from './status';
 import type { DomainWizard } from './use-domain-wizard';
-import type { PedidoDominio } from '../mail/types';
 
 const TITLES = { 1: 'Elige tu dominio', 2: 'Datos del titular', 3: 'Confirma tu dominio' };
 

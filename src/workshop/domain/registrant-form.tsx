@@ -5,11 +5,11 @@ import { AppText } from '@/core/ui/app-text';
 import { Button } from '@/core/ui/button';
 import { FieldLabel } from '@/core/ui/field-label';
 import { Campo } from '@/core/ui/text-field';
+import { CountryPhone } from '@/workshop/countries/country-phone';
+import { RegionSelect } from '@/workshop/countries/region-select';
 
 import { REGISTRANT_FIELDS, type RegistrantField } from './registrant';
 import type { DomainWizard } from './use-domain-wizard';
-import { CountryPhone } from '../countries/country-phone';
-import { RegionSelect } from '../countries/region-select';
 
 type Props = { domain: string; wizard: DomainWizard };
 

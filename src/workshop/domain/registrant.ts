@@ -2,8 +2,7 @@ import { isValidPhoneNumber } from 'libphonenumber-js';
 
 import { fieldErrors } from '@/core/api/errors';
 import { isEmail } from '@/core/format/email';
-
-import { regionsFor } from '../countries/regions';
+import { regionsFor } from '@/workshop/countries/regions';
 
 /** What those who register a domain want to know of its owner, under their names for it. */
 export const REGISTRANT_FIELDS = [

@@ -4,6 +4,8 @@ import { mayBeDone, serverMessage } from '@/core/api/errors';
 import { showAlert } from '@/core/device/dialogs';
 import { useDraft } from '@/core/session/use-draft';
 import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
+import { correo } from '@/workshop/mail/correo';
+import type { Disponibilidad } from '@/workshop/mail/types';
 
 import {
   refusedFields,
@@ -12,8 +14,6 @@ import {
   type RegistrantContact,
   type RegistrantErrors,
 } from './registrant';
-import { correo } from '../mail/correo';
-import type { Disponibilidad } from '../mail/types';
 
 const NOBODY: RegistrantContact = {};
 

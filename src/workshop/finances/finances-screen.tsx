@@ -9,6 +9,7 @@ import { Button } from '@/core/ui/button';
 import { Recargar } from '@/core/ui/pull-refresh';
 import { Fila } from '@/core/ui/row';
 import { PantallaTaller } from '@/core/ui/titled-screen';
+import { NothingFound } from '@/workshop/lists/nothing-found';
 import { useListaTaller } from '@/workshop/lists/use-workshop-list';
 import { dinero } from '@/workshop/records/money';
 import { PAID_COLORS } from '@/workshop/records/order-colors';
@@ -30,7 +31,6 @@ import {
 } from './movements';
 import { NoMovements } from './no-movements';
 import { TotalCard } from './total-card';
-import { NothingFound } from '../lists/nothing-found';
 
 /** What the workshop earned or spent in a period. */
 export function Finanzas() {

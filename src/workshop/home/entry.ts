@@ -5,7 +5,7 @@ import { esComunidad, type Workstation } from '@/core/spaces/workstation';
 /** What the entry knows of a read at the moment. */
 type Read<Data> = { data: Data | undefined; isLoading: boolean; error: unknown };
 
-export type Entry = 'cargando' | 'fallo' | 'sin acceso' | 'taller' | 'negocio';
+type Entry = 'cargando' | 'fallo' | 'sin acceso' | 'taller' | 'negocio';
 
 /** Where the way into a space leads: to the own workshop, to the firm's business area or nowhere. */
 export function decideEntry(

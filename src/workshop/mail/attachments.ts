@@ -2,11 +2,10 @@ import { path } from '@/core/api/path';
 import { API_URL } from '@/core/api/roots';
 import { getToken } from '@/core/api/storage';
 import { sizeOf } from '@/core/device/cache-files';
-import { showAlert } from '@/core/device/dialogs';
 import { pickDocuments } from '@/core/device/documents';
 import { download } from '@/core/device/downloads';
-import { pickPictures } from '@/core/device/pictures';
 import { shareFile } from '@/core/device/share';
+import { choosePictures } from '@/core/ui/choose-pictures';
 
 import type { AdjuntoCorreo, Attachment } from './types';
 
@@ -30,12 +29,8 @@ export const sizeText = (bytes: number): string =>
 export async function pickAttachments(kind: 'pictures' | 'files'): Promise<PickedAttachment[]> {
   const arePictures = kind === 'pictures';
   const picked = arePictures
-    ? await pickPictures({ limit: Infinity, quality: 0.8 })
+    ? await choosePictures({ limit: Infinity, quality: 0.8 })
     : await pickDocuments({ multiple: true });
-  if (picked === 'denied') {
-    showAlert('Acceso a fotos', 'Permite el acceso a tus fotos para elegir una imagen.');
-    return [];
-  }
   return Promise.all(
     picked.map(async ({ uri, name, type, size }) => ({
       uri,

@@ -32,7 +32,7 @@ const isOutgoing = ({ direction }: MensajeCorreo) =>
   direction === 'outbound' || direction === 'sent';
 
 /** Whom the workshop wrote to, or who wrote to it. */
-export const counterpartOf = (message: MensajeCorreo): string =>
+const counterpartOf = (message: MensajeCorreo): string =>
   (isOutgoing(message) ? message.recipient : message.sender) ?? '';
 
 const mailboxOf = (message: MensajeCorreo) =>

@@ -16,10 +16,10 @@ export const inboxQuery = (userId: number | undefined) =>
   });
 
 /** While a new message is on its way out, one wants to see it go. */
-export function nextRead(box: BandejaCorreo | undefined, now = Date.now()): number {
+function nextRead(box: BandejaCorreo | undefined): number {
   const isLeaving = box?.messages.some(({ direction, created_at }) => {
     const written = parseServerDate(created_at)?.getTime() ?? 0;
-    return (direction === 'queued' || direction === 'sending') && now - written < 120_000;
+    return (direction === 'queued' || direction === 'sending') && Date.now() - written < 120_000;
   });
   return isLeaving ? 3000 : 15_000;
 }

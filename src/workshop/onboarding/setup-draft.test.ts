@@ -1,7 +1,7 @@
 import { setPref } from '@/core/api/storage';
+import { formularioNegocio } from '@/workshop/business/business';
 
 import { parseDraft, readDraft, writeDraft } from './setup-draft';
-import { formularioNegocio } from '../business/business';
 
 const draft = (paso: unknown, version?: number) => JSON.stringify({ datos: {}, paso, version });
 

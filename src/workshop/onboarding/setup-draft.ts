@@ -1,9 +1,8 @@
 import { isRecord, textOf } from '@/core/api/answers';
 import { SANITISED_ROOT } from '@/core/api/roots';
 import { clearPref, getPref, setPref } from '@/core/api/storage';
-
-import { formularioNegocio } from '../business/business';
-import type { DatosNegocio, FormularioNegocio } from '../business/types';
+import { formularioNegocio } from '@/workshop/business/business';
+import type { DatosNegocio, FormularioNegocio } from '@/workshop/business/types';
 
 /** The steps edit these. Everything else of the business belongs to the settings, and stays as it is. */
 const FIELDS = ['nombre', 'direccion', 'ciudad', 'pais', 'telefono', 'moneda'] as const;
@@ -11,7 +10,7 @@ const FIELDS = ['nombre', 'direccion', 'ciudad', 'pais', 'telefono', 'moneda'] a
 export const LAST_STEP = 5;
 const VERSION = 2;
 
-export type SetupDraft = {
+type SetupDraft = {
   /** What was written and isn't saved yet. */
   datos: Partial<FormularioNegocio>;
   /** Where to go on. Missing when there is no draft. */

@@ -1,10 +1,10 @@
 import { Input } from '@/core/ui/input';
+import { CountryPhone } from '@/workshop/countries/country-phone';
+import DomainSetup from '@/workshop/domain/domain-setup';
 
 import { CurrencyField } from './currency-field';
 import { LogoPicker } from './logo-picker';
 import type { Setup } from './use-setup';
-import { CountryPhone } from '../countries/country-phone';
-import DomainSetup from '../domain/domain-setup';
 
 /** What one fills in at the current step. */
 export function StepFields({ setup }: { setup: Setup }) {

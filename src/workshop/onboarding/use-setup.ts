@@ -6,16 +6,17 @@ import { subirImagen } from '@/core/profile/upload-image';
 import { useAuth } from '@/core/session/auth-provider';
 import { leerTallerPropio } from '@/core/spaces/own-workshop';
 import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
-
-import { clearDraft, clearLegacyDraft, LAST_STEP, readDraft, writeDraft } from './setup-draft';
 import {
   businessQuery,
   formularioNegocio,
+  keepBusiness,
   negocio,
   refreshNameAndLogo,
-} from '../business/business';
-import type { DatosNegocio, FormularioNegocio } from '../business/types';
-import { phoneToSend } from '../countries/phone-number';
+} from '@/workshop/business/business';
+import type { DatosNegocio, FormularioNegocio } from '@/workshop/business/types';
+import { phoneToSend } from '@/workshop/countries/phone-number';
+
+import { clearDraft, clearLegacyDraft, LAST_STEP, readDraft, writeDraft } from './setup-draft';
 
 const DRAFT_DELAY = 350;
 
@@ -64,11 +65,12 @@ export function useSetup(start: Start) {
     const { email, web, ...rest } = datos;
     try {
       const answer = await negocio.guardar({ ...rest, telefono: phoneToSend(rest.telefono) });
-      cache.setQueryData(businessQuery(userId).queryKey, answer);
+      await keepBusiness(cache, userId, answer);
       setSaved(answer);
       setDatos(formularioNegocio(answer));
       await refreshNameAndLogo(cache);
-      await leerTallerPropio(userId!);
+      // All is saved by now, whatever becomes of this.
+      await leerTallerPropio(userId!).catch(() => undefined);
       setPaso(LAST_STEP);
       void clearLegacyDraft(userId);
     } catch (failure) {

@@ -1,10 +1,7 @@
 import { readNumber } from '@/core/format/read-number';
 
 /** A new order as it is typed. */
-export type NewOrder = Record<
-  'titulo' | 'descripcion' | 'precio' | 'fecha_entrega' | 'estado',
-  string
->;
+type NewOrder = Record<'titulo' | 'descripcion' | 'precio' | 'fecha_entrega' | 'estado', string>;
 
 export const NEW_ORDER: NewOrder = {
   titulo: '',

@@ -6,7 +6,6 @@ import { Fila } from '@/core/ui/row';
 import { Cargando } from '@/core/ui/states';
 import { PantallaTaller } from '@/core/ui/titled-screen';
 import { PerfilDocumento } from '@/workshop/documents/document-detail';
-import { ListWithDetail } from '@/workshop/lists/list-with-detail';
 import { RecordList } from '@/workshop/lists/record-list';
 import { useListaTaller } from '@/workshop/lists/use-workshop-list';
 import { askToDelete } from '@/workshop/records/ask-to-delete';
@@ -16,6 +15,7 @@ import { colorEstadoOrden } from '@/workshop/records/order-colors';
 import { refreshWorkshop } from '@/workshop/records/queries';
 import { trabajos } from '@/workshop/records/resources';
 import type { Trabajo } from '@/workshop/records/types';
+import { WithDetail } from '@/workshop/ui/with-detail';
 
 import { NewOrderForm } from './new-order-form';
 import { useAskedOrder } from './use-asked-order';
@@ -42,7 +42,7 @@ export function Trabajos() {
 
   return (
     <>
-      <ListWithDetail
+      <WithDetail
         detail={
           shown && (
             <PerfilDocumento
@@ -75,7 +75,7 @@ export function Trabajos() {
             />
           )}
         </PantallaTaller>
-      </ListWithDetail>
+      </WithDetail>
       {form && (
         <NewOrderForm
           key={form.opened}

@@ -1,6 +1,6 @@
 import { showAlert } from '@/core/device/dialogs';
 import type { PickedFile } from '@/core/device/files';
-import { pickPictures } from '@/core/device/pictures';
+import { choosePictures } from '@/core/ui/choose-pictures';
 
 /** What a whole quote may hold. */
 const MOST_PHOTOS = 6;
@@ -14,11 +14,7 @@ export async function choosePhotos(present: number): Promise<PickedFile[]> {
     return [];
   }
   try {
-    const chosen = await pickPictures({ limit: MOST_PHOTOS - present, quality: 0.45 });
-    if (chosen === 'denied') {
-      showAlert('Acceso a fotos', 'Permite el acceso a tus fotos para elegir una imagen.');
-      return [];
-    }
+    const chosen = await choosePictures({ limit: MOST_PHOTOS - present, quality: 0.45 });
     if (!chosen.some(isTooLarge)) return chosen;
     showAlert('Foto demasiado grande', 'Usa fotos de hasta 2 MB y 8000 píxeles por lado.');
   } catch {

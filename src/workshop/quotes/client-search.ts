@@ -1,6 +1,6 @@
 import type { Cliente } from '@/workshop/records/types';
 
-export type SearchableClient = { client: Cliente; text: string };
+type SearchableClient = { client: Cliente; text: string };
 
 /** Clients with all that a search looks through, in small letters. */
 export const searchable = (clients: Cliente[]): SearchableClient[] =>

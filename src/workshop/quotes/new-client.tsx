@@ -3,13 +3,13 @@ import { ScrollView, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { showAlert } from '@/core/device/dialogs';
+import { isEmail } from '@/core/format/email';
 import { AppText } from '@/core/ui/app-text';
 import { Button } from '@/core/ui/button';
 import { SavingContext } from '@/core/ui/saving-context';
 import { useForm } from '@/core/ui/use-form';
 import { CamposCliente } from '@/workshop/clients/client-fields';
 import { datosCliente, formCliente } from '@/workshop/clients/client-form';
-import { isEmail } from '@/workshop/clients/contact';
 import { allClients, refreshClients } from '@/workshop/records/queries';
 import { clientes } from '@/workshop/records/resources';
 import type { Cliente } from '@/workshop/records/types';

@@ -6,7 +6,6 @@ import { AppText } from '@/core/ui/app-text';
 import { Fila } from '@/core/ui/row';
 import { PantallaTaller } from '@/core/ui/titled-screen';
 import { PerfilDocumento } from '@/workshop/documents/document-detail';
-import { ListWithDetail } from '@/workshop/lists/list-with-detail';
 import { RecordList } from '@/workshop/lists/record-list';
 import { useListaTaller } from '@/workshop/lists/use-workshop-list';
 import { askToDelete } from '@/workshop/records/ask-to-delete';
@@ -15,6 +14,7 @@ import { dinero } from '@/workshop/records/money';
 import { refreshWorkshop } from '@/workshop/records/queries';
 import { cotizaciones } from '@/workshop/records/resources';
 import type { Cotizacion } from '@/workshop/records/types';
+import { WithDetail } from '@/workshop/ui/with-detail';
 
 import { QuoteEditor, type QuoteStart } from './quote-editor';
 import { formOfQuote, newQuote } from './quote-form';
@@ -42,7 +42,7 @@ export function Cotizaciones() {
 
   return (
     <>
-      <ListWithDetail
+      <WithDetail
         detail={
           shown && (
             <PerfilDocumento
@@ -74,7 +74,7 @@ export function Cotizaciones() {
             )}
           />
         </PantallaTaller>
-      </ListWithDetail>
+      </WithDetail>
       {editor && (
         <QuoteEditor
           key={editor.opened}

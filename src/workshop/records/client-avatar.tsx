@@ -29,7 +29,7 @@ export function AvatarCliente({ nombre, size = 44 }: { nombre: string; size?: nu
 }
 
 /** Of the first and the last word, or the first two letters of the only one. */
-export function clientInitials(name: string): string {
+function clientInitials(name: string): string {
   const words = (textOf(name).split('·')[0] ?? '').trim().split(/\s+/).filter(Boolean);
   const [first = [], last = []] = [words[0], words.at(-1)].map((word) => [...(word ?? '')]);
   const letters = words.length > 1 ? [first[0], last[0]] : first.slice(0, 2);

@@ -3,7 +3,7 @@ import { makeOnce, type Making } from '@/core/api/make-once';
 import { askYesOrNo } from '@/core/device/dialogs';
 import { queryClient } from '@/core/query/query-client';
 
-type Creation<Row> = Pick<Making<Row>, 'list' | 'inWords'> & {
+type Creation<Row> = Pick<Making<Row>, 'list' | 'inWords' | 'correct'> & {
   /** Where the cache keeps the lists that the new record belongs to. */
   family: string[];
   body: object;
@@ -12,18 +12,19 @@ type Creation<Row> = Pick<Making<Row>, 'list' | 'inWords'> & {
 
 /** Creates a record, and only once when the server doesn't confirm it. */
 export const createOnce = <Row extends { id: number }>(creation: Creation<Row>): Promise<Row> => {
-  const { family, body, send, list, inWords } = creation;
+  const { family, body, send, list, inWords, correct } = creation;
   return makeOnce({
     kind: family.join(' '),
     sent: body,
     make: send,
     list,
     inWords,
+    correct,
     newest: newestRead(family),
-    ask: (found) =>
+    ask: (found, getsCorrection) =>
       askYesOrNo({
         title: '¿Ya está guardado?',
-        message: `El servidor no lo confirmó, y esto ya está ahí:\n\n${found}\n\n¿Es lo que estás guardando? Entonces se queda como está.`,
+        message: `El servidor no lo confirmó, y esto ya está ahí:\n\n${found}\n\n¿Es lo que estás guardando? Entonces ${getsCorrection ? 'queda con lo que corregiste' : 'se queda como está'}.`,
         yes: 'Sí, es esto',
         no: 'No, guardar otro',
       }),

@@ -13,15 +13,15 @@ export type NuevoPedidoDiseno = {
 };
 
 /** The request as the server takes it: one part for each thing that was filled in. */
-export async function formOf(pedido: NuevoPedidoDiseno): Promise<FormData> {
+export async function formOf(request: NuevoPedidoDiseno): Promise<FormData> {
   const form = new FormData();
-  form.append('pieza', pedido.pieza);
-  form.append('tipo', pedido.tipo);
-  if (pedido.notas) form.append('notas', pedido.notas);
-  for (const [nombre, valor] of Object.entries(pedido.medidas)) {
-    if (valor != null && valor !== '') form.append(`medidas[${nombre}]`, String(valor));
+  form.append('pieza', request.pieza);
+  form.append('tipo', request.tipo);
+  if (request.notas) form.append('notas', request.notas);
+  for (const [measure, value] of Object.entries(request.medidas)) {
+    if (value != null && value !== '') form.append(`medidas[${measure}]`, String(value));
   }
-  for (const [i, uri] of pedido.fotos.entries()) {
+  for (const [i, uri] of request.fotos.entries()) {
     const name = uri.split('/').at(-1) || `ref-${i}.jpg`;
     const type = /\.png$/i.test(name) ? 'image/png' : 'image/jpeg';
     await appendFile(form, 'referencias[]', { uri, name, type });

@@ -5,7 +5,3 @@ export const paymentDetail = ({ notas, metodo }: Cobro): string =>
   [notas, metodo].filter(Boolean).join(' · ');
 
 export const paymentDay = ({ pagado_en }: Cobro) => pagado_en?.slice(0, 10);
-
-/** All of that in one text. */
-export const paymentLine = (payment: Cobro): string =>
-  [paymentDetail(payment), paymentDay(payment)].filter(Boolean).join(' · ');

@@ -1,7 +1,8 @@
 import { answerWith } from '@/core/api/testing';
+import * as dialogs from '@/core/device/dialogs';
 import { queryClient } from '@/core/query/query-client';
 
-import { cobros, clientes, disenos } from './resources';
+import { cobros, clientes, disenos, gastos } from './resources';
 
 /** The answers to come, and the query parameters of what was asked. */
 let answers: (object | number)[] = [];
@@ -55,4 +56,13 @@ test('a request for design work that arrived without an answer is found', async 
   const stored = { id: 2, pieza: 'Banca', tipo: 'ambos', notas: null };
   answers = [504, { data: [{ ...stored, created_at: new Date().toISOString() }] }];
   expect(await disenos.pedir(request)).toMatchObject({ id: 2 });
+});
+
+test('what was corrected after a lost answer reaches the record that is there', async () => {
+  jest.spyOn(dialogs, 'askYesOrNo').mockResolvedValue(true);
+  answers = [504, 500];
+  await expect(gastos.crear({ concepto: 'Tela', monto: 50 })).rejects.toThrow();
+  const corrected = { id: 3, concepto: 'Tela', monto: '60.00' };
+  answers = [{ data: [{ ...corrected, monto: '50.00' }] }, { data: corrected }];
+  expect(await gastos.crear({ concepto: 'Tela', monto: 60 })).toEqual(corrected);
 });

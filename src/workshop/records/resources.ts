@@ -32,7 +32,7 @@ export const gastos = resource<Gasto>('gastos', 'periodo', (expense) => [
   expense.fecha?.slice(0, 10),
 ]);
 
-export type ResumenCobros = {
+type ResumenCobros = {
   pendiente: number;
   cobrado: number;
   desde?: string | null;
@@ -47,12 +47,12 @@ export const cobros = {
   ]),
   resumen: async (params?: Record<string, string>): Promise<ResumenCobros> => {
     const { data } = await api.get('/taller/cobros/resumen', { params });
-    const resumen = data?.data ?? {};
+    const totals = data?.data ?? {};
     return {
-      pendiente: Number(resumen.pendiente ?? 0),
-      cobrado: Number(resumen.cobrado ?? 0),
-      desde: resumen.desde,
-      hasta: resumen.hasta,
+      pendiente: Number(totals.pendiente ?? 0),
+      cobrado: Number(totals.cobrado ?? 0),
+      desde: totals.desde,
+      hasta: totals.hasta,
     };
   },
 };
@@ -74,7 +74,7 @@ export const disenos = {
       list: disenos.listar,
       inWords: ({ pieza, notas }) => [pieza, notas],
     }),
-  borrar: (id: number) => borrar('disenos', id),
+  borrar: (id: number) => remove('disenos', id),
 };
 
 /**
@@ -82,34 +82,36 @@ export const disenos = {
  * `inWords` what a person knows a record by.
  */
 function resource<Row extends { id: number }>(
-  nombre: string,
+  name: string,
   filter: string,
   inWords: Making<Row>['inWords'],
 ) {
+  const change = async (id: number, body: object): Promise<Row> => {
+    const { data } = await api.put(path`/taller/${name}/${id}`, body);
+    return data?.data ?? data;
+  };
   return {
-    listar: (valor?: string | null) => allPages<Row>(nombre, valor ? { [filter]: valor } : {}),
+    listar: (value?: string | null) => allPages<Row>(name, value ? { [filter]: value } : {}),
     crear: (body: object): Promise<Row> =>
       createOnce({
-        family: ['taller', nombre],
+        family: ['taller', name],
         body,
         send: async () => {
-          const { data } = await api.post(path`/taller/${nombre}`, body);
+          const { data } = await api.post(path`/taller/${name}`, body);
           return data?.data ?? data;
         },
-        list: () => allPages<Row>(nombre),
+        list: () => allPages<Row>(name),
         inWords,
+        correct: ({ id }) => change(id, body),
       }),
-    actualizar: async (id: number, body: object): Promise<Row> => {
-      const { data } = await api.put(path`/taller/${nombre}/${id}`, body);
-      return data?.data ?? data;
-    },
-    borrar: (id: number) => borrar(nombre, id),
+    actualizar: change,
+    borrar: (id: number) => remove(name, id),
   };
 }
 
-async function borrar(nombre: string, id: number): Promise<void> {
+async function remove(name: string, id: number): Promise<void> {
   try {
-    await api.delete(path`/taller/${nombre}/${id}`);
+    await api.delete(path`/taller/${name}/${id}`);
   } catch (failure) {
     // Another device, or an answer that got lost, was quicker: it is gone, as was wanted.
     if (httpStatus(failure) !== 404) throw failure;
@@ -121,12 +123,12 @@ const AT_ONCE = 4;
 
 /** Every row of a resource, in the server's order. A page that fails fails the whole. */
 async function allPages<Row extends object>(
-  nombre: string,
+  name: string,
   filter: Record<string, string> = {},
 ): Promise<Row[]> {
   let last = 1;
   const readPage = async (page: number): Promise<Row[]> => {
-    const { data } = await api.get(path`/taller/${nombre}`, {
+    const { data } = await api.get(path`/taller/${name}`, {
       params: { per_page: 100, ...filter, page },
     });
     if (!Array.isArray(data?.data)) throw new Error('Respuesta de lista inválida');

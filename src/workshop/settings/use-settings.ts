@@ -10,8 +10,8 @@ import { leerTallerPropio } from '@/core/spaces/own-workshop';
 import { tellNotSaved } from '@/core/ui/use-form';
 import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
 import {
-  businessQuery,
   formularioNegocio,
+  keepBusiness,
   negocio,
   refreshNameAndLogo,
   useBusiness,
@@ -41,7 +41,6 @@ export function useSettings({ first }: { first: boolean }) {
   const [errors, setErrors] = useState<BusinessErrors>({});
   const { busy, run } = useOneAtATime();
   const values = { ...formularioNegocio(business.data), ...draft };
-  const { queryKey } = businessQuery(user?.id);
 
   const edit = (field: CampoNegocio, value: string) => {
     setDraft((before) => ({ ...before, [field]: value }));
@@ -71,10 +70,7 @@ export function useSettings({ first }: { first: boolean }) {
     }
     setMessage('');
     const failure = await changes.send(async () => {
-      const saved = await negocio.guardar(values);
-      // A read that left before the save would bring the old record back.
-      await cache.cancelQueries({ queryKey });
-      cache.setQueryData(queryKey, saved);
+      await keepBusiness(cache, user?.id, await negocio.guardar(values));
     });
     if (failure) {
       const refused = httpStatus(failure) === 422;

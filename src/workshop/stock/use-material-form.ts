@@ -40,6 +40,7 @@ export function useMaterialForm(workstationId: number | null | undefined) {
           send: async () => (await api.post('/admin/inventory', body)).data?.data,
           list: () => inventario(workstationId),
           inWords: ({ color, stock, unit }) => [color, `${stock} ${unit}`],
+          correct: async ({ id }) => void (await api.put(materialPath(id), body)),
         });
       }
       await cache.invalidateQueries({ queryKey: ['inventario'] });

@@ -3,12 +3,12 @@ import { isRecord } from '@/core/api/answers';
 import type { CompraMateriales } from './types';
 
 /** What the store answers to a purchase: where to pay, and the order that stands for it. */
-export type CheckoutAnswer = { url: string; order_id: string };
+type CheckoutAnswer = { url: string; order_id: string };
 
 /** What the device remembers of a purchase until it is known how it ended. */
 type CheckoutAttempt = { key: string; orderId?: string };
 
-export type CheckoutTools = {
+type CheckoutTools = {
   /** Where attempts outlive the app. */
   store: {
     get: (name: string) => Promise<string | null>;

@@ -1,9 +1,8 @@
-import { uuid } from 'expo-modules-core';
-
 import { api } from '@/core/api/client';
 import { API_ROOT, SANITISED_ROOT } from '@/core/api/roots';
 import { clearPref, getPref, setPref } from '@/core/api/storage';
 import { build } from '@/core/build';
+import { randomId } from '@/core/device/random-id';
 
 import { loadOrder } from './api';
 import { makeCheckout } from './checkout';
@@ -19,7 +18,7 @@ export const startCheckout = makeCheckout({
     loadOrder,
     send: async (purchase) => (await api.post('public/velmora/store/checkout', purchase)).data,
   },
-  newKey: uuid.v4,
+  newKey: randomId,
   isPaymentPage: paymentPageCheck({ host: build.checkoutHost, trialOrigin }),
   server: SANITISED_ROOT,
 });

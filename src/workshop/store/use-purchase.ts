@@ -46,16 +46,13 @@ export function usePurchase(productId: number, quantity: number) {
     purchase: () =>
       run(async () => {
         setOutcome(null);
-        const failure = await buy().then(
-          () => undefined,
-          (reason) => textOf(reason),
-        );
+        const failure = await buy().then(() => undefined, whyNotPaid);
         setOutcome({ failure });
       }),
   };
 }
 
-function textOf(failure: unknown): string {
+function whyNotPaid(failure: unknown): string {
   if (isUnanswered(failure) && !httpStatus(failure)) {
     return 'La tienda no respondió. Revisa tu conexión e inténtalo de nuevo: tu pedido no se duplicará.';
   }

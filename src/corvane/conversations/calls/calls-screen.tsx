@@ -6,10 +6,10 @@ import { colors, fonts, spacing } from '@/corvane/kit/theme/tokens';
 import { RowList } from '@/corvane/kit/ui/row-list';
 import { Screen } from '@/corvane/kit/ui/screen';
 import { ScreenHeader } from '@/corvane/kit/ui/screen-header';
-import { CallRecordingPlayer } from '@/corvane/live/phone/call-recording-player';
 
 import { describeCall, selectCalls } from './call-log';
 import type { CallLogEntry } from './call-log-entry';
+import { CallRecordingPlayer } from './call-recording-player';
 
 /** The workstation's calls, the latest first. */
 export function CallsScreen() {

@@ -1,9 +1,10 @@
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { FlatList, Pressable, StyleSheet, Text, View } from 'react-native';
 
+import { HIDE_KEYBOARD_ON_DRAG } from '@/core/device/hide-keyboard-on-drag';
 import { formatPhoneDisplay } from '@/corvane/kit/format/phone-numbers';
 import { Icon } from '@/corvane/kit/icons/icon';
 import { colors, fonts, spacing } from '@/corvane/kit/theme/tokens';
-import { SheetList } from '@/corvane/kit/ui/sheet-list';
+import { useSheetBottom } from '@/corvane/kit/ui/sheet-bottom';
 import { text, uiStyles } from '@/corvane/kit/ui/styles';
 
 import type { DialerRow } from './dialer-rows';
@@ -16,8 +17,13 @@ type Props = {
 
 /** People to call with a tap. */
 export function DialerList({ rows, empty, onCall }: Props) {
+  const paddingBottom = useSheetBottom();
   return (
-    <SheetList
+    <FlatList
+      keyboardShouldPersistTaps="handled"
+      keyboardDismissMode={HIDE_KEYBOARD_ON_DRAG}
+      style={styles.list}
+      contentContainerStyle={{ paddingBottom }}
       data={rows}
       keyExtractor={({ phone }, i) => `${phone} ${i}`}
       ListEmptyComponent={<Text style={[uiStyles.centredText, styles.empty]}>{empty}</Text>}
@@ -47,6 +53,8 @@ export function DialerList({ rows, empty, onCall }: Props) {
 }
 
 const styles = StyleSheet.create({
+  // As tall as its rows, down to the edge of the sheet.
+  list: { flexGrow: 0, flexShrink: 1 },
   row: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -2,7 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 
 import { api } from '@/core/api/client';
 import { showAlert } from '@/core/device/dialogs';
-import type { PhoneConversation } from '@/corvane/live/phone/conversations';
+import type { PhoneConversation } from '@/corvane/conversations/customer-threads/conversations';
 
 import { DialerModal } from './dialer-modal';
 

@@ -4,6 +4,7 @@ import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { showAlert } from '@/core/device/dialogs';
 import { FittedText } from '@/core/device/fitted-text';
 import { personIdOf } from '@/core/session/person';
+import type { PhoneConversation } from '@/corvane/conversations/customer-threads/conversations';
 import { useLookup } from '@/corvane/kit/data/use-lookup';
 import { formatPhoneDisplay } from '@/corvane/kit/format/phone-numbers';
 import { Icon } from '@/corvane/kit/icons/icon';
@@ -22,8 +23,6 @@ import {
   UNAVAILABLE,
 } from '@/corvane/live/phone/call-from';
 import type { CompanyNumber } from '@/corvane/live/phone/company-numbers-provider';
-import type { PhoneConversation } from '@/corvane/live/phone/conversations';
-import { FromNumberPicker } from '@/corvane/live/phone/from-number-picker';
 import { useIncomingCall } from '@/corvane/live/phone/incoming-call-provider';
 import { Keypad } from '@/corvane/live/phone/keypad';
 import { findContacts } from '@/corvane/records/contacts/api';
@@ -35,6 +34,7 @@ import {
   recentsFromConversations,
   rowsFromConversations,
 } from './dialer-rows';
+import { FromNumberPicker } from './from-number-picker';
 
 const MODES = [
   { key: 'keypad', label: 'Keypad', icon: 'keypad' },

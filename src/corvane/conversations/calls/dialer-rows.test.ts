@@ -1,4 +1,4 @@
-import type { PhoneConversation } from '@/corvane/live/phone/conversations';
+import type { PhoneConversation } from '@/corvane/conversations/customer-threads/conversations';
 
 import {
   filterDialerRows,

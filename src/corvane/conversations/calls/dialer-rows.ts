@@ -1,6 +1,6 @@
+import type { PhoneConversation } from '@/corvane/conversations/customer-threads/conversations';
 import { fullName } from '@/corvane/kit/format/names';
 import { formatPhoneDisplay, normalizePhone } from '@/corvane/kit/format/phone-numbers';
-import type { PhoneConversation } from '@/corvane/live/phone/conversations';
 import type { Contact } from '@/corvane/records/contacts/contact';
 
 /** Somebody to call. */

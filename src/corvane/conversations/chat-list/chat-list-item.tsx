@@ -1,7 +1,7 @@
 import { memo } from 'react';
 
+import { sameProps } from '@/corvane/conversations/same-props';
 import type { Conversation } from '@/corvane/conversations/team-chats/conversation-list';
-import { sameProps } from '@/corvane/kit/ui/same-props';
 
 import { ChatRow } from './chat-row';
 import { isNewContact } from './customer-rows';

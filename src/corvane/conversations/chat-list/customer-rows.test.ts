@@ -1,4 +1,4 @@
-import { mergeConversations } from '@/corvane/live/phone/conversations';
+import { mergeConversations } from '@/corvane/conversations/customer-threads/conversations';
 
 import { phoneRow } from './customer-rows';
 

@@ -1,3 +1,4 @@
+import type { PhoneConversation } from '@/corvane/conversations/customer-threads/conversations';
 import {
   contactHref,
   conversationHref,
@@ -5,7 +6,6 @@ import {
 import type { Conversation } from '@/corvane/conversations/team-chats/conversation-list';
 import { fullName } from '@/corvane/kit/format/names';
 import { personAvatarUrl } from '@/corvane/kit/format/person-avatar';
-import type { PhoneConversation } from '@/corvane/live/phone/conversations';
 import type { Contact } from '@/corvane/records/contacts/contact';
 
 const customer = { kind: 'direct', category: 'client' } as const;

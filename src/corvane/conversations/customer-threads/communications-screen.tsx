@@ -11,14 +11,10 @@ import { RowList } from '@/corvane/kit/ui/row-list';
 import { Screen } from '@/corvane/kit/ui/screen';
 import { SearchBar } from '@/corvane/kit/ui/search-bar';
 import { uiStyles } from '@/corvane/kit/ui/styles';
-import {
-  isUnreadConv,
-  matchesChannel,
-  type PhoneConversation,
-} from '@/corvane/live/phone/conversations';
 import type { Contact } from '@/corvane/records/contacts/contact';
 
 import { ContactStartRow, ConversationRow } from './conversation-row';
+import { isUnreadConv, matchesChannel, type PhoneConversation } from './conversations';
 import { ThreadFilters } from './thread-filters';
 import { contactHref, conversationHref, newMessageHref } from './thread-link';
 import { useCommunications } from './use-communications';

@@ -1,6 +1,7 @@
 import { memo } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 
+import { sameProps } from '@/corvane/conversations/same-props';
 import { fullName, titleInitials } from '@/corvane/kit/format/names';
 import { personAvatarUrl } from '@/corvane/kit/format/person-avatar';
 import { formatPhoneDisplay, isNumberOnly } from '@/corvane/kit/format/phone-numbers';
@@ -8,13 +9,9 @@ import { formatConversationTime } from '@/corvane/kit/format/time-labels';
 import { Icon } from '@/corvane/kit/icons/icon';
 import { colors, fonts, spacing } from '@/corvane/kit/theme/tokens';
 import { Avatar } from '@/corvane/kit/ui/avatar';
-import { sameProps } from '@/corvane/kit/ui/same-props';
-import {
-  isCallConv,
-  isUnreadConv,
-  type PhoneConversation,
-} from '@/corvane/live/phone/conversations';
 import type { Contact } from '@/corvane/records/contacts/contact';
+
+import { isCallConv, isUnreadConv, type PhoneConversation } from './conversations';
 
 const PREVIEW_LENGTH = 48;
 

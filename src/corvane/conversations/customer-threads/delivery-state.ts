@@ -1,4 +1,4 @@
-import type { SmsMessage } from '@/corvane/live/phone/sms-message';
+import type { SmsMessage } from './sms-message';
 
 export type DeliveryState = 'failed' | 'read' | 'delivered' | 'sent' | 'scheduled' | 'sending';
 

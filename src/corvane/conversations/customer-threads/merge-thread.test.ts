@@ -1,6 +1,5 @@
-import type { SmsMessage } from '@/corvane/live/phone/sms-message';
-
 import { mergeKeepingSent, mergePreservingEmails, sameEntries } from './merge-thread';
+import type { SmsMessage } from './sms-message';
 
 const at = (minute: number) => `2026-03-05T10:${String(minute).padStart(2, '0')}:00Z`;
 const text: SmsMessage = { id: 1, body: 'Hi', direction: 'inbound', created_at: at(1) };

@@ -1,7 +1,8 @@
 import { replaceEqualDeep } from '@tanstack/react-query';
 
 import { parseServerDate } from '@/core/dates/server-date';
-import type { SmsMessage } from '@/corvane/live/phone/sms-message';
+
+import type { SmsMessage } from './sms-message';
 
 /** How much earlier than the app's own entry the server may date its copy. */
 const ECHO_WINDOW_MS = 120_000;

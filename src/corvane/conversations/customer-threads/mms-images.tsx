@@ -5,7 +5,8 @@ import { getToken } from '@/core/api/storage';
 import { AuthorisedImage } from '@/core/device/authorised-image';
 import { colors } from '@/corvane/kit/theme/tokens';
 import { PhotoViewer } from '@/corvane/kit/ui/photo-viewer';
-import { getSmsMedia, smsMediaUrl } from '@/corvane/live/phone/api';
+
+import { getSmsMedia, smsMediaUrl } from './api';
 
 type Props = { sid: string | null | undefined; count: number };
 

@@ -1,5 +1,6 @@
 import { normalizePhone } from '@/corvane/kit/format/phone-numbers';
-import type { SmsMessage } from '@/corvane/live/phone/sms-message';
+
+import type { SmsMessage } from './sms-message';
 
 /** Whether the firm sent it. What the entry says of itself goes before what its sender tells. */
 export function isOutbound(entry: SmsMessage, companyNumbers: string[]): boolean {

@@ -1,6 +1,6 @@
 import { api } from '@/core/api/client';
-import type { ConversationRow } from '@/corvane/live/phone/conversations';
 
+import type { ConversationRow } from './conversations';
 import { readConversations, type Conversations } from './read-conversations';
 
 const SHOP = '+13125550100';

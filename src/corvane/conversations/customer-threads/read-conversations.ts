@@ -1,9 +1,5 @@
-import { getConversations } from '@/corvane/live/phone/api';
-import {
-  latestOfEach,
-  mergeConversations,
-  type PhoneConversation,
-} from '@/corvane/live/phone/conversations';
+import { getConversations } from './api';
+import { latestOfEach, mergeConversations, type PhoneConversation } from './conversations';
 
 export const CONVERSATION_PAGE_SIZE = 50;
 

@@ -19,11 +19,8 @@ import { useFormDraft } from '@/corvane/kit/ui/forms/use-form-draft';
 import { GlassSurface } from '@/corvane/kit/ui/glass-surface';
 import { RetryLine } from '@/corvane/kit/ui/retry-line';
 import { uiStyles } from '@/corvane/kit/ui/styles';
-import {
-  createMessageTemplate,
-  getMessageTemplates,
-  type MessageTemplate,
-} from '@/corvane/live/phone/api';
+
+import { createMessageTemplate, getMessageTemplates, type MessageTemplate } from './api';
 
 type Props = { onSelect: (text: string) => void; onClose: () => void };
 

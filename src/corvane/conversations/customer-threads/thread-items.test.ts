@@ -1,7 +1,6 @@
-import type { SmsMessage } from '@/corvane/live/phone/sms-message';
-
 import { deliveryState } from './delivery-state';
 import { isOutbound } from './outbound';
+import type { SmsMessage } from './sms-message';
 import { groupMessagesByDate } from './thread-items';
 
 test('days and channels each get a row where they change', () => {

@@ -2,7 +2,8 @@ import { parseServerDate } from '@/core/dates/server-date';
 import { formatPhoneDisplay } from '@/corvane/kit/format/phone-numbers';
 import { formatDateLabel } from '@/corvane/kit/format/time-labels';
 import type { IconName } from '@/corvane/kit/icons/icon';
-import type { SmsMessage } from '@/corvane/live/phone/sms-message';
+
+import type { SmsMessage } from './sms-message';
 
 export type ThreadItem =
   | { type: 'date'; label: string; key: string }

@@ -1,8 +1,9 @@
 import { fullName } from '@/corvane/kit/format/names';
 import { personAvatarUrl } from '@/corvane/kit/format/person-avatar';
 import type { Href } from '@/corvane/kit/navigation/router';
-import type { PhoneConversation } from '@/corvane/live/phone/conversations';
 import type { Contact } from '@/corvane/records/contacts/contact';
+
+import type { PhoneConversation } from './conversations';
 
 /** What the thread's screen may know of a contact before it has read anything. */
 export type ThreadParams = {

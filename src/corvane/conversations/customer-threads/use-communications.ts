@@ -4,12 +4,12 @@ import { useState } from 'react';
 import { errorMessage } from '@/core/api/errors';
 import { useActiveWorkstation } from '@/core/spaces/active-workstation';
 import { useIsFocused } from '@/corvane/kit/navigation/router';
-import { markConversationRead } from '@/corvane/live/phone/api';
 import {
   useCompanyNumbersQuery,
   type CompanyNumber,
 } from '@/corvane/live/phone/company-numbers-provider';
 
+import { markConversationRead } from './api';
 import {
   CONVERSATION_PAGE_SIZE,
   keepUnchanged,

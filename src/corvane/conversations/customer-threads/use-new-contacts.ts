@@ -2,8 +2,9 @@ import { api } from '@/core/api/client';
 import { listOf } from '@/corvane/kit/data/list-of';
 import { useLookup } from '@/corvane/kit/data/use-lookup';
 import { normalizePhone } from '@/corvane/kit/format/phone-numbers';
-import type { PhoneConversation } from '@/corvane/live/phone/conversations';
 import type { Contact } from '@/corvane/records/contacts/contact';
+
+import type { PhoneConversation } from './conversations';
 
 /** Fewer digits are no telephone number. */
 const LEAST_DIGITS = 7;

@@ -2,15 +2,15 @@ import { useCallback, useEffect, useState } from 'react';
 
 import { useForeground } from '@/core/device/foreground';
 import { useIsFocused } from '@/corvane/kit/navigation/router';
-import { getMessageThread } from '@/corvane/live/phone/api';
-import type { SmsMessage } from '@/corvane/live/phone/sms-message';
 
+import { getMessageThread } from './api';
 import {
   keepingObjects,
   mergeKeepingSent,
   mergePreservingEmails,
   sameEntries,
 } from './merge-thread';
+import type { SmsMessage } from './sms-message';
 
 export const THREAD_POLL_MS = 3000;
 

@@ -1,11 +1,11 @@
 import { memo } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 
+import { sameProps } from '@/corvane/conversations/same-props';
 import { titleInitials } from '@/corvane/kit/format/names';
 import { Icon, type IconName } from '@/corvane/kit/icons/icon';
 import { colors, fonts, radius, spacing } from '@/corvane/kit/theme/tokens';
 import { Avatar } from '@/corvane/kit/ui/avatar';
-import { sameProps } from '@/corvane/kit/ui/same-props';
 import { uiStyles } from '@/corvane/kit/ui/styles';
 
 import { isEmailStarred, isEmailUnread, messageTime, type EmailMessage } from './email-message';

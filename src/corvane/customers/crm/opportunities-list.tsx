@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native';
 
+import { OpportunityRow } from '@/corvane/customers/deals/opportunity-row';
 import { listOf } from '@/corvane/kit/data/list-of';
 import { usePaginatedList } from '@/corvane/kit/data/use-paginated-list';
 import { useRouter } from '@/corvane/kit/navigation/router';
@@ -7,7 +8,6 @@ import { spacing } from '@/corvane/kit/theme/tokens';
 import { Button } from '@/corvane/kit/ui/button';
 import { RowList } from '@/corvane/kit/ui/row-list';
 import type { Opportunity } from '@/corvane/records/deals/deal';
-import { OpportunityRow } from '@/corvane/records/deals/opportunity-row';
 
 /** Every deal, whatever became of it. */
 export function OpportunitiesList() {

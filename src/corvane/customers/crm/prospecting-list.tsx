@@ -1,11 +1,11 @@
 import { path } from '@/core/api/path';
+import type { ProspectLead } from '@/corvane/customers/prospecting/prospect';
+import { formatScore } from '@/corvane/customers/prospecting/score';
 import { listOf } from '@/corvane/kit/data/list-of';
 import { usePaginatedList } from '@/corvane/kit/data/use-paginated-list';
-import { formatScore } from '@/corvane/kit/format/score';
 import { useOpenRoute } from '@/corvane/kit/navigation/use-open-route';
 import { ListItem } from '@/corvane/kit/ui/list-item';
 import { RowList } from '@/corvane/kit/ui/row-list';
-import type { ProspectLead } from '@/corvane/records/prospects/prospect';
 
 /** Every restaurant that may become a customer. */
 export function ProspectingList() {

@@ -1,5 +1,6 @@
 import { isRecord, type Fields } from '@/core/api/answers';
-import type { ProspectLead } from '@/corvane/records/prospects/prospect';
+
+import type { ProspectLead } from './prospect';
 
 /*
  * What an AI wrote about a restaurant comes in whatever shape it chose: a text with bullets, a list of

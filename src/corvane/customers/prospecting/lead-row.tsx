@@ -7,9 +7,9 @@ import { colors, fonts, spacing } from '@/corvane/kit/theme/tokens';
 import { Button } from '@/corvane/kit/ui/button';
 import { ListCard } from '@/corvane/kit/ui/list-card';
 import { text } from '@/corvane/kit/ui/styles';
-import type { ProspectLead } from '@/corvane/records/prospects/prospect';
 
 import { whyFailed } from './lead-rules';
+import type { ProspectLead } from './prospect';
 import { prospectingApi } from './prospecting-api';
 import { ScoreBadge } from './score-badge';
 

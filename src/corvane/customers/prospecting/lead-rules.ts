@@ -1,7 +1,7 @@
 import { errorMessage } from '@/core/api/errors';
 import { counted } from '@/corvane/kit/format/words';
-import type { ProspectLead } from '@/corvane/records/prospects/prospect';
 
+import type { ProspectLead } from './prospect';
 import type { Counts } from './prospecting-api';
 
 type Score = ProspectLead['score'];

@@ -4,11 +4,8 @@ import { path } from '@/core/api/path';
 import { deleteRecord } from '@/corvane/kit/data/carry-out';
 import { createOnce } from '@/corvane/kit/data/create-once';
 import { createdRecord } from '@/corvane/kit/data/created-record';
-import type {
-  ProspectArticle,
-  ProspectLead,
-  ProspectReview,
-} from '@/corvane/records/prospects/prospect';
+
+import type { ProspectArticle, ProspectLead, ProspectReview } from './prospect';
 
 /** How many places a job found, and how many of them were new or have changed. */
 export type Counts = Partial<

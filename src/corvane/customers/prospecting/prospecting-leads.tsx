@@ -15,12 +15,12 @@ import { RowList } from '@/corvane/kit/ui/row-list';
 import { SearchBar } from '@/corvane/kit/ui/search-bar';
 import { SelectSheet } from '@/corvane/kit/ui/select-sheet';
 import { text, uiStyles } from '@/corvane/kit/ui/styles';
-import type { ProspectLead } from '@/corvane/records/prospects/prospect';
 
 import { Banner } from './banner';
 import { JobButtons } from './job-buttons';
 import { LeadRow } from './lead-row';
 import { newLeads } from './lead-rules';
+import type { ProspectLead } from './prospect';
 import { CITIES_PATH, LEADS_PATH } from './prospecting-api';
 import { useOwnCopy } from './use-own-copy';
 

@@ -1,8 +1,7 @@
-import type { ProspectLead } from '@/corvane/records/prospects/prospect';
-
 import { asIntelList, asIntelText } from './intel';
 import { lookupOutcome, newLeads, tierMeta } from './lead-rules';
 import { mapLink, rated } from './profile/lead-texts';
+import type { ProspectLead } from './prospect';
 
 test.each([
   [null, 'Unscored'],

@@ -1,10 +1,10 @@
 import { StyleSheet, Text, View } from 'react-native';
 
-import { formatScore } from '@/corvane/kit/format/score';
 import { colors, fonts, spacing } from '@/corvane/kit/theme/tokens';
-import type { ProspectLead } from '@/corvane/records/prospects/prospect';
 
 import { tierMeta } from './lead-rules';
+import type { ProspectLead } from './prospect';
+import { formatScore } from './score';
 
 type Props = { score: ProspectLead['score']; size?: 'sm' | 'lg' };
 

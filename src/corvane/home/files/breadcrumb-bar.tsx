@@ -5,7 +5,8 @@ import { Icon } from '@/corvane/kit/icons/icon';
 import { colors, fonts } from '@/corvane/kit/theme/tokens';
 import { ChipRow } from '@/corvane/kit/ui/chip-row';
 import { uiStyles } from '@/corvane/kit/ui/styles';
-import type { Breadcrumb } from '@/corvane/records/files/file-records';
+
+import type { Breadcrumb } from './managed-files';
 
 type Props = {
   breadcrumbs: Breadcrumb[];

@@ -1,7 +1,7 @@
 import { ActionRow } from '@/corvane/kit/ui/action-row';
 import { ActionSheet } from '@/corvane/kit/ui/action-sheet';
-import type { ManagedFile, ManagedFolder } from '@/corvane/records/files/file-records';
 
+import type { ManagedFile, ManagedFolder } from './managed-files';
 import type { ItemKind } from './trash';
 
 type FileItem = ManagedFile | ManagedFolder;

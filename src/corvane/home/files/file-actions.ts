@@ -2,9 +2,9 @@ import type { FilePart } from '@/core/device/files';
 import { getWorkstationId } from '@/core/spaces/active-workstation';
 import { createOnce } from '@/corvane/kit/data/create-once';
 import { recordIn } from '@/corvane/kit/data/created-record';
-import { normalizeFolder, toArray, type ManagedFolder } from '@/corvane/records/files/file-records';
 
 import { fileManagerService } from './file-manager-service';
+import { normalizeFolder, toArray, type ManagedFolder } from './managed-files';
 
 type Id = number | string;
 
@@ -22,7 +22,7 @@ export const fileActions = {
   emptyTrash: () => fileManagerService.emptyTrash(),
   createFolder: (name: string, parent_id?: Id | null) =>
     createOnce<ManagedFolder>({
-      kind: 'folder',
+      kind: `folder in ${parent_id}`,
       sent: { name, parent_id },
       make: async () => {
         const workstation_id = getWorkstationId() ?? '';

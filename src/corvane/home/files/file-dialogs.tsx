@@ -1,12 +1,12 @@
 import { useState } from 'react';
 
 import { useFormDraft } from '@/corvane/kit/ui/forms/use-form-draft';
-import type { ManagedFile, ManagedFolder } from '@/corvane/records/files/file-records';
 import type { UploadSource } from '@/corvane/records/files/pick-upload';
 import { UploadSheet } from '@/corvane/records/files/upload-sheet';
 
 import { FileActionSheet } from './file-action-sheet';
 import { FolderPickerModal } from './folder-picker-modal';
+import type { ManagedFile, ManagedFolder } from './managed-files';
 import { PromptModal } from './prompt-modal';
 import type { ItemId, ItemKind } from './trash';
 import type { FileChanges } from './use-file-changes';

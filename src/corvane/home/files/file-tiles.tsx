@@ -6,9 +6,10 @@ import { Icon } from '@/corvane/kit/icons/icon';
 import { colors, radius, spacing } from '@/corvane/kit/theme/tokens';
 import { IconButton } from '@/corvane/kit/ui/icon-button';
 import { text, uiStyles } from '@/corvane/kit/ui/styles';
-import { fileIcon, getFileType } from '@/corvane/records/files/file-kinds';
-import type { ManagedFile, ManagedFolder } from '@/corvane/records/files/file-records';
 import { formatDate, formatFileSize } from '@/corvane/records/files/file-texts';
+
+import { fileIcon, getFileType } from './file-kinds';
+import type { ManagedFile, ManagedFolder } from './managed-files';
 
 type FileProps = {
   file: ManagedFile;

@@ -6,9 +6,9 @@ import { ActionRow } from '@/corvane/kit/ui/action-row';
 import { ActionSheet } from '@/corvane/kit/ui/action-sheet';
 import { RetryLine } from '@/corvane/kit/ui/retry-line';
 import { text } from '@/corvane/kit/ui/styles';
-import { normalizeFolder, toArray } from '@/corvane/records/files/file-records';
 
 import { fileManagerService } from './file-manager-service';
+import { normalizeFolder, toArray } from './managed-files';
 
 type Choice = {
   /** The folder that is being viewed: nothing moves there from itself. */

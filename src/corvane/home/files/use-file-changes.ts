@@ -1,7 +1,7 @@
 import { mayBeDone } from '@/core/api/errors';
 import { askToConfirm, showAlert } from '@/core/device/dialogs';
 import type { FilePart } from '@/core/device/files';
-import { inWords } from '@/corvane/kit/data/failure-words';
+import { failureWords } from '@/corvane/kit/data/failure-words';
 import { useNavigation } from '@/corvane/kit/navigation/router';
 import { useBanner } from '@/corvane/records/files/use-banner';
 
@@ -44,7 +44,7 @@ export function useFileChanges(onChanged: (kind?: ItemKind, id?: ItemId) => void
       (reason: unknown) => reason ?? failed,
     );
     if (name) underWay.delete(name);
-    if (failure) tellFailure(inWords(failure, failed));
+    if (failure) tellFailure(failureWords(failure, failed));
     else if (done !== null) setBanner({ kind: 'ok', text: done });
     // It may have been done all the same.
     if (!failure || mayBeDone(failure)) onChanged(item?.[0], item?.[1]);

@@ -3,7 +3,9 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { isRecord, recordsOf, type Fields } from '@/core/api/answers';
 import { errorMessage } from '@/core/api/errors';
 import { getWorkstationId, useActiveWorkstation } from '@/core/spaces/active-workstation';
-import { getFileTypeFilter, matchesFilter } from '@/corvane/records/files/file-kinds';
+
+import { getFileTypeFilter, matchesFilter } from './file-kinds';
+import { fileManagerService } from './file-manager-service';
 import {
   normalizeFile,
   normalizeFolder,
@@ -11,9 +13,7 @@ import {
   type Breadcrumb,
   type ManagedFile,
   type ManagedFolder,
-} from '@/corvane/records/files/file-records';
-
-import { fileManagerService } from './file-manager-service';
+} from './managed-files';
 
 export type FileFilter = 'all' | 'images' | 'videos' | 'documents' | 'recent' | 'starred';
 

@@ -5,10 +5,10 @@ import { askYesOrNo } from '@/core/device/dialogs';
 export const createOnce = <Row extends Made>(making: Omit<Making<Row>, 'ask'>): Promise<Row> =>
   makeOnce({
     ...making,
-    ask: (found) =>
+    ask: (found, getsCorrection) =>
       askYesOrNo({
         title: 'Is it saved already?',
-        message: `The server didn’t confirm it, and this is there now:\n\n${found}\n\nIs it what you are saving? Then it stays as it is.`,
+        message: `The server didn’t confirm it, and this is there now:\n\n${found}\n\nIs it what you are saving? Then ${getsCorrection ? 'it gets what you have corrected' : 'it stays as it is'}.`,
         yes: 'Yes, this is it',
         no: 'No, save another',
       }),

@@ -2,9 +2,9 @@ import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 
 import { api } from '@/core/api/client';
+import { createQueryClient } from '@/core/query/query-client';
 
 import { listOf } from './list-of';
-import { queryClient } from './query-client';
 import { digTotal, usePaginatedList } from './use-paginated-list';
 
 test.each([
@@ -21,6 +21,7 @@ test('a full page leads to one more request, a short one ends the list', async (
     asked.push(config?.params);
     return { data: { data: Array(sizes[asked.length - 1]).fill({}) } };
   });
+  const queryClient = createQueryClient();
   const { result, unmount } = renderHook(
     () => usePaginatedList('admin/orders', { search: undefined, status: 'new' }, listOf),
     {

@@ -7,6 +7,14 @@ export function formatDate(input: DateInput): string {
   return date ? formatDateAs(date, 'en-US') : '';
 }
 
+/** The day itself, as the device's own language writes it. */
+export function formatDay(input: DateInput): string {
+  const date = toDate(input);
+  return date
+    ? formatDateAs(date, undefined, { year: 'numeric', month: 'short', day: 'numeric' })
+    : '';
+}
+
 /** "5m ago". Rounded at each step, so that 90 seconds are 2 minutes. */
 export function relativeTime(input: DateInput): string {
   const date = toDate(input);

@@ -6,9 +6,12 @@ export const WEEKDAY_LABELS = ['S', 'M', 'T', 'W', 'T', 'F', 'S'];
 export type MonthGridCell = { dateKey: string; day: number; inMonth: boolean; isToday: boolean };
 
 /** Six weeks from the Sunday on or before the first of the month. Months count from 0. */
-export function buildMonthGrid(year: number, month: number): MonthGridCell[] {
+export function buildMonthGrid(
+  year: number,
+  month: number,
+  today = toDateKey(new Date()),
+): MonthGridCell[] {
   const weekday = new Date(year, month, 1).getDay();
-  const today = toDateKey(new Date());
   return Array.from({ length: 42 }, (_, i) => {
     const date = new Date(year, month, 1 - weekday + i);
     const dateKey = toDateKey(date);

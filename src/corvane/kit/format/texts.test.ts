@@ -2,7 +2,6 @@ import { onDeviceIn } from '@/core/dates/testing';
 
 import { formatDate, relativeTime } from './dates';
 import { fullName } from './names';
-import { formatScore } from './score';
 
 describe.each([
   ['America/Chicago', '1/4/2025'],
@@ -37,11 +36,10 @@ test.each([
   jest.useRealTimers();
 });
 
-test('names and scores', () => {
+test('names', () => {
   expect([fullName('', 'Lee'), fullName('', ''), fullName(null, null, 'Guest')]).toEqual([
     'Lee',
     'Unnamed',
     'Guest',
   ]);
-  expect(['85.50', 85, 'abc', ' ', null].map(formatScore)).toEqual(['85.5', '85', 'abc', '0', '']);
 });

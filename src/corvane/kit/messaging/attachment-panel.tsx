@@ -15,7 +15,7 @@ type Props = AttachmentOptions & {
 /** What can be added to a conversation. The screen places the panel, closes it and does what was chosen. */
 export function AttachmentPanel({ onSelect, maxHeight = 340, ...options }: Props) {
   return (
-    <GlassSurface style={styles.panel} glassEffectStyle="regular" colorScheme="dark">
+    <GlassSurface style={styles.panel}>
       <ScrollView
         style={{ maxHeight }}
         bounces={false}
@@ -56,7 +56,6 @@ const styles = StyleSheet.create({
     borderRadius: 22,
     borderWidth: StyleSheet.hairlineWidth,
     borderColor: colors.border,
-    // Android has no blur: without a ground, the messages below would be read through the rows.
   },
   row: {
     flexDirection: 'row',

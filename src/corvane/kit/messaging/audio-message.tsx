@@ -1,5 +1,5 @@
 import { useAudioPlayer, useAudioPlayerStatus } from 'expo-audio';
-import { useEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { ActivityIndicator, Pressable, StyleSheet, Text, View } from 'react-native';
 
 import { lengthOf } from '@/corvane/kit/format/length';
@@ -45,10 +45,11 @@ function LoadedAudio({ uri, duration: expected, own, plays, onFail }: LoadedProp
   const duration = status.duration || expected;
   const current = status.currentTime || 0;
 
+  const fail = useEffectEvent(onFail);
   useEffect(() => {
     // Not read from `status`: the next message can follow before this one was drawn.
     const listener = player.addListener('playbackStatusUpdate', ({ didJustFinish, error }) => {
-      if (error) onFail();
+      if (error) fail();
       if (!didJustFinish) return;
       player.pause();
       void player.seekTo(0);
@@ -57,7 +58,7 @@ function LoadedAudio({ uri, duration: expected, own, plays, onFail }: LoadedProp
       listener.remove();
       forgetPlayer(player);
     };
-  }, [player, onFail]);
+  }, [player]);
   useEffect(() => {
     if (plays) playAlone(player);
   }, [player, plays]);

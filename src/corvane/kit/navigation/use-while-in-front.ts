@@ -1,12 +1,10 @@
 import { useEffect, useEffectEvent } from 'react';
 
-import { useForeground } from '@/core/device/foreground';
-
-import { useIsFocused } from './router';
+import { useInFront } from './use-in-front';
 
 /** Does something again and again while the screen is looked at and there is reason to. */
 export function useWhileInFront(wanted: boolean, action: () => void, interval: number) {
-  const inFront = [useIsFocused(), useForeground()].every(Boolean);
+  const inFront = useInFront();
   const run = useEffectEvent(action);
   useEffect(() => {
     if (!wanted || !inFront) return;

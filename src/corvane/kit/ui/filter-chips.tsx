@@ -30,7 +30,7 @@ export function FilterChips({ items, activeKey, onSelect, scroll = false, dense 
   const { scroller, onPlaced } = useKeptInView(activeKey);
 
   const chips = items.map((item) => (
-    <Chip
+    <StatusChip
       key={item.key}
       item={item}
       active={item.key === activeKey}
@@ -62,7 +62,7 @@ type ChipProps = {
   onLayout: (event: LayoutChangeEvent) => void;
 };
 
-function Chip({ item, active, dense, onPress, onLayout }: ChipProps) {
+function StatusChip({ item, active, dense, onPress, onLayout }: ChipProps) {
   const { fg, bg } = statusStyle(item.key, item.color);
   return (
     <Pressable

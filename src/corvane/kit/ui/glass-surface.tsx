@@ -4,13 +4,8 @@ import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
 type Props = PropsWithChildren<{
   style?: StyleProp<ViewStyle>;
-  blurIntensity?: number;
   /** How much white lies over the dark. */
   sheen?: number;
-  /** For systems with a glass material of their own. Android and browsers have none. */
-  glassEffectStyle?: 'regular' | 'clear' | 'none';
-  /** For such a material too: the area itself is always dark. */
-  colorScheme?: 'auto' | 'light' | 'dark';
 }>;
 
 /**
@@ -18,14 +13,10 @@ type Props = PropsWithChildren<{
  * since panels stand on scrolling screens, several at a time. Its ground is dark by itself, or what
  * passes beneath would be read through it.
  */
-export function GlassSurface({ style, children, blurIntensity = 60, sheen = 0.06 }: Props) {
+export function GlassSurface({ style, children, sheen = 0.06 }: Props) {
   return (
     <View style={[styles.ground, style, styles.clip]}>
-      <BlurView
-        tint="dark"
-        intensity={blurIntensity}
-        style={[StyleSheet.absoluteFill, styles.layer]}
-      />
+      <BlurView tint="dark" intensity={60} style={[StyleSheet.absoluteFill, styles.layer]} />
       <View
         style={[
           StyleSheet.absoluteFill,

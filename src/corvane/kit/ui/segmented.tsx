@@ -1,6 +1,5 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 
-import { Icon, type IconName } from '@/corvane/kit/icons/icon';
 import { colors, fonts, radius, spacing } from '@/corvane/kit/theme/tokens';
 
 import { useSideMargins } from './side-margins';
@@ -8,7 +7,6 @@ import { useSideMargins } from './side-margins';
 export type SegmentOption<Key extends string = string> = {
   key: Key;
   label: string;
-  icon?: IconName;
 };
 
 type Props<Key extends string> = {
@@ -20,7 +18,7 @@ type Props<Key extends string> = {
 export function Segmented<Key extends string>({ options, value, onChange }: Props<Key>) {
   return (
     <View style={[styles.track, useSideMargins()]} role="tablist">
-      {options.map(({ key, label, icon }) => {
+      {options.map(({ key, label }) => {
         const active = key === value;
         return (
           <Pressable
@@ -30,9 +28,6 @@ export function Segmented<Key extends string>({ options, value, onChange }: Prop
             style={[styles.segment, active && styles.active]}
             onPress={() => onChange(key)}
           >
-            {icon && (
-              <Icon name={icon} size={15} color={active ? colors.onBrand : colors.textMuted} />
-            )}
             <Text style={[styles.label, active && styles.activeLabel]} numberOfLines={1}>
               {label}
             </Text>
@@ -59,7 +54,6 @@ const styles = StyleSheet.create({
   segment: {
     flex: 1,
     flexDirection: 'row',
-    gap: 6,
     minHeight: 36,
     alignItems: 'center',
     justifyContent: 'center',

@@ -1,5 +1,6 @@
 import { isAxiosError } from 'axios';
 
+import { fieldsOf } from '@/core/api/answers';
 import { errorMessage, httpStatus } from '@/core/api/errors';
 
 /** The daily report that has to be handed in before the clock goes on. */
@@ -13,8 +14,8 @@ export const isConsentRequiredError = (failure: unknown): boolean => httpStatus(
 
 export function readDailyReportRequirement(failure: unknown): DailyReportRequirement | null {
   if (!isAxiosError(failure) || failure.response?.status !== 409) return null;
-  const top = recordOf(failure.response.data);
-  const inner = recordOf(top.data);
+  const top = fieldsOf(failure.response.data);
+  const inner = fieldsOf(top.data);
   if (![top.error, inner.error].includes('daily_report_required')) return null;
 
   const { report_id, report_date } = { ...inner, ...top };
@@ -31,6 +32,3 @@ export function dailyReportRoute(report?: DailyReportRequirement | null) {
   if (report?.reportDate) params.date = report.reportDate;
   return { pathname: '/reports/daily' as const, params };
 }
-
-const recordOf = (value: unknown): Record<string, unknown> =>
-  typeof value === 'object' && value !== null ? (value as Record<string, unknown>) : {};

@@ -29,7 +29,7 @@ export function CallButton({
   onPress,
 }: Props) {
   return (
-    <View style={st.column}>
+    <View style={styles.column}>
       <Pressable
         role="button"
         aria-label={spokenLabel}
@@ -37,22 +37,22 @@ export function CallButton({
         disabled={disabled}
         onPress={onPress}
         style={({ pressed }) => [
-          st.circle,
+          styles.circle,
           { width: size, height: size, borderRadius: size / 2, backgroundColor: color },
-          on && st.on,
-          pressed && st.pressed,
-          disabled && st.off,
+          on && styles.on,
+          pressed && styles.pressed,
+          disabled && styles.off,
         ]}
       >
         <Icon
           name={icon}
           size={size * 0.42}
           color={on ? '#08080A' : colors.text}
-          style={turned && st.turned}
+          style={turned && styles.turned}
         />
       </Pressable>
       {!!label && (
-        <Text style={st.label} aria-hidden>
+        <Text style={styles.label} aria-hidden>
           {label}
         </Text>
       )}
@@ -60,7 +60,7 @@ export function CallButton({
   );
 }
 
-const st = StyleSheet.create({
+const styles = StyleSheet.create({
   column: { alignItems: 'center', gap: spacing.sm, minWidth: 76 },
   circle: { alignItems: 'center', justifyContent: 'center' },
   on: { backgroundColor: '#FFFFFF' },

@@ -9,7 +9,8 @@ export type CallFromResult =
       ok: false;
       title: string;
       message: string;
-      /** The numbers may still arrive. */ retryable: boolean;
+      /** The numbers may still arrive. */
+      retryable: boolean;
     };
 
 export const UNAVAILABLE = [

@@ -64,7 +64,7 @@ export function CallOverlay({
 
   return (
     <Layer visible={visible} onClose={goBack}>
-      <View style={st.scrim}>
+      <View style={styles.scrim}>
         {status === 'ended' ? (
           <OutcomeSheet
             name={name}
@@ -96,6 +96,6 @@ export function CallOverlay({
   );
 }
 
-const st = StyleSheet.create({
+const styles = StyleSheet.create({
   scrim: { flex: 1, backgroundColor: 'rgba(0,0,0,0.92)' },
 });

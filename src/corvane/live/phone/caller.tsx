@@ -14,28 +14,28 @@ type Props = {
 /** Who is on the line, and how the call stands. */
 export function Caller({ name, subtitle, status, compact }: Props) {
   return (
-    <View style={st.caller}>
+    <View style={styles.caller}>
       {!compact && (
-        <View style={st.avatar}>
+        <View style={styles.avatar}>
           <Icon name="person" size={52} color={colors.textSecondary} strokeWidth={1.5} />
         </View>
       )}
-      <Text style={st.name} numberOfLines={1}>
+      <Text style={styles.name} numberOfLines={1}>
         {name}
       </Text>
       {!!subtitle && (
-        <Text style={st.subtitle} numberOfLines={1}>
+        <Text style={styles.subtitle} numberOfLines={1}>
           {subtitle}
         </Text>
       )}
-      <Text style={st.status} numberOfLines={1} role="status">
+      <Text style={styles.status} numberOfLines={1} role="status">
         {status}
       </Text>
     </View>
   );
 }
 
-const st = StyleSheet.create({
+const styles = StyleSheet.create({
   caller: { alignItems: 'center', alignSelf: 'stretch' },
   avatar: {
     width: 112,

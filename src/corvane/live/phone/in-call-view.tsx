@@ -49,9 +49,9 @@ export function InCallView(call: Props) {
   };
 
   return (
-    <SafeAreaView style={[st.screen, tight && st.tight]}>
+    <SafeAreaView style={[styles.screen, tight && styles.tight]}>
       {/* In a low window this part gives way: hanging up is always within reach. */}
-      <ScrollView style={st.upper} contentContainerStyle={st.upperContent}>
+      <ScrollView style={styles.upper} contentContainerStyle={styles.upperContent}>
         <Caller
           name={call.name || 'Calling…'}
           subtitle={call.subtitle}
@@ -60,8 +60,8 @@ export function InCallView(call: Props) {
         />
         {keypadOpen && <Keypad onKey={type} />}
       </ScrollView>
-      <View style={st.controls}>
-        <View style={st.row}>
+      <View style={styles.controls}>
+        <View style={styles.row}>
           <CallButton
             icon={call.muted ? 'mic-off' : 'mic'}
             label="Mute"
@@ -94,7 +94,7 @@ export function InCallView(call: Props) {
   );
 }
 
-const st = StyleSheet.create({
+const styles = StyleSheet.create({
   screen: {
     flex: 1,
     gap: spacing.lg,

@@ -13,9 +13,9 @@ type Props = { name: string; subtitle?: string; onAccept: () => void; onReject: 
 export function IncomingView({ name, subtitle, onAccept, onReject }: Props) {
   useEffect(holdDialogs, []);
   return (
-    <SafeAreaView style={st.screen}>
+    <SafeAreaView style={styles.screen}>
       <Caller name={name || 'Unknown caller'} subtitle={subtitle} status="Incoming call…" />
-      <View style={st.answers}>
+      <View style={styles.answers}>
         <CallButton
           icon="call"
           label="Decline"
@@ -38,7 +38,7 @@ export function IncomingView({ name, subtitle, onAccept, onReject }: Props) {
   );
 }
 
-const st = StyleSheet.create({
+const styles = StyleSheet.create({
   screen: {
     flex: 1,
     alignItems: 'center',

@@ -33,36 +33,38 @@ export function OutcomeSheet({ name, onSkip, onSave }: Props) {
   };
 
   return (
-    <KeyboardAvoidingView behavior="padding" style={st.screen}>
-      <View style={[st.sheet, { paddingBottom: Math.max(34, bottom + spacing.sm) }]}>
+    <KeyboardAvoidingView behavior="padding" style={styles.screen}>
+      <View style={[styles.sheet, { paddingBottom: Math.max(34, bottom + spacing.sm) }]}>
         <ScrollView
           keyboardShouldPersistTaps="handled"
-          contentContainerStyle={st.content}
-          style={st.scroll}
+          contentContainerStyle={styles.content}
+          style={styles.scroll}
         >
           <View>
-            <Text style={st.title} role="heading">
+            <Text style={styles.title} role="heading">
               How did the call go?
             </Text>
-            <Text style={st.name} numberOfLines={1}>
+            <Text style={styles.name} numberOfLines={1}>
               {name || 'Call'}
             </Text>
           </View>
-          <View style={st.chips}>
+          <View style={styles.chips}>
             {CALL_OUTCOMES.map((option) => (
               <Pressable
                 key={option}
                 role="radio"
                 aria-checked={option === outcome}
                 onPress={() => write(name, { outcome: option, note })}
-                style={[st.chip, option === outcome && st.chosen]}
+                style={[styles.chip, option === outcome && styles.chosen]}
               >
-                <Text style={[st.chipText, option === outcome && st.chosenText]}>{option}</Text>
+                <Text style={[styles.chipText, option === outcome && styles.chosenText]}>
+                  {option}
+                </Text>
               </Pressable>
             ))}
           </View>
           <TextInput
-            style={st.note}
+            style={styles.note}
             value={note}
             onChangeText={(text) => write(name, { outcome, note: text })}
             multiline
@@ -71,12 +73,12 @@ export function OutcomeSheet({ name, onSkip, onSave }: Props) {
             aria-label="Note"
           />
         </ScrollView>
-        <View style={st.actions}>
-          <Button title="Skip" kind="secondary" style={st.skip} onPress={skip} />
+        <View style={styles.actions}>
+          <Button title="Skip" kind="secondary" style={styles.skip} onPress={skip} />
           <Button
             title={outcome === FOLLOW_UP ? 'Create task' : 'Save'}
             disabled={!outcome}
-            style={st.save}
+            style={styles.save}
             onPress={() => void save()}
           />
         </View>
@@ -85,7 +87,7 @@ export function OutcomeSheet({ name, onSkip, onSave }: Props) {
   );
 }
 
-const st = StyleSheet.create({
+const styles = StyleSheet.create({
   screen: { flex: 1, justifyContent: 'flex-end' },
   sheet: {
     maxHeight: '90%',

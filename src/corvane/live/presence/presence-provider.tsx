@@ -43,7 +43,6 @@ export function PresenceProvider({ children }: PropsWithChildren) {
     if (!token || personId === null) return;
     const stopHearing = [
       onChatEvent('presence_state', (state) => {
-        if (!state || typeof state !== 'object') return;
         const lists = { online: readIds(state.online), lastSeen: readTimes(state.last_seen) };
         setPresence((known) => withLists(known, lists));
       }),

@@ -1,3 +1,5 @@
+import { isRecord } from '@/core/api/answers';
+
 import type { PersonPresence } from './person-presence';
 
 /** Who is there, and when people last were, by person id. */
@@ -91,6 +93,3 @@ function readId(value: unknown): number | null {
   const id = given ? Number(value) : NaN;
   return Number.isFinite(id) ? id : null;
 }
-
-const isRecord = (value: unknown): value is Record<string, unknown> =>
-  typeof value === 'object' && value !== null;

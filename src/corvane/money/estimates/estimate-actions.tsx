@@ -12,8 +12,8 @@ import { BottomSheet } from '@/corvane/kit/ui/bottom-sheet';
 import { Button } from '@/corvane/kit/ui/button';
 import { IconButton } from '@/corvane/kit/ui/icon-button';
 import { useToast } from '@/corvane/kit/ui/toast';
+import { SendEstimateModal } from '@/corvane/money/send-document-sheet';
 import type { Estimate } from '@/corvane/records/estimates/estimate';
-import { SendEstimateModal } from '@/corvane/records/recipients/send-document-sheet';
 
 import { estimateNumber } from './estimate-texts';
 import {

@@ -7,13 +7,13 @@ import { useQuery } from '@/corvane/kit/data/use-query';
 import { useOnReturn } from '@/corvane/kit/navigation/use-on-return';
 import { spacing } from '@/corvane/kit/theme/tokens';
 import { SectionTitle } from '@/corvane/kit/ui/section-title';
+import { wholeName } from '@/corvane/money/contact-texts';
+import { SendEstimateModal } from '@/corvane/money/send-document-sheet';
 import { CompanyCardLinked } from '@/corvane/records/companies/company-card-linked';
-import { ContactCardLinked } from '@/corvane/records/contacts/contact-card-linked';
-import { wholeName } from '@/corvane/records/contacts/contact-texts';
 import type { Estimate } from '@/corvane/records/estimates/estimate';
 import { PdfPreview } from '@/corvane/records/files/pdf-preview';
-import { SendEstimateModal } from '@/corvane/records/recipients/send-document-sheet';
 
+import { ContactCardLinked } from './contact-card-linked';
 import { EstimateActions } from './estimate-actions';
 import { earlierVersions, estimatePath, sendEstimate } from './estimates-api';
 import { PreviousVersions } from './previous-versions';

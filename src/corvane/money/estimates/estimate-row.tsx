@@ -1,4 +1,3 @@
-import { memo } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 
 import { money } from '@/corvane/kit/format/money';
@@ -14,15 +13,14 @@ import { formatDate } from '@/corvane/records/orders/order-format';
 import { CompanyAvatar, PmAvatar } from './avatars';
 import { clientOf, rowTitle } from './estimate-texts';
 
-type Props = { estimate: Estimate; onPress: (id: number) => void };
+type Props = { estimate: Estimate; onPress: () => void };
 
-/** Memoised: there are hundreds of estimates. */
-export const EstimateRow = memo(function EstimateRow({ estimate, onPress }: Props) {
+export function EstimateRow({ estimate, onPress }: Props) {
   const { id, company, company_name, estimate_number, created_at, opened_at, admin } = estimate;
   const manager = fullName(admin?.name, admin?.lastname, '');
   const details = [estimate_number, created_at && formatDate(created_at)].filter(Boolean);
   return (
-    <ListCard onPress={() => onPress(id)}>
+    <ListCard onPress={onPress}>
       <CompanyAvatar
         name={company?.name || company_name || clientOf(estimate) || `Estimate #${id}`}
         logoUrl={company?.logo_url}
@@ -59,7 +57,7 @@ export const EstimateRow = memo(function EstimateRow({ estimate, onPress }: Prop
       </View>
     </ListCard>
   );
-});
+}
 
 const OPENED = '#34C759';
 

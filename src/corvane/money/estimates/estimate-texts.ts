@@ -1,4 +1,4 @@
-import { wholeName } from '@/corvane/records/contacts/contact-texts';
+import { wholeName } from '@/corvane/money/contact-texts';
 import type { Estimate } from '@/corvane/records/estimates/estimate';
 
 /** Whom an estimate is for, or an empty text. */

@@ -3,8 +3,8 @@ import { api } from '@/core/api/client';
 import { isUnanswered } from '@/core/api/errors';
 import { path } from '@/core/api/path';
 import { carryOut, deleteRecord } from '@/corvane/kit/data/carry-out';
+import type { SendRecipients } from '@/corvane/money/send-document-sheet';
 import type { Estimate, EstimatePdfVersion } from '@/corvane/records/estimates/estimate';
-import type { SendRecipients } from '@/corvane/records/recipients/send-document-sheet';
 
 import { statusKey } from './estimate-texts';
 

@@ -9,6 +9,7 @@ import { IconButton } from '@/corvane/kit/ui/icon-button';
 import { RowList } from '@/corvane/kit/ui/row-list';
 import { Screen } from '@/corvane/kit/ui/screen';
 import { SearchBar } from '@/corvane/kit/ui/search-bar';
+import { SearchOlder } from '@/corvane/kit/ui/search-older';
 import type { Estimate } from '@/corvane/records/estimates/estimate';
 
 import { EstimateRow } from './estimate-row';
@@ -29,7 +30,7 @@ export function EstimatesScreen() {
   const { items, total = 0 } = estimates;
   const found = items.filter((estimate) => isFound(estimate, search));
   const noMatches = items.length > 0 && found.length === 0;
-  const open = (id: number) => router.push(`/estimates/${id}`);
+  const isNarrowed = found.length < items.length;
 
   return (
     <Screen>
@@ -57,7 +58,13 @@ export function EstimatesScreen() {
         loading="Loading estimates…"
         empty={noMatches ? 'No matches' : 'No estimates'}
         emptyIcon={noMatches ? 'search' : 'document-text-outline'}
-        renderRow={(estimate) => <EstimateRow estimate={estimate} onPress={open} />}
+        footer={isNarrowed && <SearchOlder title="Search older estimates" list={estimates} />}
+        renderRow={(estimate) => (
+          <EstimateRow
+            estimate={estimate}
+            onPress={() => router.push(`/estimates/${estimate.id}`)}
+          />
+        )}
       />
     </Screen>
   );

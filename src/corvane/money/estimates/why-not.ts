@@ -1,5 +1,5 @@
 import { serverMessage } from '@/core/api/errors';
-import { inWords } from '@/corvane/kit/data/failure-words';
+import { failureWords } from '@/corvane/kit/data/failure-words';
 
 import type { Step } from './estimates-api';
 
@@ -22,5 +22,5 @@ export function whyNot(
 ): [title: string, message: string] {
   const [title] = NOT_DONE[action];
   const words = serverMessage(failure) ?? otherwise;
-  return [title, inWords(failure, words)];
+  return [title, failureWords(failure, words)];
 }

@@ -11,13 +11,10 @@ import { ActionSheet } from '@/corvane/kit/ui/action-sheet';
 import { Button } from '@/corvane/kit/ui/button';
 import { IconButton } from '@/corvane/kit/ui/icon-button';
 import { useToast } from '@/corvane/kit/ui/toast';
+import { SendEstimateModal, type SendRecipients } from '@/corvane/money/send-document-sheet';
 import type { Payment, QbSyncStatus } from '@/corvane/records/invoices/invoice';
 import { emailFromQuickBooks } from '@/corvane/records/invoices/quickbooks';
 import { recordPayment, type PaymentEntry } from '@/corvane/records/invoices/record-payment';
-import {
-  SendEstimateModal,
-  type SendRecipients,
-} from '@/corvane/records/recipients/send-document-sheet';
 
 import { sendInvoice } from './invoices-api';
 import type { Reading } from './reading';

@@ -1,4 +1,4 @@
-import { wholeName } from '@/corvane/records/contacts/contact-texts';
+import { wholeName } from '@/corvane/money/contact-texts';
 import type { Invoice } from '@/corvane/records/invoices/invoice';
 import { formatDate } from '@/corvane/records/orders/order-format';
 

@@ -8,13 +8,13 @@ import { colors, radius, spacing } from '@/corvane/kit/theme/tokens';
 import { Card, FieldRow } from '@/corvane/kit/ui/card';
 import { LinkValue } from '@/corvane/kit/ui/link-value';
 import { text } from '@/corvane/kit/ui/styles';
-import { InvoiceCard } from '@/corvane/records/invoices/invoice-card';
-import { itemRows, openBalance } from '@/corvane/records/invoices/invoice-figures';
-import { LineItems } from '@/corvane/records/invoices/line-items';
 import type { InvoiceAnswer } from '@/corvane/records/invoices/read-invoice';
 import { formatDate } from '@/corvane/records/orders/order-format';
 
 import { InvoiceActions } from './invoice-actions';
+import { InvoiceCard } from './invoice-card';
+import { itemRows, openBalance } from './invoice-figures';
+import { LineItems } from './line-items';
 import { QuickBooksCard } from './quickbooks-card';
 import type { Reading } from './reading';
 import { ReceiptsCard } from './receipts-card';

@@ -1,4 +1,3 @@
-import { memo } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 
 import { money } from '@/corvane/kit/format/money';
@@ -9,13 +8,12 @@ import type { Invoice } from '@/corvane/records/invoices/invoice';
 
 import { invoiceDetails, invoiceTitle } from './invoice-lines';
 
-type Props = { invoice: Invoice; onPress: (invoice: Invoice) => void };
+type Props = { invoice: Invoice; onPress: () => void };
 
-/** Memoised: the list of invoices is long. */
-export const InvoiceRow = memo(function InvoiceRow({ invoice, onPress }: Props) {
+export function InvoiceRow({ invoice, onPress }: Props) {
   const details = invoiceDetails(invoice);
   return (
-    <ListCard onPress={() => onPress(invoice)}>
+    <ListCard onPress={onPress}>
       <View style={styles.texts}>
         <Text style={text.name} numberOfLines={1}>
           {invoiceTitle(invoice)}
@@ -32,7 +30,7 @@ export const InvoiceRow = memo(function InvoiceRow({ invoice, onPress }: Props) 
       </View>
     </ListCard>
   );
-});
+}
 
 const styles = StyleSheet.create({
   texts: { flex: 1, minWidth: 0 },

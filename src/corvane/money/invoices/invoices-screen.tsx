@@ -1,17 +1,15 @@
 import { useState } from 'react';
-import { StyleSheet } from 'react-native';
 
 import { listOf } from '@/corvane/kit/data/list-of';
 import { usePaginatedList } from '@/corvane/kit/data/use-paginated-list';
 import { useRouter } from '@/corvane/kit/navigation/router';
 import { useOnReturn } from '@/corvane/kit/navigation/use-on-return';
-import { spacing } from '@/corvane/kit/theme/tokens';
-import { Button } from '@/corvane/kit/ui/button';
 import { Header } from '@/corvane/kit/ui/header';
 import { IconButton } from '@/corvane/kit/ui/icon-button';
 import { RowList } from '@/corvane/kit/ui/row-list';
 import { Screen } from '@/corvane/kit/ui/screen';
 import { SearchBar } from '@/corvane/kit/ui/search-bar';
+import { SearchOlder } from '@/corvane/kit/ui/search-older';
 import type { Invoice } from '@/corvane/records/invoices/invoice';
 
 import { searchInvoices } from './invoice-lines';
@@ -48,29 +46,11 @@ export function InvoicesScreen() {
         loading="Loading invoices…"
         empty={isNarrowed ? 'No matches' : 'No invoices'}
         emptyIcon={isNarrowed ? 'search' : 'receipt-outline'}
-        footer={
-          searching &&
-          invoices.hasMore && (
-            <Button
-              title="Search older invoices"
-              kind="secondary"
-              busy={invoices.loadingMore}
-              style={styles.older}
-              onPress={invoices.loadMore}
-            />
-          )
-        }
+        footer={searching && <SearchOlder title="Search older invoices" list={invoices} />}
         renderRow={(invoice) => (
-          <InvoiceRow
-            invoice={invoice}
-            onPress={({ id }) =>
-              router.push({ pathname: '/invoices/[id]', params: { id: String(id) } })
-            }
-          />
+          <InvoiceRow invoice={invoice} onPress={() => router.push(`/invoices/${invoice.id}`)} />
         )}
       />
     </Screen>
   );
 }
-
-const styles = StyleSheet.create({ older: { alignSelf: 'center', marginTop: spacing.md } });

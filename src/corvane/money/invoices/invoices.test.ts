@@ -1,6 +1,6 @@
-import { itemRows, openBalance } from '@/corvane/records/invoices/invoice-figures';
 import { selectInvoice } from '@/corvane/records/invoices/read-invoice';
 
+import { itemRows, openBalance } from './invoice-figures';
 import { invoiceDetails, invoiceTitle, searchInvoices } from './invoice-lines';
 import { quickBooksFacts } from './quickbooks-facts';
 

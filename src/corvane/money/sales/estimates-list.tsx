@@ -13,8 +13,7 @@ export function EstimatesList() {
   const estimates = usePaginatedList('admin/estimates', null, listOf<Estimate>);
   const pipeline = usePipeline('estimate');
   useOnReturn(estimates.refresh);
-  const open = ({ id }: Estimate) =>
-    router.push({ pathname: '/estimates/[id]', params: { id: String(id) } });
+  const open = ({ id }: Estimate) => router.push(`/estimates/${id}`);
   return (
     <>
       <RowList

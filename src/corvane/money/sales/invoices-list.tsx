@@ -3,15 +3,14 @@ import { usePaginatedList } from '@/corvane/kit/data/use-paginated-list';
 import { useRouter } from '@/corvane/kit/navigation/router';
 import { useOnReturn } from '@/corvane/kit/navigation/use-on-return';
 import { RowList } from '@/corvane/kit/ui/row-list';
+import { InvoiceCard } from '@/corvane/money/invoices/invoice-card';
 import type { Invoice } from '@/corvane/records/invoices/invoice';
-import { InvoiceCard } from '@/corvane/records/invoices/invoice-card';
 
 export function InvoicesList() {
   const router = useRouter();
   const invoices = usePaginatedList('admin/invoices', null, listOf<Invoice>);
   useOnReturn(invoices.refresh);
-  const open = ({ id }: Invoice) =>
-    router.push({ pathname: '/invoices/[id]', params: { id: String(id) } });
+  const open = ({ id }: Invoice) => router.push(`/invoices/${id}`);
   return (
     <RowList
       list={invoices}

@@ -8,6 +8,7 @@ import { spacing } from '@/corvane/kit/theme/tokens';
 import { FilterChips } from '@/corvane/kit/ui/filter-chips';
 import { RowList } from '@/corvane/kit/ui/row-list';
 import { SearchBar } from '@/corvane/kit/ui/search-bar';
+import { SearchOlder } from '@/corvane/kit/ui/search-older';
 
 import { LedgerRow } from './ledger-row';
 import { matchesFilters, type LedgerFilters, type LedgerTransaction } from './transaction';
@@ -33,9 +34,11 @@ export function TransactionsLedger() {
     { search: search || null },
     listOf<LedgerTransaction>,
   );
+  const shown = list.items.filter((row) => matchesFilters(row, filters));
+  const isNarrowed = shown.length < list.items.length;
   return (
     <RowList
-      list={{ ...list, items: list.items.filter((row) => matchesFilters(row, filters)) }}
+      list={{ ...list, items: shown }}
       view={search}
       header={
         <View style={styles.head}>
@@ -60,6 +63,7 @@ export function TransactionsLedger() {
       loading="Loading transactions…"
       empty="No transactions found"
       emptyIcon="receipt-outline"
+      footer={isNarrowed && <SearchOlder title="Search older transactions" list={list} />}
       renderRow={(transaction) => <LedgerRow transaction={transaction} />}
     />
   );

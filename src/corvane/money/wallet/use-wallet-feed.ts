@@ -1,3 +1,5 @@
+import { dayOfKey } from '@/core/dates/day-key';
+import { useToday } from '@/core/dates/use-today';
 import type { WorkOrder } from '@/corvane/records/work-orders/work-order';
 
 import { ofTab, periodRange, walletFeed, type FeedTab, type Period } from './wallet-feed';
@@ -13,7 +15,7 @@ type Choice = {
 
 /** The wallet's rows, as the person narrowed them down. */
 export function useWalletFeed({ workOrders, payoutBills, period, periodOffset, tab }: Choice) {
-  const range = periodRange(period, periodOffset);
+  const range = periodRange(period, periodOffset, dayOfKey(useToday()) ?? undefined);
   const feed = walletFeed(workOrders, payoutBills, range);
   return { filteredFeed: ofTab(feed, tab) };
 }

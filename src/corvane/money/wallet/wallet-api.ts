@@ -1,4 +1,4 @@
-import { fieldsOf, isRecord, recordsOf } from '@/core/api/answers';
+import { contentOf, isRecord, recordsOf } from '@/core/api/answers';
 import { api } from '@/core/api/client';
 import { path } from '@/core/api/path';
 
@@ -6,8 +6,6 @@ import type { MoneyRequests, RequestAction, WalletSummary } from './wallet-recor
 
 export const WALLET_PATH = 'admin/wallet/me';
 export const TEAM_PATH = 'admin/wallet/team';
-
-const contentOf = (body: unknown) => fieldsOf(fieldsOf(body).data ?? body);
 
 export function readWallet(body: unknown): WalletSummary {
   const { contactWallet, workOrders, payoutBills, payoutAvailable } = contentOf(body);

@@ -3,13 +3,13 @@ import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { useRouteId } from '@/core/navigation/route-params';
 import { useQuery } from '@/corvane/kit/data/use-query';
 import { spacing, tabBarSpace } from '@/corvane/kit/theme/tokens';
-import { ActiveDot } from '@/corvane/kit/ui/active-dot';
 import { Card } from '@/corvane/kit/ui/card';
 import { NotFound } from '@/corvane/kit/ui/not-found';
 import { RecordView } from '@/corvane/kit/ui/record-view';
 import { Screen } from '@/corvane/kit/ui/screen';
 import { ScreenHeader } from '@/corvane/kit/ui/screen-header';
 import { text } from '@/corvane/kit/ui/styles';
+import { ActiveDot } from '@/corvane/people/active-dot';
 
 import {
   agentActive,

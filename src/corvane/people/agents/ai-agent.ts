@@ -1,4 +1,4 @@
-import { fieldsOf, isRecord, recordsOf, textOf } from '@/core/api/answers';
+import { contentOf, isRecord, recordsOf, textOf } from '@/core/api/answers';
 import { path } from '@/core/api/path';
 import { listOf } from '@/corvane/kit/data/list-of';
 
@@ -37,5 +37,3 @@ export function agentIn(body: unknown): AiAgent | null {
 
 /** How the agent is doing, in a word. */
 export const healthIn = (body: unknown): string => textOf(contentOf(body).status);
-
-const contentOf = (body: unknown) => fieldsOf(fieldsOf(body).data ?? body);

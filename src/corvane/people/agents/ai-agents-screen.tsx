@@ -5,12 +5,12 @@ import { useQuery } from '@/corvane/kit/data/use-query';
 import { Icon } from '@/corvane/kit/icons/icon';
 import { useRouter } from '@/corvane/kit/navigation/router';
 import { colors, radius } from '@/corvane/kit/theme/tokens';
-import { ActiveDot } from '@/corvane/kit/ui/active-dot';
 import { ListCard } from '@/corvane/kit/ui/list-card';
 import { RowList } from '@/corvane/kit/ui/row-list';
 import { Screen } from '@/corvane/kit/ui/screen';
 import { ScreenHeader } from '@/corvane/kit/ui/screen-header';
 import { text } from '@/corvane/kit/ui/styles';
+import { ActiveDot } from '@/corvane/people/active-dot';
 
 import { agentActive, agentsIn, type AiAgent } from './ai-agent';
 
@@ -26,12 +26,7 @@ export function AiAgentsScreen() {
         empty="No AI agents"
         emptyIcon="sparkles-outline"
         renderRow={(agent) => (
-          <AgentRow
-            agent={agent}
-            onPress={() =>
-              router.push({ pathname: '/ai-agents/[id]', params: { id: String(agent.id) } })
-            }
-          />
+          <AgentRow agent={agent} onPress={() => router.push(`/ai-agents/${agent.id}`)} />
         )}
       />
     </Screen>

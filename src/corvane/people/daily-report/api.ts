@@ -6,7 +6,7 @@ import type { DailyReport, Payload } from './report';
 import { PM } from './texts';
 
 /** The signed-in person's report of today, unless an id names another. */
-export const reportPath = (id: number | null): string =>
+export const reportPath = (id?: number): string =>
   id ? path`admin/reports/daily/${id}` : 'admin/reports/daily';
 
 export async function fetchDailyReport(id: number): Promise<DailyReport> {

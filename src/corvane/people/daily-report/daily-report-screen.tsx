@@ -1,7 +1,7 @@
 import { useState } from 'react';
 
 import { spanishMessage } from '@/core/api/errors';
-import { useRouteTexts } from '@/core/navigation/route-params';
+import { useRouteId } from '@/core/navigation/route-params';
 import { useQuery } from '@/corvane/kit/data/use-query';
 import { useGoBack } from '@/corvane/kit/navigation/use-go-back';
 import { RecordView } from '@/corvane/kit/ui/record-view';
@@ -19,8 +19,7 @@ const whyNotOpened = (failure: unknown) => spanishMessage(failure, PM.loadFailed
 
 /** What the production manager hands in at the end of the day. That ends the shift, too. */
 export function DailyReportScreen() {
-  const asked = parseInt(useRouteTexts().report_id ?? '', 10);
-  const path = reportPath(asked > 0 ? asked : null);
+  const path = reportPath(useRouteId('report_id'));
   const query = useQuery(path, undefined, unwrap, whyNotOpened);
   return (
     <Screen>

@@ -10,7 +10,7 @@ import { colors, radius, spacing, tabBarSpace } from '@/corvane/kit/theme/tokens
 import { Button } from '@/corvane/kit/ui/button';
 import { text } from '@/corvane/kit/ui/styles';
 import { useClockLocation } from '@/corvane/live/clock/clock-location-provider';
-import { workedElapsedSeconds } from '@/corvane/records/time/worked-time';
+import { workedElapsedSeconds } from '@/corvane/people/time-tracking/worked-time';
 
 import { computeProduction, readSystemFacts } from './figures';
 import { needsExplanation, validateProductionManager, type Problem } from './pm-form';

@@ -39,11 +39,7 @@ export function RolesScreen() {
         empty="No roles found"
         emptyIcon="ribbon-outline"
         renderRow={(role) => (
-          <ListCard
-            onPress={() =>
-              router.push({ pathname: '/roles/[id]', params: { id: String(role.id) } })
-            }
-          >
+          <ListCard onPress={() => router.push(`/roles/${role.id}`)}>
             <View style={styles.texts}>
               <Text style={text.name} numberOfLines={1}>
                 {roleTitle(role)}

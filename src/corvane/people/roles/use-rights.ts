@@ -11,7 +11,8 @@ const FAILURE_SHOWS_MS = 3500;
  */
 export function useRights(role: Role) {
   const [rows, setRows] = useState(() => rowsByLabel(role));
-  const [failed, setFailed] = useState(false);
+  /** Those that are told right now: a later one has its time, too. */
+  const [failures, setFailures] = useState(0);
 
   const set = (place: number, right: Right, value: 0 | 1) =>
     setRows((now) => now.map((row, i) => (i === place ? { ...row, [right]: value } : row)));
@@ -25,9 +26,9 @@ export function useRights(role: Role) {
       await saveRight(role, row, right, after);
     } catch {
       set(place, right, before);
-      setFailed(true);
-      setTimeout(() => setFailed(false), FAILURE_SHOWS_MS);
+      setFailures((count) => count + 1);
+      setTimeout(() => setFailures((count) => count - 1), FAILURE_SHOWS_MS);
     }
   };
-  return { rows, failed, toggle };
+  return { rows, failed: failures > 0, toggle };
 }

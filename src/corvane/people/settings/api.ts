@@ -2,7 +2,7 @@ import { fieldsOf, isRecord, recordsOf, textOf } from '@/core/api/answers';
 import { api } from '@/core/api/client';
 import { serverMessage } from '@/core/api/errors';
 import type { PersonPictures } from '@/core/ui/image-url';
-import { inWords } from '@/corvane/kit/data/failure-words';
+import { failureWords } from '@/corvane/kit/data/failure-words';
 
 import { unwrap } from './unwrap';
 
@@ -106,7 +106,7 @@ export async function updateMyPassword(
     return { ok: true };
   } catch (failure) {
     const why = serverMessage(failure) ?? 'Password change failed';
-    return { ok: false, error: inWords(failure, why) };
+    return { ok: false, error: failureWords(failure, why) };
   }
 }
 

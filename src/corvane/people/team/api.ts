@@ -1,4 +1,4 @@
-import { fieldsOf, isRecord, recordsOf } from '@/core/api/answers';
+import { contentOf, fieldsOf, isRecord, recordsOf } from '@/core/api/answers';
 import { api, UPLOAD } from '@/core/api/client';
 import { path } from '@/core/api/path';
 import { appendFile } from '@/core/device/file-part';
@@ -20,7 +20,7 @@ export async function fetchAdmins(search = ''): Promise<TeamMember[]> {
 }
 
 export function adminsIn(body: unknown): TeamMember[] {
-  const { admins } = fieldsOf(fieldsOf(body).data ?? body);
+  const { admins } = contentOf(body);
   const rows = isRecord(admins) ? admins.data : admins;
   return Array.isArray(rows) ? recordsOf(rows) : listOf(body);
 }
@@ -31,7 +31,7 @@ export async function fetchAdmin(id: number | string): Promise<TeamMember | null
 }
 
 export function adminIn(body: unknown): TeamMember | null {
-  const envelope = fieldsOf(fieldsOf(body).data ?? body);
+  const envelope = contentOf(body);
   const member = envelope.person ?? envelope.admin ?? envelope.user ?? envelope;
   if (!isRecord(member) || member.id == null) return null;
   const { assigned_workstations = null } = envelope;
@@ -81,6 +81,12 @@ export async function fetchNumbersFor(personId: number): Promise<CompanyNumber[]
     (await api.get('admin/twilio/company-numbers/assignable-for-user', { params })).data,
   );
 }
+
+/** Whether a company number is that person's own. */
+export const isHeldBy =
+  (personId: number) =>
+  ({ assigned_person_id }: CompanyNumber): boolean =>
+    Number(assigned_person_id) === personId;
 
 /** Gives a company number to a member. Nobody's is everybody's. */
 export async function assignNumber(numberId: number, personId: number | null): Promise<void> {

@@ -2,7 +2,7 @@ import { formatPhoneDisplay } from '@/corvane/kit/format/phone-numbers';
 import { SelectField } from '@/corvane/kit/ui/forms/select-field';
 import type { CompanyNumber } from '@/corvane/live/phone/company-numbers-provider';
 
-import { isHeldBy } from './number-holder';
+import { isHeldBy } from './api';
 import { useNumbersFor } from './use-team';
 
 type Props = {

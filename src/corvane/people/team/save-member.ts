@@ -1,10 +1,16 @@
 import { getWorkstationId } from '@/core/spaces/active-workstation';
 
-import { assignNumber, createAdmin, fetchNumbersFor, setWorkstations, updateAdmin } from './api';
-import { isHeldBy } from './number-holder';
+import {
+  assignNumber,
+  createAdmin,
+  fetchNumbersFor,
+  isHeldBy,
+  setWorkstations,
+  updateAdmin,
+} from './api';
 import { payloadOf, type UserFormValues } from './user-form-values';
 
-export type MemberChanges = {
+type MemberChanges = {
   values: UserFormValues;
   /** Where they may work, the first place first. */
   workstations: number[];

@@ -8,9 +8,9 @@ import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
 import { useIsSuperAdmin } from '@/corvane/kit/session/roles';
 import { useAuth } from '@/corvane/kit/session/use-auth';
 import { colors } from '@/corvane/kit/theme/tokens';
-import { ActiveDot } from '@/corvane/kit/ui/active-dot';
 import { Avatar } from '@/corvane/kit/ui/avatar';
 import { ChangeablePhoto } from '@/corvane/kit/ui/changeable-photo';
+import { ActiveDot } from '@/corvane/people/active-dot';
 import { part } from '@/corvane/records/files/pick-files';
 
 import { sendPhoto } from './api';

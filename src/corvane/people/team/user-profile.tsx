@@ -7,7 +7,6 @@ import { openMail, openWeb } from '@/corvane/kit/navigation/open-outside';
 import { useRouter } from '@/corvane/kit/navigation/router';
 import { useIsSuperAdmin } from '@/corvane/kit/session/roles';
 import { colors, spacing, tabBarSpace } from '@/corvane/kit/theme/tokens';
-import { ActiveDot } from '@/corvane/kit/ui/active-dot';
 import { Button } from '@/corvane/kit/ui/button';
 import { Card } from '@/corvane/kit/ui/card';
 import { useGlassTopBarHeight } from '@/corvane/kit/ui/glass-top-bar';
@@ -16,7 +15,9 @@ import { InfoRow } from '@/corvane/kit/ui/info-row';
 import { Pill } from '@/corvane/kit/ui/pill';
 import { text } from '@/corvane/kit/ui/styles';
 import { usePhoneCall } from '@/corvane/live/phone/use-phone-call';
+import { ActiveDot } from '@/corvane/people/active-dot';
 
+import { isHeldBy } from './api';
 import {
   fullName,
   isActive,
@@ -27,7 +28,6 @@ import {
   workstationName,
   type TeamMember,
 } from './member';
-import { isHeldBy } from './number-holder';
 import { SOCIAL_SITES } from './social-sites';
 import { useNumbersFor } from './use-team';
 import { UserPhoto } from './user-photo';

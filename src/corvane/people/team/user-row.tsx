@@ -2,10 +2,10 @@ import { StyleSheet, Text, View } from 'react-native';
 
 import { Icon } from '@/corvane/kit/icons/icon';
 import { colors } from '@/corvane/kit/theme/tokens';
-import { ActiveDot } from '@/corvane/kit/ui/active-dot';
 import { Avatar } from '@/corvane/kit/ui/avatar';
 import { ListCard } from '@/corvane/kit/ui/list-card';
 import { text } from '@/corvane/kit/ui/styles';
+import { ActiveDot } from '@/corvane/people/active-dot';
 
 import {
   fullName,

@@ -49,12 +49,7 @@ export function UsersScreen() {
         empty="No users found"
         emptyIcon="people-outline"
         renderRow={(member) => (
-          <UserRow
-            member={member}
-            onPress={() =>
-              router.push({ pathname: '/users/[id]', params: { id: String(member.id) } })
-            }
-          />
+          <UserRow member={member} onPress={() => router.push(`/users/${member.id}`)} />
         )}
       />
       {creating && <UserForm user={null} onClose={() => setCreating(false)} />}

@@ -11,11 +11,11 @@ import { text } from '@/corvane/kit/ui/styles';
 import type { ClockEntry } from '@/corvane/live/clock/clock-entry';
 import { endBreak, finishClock, startBreak } from '@/corvane/live/clock/time-entries';
 import { secondsToHm, secondsToTimeString } from '@/corvane/records/time/durations';
-import { breakElapsedSeconds, workedElapsedSeconds } from '@/corvane/records/time/worked-time';
 
 import { ClockButton } from './clock-button';
 import { clockState } from './clock-state';
 import type { ClockActions } from './use-clock-actions';
+import { breakElapsedSeconds, workedElapsedSeconds } from './worked-time';
 
 type Props = {
   clock: ClockEntry | null;

@@ -2,7 +2,7 @@ import type { SignedInUser } from '@/core/session/types';
 import type { ClockEntry } from '@/corvane/live/clock/clock-entry';
 
 /** What there is to do next: begin the day, work, come back from a break, or end a day whose order is done. */
-export type ClockState = 'ready' | 'working' | 'break' | 'completed';
+type ClockState = 'ready' | 'working' | 'break' | 'completed';
 
 export function clockState(entry: ClockEntry | null): ClockState {
   if (entry?.status === 'Stop') return 'completed';

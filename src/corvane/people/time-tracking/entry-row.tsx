@@ -8,7 +8,8 @@ import { ListCard } from '@/corvane/kit/ui/list-card';
 import { StatusBadge } from '@/corvane/kit/ui/status-badge';
 import { text } from '@/corvane/kit/ui/styles';
 import type { ClockEntry } from '@/corvane/live/clock/clock-entry';
-import { formatDateIn, formatTimeIn, zoneAbbrev } from '@/corvane/records/time/zoned-times';
+
+import { formatDateIn, formatTimeIn, zoneAbbrev } from './zoned-times';
 
 const STATUS: Record<string, string> = { Play: 'Active', Pause: 'On Break' };
 

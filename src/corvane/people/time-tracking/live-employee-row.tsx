@@ -6,11 +6,11 @@ import { IconButton } from '@/corvane/kit/ui/icon-button';
 import { ListCard } from '@/corvane/kit/ui/list-card';
 import { Pill } from '@/corvane/kit/ui/pill';
 import { text } from '@/corvane/kit/ui/styles';
-import { formatTime } from '@/corvane/records/time/zoned-times';
 
 import type { LiveEmployee } from './live-employee';
 import { openPosition } from './open-position';
 import { StatusDot } from './status-dot';
+import { formatTime } from './zoned-times';
 
 export function LiveEmployeeRow({ employee }: { employee: LiveEmployee }) {
   const { name, role, isActive, breakSince, freshness, lat, lng } = employee;

@@ -1,7 +1,8 @@
 import { fullName } from '@/corvane/kit/format/names';
 import { personAvatarUrl } from '@/corvane/kit/format/person-avatar';
 import type { ClockEntry } from '@/corvane/live/clock/clock-entry';
-import { parseApiDate } from '@/corvane/records/time/zoned-times';
+
+import { parseApiDate } from './zoned-times';
 
 const MINUTE = 60_000;
 

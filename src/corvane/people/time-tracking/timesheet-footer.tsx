@@ -6,9 +6,9 @@ import { Button } from '@/corvane/kit/ui/button';
 import { Card } from '@/corvane/kit/ui/card';
 import { text } from '@/corvane/kit/ui/styles';
 import { secondsToTimeString } from '@/corvane/records/time/durations';
-import { timesheetTotals } from '@/corvane/records/time/worked-time';
 
 import { lastPageOf, pageLabel, type TimesheetPage } from './timesheet';
+import { timesheetTotals } from './worked-time';
 
 type Props = { sheet: TimesheetPage; page: number; onPage: (page: number) => void };
 

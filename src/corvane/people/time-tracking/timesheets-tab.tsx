@@ -1,6 +1,8 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { dayOfKey } from '@/core/dates/day-key';
+import { useToday } from '@/core/dates/use-today';
 import { useDebounce } from '@/core/query/use-debounce';
 import { rowsOfQuery } from '@/corvane/kit/data/row-source';
 import { useQuery } from '@/corvane/kit/data/use-query';
@@ -8,8 +10,8 @@ import { spacing } from '@/corvane/kit/theme/tokens';
 import { RowList } from '@/corvane/kit/ui/row-list';
 import { SearchBar } from '@/corvane/kit/ui/search-bar';
 import { Segmented } from '@/corvane/kit/ui/segmented';
-import { getDateRange, type TimeRange } from '@/corvane/records/time/date-range';
 
+import { getDateRange, type TimeRange } from './date-range';
 import { EntryRow } from './entry-row';
 import { KpiCard } from './kpi-card';
 import { PER_PAGE, readTimesheet, type TimesheetKpis } from './timesheet';
@@ -23,10 +25,11 @@ export function TimesheetsTab() {
   const [searchText, setSearchText] = useState('');
   const [page, setPage] = useState(1);
   const search = useDebounce(searchText, 400).trim();
+  const days = getDateRange(range, dayOfKey(useToday()) ?? undefined);
 
   const query = useQuery(
     'admin/time-entries/timesheet',
-    { ...getDateRange(range), page, per_page: PER_PAGE, ...(search && { search }) },
+    { ...days, page, per_page: PER_PAGE, ...(search && { search }) },
     readTimesheet,
   );
   const { data: sheet } = query;

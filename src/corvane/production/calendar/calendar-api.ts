@@ -1,6 +1,7 @@
 import { api } from '@/core/api/client';
 import { path } from '@/core/api/path';
-import type { Appointment, ProductionEvent } from '@/corvane/records/calendar/records';
+
+import type { Appointment, ProductionEvent } from './calendar-item';
 
 export const CALENDAR_PATH = 'admin/production-calendar';
 export const APPOINTMENTS_PATH = 'admin/appointments';

@@ -6,8 +6,8 @@ import { everyMinute } from '@/core/dates/every-minute';
 import { hexToRgba } from '@/corvane/kit/theme/status-colors';
 import { colors, fonts, spacing } from '@/corvane/kit/theme/tokens';
 import { uiStyles } from '@/corvane/kit/ui/styles';
-import type { CalendarItem } from '@/corvane/records/calendar/records';
 
+import type { CalendarItem } from './calendar-item';
 import { HOUR_H, layout, type PlacedItem } from './timeline-layout';
 
 type Press = { onPressItem: (item: CalendarItem) => void };

@@ -6,8 +6,8 @@ import { BottomSheet } from '@/corvane/kit/ui/bottom-sheet';
 import { Button } from '@/corvane/kit/ui/button';
 import { IconButton } from '@/corvane/kit/ui/icon-button';
 import { NewEventModal } from '@/corvane/records/calendar/new-event-modal';
-import type { CalendarItem } from '@/corvane/records/calendar/records';
 
+import type { CalendarItem } from './calendar-item';
 import { dayTitle } from './calendar-place';
 import { DayTimeline } from './day-timeline';
 

@@ -13,9 +13,9 @@ import { IconButton } from '@/corvane/kit/ui/icon-button';
 import { InfoRow } from '@/corvane/kit/ui/info-row';
 import { Pill } from '@/corvane/kit/ui/pill';
 import { text } from '@/corvane/kit/ui/styles';
-import type { CalendarItem } from '@/corvane/records/calendar/records';
 
 import { updateEvent } from './calendar-api';
+import type { CalendarItem } from './calendar-item';
 import { EVENT_STATUSES, isOfOrder, orderOf, withStatus } from './job';
 
 type Callbacks = {

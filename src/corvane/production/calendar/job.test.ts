@@ -1,5 +1,4 @@
-import { normalizeEvent } from '@/corvane/records/calendar/calendar-items';
-
+import { normalizeEvent } from './calendar-items';
 import { mayEdit, withStatus } from './job';
 
 test('another status leaves the job as it is, in the colour of its category', () => {

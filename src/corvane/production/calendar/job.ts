@@ -1,9 +1,9 @@
 import { personIdOf } from '@/core/session/person';
 import type { SignedInUser } from '@/core/session/types';
-import { getCategoryColor } from '@/corvane/records/calendar/categories';
-import type { CalendarItem } from '@/corvane/records/calendar/records';
 
 import type { JobBody } from './calendar-api';
+import type { CalendarItem } from './calendar-item';
+import { getCategoryColor } from './categories';
 
 export const EVENT_STATUSES = [
   { value: 'pending', label: 'Pending', color: '#6B7280' },

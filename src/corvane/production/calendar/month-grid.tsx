@@ -6,7 +6,8 @@ import { hexToRgba } from '@/corvane/kit/theme/status-colors';
 import { colors, fonts } from '@/corvane/kit/theme/tokens';
 import { MonthWeeks } from '@/corvane/kit/ui/month-weeks';
 import { uiStyles } from '@/corvane/kit/ui/styles';
-import type { CalendarItem } from '@/corvane/records/calendar/records';
+
+import type { CalendarItem } from './calendar-item';
 
 type Props = {
   cells: MonthGridCell[];

@@ -1,7 +1,8 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, Text } from 'react-native';
 
-import { addDays, toDateKey } from '@/core/dates/day-key';
+import { addDays } from '@/core/dates/day-key';
+import { useToday } from '@/core/dates/use-today';
 import { HIDE_KEYBOARD_ON_DRAG } from '@/core/device/hide-keyboard-on-drag';
 import { RefreshControl } from '@/core/device/refresh-control';
 import { useDebounce } from '@/core/query/use-debounce';
@@ -20,8 +21,8 @@ import { SearchBar } from '@/corvane/kit/ui/search-bar';
 import { ErrorView, Loading } from '@/corvane/kit/ui/state-views';
 import { text } from '@/corvane/kit/ui/styles';
 import { NewEventModal } from '@/corvane/records/calendar/new-event-modal';
-import type { CalendarItem } from '@/corvane/records/calendar/records';
 
+import type { CalendarItem } from './calendar-item';
 import { CalendarPicker, type StaffCalendar } from './calendar-picker';
 import { daysShown, placeOf } from './calendar-place';
 import { DayTimeline } from './day-timeline';
@@ -38,7 +39,8 @@ const NOTHING: CalendarItem[] = [];
 export function ProductionCalendarScreen() {
   const router = useRouter();
   const { user } = useAuth();
-  const [place, setPlace] = useState(() => placeOf(toDateKey(new Date()), 'month'));
+  const today = useToday();
+  const [place, setPlace] = useState(() => placeOf(today, 'month'));
   const [search, setSearch] = useState('');
   const [calendarId, setCalendarId] = useState<number | string>(ALL_CALENDARS);
   const calendars = useQuery('admin/calendars', undefined, listOf<StaffCalendar>);
@@ -80,7 +82,7 @@ export function ProductionCalendarScreen() {
     <ErrorView message={error ?? ''} onRetry={refetch} />
   ) : place.view === 'month' ? (
     <MonthGrid
-      cells={buildMonthGrid(place.year, place.month)}
+      cells={buildMonthGrid(place.year, place.month, today)}
       byDate={byDate}
       selectedKey={place.day}
       onSelectDay={(day) => {
@@ -144,7 +146,7 @@ export function ProductionCalendarScreen() {
         item={openItem}
         canEdit={openItem !== null && mayEdit(user, openItem)}
         onClose={() => setOpenItem(null)}
-        onOpenOrder={(id) => router.push({ pathname: '/orders/[id]', params: { id } })}
+        onOpenOrder={(id) => router.push(`/orders/${id}`)}
         onStatusChanged={() => {
           // By now another one may be open.
           setOpenItem((now) => (now === openItem ? null : now));

@@ -1,6 +1,6 @@
 import { onDeviceIn } from '@/core/dates/testing';
-import { normalizeAppointment } from '@/corvane/records/calendar/calendar-items';
 
+import { normalizeAppointment } from './calendar-items';
 import { layout, minutesOf } from './timeline-layout';
 
 const on = (time?: string) => time && `2026-01-03T${time}`;

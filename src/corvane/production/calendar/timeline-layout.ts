@@ -1,5 +1,6 @@
 import { parseServerDate } from '@/core/dates/server-date';
-import type { CalendarItem } from '@/corvane/records/calendar/records';
+
+import type { CalendarItem } from './calendar-item';
 
 /** The height of an hour. A minute is as high as one unit of the screen. */
 export const HOUR_H = 60;

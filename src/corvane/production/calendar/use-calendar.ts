@@ -1,15 +1,11 @@
 import { listOf } from '@/corvane/kit/data/list-of';
 import { useQuery } from '@/corvane/kit/data/use-query';
 import { eventsIn } from '@/corvane/records/calendar/api';
-import {
-  normalizeAppointment,
-  normalizeEvent,
-  normalizeUnifiedEvent,
-} from '@/corvane/records/calendar/calendar-items';
-import { filterItems, indexByDate } from '@/corvane/records/calendar/item-lists';
-import type { Appointment, ProductionEvent } from '@/corvane/records/calendar/records';
 
 import { APPOINTMENTS_PATH, CALENDAR_PATH } from './calendar-api';
+import type { Appointment, ProductionEvent } from './calendar-item';
+import { normalizeAppointment, normalizeEvent, normalizeUnifiedEvent } from './calendar-items';
+import { filterItems, indexByDate } from './item-lists';
 
 export const ALL_CALENDARS = 'all';
 

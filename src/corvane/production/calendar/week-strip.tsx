@@ -1,12 +1,12 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 
-import { toDateKey } from '@/core/dates/day-key';
+import { useToday } from '@/core/dates/use-today';
 import { WEEKDAY_LABELS } from '@/corvane/kit/format/month-grid';
 import { formatSectionTitle } from '@/corvane/kit/format/section-title';
 import { colors, fonts, spacing } from '@/corvane/kit/theme/tokens';
 import { uiStyles } from '@/corvane/kit/ui/styles';
-import type { CalendarItem } from '@/corvane/records/calendar/records';
 
+import type { CalendarItem } from './calendar-item';
 import { weekDays } from './calendar-place';
 
 type Props = {
@@ -17,7 +17,7 @@ type Props = {
 
 /** The week of the chosen day, to choose another one. */
 export function WeekStrip({ selectedKey, byDate, onSelectDay }: Props) {
-  const today = toDateKey(new Date());
+  const today = useToday();
   return (
     <View style={styles.strip}>
       {weekDays(selectedKey).map((key, i) => {

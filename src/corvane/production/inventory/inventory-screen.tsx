@@ -16,7 +16,7 @@ export function InventoryScreen() {
       loading="Loading inventory…"
       empty="No items found"
       emptyIcon="cube-outline"
-      onOpen={(id) => router.push({ pathname: '/inventory/[id]', params: { id } })}
+      onOpen={(id) => router.push(`/inventory/${id}`)}
       renderRow={(material, press) => <MaterialRowCard material={material} {...press} />}
       renderForm={(material, frame) => <MaterialForm material={material} {...frame} />}
     />

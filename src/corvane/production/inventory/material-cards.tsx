@@ -97,9 +97,7 @@ export function MaterialCards({ material, notes, onMove, onAddNote }: Props) {
               icon="receipt-outline"
               title={`Order #${order_id}`}
               endIcon="chevron-forward"
-              onPress={() =>
-                router.push({ pathname: '/orders/[id]', params: { id: String(order_id) } })
-              }
+              onPress={() => router.push(`/orders/${order_id}`)}
             />
           </PaddedContext>
         </Card>

@@ -1,4 +1,4 @@
-import { fieldsOf, isRecord, recordsOf } from '@/core/api/answers';
+import { contentOf, isRecord, recordsOf } from '@/core/api/answers';
 import type { Written } from '@/corvane/production/supplies/supply';
 
 /** Something that the warehouse keeps. */
@@ -29,7 +29,7 @@ export type MaterialDetail = { material: Material; notes: MaterialNote[] };
 
 /** Some answers have the material beside its notes, others the material alone. */
 export function selectDetail(body: unknown): MaterialDetail {
-  const answer = fieldsOf(fieldsOf(body).data ?? body);
+  const answer = contentOf(body);
   if (!('material' in answer)) return { material: answer, notes: [] };
   const { material, notes } = answer;
   return { material: isRecord(material) ? material : {}, notes: recordsOf(notes) };

@@ -25,6 +25,7 @@ export async function saveSupply<Row extends Supply>(
       return listOf((await api.get(kind.listPath, { params })).data);
     },
     inWords: (row) => [kind.nameOf(row)],
+    correct: (found) => saveSupply(kind, found.id, fields),
   });
 }
 

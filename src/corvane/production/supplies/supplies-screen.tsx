@@ -10,6 +10,7 @@ import { IconButton } from '@/corvane/kit/ui/icon-button';
 import { RowList } from '@/corvane/kit/ui/row-list';
 import { Screen } from '@/corvane/kit/ui/screen';
 import { SearchBar } from '@/corvane/kit/ui/search-bar';
+import { SearchOlder } from '@/corvane/kit/ui/search-older';
 
 import { hasStatus, STATUS_FILTERS, type Supply, type SupplyKind } from './supply';
 import type { FormFrame } from './supply-form';
@@ -40,6 +41,8 @@ export function SuppliesScreen<Row extends Supply>(props: Props<Row>) {
   const [edited, setEdited] = useState<{ row: Row | null } | null>(null);
   const search = useDebounce(typed, 300).trim();
   const list = usePaginatedList(kind.listPath, { search: search || null }, listOf<Row>);
+  const shown = list.items.filter((row) => hasStatus(row, status));
+  const isNarrowed = shown.length < list.items.length;
   const open = (row: Row) => onOpen(String(row.id));
 
   return (
@@ -56,7 +59,7 @@ export function SuppliesScreen<Row extends Supply>(props: Props<Row>) {
         }
       />
       <RowList
-        list={{ ...list, items: list.items.filter((row) => hasStatus(row, status)) }}
+        list={{ ...list, items: shown }}
         view={`${status} ${search}`}
         header={
           <>
@@ -73,6 +76,7 @@ export function SuppliesScreen<Row extends Supply>(props: Props<Row>) {
         loading={props.loading}
         empty={props.empty}
         emptyIcon={props.emptyIcon}
+        footer={isNarrowed && <SearchOlder title={`Search older ${kind.noun}s`} list={list} />}
         renderRow={(row) =>
           renderRow(row, { onPress: () => open(row), onLongPress: () => setHeld(row) })
         }

@@ -1,6 +1,5 @@
 import { serverMessage } from '@/core/api/errors';
 import { askToConfirm, showAlert } from '@/core/device/dialogs';
-import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
 import { deleteRecord } from '@/corvane/kit/data/carry-out';
 import { capitalised } from '@/corvane/kit/format/words';
 import { ActionRow } from '@/corvane/kit/ui/action-row';
@@ -20,31 +19,29 @@ type Props<Row extends Supply> = {
 
 export function SupplyMenu<Row extends Supply>(props: Props<Row>) {
   const { kind, row, onClose, onOpen, onEdit, onDeleted } = props;
-  const { run } = useOneAtATime();
   const name = row && kind.nameOf(row);
   const choose = (action: (chosen: Row) => void) => () => {
     onClose();
     if (row) action(row);
   };
 
-  const remove = (chosen: Row) =>
-    run(async () => {
-      const confirmed = await askToConfirm({
-        title: `Delete ${kind.noun}`,
-        message: `Delete ${name || `#${chosen.id}`}? This cannot be undone.`,
-        action: 'Delete',
-        cancel: 'Cancel',
-        destructive: true,
-      });
-      if (!confirmed) return;
-      try {
-        await deleteRecord(kind.recordPath(chosen.id!));
-      } catch (failure) {
-        showAlert('Error', serverMessage(failure) ?? `Failed to delete ${kind.noun}`);
-      }
-      // Also after a failure: nobody may know yet what became of it.
-      onDeleted();
+  const remove = async (chosen: Row) => {
+    const confirmed = await askToConfirm({
+      title: `Delete ${kind.noun}`,
+      message: `Delete ${name || `#${chosen.id}`}? This cannot be undone.`,
+      action: 'Delete',
+      cancel: 'Cancel',
+      destructive: true,
     });
+    if (!confirmed) return;
+    try {
+      await deleteRecord(kind.recordPath(chosen.id!));
+    } catch (failure) {
+      showAlert('Error', serverMessage(failure) ?? `Failed to delete ${kind.noun}`);
+    }
+    // Also after a failure: nobody may know yet what became of it.
+    onDeleted();
+  };
 
   return (
     <ActionSheet

@@ -43,9 +43,7 @@ export function TasksScreen() {
             task={task}
             number={tasks.indexOf(task) + 1}
             resting={isUnderWay(task)}
-            onPress={() =>
-              router.push({ pathname: '/tasks/[id]', params: { id: String(task.id) } })
-            }
+            onPress={() => router.push(`/tasks/${task.id}`)}
             onComplete={() => void complete(task)}
             onDelete={() => void remove(task)}
           />

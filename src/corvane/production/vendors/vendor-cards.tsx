@@ -135,9 +135,7 @@ function Products({ vendor }: Props) {
             title={material.color || `Item #${material.id}`}
             subtitle={material.stock == null ? null : `Stock: ${stockText(material)}`}
             meta={formatMoney(material.price_per_unit)}
-            onPress={() =>
-              router.push({ pathname: '/inventory/[id]', params: { id: String(material.id) } })
-            }
+            onPress={() => router.push(`/inventory/${material.id}`)}
           />
         ))}
       </PaddedContext>

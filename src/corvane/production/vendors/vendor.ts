@@ -1,4 +1,4 @@
-import { fieldsOf } from '@/core/api/answers';
+import { contentOf } from '@/core/api/answers';
 import type { Material } from '@/corvane/production/inventory/material';
 import type { Written } from '@/corvane/production/supplies/supply';
 
@@ -38,4 +38,4 @@ export type Vendor = {
   updated_at?: string | null;
 };
 
-export const selectVendor = (body: unknown): Vendor => fieldsOf(fieldsOf(body).data ?? body);
+export const selectVendor = (body: unknown): Vendor => contentOf(body);

@@ -16,7 +16,7 @@ export function VendorsScreen() {
       loading="Loading vendors…"
       empty="No vendors found"
       emptyIcon="storefront-outline"
-      onOpen={(id) => router.push({ pathname: '/vendors/[id]', params: { id } })}
+      onOpen={(id) => router.push(`/vendors/${id}`)}
       renderRow={(vendor, press) => <VendorRowCard vendor={vendor} {...press} />}
       renderForm={(vendor, frame) => <VendorForm vendor={vendor} {...frame} />}
     />

@@ -9,7 +9,8 @@ import { PickRow } from '@/corvane/kit/ui/pick-row';
 import { PickerSheet } from '@/corvane/kit/ui/picker-sheet';
 import { isSelected } from '@/corvane/kit/ui/select-options';
 import type { Order } from '@/corvane/records/orders/types';
-import { orderLabel } from '@/corvane/records/work-orders/work-order';
+
+import { orderLabel } from './work-order-texts';
 
 type Props = {
   visible: boolean;

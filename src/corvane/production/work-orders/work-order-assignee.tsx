@@ -7,10 +7,11 @@ import { Avatar } from '@/corvane/kit/ui/avatar';
 import { Button } from '@/corvane/kit/ui/button';
 import { Card } from '@/corvane/kit/ui/card';
 import { text } from '@/corvane/kit/ui/styles';
-import { assigneeName, type WorkOrder } from '@/corvane/records/work-orders/work-order';
+import type { WorkOrder } from '@/corvane/records/work-orders/work-order';
 
 import type { WorkOrderActions } from './use-work-order-actions';
 import { WorkOrderAssigneePicker } from './work-order-assignee-picker';
+import { assigneeName } from './work-order-texts';
 
 type Props = { order: WorkOrder; actions: WorkOrderActions; rests: boolean };
 

@@ -8,11 +8,9 @@ import { ListCard } from '@/corvane/kit/ui/list-card';
 import { StatusBadge } from '@/corvane/kit/ui/status-badge';
 import { text } from '@/corvane/kit/ui/styles';
 import { formatDate, formatMoneyOrHidden } from '@/corvane/records/orders/order-format';
-import {
-  assigneeName,
-  workOrderKey,
-  type WorkOrder,
-} from '@/corvane/records/work-orders/work-order';
+import type { WorkOrder } from '@/corvane/records/work-orders/work-order';
+
+import { assigneeName, workOrderKey } from './work-order-texts';
 
 type Props = {
   wo: WorkOrder;

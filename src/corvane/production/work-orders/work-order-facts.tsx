@@ -52,9 +52,7 @@ export function WorkOrderAddress({ site, orderId }: AddressProps) {
         )}
       </Card>
       {!!orderId && (
-        <ListCard
-          onPress={() => router.push({ pathname: '/orders/[id]', params: { id: String(orderId) } })}
-        >
+        <ListCard onPress={() => router.push(`/orders/${orderId}`)}>
           <Icon name="cube-outline" size={18} color={colors.textSecondary} />
           <Text style={[text.name, styles.link]}>Open linked order #{orderId}</Text>
           <Icon name="chevron-forward" size={18} color={colors.textMuted} />

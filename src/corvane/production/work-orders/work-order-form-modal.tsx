@@ -8,15 +8,14 @@ import { FormSheet } from '@/corvane/kit/ui/forms/form-sheet';
 import { TextField } from '@/corvane/kit/ui/forms/text-field';
 import { useFormDraft } from '@/corvane/kit/ui/forms/use-form-draft';
 import {
-  DEPARTMENTS,
-  orderLabel,
   PAYMENT_STATUSES,
   WORK_ORDER_STATUSES,
   type WorkOrder,
 } from '@/corvane/records/work-orders/work-order';
-import { buildWorkOrderPayload, initialFor } from '@/corvane/records/work-orders/work-order-form';
 
 import { OrderPicker } from './active-order-picker';
+import { buildWorkOrderPayload, initialFor } from './work-order-form';
+import { DEPARTMENTS, orderLabel } from './work-order-texts';
 import { createWorkOrder, updateWorkOrder } from './work-orders-api';
 
 type Props = {

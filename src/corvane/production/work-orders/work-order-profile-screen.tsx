@@ -7,9 +7,9 @@ import { NotFound } from '@/corvane/kit/ui/not-found';
 import { RecordView } from '@/corvane/kit/ui/record-view';
 import { Screen } from '@/corvane/kit/ui/screen';
 import { ScreenHeader } from '@/corvane/kit/ui/screen-header';
-import { selectWorkOrder, workOrderKey } from '@/corvane/records/work-orders/work-order';
 
 import { WorkOrderProfile } from './work-order-profile';
+import { selectWorkOrder, workOrderKey } from './work-order-texts';
 import { WORK_ORDERS, workOrderPath } from './work-orders-api';
 
 const TITLE = 'Work Order';

@@ -3,7 +3,9 @@ import { api } from '@/core/api/client';
 import { path } from '@/core/api/path';
 import { carryOut, deleteRecord } from '@/corvane/kit/data/carry-out';
 import { createOnce } from '@/corvane/kit/data/create-once';
-import { selectWorkOrder, type WorkOrder } from '@/corvane/records/work-orders/work-order';
+import type { WorkOrder } from '@/corvane/records/work-orders/work-order';
+
+import { selectWorkOrder } from './work-order-texts';
 
 /** All of them, page by page. */
 export const WORK_ORDERS = 'admin/work-orders';
@@ -19,11 +21,12 @@ export async function createWorkOrder(
   order: Partial<WorkOrder> & Pick<WorkOrder, 'order_id'>,
 ): Promise<void> {
   await createOnce<Partial<WorkOrder>>({
-    kind: 'work order',
+    kind: `work order of order ${order.order_id}`,
     sent: order,
     make: async () => selectWorkOrder((await api.post('admin/work-order', order)).data) ?? {},
     list: async () => rowsOf((await api.get(ofOrderPath(order.order_id!))).data),
     inWords: ({ title, description }) => [title, description],
+    correct: ({ id }) => updateWorkOrder(id!, order),
   });
 }
 

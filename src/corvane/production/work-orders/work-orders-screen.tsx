@@ -11,6 +11,7 @@ import { IconButton } from '@/corvane/kit/ui/icon-button';
 import { RowList } from '@/corvane/kit/ui/row-list';
 import { Screen } from '@/corvane/kit/ui/screen';
 import { SearchBar } from '@/corvane/kit/ui/search-bar';
+import { SearchOlder } from '@/corvane/kit/ui/search-older';
 import { text } from '@/corvane/kit/ui/styles';
 import { WORK_ORDER_STATUSES, type WorkOrder } from '@/corvane/records/work-orders/work-order';
 
@@ -27,11 +28,12 @@ const CHIPS = [
 /** The work of the shop floor. The server searches; the chips choose among what is loaded. */
 export function WorkOrdersScreen() {
   const [typed, setTyped] = useState('');
-  const search = useDebounce(typed, 400);
+  const search = useDebounce(typed, 400).trim();
   const [status, setStatus] = useState<string>(ALL);
   const [creating, setCreating] = useState(false);
   const list = usePaginatedList(WORK_ORDERS, { search: search || null }, listOf<WorkOrder>);
   const shown = list.items.filter((order) => status === ALL || order.status === status);
+  const isNarrowed = shown.length < list.items.length;
   return (
     <Screen>
       <Header
@@ -53,6 +55,7 @@ export function WorkOrdersScreen() {
         loading="Loading work orders…"
         empty="No work orders found"
         emptyIcon="construct-outline"
+        footer={isNarrowed && <SearchOlder title="Search older work orders" list={list} />}
         renderRow={(order) => <WorkOrderCard wo={order} />}
       />
       <WorkOrderFormModal

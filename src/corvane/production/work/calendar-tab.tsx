@@ -12,8 +12,8 @@ import { RowList, type ListScroller } from '@/corvane/kit/ui/row-list';
 import { SectionTitle } from '@/corvane/kit/ui/section-title';
 import { text } from '@/corvane/kit/ui/styles';
 import { CALENDAR_PATH } from '@/corvane/production/calendar/calendar-api';
-import { getCategoryColor } from '@/corvane/records/calendar/categories';
-import type { ProductionEvent } from '@/corvane/records/calendar/records';
+import type { ProductionEvent } from '@/corvane/production/calendar/calendar-item';
+import { getCategoryColor } from '@/corvane/production/calendar/categories';
 
 import { groupEventsByDate, type EventsOfDay } from './events-by-date';
 

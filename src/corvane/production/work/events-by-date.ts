@@ -1,5 +1,5 @@
-import { normalizeEvent } from '@/corvane/records/calendar/calendar-items';
-import type { ProductionEvent } from '@/corvane/records/calendar/records';
+import type { ProductionEvent } from '@/corvane/production/calendar/calendar-item';
+import { normalizeEvent } from '@/corvane/production/calendar/calendar-items';
 import { formatDate } from '@/corvane/records/orders/order-format';
 
 export type EventsOfDay = { date: string; title: string; events: ProductionEvent[] };

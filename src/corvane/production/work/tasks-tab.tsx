@@ -13,7 +13,7 @@ export function TasksTab() {
   const router = useRouter();
   const tasks = useQuery('admin/tasks', { per_page: 50, page: 1 }, listOf<Task>);
   useOnReturn(() => tasks.refetch(true));
-  const open = (id: number) => router.push({ pathname: '/tasks/[id]', params: { id: String(id) } });
+  const open = (id: number) => router.push(`/tasks/${id}`);
   return (
     <RowList
       list={rowsOfQuery(tasks)}

@@ -1,5 +1,5 @@
 import type { ClockEntry } from '@/corvane/live/clock/clock-entry';
-import type { ProductionEvent } from '@/corvane/records/calendar/records';
+import type { ProductionEvent } from '@/corvane/production/calendar/calendar-item';
 
 import {
   entryDurationSeconds,

@@ -1,9 +1,9 @@
-import { fieldsOf } from '@/core/api/answers';
+import { contentOf, fieldsOf } from '@/core/api/answers';
 import { api } from '@/core/api/client';
 import { path } from '@/core/api/path';
 import { listOf } from '@/corvane/kit/data/list-of';
-import type { WorkstationRecord } from '@/corvane/records/workstations/workstation-record';
 
+import type { WorkstationRecord } from './workstation-record';
 import type { WorkstationBody } from './workstation-values';
 
 export async function fetchWorkstations(): Promise<WorkstationRecord[]> {
@@ -15,9 +15,8 @@ const recordPath = (id: number) => path`admin/workstation/${id}`;
 
 /** Null where the answer holds no such place. */
 export async function fetchWorkstation(id: number): Promise<WorkstationRecord | null> {
-  const { data: body } = await api.get(recordPath(id));
-  const data = fieldsOf(body).data ?? body;
-  const record = fieldsOf(fieldsOf(data).workstation ?? data);
+  const content = contentOf((await api.get(recordPath(id))).data);
+  const record = fieldsOf(content.workstation ?? content);
   return record.id ? (record as WorkstationRecord) : null;
 }
 

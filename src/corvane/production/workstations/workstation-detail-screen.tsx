@@ -15,10 +15,10 @@ import { Screen } from '@/corvane/kit/ui/screen';
 import { ScreenHeader } from '@/corvane/kit/ui/screen-header';
 import { text } from '@/corvane/kit/ui/styles';
 import { usePhoneCall } from '@/corvane/live/phone/use-phone-call';
-import { wsName, type WorkstationRecord } from '@/corvane/records/workstations/workstation-record';
 
 import { useWorkstation } from './use-workstations';
 import { WorkstationForm } from './workstation-form';
+import { wsName, type WorkstationRecord } from './workstation-record';
 
 const TITLE = 'Workstation';
 const MISSING = 'Workstation not found.';

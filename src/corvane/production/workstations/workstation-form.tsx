@@ -9,10 +9,10 @@ import { FormSheet } from '@/corvane/kit/ui/forms/form-sheet';
 import { TextField } from '@/corvane/kit/ui/forms/text-field';
 import { useFormDraft } from '@/corvane/kit/ui/forms/use-form-draft';
 import { SectionTitle } from '@/corvane/kit/ui/section-title';
-import type { WorkstationRecord } from '@/corvane/records/workstations/workstation-record';
 
 import { updateWorkstation } from './api';
 import { useRereadWorkstations } from './use-workstations';
+import type { WorkstationRecord } from './workstation-record';
 import { bodyOf, missingIn, valuesOf } from './workstation-values';
 
 type Props = { workstation: WorkstationRecord; onClose: () => void };

@@ -1,4 +1,4 @@
-import type { WorkstationRecord } from '@/corvane/records/workstations/workstation-record';
+import type { WorkstationRecord } from './workstation-record';
 
 const OPTIONAL = [
   'company_phone',
@@ -15,7 +15,7 @@ type Required = 'company_name' | 'company_email' | 'status';
 type Optional = (typeof OPTIONAL)[number];
 
 /** The fields of the form, as they are typed. */
-export type WorkstationValues = Record<Required | Optional, string>;
+type WorkstationValues = Record<Required | Optional, string>;
 
 /** All that a save sends. */
 export type WorkstationBody = Record<Required, string> & Record<Optional, string | null>;

@@ -4,9 +4,9 @@ import { ListItem } from '@/corvane/kit/ui/list-item';
 import { RowList } from '@/corvane/kit/ui/row-list';
 import { Screen } from '@/corvane/kit/ui/screen';
 import { ScreenHeader } from '@/corvane/kit/ui/screen-header';
-import { wsName } from '@/corvane/records/workstations/workstation-record';
 
 import { useWorkstations } from './use-workstations';
+import { wsName } from './workstation-record';
 
 /** The firm's stores and factories. */
 export function WorkstationsScreen() {

@@ -2,7 +2,7 @@ import { isRecord, recordsOf } from '@/core/api/answers';
 import { api } from '@/core/api/client';
 import { path } from '@/core/api/path';
 
-import type { CalendarEvent } from './records';
+import type { CalendarEvent } from './calendar-event';
 
 /** The person's own calendar, to which new events go. */
 type OwnCalendar = { id?: number };
@@ -28,7 +28,7 @@ export async function getMyCalendar(): Promise<OwnCalendar | null> {
 }
 
 /** The calendar in an answer, bare or under `data`. */
-export function calendarIn(body: any): OwnCalendar | null {
+function calendarIn(body: any): OwnCalendar | null {
   const calendar = body?.data ?? body;
   return isRecord(calendar) ? calendar : null;
 }

@@ -6,6 +6,7 @@ import { showAlert } from '@/core/device/dialogs';
 import { spacing } from '@/corvane/kit/theme/tokens';
 import { Button } from '@/corvane/kit/ui/button';
 import { DateField } from '@/corvane/kit/ui/forms/date-field';
+import { FieldPair } from '@/corvane/kit/ui/forms/field-pair';
 import { FormField } from '@/corvane/kit/ui/forms/form-field';
 import { FormSheet } from '@/corvane/kit/ui/forms/form-sheet';
 import { SwitchRow } from '@/corvane/kit/ui/forms/switch-row';
@@ -90,14 +91,10 @@ function EventForm(props: Omit<Props, 'visible'>) {
       <DateField label="Date" required {...form.field('date')} />
       <SwitchRow label="All day" {...form.field('allDay')} />
       {!allDay && (
-        <View style={styles.times}>
-          <View style={styles.time}>
-            <TimeField label="Start" {...form.field('startTime')} />
-          </View>
-          <View style={styles.time}>
-            <TimeField label="End" {...form.field('endTime')} />
-          </View>
-        </View>
+        <FieldPair>
+          <TimeField label="Start" {...form.field('startTime')} />
+          <TimeField label="End" {...form.field('endTime')} />
+        </FieldPair>
       )}
       <PlacesAutocompleteField label="Location" {...form.text('location')} />
       <TextField label="Notes" {...form.text('notes')} />
@@ -162,7 +159,5 @@ function EventForm(props: Omit<Props, 'visible'>) {
 }
 
 const styles = StyleSheet.create({
-  times: { flexDirection: 'row', gap: spacing.md },
-  time: { flex: 1 },
   chips: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm, marginTop: 2 },
 });

@@ -1,10 +1,11 @@
 import { dayOfKey, toDateKey } from '@/core/dates/day-key';
 import { createOnce } from '@/corvane/kit/data/create-once';
 import { recordIn } from '@/corvane/kit/data/created-record';
+import { formatDateTime } from '@/corvane/kit/format/chat-times';
 
 import { createCalendarEvent, getUnifiedEvents, type NewEvent } from './api';
 import type { Attendee } from './attendee';
-import type { CalendarEvent } from './records';
+import type { CalendarEvent } from './calendar-event';
 
 /** An event as it is written in the form. */
 export type EventFields = {
@@ -65,7 +66,7 @@ export async function createEventOnce(event: NewEvent): Promise<void> {
     sent: event,
     make: async () => recordIn<CalendarEvent>(await createCalendarEvent(event)),
     list: () => eventsAround(Date.parse(event.start_at)),
-    inWords: ({ title, location }) => [title, location],
+    inWords: ({ title, start_at, location }) => [title, formatDateTime(start_at), location],
   });
 }
 

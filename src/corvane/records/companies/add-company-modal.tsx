@@ -13,7 +13,7 @@ import { PlaceSuggestions } from '@/corvane/records/places/place-suggestions';
 import { placeDetails, type PlaceSuggestion } from '@/corvane/records/places/places';
 import { usePlaces } from '@/corvane/records/places/use-places';
 
-import { addFirstAddress, AddressNotSaved, createCompany } from './companies-api';
+import { addFirstAddress, AddressNotSaved, createCompany } from './api';
 import type { Company } from './company';
 
 type Props = {

@@ -13,7 +13,7 @@ import { PickerSheet } from '@/corvane/kit/ui/picker-sheet';
 import type { PlaceSuggestion } from '@/corvane/records/places/places';
 
 import { AddCompanyModal } from './add-company-modal';
-import { AddressNotSaved, companyOfPlace, findCompanies } from './companies-api';
+import { AddressNotSaved, companyOfPlace, findCompanies } from './api';
 import type { Company } from './company';
 
 type Props = {

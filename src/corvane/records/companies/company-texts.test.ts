@@ -1,17 +1,5 @@
 import type { Company, CompanyLocation } from './company';
 import { companyCategory, companyPicture, postalAddress } from './company-texts';
-import { stateCode } from './state-code';
-
-test.each([
-  ['tx', 'TX'],
-  [' New York ', 'NY'],
-  ['District of Columbia', 'DC'],
-  ['Puerto Rico', 'PR'],
-  ['Guam', 'GUAM'],
-  ['xx', 'XX'],
-  ['', ''],
-  [null, ''],
-])('the state %j is %j', (state, code) => expect(stateCode(state)).toBe(code));
 
 const of = (fields: Partial<Company>): Company => ({ id: 1, ...fields });
 const at = (fields: Partial<CompanyLocation>) => ({ id: 5, company_id: 1, ...fields });

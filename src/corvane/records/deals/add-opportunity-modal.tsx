@@ -14,8 +14,8 @@ import { SelectSheet } from '@/corvane/kit/ui/select-sheet';
 import { CompanyPicker } from '@/corvane/records/companies/company-picker';
 import type { Contact } from '@/corvane/records/contacts/contact';
 
-import { createOpportunity } from './api';
-import { SOURCES, stageLabel, type Pipeline } from './deal';
+import { createOpportunity } from './create-opportunity';
+import { SOURCES, stageName, type Pipeline } from './deal';
 import { placeOfDeal } from './deal-place';
 
 const COMPLAINTS = {
@@ -155,7 +155,7 @@ function DealForm(props: Omit<Props, 'visible'>) {
         label="Stage"
         title="Select stage"
         placeholder="Select stage"
-        options={stages.map((stage) => ({ id: stage.id, label: stageLabel(stage) }))}
+        options={stages.map((stage) => ({ id: stage.id, label: stageName(stage) }))}
         value={stageId}
         onChange={(id) => form.change({ place: { pipelineId, stageId: id } })}
       />

@@ -1,4 +1,4 @@
-import { stageLabel, type Pipeline } from './deal';
+import { stageName, type Pipeline } from './deal';
 
 type Chosen = { pipelineId: number | null; stageId: number | null };
 
@@ -14,6 +14,6 @@ export function placeOfDeal(pipelines: Pipeline[], chosen: Chosen | null): Chose
   const pipeline =
     named((name) => name.includes('sales')) ?? named((name) => name === 'general') ?? pipelines[0];
   const stages = pipeline?.stages ?? [];
-  const intake = stages.find((stage) => stageLabel(stage).toLowerCase().includes('intake'));
+  const intake = stages.find((stage) => stageName(stage).toLowerCase().includes('intake'));
   return { pipelineId: pipeline?.id ?? null, stageId: (intake ?? stages[0])?.id ?? null };
 }

@@ -81,7 +81,7 @@ export function tagList({ tags }: Pick<Opportunity, 'tags'>): string[] {
     .filter(Boolean);
 }
 
-export const stageLabel = ({ id, name, description }: PipelineStage): string =>
+export const stageName = ({ id, name, description }: PipelineStage): string =>
   name || description || `Stage ${id}`;
 
 /** The deal's pipeline, else the one that its stage belongs to, else the first. */

@@ -1,5 +1,5 @@
 import { toDate, type DateInput } from '@/core/dates/server-date';
-import { formatDateAs } from '@/core/format/formatters';
+import { formatDay } from '@/corvane/kit/format/dates';
 
 const KB = 1024;
 const MB = 1024 * KB;
@@ -16,14 +16,6 @@ export function formatFileSize(size: unknown): string {
 const MINUTE = 60_000;
 const HOUR = 60 * MINUTE;
 const DAY = 24 * HOUR;
-
-/** The day itself, as the device's own language writes it. */
-export function formatDay(input: DateInput): string {
-  const date = toDate(input);
-  return date
-    ? formatDateAs(date, undefined, { year: 'numeric', month: 'short', day: 'numeric' })
-    : '';
-}
 
 /** When a file was changed: "5m ago", "Yesterday", and the day itself after a week. */
 export function formatDate(input: DateInput): string {

@@ -3,7 +3,6 @@ import type { IconName } from '@/corvane/kit/icons/icon';
 import { colors } from '@/corvane/kit/theme/tokens';
 import type { FilterChipItem } from '@/corvane/kit/ui/filter-chips';
 
-import type { PreviewKind } from './file-kinds';
 import type { FileEntry } from './file-records';
 
 /*
@@ -57,6 +56,9 @@ const ICONS: Record<SectionKind, IconName> = {
 };
 
 export const sectionIcon = (file: FileEntry): IconName => ICONS[kindFor(file)];
+
+/** The ways in which the full-screen preview shows a file. */
+export type PreviewKind = 'image' | 'video' | 'model' | 'file';
 
 const PREVIEWS: Record<SectionKind, PreviewKind> = {
   image: 'image',

@@ -2,12 +2,12 @@ import { Image } from 'expo-image';
 import { useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 
+import { formatDay } from '@/corvane/kit/format/dates';
 import { Icon } from '@/corvane/kit/icons/icon';
 import { colors, fonts, radius, spacing } from '@/corvane/kit/theme/tokens';
 import { uiStyles } from '@/corvane/kit/ui/styles';
 
 import type { FileEntry } from './file-records';
-import { formatDay } from './file-texts';
 import { MediaView } from './media-view';
 import { PdfPreview } from './pdf-preview';
 import { extensionOf, isViewableModel, kindFor, sectionIcon, sourceColor } from './section-kinds';

@@ -3,7 +3,7 @@ import { apiError, mayBeDone } from '@/core/api/errors';
 import { appendFile } from '@/core/device/file-part';
 import type { FilePart } from '@/core/device/files';
 import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
-import { inWords } from '@/corvane/kit/data/failure-words';
+import { failureWords } from '@/corvane/kit/data/failure-words';
 
 import { pickUploads, type UploadSource } from './pick-upload';
 import { useBanner } from './use-banner';
@@ -32,7 +32,7 @@ export function useSectionUpload({ uploadEndpoint, uploadFields, onUploaded }: U
       await api.post(uploadEndpoint, form, UPLOAD);
     } catch (failure) {
       const text = apiError(failure, 'Upload failed. Please try again.');
-      setBanner({ kind: 'err', text: inWords(failure, text) });
+      setBanner({ kind: 'err', text: failureWords(failure, text) });
       // Only the list tells whether the files are there.
       if (mayBeDone(failure)) onUploaded?.();
       return;

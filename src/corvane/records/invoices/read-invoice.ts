@@ -1,10 +1,9 @@
 import { isRecord, OddAnswer, recordsOf } from '@/core/api/answers';
 import { api } from '@/core/api/client';
 import { path } from '@/core/api/path';
-import { isMoneyKnown } from '@/corvane/kit/format/money';
+import { isMoneyKnown, numberOf } from '@/corvane/kit/format/money';
 
 import type { Invoice, Payment, QbSyncStatus } from './invoice';
-import { paymentAmount } from './invoice-figures';
 
 /** An invoice, and its state in QuickBooks where that is told. */
 export type InvoiceAnswer = { invoice: Invoice; qb: QbSyncStatus | null };
@@ -21,6 +20,10 @@ export function selectInvoice(body: unknown): InvoiceAnswer | null {
     qb: isRecord(data.qb_sync_status) ? data.qb_sync_status : null,
   };
 }
+
+/** What was received. Endpoints name it in four ways. */
+export const paymentAmount = (payment: Payment): number =>
+  numberOf(payment.total ?? payment.total_amount ?? payment.amount ?? payment.payment_amount);
 
 /** The person may not see what was paid. */
 export class PaymentsHidden extends Error {}

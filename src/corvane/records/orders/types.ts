@@ -48,7 +48,7 @@ export type Order = {
   notification_admins?: { email?: string | null; rol_name?: string | null }[] | null;
 };
 
-export type OrderFactory = {
+type OrderFactory = {
   id?: number;
   name?: string | null;
   company_name?: string | null;

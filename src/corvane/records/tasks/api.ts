@@ -24,6 +24,7 @@ export async function createTask(task: TaskBody): Promise<void> {
       return Promise.all(namesakes.slice(0, MOST_NAMESAKES).map(({ id }) => readSent(id)));
     },
     inWords: ({ name, description }) => [name, description],
+    correct: ({ id }) => updateTask(id, task),
   });
 }
 

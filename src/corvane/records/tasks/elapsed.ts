@@ -1,4 +1,5 @@
 import { toDate, type DateInput } from '@/core/dates/server-date';
+import { secondsToTimeString } from '@/corvane/records/time/durations';
 
 /** 1d 01:01:01, or null without a start. What has no end yet runs until now. */
 export function formatElapsed(
@@ -11,8 +12,6 @@ export function formatElapsed(
   if (!from || !to) return null;
   const seconds = Math.max(0, Math.floor((to.getTime() - from.getTime()) / 1000));
   const days = Math.floor(seconds / 86_400);
-  const clock = [(seconds % 86_400) / 3600, (seconds % 3600) / 60, seconds % 60]
-    .map((part) => String(Math.floor(part)).padStart(2, '0'))
-    .join(':');
+  const clock = secondsToTimeString(seconds % 86_400);
   return days > 0 ? `${days}d ${clock}` : clock;
 }

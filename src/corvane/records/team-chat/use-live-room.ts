@@ -92,6 +92,7 @@ export function useLiveRoom(thread: Thread, history: ChatMessage[], reload: () =
       leaveRoom(roomId(room));
       subscriptions.forEach((unsubscribe) => unsubscribe());
       clearTimeout(silence.current);
+      setPeerTyping(false);
     };
   }, [id, isGroup, me]);
 

@@ -1,4 +1,3 @@
-import { fieldsOf, isRecord } from '@/core/api/answers';
 import type { Amount } from '@/corvane/kit/format/money';
 import type { Order } from '@/corvane/records/orders/types';
 import type { TeamMember } from '@/corvane/records/tasks/task';
@@ -26,25 +25,3 @@ export type WorkOrder = {
 
 export const WORK_ORDER_STATUSES = ['Not Started', 'In Progress', 'Completed', 'Canceled'] as const;
 export const PAYMENT_STATUSES = ['Unpaid', 'Paid'] as const;
-export const DEPARTMENTS = ['Upholstery', 'Carpentry'] as const;
-
-/** Reads one work order out of any of the server's envelopes. */
-export function selectWorkOrder(body: unknown): WorkOrder | null {
-  const { workOrders, work_order, data } = fieldsOf(body);
-  const inner = isRecord(data) ? data : {};
-  const found = workOrders || work_order || inner.workOrders || ('id' in inner ? inner : null);
-  return found as WorkOrder | null;
-}
-
-/** What a link calls it. */
-export const workOrderKey = ({ token_view, id }: WorkOrder): string => String(token_view || id);
-
-export function assigneeName(person: WorkOrder['employee_admin']): string {
-  const name = [person?.name, person?.lastname].filter(Boolean).join(' ').trim();
-  return (person?.id && name) || 'Unassigned';
-}
-
-export function orderLabel({ id, client, company }: Partial<Order>): string {
-  const name = client?.name ?? company?.name;
-  return name ? `#${id} · ${name}` : `Order #${id}`;
-}

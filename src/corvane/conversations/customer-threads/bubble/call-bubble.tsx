@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 
+import { CallRecordingPlayer } from '@/corvane/conversations/calls/call-recording-player';
+import { CallTranscribeControl } from '@/corvane/conversations/calls/call-transcribe-control';
+import { canOfferTranscribe } from '@/corvane/conversations/calls/transcribe-pill';
 import { formatMessageTime } from '@/corvane/kit/format/time-labels';
 import { Icon } from '@/corvane/kit/icons/icon';
 import { colors, spacing } from '@/corvane/kit/theme/tokens';
-import { CallRecordingPlayer } from '@/corvane/live/phone/call-recording-player';
-import { CallTranscribeControl } from '@/corvane/live/phone/call-transcribe-control';
-import { canOfferTranscribe } from '@/corvane/live/phone/transcribe-pill';
 
 import { staffName } from './sender';
 import type { BubbleProps } from './sms-bubble';

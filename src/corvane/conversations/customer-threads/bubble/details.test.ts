@@ -1,4 +1,4 @@
-import type { SmsMessage } from '@/corvane/live/phone/sms-message';
+import type { SmsMessage } from '@/corvane/conversations/customer-threads/sms-message';
 
 import { emailDetails, textDetails } from './details';
 import { senderOf } from './sender';

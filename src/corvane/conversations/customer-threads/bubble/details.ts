@@ -1,6 +1,6 @@
+import type { SmsMessage } from '@/corvane/conversations/customer-threads/sms-message';
 import { formatPhoneDisplay } from '@/corvane/kit/format/phone-numbers';
 import { formatMessageTime } from '@/corvane/kit/format/time-labels';
-import type { SmsMessage } from '@/corvane/live/phone/sms-message';
 
 import { deliveryState, type DeliveryState } from '../delivery-state';
 import { emailSender, senderLabel, staffName, type ThreadContact } from './sender';

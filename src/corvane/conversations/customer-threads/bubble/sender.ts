@@ -1,5 +1,5 @@
 import { imageUrl } from '@/core/ui/image-url';
-import { isCallEntry, type SmsMessage } from '@/corvane/live/phone/sms-message';
+import { isCallEntry, type SmsMessage } from '@/corvane/conversations/customer-threads/sms-message';
 
 /** What the thread knows of its contact. */
 export type ThreadContact = {

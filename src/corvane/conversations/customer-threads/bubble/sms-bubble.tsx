@@ -1,8 +1,8 @@
 import { memo } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 
+import { isCallEntry, type SmsMessage } from '@/corvane/conversations/customer-threads/sms-message';
 import { colors, fonts, spacing } from '@/corvane/kit/theme/tokens';
-import { isCallEntry, type SmsMessage } from '@/corvane/live/phone/sms-message';
 
 import { BubbleAvatar } from './bubble-avatar';
 import { CallBubble } from './call-bubble';

@@ -5,10 +5,10 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { recordsOf } from '@/core/api/answers';
 import { isWebAddress } from '@/core/device/link-rules';
 import { openLink } from '@/core/device/links';
+import type { SmsMessage } from '@/corvane/conversations/customer-threads/sms-message';
 import { formatMessageTime } from '@/corvane/kit/format/time-labels';
 import { Icon } from '@/corvane/kit/icons/icon';
 import { colors, radius, spacing } from '@/corvane/kit/theme/tokens';
-import type { SmsMessage } from '@/corvane/live/phone/sms-message';
 
 import { deliveryState } from '../delivery-state';
 import { MmsImages } from '../mms-images';

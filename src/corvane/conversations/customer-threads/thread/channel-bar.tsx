@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 
+import { FromNumberPicker } from '@/corvane/conversations/calls/from-number-picker';
 import { formatPhoneDisplay } from '@/corvane/kit/format/phone-numbers';
 import { Icon } from '@/corvane/kit/icons/icon';
 import { colors, fonts, spacing } from '@/corvane/kit/theme/tokens';
 import { GlassSurface } from '@/corvane/kit/ui/glass-surface';
 import { useCompanyNumbers } from '@/corvane/live/phone/company-numbers-provider';
-import { FromNumberPicker } from '@/corvane/live/phone/from-number-picker';
 
 type FromProps = { from: string; onSelect: (phoneNumber: string) => void };
 

@@ -1,6 +1,7 @@
 import type { Ref } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 
+import type { SmsMessage } from '@/corvane/conversations/customer-threads/sms-message';
 import { Icon } from '@/corvane/kit/icons/icon';
 import { MessageEnter } from '@/corvane/kit/messaging/message-enter';
 import { MessageList, type MessageListHandle } from '@/corvane/kit/messaging/message-list';
@@ -8,7 +9,6 @@ import type { PendingSend } from '@/corvane/kit/messaging/pending-send';
 import { InsteadOfMessages } from '@/corvane/kit/messaging/thread-frame';
 import { colors, fonts, spacing } from '@/corvane/kit/theme/tokens';
 import { Empty, ErrorView, Loading } from '@/corvane/kit/ui/state-views';
-import type { SmsMessage } from '@/corvane/live/phone/sms-message';
 
 import type { ThreadContact } from '../bubble/sender';
 import { SmsBubble } from '../bubble/sms-bubble';

@@ -5,6 +5,7 @@ import { path } from '@/core/api/path';
 import { showAlert } from '@/core/device/dialogs';
 import { useRouteTexts } from '@/core/navigation/route-params';
 import { useDraft } from '@/core/session/use-draft';
+import type { SmsMessage } from '@/corvane/conversations/customer-threads/sms-message';
 import { useQuery } from '@/corvane/kit/data/use-query';
 import { isNumberOnly } from '@/corvane/kit/format/phone-numbers';
 import { AttachMenu } from '@/corvane/kit/messaging/attach-menu';
@@ -15,7 +16,6 @@ import type { MessageListHandle } from '@/corvane/kit/messaging/message-list';
 import { ThreadFrame } from '@/corvane/kit/messaging/thread-frame';
 import { useOpenRoute } from '@/corvane/kit/navigation/use-open-route';
 import { useCompanyPhones } from '@/corvane/live/phone/company-numbers-provider';
-import type { SmsMessage } from '@/corvane/live/phone/sms-message';
 import type { Contact } from '@/corvane/records/contacts/contact';
 
 import type { ThreadParams } from '../thread-link';

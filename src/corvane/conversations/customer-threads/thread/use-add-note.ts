@@ -34,7 +34,7 @@ export function useAddNote(contactId: string) {
 
 const createNote = (person_id: string, description: string): Promise<Note> =>
   createOnce({
-    kind: 'note',
+    kind: `note about ${person_id}`,
     sent: { description },
     make: async () => {
       const note = { description, person_id, is_internal: true };

@@ -3,9 +3,9 @@ import { showAlert } from '@/core/device/dialogs';
 import { appendFile } from '@/core/device/file-part';
 import type { FilePart } from '@/core/device/files';
 import { useDraft } from '@/core/session/use-draft';
+import type { SmsMessage } from '@/corvane/conversations/customer-threads/sms-message';
 import { parseRecipients } from '@/corvane/conversations/mail/email-text';
 import { newClientToken } from '@/corvane/kit/messaging/server-copy';
-import type { SmsMessage } from '@/corvane/live/phone/sms-message';
 
 import type { Me } from './use-me';
 

@@ -1,9 +1,9 @@
 import { useEffect } from 'react';
 
+import { readConversationPage } from '@/corvane/conversations/customer-threads/api';
+import { mergeConversations } from '@/corvane/conversations/customer-threads/conversations';
 import { useQuery } from '@/corvane/kit/data/use-query';
 import { normalizePhone } from '@/corvane/kit/format/phone-numbers';
-import { readConversationPage } from '@/corvane/live/phone/api';
-import { mergeConversations } from '@/corvane/live/phone/conversations';
 
 import { paramsOf, type ThreadParams } from '../thread-link';
 import { isValidPhone } from './recipient';

@@ -1,8 +1,8 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useEffect } from 'react';
 
-import { markConversationRead } from '@/corvane/live/phone/api';
-import type { SmsMessage } from '@/corvane/live/phone/sms-message';
+import { markConversationRead } from '@/corvane/conversations/customer-threads/api';
+import type { SmsMessage } from '@/corvane/conversations/customer-threads/sms-message';
 
 import { isOutbound } from '../outbound';
 import { showAsRead } from '../use-communications';

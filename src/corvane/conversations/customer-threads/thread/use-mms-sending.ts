@@ -2,10 +2,11 @@ import { api, UPLOAD } from '@/core/api/client';
 import { showAlert } from '@/core/device/dialogs';
 import { appendFile } from '@/core/device/file-part';
 import type { FilePart } from '@/core/device/files';
+import { isScheduledSend } from '@/corvane/conversations/customer-threads/api';
+import type { SmsMessage } from '@/corvane/conversations/customer-threads/sms-message';
 import { newClientToken } from '@/corvane/kit/messaging/server-copy';
 import { useInTurn } from '@/corvane/kit/messaging/use-in-turn';
-import { isScheduledSend, type SmsSendReply } from '@/corvane/live/phone/api';
-import type { SmsMessage } from '@/corvane/live/phone/sms-message';
+import type { SmsSendReply } from '@/corvane/live/phone/api';
 import { pickFiles, pickMedia, takePhoto } from '@/corvane/records/files/pick-files';
 
 import type { Me } from './use-me';

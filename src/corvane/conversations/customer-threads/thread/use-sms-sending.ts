@@ -1,13 +1,14 @@
 import { useEffect, useState } from 'react';
 
 import { showAlert } from '@/core/device/dialogs';
+import { isScheduledSend } from '@/corvane/conversations/customer-threads/api';
+import type { SmsMessage } from '@/corvane/conversations/customer-threads/sms-message';
 import { normalizePhone } from '@/corvane/kit/format/phone-numbers';
 import { newClientToken, notArrived, serverCopyMatcher } from '@/corvane/kit/messaging/server-copy';
 import { useOptimisticSend } from '@/corvane/kit/messaging/use-optimistic-send';
 import { useUndelivered } from '@/corvane/kit/messaging/use-undelivered';
-import { isScheduledSend, sendSms, type SmsSendReply } from '@/corvane/live/phone/api';
+import { sendSms, type SmsSendReply } from '@/corvane/live/phone/api';
 import { describeSendFailure, isLegalBlock } from '@/corvane/live/phone/send-failure';
-import type { SmsMessage } from '@/corvane/live/phone/sms-message';
 
 import type { Me } from './use-me';
 

@@ -1,6 +1,7 @@
 import { useState, type ReactNode } from 'react';
 
 import { useRouteId, useRouteTexts } from '@/core/navigation/route-params';
+import { Flooring } from '@/corvane/customers/scans/flooring';
 import { listOf } from '@/corvane/kit/data/list-of';
 import { useQuery } from '@/corvane/kit/data/use-query';
 import { useWhileInFront } from '@/corvane/kit/navigation/use-while-in-front';
@@ -13,7 +14,6 @@ import { ScreenHeader } from '@/corvane/kit/ui/screen-header';
 import { ErrorView, Loading } from '@/corvane/kit/ui/state-views';
 import type { Company, CompanyLocation } from '@/corvane/records/companies/company';
 import { tellCompanyUpdate, useCompanyUpdates } from '@/corvane/records/companies/company-updates';
-import { Flooring } from '@/corvane/records/scans/flooring';
 
 import { CompanyContactsTab } from './contacts/company-contacts-tab';
 import { EditForm, UnsavedLines } from './edit-form';

@@ -1,6 +1,6 @@
 import { getWorkstationId } from '@/core/spaces/active-workstation';
 import { useAutosave } from '@/corvane/kit/ui/forms/use-autosave';
-import { createLocation } from '@/corvane/records/companies/companies-api';
+import { createLocation } from '@/corvane/records/companies/api';
 import type { Company, CompanyLocation } from '@/corvane/records/companies/company';
 import {
   tellCompanyUpdate,

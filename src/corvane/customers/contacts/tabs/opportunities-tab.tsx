@@ -1,10 +1,10 @@
+import { OpportunityRow } from '@/corvane/customers/deals/opportunity-row';
 import { listOf } from '@/corvane/kit/data/list-of';
 import { rowsOfQuery } from '@/corvane/kit/data/row-source';
 import { useQuery } from '@/corvane/kit/data/use-query';
 import { useRouter } from '@/corvane/kit/navigation/router';
 import { RowList } from '@/corvane/kit/ui/row-list';
 import type { Opportunity } from '@/corvane/records/deals/deal';
-import { OpportunityRow } from '@/corvane/records/deals/opportunity-row';
 
 import type { ContactTabProps } from './tab-props';
 

@@ -11,7 +11,7 @@ import { SelectSheet } from '@/corvane/kit/ui/select-sheet';
 import { ErrorView, Loading } from '@/corvane/kit/ui/state-views';
 import { uiStyles } from '@/corvane/kit/ui/styles';
 import { AddOpportunityModal } from '@/corvane/records/deals/add-opportunity-modal';
-import { stageLabel, type Opportunity } from '@/corvane/records/deals/deal';
+import { stageName, type Opportunity } from '@/corvane/records/deals/deal';
 
 import { DealBoard } from './deal-board';
 import { PipelineSettingsModal } from './pipeline-settings-modal';
@@ -86,7 +86,7 @@ export function OpportunitiesScreen() {
         title="Move to stage"
         options={stagesToMoveTo(moving?.pipeline_stage_id, all, shown).map((stage) => ({
           id: stage.id,
-          label: stageLabel(stage),
+          label: stageName(stage),
         }))}
         selectedId={moving?.pipeline_stage_id}
         onClose={() => setMoving(null)}

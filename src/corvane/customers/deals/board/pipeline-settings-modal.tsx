@@ -12,7 +12,8 @@ import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
 import { counted } from '@/corvane/kit/format/words';
 import { colors, spacing } from '@/corvane/kit/theme/tokens';
 import { text } from '@/corvane/kit/ui/styles';
-import { stageLabel, type Pipeline } from '@/corvane/records/deals/deal';
+import { stageName, type Pipeline } from '@/corvane/records/deals/deal';
+
 import {
   createPipeline,
   createStage,
@@ -20,8 +21,7 @@ import {
   deleteStage,
   renamePipeline,
   renameStage,
-} from '@/corvane/records/deals/pipelines-api';
-
+} from './pipelines-api';
 import { Composer } from '../composer';
 import { PageHeader } from '../page-header';
 import { NamedRow, type Renaming } from './named-row';
@@ -145,7 +145,7 @@ export function PipelineSettingsModal({ visible, pipelines, onChanged, onClose }
               {stages.map((stage) => (
                 <NamedRow
                   key={stage.id}
-                  title={stageLabel(stage)}
+                  title={stageName(stage)}
                   name={stage.name || stage.description || ''}
                   renaming={state.stage?.id === stage.id ? state.stage : null}
                   onRename={(text) =>

@@ -1,8 +1,8 @@
-import type { PlacedViews } from '@/corvane/kit/drag/placed-views';
 import { ChipRow } from '@/corvane/kit/ui/chip-row';
 import { useKeptInView } from '@/corvane/kit/ui/use-kept-in-view';
-import { stageLabel, type PipelineStage } from '@/corvane/records/deals/deal';
+import { stageName, type PipelineStage } from '@/corvane/records/deals/deal';
 
+import type { PlacedViews } from './placed-views';
 import { StageChip } from './stage-chip';
 
 type Props = {
@@ -23,7 +23,7 @@ export function StageChips({ stages, stageId, aimedStage, chips, onChoose }: Pro
         <StageChip
           key={stage.id}
           ref={chips.place(stage.id)}
-          label={stageLabel(stage)}
+          label={stageName(stage)}
           active={stage.id === stageId}
           aimed={stage.id === aimedStage}
           onPress={() => onChoose(stage.id)}

@@ -2,10 +2,10 @@ import { useEffect, useState, useSyncExternalStore } from 'react';
 
 import { mayBeDone, serverMessage } from '@/core/api/errors';
 import { showAlert } from '@/core/device/dialogs';
+import { changeStage } from '@/corvane/customers/deals/api';
 import { listOf } from '@/corvane/kit/data/list-of';
 import { useQuery } from '@/corvane/kit/data/use-query';
 import { useOnReturn } from '@/corvane/kit/navigation/use-on-return';
-import { changeStage } from '@/corvane/records/deals/api';
 import type { Opportunity, Pipeline } from '@/corvane/records/deals/deal';
 
 import { makeMoves } from './moves';

@@ -1,10 +1,11 @@
 import { useRef, useState } from 'react';
 import type { View } from 'react-native';
 
-import { edgeAt, useStepsAtEdge, type Edge } from '@/corvane/kit/drag/edges';
-import { makePlacedViews } from '@/corvane/kit/drag/placed-views';
 import type { ListScroller } from '@/corvane/kit/ui/row-list';
 import type { Opportunity, PipelineStage } from '@/corvane/records/deals/deal';
+
+import { edgeAt, useStepsAtEdge, type Edge } from './edges';
+import { makePlacedViews } from './placed-views';
 
 type Carried = {
   deal: Opportunity;

@@ -4,19 +4,19 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { askToConfirm, showAlert } from '@/core/device/dialogs';
 import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
-import { formatDate } from '@/corvane/kit/format/dates';
-import { useGoBackFromHere } from '@/corvane/kit/navigation/use-go-back';
-import { colors, spacing } from '@/corvane/kit/theme/tokens';
-import { Button } from '@/corvane/kit/ui/button';
-import { Card, FieldRow } from '@/corvane/kit/ui/card';
-import { RecordTabs } from '@/corvane/kit/ui/record-tabs';
 import {
   createAppointment,
   createNote,
   createTask,
   deleteOpportunity,
   patchOpportunity,
-} from '@/corvane/records/deals/api';
+} from '@/corvane/customers/deals/api';
+import { formatDate } from '@/corvane/kit/format/dates';
+import { useGoBackFromHere } from '@/corvane/kit/navigation/use-go-back';
+import { colors, spacing } from '@/corvane/kit/theme/tokens';
+import { Button } from '@/corvane/kit/ui/button';
+import { Card, FieldRow } from '@/corvane/kit/ui/card';
+import { RecordTabs } from '@/corvane/kit/ui/record-tabs';
 import type { Opportunity, Pipeline } from '@/corvane/records/deals/deal';
 
 import { DealFields } from './deal-fields';

@@ -1,7 +1,7 @@
 import { Card } from '@/corvane/kit/ui/card';
 import { SelectField } from '@/corvane/kit/ui/forms/select-field';
 import { TextField } from '@/corvane/kit/ui/forms/text-field';
-import { SOURCES, stageLabel, type Opportunity, type Pipeline } from '@/corvane/records/deals/deal';
+import { SOURCES, stageName, type Opportunity, type Pipeline } from '@/corvane/records/deals/deal';
 
 import { activeStages } from '../stages';
 import { pipelineOf } from './deal-form';
@@ -29,7 +29,7 @@ export function DealFields({ deal, pipelines, edited, estimate }: Props) {
   const pipeline = pipelineOf(form, pipelines);
   const stages = activeStages(pipeline).map((stage) => ({
     id: stage.id,
-    label: stageLabel(stage),
+    label: stageName(stage),
   }));
   const status = STATUSES.find(({ id }) => id === form.status) ?? STATUSES[0];
 

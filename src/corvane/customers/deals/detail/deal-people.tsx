@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { showAlert } from '@/core/device/dialogs';
+import { patchOpportunity } from '@/corvane/customers/deals/api';
 import { listOf } from '@/corvane/kit/data/list-of';
 import { useQuery } from '@/corvane/kit/data/use-query';
 import { fullName } from '@/corvane/kit/format/names';
@@ -14,7 +15,6 @@ import { CompanyCardLinked } from '@/corvane/records/companies/company-card-link
 import { CompanyPicker } from '@/corvane/records/companies/company-picker';
 import type { Contact } from '@/corvane/records/contacts/contact';
 import { ContactCard } from '@/corvane/records/contacts/contact-card';
-import { patchOpportunity } from '@/corvane/records/deals/api';
 import type { Opportunity } from '@/corvane/records/deals/deal';
 
 import { useReach } from './use-reach';

@@ -1,11 +1,11 @@
 import { StyleSheet, Text, TextInput, View } from 'react-native';
 
+import { deleteNote, deleteTask } from '@/corvane/customers/deals/api';
 import { formatDate } from '@/corvane/kit/format/dates';
 import { colors, spacing } from '@/corvane/kit/theme/tokens';
 import { Card } from '@/corvane/kit/ui/card';
 import { boxStyles } from '@/corvane/kit/ui/forms/box-style';
 import { text } from '@/corvane/kit/ui/styles';
-import { deleteNote, deleteTask } from '@/corvane/records/deals/api';
 
 import { Composer, SquareButton } from '../composer';
 import { EntryList, EntryRow } from './entry-list';

@@ -1,4 +1,5 @@
 import { useRouteId } from '@/core/navigation/route-params';
+import { dealAddress } from '@/corvane/customers/deals/api';
 import { recordIn } from '@/corvane/kit/data/created-record';
 import { listOf } from '@/corvane/kit/data/list-of';
 import { useQuery } from '@/corvane/kit/data/use-query';
@@ -6,7 +7,6 @@ import { useGoBack } from '@/corvane/kit/navigation/use-go-back';
 import { NotFound } from '@/corvane/kit/ui/not-found';
 import { RecordView } from '@/corvane/kit/ui/record-view';
 import { Screen } from '@/corvane/kit/ui/screen';
-import { dealAddress } from '@/corvane/records/deals/api';
 import type { Opportunity, Pipeline } from '@/corvane/records/deals/deal';
 
 import { PageHeader } from '../page-header';

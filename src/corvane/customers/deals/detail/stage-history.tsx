@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, Text } from 'react-native';
 
+import { dealListAddress } from '@/corvane/customers/deals/api';
 import { listOf } from '@/corvane/kit/data/list-of';
 import { useQuery } from '@/corvane/kit/data/use-query';
 import { formatDate } from '@/corvane/kit/format/dates';
@@ -8,7 +9,6 @@ import { Icon } from '@/corvane/kit/icons/icon';
 import { colors, spacing } from '@/corvane/kit/theme/tokens';
 import { Card } from '@/corvane/kit/ui/card';
 import { text, uiStyles } from '@/corvane/kit/ui/styles';
-import { dealListAddress } from '@/corvane/records/deals/api';
 
 import { EntryList, EntryRow } from './entry-list';
 

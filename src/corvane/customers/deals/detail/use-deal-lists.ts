@@ -1,9 +1,9 @@
 import { useState } from 'react';
 
+import { dealListAddress } from '@/corvane/customers/deals/api';
 import { recordIn } from '@/corvane/kit/data/created-record';
 import { listOf } from '@/corvane/kit/data/list-of';
 import { useQuery } from '@/corvane/kit/data/use-query';
-import { dealListAddress } from '@/corvane/records/deals/api';
 import type { OpportunityNote } from '@/corvane/records/deals/deal';
 import type { Estimate } from '@/corvane/records/estimates/estimate';
 import type { Payment } from '@/corvane/records/invoices/invoice';

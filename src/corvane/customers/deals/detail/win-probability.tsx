@@ -3,11 +3,11 @@ import { ActivityIndicator, Pressable, StyleSheet, Text, TextInput, View } from 
 
 import { showAlert } from '@/core/device/dialogs';
 import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
+import { aiWinProbability } from '@/corvane/customers/deals/api';
 import { Icon } from '@/corvane/kit/icons/icon';
 import { colors, fonts, spacing } from '@/corvane/kit/theme/tokens';
 import { boxStyles } from '@/corvane/kit/ui/forms/box-style';
 import { text, uiStyles } from '@/corvane/kit/ui/styles';
-import { aiWinProbability } from '@/corvane/records/deals/api';
 
 import { percentOf } from './deal-form';
 import type { DealForm } from './use-deal-form';

@@ -1,6 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 
 import { openLink } from '@/core/device/links';
+import type { ProspectContact } from '@/corvane/customers/prospecting/prospect';
 import { titled, joined } from '@/corvane/kit/format/words';
 import { openMail, openWeb } from '@/corvane/kit/navigation/open-outside';
 import { useRouter } from '@/corvane/kit/navigation/router';
@@ -12,7 +13,6 @@ import { Pill } from '@/corvane/kit/ui/pill';
 import { text } from '@/corvane/kit/ui/styles';
 import { dialable } from '@/corvane/live/phone/call-from';
 import { usePhoneCall } from '@/corvane/live/phone/use-phone-call';
-import type { ProspectContact } from '@/corvane/records/prospects/prospect';
 
 import { Fact } from './fact';
 

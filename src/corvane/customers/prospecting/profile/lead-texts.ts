@@ -1,5 +1,5 @@
 import { formatNumberAs } from '@/core/format/formatters';
-import type { ProspectLead } from '@/corvane/records/prospects/prospect';
+import type { ProspectLead } from '@/corvane/customers/prospecting/prospect';
 
 /** Where a lead is on a map: the page that is known for it, else a search for its position. */
 export function mapLink({ google_maps_url, lat, lng }: ProspectLead): string | null {

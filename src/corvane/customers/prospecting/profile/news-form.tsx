@@ -1,8 +1,8 @@
 import { errorMessage } from '@/core/api/errors';
+import type { ProspectArticle } from '@/corvane/customers/prospecting/prospect';
 import { FormSheet } from '@/corvane/kit/ui/forms/form-sheet';
 import { TextField } from '@/corvane/kit/ui/forms/text-field';
 import { useFormDraft } from '@/corvane/kit/ui/forms/use-form-draft';
-import type { ProspectArticle } from '@/corvane/records/prospects/prospect';
 
 import { prospectingApi } from '../prospecting-api';
 

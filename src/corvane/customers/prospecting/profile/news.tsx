@@ -4,6 +4,7 @@ import { StyleSheet, Text, View } from 'react-native';
 
 import { errorMessage } from '@/core/api/errors';
 import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
+import type { ProspectArticle } from '@/corvane/customers/prospecting/prospect';
 import { counted, joined } from '@/corvane/kit/format/words';
 import { openWeb } from '@/corvane/kit/navigation/open-outside';
 import { colors, radius, spacing } from '@/corvane/kit/theme/tokens';
@@ -11,7 +12,6 @@ import { Button } from '@/corvane/kit/ui/button';
 import { Card } from '@/corvane/kit/ui/card';
 import { Empty } from '@/corvane/kit/ui/state-views';
 import { text } from '@/corvane/kit/ui/styles';
-import type { ProspectArticle } from '@/corvane/records/prospects/prospect';
 
 import { Banner } from '../banner';
 import { prospectingApi } from '../prospecting-api';

@@ -1,6 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 
 import { formatNumberAs } from '@/core/format/formatters';
+import type { ProspectLead } from '@/corvane/customers/prospecting/prospect';
 import { formatDate } from '@/corvane/kit/format/dates';
 import { titled, joined } from '@/corvane/kit/format/words';
 import { openWeb } from '@/corvane/kit/navigation/open-outside';
@@ -10,7 +11,6 @@ import { Card } from '@/corvane/kit/ui/card';
 import { Pill } from '@/corvane/kit/ui/pill';
 import { text } from '@/corvane/kit/ui/styles';
 import { usePhoneCall } from '@/corvane/live/phone/use-phone-call';
-import type { ProspectLead } from '@/corvane/records/prospects/prospect';
 
 import { Fact } from './fact';
 import { mapLink, rated } from './lead-texts';

@@ -5,6 +5,8 @@ import { dataOrNull } from '@/core/api/answers';
 import { errorMessage } from '@/core/api/errors';
 import { useRouteId } from '@/core/navigation/route-params';
 import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
+import type { ProspectLead } from '@/corvane/customers/prospecting/prospect';
+import { Flooring } from '@/corvane/customers/scans/flooring';
 import { useQuery } from '@/corvane/kit/data/use-query';
 import { spacing } from '@/corvane/kit/theme/tokens';
 import { Button } from '@/corvane/kit/ui/button';
@@ -14,8 +16,6 @@ import { RecordView } from '@/corvane/kit/ui/record-view';
 import { Screen } from '@/corvane/kit/ui/screen';
 import { ScreenHeader } from '@/corvane/kit/ui/screen-header';
 import { ErrorView } from '@/corvane/kit/ui/state-views';
-import type { ProspectLead } from '@/corvane/records/prospects/prospect';
-import { Flooring } from '@/corvane/records/scans/flooring';
 
 import { profilePath, prospectingApi } from '../prospecting-api';
 import { ScoreBadge } from '../score-badge';

@@ -1,9 +1,9 @@
 import { errorMessage } from '@/core/api/errors';
 import { readNumber } from '@/core/format/read-number';
+import type { ProspectReview } from '@/corvane/customers/prospecting/prospect';
 import { FormSheet } from '@/corvane/kit/ui/forms/form-sheet';
 import { TextField } from '@/corvane/kit/ui/forms/text-field';
 import { useFormDraft } from '@/corvane/kit/ui/forms/use-form-draft';
-import type { ProspectReview } from '@/corvane/records/prospects/prospect';
 
 import { prospectingApi } from '../prospecting-api';
 

@@ -3,6 +3,7 @@ import { StyleSheet, Text } from 'react-native';
 
 import { errorMessage } from '@/core/api/errors';
 import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
+import type { ProspectReview } from '@/corvane/customers/prospecting/prospect';
 import { formatDate } from '@/corvane/kit/format/dates';
 import { counted } from '@/corvane/kit/format/words';
 import { spacing } from '@/corvane/kit/theme/tokens';
@@ -10,7 +11,6 @@ import { Button } from '@/corvane/kit/ui/button';
 import { Card } from '@/corvane/kit/ui/card';
 import { Empty } from '@/corvane/kit/ui/state-views';
 import { text } from '@/corvane/kit/ui/styles';
-import type { ProspectReview } from '@/corvane/records/prospects/prospect';
 
 import { Banner } from '../banner';
 import { prospectingApi } from '../prospecting-api';

@@ -1,3 +1,5 @@
+import { joined } from '@/corvane/kit/format/words';
+
 /** `final` is settled; `partial` belongs to the sentence still being spoken. */
 export type TranscriptState = { final: string; partial: string };
 
@@ -17,13 +19,11 @@ export function reduceTranscriptEvent(state: TranscriptState, event: unknown): T
   }
   if (type === TRANSCRIPTION_COMPLETED_EVENT) {
     const sentence = (typeof transcript === 'string' ? transcript : state.partial).trim();
-    return { final: joined(state.final, sentence), partial: '' };
+    return { final: joined([state.final, sentence], ' '), partial: '' };
   }
   return state;
 }
 
 /** All that was understood so far. */
 export const transcriptText = ({ final, partial }: TranscriptState): string =>
-  joined(final, partial).trim();
-
-const joined = (...parts: string[]): string => parts.filter(Boolean).join(' ');
+  joined([final, partial], ' ').trim();

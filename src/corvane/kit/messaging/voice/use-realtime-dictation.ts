@@ -3,17 +3,17 @@ import { useEffect, useState, useSyncExternalStore } from 'react';
 import { useKeepScreenOn } from '@/core/device/keep-screen-on';
 
 import { Dictation, FAILURE_MESSAGES } from './dictation';
-import { useInFront } from './use-in-front';
+import { useMayListen } from './use-may-listen';
 
 export function useRealtimeDictation() {
   const [dictation] = useState(() => new Dictation());
   const state = useSyncExternalStore(dictation.subscribe, dictation.getState);
-  const inFront = useInFront();
+  const mayListen = useMayListen();
   useKeepScreenOn(state.status === 'connecting' || state.status === 'listening');
 
   useEffect(() => {
-    if (!inFront) dictation.leave();
-  }, [dictation, inFront]);
+    if (!mayListen) dictation.leave();
+  }, [dictation, mayListen]);
   useEffect(() => () => void dictation.release(), [dictation]);
 
   const { start, stop } = dictation;

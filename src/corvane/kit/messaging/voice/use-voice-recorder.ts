@@ -2,18 +2,18 @@ import { useEffect, useState, useSyncExternalStore } from 'react';
 
 import { useKeepScreenOn } from '@/core/device/keep-screen-on';
 
-import { useInFront } from './use-in-front';
+import { useMayListen } from './use-may-listen';
 import { VoiceRecorder } from './voice-recorder';
 
 export function useVoiceRecorder() {
   const [recorder] = useState(() => new VoiceRecorder());
   const status = useSyncExternalStore(recorder.subscribe, recorder.getStatus);
-  const inFront = useInFront();
+  const mayListen = useMayListen();
   useKeepScreenOn(status === 'recording');
 
   useEffect(() => {
-    if (!inFront) recorder.keep();
-  }, [recorder, inFront]);
+    if (!mayListen) recorder.keep();
+  }, [recorder, mayListen]);
   useEffect(() => () => void recorder.cancel(), [recorder]);
 
   const { start, keep, finish, cancel } = recorder;

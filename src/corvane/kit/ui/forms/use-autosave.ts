@@ -1,8 +1,7 @@
 import { useEffect, useMemo, useSyncExternalStore } from 'react';
 
-import { useForeground } from '@/core/device/foreground';
 import { useActiveWorkstation } from '@/core/spaces/active-workstation';
-import { useIsFocused } from '@/corvane/kit/navigation/router';
+import { useInFront } from '@/corvane/kit/navigation/use-in-front';
 import { useAuth } from '@/corvane/kit/session/use-auth';
 
 import * as autosave from './autosave';
@@ -33,7 +32,7 @@ export function useAutosave<Fields extends object>(options: Options<Fields>) {
   const source = { title, start, write, words } as unknown as autosave.Source;
   useEffect(() => autosave.setSource(key, source));
 
-  const inFront = [useIsFocused(), useForeground()].every(Boolean);
+  const inFront = useInFront();
   useEffect(() => (inFront ? autosave.show(key) : undefined), [inFront, key]);
 
   return {

@@ -5,8 +5,8 @@ import { FormPage } from '@/corvane/kit/ui/forms/form-page';
 import { PickRow } from '@/corvane/kit/ui/pick-row';
 import { RetryLine } from '@/corvane/kit/ui/retry-line';
 import { text } from '@/corvane/kit/ui/styles';
-import { contactDisplayName, contactEmail } from '@/corvane/records/contacts/contact-texts';
-import { CartItems } from '@/corvane/records/items/cart-items';
+import { contactDisplayName, contactEmail } from '@/corvane/money/contact-texts';
+import { CartItems } from '@/corvane/money/items/cart-items';
 
 import { Totals } from './totals';
 import type { useEstimateBuilder } from './use-estimate-builder';

@@ -11,9 +11,9 @@ import { ScreenHeader } from '@/corvane/kit/ui/screen-header';
 import { Loading } from '@/corvane/kit/ui/state-views';
 import { text, uiStyles } from '@/corvane/kit/ui/styles';
 import { CompanyPicker } from '@/corvane/records/companies/company-picker';
-import { CompanyContactPicker } from '@/corvane/records/contacts/company-contact-picker';
 
 import { BuilderForm } from './builder-form';
+import { CompanyContactPicker } from './company-contact-picker';
 import { useEstimateBuilder, type Begun } from './use-estimate-builder';
 
 export function EstimateBuilderScreen() {

@@ -1,9 +1,9 @@
 import { sumOf } from '@/corvane/kit/format/cents';
-import { contactEmail } from '@/corvane/records/contacts/contact-texts';
+import { contactEmail } from '@/corvane/money/contact-texts';
+import { subtotalOf, type EstimateItem } from '@/corvane/money/items/item';
+import { PAYMENT_TYPES } from '@/corvane/money/items/payment-types';
+import type { SalesTaxPreview } from '@/corvane/money/items/sales-tax';
 import type { Estimate } from '@/corvane/records/estimates/estimate';
-import { subtotalOf, type EstimateItem } from '@/corvane/records/items/item';
-import { PAYMENT_TYPES } from '@/corvane/records/items/payment-types';
-import type { SalesTaxPreview } from '@/corvane/records/items/sales-tax';
 
 import type { Choice, Parties } from './parties';
 

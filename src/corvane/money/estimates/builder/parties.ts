@@ -1,10 +1,11 @@
+import { contactState, type DocumentContact } from '@/corvane/money/contact-texts';
+import { locationToBillAddr, type BillAddr } from '@/corvane/money/items/bill-address';
 import type { Company, CompanyLocation } from '@/corvane/records/companies/company';
 import { siteAddress } from '@/corvane/records/companies/site-place';
-import { stateCode } from '@/corvane/records/companies/state-code';
 import type { Contact } from '@/corvane/records/contacts/contact';
-import { contactState, type DocumentContact } from '@/corvane/records/contacts/contact-texts';
 import type { Estimate } from '@/corvane/records/estimates/estimate';
-import { locationToBillAddr, type BillAddr } from '@/corvane/records/items/bill-address';
+
+import { stateCode } from './state-code';
 
 /*
  * Whom an estimate is for. What the person chose comes first; the rest is what the records say, as far

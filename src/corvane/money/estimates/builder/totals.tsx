@@ -5,7 +5,7 @@ import { colors } from '@/corvane/kit/theme/tokens';
 import { Card, FieldRow } from '@/corvane/kit/ui/card';
 import { SwitchRow } from '@/corvane/kit/ui/forms/switch-row';
 import { text } from '@/corvane/kit/ui/styles';
-import type { useSalesTaxPreview } from '@/corvane/records/items/use-sales-tax-preview';
+import type { useSalesTaxPreview } from '@/corvane/money/items/use-sales-tax-preview';
 
 type Props = {
   subtotal: number;

@@ -10,12 +10,12 @@ import { useRouter } from '@/corvane/kit/navigation/router';
 import { useOpenNext } from '@/corvane/kit/navigation/use-open-next';
 import { useFormDraft } from '@/corvane/kit/ui/forms/use-form-draft';
 import { useSaveOnItsWay } from '@/corvane/kit/ui/forms/use-save-on-its-way';
+import { useSalesTaxPreview } from '@/corvane/money/items/use-sales-tax-preview';
+import { useTempItems } from '@/corvane/money/items/use-temp-items';
 import type { CompanyLocation } from '@/corvane/records/companies/company';
 import { contactsPath } from '@/corvane/records/contacts/api';
 import type { Contact } from '@/corvane/records/contacts/contact';
 import { contactPath, selectContact } from '@/corvane/records/contacts/contact-record';
-import { useSalesTaxPreview } from '@/corvane/records/items/use-sales-tax-preview';
-import { useTempItems } from '@/corvane/records/items/use-temp-items';
 
 import {
   estimateBody,

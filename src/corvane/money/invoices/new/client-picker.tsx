@@ -8,8 +8,8 @@ import { useLookup } from '@/corvane/kit/data/use-lookup';
 import { PickLabel } from '@/corvane/kit/ui/pick-label';
 import { PickRow } from '@/corvane/kit/ui/pick-row';
 import { PickerSheet } from '@/corvane/kit/ui/picker-sheet';
+import { contactDisplayName, contactEmail } from '@/corvane/money/contact-texts';
 import type { Contact } from '@/corvane/records/contacts/contact';
-import { contactDisplayName, contactEmail } from '@/corvane/records/contacts/contact-texts';
 
 type Props = {
   visible: boolean;

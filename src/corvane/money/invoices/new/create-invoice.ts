@@ -4,11 +4,11 @@ import { createOnce } from '@/corvane/kit/data/create-once';
 import { recordIn } from '@/corvane/kit/data/created-record';
 import { listOf } from '@/corvane/kit/data/list-of';
 import { formatMoney } from '@/corvane/kit/format/money';
+import { contactDisplayName, contactEmail } from '@/corvane/money/contact-texts';
+import { subtotalOf, type EstimateItem } from '@/corvane/money/items/item';
+import { readTempItems } from '@/corvane/money/items/temp-items';
 import type { Contact } from '@/corvane/records/contacts/contact';
-import { contactDisplayName, contactEmail } from '@/corvane/records/contacts/contact-texts';
 import type { Invoice } from '@/corvane/records/invoices/invoice';
-import { subtotalOf, type EstimateItem } from '@/corvane/records/items/item';
-import { readTempItems } from '@/corvane/records/items/temp-items';
 import { formatDate } from '@/corvane/records/orders/order-format';
 
 export type InvoiceDraft = {

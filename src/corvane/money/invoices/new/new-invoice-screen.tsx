@@ -2,7 +2,7 @@ import { useState } from 'react';
 
 import { mayBeDone } from '@/core/api/errors';
 import { showAlert } from '@/core/device/dialogs';
-import { idIn, useRouteTexts } from '@/core/navigation/route-params';
+import { useRouteId } from '@/core/navigation/route-params';
 import { useRereadLists } from '@/corvane/kit/data/use-paginated-list';
 import { useQuery } from '@/corvane/kit/data/use-query';
 import { formatMoney } from '@/corvane/kit/format/money';
@@ -19,12 +19,12 @@ import { PickRow } from '@/corvane/kit/ui/pick-row';
 import { Screen } from '@/corvane/kit/ui/screen';
 import { ScreenHeader } from '@/corvane/kit/ui/screen-header';
 import { Loading } from '@/corvane/kit/ui/state-views';
+import { contactDisplayName, contactEmail } from '@/corvane/money/contact-texts';
+import { CartItems } from '@/corvane/money/items/cart-items';
+import { subtotalOf } from '@/corvane/money/items/item';
+import { INVOICE_TYPES, PAYMENT_TYPES } from '@/corvane/money/items/payment-types';
+import { useTempItems } from '@/corvane/money/items/use-temp-items';
 import { contactPath, selectContact } from '@/corvane/records/contacts/contact-record';
-import { contactDisplayName, contactEmail } from '@/corvane/records/contacts/contact-texts';
-import { CartItems } from '@/corvane/records/items/cart-items';
-import { subtotalOf } from '@/corvane/records/items/item';
-import { INVOICE_TYPES, PAYMENT_TYPES } from '@/corvane/records/items/payment-types';
-import { useTempItems } from '@/corvane/records/items/use-temp-items';
 
 import { ClientPicker } from './client-picker';
 import { createInvoice, whyNoInvoice, type InvoiceDraft } from './create-invoice';
@@ -33,7 +33,7 @@ import { DocumentFields } from '../../document-fields';
 
 /** Makes an invoice of the lines in the cart, for the contact of the route or for one that is found here. */
 export function NewInvoiceScreen() {
-  const contactId = idIn(useRouteTexts().contactId);
+  const contactId = useRouteId('contactId');
   return <NewInvoice key={contactId} contactId={contactId} />;
 }
 

@@ -3,8 +3,7 @@ import { formatMoney, numberOf } from '@/corvane/kit/format/money';
 import { Button } from '@/corvane/kit/ui/button';
 import { FieldRow } from '@/corvane/kit/ui/card';
 import type { Invoice, Payment } from '@/corvane/records/invoices/invoice';
-import { paymentAmount } from '@/corvane/records/invoices/invoice-figures';
-import { invoiceDue, invoicePaid } from '@/corvane/records/invoices/payments-view';
+import { paymentAmount } from '@/corvane/records/invoices/read-invoice';
 import { formatDate } from '@/corvane/records/orders/order-format';
 
 import { Actions, InvoiceFrame, InvoicePart, PartRow } from './invoice-frame';
@@ -16,6 +15,7 @@ import {
   paymentsOn,
 } from './invoice-payments';
 import { openPaymentLink } from './open-address';
+import { invoiceDue, invoicePaid } from './payments-view';
 import type { QuickBooksActions } from './use-quickbooks-actions';
 
 type Props = {

@@ -35,7 +35,7 @@ export function invoiceToPay(qb: QbCustomerInvoices | null, invoices: Invoice[])
   return invoices[0] ? invoiceIdOf(invoices[0]) : null;
 }
 
-export type PaymentLink = {
+type PaymentLink = {
   link: string | null;
   /** What it is and how it stands: "QuickBooks · Pending". */
   label: string;

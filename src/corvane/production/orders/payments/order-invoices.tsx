@@ -4,12 +4,12 @@ import { formatMoney } from '@/corvane/kit/format/money';
 import { Card, FieldRow } from '@/corvane/kit/ui/card';
 import { RetryLine } from '@/corvane/kit/ui/retry-line';
 import { Empty, ErrorView, Loading } from '@/corvane/kit/ui/state-views';
-import { resolvePaymentsView } from '@/corvane/records/invoices/payments-view';
 import type { Order } from '@/corvane/records/orders/types';
 
 import { FallbackInvoiceCard } from './fallback-invoice-card';
 import { invoiceIdOf, ownInvoices } from './invoice-payments';
 import type { OrderPayments, QbCustomerInvoices } from './order-payments';
+import { resolvePaymentsView } from './payments-view';
 import { QbInvoiceCard } from './qb-invoice-card';
 import type { QuickBooksActions } from './use-quickbooks-actions';
 

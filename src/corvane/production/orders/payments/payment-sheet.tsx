@@ -1,7 +1,7 @@
 import { isUnanswered, mayBeDone } from '@/core/api/errors';
 import { showAlert } from '@/core/device/dialogs';
 import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
-import { inWords } from '@/corvane/kit/data/failure-words';
+import { failureWords } from '@/corvane/kit/data/failure-words';
 import type { CcEmails, Payment } from '@/corvane/records/invoices/invoice';
 import { PaymentsHidden } from '@/corvane/records/invoices/read-invoice';
 import { recordPayment } from '@/corvane/records/invoices/record-payment';
@@ -73,7 +73,7 @@ export function PaymentSheet({ open, seeds, payments, onClose, onDone }: Props) 
         }
       } catch (failure) {
         const [title, words] = failed;
-        if (open.mode !== 'pay') return showAlert(title, inWords(failure, words));
+        if (open.mode !== 'pay') return showAlert(title, failureWords(failure, words));
         if (failure instanceof PaymentsHidden) return showAlert(title, CANT_LOOK);
         if (!mayBeDone(failure)) return showAlert(title, words);
         onDone();

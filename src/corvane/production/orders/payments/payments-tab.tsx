@@ -10,7 +10,6 @@ import { Loading } from '@/corvane/kit/ui/state-views';
 import { text } from '@/corvane/kit/ui/styles';
 import type { FileEntry } from '@/corvane/records/files/file-records';
 import { FilesSection } from '@/corvane/records/files/files-section';
-import { resolveRegisterPayment } from '@/corvane/records/invoices/payments-view';
 import type { Order } from '@/corvane/records/orders/types';
 
 import { invoiceToPay, ownInvoices } from './invoice-payments';
@@ -19,6 +18,7 @@ import { OrderInvoices } from './order-invoices';
 import { selectInvoices, type OrderPayments, type QbCustomerInvoices } from './order-payments';
 import { paymentsPath, qbInvoicesPath } from './payment-requests';
 import { PaymentSheet, type PaymentsModalState } from './payment-sheet';
+import { resolveRegisterPayment } from './payments-view';
 import { ReceiptsCard } from './receipts-card';
 import { recipientSeeds } from './recipient-seeds';
 import { useQuickBooksActions } from './use-quickbooks-actions';

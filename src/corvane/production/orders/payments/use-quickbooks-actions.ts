@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { mayBeDone } from '@/core/api/errors';
 import { askToConfirm, showAlert } from '@/core/device/dialogs';
 import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
-import { inWords } from '@/corvane/kit/data/failure-words';
+import { failureWords } from '@/corvane/kit/data/failure-words';
 import { createInQuickBooks, emailFromQuickBooks } from '@/corvane/records/invoices/quickbooks';
 
 import { deleteInQuickBooks } from './payment-requests';
@@ -36,7 +36,7 @@ export function useQuickBooksActions(orderId: string, reading: boolean, refreshA
       } catch (failure) {
         if (mayBeDone(failure)) refreshAll();
         const [what, why] = deed.failed;
-        return showAlert(what, inWords(failure, why));
+        return showAlert(what, failureWords(failure, why));
       }
       showAlert(...deed.done);
       refreshAll();

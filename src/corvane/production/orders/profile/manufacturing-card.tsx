@@ -12,7 +12,7 @@ import { FactRow } from '@/corvane/kit/ui/fact-row';
 import { SelectSheet } from '@/corvane/kit/ui/select-sheet';
 import { text, uiStyles } from '@/corvane/kit/ui/styles';
 import { usePhoneCall } from '@/corvane/live/phone/use-phone-call';
-import type { WorkstationRecord } from '@/corvane/records/workstations/workstation-record';
+import type { WorkstationRecord } from '@/corvane/production/workstations/workstation-record';
 
 import type { OrderTabProps } from '../order-tab';
 import { factoryOf, factoryOption } from './factories';

@@ -1,7 +1,7 @@
 import { errorMessage, mayBeDone } from '@/core/api/errors';
 import { showAlert } from '@/core/device/dialogs';
 import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
-import { inWords } from '@/corvane/kit/data/failure-words';
+import { failureWords } from '@/corvane/kit/data/failure-words';
 
 /**
  * Sends one change of an order at a time. What the order is then shows once it was read again, also
@@ -15,7 +15,7 @@ export function useOrderChange(notDone: string, refetch: () => void) {
         await send();
       } catch (failure) {
         const why = errorMessage(failure, 'Something went wrong. Please try again.');
-        showAlert(notDone, inWords(failure, why));
+        showAlert(notDone, failureWords(failure, why));
         if (mayBeDone(failure)) refetch();
         return;
       }

@@ -3,7 +3,7 @@ import { StyleSheet, Text, View } from 'react-native';
 
 import { apiError, mayBeDone } from '@/core/api/errors';
 import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
-import { inWords } from '@/corvane/kit/data/failure-words';
+import { failureWords } from '@/corvane/kit/data/failure-words';
 import { useQuery } from '@/corvane/kit/data/use-query';
 import { spacing } from '@/corvane/kit/theme/tokens';
 import { Button } from '@/corvane/kit/ui/button';
@@ -61,7 +61,7 @@ function ShownProposal({ proposal, order, orderId, reread }: Props) {
         await sendProposal(orderId, emails);
       } catch (failure) {
         const words = apiError(failure, 'Could not send the proposal.');
-        setBanner({ kind: 'err', text: inWords(failure, words) });
+        setBanner({ kind: 'err', text: failureWords(failure, words) });
         if (mayBeDone(failure)) reread();
         return;
       }

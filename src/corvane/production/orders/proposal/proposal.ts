@@ -1,4 +1,4 @@
-import { fieldsOf, textOf } from '@/core/api/answers';
+import { contentOf, textOf } from '@/core/api/answers';
 import { api } from '@/core/api/client';
 import { path } from '@/core/api/path';
 
@@ -9,7 +9,7 @@ export const proposalPath = (orderId: string) => path`admin/orders/${orderId}/pr
 
 /** What an answer says of the proposal: an order may have none yet. */
 export function selectProposal(body: unknown): { proposal: Proposal | null } {
-  const info = fieldsOf(fieldsOf(body).data || body);
+  const info = contentOf(body);
   const url = textOf(info.url);
   if (info.exists !== true || !url) return { proposal: null };
   const name = textOf(info.name_file) || 'Proposal.pdf';

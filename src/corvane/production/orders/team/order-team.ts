@@ -1,4 +1,4 @@
-import { fieldsOf, isRecord, recordsOf } from '@/core/api/answers';
+import { contentOf, isRecord, recordsOf } from '@/core/api/answers';
 import { imageUrl } from '@/core/ui/image-url';
 import type { Id } from '@/corvane/kit/messaging/records';
 
@@ -31,10 +31,7 @@ export type Teammate = {
   tag?: 'SMP' | 'PM';
 };
 
-export function selectTeam(body: unknown): OrderTeam {
-  const { data } = fieldsOf(body);
-  return fieldsOf(data || body);
-}
+export const selectTeam = (body: unknown): OrderTeam => contentOf(body);
 
 /** Everyone once: who leads the order can be listed among the members, too. */
 export function teammates(team: OrderTeam): Teammate[] {

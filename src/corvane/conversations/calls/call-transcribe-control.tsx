@@ -1,0 +1,54 @@
+import { useEffect, useState } from 'react';
+
+import { CallPill } from './call-pill';
+import { transcribeCall } from './recordings';
+import { restingPill, timedOutPill, whyNotTranscribed } from './transcribe-pill';
+
+const PATIENCE_MS = 40_000;
+
+type Props = {
+  callLogId: number;
+  transcription?: string | null;
+  /** How the server's own transcription stands. */
+  status?: string | null;
+  onTranscribed: (text: string) => void;
+};
+
+type Phase =
+  { name: 'idle' | 'asking' | 'waiting' | 'stalled' } | { name: 'failed'; reason: string };
+
+/** Asks for the words of a recorded call. Where that takes longer, the thread itself brings them. */
+export function CallTranscribeControl({ callLogId, transcription, status, onTranscribed }: Props) {
+  const [phase, setPhase] = useState<Phase>({ name: 'idle' });
+  const waits = phase.name === 'waiting' && !transcription?.trim();
+
+  useEffect(() => {
+    if (!waits) return;
+    const timer = setTimeout(() => setPhase({ name: 'stalled' }), PATIENCE_MS);
+    return () => clearTimeout(timer);
+  }, [waits]);
+
+  const ask = async () => {
+    setPhase({ name: 'asking' });
+    try {
+      const answer = await transcribeCall(callLogId);
+      const text = answer.transcription?.trim();
+      if (answer.status === 'completed' && text) onTranscribed(text);
+      else setPhase({ name: 'waiting' });
+    } catch (failure) {
+      setPhase({ name: 'failed', reason: whyNotTranscribed(failure) });
+    }
+  };
+
+  switch (phase.name) {
+    case 'asking':
+    case 'waiting':
+      return <CallPill label="Transcribing…" busy />;
+    case 'failed':
+      return <CallPill icon="refresh" label={`${phase.reason} — Retry`} onPress={ask} />;
+    case 'stalled':
+      return <CallPill {...timedOutPill()} onPress={ask} />;
+    case 'idle':
+      return <CallPill {...restingPill(status)} onPress={ask} />;
+  }
+}

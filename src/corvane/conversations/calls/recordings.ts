@@ -1,0 +1,56 @@
+import type { Fields } from '@/core/api/answers';
+import { api } from '@/core/api/client';
+import { path } from '@/core/api/path';
+import { API_URL } from '@/core/api/roots';
+import { getToken } from '@/core/api/storage';
+import { findFile, saveFile } from '@/core/device/cache-files';
+import { getWorkstationId } from '@/core/spaces/active-workstation';
+import { recordIn } from '@/corvane/kit/data/created-record';
+
+type Id = number | string;
+
+/** Shorter recordings are answers that say what went wrong. */
+const MIN_RECORDING_BYTES = 2048;
+
+export function callRecordingUrl(callLogId: Id): string {
+  const workstation = getWorkstationId();
+  const url = `${API_URL}/${path`admin/twilio/call-logs/${callLogId}/recording`}`;
+  return workstation == null ? url : `${url}?workstation_id=${workstation}`;
+}
+
+/** What a player can play: an address that streams, or a file that was fetched once and is kept. */
+export async function getCallRecordingSource(callLogId: Id): Promise<{ uri: string }> {
+  const stream = await streamOf(callLogId);
+  if (stream) return { uri: stream };
+
+  const name = `call_recording_${callLogId}.mp3`;
+  const kept = await findFile(name).catch(() => null);
+  if (kept && kept.size > MIN_RECORDING_BYTES) return { uri: kept.uri };
+
+  const token = await getToken();
+  const answer = await fetch(callRecordingUrl(callLogId), {
+    headers: token ? { Authorization: `Bearer ${token}` } : {},
+  });
+  const recording = new Uint8Array(await answer.arrayBuffer());
+  if (answer.status !== 200 || recording.length < MIN_RECORDING_BYTES) {
+    throw new Error(`recording download failed (status ${answer.status})`);
+  }
+  return { uri: await saveFile(name, recording) };
+}
+
+async function streamOf(callLogId: Id): Promise<string | null> {
+  try {
+    const answer = await api.get(path`admin/twilio/call-logs/${callLogId}/recording-url`);
+    const { direct, url } = recordIn<Fields>(answer.data);
+    return direct === true && url ? String(url) : null;
+  } catch {
+    return null;
+  }
+}
+
+export async function transcribeCall(
+  callLogId: Id,
+): Promise<{ status?: string; transcription?: string | null }> {
+  const { data: body } = await api.post(path`admin/twilio/call-logs/${callLogId}/transcribe`);
+  return recordIn(body);
+}

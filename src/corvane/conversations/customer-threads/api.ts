@@ -1,0 +1,162 @@
+import { fieldsOf, isRecord, recordsOf } from '@/core/api/answers';
+import { api } from '@/core/api/client';
+import { path } from '@/core/api/path';
+import { API_URL } from '@/core/api/roots';
+import { deleteRecord } from '@/corvane/kit/data/carry-out';
+import { createOnce } from '@/corvane/kit/data/create-once';
+import { recordIn } from '@/corvane/kit/data/created-record';
+import type { SmsSendReply } from '@/corvane/live/phone/api';
+
+import type { ConversationRow } from './conversations';
+import type { SmsMessage } from './sms-message';
+
+type Id = number | string;
+
+/** A saved quick reply. */
+export type MessageTemplate = {
+  id: Id;
+  title?: string | null;
+  body: string;
+  channel?: string;
+  /** Null for the author's own; else it is shared in that workstation. */
+  workstation_id?: number | null;
+  created_at?: string | null;
+};
+
+/** A page of one company number's conversations. */
+export type ConversationPage = {
+  numberInfo: unknown;
+  companyContacts: ConversationRow[];
+  total: number;
+};
+
+export async function getConversations(
+  companyNumber: string,
+  options: { search?: string; page?: number; perPage?: number | 'all' } = {},
+): Promise<ConversationPage> {
+  const { search, page = 1, perPage = 50 } = options;
+  const params = {
+    company_number: companyNumber,
+    page,
+    per_page: perPage,
+    ...(search && { search }),
+  };
+  return readConversationPage((await api.get('admin/twilio/conversations', { params })).data);
+}
+
+export function readConversationPage(answer: unknown): ConversationPage {
+  const body = fieldsOf(answer);
+  const inner = isRecord(body.data) ? body.data : body;
+  const companyContacts = recordsOf<ConversationRow>(inner.companyContacts ?? body.companyContacts);
+  return {
+    numberInfo: inner.numberInfo ?? body.numberInfo ?? null,
+    companyContacts,
+    total: Number(inner.total ?? body.total ?? companyContacts.length) || 0,
+  };
+}
+
+/** The latest entries of a contact's thread. With an address, their e-mails are among them. */
+export async function getMessageThread(
+  phone: string,
+  companyNumber?: string | null,
+  options: { beforeId?: Id; limit?: number; email?: string | null } = {},
+): Promise<SmsMessage[]> {
+  const { beforeId, limit = 100, email } = options;
+  const params = {
+    phone,
+    limit,
+    ...(companyNumber && { company_number: companyNumber }),
+    ...(beforeId != null && { before_id: beforeId }),
+    ...(email && { email }),
+  };
+  const { data: body } = await api.get('admin/twilio/conversations/messages', { params });
+  return firstList(unwrap(body), body);
+}
+
+export async function markConversationRead(phone: string, companyNumber?: string | null) {
+  await api.post('admin/twilio/conversations/mark-read', {
+    phone,
+    ...(companyNumber && { company_number: companyNumber }),
+  });
+}
+
+export const isScheduledSend = (reply: SmsSendReply | null | undefined): boolean =>
+  reply?.scheduled === true;
+
+export async function getMessageTemplates(): Promise<MessageTemplate[]> {
+  const { data: body } = await api.get('admin/twilio/templates');
+  const inner = unwrap(body);
+  return firstList(inner, isRecord(inner) ? inner.data : undefined);
+}
+
+export async function createMessageTemplate(
+  fields: Pick<MessageTemplate, 'title' | 'body'>,
+): Promise<MessageTemplate> {
+  const template = { channel: 'sms', ...fields };
+  return createOnce<MessageTemplate>({
+    kind: 'quick reply',
+    sent: fields,
+    make: async () => recordIn((await api.post('admin/twilio/templates', template)).data),
+    list: getMessageTemplates,
+    inWords: ({ title, body }) => [title, body],
+  });
+}
+
+/** Writes a line into a conversation's own log. */
+export async function createConversationEvent(event: {
+  phone: string;
+  body: string;
+  type?: string;
+  companyNumber?: string | null;
+  personId?: Id | null;
+}) {
+  const { phone, body, type = 'event', companyNumber, personId } = event;
+  await api.post('admin/twilio/conversations/events', {
+    phone,
+    body,
+    type,
+    ...(companyNumber && { company_number: companyNumber }),
+    ...(personId != null && { person_id: personId }),
+  });
+}
+
+export async function getVoicemails(page = 1, perPage = 20): Promise<object[]> {
+  const params = { page, per_page: perPage };
+  const { data: body } = await api.get('admin/twilio/voicemails', { params });
+  const inner = unwrap(body);
+  return firstList(inner, isRecord(inner) ? inner.data : undefined, body);
+}
+
+export async function markVoicemailRead(id: Id) {
+  await api.put(path`admin/twilio/voicemails/${id}/read`, {});
+}
+
+export async function deleteVoicemail(id: Id) {
+  await deleteRecord(path`admin/twilio/voicemails/${id}`);
+}
+
+/** What the provider knows of a number. */
+export async function validatePhone(phoneNumber: string): Promise<unknown> {
+  const answer = await api.post('admin/twilio/lookup/validate', { phone_number: phoneNumber });
+  return answer.data;
+}
+
+/** The pictures of an MMS. None where they can't be read. */
+export async function getSmsMedia(messageSid: string): Promise<{ sid: string }[]> {
+  try {
+    const { data: body } = await api.get(path`admin/twilio/sms/${messageSid}/media`);
+    const inner = unwrap(body) ?? body;
+    return firstList(inner, isRecord(inner) ? inner.media : undefined);
+  } catch {
+    return [];
+  }
+}
+
+/** Where a picture of an MMS is. It takes the session's token in a header. */
+export const smsMediaUrl = (messageSid: string, mediaSid: string): string =>
+  `${API_URL}/${path`admin/twilio/sms/${messageSid}/media/${mediaSid}`}`;
+
+const unwrap = (body: unknown): unknown => (isRecord(body) && 'data' in body ? body.data : body);
+
+const firstList = <Row extends object>(...places: unknown[]): Row[] =>
+  recordsOf(places.find(Array.isArray));

@@ -1,0 +1,58 @@
+import { api } from '@/core/api/client';
+import { path } from '@/core/api/path';
+import { deleteRecord } from '@/corvane/kit/data/carry-out';
+import { createOnce } from '@/corvane/kit/data/create-once';
+import { recordIn } from '@/corvane/kit/data/created-record';
+import { listOf } from '@/corvane/kit/data/list-of';
+import type { Pipeline } from '@/corvane/records/deals/deal';
+
+type Named = { id: number; name?: string | null };
+
+const readPipelines = async () => listOf<Pipeline>((await api.get('admin/pipelines')).data);
+const inWords = ({ name }: Named) => [name];
+
+/** Resolves to the new pipeline's id, as far as the server names it. */
+export async function createPipeline(name: string, newest?: number): Promise<number | null> {
+  const made = await createOnce<Named>({
+    kind: 'pipeline',
+    sent: { name },
+    make: async () => recordIn((await api.post('admin/pipelines', { name })).data),
+    list: readPipelines,
+    newest,
+    inWords,
+  });
+  return made.id ?? null;
+}
+
+export async function renamePipeline(id: number, name: string): Promise<void> {
+  await api.put(path`admin/pipelines/${id}`, { name });
+}
+
+export async function deletePipeline(id: number): Promise<void> {
+  await deleteRecord(path`admin/pipelines/${id}`);
+}
+
+export async function createStage(
+  pipeline_id: number,
+  name: string,
+  position: number,
+  newest?: number,
+): Promise<void> {
+  const stage = { name, position, pipeline_id };
+  await createOnce<Named>({
+    kind: `stage of pipeline ${pipeline_id}`,
+    sent: { name },
+    make: async () => recordIn((await api.post('admin/pipelines/stages', stage)).data),
+    list: async () => (await readPipelines()).find(({ id }) => id === pipeline_id)?.stages ?? [],
+    newest,
+    inWords,
+  });
+}
+
+export async function renameStage(id: number, name: string): Promise<void> {
+  await api.put(path`admin/pipelines/stages/${id}`, { name });
+}
+
+export async function deleteStage(id: number): Promise<void> {
+  await deleteRecord(path`admin/pipelines/stages/${id}`);
+}

@@ -1,0 +1,36 @@
+import { useQuery } from '@/corvane/kit/data/use-query';
+import { useRouter } from '@/corvane/kit/navigation/router';
+import type { Contact } from '@/corvane/records/contacts/contact';
+import { ContactCard } from '@/corvane/records/contacts/contact-card';
+import { contactPath, selectContact } from '@/corvane/records/contacts/contact-record';
+
+type Props = {
+  contactId?: number | string | null;
+  /** These show until the contact's own record is there. */
+  fallbackName?: string | null;
+  fallbackEmail?: string | null;
+  fallbackPhone?: string | null;
+  /** Opens the contact's profile when left out. */
+  onPress?: () => void;
+};
+
+/** The card of a contact of whom another record knows little more than the id. */
+export function ContactCardLinked({ contactId, onPress, ...known }: Props) {
+  const router = useRouter();
+  const id = contactId ? String(contactId) : null;
+  const { data, dataKey } = useQuery(id && contactPath(id), undefined, selectContact);
+  if (!id) return null;
+
+  const fallback: Partial<Contact> = {
+    id: Number(id),
+    name: known.fallbackName ?? null,
+    email: known.fallbackEmail ?? null,
+    phone: known.fallbackPhone ?? null,
+  };
+  return (
+    <ContactCard
+      contact={(dataKey === null ? null : data) ?? fallback}
+      onPress={onPress ?? (() => router.push({ pathname: '/contacts/[id]', params: { id } }))}
+    />
+  );
+}

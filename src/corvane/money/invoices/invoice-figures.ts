@@ -1,0 +1,83 @@
+import { recordsOf, textOf } from '@/core/api/answers';
+import {
+  formatMoney,
+  formatMoneyOrHidden,
+  isMoneyKnown,
+  numberOf,
+} from '@/corvane/kit/format/money';
+import { lineAmount } from '@/corvane/money/items/item';
+import type { Invoice, InvoiceItem } from '@/corvane/records/invoices/invoice';
+
+/** "Partially Paid" and "partially_paid" are one status. */
+export const invoiceStatusKey = (status: unknown): string =>
+  textOf(status)
+    .toLowerCase()
+    .replace(/[^a-z]/g, '');
+
+const isPaid = ({ invoice_status }: Invoice): boolean =>
+  invoiceStatusKey(invoice_status) === 'paid';
+
+/** What people call it: its number, else its id. */
+export const invoiceLabel = ({ id, number }: Invoice): string => `#${number || id}`;
+
+/** In whole percent; null where nobody can say. */
+export function paidShare(invoice: Invoice): number | null {
+  const { total, total_paid, payment_percentage } = invoice;
+  if (isPaid(invoice)) return 100;
+  if (isMoneyKnown(payment_percentage) && Number(payment_percentage) > 0) {
+    return wholePercent(Number(payment_percentage));
+  }
+  if (!isMoneyKnown(total) || !isMoneyKnown(total_paid) || Number(total) <= 0) return null;
+  return wholePercent((Number(total_paid) / Number(total)) * 100);
+}
+
+const wholePercent = (share: number) => Math.min(100, Math.max(0, Math.round(share)));
+
+/** The three figures at the foot of an invoice's card. */
+export function invoiceFigures(invoice: Invoice): [label: string, value: string][] {
+  const { total, total_paid, remaining_balance, order_id } = invoice;
+  const paid = isPaid(invoice);
+  const nothingDue = paid && isMoneyKnown(total);
+  return [
+    ['Paid', formatMoneyOrHidden(paid ? total : total_paid)],
+    ['Balance', nothingDue ? formatMoney(0) : formatMoneyOrHidden(remaining_balance)],
+    ['Order', order_id ? `#${order_id}` : '—'],
+  ];
+}
+
+/** What remains to be paid, or null where the person may not know. */
+export function openBalance(invoice: Invoice): number | null {
+  const { remaining_balance: balance } = invoice;
+  if (isPaid(invoice)) return 0;
+  return isMoneyKnown(balance) ? Number(balance) : null;
+}
+
+/** The rows of an invoice. Some have only those of their order. */
+export function itemRows({ items, products, order }: Invoice): InvoiceItem[] {
+  const rows = [items, products, order?.items].map(recordsOf<InvoiceItem>);
+  return (rows.find(({ length }) => length > 0) ?? []).map((row, i) => ({
+    id: typeof row.id === 'number' ? row.id : i,
+    name: row.product?.name || `Item ${i + 1}`,
+    quantity: numberOf(row.quantity) || undefined,
+    price: row.price,
+  }));
+}
+
+/** What a row of an invoice shows. */
+export function itemTexts(item: InvoiceItem, position: number) {
+  const quantity = Number(item.quantity ?? item.qty ?? 0) || 0;
+  const price = item.unit_price ?? item.price;
+  const hasPrice = isMoneyKnown(price);
+  const total = isMoneyKnown(item.total)
+    ? item.total
+    : hasPrice
+      ? lineAmount({ quantity, price })
+      : undefined;
+  return {
+    name: item.name ?? item.description ?? `Item ${position + 1}`,
+    detail: [quantity > 0 && `Qty ${quantity}`, hasPrice && `${formatMoney(price)} ea`]
+      .filter(Boolean)
+      .join('  ·  '),
+    total: formatMoneyOrHidden(total),
+  };
+}

@@ -1,0 +1,127 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { apiError } from '@/core/api/errors';
+import { decimalText } from '@/corvane/kit/format/decimal-text';
+import { spacing } from '@/corvane/kit/theme/tokens';
+import { FieldPair } from '@/corvane/kit/ui/forms/field-pair';
+import { FormField } from '@/corvane/kit/ui/forms/form-field';
+import { FormSheet } from '@/corvane/kit/ui/forms/form-sheet';
+import { SelectField } from '@/corvane/kit/ui/forms/select-field';
+import { TextField } from '@/corvane/kit/ui/forms/text-field';
+import { useFormDraft } from '@/corvane/kit/ui/forms/use-form-draft';
+
+import { EMPTY_ITEM_FORM, type EstimateItem, type ItemForm } from './item';
+import { useOrderCategories } from './product-categories';
+import { saveItem } from './save-item';
+
+type Props = {
+  visible: boolean;
+  /** The line to correct. Without one the sheet adds lines. */
+  initial?: ItemForm;
+  /** The lines that are there. */
+  shown?: EstimateItem[];
+  /** What a new line is at first. */
+  presetCategory?: string;
+  onClose: () => void;
+  /** Called after each line that was saved. */
+  onSaved: () => void;
+};
+
+/** A line of an estimate or of a new invoice. It goes into the cart on the server. */
+export function ItemFormSheet({ visible, ...props }: Props) {
+  return visible && <ItemFields key={props.initial?.id} {...props} />;
+}
+
+type NumberField = 'price' | 'quantity' | 'length' | 'width' | 'height';
+
+function ItemFields(props: Omit<Props, 'visible'>) {
+  const { initial, shown, presetCategory = '', onClose, onSaved } = props;
+  const [category, setCategory] = useState(presetCategory);
+  const [missing, setMissing] = useState<string | null>(null);
+  const form = useFormDraft({
+    place: `cart line ${initial?.id || 'new'}`,
+    title: initial?.id ? 'Edit item' : 'New item',
+    start: initial ?? { ...EMPTY_ITEM_FORM, category },
+    whyNot: (failure) => apiError(failure, 'Could not save the item.'),
+    onClose,
+  });
+  const { fields } = form;
+  const categories = useOrderCategories();
+
+  const save = async (andAnother: boolean) => {
+    const problem = whatIsMissing(fields);
+    setMissing(problem);
+    if (problem) return;
+    const deliver = async () => {
+      await saveItem(fields, shown);
+      onSaved();
+    };
+    // The next line is often of the same kind.
+    if (andAnother) await form.save(deliver, () => setCategory(fields.category));
+    else await form.save(deliver);
+  };
+
+  const number = (name: NumberField, placeholder: string) => ({
+    placeholder,
+    // The one with a minus, for a discount.
+    keyboardType: 'numeric' as const,
+    value: fields[name],
+    onChangeText: (typed: string) => form.set(name, decimalText(typed, { signed: true })),
+  });
+
+  return (
+    <FormSheet
+      {...form.frame}
+      error={missing ?? form.frame.error}
+      withCancel
+      otherWay={initial?.id ? undefined : { label: 'Save & add', onPress: () => save(true) }}
+      onSave={() => save(false)}
+    >
+      <TextField label="Name" placeholder="Item name" {...form.text('name')} />
+      <SelectField
+        label="Category"
+        placeholder="Select a category…"
+        options={categories.map(({ value, label }) => ({ id: value, label }))}
+        selectedText={fields.category}
+        {...form.field('category')}
+      />
+      <FieldPair>
+        <TextField label="Price" {...number('price', '$ 0.00')} />
+        <TextField label="Qty" {...number('quantity', '1')} />
+      </FieldPair>
+      <TextField label="Material" placeholder="Material (optional)" {...form.text('material')} />
+      <FormField label="Dimensions">
+        <View style={[styles.row, styles.within]}>
+          <View style={styles.cell}>
+            <TextField aria-label="Length" {...number('length', 'L')} />
+          </View>
+          <View style={styles.cell}>
+            <TextField aria-label="Width" {...number('width', 'W')} />
+          </View>
+          <View style={styles.cell}>
+            <TextField aria-label="Height" {...number('height', 'H')} />
+          </View>
+        </View>
+      </FormField>
+      <TextField
+        label="Description"
+        placeholder="Description (optional)"
+        multiline
+        {...form.text('custom_text')}
+      />
+    </FormSheet>
+  );
+}
+
+function whatIsMissing({ name, category }: ItemForm): string | null {
+  if (!name.trim()) return 'Name is required.';
+  return category ? null : 'Select a category.';
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', gap: spacing.md },
+  // The fields in it bring their own distance to what follows.
+  within: { marginBottom: -spacing.lg },
+  cell: { flex: 1 },
+});

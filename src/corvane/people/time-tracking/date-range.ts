@@ -1,0 +1,17 @@
+import { toDateKey } from '@/core/dates/day-key';
+
+export type TimeRange = 'Day' | 'Week' | 'Month';
+
+/** The first and the last day of today, this week (from Sunday) or this month, on the device's calendar. */
+export function getDateRange(range: TimeRange, now = new Date()): { from: string; to: string } {
+  const [year, month, today] = [now.getFullYear(), now.getMonth(), now.getDate()];
+  const sunday = today - now.getDay();
+  const [first, last] = {
+    Day: [today, today],
+    Week: [sunday, sunday + 6],
+    // The day before the first of the next month.
+    Month: [1, new Date(year, month + 1, 0).getDate()],
+  }[range] as [number, number];
+  const keyOf = (day: number) => toDateKey(new Date(year, month, day));
+  return { from: keyOf(first), to: keyOf(last) };
+}

@@ -1,0 +1,59 @@
+type Named = { name?: string | null; lastname?: string | null };
+
+/** A job on the production calendar: an installation, a delivery, work in the shop. */
+export type ProductionEvent = {
+  id: number;
+  title?: string | null;
+  date?: string | null;
+  /** On the 24-hour clock, with or without seconds. */
+  start_time?: string | null;
+  category?: string | null;
+  description?: string | null;
+  status?: string | null;
+  /** What `data_id` names: "orders" for an order. */
+  module?: string | null;
+  data_id?: number | null;
+  order?: { id?: number | null; client?: Named | null; admin?: Named | null } | null;
+  assignee?: Named | null;
+  assignee_person_id?: number | null;
+  created_by_person_id?: number | null;
+};
+
+export type Appointment = {
+  id: number;
+  title?: string | null;
+  start_at?: string | null;
+  end_at?: string | null;
+  notes?: string | null;
+  attendees?: { id?: number | string | null }[] | null;
+  created_by_person_id?: number | null;
+};
+
+/** What the calendar shows, whichever of the three it came from. */
+export type CalendarItem = {
+  /** Unique among all three. */
+  key: string;
+  id: number;
+  /** False only for jobs of the production calendar, which have a status and an assignee. */
+  isAppointment: boolean;
+  title: string;
+  /** A day key, or an empty text. */
+  date: string;
+  time: string | null;
+  startAt: string | null;
+  endAt: string | null;
+  category: string | null;
+  color: string;
+  description: string | null;
+  notes: string | null;
+  status: string | null;
+  module: string | null;
+  dataId: number | null;
+  assigneeName: string | null;
+  orderLabel: string | null;
+  assigneePersonId: number | null;
+  createdByPersonId: number | null;
+  attendeeIds: number[];
+  orderId: number | null;
+  calendarId: number | null;
+};

@@ -1,0 +1,69 @@
+import { sumOf } from '@/corvane/kit/format/cents';
+import { isMoneyKnown } from '@/corvane/kit/format/money';
+import type { Invoice } from '@/corvane/records/invoices/invoice';
+
+/** Which invoices of an order are shown, and whose word that is. */
+export type PaymentsView =
+  | { kind: 'quickbooks' }
+  | { kind: 'invoices'; source: 'payments-endpoint' | 'order-envelope' }
+  /** There are none, and that is certain. */
+  | { kind: 'empty' }
+  | { kind: 'unavailable'; message: string };
+
+/** Whether a payment can be written down, and on which invoice. */
+export type RegisterPaymentDecision =
+  { kind: 'open'; invoiceId: number } | { kind: 'blocked'; title: string; message: string };
+
+type Local = { invoiceCount: number } | null;
+
+type Answers = {
+  /** Null for what didn't answer. */
+  qb: { connected: boolean; invoiceCount: number } | null;
+  local: Local;
+  localError: string | null;
+  qbError: string | null;
+  /** How many the order itself brings along. */
+  envelopeInvoiceCount: number;
+};
+
+export const PAYMENTS_UNAVAILABLE =
+  "Couldn't load this order's invoices. This isn't the same as having none — tap Retry.";
+
+export function resolvePaymentsView(answers: Answers): PaymentsView {
+  const { qb, local, localError, qbError, envelopeInvoiceCount } = answers;
+  if (qb?.connected && qb.invoiceCount > 0) return { kind: 'quickbooks' };
+  if (local && local.invoiceCount > 0) return { kind: 'invoices', source: 'payments-endpoint' };
+  if (envelopeInvoiceCount > 0) return { kind: 'invoices', source: 'order-envelope' };
+  if (local) return { kind: 'empty' };
+  const reason = localError || qbError;
+  const message = [PAYMENTS_UNAVAILABLE, reason].filter(Boolean).join('\n\n');
+  return { kind: 'unavailable', message };
+}
+
+export function resolveRegisterPayment(asked: {
+  invoiceId: number | null;
+  local: Local;
+}): RegisterPaymentDecision {
+  const { invoiceId, local } = asked;
+  if (invoiceId !== null) return { kind: 'open', invoiceId };
+  return local
+    ? {
+        kind: 'blocked',
+        title: 'No invoice',
+        message: 'Create an invoice for this order before recording a payment.',
+      }
+    : {
+        kind: 'blocked',
+        title: "Couldn't check invoices",
+        message:
+          "We couldn't load this order's invoices, so we can't tell whether one exists. Pull to refresh and try again.",
+      };
+}
+
+// The server's own figures win, as long as they are figures.
+
+export const invoicePaid = ({ total_paid }: Invoice, receiptsSum: number): number =>
+  isMoneyKnown(total_paid) ? Number(total_paid) : receiptsSum;
+
+export const invoiceDue = ({ remaining_balance }: Invoice, total: number, paid: number): number =>
+  isMoneyKnown(remaining_balance) ? Number(remaining_balance) : Math.max(sumOf([total, -paid]), 0);

@@ -1,0 +1,27 @@
+import { fieldsOf, isRecord } from '@/core/api/answers';
+import { fullName } from '@/corvane/kit/format/names';
+import type { Order } from '@/corvane/records/orders/types';
+import type { WorkOrder } from '@/corvane/records/work-orders/work-order';
+
+export const DEPARTMENTS = ['Upholstery', 'Carpentry'] as const;
+
+/** Reads one work order out of any of the server's envelopes. */
+export function selectWorkOrder(body: unknown): WorkOrder | null {
+  const { workOrders, work_order, data } = fieldsOf(body);
+  const inner = isRecord(data) ? data : {};
+  const found = workOrders || work_order || inner.workOrders || ('id' in inner ? inner : null);
+  return found as WorkOrder | null;
+}
+
+/** What a link calls it. */
+export const workOrderKey = ({ token_view, id }: WorkOrder): string => String(token_view || id);
+
+export function assigneeName(person: WorkOrder['employee_admin']): string {
+  const name = fullName(person?.name, person?.lastname, '');
+  return (person?.id && name) || 'Unassigned';
+}
+
+export function orderLabel({ id, client, company }: Partial<Order>): string {
+  const name = client?.name ?? company?.name;
+  return name ? `#${id} · ${name}` : `Order #${id}`;
+}

@@ -1,0 +1,92 @@
+import { api } from '@/core/api/client';
+import { getWorkstationId } from '@/core/spaces/active-workstation';
+import { createOnce } from '@/corvane/kit/data/create-once';
+import { createdRecord, recordIn } from '@/corvane/kit/data/created-record';
+import { listOf } from '@/corvane/kit/data/list-of';
+import {
+  placeDetails,
+  placesAutocomplete,
+  type PlaceSuggestion,
+} from '@/corvane/records/places/places';
+
+import type { Company, CompanyLocation } from './company';
+
+type NewCompany = { name: string; phone: string | null; google_place_id?: string };
+
+export function createCompany(fields: NewCompany): Promise<Company> {
+  const body = { ...fields, workstation_id: getWorkstationId() };
+  return createOnce({
+    kind: 'company',
+    // A new one has no place yet, and the lists don't tell whose it is.
+    sent: { name: fields.name, phone: fields.phone, locations: [] },
+    make: async () =>
+      createdRecord<Company>((await api.post('admin/company', body)).data, 'company'),
+    list: () => companiesNamed(body.name, 50),
+    inWords: ({ name, phone }) => [name, phone],
+  });
+}
+
+export async function createLocation(company_id: number, place: object): Promise<void> {
+  await createOnce<CompanyLocation>({
+    kind: `location of company ${company_id}`,
+    sent: { company_id, ...place },
+    make: async () => {
+      const body = { company_id, ...place, workstation_id: getWorkstationId() };
+      return recordIn<CompanyLocation>((await api.post('admin/company-location', body)).data);
+    },
+    list: async () =>
+      listOf((await api.get('admin/company-locations', { params: { company_id } })).data),
+    inWords: ({ street, city, state }) => [street, city, state],
+  });
+}
+
+export class AddressNotSaved extends Error {
+  constructor(readonly company: Company) {
+    super("The company is saved, its address isn't.");
+  }
+}
+
+/** Adds the first address of a company that was just made. Where that fails, the company is there. */
+export async function addFirstAddress(company: Company, place: object): Promise<void> {
+  await createLocation(company.id, place).catch(() => {
+    throw new AddressNotSaved(company);
+  });
+}
+
+async function companiesNamed(search: string, per_page = 8): Promise<Company[]> {
+  const { data } = await api.get('admin/companies', { params: { search, per_page } });
+  return listOf(data);
+}
+
+/** Known companies and places of that name. What can't be asked finds nothing. */
+export async function findCompanies(search: string) {
+  const [places, companies] = await Promise.all([
+    placesAutocomplete(search),
+    companiesNamed(search).catch(() => []),
+  ]);
+  return { places, companies };
+}
+
+/** Makes a company of a place, with its first location as far as the place has an address. */
+export async function companyOfPlace(place: PlaceSuggestion, typed: string): Promise<Company> {
+  const details = await placeDetails(place.place_id);
+  const name = details?.google_business_name || place.name || typed;
+  const phone = details?.phone ?? null;
+  const google_place_id = details?.google_place_id ?? place.place_id;
+  const made = await createCompany({ name, phone, google_place_id });
+  const company = { ...made, name, phone };
+  if (details?.city || details?.street) {
+    await addFirstAddress(company, {
+      street: details.street ?? '',
+      city: details.city ?? '',
+      state: details.state ?? '',
+      zipcode: details.zipcode ?? '',
+      google_place_id,
+      google_business_name: details.google_business_name ?? name,
+      formatted_address: details.formatted_address,
+      latitude: details.latitude,
+      longitude: details.longitude,
+    });
+  }
+  return company;
+}

@@ -1,0 +1,30 @@
+import { api } from '@/core/api/client';
+import { createOnce } from '@/corvane/kit/data/create-once';
+import { recordIn } from '@/corvane/kit/data/created-record';
+import { listOf } from '@/corvane/kit/data/list-of';
+
+import type { Opportunity } from './deal';
+
+/** What a new deal begins with. */
+type NewOpportunity = {
+  person_id: number;
+  name: string;
+  value: number | string;
+  source: string | null;
+  pipeline_id: number | null;
+  pipeline_stage_id: number | null;
+  company_id: number;
+};
+
+export async function createOpportunity(deal: NewOpportunity): Promise<void> {
+  await createOnce<Opportunity>({
+    kind: 'deal',
+    sent: deal,
+    make: async () => recordIn<Opportunity>((await api.post('admin/opportunities', deal)).data),
+    list: async () => {
+      const { person_id } = deal;
+      return listOf((await api.get('admin/opportunities', { params: { person_id } })).data);
+    },
+    inWords: ({ name, value }) => [name, value ? `$${value}` : null],
+  });
+}
