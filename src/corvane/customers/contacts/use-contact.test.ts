@@ -1,14 +1,14 @@
-import { QueryClientProvider } from '@tanstack/react-query';
+import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 import { createElement, type PropsWithChildren } from 'react';
 
 import { answerWith } from '@/core/api/testing';
-import { queryClient } from '@/corvane/kit/data/query-client';
 
 import { useContact } from './use-contact';
 
+const client = new QueryClient();
 const wrapper = ({ children }: PropsWithChildren) =>
-  createElement(QueryClientProvider, { client: queryClient }, children);
+  createElement(QueryClientProvider, { client }, children);
 
 test('a change that is made during another one takes nothing of it back', async () => {
   let stored: object = { id: 1, name: 'Ada', project_manager_person_id: 201 };
