@@ -61,7 +61,7 @@ const NONE: OrderStatus[] = [];
 
 const styles = StyleSheet.create({
   head: { flexDirection: 'row', alignItems: 'flex-start', gap: spacing.md },
-  texts: { flex: 1, minWidth: 0, gap: 2 },
+  texts: { flex: 1, minWidth: 0, gap: spacing.xs },
   line: {
     flexDirection: 'row',
     alignItems: 'center',
