@@ -4,7 +4,7 @@ import type { EstimateItem } from '@/corvane/money/items/item';
 import type { Company } from '@/corvane/records/companies/company';
 import type { Contact } from '@/corvane/records/contacts/contact';
 import type { Estimate } from '@/corvane/records/estimates/estimate';
-import type { OrderStatus } from '@/corvane/records/orders/types';
+import type { OrderStatus } from '@/corvane/records/orders/order';
 
 import type { StaffMember } from './firm-people';
 import { boothsFor } from './firm-products';

@@ -1,6 +1,6 @@
 import type { Company } from '@/corvane/records/companies/company';
 import type { Contact } from '@/corvane/records/contacts/contact';
-import type { Order, OrderStatus } from '@/corvane/records/orders/types';
+import type { Order, OrderStatus } from '@/corvane/records/orders/order';
 
 import { day, DAY, FIRM_ZONE } from '../clock';
 import type { StaffMember } from './firm-people';

@@ -1,4 +1,4 @@
-import type { Order } from '@/corvane/records/orders/types';
+import type { Order } from '@/corvane/records/orders/order';
 
 import { checkFields, found, rowById } from '../answers';
 import type { Books } from '../books';

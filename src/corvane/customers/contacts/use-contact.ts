@@ -1,7 +1,8 @@
-import { useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 
 import { useRereadLists } from '@/corvane/kit/data/use-paginated-list';
 import { useQuery } from '@/corvane/kit/data/use-query';
+import { useInTurn } from '@/corvane/kit/messaging/use-in-turn';
 import type { Contact } from '@/corvane/records/contacts/contact';
 import {
   contactPath,
@@ -12,7 +13,7 @@ import {
 
 /**
  * One contact, and the way to change them. The server takes a contact as a whole, so what was just
- * stored counts at once: the next change must not bring back what it was before.
+ * stored counts at once, and a change waits for the one before it: neither may bring back what was.
  */
 export function useContact(id: number) {
   const query = useQuery(contactPath(id), undefined, selectContact);
@@ -23,6 +24,10 @@ export function useContact(id: number) {
     setChanges({});
   }
   const contact: Contact | null = query.data && { ...query.data, ...changes };
+  const latest = useRef(contact);
+  useEffect(() => {
+    latest.current = contact;
+  });
 
   const rereadLists = useRereadLists('admin/contacts');
   /** After something about them was changed. */
@@ -30,11 +35,15 @@ export function useContact(id: number) {
     query.refetch(true);
     rereadLists();
   };
+  const { run } = useInTurn();
   const change = async (fields: ContactChanges) => {
-    if (!contact) return;
-    await updateContact(id, contact, fields);
-    setChanges((now) => ({ ...now, ...fields }));
-    reread();
+    await run(async () => {
+      if (!latest.current) return;
+      await updateContact(id, latest.current, fields);
+      latest.current = { ...latest.current, ...fields };
+      setChanges((now) => ({ ...now, ...fields }));
+      reread();
+    });
   };
   return { query: { ...query, data: contact }, change, reread };
 }

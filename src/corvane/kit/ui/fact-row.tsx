@@ -39,7 +39,7 @@ export function FactRow({ icon, text, iconSize = 14, onPress }: CardFact) {
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'flex-start', gap: spacing.sm },
   // One finger high, so that a call isn't a mail by mistake.
-  tappable: { paddingVertical: 10, marginVertical: -spacing.xs },
+  tappable: { paddingVertical: spacing.sm, marginVertical: -spacing.sm },
   icon: { width: 16, height: 20, alignItems: 'center', justifyContent: 'center' },
   text: {
     flex: 1,

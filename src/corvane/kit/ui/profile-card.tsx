@@ -60,7 +60,7 @@ export function ProfileCard(props: Props) {
       </View>
       {several && buttons}
       {meta.length > 0 && (
-        <View style={styles.section}>
+        <View style={[styles.section, meta.some(({ onPress }) => onPress) && styles.roomy]}>
           {meta.map((fact) => (
             <FactRow key={fact.icon} {...fact} />
           ))}
@@ -111,4 +111,6 @@ const styles = StyleSheet.create({
     borderTopWidth: 1,
     borderTopColor: colors.borderSubtle,
   },
+  // Where some facts can be tapped, all stand as far apart as those need.
+  roomy: { gap: spacing.lg },
 });

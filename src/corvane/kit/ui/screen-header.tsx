@@ -25,8 +25,8 @@ export function ScreenHeader({ title, right, fallbackHref }: Props) {
 
   return (
     <View style={styles.row}>
-      <View style={styles.slot}>
-        {hasWayBack && (
+      {hasWayBack && (
+        <View style={styles.slot}>
           <Pressable
             role="button"
             aria-label="Go back"
@@ -36,8 +36,8 @@ export function ScreenHeader({ title, right, fallbackHref }: Props) {
           >
             <Icon name="chevron-back" size={26} color={colors.text} />
           </Pressable>
-        )}
-      </View>
+        </View>
+      )}
       <Text
         style={[styles.title, !hasWayBack && styles.titleAlone]}
         role="heading"
@@ -54,6 +54,7 @@ const styles = StyleSheet.create({
   row: {
     flexDirection: 'row',
     alignItems: 'center',
+    gap: spacing.sm,
     minHeight: 52,
     marginBottom: spacing.sm,
     paddingHorizontal: spacing.sm,
@@ -72,5 +73,5 @@ const styles = StyleSheet.create({
     lineHeight: 24,
     color: colors.text,
   },
-  titleAlone: { textAlign: 'left', fontSize: 20, lineHeight: 30 },
+  titleAlone: { marginLeft: spacing.sm, textAlign: 'left', fontSize: 20, lineHeight: 30 },
 });

@@ -1,12 +1,11 @@
-import { ActivityIndicator, Pressable, View } from 'react-native';
+import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
 
 import { useSearchText } from '@/core/ui/use-search-text';
 import { Icon } from '@/corvane/kit/icons/icon';
-import { colors } from '@/corvane/kit/theme/tokens';
+import { colors, radius, spacing } from '@/corvane/kit/theme/tokens';
 
 import { SearchInput } from './search-input';
 import { useSideMargins } from './side-margins';
-import { uiStyles } from './styles';
 
 type Props = {
   value: string;
@@ -20,7 +19,7 @@ type Props = {
 export function SearchBar({ placeholder = 'Search…', busy = false, autoFocus, ...props }: Props) {
   const [value, onChangeText] = useSearchText(props.value, props.onChangeText);
   return (
-    <View style={[uiStyles.searchBox, useSideMargins()]}>
+    <View style={[styles.box, useSideMargins()]}>
       <Icon name="search" size={16} color={colors.textMuted} />
       <SearchInput
         value={value}
@@ -42,3 +41,19 @@ export function SearchBar({ placeholder = 'Search…', busy = false, autoFocus, 
     </View>
   );
 }
+
+const styles = StyleSheet.create({
+  box: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: spacing.sm,
+    minHeight: 44,
+    marginHorizontal: spacing.lg,
+    marginBottom: spacing.md,
+    paddingHorizontal: spacing.md,
+    borderRadius: radius.md,
+    borderWidth: 1,
+    borderColor: colors.borderSubtle,
+    backgroundColor: colors.surface2,
+  },
+});

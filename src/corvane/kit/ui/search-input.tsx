@@ -9,7 +9,7 @@ type Props = TextInputProps & {
   placeholder: string;
 };
 
-/** Where a search is typed, in a `uiStyles.searchBox`. */
+/** Where a search is typed, in the box of a `SearchBar` or of a field. */
 export function SearchInput(props: Props) {
   const ref = useAutoFocus(props.autoFocus);
   return (

@@ -65,19 +65,6 @@ export const uiStyles = StyleSheet.create({
   pressed: { opacity: 0.6 },
   /** Around a badge or pill: columns don't stretch it, and rows align it as they align the rest. */
   asWideAsText: { flexDirection: 'row', alignItems: 'center', maxWidth: '100%' },
-  searchBox: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: spacing.sm,
-    minHeight: 44,
-    marginHorizontal: spacing.lg,
-    marginBottom: spacing.md,
-    paddingHorizontal: spacing.md,
-    borderRadius: radius.md,
-    borderWidth: 1,
-    borderColor: colors.borderSubtle,
-    backgroundColor: colors.surface2,
-  },
   centred: {
     flexGrow: 1,
     alignItems: 'center',

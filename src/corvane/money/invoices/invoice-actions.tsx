@@ -1,9 +1,10 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 
-import { isUnanswered, serverMessage } from '@/core/api/errors';
+import { serverMessage } from '@/core/api/errors';
 import { showAlert } from '@/core/device/dialogs';
 import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
+import { failureWords } from '@/corvane/kit/data/failure-words';
 import { useRereadLists } from '@/corvane/kit/data/use-paginated-list';
 import { ActionBar } from '@/corvane/kit/ui/action-bar';
 import { ActionRow } from '@/corvane/kit/ui/action-row';
@@ -57,7 +58,8 @@ export function InvoiceActions(props: Props) {
       try {
         await send();
       } catch (failure) {
-        return showAlert('Could not send', whyNot(failure, NOT_SENT[action]));
+        const why = serverMessage(failure) ?? NOT_SENT[action];
+        return showAlert('Could not send', failureWords(failure, why));
       }
       close();
       showToast(done);
@@ -145,13 +147,5 @@ const NOT_SENT = {
   send: 'Could not send the invoice',
   qbsend: 'QuickBooks could not send the invoice',
 };
-
-/** A mail can't be looked up: without an answer the person has to know that it may be on its way. */
-function whyNot(failure: unknown, otherwise: string): string {
-  const words = serverMessage(failure) ?? otherwise;
-  return isUnanswered(failure)
-    ? `${words}\n\nThe server gave no answer: it may have gone out all the same.`
-    : words;
-}
 
 const styles = StyleSheet.create({ action: { flex: 1, minHeight: 48 } });

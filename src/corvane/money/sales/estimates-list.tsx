@@ -13,7 +13,6 @@ export function EstimatesList() {
   const estimates = usePaginatedList('admin/estimates', null, listOf<Estimate>);
   const pipeline = usePipeline('estimate');
   useOnReturn(estimates.refresh);
-  const open = ({ id }: Estimate) => router.push(`/estimates/${id}`);
   return (
     <>
       <RowList
@@ -22,7 +21,11 @@ export function EstimatesList() {
         empty="No estimates found"
         emptyIcon="document-text-outline"
         renderRow={(estimate) => (
-          <EstimateCard estimate={estimate} pipeline={pipeline} onPress={() => open(estimate)} />
+          <EstimateCard
+            estimate={estimate}
+            pipeline={pipeline}
+            onPress={() => router.push(`/estimates/${estimate.id}`)}
+          />
         )}
       />
       <FloatingButton

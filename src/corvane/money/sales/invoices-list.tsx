@@ -10,14 +10,15 @@ export function InvoicesList() {
   const router = useRouter();
   const invoices = usePaginatedList('admin/invoices', null, listOf<Invoice>);
   useOnReturn(invoices.refresh);
-  const open = ({ id }: Invoice) => router.push(`/invoices/${id}`);
   return (
     <RowList
       list={invoices}
       loading="Loading invoices…"
       empty="No invoices found"
       emptyIcon="receipt-outline"
-      renderRow={(invoice) => <InvoiceCard invoice={invoice} onPress={() => open(invoice)} />}
+      renderRow={(invoice) => (
+        <InvoiceCard invoice={invoice} onPress={() => router.push(`/invoices/${invoice.id}`)} />
+      )}
     />
   );
 }

@@ -47,7 +47,7 @@ export function PendingRequests({ refreshTick, onAnyChange }: Props) {
   if (failed) return <RetryLine message="Could not load money requests." onRetry={onAnyChange} />;
   if (count === 0) return null;
   return (
-    <Card>
+    <Card withRows>
       <View style={styles.head}>
         <Icon name="mail-unread-outline" size={18} color={colors.textSecondary} />
         <Text style={[text.name, styles.title]} role="heading">

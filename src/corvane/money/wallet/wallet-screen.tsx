@@ -38,7 +38,7 @@ export function WalletScreen() {
   const [period, setPeriod] = useState<Period>('month');
   const [periodOffset, setPeriodOffset] = useState(0);
   const [mode, setMode] = useState<TransferMode | null>(null);
-  const [visible, setVisible] = useState(false);
+  const [cashingOut, setCashingOut] = useState(false);
   const { busy: requesting, run } = useOneAtATime();
   const { filteredFeed } = useWalletFeed({ workOrders, payoutBills, period, periodOffset, tab });
 
@@ -50,7 +50,7 @@ export function WalletScreen() {
       try {
         await payOutOnce(amount, payoutBills);
         showAlert('Payout requested', 'Your payout request was submitted.');
-        setVisible(false);
+        setCashingOut(false);
         refresh();
       } catch (failure) {
         const isLost = failure instanceof LostAnswer;
@@ -90,7 +90,7 @@ export function WalletScreen() {
             walletBalance={walletBalance}
             requesting={requesting || wallet.refreshing}
             payoutAvailable={wallet.payoutAvailable}
-            onRequestPayout={() => setVisible(true)}
+            onRequestPayout={() => setCashingOut(true)}
           />
           <QuickActions onTransferMode={setMode} />
           <PeriodBar
@@ -114,11 +114,11 @@ export function WalletScreen() {
         />
       )}
       <PayoutConfirmModal
-        visible={visible}
+        visible={cashingOut}
         maxAmount={walletBalance}
         submitting={requesting}
         onConfirm={(amount) => void confirmPayout(amount)}
-        onClose={() => setVisible(false)}
+        onClose={() => setCashingOut(false)}
       />
     </Screen>
   );

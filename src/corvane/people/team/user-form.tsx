@@ -1,15 +1,13 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
 
 import { errorMessage } from '@/core/api/errors';
-import { spacing } from '@/corvane/kit/theme/tokens';
 import { ChoiceField } from '@/corvane/kit/ui/forms/choice-field';
 import { FieldPair } from '@/corvane/kit/ui/forms/field-pair';
+import { FormSection } from '@/corvane/kit/ui/forms/form-section';
 import { FormSheet } from '@/corvane/kit/ui/forms/form-sheet';
 import { SelectField } from '@/corvane/kit/ui/forms/select-field';
 import { TextField } from '@/corvane/kit/ui/forms/text-field';
 import { useFormDraft } from '@/corvane/kit/ui/forms/use-form-draft';
-import { SectionTitle } from '@/corvane/kit/ui/section-title';
 import { roleTitle } from '@/corvane/people/roles/role';
 import { useRoles } from '@/corvane/people/roles/use-roles';
 
@@ -71,7 +69,7 @@ export function UserForm({ user, onClose }: Props) {
       saveLabel={id ? 'Save' : 'Create'}
       onSave={save}
     >
-      <Section title="Personal Information">
+      <FormSection title="Personal Information">
         <FieldPair>
           <TextField
             label="First Name"
@@ -103,11 +101,11 @@ export function UserForm({ user, onClose }: Props) {
           {...form.text('password')}
         />
         <TextField label="Hourly Pay" kind="money" {...form.text('hourly_pay')} />
-      </Section>
-      <Section title="Contact">
+      </FormSection>
+      <FormSection title="Contact">
         <TextField label="Phone" kind="phone" placeholder="Phone number" {...form.text('phone')} />
-      </Section>
-      <Section title="Social Links">
+      </FormSection>
+      <FormSection title="Social Links">
         {SOCIAL_SITES.map(({ label, field, address }) => (
           <TextField
             key={field}
@@ -117,8 +115,8 @@ export function UserForm({ user, onClose }: Props) {
             {...form.text(field)}
           />
         ))}
-      </Section>
-      <Section title="Role & Access">
+      </FormSection>
+      <FormSection title="Role & Access">
         <SelectField
           label="Role"
           title="Select Role"
@@ -138,15 +136,15 @@ export function UserForm({ user, onClose }: Props) {
           value={labelOf(STATUSES, values.status)}
           onChange={(label) => form.set('status', STATUSES[label]!)}
         />
-      </Section>
-      <Section title="Settings">
+      </FormSection>
+      <FormSection title="Settings">
         <ChoiceField
           label="Corvane | Link"
           options={Object.keys(LINK)}
           value={labelOf(LINK, values.corvane_link)}
           onChange={(label) => form.set('corvane_link', LINK[label]!)}
         />
-      </Section>
+      </FormSection>
     </FormSheet>
   );
 }
@@ -159,18 +157,3 @@ const LINK: Record<string, string> = { Active: 'active', Inactive: 'inactive' };
 /** Nothing for a stored value that is neither: it stays as it is until somebody chooses. */
 const labelOf = (choices: Record<string, string>, value: string) =>
   Object.keys(choices).find((label) => choices[label] === value) ?? null;
-
-function Section({ title, children }: { title: string; children: React.ReactNode }) {
-  return (
-    <View>
-      <View style={styles.title}>
-        <SectionTitle>{title}</SectionTitle>
-      </View>
-      {children}
-    </View>
-  );
-}
-
-const styles = StyleSheet.create({
-  title: { marginTop: spacing.sm, marginBottom: spacing.md },
-});

@@ -1,7 +1,7 @@
 import { dataOf } from '@/core/api/answers';
 import { path } from '@/core/api/path';
 import type { FileEntry } from '@/corvane/records/files/file-records';
-import type { Order } from '@/corvane/records/orders/types';
+import type { Order } from '@/corvane/records/orders/order';
 
 type OrderWithFiles = { order: Order; files: FileEntry[] };
 

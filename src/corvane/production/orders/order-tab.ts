@@ -1,5 +1,5 @@
 import type { FileEntry } from '@/corvane/records/files/file-records';
-import type { Order } from '@/corvane/records/orders/types';
+import type { Order } from '@/corvane/records/orders/order';
 
 /** What each tab of an order is given. */
 export type OrderTabProps = {

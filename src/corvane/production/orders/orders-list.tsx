@@ -9,9 +9,9 @@ import { useOnReturn } from '@/corvane/kit/navigation/use-on-return';
 import { FilterChips } from '@/corvane/kit/ui/filter-chips';
 import { RowList } from '@/corvane/kit/ui/row-list';
 import { SearchBar } from '@/corvane/kit/ui/search-bar';
+import type { Order, OrderStatus } from '@/corvane/records/orders/order';
 import { OrderCard } from '@/corvane/records/orders/order-card';
 import { buildOrderPipeline } from '@/corvane/records/orders/order-format';
-import type { Order, OrderStatus } from '@/corvane/records/orders/types';
 
 import { ALL, readStatusCounts, statusChips } from './status-chips';
 

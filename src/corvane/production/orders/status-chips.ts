@@ -1,7 +1,7 @@
 import { isRecord } from '@/core/api/answers';
 import type { FilterChipItem } from '@/corvane/kit/ui/filter-chips';
+import type { OrderStatus } from '@/corvane/records/orders/order';
 import { statusChipCount, type StatusCounts } from '@/corvane/records/orders/order-format';
-import type { OrderStatus } from '@/corvane/records/orders/types';
 
 export const ALL = 'all';
 

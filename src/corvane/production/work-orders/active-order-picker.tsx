@@ -8,7 +8,7 @@ import { useQuery } from '@/corvane/kit/data/use-query';
 import { PickRow } from '@/corvane/kit/ui/pick-row';
 import { PickerSheet } from '@/corvane/kit/ui/picker-sheet';
 import { isSelected } from '@/corvane/kit/ui/select-options';
-import type { Order } from '@/corvane/records/orders/types';
+import type { Order } from '@/corvane/records/orders/order';
 
 import { orderLabel } from './work-order-texts';
 

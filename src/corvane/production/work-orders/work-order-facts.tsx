@@ -6,8 +6,8 @@ import { colors } from '@/corvane/kit/theme/tokens';
 import { Card, FieldRow } from '@/corvane/kit/ui/card';
 import { ListCard } from '@/corvane/kit/ui/list-card';
 import { text } from '@/corvane/kit/ui/styles';
+import type { OrderSite } from '@/corvane/records/orders/order';
 import { formatDate, formatMoneyOrHidden } from '@/corvane/records/orders/order-format';
-import type { OrderSite } from '@/corvane/records/orders/types';
 import type { WorkOrder } from '@/corvane/records/work-orders/work-order';
 
 export function WorkOrderFacts({ order }: { order: WorkOrder }) {

@@ -1,6 +1,6 @@
 import { fieldsOf, isRecord } from '@/core/api/answers';
 import { fullName } from '@/corvane/kit/format/names';
-import type { Order } from '@/corvane/records/orders/types';
+import type { Order } from '@/corvane/records/orders/order';
 import type { WorkOrder } from '@/corvane/records/work-orders/work-order';
 
 export const DEPARTMENTS = ['Upholstery', 'Carpentry'] as const;

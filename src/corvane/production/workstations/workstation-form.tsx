@@ -1,14 +1,12 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
 
 import { errorMessage } from '@/core/api/errors';
-import { spacing } from '@/corvane/kit/theme/tokens';
 import { ChoiceField } from '@/corvane/kit/ui/forms/choice-field';
 import { FieldPair } from '@/corvane/kit/ui/forms/field-pair';
+import { FormSection } from '@/corvane/kit/ui/forms/form-section';
 import { FormSheet } from '@/corvane/kit/ui/forms/form-sheet';
 import { TextField } from '@/corvane/kit/ui/forms/text-field';
 import { useFormDraft } from '@/corvane/kit/ui/forms/use-form-draft';
-import { SectionTitle } from '@/corvane/kit/ui/section-title';
 
 import { updateWorkstation } from './api';
 import { useRereadWorkstations } from './use-workstations';
@@ -59,56 +57,50 @@ export function WorkstationForm({ workstation, onClose }: Props) {
         placeholder="Phone number"
         {...form.text('company_phone')}
       />
-      <View style={styles.section}>
-        <SectionTitle>Address</SectionTitle>
-      </View>
-      <TextField
-        label="Street"
-        kind="name"
-        placeholder="Street address"
-        {...form.text('address_one')}
-      />
-      <TextField
-        label="Suite / Unit"
-        kind="name"
-        placeholder="Suite, unit, etc."
-        {...form.text('address_two')}
-      />
-      <FieldPair>
-        <TextField label="City" kind="name" placeholder="City" {...form.text('city')} />
-        <TextField label="State" kind="name" placeholder="State" {...form.text('state')} />
-      </FieldPair>
-      <TextField
-        label="Zip Code"
-        placeholder="Zip code"
-        keyboardType="number-pad"
-        {...form.text('zip_code')}
-      />
-      <View style={styles.section}>
-        <SectionTitle>Other</SectionTitle>
-      </View>
-      <TextField
-        label="Website"
-        kind="link"
-        placeholder="https://www.example.com"
-        {...form.text('website')}
-      />
-      <TextField
-        label="Timezone"
-        kind="code"
-        placeholder="America/Phoenix"
-        {...form.text('timezone')}
-      />
-      <ChoiceField
-        label="Status"
-        options={['Active', 'Inactive']}
-        value={form.fields.status === '1' ? 'Active' : 'Inactive'}
-        onChange={(status) => form.set('status', status === 'Active' ? '1' : '2')}
-      />
+      <FormSection title="Address">
+        <TextField
+          label="Street"
+          kind="name"
+          placeholder="Street address"
+          {...form.text('address_one')}
+        />
+        <TextField
+          label="Suite / Unit"
+          kind="name"
+          placeholder="Suite, unit, etc."
+          {...form.text('address_two')}
+        />
+        <FieldPair>
+          <TextField label="City" kind="name" placeholder="City" {...form.text('city')} />
+          <TextField label="State" kind="name" placeholder="State" {...form.text('state')} />
+        </FieldPair>
+        <TextField
+          label="Zip Code"
+          placeholder="Zip code"
+          keyboardType="number-pad"
+          {...form.text('zip_code')}
+        />
+      </FormSection>
+      <FormSection title="Other">
+        <TextField
+          label="Website"
+          kind="link"
+          placeholder="https://www.example.com"
+          {...form.text('website')}
+        />
+        <TextField
+          label="Timezone"
+          kind="code"
+          placeholder="America/Phoenix"
+          {...form.text('timezone')}
+        />
+        <ChoiceField
+          label="Status"
+          options={['Active', 'Inactive']}
+          value={form.fields.status === '1' ? 'Active' : 'Inactive'}
+          onChange={(status) => form.set('status', status === 'Active' ? '1' : '2')}
+        />
+      </FormSection>
     </FormSheet>
   );
 }
-
-const styles = StyleSheet.create({
-  section: { marginBottom: spacing.md },
-});

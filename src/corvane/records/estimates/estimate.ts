@@ -1,7 +1,7 @@
 import type { PersonPictures } from '@/core/ui/image-url';
 import type { CompanyLocation } from '@/corvane/records/companies/company';
 import type { Contact } from '@/corvane/records/contacts/contact';
-import type { OrderStatus, SaleCompany } from '@/corvane/records/orders/types';
+import type { OrderStatus, SaleCompany } from '@/corvane/records/orders/order';
 
 /** What a customer was offered. Lists may send less of it than shown here. */
 export type Estimate = {

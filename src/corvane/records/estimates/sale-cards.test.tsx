@@ -1,8 +1,8 @@
 import { render, screen } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
 
+import type { OrderStatus } from '@/corvane/records/orders/order';
 import { OrderCard } from '@/corvane/records/orders/order-card';
-import type { OrderStatus } from '@/corvane/records/orders/types';
 
 import { EstimateCard } from './estimate-card';
 

@@ -1,6 +1,6 @@
 import { imageUrl } from '@/core/ui/image-url';
 
-import type { Order } from './types';
+import type { Order } from './order';
 
 type Sale = Pick<Order, 'company' | 'company_name' | 'client' | 'client_name'>;
 

@@ -8,9 +8,9 @@ import { StatusBadge } from '@/corvane/kit/ui/status-badge';
 import { text } from '@/corvane/kit/ui/styles';
 
 import { customerOf, customerPicture } from './customer';
+import type { Order, OrderStatus } from './order';
 import { formatMonthDay, formatTimeInStatus, orderStatusLabel } from './order-format';
 import { SaleCard, SaleFact, SaleFacts, SaleSum } from './sale-card';
-import type { Order, OrderStatus } from './types';
 
 type Props = {
   order: Order;
@@ -61,7 +61,7 @@ const NONE: OrderStatus[] = [];
 
 const styles = StyleSheet.create({
   head: { flexDirection: 'row', alignItems: 'flex-start', gap: spacing.md },
-  texts: { flex: 1, minWidth: 0, gap: 2 },
+  texts: { flex: 1, minWidth: 0, gap: spacing.xs },
   line: {
     flexDirection: 'row',
     alignItems: 'center',

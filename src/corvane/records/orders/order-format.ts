@@ -3,7 +3,7 @@ import { formatDateAs } from '@/core/format/formatters';
 import type { Amount } from '@/corvane/kit/format/money';
 import { colors } from '@/corvane/kit/theme/tokens';
 
-import type { OrderStatus } from './types';
+import type { OrderStatus } from './order';
 
 export {
   MONEY_HIDDEN,

@@ -1,5 +1,5 @@
+import type { Order } from './order';
 import { orderDetails, orderLabel } from './order-label';
-import type { Order } from './types';
 
 test.each<[Partial<Order>, string, string]>([
   [{}, 'Order #7', ''],

@@ -1,4 +1,4 @@
-import type { Order } from './types';
+import type { Order } from './order';
 
 /** What to call an order: "#7 · Lumen Diner". */
 export function orderLabel({ id, client_name, client, company_name, company }: Order): string {

@@ -6,8 +6,8 @@ import { usePaginatedList } from '@/corvane/kit/data/use-paginated-list';
 import { PickRow } from '@/corvane/kit/ui/pick-row';
 import { PickerSheet } from '@/corvane/kit/ui/picker-sheet';
 
+import type { Order } from './order';
 import { orderDetails, orderLabel } from './order-label';
-import type { Order } from './types';
 
 type LinkedOrder = { id: number; label: string };
 

@@ -9,8 +9,8 @@ import { ListCard } from '@/corvane/kit/ui/list-card';
 import { text } from '@/corvane/kit/ui/styles';
 import type { TeamMember } from '@/corvane/records/tasks/task';
 
+import type { Order, OrderStatus } from './order';
 import { formatMoneyOrHidden, orderProgress } from './order-format';
-import type { Order, OrderStatus } from './types';
 
 type CardProps = PropsWithChildren<{ label: string; onPress?: () => void }>;
 

@@ -1,8 +1,8 @@
 import { listOf } from '@/corvane/kit/data/list-of';
 import { useQuery } from '@/corvane/kit/data/use-query';
 
+import type { OrderStatus } from './order';
 import { buildPipeline } from './order-format';
-import type { OrderStatus } from './types';
 
 /** The statuses that orders or estimates pass through. Cards do without until they are known. */
 export function usePipeline(group: 'order' | 'estimate'): OrderStatus[] {

@@ -1,5 +1,5 @@
 import type { Amount } from '@/corvane/kit/format/money';
-import type { Order } from '@/corvane/records/orders/types';
+import type { Order } from '@/corvane/records/orders/order';
 import type { TeamMember } from '@/corvane/records/tasks/task';
 
 /** A job for the shop floor that belongs to a customer's order. */

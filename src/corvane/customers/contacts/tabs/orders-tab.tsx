@@ -3,8 +3,8 @@ import { rowsOfQuery } from '@/corvane/kit/data/row-source';
 import { useQuery } from '@/corvane/kit/data/use-query';
 import { useRouter } from '@/corvane/kit/navigation/router';
 import { RowList } from '@/corvane/kit/ui/row-list';
+import type { Order } from '@/corvane/records/orders/order';
 import { OrderCard } from '@/corvane/records/orders/order-card';
-import type { Order } from '@/corvane/records/orders/types';
 import { usePipeline } from '@/corvane/records/orders/use-pipeline';
 
 import type { ContactTabProps } from './tab-props';

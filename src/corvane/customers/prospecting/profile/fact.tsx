@@ -18,7 +18,7 @@ export function Fact({ label, value, onPress }: Props) {
         style={({ pressed }) => [styles.link, pressed && uiStyles.pressed]}
         onPress={onPress}
       >
-        <Text style={styles.text} numberOfLines={2}>
+        <Text style={styles.text} numberOfLines={3}>
           {value}
         </Text>
       </Pressable>

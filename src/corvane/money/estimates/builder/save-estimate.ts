@@ -36,7 +36,6 @@ export async function createEstimate(
       return listOf<Estimate>((await api.get('admin/estimates', { params })).data);
     },
     inWords: ({ company_name, total: sum }) => [company_name, formatMoneyOrHidden(sum)],
-    correct: ({ id }) => updateEstimate(id!, body),
   });
   return made.id;
 }

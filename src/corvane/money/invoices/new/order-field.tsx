@@ -7,7 +7,7 @@ import { useQuery } from '@/corvane/kit/data/use-query';
 import { FieldButton } from '@/corvane/kit/ui/forms/field-button';
 import { FormField } from '@/corvane/kit/ui/forms/form-field';
 import { SelectSheet } from '@/corvane/kit/ui/select-sheet';
-import type { Order } from '@/corvane/records/orders/types';
+import type { Order } from '@/corvane/records/orders/order';
 
 import type { InvoiceDraft } from './create-invoice';
 

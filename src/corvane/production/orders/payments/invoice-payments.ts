@@ -2,7 +2,7 @@ import { recordsOf, textOf } from '@/core/api/answers';
 import { cents } from '@/corvane/kit/format/cents';
 import type { Amount } from '@/corvane/kit/format/money';
 import type { Invoice, InvoicePaymentMethod, Payment } from '@/corvane/records/invoices/invoice';
-import type { Order } from '@/corvane/records/orders/types';
+import type { Order } from '@/corvane/records/orders/order';
 
 import type { OrderPayments, QbCustomerInvoices } from './order-payments';
 

@@ -4,7 +4,7 @@ import { formatMoney } from '@/corvane/kit/format/money';
 import { Card, FieldRow } from '@/corvane/kit/ui/card';
 import { RetryLine } from '@/corvane/kit/ui/retry-line';
 import { Empty, ErrorView, Loading } from '@/corvane/kit/ui/state-views';
-import type { Order } from '@/corvane/records/orders/types';
+import type { Order } from '@/corvane/records/orders/order';
 
 import { FallbackInvoiceCard } from './fallback-invoice-card';
 import { invoiceIdOf, ownInvoices } from './invoice-payments';

@@ -4,7 +4,7 @@ import { AxiosError, type InternalAxiosRequestConfig } from 'axios';
 import { DialogHost } from '@/core/device/dialogs';
 import { pass, renderScreen } from '@/core/shell/testing';
 import type { FileEntry } from '@/corvane/records/files/file-records';
-import type { Order } from '@/corvane/records/orders/types';
+import type { Order } from '@/corvane/records/orders/order';
 
 import { PaymentsTab } from './payments-tab';
 

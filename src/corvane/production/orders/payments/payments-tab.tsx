@@ -10,7 +10,7 @@ import { Loading } from '@/corvane/kit/ui/state-views';
 import { text } from '@/corvane/kit/ui/styles';
 import type { FileEntry } from '@/corvane/records/files/file-records';
 import { FilesSection } from '@/corvane/records/files/files-section';
-import type { Order } from '@/corvane/records/orders/types';
+import type { Order } from '@/corvane/records/orders/order';
 
 import { invoiceToPay, ownInvoices } from './invoice-payments';
 import { isFinancial, isReceipt } from './order-documents';

@@ -1,5 +1,5 @@
 import { recordsOf } from '@/core/api/answers';
-import type { Order } from '@/corvane/records/orders/types';
+import type { Order } from '@/corvane/records/orders/order';
 import type { RecipientSeed } from '@/corvane/records/recipients/recipients';
 
 type NotifiedAdmin = NonNullable<Order['notification_admins']>[number];

@@ -13,7 +13,7 @@ import { CompanyPicker } from '@/corvane/records/companies/company-picker';
 import { LocationMapPreview } from '@/corvane/records/companies/location-map-preview';
 import { findInMaps, siteAddress } from '@/corvane/records/companies/site-place';
 import { useLinkedCompany } from '@/corvane/records/companies/use-linked-company';
-import type { SaleCompany } from '@/corvane/records/orders/types';
+import type { SaleCompany } from '@/corvane/records/orders/order';
 
 import { orderPath } from '../order-api';
 import type { OrderTabProps } from '../order-tab';

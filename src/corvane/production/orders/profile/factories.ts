@@ -1,6 +1,6 @@
 import type { SelectOption } from '@/corvane/kit/ui/select-options';
 import type { WorkstationRecord } from '@/corvane/production/workstations/workstation-record';
-import type { Order } from '@/corvane/records/orders/types';
+import type { Order } from '@/corvane/records/orders/order';
 
 /** Where an order is built: by the firm's own list, else as far as the order itself tells. */
 export function factoryOf(

@@ -10,7 +10,7 @@ import { Avatar } from '@/corvane/kit/ui/avatar';
 import { Button } from '@/corvane/kit/ui/button';
 import { SelectSheet } from '@/corvane/kit/ui/select-sheet';
 import { text } from '@/corvane/kit/ui/styles';
-import type { Order } from '@/corvane/records/orders/types';
+import type { Order } from '@/corvane/records/orders/order';
 
 import { managerOptions } from './manager-options';
 import { candidatesPath } from '../team/team-api';

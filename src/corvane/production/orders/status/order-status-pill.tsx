@@ -7,8 +7,8 @@ import { statusStyle } from '@/corvane/kit/theme/status-colors';
 import { fonts } from '@/corvane/kit/theme/tokens';
 import { SelectSheet } from '@/corvane/kit/ui/select-sheet';
 import { uiStyles } from '@/corvane/kit/ui/styles';
+import type { OrderStatus } from '@/corvane/records/orders/order';
 import { buildOrderPipeline, orderStatusLabel } from '@/corvane/records/orders/order-format';
-import type { OrderStatus } from '@/corvane/records/orders/types';
 
 import type { OrderTabProps } from '../order-tab';
 import { RegressionReasonSheet } from './regression-reason-sheet';

@@ -1,5 +1,5 @@
 import { errorMessage } from '@/core/api/errors';
-import type { OrderStatus } from '@/corvane/records/orders/types';
+import type { OrderStatus } from '@/corvane/records/orders/order';
 
 import { isRegressionReasonRejection, normalizeRegressionReason } from './regression-reason';
 import { isBackwardTransition, positionOf } from './status-position';

@@ -1,4 +1,4 @@
-import type { OrderStatus } from '@/corvane/records/orders/types';
+import type { OrderStatus } from '@/corvane/records/orders/order';
 
 import { resolveStatusPosition } from './status-position';
 

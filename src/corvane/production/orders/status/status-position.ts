@@ -1,5 +1,5 @@
 import { textOf } from '@/core/api/answers';
-import type { Order, OrderStatus } from '@/corvane/records/orders/types';
+import type { Order, OrderStatus } from '@/corvane/records/orders/order';
 
 type Position = number | null;
 
