@@ -1,3 +1,5 @@
+import { mailAddress } from '@/corvane/kit/navigation/outside-address';
+
 export type BodySegment =
   { type: 'text'; value: string } | { type: 'link'; value: string; href: string };
 
@@ -33,6 +35,6 @@ export function linkifyBody(body: string): BodySegment[] {
 function hrefOf(run: string): string {
   if (/^https?:\/\//i.test(run)) return run;
   if (run.startsWith('www.')) return `https://${run}`;
-  if (run.includes('@')) return `mailto:${run}`;
+  if (run.includes('@')) return mailAddress(run);
   return `tel:${run.replace(/[^\d+]/g, '')}`;
 }

@@ -10,6 +10,7 @@ import { Avatar } from '@/corvane/kit/ui/avatar';
 import { displayText } from '@/corvane/kit/ui/display-text';
 import { ListCard } from '@/corvane/kit/ui/list-card';
 import { text, uiStyles } from '@/corvane/kit/ui/styles';
+import { dialable } from '@/corvane/live/phone/call-from';
 import { tagList, type Opportunity } from '@/corvane/records/deals/deal';
 
 import { phoneOf } from '../phone-of';
@@ -33,7 +34,7 @@ export const OpportunityCard = memo(function OpportunityCard(props: Props) {
   const message = () => {
     const phone = phoneOf(opportunity);
     if (onMessage) onMessage(opportunity);
-    else if (phone) void openLink(`sms:${phone}`);
+    else if (phone) void openLink(`sms:${dialable(phone)}`);
   };
   return (
     <ListCard style={styles.card} onPress={() => onPress(opportunity)}>
