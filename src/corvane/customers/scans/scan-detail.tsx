@@ -1,13 +1,11 @@
-import { Image } from 'expo-image';
-import { useState } from 'react';
 import { ActivityIndicator, Pressable, StyleSheet, Text, View } from 'react-native';
 
 import { showAlert } from '@/core/device/dialogs';
 import { openInApp } from '@/core/device/links';
+import { PhotoGrid } from '@/corvane/customers/photo-grid';
 import { Icon } from '@/corvane/kit/icons/icon';
 import { colors, radius, spacing } from '@/corvane/kit/theme/tokens';
 import { Button } from '@/corvane/kit/ui/button';
-import { PhotoViewer } from '@/corvane/kit/ui/photo-viewer';
 import { text, uiStyles } from '@/corvane/kit/ui/styles';
 
 import { FloorPlan2D } from './floor-plan-2d';
@@ -24,7 +22,7 @@ export function ScanDetailView({ detail, uploading, onAddFile }: Props) {
   return (
     <View style={styles.detail}>
       <FloorPlan2D plan={plan} />
-      {photos.length > 0 && <PhotoStrip photos={photos} />}
+      {photos.length > 0 && <PhotoGrid photos={photos} cell={styles.photo} />}
       {files.map((file) => (
         <FileRow key={file.id} file={file} />
       ))}
@@ -37,30 +35,6 @@ export function ScanDetailView({ detail, uploading, onAddFile }: Props) {
         kind="secondary"
         busy={uploading}
         onPress={onAddFile}
-      />
-    </View>
-  );
-}
-
-function PhotoStrip({ photos }: { photos: string[] }) {
-  const [shown, setShown] = useState<number | null>(null);
-  return (
-    <View style={styles.photos}>
-      {photos.map((url, i) => (
-        <Pressable
-          key={i}
-          role="button"
-          aria-label={`Photo ${i + 1} of ${photos.length}`}
-          onPress={() => setShown(i)}
-        >
-          <Image source={url} recyclingKey={url} transition={120} style={styles.photo} />
-        </Pressable>
-      ))}
-      <PhotoViewer
-        images={photos}
-        initialIndex={shown ?? 0}
-        visible={shown !== null}
-        onClose={() => setShown(null)}
       />
     </View>
   );
@@ -89,8 +63,7 @@ function FileRow({ file: { id, name, url, size } }: { file: DesignerFile }) {
 
 const styles = StyleSheet.create({
   detail: { gap: spacing.md },
-  photos: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm },
-  photo: { width: 72, height: 72, borderRadius: radius.sm, backgroundColor: colors.surface3 },
+  photo: { width: 72, height: 72, borderRadius: radius.sm },
   file: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm, minHeight: 40 },
   name: { flex: 1 },
 });

@@ -19,7 +19,7 @@ import {
   type NotificationPreference,
   type NotificationPreferenceGroup,
 } from './api';
-import { Chip } from './chip';
+import { ChannelChip } from './channel-chip';
 import { preferencesBody, withChoice } from './notification-preferences';
 
 export function NotificationsSection() {
@@ -111,7 +111,7 @@ function Preference({ preference, onChoose }: PreferenceProps) {
       />
       <View style={styles.channels} role="group" aria-label={name ?? undefined}>
         {CHANNELS.map((channel) => (
-          <Chip
+          <ChannelChip
             key={channel.name}
             label={channel.label}
             icon={channel.icon}

@@ -12,7 +12,7 @@ type Props = {
 };
 
 /** One way for a notice to reach somebody, to switch on and off. */
-export function Chip({ label, icon, active, disabled, onPress }: Props) {
+export function ChannelChip({ label, icon, active, disabled, onPress }: Props) {
   const ink = active ? colors.onBrand : colors.textMuted;
   return (
     <Pressable
