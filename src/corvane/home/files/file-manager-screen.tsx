@@ -34,6 +34,9 @@ type Props = {
   initialChip?: Chip;
 };
 
+/** These show all they have, whatever is typed. */
+const NOT_SEARCHED = ['recent', 'starred', 'trash'];
+
 export function FileManagerScreen({ folderId, initialChip = 'all' }: Props) {
   const router = useRouter();
   const folder = folderId || null;
@@ -42,11 +45,12 @@ export function FileManagerScreen({ folderId, initialChip = 'all' }: Props) {
   const [search, setSearch] = useState('');
   const [dialog, setDialog] = useState<OpenDialog | null>(null);
   const isTrash = chip === 'trash';
+  const sought = useDebounce(search).trim();
   const manager = useFileManager({
     currentFolder: folder,
     view: isTrash ? 'trash' : 'files',
     filter: isTrash ? 'all' : chip,
-    search: useDebounce(search),
+    search: sought,
   });
   const changes = useFileChanges((kind, id) => {
     // What it offers may no longer fit the item.
@@ -155,6 +159,8 @@ export function FileManagerScreen({ folderId, initialChip = 'all' }: Props) {
             <Loading label="Loading files" />
           ) : error !== null ? (
             <ErrorView message={error} onRetry={manager.reload} />
+          ) : sought && !NOT_SEARCHED.includes(chip) ? (
+            <Empty label={`No files match “${sought}”`} icon="search" />
           ) : folders.length > 0 ? null : isTrash ? (
             <Empty label="Trash is empty" icon="trash-outline" />
           ) : (
