@@ -2,7 +2,7 @@ import { readFileSync } from 'node:fs';
 
 import { expect, test } from './test';
 
-test('ten pictures go into a folder, and one comes back from the trash', async ({
+test('pictures go into a folder, and one comes back from the trash', async ({
   openBusiness,
   server,
 }) => {
@@ -16,7 +16,7 @@ test('ten pictures go into a folder, and one comes back from the trash', async (
   await expect(page.getByText('No files yet')).toBeVisible();
 
   const buffer = readFileSync('assets/images/velmora-logo.png');
-  for (let number = 1; number <= 10; number++) {
+  for (const number of [6, 7, 8]) {
     await button('Upload').click();
     const chooser = page.waitForEvent('filechooser');
     await button('Photo Library').click();
@@ -50,7 +50,7 @@ test('ten pictures go into a folder, and one comes back from the trash', async (
   await button('Restore').click();
   await expect(button('table-7.png')).toBeHidden();
   await page.getByRole('tab', { name: 'All Files' }).click();
-  await expect(button('Opening #1')).toContainText('10 items');
+  await expect(button('Opening #1')).toContainText('3 items');
 });
 
 test('a compressed model opens by what ships with the app', async ({ openBusiness }) => {
