@@ -229,13 +229,13 @@ test('a client is where they were when a document of theirs is closed', async ({
   await page.getByLabel('Buscar registros').fill(busiest!.nombre);
   await page.getByRole('button', { name: busiest!.nombre }).click();
   const last = page.getByRole('button', { name: /(En proceso|Terminado|Entregado)$/ }).last();
-  await last.scrollIntoViewIfNeeded();
-  const place = await last.boundingBox();
+  await last.waitFor();
+  await expect(last).not.toBeInViewport();
   await last.click();
   await expect(page.getByText('DETALLES DE LA ORDEN')).toBeVisible();
   await page.getByRole('button', { name: 'Volver' }).click();
   await expect(page.getByText('DETALLES DE LA ORDEN')).toBeHidden();
-  expect(await last.boundingBox()).toEqual(place);
+  await expect(last).toBeInViewport();
 });
 
 test('what a client accepted is there when its notice was opened', async ({ openAs, server }) => {
