@@ -25,8 +25,8 @@ const STORED = {
 type Row = typeof STORED & { id: number; created_at: string };
 
 let rows: Row[];
-/** Whether they can be read. */
-let listed: boolean;
+/** What comes in their place when they are read. */
+let unread: AxiosError | undefined;
 const store = (minutesAgo: number, changed?: Partial<Row>): Row => {
   const created_at = new Date(Date.now() - minutesAgo * 60_000).toISOString();
   const row = { ...STORED, id: rows.length + 1, created_at, ...changed };
@@ -38,7 +38,7 @@ type Line = {
   /** What the server stores of what is sent; nothing when it never arrives. */
   arrives?: false | Partial<Row>;
   answers?: false | 'with an error';
-  lists?: false;
+  lists?: false | 'an error';
   /** What the person says to a record that was found. */
   says?: boolean | null;
   newest?: number;
@@ -48,10 +48,10 @@ type Line = {
 
 /** Saves it over such a line. Resolves to the id that counts as saved, and to those that were asked about. */
 async function save(kind: string, line: Line = {}) {
-  const { arrives, answers, says, newest, corrected } = line;
+  const { arrives, answers, lists, says, newest, corrected } = line;
   const asked: number[] = [];
   const failure = answers ? broken : lost;
-  listed = line.lists !== false;
+  unread = lists === undefined ? undefined : lists ? broken : lost;
   const send = async () => {
     // Who is asked takes some time to answer, and the line is good by then.
     const isBetter = asked.length > 0;
@@ -64,7 +64,7 @@ async function save(kind: string, line: Line = {}) {
     sent: { ...SENT, ...corrected },
     make: send,
     list: async () => {
-      if (!listed) throw lost;
+      if (unread) throw unread;
       return rows;
     },
     newest,
@@ -75,7 +75,7 @@ async function save(kind: string, line: Line = {}) {
       return says ?? null;
     },
   }).catch((reason) => {
-    expect([lost, failure]).toContain(reason);
+    expect([lost, broken]).toContain(reason);
     return undefined;
   });
   return { saved: saved?.id, asked };
@@ -131,13 +131,24 @@ test('two that say the same can both be meant', async () => {
 
 test('what may stand there is not made again before the person was asked', async () => {
   rows = [];
-  const unread = { answers: false, lists: false } as const;
-  expect(await save('task', unread)).toEqual({ saved: undefined, asked: [] });
-  expect(await save('task', unread)).toEqual({ saved: undefined, asked: [] });
+  const cutOff = { answers: false, lists: false } as const;
+  expect(await save('task', cutOff)).toEqual({ saved: undefined, asked: [] });
+  expect(await save('task', cutOff)).toEqual({ saved: undefined, asked: [] });
   expect(rows).toHaveLength(1);
   expect(await save('task', { says: null })).toEqual({ saved: undefined, asked: [1] });
   expect(await save('task', { says: true })).toEqual({ saved: 1, asked: [1] });
   expect(await save('task')).toEqual({ saved: 2, asked: [] });
+});
+
+test('a list that stays broken keeps nobody from saving', async () => {
+  rows = [];
+  const line = { lists: 'an error' } as const;
+  expect(await save('vendor', { ...line, arrives: false })).toEqual({
+    saved: undefined,
+    asked: [],
+  });
+  expect(await save('vendor', line)).toEqual({ saved: undefined, asked: [] });
+  expect(await save('vendor', line)).toEqual({ saved: 1, asked: [] });
 });
 
 test('a corrected one is known for what was sent before, and gets the correction', async () => {

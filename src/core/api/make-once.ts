@@ -35,6 +35,8 @@ type Attempt<Row> = Making<Row> & {
   newest: number;
   /** Why nobody knows what became of it. */
   lost?: unknown;
+  /** The server's own errors, in place of the records among which it was looked for. */
+  unread: unknown[];
 };
 
 type Person = number | undefined;
@@ -49,6 +51,9 @@ export const setPerson = (id: Person): void => {
 const SECONDS_APART = 30_000;
 /** Nor does everybody set the phone's clock right. */
 const HOURS_APART = 24 * 3_600_000;
+
+/** So often it may have had a bad moment. After that a list is broken, and must keep nobody from saving. */
+const BAD_MOMENTS = 2;
 
 /** What the server never confirmed, and may have all the same. */
 const unconfirmed = new Set<Attempt<any>>();
@@ -85,7 +90,7 @@ export async function makeOnce<Row extends Made>(making: Making<Row>): Promise<R
   }
 
   const newest = Math.max(0, making.newest ?? 0, ...knownOf(kind));
-  const now = { kind, sent, person, newest, time: Date.now() };
+  const now = { kind, sent, person, newest, time: Date.now(), unread: [] };
   const attempt: Attempt<Row> = { ...making, correct: undefined, ...now };
   try {
     return finish(await make());
@@ -123,7 +128,7 @@ async function findMade<Row extends Made>(
   since = Infinity,
 ): Promise<Row | typeof ANOTHER | undefined> {
   const { kind, sent, list, inWords, ask, correct, lost } = attempt;
-  const rows = (await list().catch(nothingIfRefused))
+  const rows = (await list().catch((failure) => nothingIfHopeless(failure, attempt.unread)))
     .filter((row) => !stoodBefore(row, attempt))
     .sort((one, other) => idOf(other) - idOf(one));
   const same = rows.filter((row) => isSame(row, sent));
@@ -143,8 +148,10 @@ async function findMade<Row extends Made>(
 }
 
 /** Who can't look for it, and never will, would not get any further. */
-function nothingIfRefused(failure: unknown): [] {
-  if ([400, 403, 404, 422].includes(httpStatus(failure) ?? 0)) return [];
+function nothingIfHopeless(failure: unknown, unread: unknown[]): [] {
+  const status = httpStatus(failure) ?? 0;
+  if ([400, 403, 404, 422].includes(status)) return [];
+  if (status >= 500 && unread.push(failure) > BAD_MOMENTS) return [];
   throw failure;
 }
 
