@@ -3,7 +3,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 
 import { showAlert } from '@/core/device/dialogs';
 import { useOpenedByRoute } from '@/core/navigation/use-opened-by-route';
-import { orderQuery } from '@/workshop/records/queries';
+import { orderQuery, refreshWorkshop } from '@/workshop/records/queries';
 import type { Trabajo } from '@/workshop/records/types';
 
 /** Finds the order that another screen asked for, such as a notice. Tells whether it still looks. */
@@ -21,7 +21,7 @@ export function useAskedOrder(show: (order: Trabajo) => void): boolean {
     if (id === null) return;
     let wanted = true;
     // What a notice tells of happened elsewhere, such as with the client: the lists are older.
-    void cache.invalidateQueries({ queryKey: ['taller'] }, { cancelRefetch: false });
+    void refreshWorkshop(cache);
     cache.fetchQuery({ ...orderQuery(id), staleTime: 0 }).then(
       (order) => wanted && finish(order),
       () => wanted && finish(),

@@ -64,7 +64,10 @@ export const paymentsOf = (order: number) => ({
   select: (payments: Cobro[]) => payments.filter(({ trabajo_id }) => trabajo_id === order),
 });
 
-/** After a write: all that the workshop's screens hold. Resolves once what is on screen is read again. */
+/**
+ * After a change, here or elsewhere: all that the workshop's screens hold. Resolves once what is on screen
+ * is read again.
+ */
 export const refreshWorkshop = (cache: QueryClient): Promise<void> =>
   cache.invalidateQueries({ queryKey: ['taller'] });
 
