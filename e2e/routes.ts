@@ -39,7 +39,8 @@ export const routes: Visit[] = [
   { route: '/cuenta/preferencias', as: marta, shows: /Zona horaria[^]*UTC/ },
   { route: '/cuenta/configuracion', as: marta, shows: /Configuración[^]*Redes sociales/ },
   { route: '/cuenta/perfil', as: marta, shows: /Mis trabajos/ },
-  { route: '/cuenta/tema', as: marta, shows: /Apariencia[^]*Papel y tinta/ },
+  // Marta reads Spanish; Dana, who sees it with odd answers, English.
+  { route: '/cuenta/tema', as: marta, shows: /Apariencia[^]*(Papel y tinta|Paper and ink)/ },
   { route: '/cuenta/correo', as: marta, shows: /Inbox[^]*CORREOS · \d{3}/ },
 
   // Workshop
