@@ -1,5 +1,6 @@
 import { randomUUID } from 'node:crypto';
 
+import { parseServerDate } from '@/core/dates/server-date';
 import { formatDateAs } from '@/core/format/formatters';
 import { stateCode } from '@/corvane/money/estimates/builder/state-code';
 import type { Estimate, EstimatePdfVersion } from '@/corvane/records/estimates/estimate';
@@ -103,7 +104,7 @@ function sheetOf(c: Ctx, estimate: FirmEstimate, version: SentVersion): FirmShee
   const world = c.get('world');
   const { client_name, company_name } = customerOfSale(world, estimate);
   const { subtotal, tax, rate, state, total } = taxOf(c, estimate, version.lines);
-  const date = new Date(`${version.created_at.replace(' ', 'T')}Z`);
+  const date = parseServerDate(version.created_at)!;
   return {
     title: `Estimate ${estimate.number}`,
     day: formatDateAs(date, 'en-US', { dateStyle: 'long', timeZone: FIRM_ZONE }),

@@ -1,3 +1,4 @@
+import { parseServerDate } from '@/core/dates/server-date';
 import type { BusinessNotification } from '@/corvane/home/notices/notification';
 
 import { found, nextId, rowById } from '../answers';
@@ -158,8 +159,8 @@ export function tell(c: Ctx, person: number, notice: Partial<BusinessNotificatio
 }
 
 /** What is older than a day is shown with its date. */
-function agoText({ created_at }: Notice): string | undefined {
-  const age = Date.parse(ago()) - Date.parse(`${created_at!.replace(' ', 'T')}Z`);
+function agoText(created_at: Notice['created_at']): string | undefined {
+  const age = Date.parse(ago()) - parseServerDate(created_at)!.getTime();
   if (age < MINUTE) return 'just now';
   if (age < HOUR) return `${Math.floor(age / MINUTE)}m ago`;
   return age < DAY ? `${Math.floor(age / HOUR)}h ago` : undefined;
@@ -178,7 +179,7 @@ export function paths(api: Api) {
     const read = c.req.query('read');
     const asked = ownNotices(c).filter((notice) => !read || notice.is_read === (read === 'read'));
     return listAnswer(c, asked, {
-      shown: ({ person, ...notice }) => ({ ...notice, time_ago: agoText({ ...notice, person }) }),
+      shown: ({ person, ...notice }) => ({ ...notice, time_ago: agoText(notice.created_at) }),
     });
   });
   api.get('/admin/notifications/unread-count', (c) =>

@@ -5,7 +5,8 @@ import { FittedText } from '@/core/device/fitted-text';
 import { useRouteTexts } from '@/core/navigation/route-params';
 import { rowsOfQuery } from '@/corvane/kit/data/row-source';
 import { useFetched } from '@/corvane/kit/data/use-fetched';
-import { MONEY_HIDDEN, money, numberOf } from '@/corvane/kit/format/money';
+import { sumOf } from '@/corvane/kit/format/cents';
+import { MONEY_HIDDEN, money } from '@/corvane/kit/format/money';
 import { counted } from '@/corvane/kit/format/words';
 import { colors, fonts, spacing } from '@/corvane/kit/theme/tokens';
 import { ListCard } from '@/corvane/kit/ui/list-card';
@@ -53,13 +54,12 @@ const whyNoReceipts = (failure: unknown) =>
 type SummaryProps = { period: string | undefined; receipts: MetricReceipt[] | null };
 
 function Summary({ period, receipts }: SummaryProps) {
-  const total = receipts?.reduce((sum, { amount }) => sum + numberOf(amount), 0);
   // Nothing was paid only once the server says so.
-  const shown = total === undefined ? MONEY_HIDDEN : money(total);
+  const total = receipts ? money(sumOf(receipts.map(({ amount }) => amount))) : MONEY_HIDDEN;
   return (
     <View style={styles.summary}>
       {period && <Text style={styles.period}>{period}</Text>}
-      <FittedText style={styles.total}>{shown}</FittedText>
+      <FittedText style={styles.total}>{total}</FittedText>
       {receipts && <Text style={text.muted}>{counted(receipts.length, 'receipt')}</Text>}
     </View>
   );

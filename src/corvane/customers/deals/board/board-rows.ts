@@ -1,4 +1,4 @@
-import { numberOf } from '@/corvane/kit/format/money';
+import { sumOf } from '@/corvane/kit/format/cents';
 import { displayText } from '@/corvane/kit/ui/display-text';
 import type { Opportunity, Pipeline, PipelineStage } from '@/corvane/records/deals/deal';
 
@@ -51,7 +51,7 @@ export function boardRows(deals: Opportunity[], pipelines: Pipeline[]): BoardRow
         key: `h_${key}`,
         stageName: headingOf(key, stages.get(key)),
         count: rows.length,
-        total: rows.reduce((sum, { value }) => sum + numberOf(value), 0),
+        total: sumOf(rows.map(({ value }) => value)),
       },
       ...rows.map((opp) => ({ type: 'opp' as const, key: `o_${opp.id}`, opp })),
     ]);
