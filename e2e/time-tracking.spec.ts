@@ -70,6 +70,8 @@ test('timesheets are searched and turned page by page', async ({ openBusiness })
   const page = await openBusiness('dana@example.com', route);
   await page.getByRole('tab', { name: 'Timesheets' }).click();
   await page.getByRole('tab', { name: 'Month' }).click();
+  // Until all rows are drawn, what stands below them moves down.
+  await expect(page.getByText(/^Check In/)).toHaveCount(15);
   await press(page, 'Next');
   await expect(page.getByText(/^Showing 16–30 of \d+ entries$/)).toBeVisible();
   await page.getByPlaceholder('Search employee...').fill('gus nov');
