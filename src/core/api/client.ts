@@ -1,10 +1,23 @@
-import axios, { AxiosError, type AxiosResponse, type InternalAxiosRequestConfig } from 'axios';
+import axios, {
+  AxiosError,
+  type AxiosRequestConfig,
+  type AxiosResponse,
+  type InternalAxiosRequestConfig,
+} from 'axios';
 
 import { getWorkstationId } from '@/core/spaces/active-workstation';
 
+import { mayBeDone } from './errors';
+import { tellNews } from './news';
 import { API_URL } from './roots';
 import { getToken } from './storage';
 import { restoreTexts } from './texts';
+
+declare module 'axios' {
+  interface AxiosRequestConfig {
+    changesNothing?: boolean;
+  }
+}
 
 /** The one way to the firm's server. It adds who asks and in which space, and retries nothing. */
 export const api = axios.create({
@@ -15,6 +28,9 @@ export const api = axios.create({
 
 /** For requests that carry files: they take their time on a slow line. */
 export const UPLOAD = { timeout: 120_000 };
+
+/** For what is no read by its method, and still leaves all that is on screen as it was. */
+export const CHANGES_NOTHING = { changesNothing: true };
 
 let onUnauthorized: (() => void) | undefined;
 
@@ -47,14 +63,20 @@ function addWorkstation(request: InternalAxiosRequestConfig, workstation_id: num
 
 api.interceptors.response.use(readAnswer, async (failure: AxiosError) => {
   if (!failure.response && ranOutOfTime(failure)) failure.code = AxiosError.ECONNABORTED;
+  if (mayBeDone(failure)) noteWrite(failure.config);
   if (failure.response?.status === 401 && (await isOfThisSession(failure))) onUnauthorized?.();
   throw failure;
 });
 
 function readAnswer(answer: AxiosResponse): AxiosResponse {
   refuseWebPage(answer);
+  noteWrite(answer.config);
   restoreTexts(answer.data);
   return answer;
+}
+
+function noteWrite(request: AxiosRequestConfig | undefined): void {
+  if (request && request.method !== 'get' && !request.changesNothing) tellNews();
 }
 
 /**

@@ -18,7 +18,7 @@ import {
 } from '@/corvane/live/chat-socket/chat-socket';
 
 import { BusinessLayout } from './business-layout';
-import { queryClient } from './query-client';
+import { queryClient } from '@/corvane/kit/data/query-client';
 
 jest.mock('@/core/device/push', () => ({ push: null }));
 const mockHeard: string[] = [];

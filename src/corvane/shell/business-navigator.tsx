@@ -8,6 +8,7 @@ import { FIRM_THEME } from '@/core/theme/themes';
 import { Guarded } from '@/core/ui/error-boundary';
 import { PushNotices } from '@/corvane/home/notices/push-notices';
 import { Stack } from '@/corvane/kit/navigation/router';
+import { InFrontProvider } from '@/corvane/kit/navigation/use-in-front';
 import { colors } from '@/corvane/kit/theme/tokens';
 
 /** The business screens, in the area's one dark look: also what they share with the members' half. */
@@ -29,11 +30,13 @@ export function BusinessNavigator() {
             </>
           )}
           screenLayout={({ children }) => (
-            <CoverableScreen>
-              <FreshScreen>
-                <Guarded>{children}</Guarded>
-              </FreshScreen>
-            </CoverableScreen>
+            <InFrontProvider>
+              <CoverableScreen>
+                <FreshScreen>
+                  <Guarded>{children}</Guarded>
+                </FreshScreen>
+              </CoverableScreen>
+            </InFrontProvider>
           )}
         />
       </View>

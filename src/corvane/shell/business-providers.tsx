@@ -2,6 +2,7 @@ import { QueryClientProvider } from '@tanstack/react-query';
 import type { PropsWithChildren } from 'react';
 
 import { Dispensable } from '@/core/ui/error-boundary';
+import { queryClient } from '@/corvane/kit/data/query-client';
 import { MenuDragProvider } from '@/corvane/home/menu/menu-drag-provider';
 import { MenuLayoutProvider } from '@/corvane/home/menu/menu-layout-provider';
 import { ClockLocationProvider } from '@/corvane/live/clock/clock-location-provider';
@@ -9,8 +10,6 @@ import { CompanyNumbersProvider } from '@/corvane/live/phone/company-numbers-pro
 import { IncomingCallProvider } from '@/corvane/live/phone/incoming-call-provider';
 import { PresenceProvider } from '@/corvane/live/presence/presence-provider';
 import { saveCallDisposition } from '@/corvane/records/tasks/call-outcome';
-
-import { queryClient } from './query-client';
 
 /** What all business screens stand on. Each provider may use those around it. */
 export function BusinessProviders({ children }: PropsWithChildren) {

@@ -1,10 +1,12 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { changeRecord } from '@/core/api/change-record';
 import { showAlert } from '@/core/device/dialogs';
 import { useRouteId, useRouteTexts } from '@/core/navigation/route-params';
 import { personIdOf } from '@/core/session/person';
 import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
+import { useQuery } from '@/corvane/kit/data/use-query';
 import { useRouter } from '@/corvane/kit/navigation/router';
 import { useGoBack } from '@/corvane/kit/navigation/use-go-back';
 import { useAuth } from '@/corvane/kit/session/use-auth';
@@ -17,12 +19,16 @@ import {
 import { NotFound } from '@/corvane/kit/ui/not-found';
 import { RecordTabs, useRecordTab } from '@/corvane/kit/ui/record-tabs';
 import { RecordView } from '@/corvane/kit/ui/record-view';
+import {
+  contactPath,
+  contactRecord,
+  selectContact,
+} from '@/corvane/records/contacts/contact-record';
 import { StatusBanner } from '@/corvane/records/files/status-banner';
 import { useBanner } from '@/corvane/records/files/use-banner';
 
 import { ContactActions } from './contact-actions';
 import { CONTACT_TABS } from './tabs/contact-tabs';
-import { useContact } from './use-contact';
 
 export function ContactProfileScreen() {
   const id = useRouteId();
@@ -40,7 +46,7 @@ function ContactProfile({ id }: { id: number }) {
   const paddingTop = useGlassTopBarHeight();
   const router = useRouter();
   const me = personIdOf(useAuth().user);
-  const { query, change, reread } = useContact(id);
+  const query = useQuery(contactPath(id), undefined, selectContact);
   const [tab, setTab] = useRecordTab(CONTACT_TABS, useRouteTexts().tab);
   const [choosing, setChoosing] = useState(false);
   const { banner, setBanner } = useBanner();
@@ -50,7 +56,8 @@ function ContactProfile({ id }: { id: number }) {
     run(async () => {
       setChoosing(false);
       try {
-        await change({ project_manager_person_id: holder });
+        const holds = { project_manager_person_id: holder };
+        await changeRecord(contactRecord(id), holds, query.data!);
       } catch {
         return showAlert(...NOT_ASSIGNED);
       }
@@ -74,7 +81,7 @@ function ContactProfile({ id }: { id: number }) {
             scrolls={scrolls}
             head={banner && <StatusBanner {...banner} />}
           >
-            <Content contact={contact} contactId={String(id)} change={change} refetch={reread} />
+            <Content contact={contact} contactId={String(id)} />
           </RecordTabs>
         )}
       </RecordView>

@@ -21,23 +21,20 @@ export type LinkedCompany = Pick<Company, 'id' | 'name'>;
 type Props = {
   contactId: string;
   company: LinkedCompany | null;
-  /** The contact belongs to another company now, or to none. */
-  onChanged: (company: LinkedCompany | null) => void;
 };
 
 /** The company that a contact belongs to, or the way to one. */
-export function CompanyLink({ contactId, company, onChanged }: Props) {
+export function CompanyLink({ contactId, company }: Props) {
   const [picking, setPicking] = useState(false);
   const { busy, run } = useOneAtATime();
 
-  const link = ({ id, name }: Company) =>
+  const link = ({ id }: Company) =>
     run(async () => {
       try {
         await linkContact(id, contactId);
       } catch {
-        return showAlert('Could not link', 'Could not link this contact to the company.');
+        showAlert('Could not link', 'Could not link this contact to the company.');
       }
-      onChanged({ id, name });
     });
   const unlink = (id: number) =>
     run(async () => {
@@ -52,9 +49,8 @@ export function CompanyLink({ contactId, company, onChanged }: Props) {
       try {
         await unlinkContact(id, contactId);
       } catch {
-        return showAlert('Could not remove', 'Could not unlink this company.');
+        showAlert('Could not remove', 'Could not unlink this company.');
       }
-      onChanged(null);
     });
 
   if (company) {

@@ -13,20 +13,17 @@ import { CompanyLink, type LinkedCompany } from './company-link';
 import type { ContactTabProps } from './tab-props';
 
 /** Who a contact is, how to reach them and for whom they speak. */
-export function ContactTab({ contact, contactId, change, refetch }: ContactTabProps) {
+export function ContactTab({ contact, contactId }: ContactTabProps) {
   const router = useRouter();
   const call = usePhoneCall();
   const [editing, setEditing] = useState(false);
-  // What was linked or removed here goes before what the record still says.
-  const [chosen, setChosen] = useState<LinkedCompany | null>();
   const own = contact.company?.id ? contact.company : undefined;
   const links = useQuery(
     own ? null : 'admin/companies-contact',
     { contact_id: contactId },
     listOf<{ company?: LinkedCompany | null }>,
   );
-  const found = links.data?.find(({ company }) => company?.id)?.company;
-  const company = chosen === undefined ? (own ?? found ?? null) : chosen;
+  const company = own ?? links.data?.find((link) => link.company?.id)?.company ?? null;
   const { phone } = contact;
 
   return (
@@ -38,19 +35,8 @@ export function ContactTab({ contact, contactId, change, refetch }: ContactTabPr
         onCall={phone ? () => call(phone, contactName(contact)) : undefined}
         onEdit={() => setEditing(true)}
       />
-      {(own || !links.waiting) && (
-        <CompanyLink
-          contactId={contactId}
-          company={company}
-          onChanged={(now) => {
-            setChosen(now);
-            refetch();
-          }}
-        />
-      )}
-      {editing && (
-        <EditContactModal contact={contact} change={change} onClose={() => setEditing(false)} />
-      )}
+      {(own || !links.waiting) && <CompanyLink contactId={contactId} company={company} />}
+      {editing && <EditContactModal contact={contact} onClose={() => setEditing(false)} />}
     </>
   );
 }
