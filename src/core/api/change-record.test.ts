@@ -11,7 +11,6 @@ const refused = new AxiosError('Refused', undefined, undefined, null, {
 
 const known: Contact = { name: 'Ada', phone: '1', holder: null };
 let server: Contact;
-let writes: number;
 let line: Partial<Stored<Contact>>;
 const change = (changes: Partial<Contact>) =>
   changeRecord({ ...onServer, ...line }, changes, known);
@@ -21,14 +20,12 @@ const onServer: Stored<Contact> = {
   read: async () => server,
   write: async (contact) => {
     await Promise.resolve();
-    writes += 1;
     server = contact;
   },
 };
 
 beforeEach(() => {
   server = known;
-  writes = 0;
   line = {};
 });
 

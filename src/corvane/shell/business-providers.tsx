@@ -2,9 +2,9 @@ import { QueryClientProvider } from '@tanstack/react-query';
 import type { PropsWithChildren } from 'react';
 
 import { Dispensable } from '@/core/ui/error-boundary';
-import { queryClient } from '@/corvane/kit/data/query-client';
 import { MenuDragProvider } from '@/corvane/home/menu/menu-drag-provider';
 import { MenuLayoutProvider } from '@/corvane/home/menu/menu-layout-provider';
+import { queryClient } from '@/corvane/kit/data/query-client';
 import { ClockLocationProvider } from '@/corvane/live/clock/clock-location-provider';
 import { CompanyNumbersProvider } from '@/corvane/live/phone/company-numbers-provider';
 import { IncomingCallProvider } from '@/corvane/live/phone/incoming-call-provider';

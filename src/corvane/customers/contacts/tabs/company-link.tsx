@@ -21,17 +21,20 @@ export type LinkedCompany = Pick<Company, 'id' | 'name'>;
 type Props = {
   contactId: string;
   company: LinkedCompany | null;
+  /** The contact belongs to another company now, or to none. */
+  onChanged: (company: LinkedCompany | null) => void;
 };
 
 /** The company that a contact belongs to, or the way to one. */
-export function CompanyLink({ contactId, company }: Props) {
+export function CompanyLink({ contactId, company, onChanged }: Props) {
   const [picking, setPicking] = useState(false);
   const { busy, run } = useOneAtATime();
 
-  const link = ({ id }: Company) =>
+  const link = ({ id, name }: Company) =>
     run(async () => {
       try {
         await linkContact(id, contactId);
+        onChanged({ id, name });
       } catch {
         showAlert('Could not link', 'Could not link this contact to the company.');
       }
@@ -48,6 +51,7 @@ export function CompanyLink({ contactId, company }: Props) {
       if (!sure) return;
       try {
         await unlinkContact(id, contactId);
+        onChanged(null);
       } catch {
         showAlert('Could not remove', 'Could not unlink this company.');
       }

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 
 import { listOf } from '@/corvane/kit/data/list-of';
+import { useAhead } from '@/corvane/kit/data/use-ahead';
 import { useQuery } from '@/corvane/kit/data/use-query';
 import { useRouter } from '@/corvane/kit/navigation/router';
 import { usePhoneCall } from '@/corvane/live/phone/use-phone-call';
@@ -23,7 +24,8 @@ export function ContactTab({ contact, contactId }: ContactTabProps) {
     { contact_id: contactId },
     listOf<{ company?: LinkedCompany | null }>,
   );
-  const company = own ?? links.data?.find((link) => link.company?.id)?.company ?? null;
+  const found = links.data?.find((link) => link.company?.id)?.company;
+  const [company, setCompany] = useAhead<LinkedCompany | null>(own ?? found ?? null);
   const { phone } = contact;
 
   return (
@@ -35,7 +37,9 @@ export function ContactTab({ contact, contactId }: ContactTabProps) {
         onCall={phone ? () => call(phone, contactName(contact)) : undefined}
         onEdit={() => setEditing(true)}
       />
-      {(own || !links.waiting) && <CompanyLink contactId={contactId} company={company} />}
+      {(own || !links.waiting) && (
+        <CompanyLink contactId={contactId} company={company} onChanged={setCompany} />
+      )}
       {editing && <EditContactModal contact={contact} onClose={() => setEditing(false)} />}
     </>
   );
