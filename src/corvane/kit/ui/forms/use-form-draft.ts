@@ -55,14 +55,14 @@ export function useFormDraft<Fields extends object>({
       value: fields[name],
       onChange: (value: Fields[Name]) => set(name, value),
     }),
-    /** When it fails, the form says why; who has left it is told. */
+    /** When it fails, the form says why; who has left it is told. `why` is for a form without room for it. */
     save: async (...how: Parameters<typeof save>) => {
       const { saved, failure: reason, left } = await save(...how);
       if (left) {
         const stays = `What you wrote in “${title}” is still there: open it again.`;
         showAlert('Not saved', `${inWords(reason)}\n\n${stays}`);
       }
-      return { saved, failure: reason };
+      return { saved, failure: reason, why: reason === undefined ? null : inWords(reason) };
     },
   };
 }
