@@ -25,7 +25,7 @@ export const changeRecord = <Row extends object>(
   approve?: (now: Row) => void,
 ): Promise<void> =>
   inTurn(name, async () => {
-    const now = (await inTime(read)) ?? known;
+    const now = await newest(read, known);
     approve?.(now);
     try {
       await write({ ...now, ...changes });
@@ -34,6 +34,13 @@ export const changeRecord = <Row extends object>(
       if (!stored || !isSame(stored, changes)) throw failure;
     }
   });
+
+/**
+ * What the server has by now, for who does something with it, such as sending a mail to an address.
+ * Where that can't be read in a short time, it is what was `known`.
+ */
+export const newest = async <Row>(read: Stored<Row>['read'], known: Row): Promise<Row> =>
+  (await inTime(read)) ?? known;
 
 async function inTime<Row>(read: () => Promise<Row>): Promise<Row | null> {
   let timer: ReturnType<typeof setTimeout>;
