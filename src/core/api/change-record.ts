@@ -10,8 +10,11 @@ export type Stored<Row> = {
   write: (row: Row) => Promise<unknown>;
 };
 
-/** Longer than that nobody waits for the newest record. */
-const SHORT = 5000;
+/**
+ * Longer than that nobody waits for the newest record. A slow line may need some time: without it, a save
+ * would undo what others did.
+ */
+const LONG_ENOUGH = 15_000;
 
 /**
  * Changes what is said of a record, and nothing else: the rest is sent as the server has it by then, or as
@@ -25,7 +28,7 @@ export const changeRecord = <Row extends object>(
   approve?: (now: Row) => void,
 ): Promise<void> =>
   inTurn(name, async () => {
-    const now = await newest(read, known);
+    const now = (await inTime(read)) ?? known;
     approve?.(now);
     try {
       await write({ ...now, ...changes });
@@ -35,17 +38,10 @@ export const changeRecord = <Row extends object>(
     }
   });
 
-/**
- * What the server has by now, for who does something with it, such as sending a mail to an address.
- * Where that can't be read in a short time, it is what was `known`.
- */
-export const newest = async <Row>(read: Stored<Row>['read'], known: Row): Promise<Row> =>
-  (await inTime(read)) ?? known;
-
 async function inTime<Row>(read: () => Promise<Row>): Promise<Row | null> {
   let timer: ReturnType<typeof setTimeout>;
   const tooLate = new Promise<null>((resolve) => {
-    timer = setTimeout(resolve, SHORT, null);
+    timer = setTimeout(resolve, LONG_ENOUGH, null);
   });
   const row = read().catch(() => null);
   return Promise.race([row, tooLate]).finally(() => clearTimeout(timer));

@@ -1,13 +1,10 @@
-import { dataOf } from '@/core/api/answers';
-import { path } from '@/core/api/path';
 import { useQuery } from '@/corvane/kit/data/use-query';
 import { useRouter } from '@/corvane/kit/navigation/router';
-import { useOnReturn } from '@/corvane/kit/navigation/use-on-return';
 import { Empty } from '@/corvane/kit/ui/state-views';
 import { usePhoneCall } from '@/corvane/live/phone/use-phone-call';
-import type { Contact } from '@/corvane/records/contacts/contact';
 import { ContactCard } from '@/corvane/records/contacts/contact-card';
 import { contactName } from '@/corvane/records/contacts/contact-name';
+import { contactPath, selectContact } from '@/corvane/records/contacts/contact-record';
 import { contactThread } from '@/corvane/records/contacts/contact-thread';
 
 import type { OrderTabProps } from './order-tab';
@@ -17,8 +14,7 @@ export function ContactTab({ order: { client, company_name } }: Pick<OrderTabPro
   const router = useRouter();
   const call = usePhoneCall();
   const id = client?.id;
-  const record = useQuery(id ? clientPath(id) : null, undefined, dataOf<Contact>);
-  useOnReturn(() => record.refetch(true));
+  const record = useQuery(id ? contactPath(id) : null, undefined, selectContact);
   const contact = record.data ?? client;
   if (!contact) return <Empty label="No contact on this order" icon="person-outline" />;
 
@@ -33,5 +29,3 @@ export function ContactTab({ order: { client, company_name } }: Pick<OrderTabPro
     />
   );
 }
-
-const clientPath = (id: number) => path`admin/client/${id}`;
