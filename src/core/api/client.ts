@@ -2,9 +2,17 @@ import axios, { AxiosError, type AxiosResponse, type InternalAxiosRequestConfig 
 
 import { getWorkstationId } from '@/core/spaces/active-workstation';
 
+import { mayBeDone } from './errors';
+import { tellNews } from './news';
 import { API_URL } from './roots';
 import { getToken } from './storage';
 import { restoreTexts } from './texts';
+
+declare module 'axios' {
+  interface AxiosRequestConfig {
+    changesNothing?: boolean;
+  }
+}
 
 /** The one way to the firm's server. It adds who asks and in which space, and retries nothing. */
 export const api = axios.create({
@@ -15,6 +23,9 @@ export const api = axios.create({
 
 /** For requests that carry files: they take their time on a slow line. */
 export const UPLOAD = { timeout: 120_000 };
+
+/** For what is no read by its method, and still leaves all that is on screen as it was. */
+export const CHANGES_NOTHING = { changesNothing: true };
 
 let onUnauthorized: (() => void) | undefined;
 
@@ -47,14 +58,22 @@ function addWorkstation(request: InternalAxiosRequestConfig, workstation_id: num
 
 api.interceptors.response.use(readAnswer, async (failure: AxiosError) => {
   if (!failure.response && ranOutOfTime(failure)) failure.code = AxiosError.ECONNABORTED;
+  if (mayBeDone(failure)) noteWrite(failure.config);
   if (failure.response?.status === 401 && (await isOfThisSession(failure))) onUnauthorized?.();
   throw failure;
 });
 
 function readAnswer(answer: AxiosResponse): AxiosResponse {
   refuseWebPage(answer);
+  noteWrite(answer.config);
   restoreTexts(answer.data);
   return answer;
+}
+
+/** Before somebody is signed in there is nothing on screen that could change. */
+function noteWrite(request: InternalAxiosRequestConfig | undefined): void {
+  if (!request || request.method === 'get' || request.changesNothing) return;
+  if (request.headers.has('Authorization')) tellNews();
 }
 
 /**

@@ -39,3 +39,7 @@ function plain(value: unknown): unknown {
   if (typeof value !== 'string') return value;
   return NUMBER.test(value) ? Number(value) : (parseServerDate(value)?.getTime() ?? value);
 }
+
+/** Whether a value is still what it was, to the letter. Rebuilt lists count as the same. */
+export const isUnchanged = (now: unknown, before: unknown): boolean =>
+  now === before || JSON.stringify(now) === JSON.stringify(before);

@@ -1,17 +1,20 @@
-import { QueryClient } from '@tanstack/react-query';
+import { QueryClient, type QueryObserverOptions } from '@tanstack/react-query';
 
 const clients: QueryClient[] = [];
 
-/** A cache of server data. Each half of the app has one; both behave alike. */
-export function createQueryClient(): QueryClient {
+/** A cache of server data. Each half of the app has one, with its own rule for how long it counts. */
+export function createQueryClient(
+  queries: Pick<QueryObserverOptions, 'staleTime' | 'gcTime' | 'retry'> = {},
+): QueryClient {
   const client = new QueryClient({
-    defaultOptions: {
-      queries: { staleTime: 30_000, gcTime: 300_000, retry: 1 },
-    },
+    defaultOptions: { queries: { staleTime: 30_000, gcTime: 300_000, retry: 1, ...queries } },
   });
   clients.push(client);
   return client;
 }
+
+/** Leaves nothing of who has read so far. */
+export const clearCaches = (): void => clients.forEach((client) => client.clear());
 
 /**
  * Drops every answer that no screen shows now, in all caches, and reads the others again. So a

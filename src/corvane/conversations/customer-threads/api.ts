@@ -1,8 +1,8 @@
 import { fieldsOf, isRecord, recordsOf } from '@/core/api/answers';
+import { deleteRecord } from '@/core/api/carry-out';
 import { api } from '@/core/api/client';
 import { path } from '@/core/api/path';
 import { API_URL } from '@/core/api/roots';
-import { deleteRecord } from '@/corvane/kit/data/carry-out';
 import { createOnce } from '@/corvane/kit/data/create-once';
 import { recordIn } from '@/corvane/kit/data/created-record';
 import type { SmsSendReply } from '@/corvane/live/phone/api';

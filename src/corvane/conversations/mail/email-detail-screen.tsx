@@ -42,7 +42,7 @@ export function EmailDetailScreen() {
   const [draft, setDraft] = useState<ComposeDraft | null>(null);
   // Whichever account was chosen in the inbox, actions go out for the workstation's.
   const mailbox = accountParams(null, workstation);
-  const shown = email.dataKey === null ? null : email.data;
+  const shown = email.data;
 
   const toggleStar = async (message: EmailMessage) => {
     if (await tryMailAction('star', messageId(message), mailbox, 'Error toggling star')) {

@@ -119,7 +119,7 @@ export function EmailInboxScreen() {
       />
       <FolderTabs
         folder={folder}
-        counts={(counts.dataKey !== null && counts.data) || {}}
+        counts={counts.data ?? {}}
         onSelect={(id) => {
           setFolder(id);
           selection.clear();

@@ -30,7 +30,7 @@ export function EmailTemplateEditorScreen() {
     selectTemplates(body).find((one) => Number(one.id) === id),
   );
   if (isNew) return <Editor />;
-  return template.data && template.dataKey !== null ? (
+  return template.data ? (
     <Editor template={template.data} />
   ) : (
     <Screen>

@@ -19,8 +19,7 @@ export function useFolder(folder: string, search: string, mailbox: object) {
   const list = rowsOfQuery(emails);
   const place = JSON.stringify([folder, mailbox]);
   const [last, setLast] = useState<{ place: string; data: EmailMessage[] | null }>();
-  const isRead = emails.dataKey !== null;
-  if (isRead && last?.data !== emails.data) setLast({ place, data: emails.data });
-  const items = !isRead && emails.waiting && last?.place === place ? last.data : list.items;
+  if (emails.data && last?.data !== emails.data) setLast({ place, data: emails.data });
+  const items = emails.waiting && last?.place === place ? last.data : list.items;
   return { list: { ...list, items: items ?? [] }, refetch: emails.refetch };
 }

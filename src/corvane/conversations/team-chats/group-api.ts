@@ -1,9 +1,9 @@
 import { isRecord, OddAnswer, recordsOf, rowsOf, textOf } from '@/core/api/answers';
+import { carryOut, deleteRecord } from '@/core/api/carry-out';
 import { api, UPLOAD } from '@/core/api/client';
 import { path } from '@/core/api/path';
 import { appendFile } from '@/core/device/file-part';
 import type { FilePart } from '@/core/device/files';
-import { carryOut, deleteRecord } from '@/corvane/kit/data/carry-out';
 import type { ChatGroup, Id } from '@/corvane/kit/messaging/records';
 
 import { adminsFirst, type GroupMember } from './group';

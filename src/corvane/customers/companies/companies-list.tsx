@@ -11,7 +11,6 @@ import { RowList } from '@/corvane/kit/ui/row-list';
 import { SearchBar } from '@/corvane/kit/ui/search-bar';
 import type { Company } from '@/corvane/records/companies/company';
 import { CompanyCard } from '@/corvane/records/companies/company-card';
-import { useCompanyUpdates } from '@/corvane/records/companies/company-updates';
 
 import { rowsOfCompanies, type CompanyRow } from './company-rows';
 import { readCityCounts, readStateCounts } from './counts';
@@ -46,7 +45,6 @@ export function CompaniesList({ reloadKey = 0, onCount }: Props) {
   const states = counts.data?.states ?? [];
   const total = counts.data?.total ?? 0;
 
-  useCompanyUpdates(companies.refresh);
   const reload = useEffectEvent(companies.refresh);
   useEffect(() => {
     if (reloadKey > 0) reload();

@@ -1,7 +1,7 @@
 import { fieldsOf, isRecord, recordsOf, type Fields } from '@/core/api/answers';
+import { deleteRecord } from '@/core/api/carry-out';
 import { api } from '@/core/api/client';
 import { path } from '@/core/api/path';
-import { deleteRecord } from '@/corvane/kit/data/carry-out';
 import { createOnce } from '@/corvane/kit/data/create-once';
 import { createdRecord } from '@/corvane/kit/data/created-record';
 

@@ -46,7 +46,7 @@ export function ProspectingLeads({ workstation, state }: Props) {
   useOnReturn(() => query.refetch(true));
 
   const source = city ? rowsOfQuery(query) : rowsOfQuery(cities);
-  const shown = newLeads((query.dataKey !== null && leads) || []);
+  const shown = newLeads(leads ?? []);
   const place = city ?? state;
   const update = (id: number, news: Partial<ProspectLead>) =>
     change((rows) => rows.map((lead) => (lead.id === id ? { ...lead, ...news } : lead)));

@@ -1,7 +1,6 @@
 import { useState } from 'react';
 
 import { useRouteId } from '@/core/navigation/route-params';
-import { useRereadLists } from '@/corvane/kit/data/use-paginated-list';
 import { useQuery } from '@/corvane/kit/data/use-query';
 import { useOnReturn } from '@/corvane/kit/navigation/use-on-return';
 import { NotFound } from '@/corvane/kit/ui/not-found';
@@ -21,7 +20,6 @@ export function EstimateDetailScreen() {
 
 function EstimateOf({ id }: { id: number }) {
   const query = useQuery(estimatePath(id), undefined, estimateIn);
-  const rereadLists = useRereadLists('admin/estimates');
   const [deleted, setDeleted] = useState(false);
   const { data, refreshing, error, refetch } = query;
   // What was done to it shows only once it is read again: until then it could be done twice.
@@ -38,11 +36,9 @@ function EstimateOf({ id }: { id: number }) {
             isCurrent={isCurrent}
             reread={() => {
               refetch();
-              rereadLists();
             }}
             onDeleted={() => {
               setDeleted(true);
-              rereadLists();
             }}
           />
         )}

@@ -1,8 +1,8 @@
 import { isRecord, textOf } from '@/core/api/answers';
+import { carryOut, deleteRecord } from '@/core/api/carry-out';
 import { api } from '@/core/api/client';
 import { isUnanswered } from '@/core/api/errors';
 import { path } from '@/core/api/path';
-import { carryOut, deleteRecord } from '@/corvane/kit/data/carry-out';
 import type { SendRecipients } from '@/corvane/money/send-document-sheet';
 import type { Estimate, EstimatePdfVersion } from '@/corvane/records/estimates/estimate';
 

@@ -5,7 +5,6 @@ import { serverMessage } from '@/core/api/errors';
 import { showAlert } from '@/core/device/dialogs';
 import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
 import { failureWords } from '@/corvane/kit/data/failure-words';
-import { useRereadLists } from '@/corvane/kit/data/use-paginated-list';
 import { ActionBar } from '@/corvane/kit/ui/action-bar';
 import { ActionRow } from '@/corvane/kit/ui/action-row';
 import { ActionSheet } from '@/corvane/kit/ui/action-sheet';
@@ -43,10 +42,8 @@ export function InvoiceActions(props: Props) {
   const [running, setRunning] = useState<Action>('send');
   const { busy, run } = useOneAtATime();
   const { toast, showToast } = useToast();
-  const rereadLists = useRereadLists('admin/invoices');
   const showChanged = () => {
     refetch();
-    rereadLists();
   };
   const close = () => setOpen(null);
   const rests = busy || !isCurrent;

@@ -1,8 +1,8 @@
 import { isRecord, recordsOf } from '@/core/api/answers';
+import { deleteRecord } from '@/core/api/carry-out';
 import { api } from '@/core/api/client';
 import { serverMessage } from '@/core/api/errors';
 import { path } from '@/core/api/path';
-import { deleteRecord } from '@/corvane/kit/data/carry-out';
 
 import type { EstimateItem } from './item';
 

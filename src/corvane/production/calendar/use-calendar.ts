@@ -50,9 +50,9 @@ export function useCalendar({ searchTerm, calendarId, from, to }: Asked) {
     loading: jobs.waiting,
     error: jobs.error ?? failed?.error ?? null,
     /** There is a calendar to show, also beside an error. */
-    loaded: jobs.dataKey !== null,
+    loaded: jobs.data !== null,
     /** The days that were asked for are free, as far as the search goes. */
-    nothing: isEmpty && shown.every(({ dataKey, error }) => dataKey !== null && error === null),
+    nothing: isEmpty && shown.every(({ data, error }) => data !== null && error === null),
     refreshing: all.some((source) => source.refreshing),
     refetch: () => all.forEach((source) => source.refetch()),
   };

@@ -21,7 +21,7 @@ function OrderProfile({ id }: { id: number }) {
   const [tab, setTab] = useRecordTab(ORDER_TABS, useRouteTexts().tab);
   const { Content, scrolls } = ORDER_TABS.find(({ key }) => key === tab)!;
   const reading = { orderId: String(id), refetch: () => query.refetch() };
-  const order = query.dataKey === null ? undefined : query.data?.order;
+  const order = query.data?.order;
   return (
     <Screen>
       <ScreenHeader

@@ -67,7 +67,7 @@ export function SupplyForm<Row extends Supply, Name extends string>(props: Props
       onSave={save}
     >
       {stored.error !== null && <RetryLine message={stored.error} onRetry={stored.refetch} />}
-      {children(form.text)}
+      {children(form.text as (name: Name) => TextProps)}
       <SwitchRow
         label="Status"
         detail={statusText(fields)}

@@ -1,6 +1,6 @@
+import { deleteRecord } from '@/core/api/carry-out';
 import { serverMessage } from '@/core/api/errors';
 import { askToConfirm, showAlert } from '@/core/device/dialogs';
-import { deleteRecord } from '@/corvane/kit/data/carry-out';
 import { capitalised } from '@/corvane/kit/format/words';
 import { ActionRow } from '@/corvane/kit/ui/action-row';
 import { ActionSheet } from '@/corvane/kit/ui/action-sheet';

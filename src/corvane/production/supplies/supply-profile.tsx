@@ -3,7 +3,6 @@ import { StyleSheet } from 'react-native';
 
 import { HIDE_KEYBOARD_ON_DRAG } from '@/core/device/hide-keyboard-on-drag';
 import { KeyboardAwareScrollView } from '@/core/device/keyboard';
-import { useRereadLists } from '@/corvane/kit/data/use-paginated-list';
 import type { Query } from '@/corvane/kit/data/use-query';
 import type { Href } from '@/corvane/kit/navigation/router';
 import { useOnReturn } from '@/corvane/kit/navigation/use-on-return';
@@ -34,10 +33,8 @@ type Props<Answer, Row extends Supply> = {
 export function SupplyProfile<Answer, Row extends Supply>(props: Props<Answer, Row>) {
   const { kind, query, title, fallbackHref, rowOf, renderForm, children } = props;
   const [editing, setEditing] = useState(false);
-  const rereadLists = useRereadLists(kind.listPath);
   const reread = () => {
     query.refetch(true);
-    rereadLists();
   };
   useOnReturn(() => query.refetch(true));
   const row = query.data && rowOf(query.data);

@@ -1,6 +1,5 @@
 import { isRecord } from '@/core/api/answers';
 import { useRouteId } from '@/core/navigation/route-params';
-import { useRereadLists } from '@/corvane/kit/data/use-paginated-list';
 import { useQuery } from '@/corvane/kit/data/use-query';
 import { NotFound } from '@/corvane/kit/ui/not-found';
 import { RecordView } from '@/corvane/kit/ui/record-view';
@@ -23,12 +22,10 @@ export function TaskDetailScreen() {
 
 function TaskOf({ id }: { id: number }) {
   const query = useQuery(taskPath(id), undefined, taskIn);
-  const rereadLists = useRereadLists('admin/tasks');
   const reread = () => {
     query.refetch();
-    rereadLists();
   };
-  const actions = useTaskActions(id, { reread, onDeleted: rereadLists });
+  const actions = useTaskActions(id, { reread });
   // What was done to it shows only once it is read again: until then it could be done twice.
   const rests = actions.rests || query.refreshing;
 

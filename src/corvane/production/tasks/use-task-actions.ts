@@ -9,11 +9,10 @@ type Action = 'complete' | 'delete';
 type Outcomes = {
   /** Reads the task again, and the lists that it stands in. */
   reread: () => void;
-  onDeleted: () => void;
 };
 
 /** What can be done to a task on its own screen, one thing at a time. */
-export function useTaskActions(id: number, { reread, onDeleted }: Outcomes) {
+export function useTaskActions(id: number, { reread }: Outcomes) {
   const leave = useGoBackFromHere('/tasks');
   const { rests, running, error, markDeleted, perform } = useRecordActions<Action>(reread);
 
@@ -47,7 +46,6 @@ export function useTaskActions(id: number, { reread, onDeleted }: Outcomes) {
         async () => {
           await deleteTask(id);
           markDeleted();
-          onDeleted();
           leave();
         },
         'Failed to delete task',

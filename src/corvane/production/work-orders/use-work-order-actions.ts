@@ -1,17 +1,10 @@
 import { askToConfirm } from '@/core/device/dialogs';
 import { personIdOf } from '@/core/session/person';
-import { useRereadLists } from '@/corvane/kit/data/use-paginated-list';
 import { useGoBackFromHere } from '@/corvane/kit/navigation/use-go-back';
 import { useAuth } from '@/corvane/kit/session/use-auth';
 
 import { useRecordActions } from '../use-record-actions';
-import {
-  assignWorkOrder,
-  deleteWorkOrder,
-  setStatus,
-  takeWorkOrder,
-  WORK_ORDERS,
-} from './work-orders-api';
+import { assignWorkOrder, deleteWorkOrder, setStatus, takeWorkOrder } from './work-orders-api';
 
 type Action = 'status' | 'accept' | 'assign' | 'delete';
 
@@ -19,7 +12,6 @@ type Action = 'status' | 'accept' | 'assign' | 'delete';
 export function useWorkOrderActions(id: number, reread: () => void) {
   const me = personIdOf(useAuth().user);
   const leave = useGoBackFromHere('/work-orders');
-  const rereadLists = useRereadLists(WORK_ORDERS);
   const { rests, running, error, markDeleted, perform } = useRecordActions<Action>(reread);
   const change = (action: Action, act: () => Promise<unknown>, otherwise: string) =>
     perform(action, () => act().then(reread), otherwise);
@@ -59,7 +51,6 @@ export function useWorkOrderActions(id: number, reread: () => void) {
       const act = async () => {
         await deleteWorkOrder(id);
         markDeleted();
-        rereadLists();
         leave();
       };
       await perform('delete', act, 'Failed to delete work order');

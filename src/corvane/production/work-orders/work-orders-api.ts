@@ -1,7 +1,7 @@
 import { rowsOf } from '@/core/api/answers';
+import { carryOut, deleteRecord } from '@/core/api/carry-out';
 import { api } from '@/core/api/client';
 import { path } from '@/core/api/path';
-import { carryOut, deleteRecord } from '@/corvane/kit/data/carry-out';
 import { createOnce } from '@/corvane/kit/data/create-once';
 import type { WorkOrder } from '@/corvane/records/work-orders/work-order';
 

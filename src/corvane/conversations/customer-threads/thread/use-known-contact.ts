@@ -18,7 +18,7 @@ const RETRY_MS = 5000;
 export function useKnownContact(given: Partial<ThreadParams>): Partial<ThreadParams> {
   const { id, from, contactId, email } = given;
   const isBare = isValidPhone(id) && !!from && !contactId && !email;
-  const { data, dataKey, error, refetch } = useQuery(
+  const { data, error, refetch } = useQuery(
     isBare ? 'admin/twilio/conversations' : null,
     { company_number: from, search: normalizePhone(id), page: 1, per_page: 50 },
     (body) => {
@@ -32,10 +32,9 @@ export function useKnownContact(given: Partial<ThreadParams>): Partial<ThreadPar
     return () => clearTimeout(timer);
   }, [error, refetch]);
 
-  const known =
-    isBare && dataKey !== null
-      ? data?.find(({ contactPhone }) => normalizePhone(contactPhone) === normalizePhone(id))
-      : undefined;
+  const known = data?.find(
+    ({ contactPhone }) => normalizePhone(contactPhone) === normalizePhone(id),
+  );
   if (!known) return given;
   const told = Object.fromEntries(Object.entries(given).filter(([, value]) => value));
   return { ...paramsOf(known), ...told };

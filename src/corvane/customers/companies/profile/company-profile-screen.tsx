@@ -13,7 +13,6 @@ import { Screen } from '@/corvane/kit/ui/screen';
 import { ScreenHeader } from '@/corvane/kit/ui/screen-header';
 import { ErrorView, Loading } from '@/corvane/kit/ui/state-views';
 import type { Company, CompanyLocation } from '@/corvane/records/companies/company';
-import { tellCompanyUpdate, useCompanyUpdates } from '@/corvane/records/companies/company-updates';
 
 import { CompanyContactsTab } from './contacts/company-contacts-tab';
 import { EditForm, UnsavedLines } from './edit-form';
@@ -63,7 +62,6 @@ function CompanyProfile({ companyId }: { companyId: number }) {
   const company: Company | null = site?.company ?? named;
 
   const reload = () => query.refetch(true);
-  useCompanyUpdates(reload);
   const isGathering = company?.prospecting_detail?.enrichment_status === 'processing';
   useWhileInFront(isGathering, reload, REREAD_MS);
 
@@ -137,14 +135,7 @@ function ShownCompany({ company, site, isGathering, notice }: Props) {
         text="Reviews from Google, Yelp, and Facebook will appear here."
       />
     ),
-    'ai-profile': (
-      <AiProfileTab
-        pd={found}
-        website={found.website}
-        companyId={company.id}
-        onGenerated={tellCompanyUpdate}
-      />
-    ),
+    'ai-profile': <AiProfileTab pd={found} website={found.website} companyId={company.id} />,
     'floor-plan': <Flooring companyId={company.id} />,
   };
   return (

@@ -2,11 +2,7 @@ import { getWorkstationId } from '@/core/spaces/active-workstation';
 import { useAutosave } from '@/corvane/kit/ui/forms/use-autosave';
 import { createLocation } from '@/corvane/records/companies/api';
 import type { Company, CompanyLocation } from '@/corvane/records/companies/company';
-import {
-  tellCompanyUpdate,
-  updateCompany,
-  updateLocation,
-} from '@/corvane/records/companies/company-updates';
+import { updateCompany, updateLocation } from '@/corvane/records/companies/company-updates';
 
 /** A field that nobody knows, and that nobody filled in, is left as the server has it. */
 type CompanyFields = { name?: string; phone?: string; status?: string };
@@ -49,7 +45,6 @@ export function useCompanyForm(company: Company, site: CompanyLocation | null) {
       const sent = { ...fields, ...place, company_id: company.id, workstation_id };
       if (site) return updateLocation(site.id, sent);
       await createLocation(company.id, sent);
-      tellCompanyUpdate();
     },
   });
   return { company: companyForm, site: siteForm };

@@ -34,10 +34,10 @@ export function CompanyLink({ contactId, company, onChanged }: Props) {
     run(async () => {
       try {
         await linkContact(id, contactId);
+        onChanged({ id, name });
       } catch {
-        return showAlert('Could not link', 'Could not link this contact to the company.');
+        showAlert('Could not link', 'Could not link this contact to the company.');
       }
-      onChanged({ id, name });
     });
   const unlink = (id: number) =>
     run(async () => {
@@ -51,10 +51,10 @@ export function CompanyLink({ contactId, company, onChanged }: Props) {
       if (!sure) return;
       try {
         await unlinkContact(id, contactId);
+        onChanged(null);
       } catch {
-        return showAlert('Could not remove', 'Could not unlink this company.');
+        showAlert('Could not remove', 'Could not unlink this company.');
       }
-      onChanged(null);
     });
 
   if (company) {

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 
 import { listOf } from '@/corvane/kit/data/list-of';
+import { useAhead } from '@/corvane/kit/data/use-ahead';
 import { useQuery } from '@/corvane/kit/data/use-query';
 import { useRouter } from '@/corvane/kit/navigation/router';
 import { usePhoneCall } from '@/corvane/live/phone/use-phone-call';
@@ -13,20 +14,18 @@ import { CompanyLink, type LinkedCompany } from './company-link';
 import type { ContactTabProps } from './tab-props';
 
 /** Who a contact is, how to reach them and for whom they speak. */
-export function ContactTab({ contact, contactId, change, refetch }: ContactTabProps) {
+export function ContactTab({ contact, contactId }: ContactTabProps) {
   const router = useRouter();
   const call = usePhoneCall();
   const [editing, setEditing] = useState(false);
-  // What was linked or removed here goes before what the record still says.
-  const [chosen, setChosen] = useState<LinkedCompany | null>();
   const own = contact.company?.id ? contact.company : undefined;
   const links = useQuery(
     own ? null : 'admin/companies-contact',
     { contact_id: contactId },
     listOf<{ company?: LinkedCompany | null }>,
   );
-  const found = links.data?.find(({ company }) => company?.id)?.company;
-  const company = chosen === undefined ? (own ?? found ?? null) : chosen;
+  const found = links.data?.find((link) => link.company?.id)?.company;
+  const [company, setCompany] = useAhead<LinkedCompany | null>(own ?? found ?? null);
   const { phone } = contact;
 
   return (
@@ -39,18 +38,9 @@ export function ContactTab({ contact, contactId, change, refetch }: ContactTabPr
         onEdit={() => setEditing(true)}
       />
       {(own || !links.waiting) && (
-        <CompanyLink
-          contactId={contactId}
-          company={company}
-          onChanged={(now) => {
-            setChosen(now);
-            refetch();
-          }}
-        />
+        <CompanyLink contactId={contactId} company={company} onChanged={setCompany} />
       )}
-      {editing && (
-        <EditContactModal contact={contact} change={change} onClose={() => setEditing(false)} />
-      )}
+      {editing && <EditContactModal contact={contact} onClose={() => setEditing(false)} />}
     </>
   );
 }

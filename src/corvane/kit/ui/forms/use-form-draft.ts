@@ -1,6 +1,6 @@
 import { apiError, httpStatus } from '@/core/api/errors';
 import { showAlert } from '@/core/device/dialogs';
-import { useKeptForm, type KeptForm } from '@/core/session/use-kept-form';
+import { ChangedMeanwhile, useKeptForm, type KeptForm } from '@/core/session/use-kept-form';
 import { useActiveWorkstation } from '@/core/spaces/active-workstation';
 
 type Form<Fields> = KeptForm<Fields> & {
@@ -8,6 +8,11 @@ type Form<Fields> = KeptForm<Fields> & {
   /** Said when it wasn't saved. What the server says about it takes the place of a mere text. */
   whyNot?: string | ((failure: unknown) => string);
 };
+
+/** The fields that hold a text, or nothing. */
+type TextNames<Fields> = {
+  [Name in keyof Fields]-?: string extends Fields[Name] ? Name : never;
+}[keyof Fields];
 
 /**
  * What a `FormSheet` or a `FormPage` holds, and its way to the server:
@@ -26,8 +31,10 @@ export function useFormDraft<Fields extends object>({
   const space = useActiveWorkstation();
   const { save, ...form } = useKeptForm({ ...kept, place: `${kept.place} in ${space}` });
   const { fields, set, saving, failure, close } = form;
-  const inWords = (reason: unknown) =>
-    whyNot instanceof Function ? whyNot(reason) : apiError(reason, whyNot);
+  const inWords = (reason: unknown) => {
+    if (reason instanceof ChangedMeanwhile) return changedWords(reason);
+    return whyNot instanceof Function ? whyNot(reason) : apiError(reason, whyNot);
+  };
   // That the session had ended is no news to somebody who has signed in again.
   const isNews = failure !== undefined && httpStatus(failure) !== 401;
   return {
@@ -39,9 +46,9 @@ export function useFormDraft<Fields extends object>({
       onClose: saving ? null : close,
     },
     /** For a `TextField`. */
-    text: <Name extends keyof Fields>(name: Name) => ({
-      value: fields[name],
-      onChangeText: (text: Fields[Name]) => set(name, text),
+    text: <Name extends TextNames<Fields>>(name: Name) => ({
+      value: (fields[name] ?? '') as string,
+      onChangeText: (text: string) => set(name, text as Fields[Name]),
     }),
     /** For any other field. */
     field: <Name extends keyof Fields>(name: Name) => ({
@@ -59,3 +66,6 @@ export function useFormDraft<Fields extends object>({
     },
   };
 }
+
+const changedWords = ({ now }: ChangedMeanwhile) =>
+  `Somebody has changed this meanwhile${now ? `, to “${now}”` : ''}. Save again to replace it with yours.`;

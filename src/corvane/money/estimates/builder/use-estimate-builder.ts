@@ -4,8 +4,7 @@ import { apiError, isUnanswered, mayBeDone } from '@/core/api/errors';
 import { showAlert } from '@/core/device/dialogs';
 import { useActiveWorkstation } from '@/core/spaces/active-workstation';
 import { listOf } from '@/corvane/kit/data/list-of';
-import { useRereadLists } from '@/corvane/kit/data/use-paginated-list';
-import { useQuery, type Query } from '@/corvane/kit/data/use-query';
+import { useQuery } from '@/corvane/kit/data/use-query';
 import { useRouter } from '@/corvane/kit/navigation/router';
 import { useOpenNext } from '@/corvane/kit/navigation/use-open-next';
 import { useFormDraft } from '@/corvane/kit/ui/forms/use-form-draft';
@@ -32,14 +31,10 @@ import { tellNotLoaded, useEditedEstimate } from './use-edited-estimate';
 /** The `id` of the estimate that is edited, or that of the contact whom a new one is for, or neither. */
 export type Begun = { id?: number; contactId?: number };
 
-/** What was read for what is asked for now. */
-const current = <T>({ data, dataKey }: Query<T>): T | null => (dataKey === null ? null : data);
-
 /** Everything about an estimate that is being put together, until it is saved. */
 export function useEstimateBuilder({ id, contactId }: Begun) {
   const router = useRouter();
   const workstationId = useActiveWorkstation();
-  const rereadLists = useRereadLists('admin/estimates');
   const cart = useTempItems();
   const edited = useEditedEstimate(id, cart.loadToTemp);
   const client = useQuery(contactId ? contactPath(contactId) : null, undefined, selectContact);
@@ -59,7 +54,7 @@ export function useEstimateBuilder({ id, contactId }: Begun) {
     else router.replace(made ? `/estimates/${made}` : '/estimates');
   });
 
-  const known = { estimate: edited.estimate, client: current(client) };
+  const known = { estimate: edited.estimate, client: client.data };
   const company = companyOf(fields, known);
   const people = useQuery(
     company && !ownContact(fields, known) ? contactsPath(company.id) : null,
@@ -71,7 +66,7 @@ export function useEstimateBuilder({ id, contactId }: Begun) {
     { company_id: company?.id },
     listOf<CompanyLocation>,
   );
-  const parties = partiesOf(fields, { ...known, people: current(people), sites: current(sites) });
+  const parties = partiesOf(fields, { ...known, people: people.data, sites: sites.data });
 
   const { tax_exempt } = fields;
   const state = taxStateOf(parties);
@@ -99,7 +94,6 @@ export function useEstimateBuilder({ id, contactId }: Begun) {
       if (id) await updateEstimate(id, body);
       else
         made = await createEstimate(body, parties, totalsOf(lines, tax_exempt, tax.preview).total);
-      rereadLists();
     };
     const { failure } = await form.save(deliver, () => setSaved({ id: made }));
     if (failure && form.isShown()) showAlert('Could not save', whyNot(failure));

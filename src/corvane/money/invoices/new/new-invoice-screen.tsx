@@ -3,7 +3,6 @@ import { useState } from 'react';
 import { mayBeDone } from '@/core/api/errors';
 import { showAlert } from '@/core/device/dialogs';
 import { useRouteId } from '@/core/navigation/route-params';
-import { useRereadLists } from '@/corvane/kit/data/use-paginated-list';
 import { useQuery } from '@/corvane/kit/data/use-query';
 import { formatMoney } from '@/corvane/kit/format/money';
 import { useRouter } from '@/corvane/kit/navigation/router';
@@ -39,7 +38,6 @@ export function NewInvoiceScreen() {
 
 function NewInvoice({ contactId }: { contactId?: number }) {
   const router = useRouter();
-  const rereadInvoices = useRereadLists('admin/invoices');
   const cart = useTempItems();
   useOnReturn(() => void cart.reload());
   const contact = useQuery(contactId ? contactPath(contactId) : null, undefined, selectContact);
@@ -79,7 +77,6 @@ function NewInvoice({ contactId }: { contactId?: number }) {
     let id: number | undefined;
     const deliver = async () => {
       id = await createInvoice(customer, fields, cart.items);
-      rereadInvoices();
     };
     const { saved } = await form.save(deliver, () => setNext(id ? `/invoices/${id}` : '/sales'));
     if (!saved) void cart.reload();

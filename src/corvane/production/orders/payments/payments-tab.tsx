@@ -48,17 +48,15 @@ export function PaymentsTab({ order, orderId, refetch, files }: Props) {
     return <Loading label="Loading payments" />;
   }
 
-  const localAnswer = local.dataKey === null ? null : local.data;
-  const qbAnswer = qb.dataKey === null ? null : qb.data;
-  const own = ownInvoices(localAnswer, order);
+  const own = ownInvoices(local.data, order);
   const receipts = files.filter(isReceipt);
   const documents = files.filter(isFinancial);
 
   const pay = (invoiceId: number) => setSheet({ mode: 'pay', invoiceId });
   const registerPayment = () => {
     const decision = resolveRegisterPayment({
-      invoiceId: invoiceToPay(qbAnswer, own.invoices),
-      local: localAnswer && { invoiceCount: localAnswer.invoices.length },
+      invoiceId: invoiceToPay(qb.data, own.invoices),
+      local: local.data && { invoiceCount: local.data.invoices.length },
     });
     if (decision.kind === 'open') pay(decision.invoiceId);
     else showAlert(decision.title, decision.message);
@@ -87,8 +85,8 @@ export function PaymentsTab({ order, orderId, refetch, files }: Props) {
         />
       </View>
       <OrderInvoices
-        qb={{ ...qb, data: qbAnswer }}
-        local={{ ...local, data: localAnswer }}
+        qb={{ ...qb, data: qb.data }}
+        local={{ ...local, data: local.data }}
         order={order}
         actions={actions}
         refreshAll={refreshAll}

@@ -1,5 +1,5 @@
+import { carryOut } from '@/core/api/carry-out';
 import { api } from '@/core/api/client';
-import { carryOut } from '@/corvane/kit/data/carry-out';
 
 import { orderPath, selectOrder } from '../order-api';
 import { REGRESSION_REASON_FIELD } from './regression-reason';

@@ -2,7 +2,6 @@ import { useRef, useState } from 'react';
 
 import { mayBeDone } from '@/core/api/errors';
 import { showAlert } from '@/core/device/dialogs';
-import { useRereadLists } from '@/corvane/kit/data/use-paginated-list';
 
 import { asksForReason, AT_REST, nextStep, whyRefused, type Move } from './status-change';
 import { updateOrderStatus } from './update-order-status';
@@ -12,7 +11,6 @@ export function useStatusChange(orderId: string, refetch: () => void) {
   const [change, setChange] = useState(AT_REST);
   // Two quick taps are handled before anything is drawn: the second must know of the first.
   const latest = useRef(AT_REST);
-  const rereadLists = useRereadLists('admin/orders');
 
   const act = (event: Parameters<typeof nextStep>[1]) => {
     const before = latest.current;
@@ -35,7 +33,6 @@ export function useStatusChange(orderId: string, refetch: () => void) {
     }
     act({ type: 'done' });
     refetch();
-    rereadLists();
   };
   return { change, act };
 }

@@ -1,6 +1,6 @@
+import { deleteRecord } from '@/core/api/carry-out';
 import { api } from '@/core/api/client';
 import { path } from '@/core/api/path';
-import { deleteRecord } from '@/corvane/kit/data/carry-out';
 import type { Id } from '@/corvane/kit/messaging/records';
 
 export const teamPath = (orderId: string) => path`admin/order/${orderId}/team`;

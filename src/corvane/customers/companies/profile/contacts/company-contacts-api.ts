@@ -1,7 +1,9 @@
 import { isRecord, recordsOf } from '@/core/api/answers';
+import { carryOut, deleteRecord } from '@/core/api/carry-out';
 import { api } from '@/core/api/client';
 import { path } from '@/core/api/path';
-import { deleteRecord } from '@/corvane/kit/data/carry-out';
+import { listOf } from '@/corvane/kit/data/list-of';
+import { contactsPath } from '@/corvane/records/contacts/api';
 import type { Contact } from '@/corvane/records/contacts/contact';
 
 /** Somebody who works at a company, as far as that can be found online. */
@@ -44,7 +46,11 @@ function importOne(companyId: number, person: DiscoveredContact) {
 }
 
 export const linkContact = (companyId: number, person_id: Contact['id'] | string) =>
-  api.post(path`admin/companies/${companyId}/link-contact`, { person_id });
+  carryOut(
+    contactsPath(companyId),
+    () => api.post(path`admin/companies/${companyId}/link-contact`, { person_id }),
+    (now) => listOf<Contact>(now).some(({ id }) => String(id) === String(person_id)),
+  );
 
 export const unlinkContact = (companyId: number, contactId: Contact['id'] | string) =>
   deleteRecord(path`admin/companies/${companyId}/contacts/${contactId}`);

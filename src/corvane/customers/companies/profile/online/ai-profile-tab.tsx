@@ -22,12 +22,10 @@ type Props = {
   pd: ProspectingDetail;
   website?: string | null;
   companyId: number;
-  /** The server has a new profile of the company now. */
-  onGenerated: () => void;
 };
 
 /** What a salesperson should know before calling, as an AI has gathered it. */
-export function AiProfileTab({ pd, website, companyId, onGenerated }: Props) {
+export function AiProfileTab({ pd, website, companyId }: Props) {
   const { busy, run } = useOneAtATime();
   const isKnown = hasAiProfile(pd);
   const generate = async () => {
@@ -36,7 +34,6 @@ export function AiProfileTab({ pd, website, companyId, onGenerated }: Props) {
     } catch {
       return showAlert('Generation failed', 'Could not generate the AI profile. Please try again.');
     }
-    onGenerated();
   };
   const idleTitle = isKnown ? 'Regenerate AI profile' : 'Generate AI profile';
   return (

@@ -1,5 +1,5 @@
-import { api } from '@/core/api/client';
-import { httpStatus, mayBeDone } from '@/core/api/errors';
+import { api } from './client';
+import { httpStatus, mayBeDone } from './errors';
 
 /**
  * Does something to a record. When the server doesn't confirm it, the record tells whether it was done:

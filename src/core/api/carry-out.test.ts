@@ -1,8 +1,7 @@
 import { AxiosError, type AxiosResponse } from 'axios';
 
-import { api } from '@/core/api/client';
-
 import { carryOut, deleteRecord } from './carry-out';
+import { api } from './client';
 
 const lost = new AxiosError('Network Error', AxiosError.ERR_NETWORK);
 const refused = (status: number) =>
