@@ -13,13 +13,22 @@ export function selectOrder(body: unknown): OrderWithFiles | null {
   return order ? { order, files: files ?? [] } : null;
 }
 
-/** Changes something of an order. When the server doesn't confirm it, the order tells whether it was done. */
+/**
+ * Changes something of an order, from the space where that was chosen. When the server doesn't confirm it,
+ * the order tells whether it was done.
+ */
 export const changeOrder = (
   id: string,
-  send: () => Promise<unknown>,
+  workstation_id: number | null,
+  send: (space: { workstation_id: number | null }) => Promise<unknown>,
   isDone: (order: Order) => boolean,
 ): Promise<void> =>
-  carryOut(orderPath(id), send, (now) => {
-    const found = selectOrder(now);
-    return !!found && isDone(found.order);
-  });
+  carryOut(
+    orderPath(id),
+    () => send({ workstation_id }),
+    (now) => {
+      const found = selectOrder(now);
+      return !!found && isDone(found.order);
+    },
+    { workstation_id },
+  );

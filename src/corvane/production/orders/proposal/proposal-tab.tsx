@@ -1,9 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 
-import { apiError } from '@/core/api/errors';
-import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
-import { failureWords } from '@/corvane/kit/data/failure-words';
+import { useJobs } from '@/corvane/kit/data/use-jobs';
 import { useQuery } from '@/corvane/kit/data/use-query';
 import { spacing } from '@/corvane/kit/theme/tokens';
 import { Button } from '@/corvane/kit/ui/button';
@@ -45,26 +43,28 @@ function ShownProposal({ proposal, order, orderId }: Props) {
   // It goes to the address that the customer has by now.
   const newest = useQuery(choosing ? orderPath(orderId) : null, undefined, selectOrder);
   const { client, client_name } = newest.data?.order ?? order;
-  const { busy, run } = useOneAtATime();
-  const { banner, setBanner } = useBanner({ errorsStay: true });
+  const { busy, failed, forget, run } = useJobs(
+    `proposal of order ${orderId}`,
+    `Proposal for order #${orderId}`,
+  );
+  const { banner, setBanner } = useBanner();
   const [attempts, setAttempts] = useState(0);
 
   const choose = () => {
-    setBanner(null);
+    if (failed) forget(failed);
     setChoosing(true);
   };
-  const submitSend = (emails: string[]) =>
-    run(async () => {
-      setBanner(null);
-      try {
-        await sendProposal(orderId, emails);
-      } catch (failure) {
-        const words = apiError(failure, 'Could not send the proposal.');
-        return setBanner({ kind: 'err', text: failureWords(failure, words) });
-      }
-      setChoosing(false);
-      setBanner({ kind: 'ok', text: `Proposal sent to ${emails.length} recipient(s)` });
-    });
+  const submitSend = async (emails: string[]) => {
+    const isSent = await run(
+      'send',
+      ({ space }) => sendProposal(orderId, emails, proposal.status, space),
+      'Not sent',
+      { whyNot: 'Could not send the proposal.', inline: true },
+    );
+    if (!isSent) return;
+    setChoosing(false);
+    setBanner({ kind: 'ok', text: `Proposal sent to ${emails.length} recipient(s)` });
+  };
 
   return (
     <>
@@ -84,6 +84,7 @@ function ShownProposal({ proposal, order, orderId }: Props) {
           onPress={choose}
         />
       </View>
+      {failed?.why && <StatusBanner kind="err" text={failed.why} />}
       {banner && <StatusBanner {...banner} />}
       <PdfPreview
         key={attempts}
@@ -96,7 +97,7 @@ function ShownProposal({ proposal, order, orderId }: Props) {
         customerEmail={client?.user?.email || client?.email || null}
         clientName={client?.name || client_name || null}
         busy={busy}
-        error={banner?.kind === 'err' ? banner.text : null}
+        error={failed?.why}
         onClose={() => setChoosing(false)}
         onSubmit={submitSend}
       />
