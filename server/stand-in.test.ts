@@ -1,7 +1,6 @@
-import axios from 'axios';
-
 import { PASSWORD } from './modules/accounts';
 import { startStandIn, type StandIn } from './stand-in';
+import { visitor } from './testing';
 
 let server: StandIn;
 beforeAll(async () => {
@@ -9,16 +8,8 @@ beforeAll(async () => {
 });
 afterAll(() => server.close());
 
-async function ask(method: string, path: string, body?: object, as?: string) {
-  const account = server.world.accounts.find(({ email }) => email === `${as}@example.com`);
-  return axios.request({
-    method,
-    url: `${server.url}/api/v1${path}`,
-    data: body,
-    headers: account && { authorization: `Bearer session-${account.id}` },
-    validateStatus: () => true,
-  });
-}
+const ask = (method: string, url: string, data?: object, as?: string) =>
+  visitor(server, as).request({ method, url, data });
 
 test.each([
   ['nobody signed in', 'GET', '/taller/clientes', undefined, 401],
@@ -49,6 +40,24 @@ test.each([
   }
   stop();
   expect((await ask('GET', '/taller/clientes', undefined, 'marta')).status).toBe(200);
+});
+
+test('what goes wrong on the way back was carried out all the same', async () => {
+  const client = '/taller/clientes/301';
+  const name = async () => (await ask('GET', client, undefined, 'marta')).data.data.nombre;
+  const rename = (nombre: string) => ask('PUT', client, { nombre }, 'marta');
+  server.fail('PUT', client, 500, { stored: true });
+  expect((await rename('Ana')).status).toBe(500);
+  expect(await name()).toBe('Ana');
+  server.fail('PUT', client, 0, { stored: true });
+  await expect(rename('Eva')).rejects.toThrow('aborted');
+  expect(await name()).toBe('Eva');
+
+  const answer = server.hold(client, { method: 'GET', stored: true });
+  const before = name();
+  await rename('Inés');
+  answer();
+  expect([await before, await name()]).toEqual(['Eva', 'Inés']);
 });
 
 test('a reset starts over on the same address', async () => {
@@ -178,5 +187,6 @@ test('a Facebook identity is linked once and known from then on', async () => {
   expect(link_required).toBe(true);
   const owner = { email: 'marta@example.com', password: PASSWORD };
   await ask('POST', '/auth/velmora/facebook/link', { link_ticket, ...owner });
-  expect(await logIn()).toEqual({ access_token: 'session-11' });
+  const { access_token } = await logIn();
+  expect(server.world.sessions.tokens.get(access_token)).toBe(11);
 });

@@ -82,6 +82,14 @@ export function storePerson(c: Ctx, person: StaffMember, sent = sentFields(c)): 
   tellChat(c, person);
 }
 
+/** Says where a member works, the first place first. */
+function placeAt(c: Ctx, person: StaffMember, spaces: number[]): void {
+  person.spaces = spaces;
+  const account = c.get('world').accounts.find(({ personId }) => personId === person.id);
+  if (account) Object.assign(account, { spaces: [1, ...spaces], firmPlace: spaces[0] });
+  tellChat(c, person);
+}
+
 function tellChat(c: Ctx, person: StaffMember): void {
   const { people } = c.get('world').chat;
   const known = people.find(({ person_id }) => person_id === person.id);
@@ -126,21 +134,18 @@ export function paths(api: Api) {
   });
   api.put('/admin/admin/:id', (c) => {
     onlySuperAdmin(c);
-    storePerson(c, rowById(c, c.get('world').staff));
+    const person = rowById(c, c.get('world').staff);
+    storePerson(c, person);
+    const { workstation_id: first } = c.get('body');
+    if (first) placeAt(c, person, [first, ...person.spaces.filter((id) => id !== first)]);
     return c.json({ success: true });
   });
 
   api.post('/admin/admin/:id/workstations', (c) => {
     onlySuperAdmin(c);
-    const { staff, accounts } = c.get('world');
-    const person = rowById(c, staff);
     const { workstation_ids } = c.get('body');
     if (!workstation_ids?.length) refuse(422, 'The workstation ids field is required.');
-    person.spaces = workstation_ids;
-    const account = accounts.find(({ personId }) => personId === person.id);
-    if (account)
-      Object.assign(account, { spaces: [1, ...workstation_ids], firmPlace: workstation_ids[0] });
-    tellChat(c, person);
+    placeAt(c, rowById(c, c.get('world').staff), workstation_ids);
     return c.json({ success: true });
   });
 

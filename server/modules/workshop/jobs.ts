@@ -29,6 +29,7 @@ export function paths(api: Api) {
   ownRecords<Trabajo>(api, '/taller/trabajos', {
     rows: ({ jobs }) => jobs,
     toStore,
+    readAlone: true,
     listed: ({ estado }, c) => [undefined, estado].includes(c.req.query('estado')),
     words: ({ id, titulo, descripcion, cliente_id }, world) => [
       id,

@@ -42,6 +42,7 @@ export function paths(api: Api) {
   ownRecords<Cotizacion>(api, '/taller/cotizaciones', {
     rows: ({ quotes }) => quotes,
     toStore,
+    readAlone: true,
     listed: ({ estado }, c) => [undefined, estado].includes(c.req.query('estado')),
     words: ({ titulo, notas, cliente_id }, world) => [
       titulo,
