@@ -83,13 +83,26 @@ function ruleFor<One extends Rule>(rules: One[], method: string, asked: string):
   return rule;
 }
 
-/** Starts a server with data of its own. Port 0 takes any free one. */
+type Options = WorldOptions & {
+  /** 0 takes any free one. */
+  port?: number;
+  /** From where it can be reached: from this computer alone, where nothing else is said. */
+  host?: string;
+  webRoot?: string;
+  /** For people, not for a test: others react to them, and nothing is noted of what they ask for. */
+  live?: boolean;
+};
+
+/** Starts a server with data of its own. */
 export async function startStandIn({
   port = 0,
+  host = '127.0.0.1',
   webRoot = 'dist/web',
+  live = false,
   ...options
-}: { port?: number; webRoot?: string } & WorldOptions = {}): Promise<StandIn> {
+}: Options = {}): Promise<StandIn> {
   let world = createWorld(options);
+  world.peopleReact = live;
   const requests: SeenRequest[] = [];
   const unknown: string[] = [];
   const troubles: Trouble[] = [];
@@ -100,18 +113,13 @@ export async function startStandIn({
     c.set('world', world);
     const path = c.req.path.replace(API, '');
     const body = await readBody(c);
-    requests.push({
-      method: c.req.method,
-      path,
-      query: c.req.query(),
-      headers: c.req.header(),
-      body,
-    });
+    const { method } = c.req;
+    if (!live) requests.push({ method, path, query: c.req.query(), headers: c.req.header(), body });
     c.set('body', body);
-    const hold = ruleFor(holds, c.req.method, path);
+    const hold = ruleFor(holds, method, path);
     if (hold) hold.request = c.env.incoming;
     if (!hold?.stored) await hold?.released;
-    const trouble = ruleFor(troubles, c.req.method, path);
+    const trouble = ruleFor(troubles, method, path);
     if (!trouble || trouble.stored) await next();
     if (hold?.stored) await hold.released;
     if (trouble?.status === 0) await breakLine(c);
@@ -122,7 +130,7 @@ export async function startStandIn({
   api.use(cors(), watch);
   mount(api, MODULES, [signedIn, inOwnSpace]);
   api.notFound((c) => {
-    unknown.push(`${c.req.method} ${c.req.path}`);
+    if (!live) unknown.push(`${c.req.method} ${c.req.path}`);
     return c.json({ message: `Unknown path ${c.req.path}` }, 404);
   });
 
@@ -150,7 +158,7 @@ export async function startStandIn({
   }
 
   const server = await new Promise<ReturnType<typeof serve>>((resolve, reject) => {
-    const started = serve({ fetch: app.fetch, port, hostname: '0.0.0.0' }, () => resolve(started));
+    const started = serve({ fetch: app.fetch, port, hostname: host }, () => resolve(started));
     started.on('error', reject);
   });
 
