@@ -178,6 +178,16 @@ test('whoever is given a task hears of it, and what notices tell of is there', a
   }
 });
 
+test('who is new on the staff is a member of the community like the others', async () => {
+  const eva = { name: 'Eva', lastname: 'Luna', email: 'eva@example.com', password: 'x' };
+  await ask('POST', '/admin/admin', { ...eva, workstation_id: 4 }, 'dana');
+  const photo = new FormData();
+  photo.append('image', new File(['dots'], 'booth.png', { type: 'image/png' }));
+  expect((await ask('POST', '/admin/feed', photo, 'eva')).status).toBe(201);
+  const { data } = await ask('GET', '/admin/feed', undefined, 'marta');
+  expect(data.data[0].author.name).toBe('Eva Luna');
+});
+
 test('a Facebook identity is linked once and known from then on', async () => {
   const logIn = async () => {
     const { nonce } = (await ask('POST', '/auth/velmora/facebook/challenge')).data;

@@ -1,4 +1,5 @@
 import { isEmail } from '@/core/format/email';
+import { fullName } from '@/corvane/kit/format/names';
 import type { TeamMember } from '@/corvane/people/team/member';
 
 import { checkFields, isBlank, nextId, refuse, rowById } from '../answers';
@@ -10,6 +11,7 @@ import { isSuperAdmin, onlySuperAdmin } from '../rights';
 import type { Api, Ctx } from '../types';
 import { inChat } from './chat/people';
 import { keepImage } from './images';
+import { join } from './members';
 
 /** What the firm keeps about one of its staff, beside what colleagues see everywhere. */
 type StaffFile = Omit<TeamMember, keyof StaffMember>;
@@ -79,6 +81,8 @@ export function storePerson(c: Ctx, person: StaffMember, sent = sentFields(c)): 
   const account = world.accounts.find(({ personId }) => personId === person.id);
   if (account) Object.assign(account, { name, lastname, email, roleId: person.role?.id });
   if (account && password) account.password = password;
+  const member = world.members.find(({ person_id }) => person_id === person.id);
+  if (member) member.name = fullName(name, lastname);
   tellChat(c, person);
 }
 
@@ -107,7 +111,8 @@ export function paths(api: Api) {
 
   api.post('/admin/admin', (c) => {
     onlySuperAdmin(c);
-    const { staff, accounts } = c.get('world');
+    const world = c.get('world');
+    const { staff, accounts } = world;
     const { password, workstation_id } = c.get('body');
     checkFields({ password: isBlank(password) && 'The password field is required.' });
     const person: StaffMember = {
@@ -130,6 +135,7 @@ export function paths(api: Api) {
       preferences: { idioma: 'en', zona_horaria: 'America/Chicago' },
       about: 'staff of the firm',
     });
+    join(world, id, fullName(name, lastname));
     return c.json({ data: { person_id: id } });
   });
   api.put('/admin/admin/:id', (c) => {
