@@ -243,6 +243,7 @@ export function paths(api: Api) {
     ];
     orders.unshift({
       id,
+      created_at: serverTime(),
       order_status_id: world.firmOrders.statuses[0]!.id,
       person_id,
       company_id,

@@ -11,6 +11,7 @@ import { formatMoney } from '@/corvane/records/orders/order-format';
 
 import { addressIn, found, rowById } from '../answers';
 import { worthOf, type FirmInvoice } from '../books/firm-invoices';
+import { firmDay } from '../clock';
 import { PAGE_HEADERS, webPage } from '../documents/web-page';
 import { sentFields } from '../firm-records';
 import type { Api, Ctx } from '../types';
@@ -48,18 +49,18 @@ function inQuickBooks(c: Ctx, invoice: FirmInvoice): QbInvoice {
     doc_number: quickbooks && `INV-${id}`,
     status: quickbooks ? STATES[invoice_status] : 'not_synced',
     invoice_status,
-    txn_date: created_at.slice(0, 10),
+    txn_date: firmDay(created_at),
     due_date,
     type: invoice_type,
     email_status: quickbooks && (quickbooks.emailed ? 'EmailSent' : 'NotSet'),
     payment_link: quickbooks && remaining_balance > 0 ? payPage(c, invoice) : null,
     payments: mayRead(c, 'invoices')
-      ? receipts.map(({ id: number, total: amount, payment_method, created_at: paid }) => ({
-          id: number,
-          txn_date: paid?.slice(0, 10),
-          method: payment_method,
-          ref_num: String(number),
-          amount,
+      ? receipts.map((payment) => ({
+          id: payment.id,
+          txn_date: firmDay(payment.created_at),
+          method: payment.payment_method,
+          ref_num: payment.reference,
+          amount: payment.total,
         }))
       : [],
   };
