@@ -16,6 +16,8 @@ type Resource<Row> = {
   words?: (row: Row, world: World) => unknown[];
   /** Whether one can be asked for by its id. The others only come in lists. */
   readAlone?: boolean;
+  /** Does what else follows from how a row is stored now, and how it was before. */
+  stored?: (world: World, row: Own<Row>, before?: Own<Row>) => void;
   /** Tells those who refer to the row that it is gone. */
   removed?: (world: World, id: number) => void;
 };
@@ -43,7 +45,15 @@ export const shown = <Row>({ taller, ...row }: Own<Row>) => row;
 export function ownRecords<Row extends { id: number }>(
   api: Api,
   path: string,
-  { rows, toStore, listed = () => true, words = Object.values, readAlone, removed }: Resource<Row>,
+  {
+    rows,
+    toStore,
+    listed = () => true,
+    words = Object.values,
+    readAlone,
+    stored,
+    removed,
+  }: Resource<Row>,
 ) {
   api.get(path, (c) => {
     const world = c.get('world');
@@ -59,15 +69,18 @@ export function ownRecords<Row extends { id: number }>(
   }
   api.post(path, (c) => {
     const taller = ownWorkshop(c);
-    const stored = toStore(c.get('body'), c);
+    const fields = toStore(c.get('body'), c);
     const all = rows(c.get('world'));
-    const row = { ...stored, id: nextId(all), taller, created_at: serverTime() } as Own<Row>;
+    const row = { ...fields, id: nextId(all), taller, created_at: serverTime() } as Own<Row>;
     all.unshift(row);
+    stored?.(c.get('world'), row);
     return c.json({ data: shown(row) }, 201);
   });
   api.put(`${path}/:id{\\d+}`, (c) => {
     const row = askedRow(c, rows(c.get('world')));
+    const before = { ...row };
     Object.assign(row, toStore({ ...row, ...c.get('body') }, c));
+    stored?.(c.get('world'), row, before);
     return c.json({ data: shown(row) });
   });
   api.delete(`${path}/:id{\\d+}`, (c) => {
