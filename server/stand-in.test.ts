@@ -154,6 +154,36 @@ test("the firm's lists come by the page or as a whole, searched and filtered", a
   }
 });
 
+test('all places see the files of an order, and amounts only who may know them', async () => {
+  const names = async (as: string, place: number) => {
+    const address = `/admin/orders/1020/all-documents?workstation_id=${place}`;
+    return (await ask('GET', address, undefined, as)).data.data.map(({ name, name_file }: any) =>
+      name ? 'receipt' : name_file,
+    );
+  };
+  const all = await names('dana', 4);
+  expect(all).toEqual(expect.arrayContaining(['receipt', expect.stringMatching(/\.pdf$/)]));
+  expect(await names('dana', 5)).toEqual(all);
+  expect(await names('owen', 4)).toEqual(all.filter((name: string) => name !== 'receipt'));
+
+  const month = 'startDate=2026-05-01&endDate=2026-05-31&workstationId=4';
+  for (const path of [
+    '/admin/contact/1/wallet',
+    '/admin/contact/1/wallet/transactions',
+    '/admin/orders/1020/payments',
+    '/admin/opportunities/1/financials',
+    `/admin/dashboard/store-metric/cash-collected?${month}`,
+    '/admin/transactions',
+  ]) {
+    const statuses = ['dana', 'owen'].map(
+      async (as) => (await ask('GET', path, undefined, as)).status,
+    );
+    expect([path, ...(await Promise.all(statuses))]).toEqual([path, 200, 403]);
+  }
+  const { data } = await ask('GET', `/admin/dashboard?${month}`, undefined, 'owen');
+  expect(data.data.storeMetrics.cashCollectedPeriod).toBeNull();
+});
+
 test('whoever is given a task hears of it, and what notices tell of is there', async () => {
   const task = { name: 'Cut the vinyl', assigned_user_ids: [104, 105] };
   await ask('POST', '/admin/task', task, 'dana');

@@ -13,7 +13,7 @@ import { receiptAddress } from '../receipt-files';
 import type { Api, Ctx, World } from '../types';
 import { customerOfSale } from './firm-orders';
 import { cartLines, fillCart, productOf } from './item-cart';
-import { mayRead } from './role-permissions';
+import { seesAmounts } from './role-permissions';
 
 export const seed = ({ firm }: Books): FirmInvoice[] => firm.invoices;
 
@@ -21,8 +21,7 @@ export const seed = ({ firm }: Books): FirmInvoice[] => firm.invoices;
 export function invoiceRecord(c: Ctx, invoice: FirmInvoice): Invoice {
   const { id, order_id, created_at, due_date, items, receipts } = invoice;
   const { client, client_name, company_name } = customerOfSale(c.get('world'), invoice);
-  // Amounts are for those who may read invoices.
-  const shown = mayRead(c, 'invoices');
+  const shown = seesAmounts(c);
   return {
     ...(shown ? worthOf(invoice) : worthWithoutAmounts(invoice)),
     id,
@@ -49,7 +48,7 @@ function copyOf(c: Ctx, invoice: FirmInvoice): QbSyncStatus {
   const { id, quickbooks } = invoice;
   if (!quickbooks) return { qb_connected: true, has_qb_link: false };
   const { invoice_status, total, remaining_balance } = worthOf(invoice);
-  const amounts = mayRead(c, 'invoices') && { qb_total: total, qb_balance: remaining_balance };
+  const amounts = seesAmounts(c) && { qb_total: total, qb_balance: remaining_balance };
   return {
     qb_connected: true,
     has_qb_link: true,

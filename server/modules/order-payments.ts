@@ -16,7 +16,7 @@ import { PAGE_HEADERS, webPage } from '../documents/web-page';
 import { sentFields } from '../firm-records';
 import type { Api, Ctx } from '../types';
 import { invoiceRecord, noteMail } from './invoices';
-import { mayRead } from './role-permissions';
+import { onlyWithAmounts } from './role-permissions';
 
 const STATES: Record<string, string> = {
   Paid: 'paid',
@@ -27,6 +27,7 @@ const STATES: Record<string, string> = {
 
 /** The invoices of the order that the address names, and that somebody has to pay. */
 function askedOrder(c: Ctx) {
+  onlyWithAmounts(c);
   const { firmOrders, invoices } = c.get('world');
   const order = rowById(c, firmOrders.orders);
   const all = invoices.filter(({ order_id }) => order_id === order.id);
@@ -41,9 +42,8 @@ const payPage = (c: Ctx, { id }: FirmInvoice) => addressIn(c, `/pay-invoice/${id
 function inQuickBooks(c: Ctx, invoice: FirmInvoice): QbInvoice {
   const { id, invoice_type, quickbooks, created_at, due_date, receipts } = invoice;
   const { invoice_status, total, total_paid, remaining_balance } = worthOf(invoice);
-  const amounts = { total, paid: total_paid, balance: remaining_balance };
   return {
-    ...(mayRead(c, 'invoices') && amounts),
+    ...{ total, paid: total_paid, balance: remaining_balance },
     local_invoice_id: id,
     qb_invoice_id: quickbooks?.id,
     doc_number: quickbooks && `INV-${id}`,
@@ -54,15 +54,13 @@ function inQuickBooks(c: Ctx, invoice: FirmInvoice): QbInvoice {
     type: invoice_type,
     email_status: quickbooks && (quickbooks.emailed ? 'EmailSent' : 'NotSet'),
     payment_link: quickbooks && remaining_balance > 0 ? payPage(c, invoice) : null,
-    payments: mayRead(c, 'invoices')
-      ? receipts.map((payment) => ({
-          id: payment.id,
-          txn_date: firmDay(payment.created_at),
-          method: payment.payment_method,
-          ref_num: payment.reference,
-          amount: payment.total,
-        }))
-      : [],
+    payments: receipts.map((payment) => ({
+      id: payment.id,
+      txn_date: firmDay(payment.created_at),
+      method: payment.payment_method,
+      ref_num: payment.reference,
+      amount: payment.total,
+    })),
   };
 }
 
@@ -78,7 +76,7 @@ function withWaysToPay(c: Ctx, invoice: FirmInvoice): Invoice {
         payment_type: 'QuickBooks',
         payment_link: payPage(c, invoice),
         status: amount > 0 ? 'Pending' : 'Completed',
-        ...(mayRead(c, 'invoices') && { amount }),
+        amount,
       },
     ],
   };
@@ -107,7 +105,7 @@ export function paths(api: Api) {
     const data: QbCustomerInvoices = {
       connected: true,
       invoices: listed.map((invoice) => inQuickBooks(c, invoice)),
-      totals: mayRead(c, 'invoices') ? totals : null,
+      totals,
     };
     return c.json({ data });
   });
@@ -127,7 +125,7 @@ export function paths(api: Api) {
     };
     const data: OrderPayments = {
       invoices: all.map((invoice) => withWaysToPay(c, invoice)),
-      summary: mayRead(c, 'invoices') ? summary : null,
+      summary,
     };
     return c.json({ data });
   });

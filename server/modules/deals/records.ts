@@ -5,6 +5,7 @@ import type { FirmEstimate } from '../../books/firm-estimates';
 import { firmTime, serverTime } from '../../clock';
 import type { Api, Ctx, World } from '../../types';
 import { statusOf } from '../estimates';
+import { onlyWithAmounts } from '../role-permissions';
 import { createTask } from '../tasks';
 
 /** The deal that the address names. */
@@ -86,6 +87,7 @@ export function recordPaths(api: Api) {
   }
 
   api.get(`${base}/financials`, (c) => {
+    onlyWithAmounts(c);
     const world = c.get('world');
     const deal = askedDeal(c);
     const offered = world.estimates.filter((estimate) => dealOf(world, estimate) === deal);
