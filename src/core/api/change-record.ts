@@ -1,3 +1,4 @@
+import { fieldsOf, type Fields } from './answers';
 import { mayBeDone } from './errors';
 import { isSame } from './same-record';
 
@@ -19,21 +20,33 @@ const SHORT = 5000;
  * confirm one, the record tells whether it was stored. `approve` sees what is there before anything is sent.
  */
 export const changeRecord = <Row extends object>(
-  { name, read, write }: Stored<Row>,
+  record: Stored<Row>,
   changes: Partial<Row>,
   known: Row,
   approve?: (now: Row) => void,
 ): Promise<void> =>
-  inTurn(name, async () => {
-    const now = (await inTime(read)) ?? known;
+  inTurn(record.name, async () => {
+    const now = await newest(record, known);
     approve?.(now);
     try {
-      await write({ ...now, ...changes });
+      await record.write({ ...now, ...changes });
     } catch (failure) {
-      const stored = mayBeDone(failure) && (await inTime(read));
-      if (!stored || !isSame(stored, changes)) throw failure;
+      const stored = mayBeDone(failure) && (await inTime(record.read));
+      if (!stored || !isSame(stored, asSent(changes, failure))) throw failure;
     }
   });
+
+/** For whoever does something with what a record says: as the server has it, or else as it was `known`. */
+export const newest = async <Row>({ read }: Pick<Stored<Row>, 'read'>, known: Row): Promise<Row> =>
+  (await inTime(read)) ?? known;
+
+/** The server has what was typed as it was sent: trimmed, and amounts as numbers. */
+function asSent<Changes extends object>(changes: Changes, failure: unknown): Changes {
+  const { data } = fieldsOf(fieldsOf(failure).config);
+  const sent: Fields = typeof data === 'string' ? fieldsOf(JSON.parse(data)) : {};
+  const names = Object.keys(changes).filter((name) => name in sent);
+  return { ...changes, ...Object.fromEntries(names.map((name) => [name, sent[name]])) };
+}
 
 async function inTime<Row>(read: () => Promise<Row>): Promise<Row | null> {
   let timer: ReturnType<typeof setTimeout>;

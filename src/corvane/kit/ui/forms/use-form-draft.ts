@@ -39,6 +39,8 @@ export function useFormDraft<Fields extends object>({
   const isNews = failure !== undefined && httpStatus(failure) !== 401;
   return {
     ...form,
+    /** In words, for a form without a frame. */
+    whyNot: inWords,
     frame: {
       title,
       saving,
