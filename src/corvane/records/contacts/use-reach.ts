@@ -17,7 +17,7 @@ type Whom = Known | (() => Promise<Known>);
 
 async function findOut(whom: Whom): Promise<Known> {
   if (whom instanceof Function) return whom();
-  return whom.id ? newest<Known>(contactRecord(whom.id), whom) : whom;
+  return whom.id ? newest<Known>(contactRecord(whom.id).read, whom) : whom;
 }
 
 /** The ways to people, by the number and the address that they have at that moment. */
