@@ -1,3 +1,4 @@
+import { fieldsOf, type Fields } from './answers';
 import { mayBeDone } from './errors';
 import { isSame } from './same-record';
 
@@ -25,15 +26,30 @@ export const changeRecord = <Row extends object>(
   approve?: (now: Row) => void,
 ): Promise<void> =>
   inTurn(name, async () => {
-    const now = (await inTime(read)) ?? known;
+    const now = await newest(read, known);
     approve?.(now);
     try {
       await write({ ...now, ...changes });
     } catch (failure) {
       const stored = mayBeDone(failure) && (await inTime(read));
-      if (!stored || !isSame(stored, changes)) throw failure;
+      if (!stored || !isSame(stored, asSent(changes, failure))) throw failure;
     }
   });
+
+/** The server has what was typed as it was sent: trimmed, and amounts as numbers. */
+function asSent<Changes extends object>(changes: Changes, failure: unknown): Changes {
+  const { data } = fieldsOf(fieldsOf(failure).config);
+  const sent: Fields = typeof data === 'string' ? fieldsOf(JSON.parse(data)) : {};
+  const names = Object.keys(changes).filter((name) => name in sent);
+  return { ...changes, ...Object.fromEntries(names.map((name) => [name, sent[name]])) };
+}
+
+/**
+ * What the server has by now, for who does something with it, such as sending a mail to an address.
+ * Where that can't be read in a short time, it is what was `known`.
+ */
+export const newest = async <Row>(read: Stored<Row>['read'], known: Row): Promise<Row> =>
+  (await inTime(read)) ?? known;
 
 async function inTime<Row>(read: () => Promise<Row>): Promise<Row | null> {
   let timer: ReturnType<typeof setTimeout>;
