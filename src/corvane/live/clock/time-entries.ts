@@ -1,5 +1,5 @@
 import { dataOf, isRecord } from '@/core/api/answers';
-import { api } from '@/core/api/client';
+import { api, CHANGES_NOTHING } from '@/core/api/client';
 import { path } from '@/core/api/path';
 import type { Coordinates } from '@/core/device/location';
 import { deviceZone } from '@/core/format/formatters';
@@ -54,7 +54,8 @@ export async function finishClock(entryId: Id, workOrderId?: Id | null): Promise
 
 export async function pingTimeEntryLocation(entryId: Id, coords: Coordinates): Promise<void> {
   const { latitude, longitude } = coords;
-  await api.post(path`admin/time-entries/${entryId}/location`, { latitude, longitude });
+  const place = { latitude, longitude };
+  await api.post(path`admin/time-entries/${entryId}/location`, place, CHANGES_NOTHING);
 }
 
 export async function getConsentStatus(): Promise<{ consent_version?: string } | null> {

@@ -53,7 +53,7 @@ export function PermissionMatrix({ role }: { role: Role }) {
                 module={moduleLabel(row)}
                 right={right}
                 granted={isGranted(row, right)}
-                onToggle={mayManage ? () => toggle(place, right) : undefined}
+                onToggle={mayManage ? () => toggle(row, right) : undefined}
               />
             ))}
           </View>
