@@ -1,9 +1,4 @@
-import axios, {
-  AxiosError,
-  type AxiosRequestConfig,
-  type AxiosResponse,
-  type InternalAxiosRequestConfig,
-} from 'axios';
+import axios, { AxiosError, type AxiosResponse, type InternalAxiosRequestConfig } from 'axios';
 
 import { getWorkstationId } from '@/core/spaces/active-workstation';
 
@@ -75,8 +70,10 @@ function readAnswer(answer: AxiosResponse): AxiosResponse {
   return answer;
 }
 
-function noteWrite(request: AxiosRequestConfig | undefined): void {
-  if (request && request.method !== 'get' && !request.changesNothing) tellNews();
+/** Before somebody is signed in there is nothing on screen that could change. */
+function noteWrite(request: InternalAxiosRequestConfig | undefined): void {
+  if (!request || request.method === 'get' || request.changesNothing) return;
+  if (request.headers.has('Authorization')) tellNews();
 }
 
 /**

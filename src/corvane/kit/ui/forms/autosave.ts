@@ -2,6 +2,7 @@ import { changeRecord } from '@/core/api/change-record';
 import { apiError, httpStatus } from '@/core/api/errors';
 import { isUnchanged } from '@/core/api/same-record';
 import { showAlert } from '@/core/device/dialogs';
+import { underWay } from '@/core/jobs/jobs';
 
 export type SaveStatus = 'saving' | 'saved' | 'error' | null;
 
@@ -163,7 +164,7 @@ export function save(key: string, what: { typed?: Fields; more?: object } = {}):
         changes.status === 'error' || value !== { ...start, ...changes.stored }[name];
       const changed = Object.fromEntries(Object.entries(typed).filter(isSent));
       const record = { name: key, read, write: (fields: Fields) => write(fields, more) };
-      await changeRecord(record, changed, { ...start, ...changes.stored });
+      await underWay(changeRecord(record, changed, { ...start, ...changes.stored }));
       kept.unsent = undefined;
       change(kept, { status: 'saved', stored: { ...kept.changes.stored, ...typed } });
       kept.fading = setTimeout(() => change(kept, { status: null }), SAVED_SHOWS_MS);
