@@ -11,8 +11,8 @@ import { RecordView } from '@/corvane/kit/ui/record-view';
 
 import { fetchMyProfile, type MyProfile } from './api';
 import { FieldsCard } from './fields-card';
-import { PasswordCard } from './password-card';
 import { needed } from './needed';
+import { PasswordCard } from './password-card';
 import { PROFILE_CARDS } from './profile-fields';
 import { useProfileForm } from './use-profile-form';
 

@@ -1,5 +1,5 @@
-import { formatPhoneDisplay } from '@/corvane/kit/format/phone-numbers';
 import type { Query } from '@/corvane/kit/data/use-query';
+import { formatPhoneDisplay } from '@/corvane/kit/format/phone-numbers';
 import { SelectField } from '@/corvane/kit/ui/forms/select-field';
 import type { CompanyNumber } from '@/corvane/live/phone/company-numbers-provider';
 
