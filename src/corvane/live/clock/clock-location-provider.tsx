@@ -12,8 +12,9 @@ import { useLocationSharing } from './use-location-sharing';
 const READ_INTERVAL = 45_000;
 
 export type ClockLocationState = {
-  /** The member's open entry. */
+  /** The member's open entry, if there is one: that is `known` from the first good read on. */
   clock: ClockEntry | null;
+  known: boolean;
   /** Until the first read has ended, well or not. */
   loading: boolean;
   refreshing: boolean;
@@ -32,14 +33,16 @@ export const useClockLocation = (): ClockLocationState | null => use(ClockLocati
 /** Keeps the member's open clock entry current, and reports the phone's place while they work. */
 export function ClockLocationProvider({ children }: PropsWithChildren) {
   const isSignedIn = !!useAuth().token;
-  const entry = useFetched(['own clock'], getOpenEntry, actionErrorMessage, isSignedIn);
-  const { data: clock, waiting: loading, refreshing, error, refetch: refresh } = entry;
+  const read = async () => ({ entry: await getOpenEntry() });
+  const query = useFetched(['own clock'], read, actionErrorMessage, isSignedIn);
+  const { data, waiting: loading, refreshing, error, refetch: refresh } = query;
+  const clock = data?.entry ?? null;
   useWhileInFront(isSignedIn, () => refresh(true), READ_INTERVAL);
 
   const trackingActive = isTrackingActive(clock);
   const locationSharing = useLocationSharing(trackingActive ? clock?.id : undefined);
 
-  const reading = { clock, loading, refreshing, error, refresh };
+  const reading = { clock, known: !!data, loading, refreshing, error, refresh };
   return (
     <ClockLocationContext value={{ ...reading, trackingActive, locationSharing }}>
       {children}

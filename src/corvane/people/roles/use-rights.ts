@@ -1,11 +1,10 @@
-import { useState } from 'react';
-
-import { newsRead } from '@/core/api/news';
+import { useJobs } from '@/corvane/kit/data/use-jobs';
 
 import { saveRight } from './api';
 import {
   isGranted,
   keyOfRow,
+  roleTitle,
   rowsByLabel,
   type Right,
   type Role,
@@ -14,33 +13,34 @@ import {
 
 const FAILURE_SHOWS_MS = 3500;
 
+type Change = { row: string; right: Right; value: 0 | 1 };
+
 /**
  * The rights of a role, with those that are just being changed, many at once: each shows at once, and is
  * as it was when it could not be saved.
  */
 export function useRights(role: Role) {
-  const [changes, setChanges] = useState<{ row: string; right: Right; value: 0 | 1 }[]>([]);
-  /** Those that are told right now: a later one has its time, too. */
-  const [failures, setFailures] = useState(0);
+  const place = `role ${role.id}`;
+  const { jobs, failed, run } = useJobs<Change>(place, roleTitle(role), FAILURE_SHOWS_MS);
+  const changes = jobs.filter(({ status }) => status === 'running').map(({ content }) => content);
+  const changesIn = (row: RolePermission) => changes.filter((one) => one.row === keyOfRow(row));
 
-  const toggle = async (row: RolePermission, right: Right) => {
-    const value = isGranted(row, right) ? 0 : 1;
-    const change = { row: keyOfRow(row), right, value } as const;
-    setChanges((now) => [...now, change]);
-    try {
-      await saveRight(role, row, right, value);
-      await newsRead();
-    } catch {
-      setFailures((count) => count + 1);
-      setTimeout(() => setFailures((count) => count - 1), FAILURE_SHOWS_MS);
-    }
-    setChanges((now) => now.filter((other) => other !== change));
+  return {
+    rows: rowsByLabel(role).map((row) =>
+      changesIn(row).reduce((now, { right, value }) => ({ ...now, [right]: value }), row),
+    ),
+    isSaving: (row: RolePermission, right: Right) =>
+      changesIn(row).some((one) => one.right === right),
+    failed: !!failed,
+    toggle: (row: RolePermission, right: Right) => {
+      const value = isGranted(row, right) ? 0 : 1;
+      const name = `${place} ${keyOfRow(row)} ${right}`;
+      void run(name, () => saveRight(role, row, right, value), 'Could not save permission', {
+        content: { row: keyOfRow(row), right, value },
+        whyNot: 'You may not have access.',
+        inline: true,
+        turn: name,
+      });
+    },
   };
-
-  const rows = rowsByLabel(role).map((row) =>
-    changes
-      .filter((change) => change.row === keyOfRow(row))
-      .reduce((now, { right, value }) => ({ ...now, [right]: value }), row),
-  );
-  return { rows, failed: failures > 0, toggle };
 }
