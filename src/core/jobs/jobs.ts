@@ -138,10 +138,11 @@ export function underWay<Result>(sending: Promise<Result>): Promise<Result> {
   return sending;
 }
 
-/** Resolves once nothing is under way any more, or when the time is up. */
-export async function allEnded(limit: number): Promise<void> {
+/** Resolves to true once nothing is under way any more, and to false when the time is up. */
+export async function allEnded(limit: number): Promise<boolean> {
   const timeIsUp = new Promise((resolve) => setTimeout(resolve, limit, 'up'));
   while (all.size) {
-    if ((await Promise.race([Promise.all(all), timeIsUp])) === 'up') return;
+    if ((await Promise.race([Promise.all(all), timeIsUp])) === 'up') return false;
   }
+  return true;
 }
