@@ -19,21 +19,25 @@ const SHORT = 5000;
  * confirm one, the record tells whether it was stored. `approve` sees what is there before anything is sent.
  */
 export const changeRecord = <Row extends object>(
-  { name, read, write }: Stored<Row>,
+  record: Stored<Row>,
   changes: Partial<Row>,
   known: Row,
   approve?: (now: Row) => void,
 ): Promise<void> =>
-  inTurn(name, async () => {
-    const now = (await inTime(read)) ?? known;
+  inTurn(record.name, async () => {
+    const now = await newest(record, known);
     approve?.(now);
     try {
-      await write({ ...now, ...changes });
+      await record.write({ ...now, ...changes });
     } catch (failure) {
-      const stored = mayBeDone(failure) && (await inTime(read));
+      const stored = mayBeDone(failure) && (await inTime(record.read));
       if (!stored || !isSame(stored, changes)) throw failure;
     }
   });
+
+/** For whoever does something with what a record says: as the server has it, or else as it was `known`. */
+export const newest = async <Row>({ read }: Pick<Stored<Row>, 'read'>, known: Row): Promise<Row> =>
+  (await inTime(read)) ?? known;
 
 async function inTime<Row>(read: () => Promise<Row>): Promise<Row | null> {
   let timer: ReturnType<typeof setTimeout>;

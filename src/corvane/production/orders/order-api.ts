@@ -1,4 +1,5 @@
 import { dataOf } from '@/core/api/answers';
+import { api } from '@/core/api/client';
 import { path } from '@/core/api/path';
 import type { FileEntry } from '@/corvane/records/files/file-records';
 import type { Order } from '@/corvane/records/orders/order';
@@ -11,3 +12,9 @@ export function selectOrder(body: unknown): OrderWithFiles | null {
   const { order, files } = dataOf<Partial<OrderWithFiles>>(body);
   return order ? { order, files: files ?? [] } : null;
 }
+
+/** An order for whoever does something with what it says. */
+export const orderNow = (id: number | string) => ({
+  name: orderPath(id),
+  read: async () => selectOrder((await api.get(orderPath(id))).data)?.order,
+});

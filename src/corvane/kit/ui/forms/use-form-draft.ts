@@ -7,6 +7,8 @@ type Form<Fields> = KeptForm<Fields> & {
   title: string;
   /** Said when it wasn't saved. What the server says about it takes the place of a mere text. */
   whyNot?: string | ((failure: unknown) => string);
+  /** Heads an alert that says so, in place of a line in the form. */
+  alertTitle?: string;
 };
 
 /** The fields that hold a text, or nothing. */
@@ -26,6 +28,7 @@ type TextNames<Fields> = {
 export function useFormDraft<Fields extends object>({
   title,
   whyNot = 'Could not save. Please try again.',
+  alertTitle,
   ...kept
 }: Form<Fields>) {
   const space = useActiveWorkstation();
@@ -42,7 +45,7 @@ export function useFormDraft<Fields extends object>({
     frame: {
       title,
       saving,
-      error: isNews ? inWords(failure) : null,
+      error: isNews && !alertTitle ? inWords(failure) : null,
       onClose: saving ? null : close,
     },
     /** For a `TextField`. */
@@ -61,7 +64,7 @@ export function useFormDraft<Fields extends object>({
       if (left) {
         const stays = `What you wrote in “${title}” is still there: open it again.`;
         showAlert('Not saved', `${inWords(reason)}\n\n${stays}`);
-      }
+      } else if (alertTitle && reason) showAlert(alertTitle, inWords(reason));
       return { saved, failure: reason };
     },
   };
