@@ -1,8 +1,7 @@
+import { useIsFocused } from 'expo-router';
 import { createContext, use, type PropsWithChildren } from 'react';
 
 import { useForeground } from '@/core/device/foreground';
-
-import { useIsFocused } from './router';
 
 /** Whether people can see this screen. */
 const InFrontContext = createContext(true);

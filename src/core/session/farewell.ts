@@ -1,0 +1,35 @@
+import { Image } from 'expo-image';
+
+import { forgetPicked } from '@/core/device/cache-files';
+import { dialogsClosed } from '@/core/device/dialogs';
+import { push } from '@/core/device/push';
+import { allEnded, underWay } from '@/core/jobs/jobs';
+
+/** Longer than that nobody waits for what is still on its way. */
+const LAST_WAIT = 20_000;
+
+const endings = new Set<() => Promise<unknown>>();
+
+/** For what has to end while the session is still good, such as a call, or a text that isn't saved yet. */
+export function beforeSignOut(end: () => Promise<unknown>): () => void {
+  endings.add(end);
+  return () => void endings.delete(end);
+}
+
+/** Lets everything end that is under way, and the person hear of what failed. */
+export async function finishAll(): Promise<void> {
+  for (const end of endings) underWay(end()).catch(() => undefined);
+  while (await allEnded(LAST_WAIT)) {
+    if (!(await dialogsClosed())) return;
+  }
+}
+
+/** Takes away what a session that ends by itself leaves on the phone for the same person. */
+export async function forgetTraces(): Promise<void> {
+  await Promise.allSettled([
+    forgetPicked(),
+    Image.clearMemoryCache(),
+    Image.clearDiskCache(),
+    push?.clear(),
+  ]);
+}
