@@ -1,4 +1,5 @@
 import { inTurn } from '@/core/api/change-record';
+import { Decided } from '@/core/api/make-once';
 import { newsRead } from '@/core/api/news';
 
 /** Something that a person has set going. It belongs to what it is about, and not to a screen. */
@@ -102,6 +103,10 @@ export function startJob<Content>(place: string, task: Task<Content>): Promise<b
       },
       (failure) => {
         running.delete(key);
+        if (failure instanceof Decided) {
+          forgetJob(place, id);
+          return failure.isStored;
+        }
         show({ ...job, status: 'failed', failure });
         tell(failure, placeOf(place).seen > 0, () => void attempt());
         return false;

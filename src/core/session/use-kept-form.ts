@@ -1,6 +1,7 @@
 import { useState } from 'react';
 
 import { changeRecord, type Stored } from '@/core/api/change-record';
+import { Decided } from '@/core/api/make-once';
 import { newsRead } from '@/core/api/news';
 import { isSame, isUnchanged } from '@/core/api/same-record';
 
@@ -101,11 +102,18 @@ export function useKeptForm<Fields extends object>(form: KeptForm<Fields>) {
       let saved = false;
       // What was set a moment before goes along, too.
       const failure = await draft.send(async (changes, isShown) => {
-        await (record ? correct(record, changes) : make?.({ ...start, ...changes.typed }, isShown));
+        const sent = record
+          ? correct(record, changes)
+          : make?.({ ...start, ...changes.typed }, isShown);
+        await sent?.catch((reason) => {
+          if (!(reason instanceof Decided && reason.isStored)) throw reason;
+        });
         saved = true;
         await newsRead();
         if (isShown()) onSaved();
       });
+      // They know themselves, and left it open.
+      if (failure instanceof Decided) return { saved, failure: undefined, left: false };
       // They have been told: what they save now replaces it.
       if (failure instanceof ChangedMeanwhile) {
         draft.setDraft((now) => ({ ...now, seen: { ...now.seen, ...failure.fields } }));

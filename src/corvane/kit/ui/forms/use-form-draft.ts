@@ -1,4 +1,5 @@
 import { apiError, httpStatus } from '@/core/api/errors';
+import { Decided } from '@/core/api/make-once';
 import { showAlert } from '@/core/device/dialogs';
 import { ChangedMeanwhile, useKeptForm, type KeptForm } from '@/core/session/use-kept-form';
 import { useActiveWorkstation } from '@/core/spaces/active-workstation';
@@ -39,7 +40,8 @@ export function useFormDraft<Fields extends object>({
     return whyNot instanceof Function ? whyNot(reason) : apiError(reason, whyNot);
   };
   // That the session had ended is no news to somebody who has signed in again.
-  const isNews = failure !== undefined && httpStatus(failure) !== 401;
+  const isNews =
+    failure !== undefined && !(failure instanceof Decided) && httpStatus(failure) !== 401;
   return {
     ...form,
     frame: {
