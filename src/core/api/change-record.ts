@@ -19,24 +19,27 @@ const SHORT = 5000;
  * confirm one, the record tells whether it was stored. `approve` sees what is there before anything is sent.
  */
 export const changeRecord = <Row extends object>(
-  record: Stored<Row>,
+  { name, read, write }: Stored<Row>,
   changes: Partial<Row>,
   known: Row,
   approve?: (now: Row) => void,
 ): Promise<void> =>
-  inTurn(record.name, async () => {
-    const now = await newest(record, known);
+  inTurn(name, async () => {
+    const now = await newest(read, known);
     approve?.(now);
     try {
-      await record.write({ ...now, ...changes });
+      await write({ ...now, ...changes });
     } catch (failure) {
-      const stored = mayBeDone(failure) && (await inTime(record.read));
+      const stored = mayBeDone(failure) && (await inTime(read));
       if (!stored || !isSame(stored, changes)) throw failure;
     }
   });
 
-/** For whoever does something with what a record says: as the server has it, or else as it was `known`. */
-export const newest = async <Row>({ read }: Pick<Stored<Row>, 'read'>, known: Row): Promise<Row> =>
+/**
+ * What the server has by now, for who does something with it, such as sending a mail to an address.
+ * Where that can't be read in a short time, it is what was `known`.
+ */
+export const newest = async <Row>(read: Stored<Row>['read'], known: Row): Promise<Row> =>
   (await inTime(read)) ?? known;
 
 async function inTime<Row>(read: () => Promise<Row>): Promise<Row | null> {

@@ -52,7 +52,7 @@ export function useFormDraft<Fields extends object>({
     },
     /** For a `TextField`. */
     text: <Name extends TextNames<Fields>>(name: Name) => ({
-      value: (fields[name] ?? '') as string,
+      value: String(fields[name] ?? ''),
       onChangeText: (text: string) => set(name, text as Fields[Name]),
     }),
     /** For any other field. */
