@@ -1,9 +1,4 @@
-import axios, {
-  AxiosError,
-  type AxiosRequestConfig,
-  type AxiosResponse,
-  type InternalAxiosRequestConfig,
-} from 'axios';
+import axios, { AxiosError, type AxiosResponse, type InternalAxiosRequestConfig } from 'axios';
 
 import { getWorkstationId } from '@/core/spaces/active-workstation';
 
@@ -75,8 +70,10 @@ function readAnswer(answer: AxiosResponse): AxiosResponse {
   return answer;
 }
 
-function noteWrite(request: AxiosRequestConfig | undefined): void {
-  if (request && request.method !== 'get' && !request.changesNothing) tellNews();
+function noteWrite(request: InternalAxiosRequestConfig | undefined): void {
+  // Who isn't signed in yet has read nothing that could have changed.
+  if (!request?.headers.has('Authorization')) return;
+  if (request.method !== 'get' && !request.changesNothing) tellNews();
 }
 
 /**

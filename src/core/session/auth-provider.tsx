@@ -10,7 +10,7 @@ import {
 } from 'react';
 
 import { isRecord } from '@/core/api/answers';
-import { api, setUnauthorizedHandler } from '@/core/api/client';
+import { api, CHANGES_NOTHING, setUnauthorizedHandler } from '@/core/api/client';
 import { setPerson } from '@/core/api/make-once';
 import { clearToken, getToken, setToken as storeToken } from '@/core/api/storage';
 import { forgetFiles } from '@/core/device/cache-files';
@@ -153,7 +153,7 @@ export function AuthProvider({ children }: PropsWithChildren) {
     setIsLeaving(true);
     if (!leaving.current) {
       leaving.current = api
-        .post('/logout', undefined, { timeout: FAREWELL_MS })
+        .post('/logout', undefined, { timeout: FAREWELL_MS, ...CHANGES_NOTHING })
         .catch(() => undefined)
         .then(signOutLocally)
         // Not where a session ends by itself: a notice may hold a reply that couldn't be sent.

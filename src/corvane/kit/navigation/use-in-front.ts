@@ -1,0 +1,1 @@
+export { InFrontProvider, useInFront } from '@/core/navigation/use-in-front';
