@@ -14,7 +14,7 @@ export async function activarPush(mayAsk = true): Promise<boolean> {
   await push.setChannel({ id: 'default', name: 'Velmora' });
   const allowed = (await push.isAllowed()) || (mayAsk && (await push.askToAllow()));
   if (!allowed) return false;
-  const token = await push.deviceToken();
-  await api.post('/taller/notificaciones/dispositivo', { token }, CHANGES_NOTHING);
+  const address = { token: await push.deviceToken() };
+  await api.post('/taller/notificaciones/dispositivo', address, CHANGES_NOTHING);
   return true;
 }

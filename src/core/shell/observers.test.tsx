@@ -14,6 +14,7 @@ import { ConfigurarNegocioObserver } from './workshop-setup-observer';
 jest.mock('@/core/device/push', () => ({
   push: {
     projectId: 'velmora',
+    resume: jest.fn(async () => undefined),
     follow: jest.fn(() => jest.fn()),
     showInFront: jest.fn(async () => undefined),
     setChannel: jest.fn(async () => undefined),

@@ -13,6 +13,8 @@ export function PushObserver() {
   const router = useRouter();
   const active = !!token && !isLoading && pushDisponible;
 
+  useEffect(() => void push?.resume().catch(() => undefined), []);
+
   useEffect(() => {
     if (!active || !push) return;
     const stopFollowing = push.follow({

@@ -2,8 +2,8 @@ import { useEffect, type PropsWithChildren, type ReactNode } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 
 import { Coverable } from '@/core/device/covered-screen';
+import { FreshScreen } from '@/core/device/fresh-screen';
 import { InFrontProvider } from '@/core/navigation/use-in-front';
-import { FreshScreen } from '@/core/shell/fresh-screen';
 
 type Props = PropsWithChildren<{
   /** What was opened from the screen, as large as the screen itself. */

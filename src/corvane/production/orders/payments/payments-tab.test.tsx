@@ -1,7 +1,7 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import { AxiosError, type InternalAxiosRequestConfig } from 'axios';
 
-import { DialogHost } from '@/core/device/dialogs';
+import { DialogHost } from '@/core/device/dialog-host';
 import { pass, renderScreen } from '@/core/shell/testing';
 import type { FileEntry } from '@/corvane/records/files/file-records';
 import type { Order } from '@/corvane/records/orders/order';

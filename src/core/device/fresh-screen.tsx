@@ -1,7 +1,7 @@
 import type { PropsWithChildren } from 'react';
 import { View } from 'react-native';
 
-import { useSettled } from '@/core/device/use-settled';
+import { useResting, useSettled } from './use-settled';
 
 type Props = PropsWithChildren<{
   /** Changes when the screen, there all along, comes into sight again. */
@@ -11,5 +11,7 @@ type Props = PropsWithChildren<{
 /** A screen that takes no touch until the double tap that may have opened it is over. */
 export function FreshScreen({ since, children }: Props) {
   const settled = useSettled(since);
-  return <View style={{ flex: 1, pointerEvents: settled ? 'auto' : 'none' }}>{children}</View>;
+  const resting = useResting();
+  const pointerEvents = settled && !resting ? 'auto' : 'none';
+  return <View style={{ flex: 1, pointerEvents }}>{children}</View>;
 }

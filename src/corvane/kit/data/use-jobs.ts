@@ -1,0 +1,43 @@
+import { apiError } from '@/core/api/errors';
+import { useJobs as useAnyJobs, type Doing } from '@/core/jobs/use-jobs';
+import { useActiveWorkstation } from '@/core/spaces/active-workstation';
+
+import { failureWords } from './failure-words';
+
+const WORDS = { notNow: 'Not now', tryAgain: 'Try again', open: 'Open' };
+
+type Options<Content> = Omit<Doing<Content>, 'failed' | 'whyNot'> & {
+  whyNot?: string | ((failure: unknown) => string);
+};
+
+/**
+ * What people have set going about one thing, which `title` names to those who are elsewhere by then:
+ *
+ *     const { busy, run } = useJobs(`work order ${id}`, `Work order #${id}`);
+ *     run('take', () => takeWorkOrder(id), 'Could not take it');
+ */
+export function useJobs<Content = unknown>(place: string, title: string) {
+  const space = useActiveWorkstation();
+  const { run, ...jobs } = useAnyJobs<Content>({
+    place: `${place} in ${space}`,
+    title,
+    words: WORDS,
+  });
+  return {
+    ...jobs,
+    run: (
+      name: string,
+      act: Parameters<typeof run>[1],
+      failed: string,
+      { whyNot = 'Please try again.', ...how }: Options<Content> = {},
+    ) =>
+      run(name, act, {
+        ...how,
+        failed,
+        whyNot: (failure) =>
+          whyNot instanceof Function
+            ? whyNot(failure)
+            : failureWords(failure, apiError(failure, whyNot)),
+      }),
+  };
+}

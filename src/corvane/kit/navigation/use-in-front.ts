@@ -1,1 +1,0 @@
-export { InFrontProvider, useInFront } from '@/core/navigation/use-in-front';
