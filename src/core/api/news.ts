@@ -38,11 +38,11 @@ export function listenToNews(listener: Listener): () => void {
   return () => void listeners.delete(listener);
 }
 
-/** Resolves once what is on screen shows what was just written. */
-export async function newsRead(): Promise<void> {
+/** Resolves once what is on screen shows what was just written, or when the patience is at its end. */
+export async function newsRead(patience = LONG_ENOUGH): Promise<void> {
   let timer: ReturnType<typeof setTimeout>;
   const longEnough = new Promise((resolve) => {
-    timer = setTimeout(resolve, LONG_ENOUGH);
+    timer = setTimeout(resolve, patience);
   });
   await Promise.race([last, longEnough]).finally(() => clearTimeout(timer));
 }

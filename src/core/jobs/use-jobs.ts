@@ -17,10 +17,12 @@ export type Doing<Content> = {
   /** The title of the message when it fails, and why, in words. */
   failed: string;
   whyNot: (failure: unknown) => string;
-  /** Its screen says by itself that it failed, by `failed` of the hook. */
-  inline?: boolean;
+  /** Its screen says by itself that it failed, by `failed` of the hook, or does what this does. */
+  inline?: boolean | ((failure: unknown) => void);
+  /** Names what it is about, where a place holds many things: a card of a board. */
+  about?: string;
   /** Leads to where it can be put right, where trying again is of no use. */
-  open?: () => void;
+  open?: (failure: unknown) => void;
   content?: Content;
   stays?: boolean;
   turn?: string;
@@ -53,7 +55,7 @@ export function useJobs<Content = unknown>({ place, title, words }: JobPlace) {
     run: (
       name: string,
       act: (job: Job<Content>) => Promise<unknown>,
-      { failed: notDone, whyNot, inline, open, content, ...how }: Doing<Content>,
+      { failed: notDone, whyNot, inline, about = title, open, content, ...how }: Doing<Content>,
     ): Promise<boolean> =>
       startJob<Content>(place, {
         ...how,
@@ -62,10 +64,13 @@ export function useJobs<Content = unknown>({ place, title, words }: JobPlace) {
         content: content as Content,
         tell: (failure, isSeen, again) => {
           const why = whyNot(failure);
-          if (isSeen) return inline ? undefined : showAlert(notDone, why);
-          showAlert(notDone, `${title}\n\n${why}`, [
+          if (isSeen && inline) return inline instanceof Function ? inline(failure) : undefined;
+          if (isSeen) return showAlert(notDone, why);
+          showAlert(notDone, `${about}\n\n${why}`, [
             { text: words.notNow, style: 'cancel' },
-            open ? { text: words.open, onPress: open } : { text: words.tryAgain, onPress: again },
+            open
+              ? { text: words.open, onPress: () => open(failure) }
+              : { text: words.tryAgain, onPress: again },
           ]);
         },
       }),

@@ -87,6 +87,8 @@ export function useKeptForm<Fields extends object>(form: KeptForm<Fields>) {
       draft.setDraft((now) =>
         touch(now, some instanceof Function ? some({ ...start, ...now.typed }) : some),
       ),
+    /** Whether there is anything to save. */
+    changed: Object.keys(typed).length > 0,
     saving,
     failure: draft.failure,
     /**

@@ -1,3 +1,5 @@
+import { useEffect, useEffectEvent } from 'react';
+
 import { apiError } from '@/core/api/errors';
 import { useJobs as useAnyJobs, type Doing } from '@/core/jobs/use-jobs';
 import { useActiveWorkstation } from '@/core/spaces/active-workstation';
@@ -15,14 +17,25 @@ type Options<Content> = Omit<Doing<Content>, 'failed' | 'whyNot'> & {
  *
  *     const { busy, run } = useJobs(`work order ${id}`, `Work order #${id}`);
  *     run('take', () => takeWorkOrder(id), 'Could not take it');
+ *
+ * `failed` stays until the same is tried again, or for `failureShows` milliseconds.
  */
-export function useJobs<Content = unknown>(place: string, title: string) {
+export function useJobs<Content = unknown>(place: string, title: string, failureShows?: number) {
   const space = useActiveWorkstation();
   const { run, ...jobs } = useAnyJobs<Content>({
     place: `${place} in ${space}`,
     title,
     words: WORDS,
   });
+
+  const { failed, forget } = jobs;
+  const forgetIt = useEffectEvent(forget);
+  useEffect(() => {
+    if (!failed || !failureShows) return;
+    const timer = setTimeout(() => forgetIt(failed), failureShows);
+    return () => clearTimeout(timer);
+  }, [failed, failureShows]);
+
   return {
     ...jobs,
     run: (

@@ -39,6 +39,8 @@ export function useFormDraft<Fields extends object>({
   const isNews = failure !== undefined && httpStatus(failure) !== 401;
   return {
     ...form,
+    /** In words, for a form without a frame. */
+    whyNot: inWords,
     frame: {
       title,
       saving,
@@ -47,7 +49,7 @@ export function useFormDraft<Fields extends object>({
     },
     /** For a `TextField`. */
     text: <Name extends TextNames<Fields>>(name: Name) => ({
-      value: (fields[name] ?? '') as string,
+      value: String(fields[name] ?? ''),
       onChangeText: (text: string) => set(name, text as Fields[Name]),
     }),
     /** For any other field. */
