@@ -15,13 +15,11 @@ import { part } from '@/corvane/records/files/pick-files';
 
 import { sendPhoto } from './api';
 import { isActive, memberPicture, memberTitle, type TeamMember } from './member';
-import { useRereadTeam } from './use-team';
 
 /** A member's picture, which they and the super admin can change. */
 export function UserPhoto({ member }: { member: TeamMember }) {
   const me = personIdOf(useAuth().user);
   const superAdmin = useIsSuperAdmin();
-  const rereadTeam = useRereadTeam();
   const { busy, run } = useOneAtATime();
   const picture = (
     <Avatar name={memberTitle(member)} imageUrl={memberPicture(member)} size={96} filled />
@@ -42,8 +40,7 @@ export function UserPhoto({ member }: { member: TeamMember }) {
     }
     const [file] = picked;
     if (!file) return;
-    await sendPhoto(member.id, part(file, 'profile.jpg', 'image/jpeg'));
-    rereadTeam();
+    await sendPhoto(member, part(file, 'profile.jpg', 'image/jpeg'));
   };
   const changeOrSay = () =>
     changePhoto().catch((failure) =>

@@ -1,5 +1,6 @@
 import { dataOf } from '@/core/api/answers';
 import { carryOut } from '@/core/api/carry-out';
+import { api } from '@/core/api/client';
 import { path } from '@/core/api/path';
 import type { FileEntry } from '@/corvane/records/files/file-records';
 import type { Order } from '@/corvane/records/orders/order';
@@ -32,3 +33,9 @@ export const changeOrder = (
     },
     { workstation_id },
   );
+
+/** An order for whoever does something with what it says. */
+export const orderNow = (id: number | string) => ({
+  name: orderPath(id),
+  read: async () => selectOrder((await api.get(orderPath(id))).data)?.order,
+});
