@@ -1,4 +1,5 @@
 import { inTurn } from '@/core/api/change-record';
+import { Decided } from '@/core/api/make-once';
 import { newsRead } from '@/core/api/news';
 import { getWorkstationId } from '@/core/spaces/active-workstation';
 
@@ -106,6 +107,10 @@ export function startJob<Content>(place: string, task: Task<Content>): Promise<b
       },
       (failure) => {
         running.delete(key);
+        if (failure instanceof Decided) {
+          forgetJob(place, id);
+          return failure.isStored;
+        }
         show({ ...job, status: 'failed', failure });
         tell(failure, placeOf(place).seen > 0, () => void attempt());
         return false;
