@@ -1,7 +1,7 @@
 import { parseServerDate } from '@/core/dates/server-date';
 import type { BusinessNotification } from '@/corvane/home/notices/notification';
 
-import { found, nextId, rowById } from '../answers';
+import { found, nextId, remove, rowById } from '../answers';
 import type { Books } from '../books';
 import { worthOf } from '../books/firm-invoices';
 import { ago, DAY, HOUR, MINUTE, serverTime } from '../clock';
@@ -195,9 +195,7 @@ export function paths(api: Api) {
     return c.json({ success: true });
   });
   api.delete('/admin/notifications/:id', (c) => {
-    const { firmNotices } = c.get('world');
-    const notice = rowById(c, ownNotices(c));
-    firmNotices.splice(firmNotices.indexOf(notice), 1);
+    remove(c.get('world').firmNotices, rowById(c, ownNotices(c)));
     return c.json({ success: true });
   });
 }

@@ -19,6 +19,8 @@ export type Doing<Content> = {
   whyNot: (failure: unknown) => string;
   /** Its screen says by itself that it failed, by `failed` of the hook, or does what this does. */
   inline?: boolean | ((failure: unknown) => void);
+  /** Names what it is about, where a place holds many things: a card of a board. */
+  about?: string;
   /** Leads to where it can be put right, where trying again is of no use. */
   open?: (failure: unknown) => void;
   content?: Content;
@@ -53,7 +55,7 @@ export function useJobs<Content = unknown>({ place, title, words }: JobPlace) {
     run: (
       name: string,
       act: (job: Job<Content>) => Promise<unknown>,
-      { failed: notDone, whyNot, inline, open, content, ...how }: Doing<Content>,
+      { failed: notDone, whyNot, inline, about = title, open, content, ...how }: Doing<Content>,
     ): Promise<boolean> =>
       startJob<Content>(place, {
         ...how,
@@ -64,7 +66,7 @@ export function useJobs<Content = unknown>({ place, title, words }: JobPlace) {
           const why = whyNot(failure);
           if (isSeen && inline) return inline instanceof Function ? inline(failure) : undefined;
           if (isSeen) return showAlert(notDone, why);
-          showAlert(notDone, `${title}\n\n${why}`, [
+          showAlert(notDone, `${about}\n\n${why}`, [
             { text: words.notNow, style: 'cancel' },
             open
               ? { text: words.open, onPress: () => open(failure) }

@@ -87,6 +87,7 @@ test('the phone’s notices refresh the list, and open it unless they are about 
   const { received, answered } = jest.mocked(push!.follow).mock.lastCall![0];
   queryClient.setQueryData(['notificaciones', 1], []);
   received!({ title: '', data: {} });
+  await act(() => jest.advanceTimersByTimeAsync(100));
   expect(queryClient.getQueryState(['notificaciones', 1])!.isInvalidated).toBe(true);
 
   const tap = (data: object) =>

@@ -1,10 +1,10 @@
 import { useState } from 'react';
 
-import { errorMessage, mayBeDone } from '@/core/api/errors';
+import { errorMessage } from '@/core/api/errors';
 import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
 
 /** What is done to a record on its own screen, one thing at a time. */
-export function useRecordActions<Action extends string>(reread: () => void) {
+export function useRecordActions<Action extends string>() {
   const { busy, run } = useOneAtATime();
   const [action, setAction] = useState<Action | null>(null);
   const [error, setError] = useState<string | null>(null);
@@ -23,8 +23,6 @@ export function useRecordActions<Action extends string>(reread: () => void) {
           await act();
         } catch (failure) {
           setError(errorMessage(failure, otherwise));
-          // It may be done all the same.
-          if (mayBeDone(failure)) reread();
         }
       }),
   };

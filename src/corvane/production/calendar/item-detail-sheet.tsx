@@ -1,9 +1,10 @@
-import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 
+import { changeRecord } from '@/core/api/change-record';
 import { dayOfKey } from '@/core/dates/day-key';
 import { SavingContext } from '@/core/ui/saving-context';
 import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
+import { useAhead } from '@/corvane/kit/data/use-ahead';
 import { english } from '@/corvane/kit/format/time-labels';
 import { titled } from '@/corvane/kit/format/words';
 import { spacing } from '@/corvane/kit/theme/tokens';
@@ -14,9 +15,8 @@ import { InfoRow } from '@/corvane/kit/ui/info-row';
 import { Pill } from '@/corvane/kit/ui/pill';
 import { text } from '@/corvane/kit/ui/styles';
 
-import { updateEvent } from './calendar-api';
 import type { CalendarItem } from './calendar-item';
-import { EVENT_STATUSES, isOfOrder, orderOf, withStatus } from './job';
+import { EVENT_STATUSES, isOfOrder, jobRecord, orderOf } from './job';
 
 type Callbacks = {
   onClose: () => void;
@@ -94,17 +94,18 @@ function OrderRow({ item, onClose, onOpenOrder }: Callbacks & { item: CalendarIt
 type ChoiceProps = Pick<Props, 'canEdit' | 'onStatusChanged'> & { item: CalendarItem };
 
 function StatusChoice({ item, canEdit, onStatusChanged }: ChoiceProps) {
-  const [status, setStatus] = useState(item.status || 'pending');
+  const stored = item.status || 'pending';
+  const [status, setStatus] = useAhead(stored);
   const { busy, run } = useOneAtATime();
 
   const choose = (chosen: string) =>
     run(async () => {
       setStatus(chosen);
       try {
-        await updateEvent(item.id, withStatus(item, chosen));
+        await changeRecord(jobRecord(item.id), { status: chosen }, item);
       } catch {
         // It goes back before the person's eyes, which says enough.
-        setStatus(status);
+        setStatus(stored);
         return;
       }
       onStatusChanged();

@@ -25,24 +25,26 @@ export class LostMovement extends Error {}
  */
 export async function moveStock(
   id: number,
-  material: Material,
   movement: Pick<StockMovement, 'inOut' | 'quantity' | 'description_inOut'>,
 ): Promise<void> {
   const { inOut, quantity } = movement;
+  // What the screen shows may be old: others take material out, too.
+  const { stock: before, color, vendor_id, order_id } = await readMaterial(id);
   const sent: StockMovement = {
     data_id: String(id),
     ...movement,
-    color: material.color ?? '',
-    vendor_id: material.vendor_id ?? '',
-    order_id: material.order_id ?? '',
+    color: color ?? '',
+    vendor_id: vendor_id ?? '',
+    order_id: order_id ?? '',
   };
-  // What the screen shows may be old: others take material out, too.
-  const before = await readStock(id);
   try {
     await api.post(`admin/material-warehouse-${inOut === 'In' ? 'in' : 'out'}`, sent);
   } catch (failure) {
     if (!mayBeDone(failure)) throw failure;
-    const now = await readStock(id).catch(() => null);
+    const now = await readMaterial(id).then(
+      ({ stock }) => stock,
+      () => null,
+    );
     // A server that did answer says itself why nothing has changed.
     const isSame = now != null && Number(now) === Number(before);
     if (isSame && !isUnanswered(failure)) throw failure;
@@ -52,8 +54,8 @@ export async function moveStock(
   }
 }
 
-const readStock = async (id: number): Promise<Material['stock']> =>
-  selectDetail((await api.get(MATERIALS.recordPath(id))).data).material.stock;
+const readMaterial = async (id: number): Promise<Material> =>
+  selectDetail((await api.get(MATERIALS.recordPath(id))).data).material;
 
 /** Why nobody can be sure that the stock was changed as it was meant. Null when it certainly was. */
 export function doubtAbout(

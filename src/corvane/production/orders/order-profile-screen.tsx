@@ -27,7 +27,7 @@ function OrderProfile({ id }: { id: number }) {
       <ScreenHeader
         title="Order Details"
         fallbackHref="/"
-        right={order && <OrderStatusPill order={order} {...reading} />}
+        right={order && <OrderStatusPill order={order} orderId={String(id)} />}
       />
       <RecordView query={query} loading="Loading order…" missing="Order not found">
         {(record) => (

@@ -13,7 +13,6 @@ import { SearchBar } from '@/corvane/kit/ui/search-bar';
 import { SearchOlder } from '@/corvane/kit/ui/search-older';
 
 import { hasStatus, STATUS_FILTERS, type Supply, type SupplyKind } from './supply';
-import type { FormFrame } from './supply-form';
 import { SupplyMenu } from './supply-menu';
 
 type Press = { onPress: () => void; onLongPress: () => void };
@@ -29,7 +28,7 @@ type Props<Row extends Supply> = {
   onOpen: (id: string) => void;
   renderRow: (row: Row, press: Press) => ReactElement;
   /** Without a row it is the form for a new one. */
-  renderForm: (row: Row | null, frame: FormFrame) => ReactNode;
+  renderForm: (row: Row | null, onClose: () => void) => ReactNode;
 };
 
 /** All records of a kind, to be searched. The chips look through what is loaded. */
@@ -44,6 +43,8 @@ export function SuppliesScreen<Row extends Supply>(props: Props<Row>) {
   const shown = list.items.filter((row) => hasStatus(row, status));
   const isNarrowed = shown.length < list.items.length;
   const open = (row: Row) => onOpen(String(row.id));
+  /** As the list has it by now. */
+  const now = (row: Row | null) => list.items.find(({ id }) => id === row?.id) ?? row;
 
   return (
     <Screen>
@@ -83,13 +84,12 @@ export function SuppliesScreen<Row extends Supply>(props: Props<Row>) {
       />
       <SupplyMenu
         kind={kind}
-        row={held}
+        row={now(held)}
         onClose={() => setHeld(null)}
         onOpen={open}
         onEdit={(row) => setEdited({ row })}
-        onDeleted={list.refresh}
       />
-      {edited && renderForm(edited.row, { onClose: () => setEdited(null), onSaved: list.refresh })}
+      {edited && renderForm(now(edited.row), () => setEdited(null))}
     </Screen>
   );
 }

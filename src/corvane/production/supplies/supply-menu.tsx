@@ -14,11 +14,10 @@ type Props<Row extends Supply> = {
   onClose: () => void;
   onOpen: (row: Row) => void;
   onEdit: (row: Row) => void;
-  onDeleted: () => void;
 };
 
 export function SupplyMenu<Row extends Supply>(props: Props<Row>) {
-  const { kind, row, onClose, onOpen, onEdit, onDeleted } = props;
+  const { kind, row, onClose, onOpen, onEdit } = props;
   const name = row && kind.nameOf(row);
   const choose = (action: (chosen: Row) => void) => () => {
     onClose();
@@ -39,8 +38,6 @@ export function SupplyMenu<Row extends Supply>(props: Props<Row>) {
     } catch (failure) {
       showAlert('Error', serverMessage(failure) ?? `Failed to delete ${kind.noun}`);
     }
-    // Also after a failure: nobody may know yet what became of it.
-    onDeleted();
   };
 
   return (

@@ -16,14 +16,9 @@ import { isCompleted, priorityFg, taskTitle, type Task } from '@/corvane/records
 import { TaskAssignees } from './task-assignees';
 import type { TaskActions } from './use-task-actions';
 
-type Props = {
-  task: Task;
-  actions: TaskActions;
-  /** Something is being done to the task, or it may be another by now. */
-  rests: boolean;
-};
+type Props = { task: Task; actions: TaskActions };
 
-export function TaskDetail({ task, actions, rests }: Props) {
+export function TaskDetail({ task, actions }: Props) {
   const { status, description } = task;
   const priority = task.priority || 'Medium';
   const activeTime = useActiveTime(task);
@@ -64,7 +59,7 @@ export function TaskDetail({ task, actions, rests }: Props) {
             icon="checkmark"
             style={styles.complete}
             busy={actions.running === 'complete'}
-            disabled={rests}
+            disabled={actions.rests}
             onPress={actions.complete}
           />
         </ActionBar>

@@ -23,7 +23,7 @@ export function TasksScreen() {
   const list = usePaginatedList('admin/tasks', null, listOf<Task>);
   const tasks = sortTasks(list.items);
   const [adding, setAdding] = useState(false);
-  const { error, clearError, isUnderWay, complete, remove } = useRowActions(list.refresh);
+  const { error, clearError, isUnderWay, complete, remove } = useRowActions();
 
   return (
     <Screen>
@@ -49,7 +49,7 @@ export function TasksScreen() {
           />
         )}
       />
-      <TaskFormModal visible={adding} onClose={() => setAdding(false)} onSaved={list.refresh} />
+      <TaskFormModal visible={adding} onClose={() => setAdding(false)} />
     </Screen>
   );
 }

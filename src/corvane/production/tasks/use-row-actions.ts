@@ -1,12 +1,12 @@
 import { useState } from 'react';
 
-import { mayBeDone } from '@/core/api/errors';
+import { newsRead } from '@/core/api/news';
 import { askToConfirm } from '@/core/device/dialogs';
 import { completeTask, deleteTask } from '@/corvane/records/tasks/api';
 import { errorMessage, taskTitle, type Task } from '@/corvane/records/tasks/task';
 
 /** What is done to tasks from their rows. Several can be under way, but one thing at a time to each. */
-export function useRowActions(refresh: () => void) {
+export function useRowActions() {
   const [underWay, setUnderWay] = useState<number[]>([]);
   const [error, setError] = useState<string | null>(null);
 
@@ -15,12 +15,10 @@ export function useRowActions(refresh: () => void) {
     setUnderWay((ids) => [...ids, id]);
     try {
       await act(id);
-      refresh();
     } catch (failure) {
       setError(errorMessage(failure, otherwise));
-      // It may be done all the same.
-      if (mayBeDone(failure)) refresh();
     }
+    await newsRead();
     setUnderWay((ids) => ids.filter((one) => one !== id));
   };
 

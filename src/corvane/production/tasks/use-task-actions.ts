@@ -6,15 +6,10 @@ import { useRecordActions } from '../use-record-actions';
 
 type Action = 'complete' | 'delete';
 
-type Outcomes = {
-  /** Reads the task again, and the lists that it stands in. */
-  reread: () => void;
-};
-
 /** What can be done to a task on its own screen, one thing at a time. */
-export function useTaskActions(id: number, { reread }: Outcomes) {
+export function useTaskActions(id: number) {
   const leave = useGoBackFromHere('/tasks');
-  const { rests, running, error, markDeleted, perform } = useRecordActions<Action>(reread);
+  const { rests, running, error, markDeleted, perform } = useRecordActions<Action>();
 
   return {
     rests,
@@ -23,14 +18,7 @@ export function useTaskActions(id: number, { reread }: Outcomes) {
     complete: async () => {
       const title = 'Complete this task?';
       if (!(await askToConfirm({ title, action: 'Complete', cancel: 'Cancel' }))) return;
-      await perform(
-        'complete',
-        async () => {
-          await completeTask(id);
-          reread();
-        },
-        'Failed to complete task',
-      );
+      await perform('complete', () => completeTask(id), 'Failed to complete task');
     },
     remove: async () => {
       const sure = await askToConfirm({

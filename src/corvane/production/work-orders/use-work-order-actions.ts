@@ -8,26 +8,24 @@ import { assignWorkOrder, deleteWorkOrder, setStatus, takeWorkOrder } from './wo
 
 type Action = 'status' | 'accept' | 'assign' | 'delete';
 
-/** What can be done to a work order, one thing at a time. `reread` reads it again afterwards. */
-export function useWorkOrderActions(id: number, reread: () => void) {
+/** What can be done to a work order, one thing at a time. */
+export function useWorkOrderActions(id: number) {
   const me = personIdOf(useAuth().user);
   const leave = useGoBackFromHere('/work-orders');
-  const { rests, running, error, markDeleted, perform } = useRecordActions<Action>(reread);
-  const change = (action: Action, act: () => Promise<unknown>, otherwise: string) =>
-    perform(action, () => act().then(reread), otherwise);
+  const { rests, running, error, markDeleted, perform } = useRecordActions<Action>();
   const assign = (person: number | null) =>
-    change('assign', () => assignWorkOrder(id, person), 'Could not update assignee');
+    perform('assign', () => assignWorkOrder(id, person), 'Could not update assignee');
 
   return {
     rests,
     running,
     error,
     changeStatus: (status: string) =>
-      change('status', () => setStatus(id, status), 'Failed to update status'),
+      perform('status', () => setStatus(id, status), 'Failed to update status'),
     take: async () => {
       const title = 'Take this work order?';
       if (!(await askToConfirm({ title, action: 'Take', cancel: 'Cancel' }))) return;
-      await change('accept', () => takeWorkOrder(id, me), 'Error taking work order');
+      await perform('accept', () => takeWorkOrder(id, me), 'Error taking work order');
     },
     assign,
     unassign: async () => {

@@ -13,16 +13,15 @@ import type { WorkOrderActions } from './use-work-order-actions';
 type Props = {
   status?: string | null;
   actions: WorkOrderActions;
-  rests: boolean;
   onEdit: () => void;
 };
 
 const STATUSES = WORK_ORDER_STATUSES.map((status) => ({ id: status, label: status }));
 
 /** What else can be done to a work order, and why the last thing wasn't. */
-export function WorkOrderActionBar({ status, actions, rests, onEdit }: Props) {
+export function WorkOrderActionBar({ status, actions, onEdit }: Props) {
   const [choosing, setChoosing] = useState(false);
-  const { running, error, changeStatus, remove } = actions;
+  const { rests, running, error, changeStatus, remove } = actions;
   const shown = status || 'Not Started';
   return (
     <>

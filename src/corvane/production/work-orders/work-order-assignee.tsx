@@ -13,13 +13,13 @@ import type { WorkOrderActions } from './use-work-order-actions';
 import { WorkOrderAssigneePicker } from './work-order-assignee-picker';
 import { assigneeName } from './work-order-texts';
 
-type Props = { order: WorkOrder; actions: WorkOrderActions; rests: boolean };
+type Props = { order: WorkOrder; actions: WorkOrderActions };
 
 /** Who does it, and the ways to change that. */
-export function WorkOrderAssignee({ order, actions, rests }: Props) {
+export function WorkOrderAssignee({ order, actions }: Props) {
   const [choosing, setChoosing] = useState(false);
   const person = order.employee_admin?.id ? order.employee_admin : null;
-  const { running, take, assign, unassign } = actions;
+  const { rests, running, take, assign, unassign } = actions;
   return (
     <Card title="Assignee">
       {person ? (

@@ -1,10 +1,12 @@
 import { rowsOf } from '@/core/api/answers';
 import { carryOut, deleteRecord } from '@/core/api/carry-out';
+import type { Stored } from '@/core/api/change-record';
 import { api } from '@/core/api/client';
 import { path } from '@/core/api/path';
 import { createOnce } from '@/corvane/kit/data/create-once';
 import type { WorkOrder } from '@/corvane/records/work-orders/work-order';
 
+import { buildWorkOrderPayload } from './work-order-form';
 import { selectWorkOrder } from './work-order-texts';
 
 /** All of them, page by page. */
@@ -12,6 +14,12 @@ export const WORK_ORDERS = 'admin/work-orders';
 
 /** By the id of a work order, or by what its links call it. */
 export const workOrderPath = (key: number | string): string => path`admin/work-order/${key}`;
+
+export const workOrderRecord = (id: number): Stored<Partial<WorkOrder>> => ({
+  name: workOrderPath(id),
+  read: async () => selectWorkOrder((await api.get(workOrderPath(id))).data),
+  write: (order) => api.put(workOrderPath(id), buildWorkOrderPayload(order)),
+});
 
 export const ofOrderPath = (orderId: number | string): string =>
   path`admin/orders/${orderId}/work-orders`;
@@ -26,12 +34,8 @@ export async function createWorkOrder(
     make: async () => selectWorkOrder((await api.post('admin/work-order', order)).data) ?? {},
     list: async () => rowsOf((await api.get(ofOrderPath(order.order_id!))).data),
     inWords: ({ title, description }) => [title, description],
-    correct: ({ id }) => updateWorkOrder(id!, order),
+    correct: async ({ id }) => void (await api.put(workOrderPath(id!), order)),
   });
-}
-
-export async function updateWorkOrder(id: number, order: Partial<WorkOrder>): Promise<void> {
-  await api.put(workOrderPath(id), order);
 }
 
 export const setStatus = (id: number, status: string): Promise<void> =>

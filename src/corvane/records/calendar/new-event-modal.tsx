@@ -28,7 +28,7 @@ type Props = {
   visible: boolean;
   onClose: () => void;
   /** Once the server has it, before the form closes. */
-  onCreated: (event: CreatedEvent) => void;
+  onCreated?: (event: CreatedEvent) => void;
   /** A day such as 2026-01-03; today without one. */
   defaultDate?: string;
   defaultTitle?: string;
@@ -70,7 +70,7 @@ function EventForm(props: Omit<Props, 'visible'>) {
         : 'Could not create event\nPlease try again.',
     onClose,
   });
-  const { title, date, startTime, endTime, allDay, guests, order } = form.fields;
+  const { title, date, allDay, guests, order } = form.fields;
   const [picking, setPicking] = useState<'guests' | 'order' | null>(null);
   const shut = () => setPicking(null);
 
@@ -81,7 +81,7 @@ function EventForm(props: Omit<Props, 'visible'>) {
       const calendar = await getMyCalendar();
       if (!calendar?.id) throw new NoCalendar();
       await createEventOnce(bodyOfEvent(fields, calendar.id, unseen));
-      onCreated({ title: title.trim(), date, startTime, endTime, allDay });
+      onCreated?.({ ...fields, title: fields.title.trim() });
     });
   };
 

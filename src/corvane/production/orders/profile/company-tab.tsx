@@ -15,21 +15,21 @@ import { findInMaps, siteAddress } from '@/corvane/records/companies/site-place'
 import { useLinkedCompany } from '@/corvane/records/companies/use-linked-company';
 import type { SaleCompany } from '@/corvane/records/orders/order';
 
-import { orderPath } from '../order-api';
+import { changeOrder, orderPath } from '../order-api';
 import type { OrderTabProps } from '../order-tab';
 import { useOrderChange } from './use-order-change';
 
-type Props = Pick<OrderTabProps, 'order' | 'orderId' | 'refetch'> & {
+type Props = Pick<OrderTabProps, 'order' | 'orderId'> & {
   /** Stands at the foot of the company's card. */
   footer: ReactNode;
 };
 
 /** The company that an order is for, and where it is. */
-export function CompanyTab({ order: { company }, orderId, refetch, footer }: Props) {
+export function CompanyTab({ order: { company }, orderId, footer }: Props) {
   return company?.id ? (
     <LinkedCompany id={String(company.id)} name={company.name} footer={footer} />
   ) : (
-    <LinkCompany orderId={orderId} refetch={refetch} />
+    <LinkCompany orderId={orderId} />
   );
 }
 
@@ -71,9 +71,9 @@ function LinkedCompany({ id, name, footer }: LinkedProps) {
   );
 }
 
-function LinkCompany({ orderId, refetch }: Pick<Props, 'orderId' | 'refetch'>) {
+function LinkCompany({ orderId }: Pick<Props, 'orderId'>) {
   const [choosing, setChoosing] = useState(false);
-  const { busy, change } = useOrderChange('Could not link company', refetch);
+  const { busy, change } = useOrderChange('Could not link company');
   return (
     <>
       <View>
@@ -97,7 +97,11 @@ function LinkCompany({ orderId, refetch }: Pick<Props, 'orderId' | 'refetch'>) {
 }
 
 const linkCompany = (orderId: string, { id, locations }: Company) =>
-  api.put(orderPath(orderId), { company_id: id, location_id: locations?.[0]?.id });
+  changeOrder(
+    orderId,
+    () => api.put(orderPath(orderId), { company_id: id, location_id: locations?.[0]?.id }),
+    ({ company }) => company?.id === id,
+  );
 
 const styles = StyleSheet.create({
   map: { marginHorizontal: spacing.lg, marginBottom: spacing.md },

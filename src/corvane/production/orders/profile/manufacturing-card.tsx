@@ -14,14 +14,15 @@ import { text, uiStyles } from '@/corvane/kit/ui/styles';
 import { usePhoneCall } from '@/corvane/live/phone/use-phone-call';
 import type { WorkstationRecord } from '@/corvane/production/workstations/workstation-record';
 
+import { changeOrder } from '../order-api';
 import type { OrderTabProps } from '../order-tab';
 import { factoryOf, factoryOption } from './factories';
 import { useOrderChange } from './use-order-change';
 
-type Props = Pick<OrderTabProps, 'order' | 'orderId' | 'refetch'>;
+type Props = Pick<OrderTabProps, 'order' | 'orderId'>;
 
 /** Which of the firm's factories builds an order. */
-export function ManufacturingCard({ order, orderId, refetch }: Props) {
+export function ManufacturingCard({ order, orderId }: Props) {
   const call = usePhoneCall();
   const factories = useQuery(
     'admin/get-workstations-factories',
@@ -29,7 +30,7 @@ export function ManufacturingCard({ order, orderId, refetch }: Props) {
     listOf<WorkstationRecord>,
   );
   const [choosing, setChoosing] = useState(false);
-  const { busy, change } = useOrderChange('Could not assign factory', refetch);
+  const { busy, change } = useOrderChange('Could not assign factory');
   const listed = factories.data ?? [];
   const { id, name, phone, place } = factoryOf(order, listed);
   const choose = () => setChoosing(true);
@@ -85,10 +86,15 @@ export function ManufacturingCard({ order, orderId, refetch }: Props) {
 }
 
 const assignFactory = (orderId: string, factoryId: number) =>
-  api.post('admin/assign-factory-to-order', {
-    order_id: Number(orderId),
-    factory_workstation_id: Number(factoryId),
-  });
+  changeOrder(
+    orderId,
+    () =>
+      api.post('admin/assign-factory-to-order', {
+        order_id: Number(orderId),
+        factory_workstation_id: Number(factoryId),
+      }),
+    (order) => Number(factoryOf(order, []).id) === Number(factoryId),
+  );
 
 const styles = StyleSheet.create({
   card: { gap: spacing.sm },

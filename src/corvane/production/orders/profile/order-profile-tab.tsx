@@ -7,21 +7,20 @@ import { changeProjectManager, ProjectManager, ProjectManagerSheet } from './pro
 import { useOrderChange } from './use-order-change';
 
 /** Whom an order is for, who looks after it, and where it is built. */
-export function OrderProfileTab({ order, orderId, refetch }: OrderTabProps) {
+export function OrderProfileTab({ order, orderId }: Pick<OrderTabProps, 'order' | 'orderId'>) {
   const [choosing, setChoosing] = useState(false);
-  const { busy, change } = useOrderChange('Could not change project manager', refetch);
+  const { busy, change } = useOrderChange('Could not change project manager');
   const close = () => setChoosing(false);
   return (
     <>
       <CompanyTab
         order={order}
         orderId={orderId}
-        refetch={refetch}
         footer={
           <ProjectManager manager={order.admin} busy={busy} onChange={() => setChoosing(true)} />
         }
       />
-      <ManufacturingCard order={order} orderId={orderId} refetch={refetch} />
+      <ManufacturingCard order={order} orderId={orderId} />
       <ProjectManagerSheet
         visible={choosing}
         orderId={orderId}

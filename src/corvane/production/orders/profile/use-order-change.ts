@@ -1,13 +1,10 @@
-import { errorMessage, mayBeDone } from '@/core/api/errors';
+import { errorMessage } from '@/core/api/errors';
 import { showAlert } from '@/core/device/dialogs';
 import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
 import { failureWords } from '@/corvane/kit/data/failure-words';
 
-/**
- * Sends one change of an order at a time. What the order is then shows once it was read again, also
- * after an answer that got lost.
- */
-export function useOrderChange(notDone: string, refetch: () => void) {
+/** Sends one change of an order at a time. */
+export function useOrderChange(notDone: string) {
   const { busy, run } = useOneAtATime();
   const change = (send: () => Promise<unknown>, onDone?: () => void) =>
     run(async () => {
@@ -15,12 +12,9 @@ export function useOrderChange(notDone: string, refetch: () => void) {
         await send();
       } catch (failure) {
         const why = errorMessage(failure, 'Something went wrong. Please try again.');
-        showAlert(notDone, failureWords(failure, why));
-        if (mayBeDone(failure)) refetch();
-        return;
+        return showAlert(notDone, failureWords(failure, why));
       }
       onDone?.();
-      refetch();
     });
   return { busy, change };
 }

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 
-import { apiError, mayBeDone } from '@/core/api/errors';
+import { apiError } from '@/core/api/errors';
 import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
 import { failureWords } from '@/corvane/kit/data/failure-words';
 import { useQuery } from '@/corvane/kit/data/use-query';
@@ -15,6 +15,7 @@ import { PdfPreview } from '@/corvane/records/files/pdf-preview';
 import { StatusBanner } from '@/corvane/records/files/status-banner';
 import { useBanner } from '@/corvane/records/files/use-banner';
 
+import { orderPath, selectOrder } from '../order-api';
 import type { OrderTabProps } from '../order-tab';
 import { proposalPath, selectProposal, sendProposal, type Proposal } from './proposal';
 import { SendProposalModal } from './send-proposal-modal';
@@ -22,17 +23,13 @@ import { SendProposalModal } from './send-proposal-modal';
 const NONE = 'No proposal for this order yet.';
 
 /** The document that the customer is offered an order with. It is made elsewhere. */
-export function ProposalTab({ order, orderId, refetch }: OrderTabProps) {
+export function ProposalTab({ order, orderId }: Pick<OrderTabProps, 'order' | 'orderId'>) {
   const query = useQuery(proposalPath(orderId), undefined, selectProposal);
-  const reread = () => {
-    query.refetch(true);
-    refetch();
-  };
   return (
     <RecordView query={query} loading="Loading proposal..." missing={NONE}>
       {({ proposal }) =>
         proposal ? (
-          <ShownProposal proposal={proposal} order={order} orderId={orderId} reread={reread} />
+          <ShownProposal proposal={proposal} order={order} orderId={orderId} />
         ) : (
           <Empty label={NONE} icon="document-outline" />
         )
@@ -41,11 +38,13 @@ export function ProposalTab({ order, orderId, refetch }: OrderTabProps) {
   );
 }
 
-type Props = Pick<OrderTabProps, 'order' | 'orderId'> & { proposal: Proposal; reread: () => void };
+type Props = Pick<OrderTabProps, 'order' | 'orderId'> & { proposal: Proposal };
 
-function ShownProposal({ proposal, order, orderId, reread }: Props) {
-  const { client, client_name } = order;
+function ShownProposal({ proposal, order, orderId }: Props) {
   const [choosing, setChoosing] = useState(false);
+  // It goes to the address that the customer has by now.
+  const newest = useQuery(choosing ? orderPath(orderId) : null, undefined, selectOrder);
+  const { client, client_name } = newest.data?.order ?? order;
   const { busy, run } = useOneAtATime();
   const { banner, setBanner } = useBanner({ errorsStay: true });
   const [attempts, setAttempts] = useState(0);
@@ -61,13 +60,10 @@ function ShownProposal({ proposal, order, orderId, reread }: Props) {
         await sendProposal(orderId, emails);
       } catch (failure) {
         const words = apiError(failure, 'Could not send the proposal.');
-        setBanner({ kind: 'err', text: failureWords(failure, words) });
-        if (mayBeDone(failure)) reread();
-        return;
+        return setBanner({ kind: 'err', text: failureWords(failure, words) });
       }
       setChoosing(false);
       setBanner({ kind: 'ok', text: `Proposal sent to ${emails.length} recipient(s)` });
-      reread();
     });
 
   return (
@@ -84,7 +80,7 @@ function ShownProposal({ proposal, order, orderId, reread }: Props) {
           label="Send proposal to client"
           icon="paper-plane"
           compact
-          busy={busy}
+          busy={busy || newest.waiting}
           onPress={choose}
         />
       </View>
@@ -96,7 +92,7 @@ function ShownProposal({ proposal, order, orderId, reread }: Props) {
         onRetry={() => setAttempts(attempts + 1)}
       />
       <SendProposalModal
-        visible={choosing}
+        visible={choosing && !newest.waiting}
         customerEmail={client?.user?.email || client?.email || null}
         clientName={client?.name || client_name || null}
         busy={busy}

@@ -1,6 +1,11 @@
+import { useState } from 'react';
 import { Pressable, StyleSheet, Text } from 'react-native';
 
+import { errorMessage } from '@/core/api/errors';
+import { showAlert } from '@/core/device/dialogs';
+import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
 import { listOf } from '@/corvane/kit/data/list-of';
+import { useAhead } from '@/corvane/kit/data/use-ahead';
 import { useQuery } from '@/corvane/kit/data/use-query';
 import { Icon } from '@/corvane/kit/icons/icon';
 import { statusStyle } from '@/corvane/kit/theme/status-colors';
@@ -10,32 +15,54 @@ import { uiStyles } from '@/corvane/kit/ui/styles';
 import type { OrderStatus } from '@/corvane/records/orders/order';
 import { buildOrderPipeline, orderStatusLabel } from '@/corvane/records/orders/order-format';
 
+import { orderPath, selectOrder } from '../order-api';
 import type { OrderTabProps } from '../order-tab';
-import { RegressionReasonSheet } from './regression-reason-sheet';
-import { currentStatus, resolveStatusPosition } from './status-position';
-import { useStatusChange } from './use-status-change';
+import { changeStatus } from './change-status';
+import { isRegressionReasonRejection } from './regression-reason';
+import { RegressionReasonSheet, type Unexplained } from './regression-reason-sheet';
+import {
+  currentStatus,
+  isBackwardTransition,
+  positionOf,
+  resolveStatusPosition,
+} from './status-position';
 
 /** The status of an order. A tap changes it; a move back needs a reason. */
-export function OrderStatusPill({
-  order: { status },
-  orderId,
-  refetch,
-}: Pick<OrderTabProps, 'order' | 'orderId' | 'refetch'>) {
-  const { change, act } = useStatusChange(orderId, refetch);
-  const { choosing, explaining, sending } = change;
+export function OrderStatusPill({ order, orderId }: Pick<OrderTabProps, 'order' | 'orderId'>) {
+  const [choosing, setChoosing] = useState(false);
+  const [unexplained, setUnexplained] = useState<Unexplained | null>(null);
+  const { busy, run } = useOneAtATime();
+  const [status, setStatus] = useAhead(order.status);
   const all = useQuery(choosing ? 'admin/order-statuses' : null, undefined, listOf<OrderStatus>);
+  // Whether it is a step back, the newest status tells: others move the order, too.
+  const newest = useQuery(choosing ? orderPath(orderId) : null, undefined, selectOrder);
   const statuses = buildOrderPipeline(all.data ?? []);
   const label = orderStatusLabel(status);
   if (!label) return null;
 
-  const record = typeof status === 'object' ? status : null;
-  const { fg, bg, border } = statusStyle(label, record?.color);
-  const choose = (id: string) =>
-    act({
-      type: 'choose',
-      target: statuses.find((one) => String(one.id) === id)!,
-      from: resolveStatusPosition(statuses, status),
+  const { fg, bg, border } = statusStyle(label, typeof status === 'object' ? status?.color : null);
+  const current = newest.data?.order.status ?? status;
+
+  const finish = (target: OrderStatus) => {
+    setStatus(target);
+    setUnexplained(null);
+    setChoosing(false);
+  };
+  const choose = (id: string) => {
+    const target = statuses.find((one) => String(one.id) === id)!;
+    const from = resolveStatusPosition(statuses, current);
+    if (isBackwardTransition(from, positionOf(target))) return setUnexplained({ target });
+    void run(async () => {
+      try {
+        await changeStatus(orderId, target);
+      } catch (failure) {
+        const serverError = errorMessage(failure, 'Something went wrong. Please try again.');
+        if (isRegressionReasonRejection(failure)) return setUnexplained({ target, serverError });
+        return showAlert('Could not update status', serverError);
+      }
+      finish(target);
     });
+  };
 
   return (
     <>
@@ -48,7 +75,7 @@ export function OrderStatusPill({
           { backgroundColor: bg, borderColor: border },
           pressed && uiStyles.pressed,
         ]}
-        onPress={() => act({ type: 'open' })}
+        onPress={() => setChoosing(true)}
       >
         <Text style={[styles.label, { color: fg }]} numberOfLines={1}>
           {label}
@@ -62,21 +89,20 @@ export function OrderStatusPill({
           id: String(id),
           label: name || slug || `Status #${id}`,
         }))}
-        selectedId={record?.id ?? currentStatus(statuses, status)?.id}
-        loading={all.waiting || !!sending}
+        selectedId={currentStatus(statuses, current)?.id}
+        loading={all.waiting || newest.waiting || busy}
         error={all.error}
         onRetry={all.refetch}
         onSelect={choose}
-        onClose={() => act({ type: 'close' })}
+        onClose={() => setChoosing(false)}
       />
-      {explaining && (
+      {unexplained && (
         <RegressionReasonSheet
-          fromLabel={label}
-          toLabel={explaining.target.name || explaining.target.slug}
-          busy={!!sending}
-          serverError={explaining.serverError}
-          onCancel={() => act({ type: 'cancel' })}
-          onConfirm={(reason) => act({ type: 'explain', reason })}
+          {...unexplained}
+          orderId={orderId}
+          fromLabel={orderStatusLabel(current) ?? label}
+          onClose={() => setUnexplained(null)}
+          onDone={() => finish(unexplained.target)}
         />
       )}
     </>

@@ -1,49 +1,61 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 
+import { errorMessage } from '@/core/api/errors';
 import { Icon } from '@/corvane/kit/icons/icon';
 import { colors, spacing } from '@/corvane/kit/theme/tokens';
 import { FormSheet } from '@/corvane/kit/ui/forms/form-sheet';
 import { TextField } from '@/corvane/kit/ui/forms/text-field';
+import { useFormDraft } from '@/corvane/kit/ui/forms/use-form-draft';
 import { text } from '@/corvane/kit/ui/styles';
+import type { OrderStatus } from '@/corvane/records/orders/order';
 
+import { changeStatus } from './change-status';
 import {
   isRegressionReasonValid,
   REGRESSION_REASON_MAX,
   regressionReasonError,
 } from './regression-reason';
 
-type Props = {
-  /** From which status to which the order goes. */
-  fromLabel?: string | null;
-  toLabel?: string | null;
-  busy?: boolean;
-  /** What the server said when it asked for the reason. */
-  serverError?: string;
-  onCancel: () => void;
-  onConfirm: (reason: string) => void;
+/** A status that waits for a reason, with what the server said when it was the one to ask. */
+export type Unexplained = { target: OrderStatus; serverError?: string };
+
+type Props = Unexplained & {
+  orderId: string;
+  fromLabel: string;
+  onClose: () => void;
+  /** Once the order has the status. */
+  onDone: () => void;
 };
 
-/** Asks why an order goes back a stage. It is there only while it asks, and so begins empty. */
+/** Asks why an order goes back a stage, and takes it there. */
 export function RegressionReasonSheet(props: Props) {
-  const { fromLabel, toLabel, busy = false, serverError, onCancel, onConfirm } = props;
-  const [reason, setReason] = useState('');
+  const { orderId, fromLabel, target, serverError, onClose, onDone } = props;
+  const toLabel = target.name || target.slug;
+  const form = useFormDraft({
+    place: `why order ${orderId} goes back to ${target.id}`,
+    title: 'Why is this going back?',
+    start: { reason: '' },
+    whyNot: (failure) => `Could not update status\n${errorMessage(failure, 'Please try again.')}`,
+    onClose,
+  });
+  const { reason } = form.fields;
   const [touched, setTouched] = useState(false);
-  const problem = touched ? regressionReasonError(reason) : null;
+  const problem = touched || reason ? regressionReasonError(reason) : null;
   return (
     <FormSheet
-      title="Why is this going back?"
+      {...form.frame}
+      error={form.frame.error ?? serverError}
       closesOnTapOutside
       withCancel
       saveLabel="Move back"
       saveName="Confirm status change"
-      saving={busy}
       disabled={!isRegressionReasonValid(reason)}
-      error={serverError}
-      onSave={() => onConfirm(reason.trim())}
-      onClose={busy ? null : onCancel}
+      onSave={() =>
+        void form.save((fields) => changeStatus(orderId, target, fields.reason), onDone)
+      }
     >
-      {!!fromLabel && !!toLabel && (
+      {!!toLabel && (
         <View style={styles.move}>
           <Text style={[text.detail, styles.status]} numberOfLines={1}>
             {fromLabel}
@@ -59,11 +71,7 @@ export function RegressionReasonSheet(props: Props) {
         see it — “client changed the layout” is a reason, “fix” is not.
       </Text>
       <TextField
-        value={reason}
-        onChangeText={(typed) => {
-          setReason(typed);
-          setTouched(true);
-        }}
+        {...form.text('reason')}
         onBlur={() => setTouched(true)}
         placeholder="What went wrong?"
         aria-label="Reason for moving this order back a stage"

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-import { mayBeDone, serverMessage } from '@/core/api/errors';
+import { serverMessage } from '@/core/api/errors';
 import { showAlert } from '@/core/device/dialogs';
 import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
 import { listOf } from '@/corvane/kit/data/list-of';
@@ -25,9 +25,9 @@ type AssignablePerson = {
   role?: string | null;
 };
 
-type Props = { orderId: string; onAdded: () => void; onClose: () => void };
+type Props = { orderId: string; onClose: () => void };
 
-export function AddPeopleSheet({ orderId, onAdded, onClose }: Props) {
+export function AddPeopleSheet({ orderId, onClose }: Props) {
   const people = useQuery(
     candidatesPath(orderId),
     undefined,
@@ -43,11 +43,8 @@ export function AddPeopleSheet({ orderId, onAdded, onClose }: Props) {
     try {
       await addToTeam(orderId, ids);
     } catch (failure) {
-      // They may have joined all the same.
-      if (mayBeDone(failure)) onAdded();
       return showAlert('Add failed', serverMessage(failure) ?? 'Please try again.');
     }
-    onAdded();
     onClose();
   };
 

@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 
-import { mayBeDone, serverMessage } from '@/core/api/errors';
+import { serverMessage } from '@/core/api/errors';
 import { askToConfirm, showAlert } from '@/core/device/dialogs';
 import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
 import { spacing } from '@/corvane/kit/theme/tokens';
@@ -13,9 +13,9 @@ import { text } from '@/corvane/kit/ui/styles';
 import type { Teammate } from './order-team';
 import { removeFromTeam } from './team-api';
 
-type Props = { person: Teammate; orderId: string; onRemoved: () => void };
+type Props = { person: Teammate; orderId: string };
 
-export function TeammateRow({ person, orderId, onRemoved }: Props) {
+export function TeammateRow({ person, orderId }: Props) {
   const { id, name, role, picture, tag } = person;
   const removal = useOneAtATime();
 
@@ -33,10 +33,7 @@ export function TeammateRow({ person, orderId, onRemoved }: Props) {
         await removeFromTeam(orderId, id!);
       } catch (failure) {
         showAlert('Remove failed', serverMessage(failure) ?? 'Please try again.');
-        // They may be gone all the same.
-        if (!mayBeDone(failure)) return;
       }
-      onRemoved();
     });
   };
 
