@@ -1,5 +1,4 @@
 import type { FilePart } from '@/core/device/files';
-import { getWorkstationId } from '@/core/spaces/active-workstation';
 import { useJobs } from '@/corvane/kit/data/use-jobs';
 import { pickUpload, type UploadSource } from '@/corvane/records/files/pick-upload';
 import type { Banner } from '@/corvane/records/files/use-banner';
@@ -11,7 +10,6 @@ export function useUpload(folder: ItemId | null, tell: (banner: Banner) => void)
   const { jobs, busy, forget, run } = useJobs<FilePart[]>(`uploads to folder ${folder}`, 'Files');
 
   const upload = async (source: UploadSource) => {
-    const space = getWorkstationId();
     const files = await pickUpload(source).catch((failure: Error) => {
       tell({ kind: 'err', text: failure.message });
       return [];
@@ -19,7 +17,7 @@ export function useUpload(folder: ItemId | null, tell: (banner: Banner) => void)
     for (const file of files) {
       const isDone = await run(
         `upload ${file.uri}`,
-        () => fileActions.upload(file, folder, space),
+        ({ space }) => fileActions.upload(file, folder, space),
         'Upload failed',
         { content: [file], inline: true },
       );
