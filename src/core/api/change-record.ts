@@ -1,3 +1,4 @@
+import { fieldsOf, type Fields } from './answers';
 import { mayBeDone } from './errors';
 import { isSame } from './same-record';
 
@@ -10,8 +11,10 @@ export type Stored<Row> = {
   write: (row: Row) => Promise<unknown>;
 };
 
-/** Longer than that nobody waits for the newest record. */
+/** Longer than that nobody waits to see what is there by now. */
 const SHORT = 5000;
+/** A save does: on a slow line it would undo what others did. What never answers must not stop it. */
+const LONG = 15_000;
 
 /**
  * Changes what is said of a record, and nothing else: the rest is sent as the server has it by then, or as
@@ -25,20 +28,38 @@ export const changeRecord = <Row extends object>(
   approve?: (now: Row) => void,
 ): Promise<void> =>
   inTurn(name, async () => {
-    const now = (await inTime(read)) ?? known;
+    const now = await newest(read, known, LONG);
     approve?.(now);
     try {
       await write({ ...now, ...changes });
     } catch (failure) {
-      const stored = mayBeDone(failure) && (await inTime(read));
-      if (!stored || !isSame(stored, changes)) throw failure;
+      const stored = mayBeDone(failure) && (await inTime(read, LONG));
+      if (!stored || !isSame(stored, asSent(changes, failure))) throw failure;
     }
   });
 
-async function inTime<Row>(read: () => Promise<Row>): Promise<Row | null> {
+/** The server has what was typed as it was sent: trimmed, and amounts as numbers. */
+function asSent<Changes extends object>(changes: Changes, failure: unknown): Changes {
+  const { data } = fieldsOf(fieldsOf(failure).config);
+  const sent: Fields = typeof data === 'string' ? fieldsOf(JSON.parse(data)) : {};
+  const names = Object.keys(changes).filter((name) => name in sent);
+  return { ...changes, ...Object.fromEntries(names.map((name) => [name, sent[name]])) };
+}
+
+/**
+ * What the server has by now, for who does something with it, such as sending a mail to an address.
+ * Where that can't be read in a short time, it is what was `known`.
+ */
+export const newest = async <Row>(
+  read: Stored<Row>['read'],
+  known: Row,
+  limit = SHORT,
+): Promise<Row> => (await inTime(read, limit)) ?? known;
+
+async function inTime<Row>(read: () => Promise<Row>, limit: number): Promise<Row | null> {
   let timer: ReturnType<typeof setTimeout>;
   const tooLate = new Promise<null>((resolve) => {
-    timer = setTimeout(resolve, SHORT, null);
+    timer = setTimeout(resolve, limit, null);
   });
   const row = read().catch(() => null);
   return Promise.race([row, tooLate]).finally(() => clearTimeout(timer));

@@ -1,9 +1,4 @@
-import axios, {
-  AxiosError,
-  type AxiosRequestConfig,
-  type AxiosResponse,
-  type InternalAxiosRequestConfig,
-} from 'axios';
+import axios, { AxiosError, type AxiosResponse, type InternalAxiosRequestConfig } from 'axios';
 
 import { getWorkstationId } from '@/core/spaces/active-workstation';
 
@@ -32,6 +27,18 @@ export const UPLOAD = { timeout: 120_000 };
 /** For what is no read by its method, and still leaves all that is on screen as it was. */
 export const CHANGES_NOTHING = { changesNothing: true };
 
+let held: Promise<void> | undefined;
+
+/** Sends nothing until the returned function is called. */
+export function holdRequests(): () => void {
+  let release = () => {};
+  held = new Promise((resolve) => (release = resolve));
+  return () => {
+    held = undefined;
+    release();
+  };
+}
+
 let onUnauthorized: (() => void) | undefined;
 
 /** What happens when the server no longer knows the session. One handler; a later one replaces it. */
@@ -40,6 +47,7 @@ export function setUnauthorizedHandler(handler: () => void): void {
 }
 
 api.interceptors.request.use(async (request) => {
+  await held;
   const token = await getToken();
   if (token) request.headers.set('Authorization', `Bearer ${token}`);
   const workstation = getWorkstationId();
@@ -75,8 +83,10 @@ function readAnswer(answer: AxiosResponse): AxiosResponse {
   return answer;
 }
 
-function noteWrite(request: AxiosRequestConfig | undefined): void {
-  if (request && request.method !== 'get' && !request.changesNothing) tellNews();
+/** Before somebody is signed in there is nothing on screen that could change. */
+function noteWrite(request: InternalAxiosRequestConfig | undefined): void {
+  if (!request || request.method === 'get' || request.changesNothing) return;
+  if (request.headers.has('Authorization')) tellNews();
 }
 
 /**

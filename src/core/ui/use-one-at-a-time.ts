@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react';
 
 import { newsRead } from '@/core/api/news';
+import { underWay } from '@/core/jobs/jobs';
 
 /** Lets a form send one thing at a time: whatever is asked while something runs is ignored. */
 export function useOneAtATime() {
@@ -12,7 +13,7 @@ export function useOneAtATime() {
     running.current = true;
     setBusy(true);
     // Busy until the screen shows what was done.
-    await action()
+    await underWay(action())
       .finally(newsRead)
       .finally(() => {
         running.current = false;

@@ -2,13 +2,13 @@ import { StatusBar } from 'expo-status-bar';
 import { View } from 'react-native';
 
 import { CoverableScreen, coveredScreens } from '@/core/device/covered-screen';
-import { FreshScreen } from '@/core/shell/fresh-screen';
+import { InFrontProvider } from '@/core/navigation/use-in-front';
+import { FreshScreen } from '@/core/device/fresh-screen';
 import { FixedTheme } from '@/core/theme/theme-provider';
 import { FIRM_THEME } from '@/core/theme/themes';
 import { Guarded } from '@/core/ui/error-boundary';
 import { PushNotices } from '@/corvane/home/notices/push-notices';
 import { Stack } from '@/corvane/kit/navigation/router';
-import { InFrontProvider } from '@/corvane/kit/navigation/use-in-front';
 import { colors } from '@/corvane/kit/theme/tokens';
 
 /** The business screens, in the area's one dark look: also what they share with the members' half. */

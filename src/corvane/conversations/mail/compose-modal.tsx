@@ -53,6 +53,7 @@ function Compose({ init, active, workstationId, onClose }: Props & { init: Compo
     /** The same mail keeps its token: an answer that was lost doesn't send it twice. */
     start: { ...seeds, tried: { mail: '', token: '' } },
     whyNot: (failure) => errorMessage(failure, 'Error sending the message'),
+    alertTitle: 'Send failed',
     onClose,
   });
   const { saving: sending, change } = form;
@@ -104,8 +105,7 @@ function Compose({ init, active, workstationId, onClose }: Props & { init: Compo
       client_token: token,
       ...(answers && { message_id: messageId }),
     };
-    const { why } = await form.save(() => api.post(address, body));
-    if (why && form.isShown()) showAlert('Send failed', why);
+    await form.save(() => api.post(address, body));
   };
 
   const address = (field: 'to' | 'cc' | 'bcc') => ({

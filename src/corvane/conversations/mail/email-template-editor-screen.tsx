@@ -58,6 +58,8 @@ function Editor({ template }: { template?: EmailTemplate }) {
     start: template ?? NEW,
     record: template && templateRecord(template.id, workstation),
     whyNot: (failure) => errorMessage(failure, 'Error saving template'),
+    // The button stands at the top, and what was typed last far below.
+    alertTitle: 'Save failed',
     onClose: goBack,
   });
   const { fields, change, saving, text: field } = form;
@@ -66,9 +68,7 @@ function Editor({ template }: { template?: EmailTemplate }) {
     if (!fields.name.trim() || !fields.subject?.trim()) {
       return showAlert('Missing fields', 'Name and Subject are required.');
     }
-    const { why } = await form.save((written) => createTemplate(written, workstation));
-    // The button stands at the top, and what was typed last far below.
-    if (why && form.isShown()) showAlert('Save failed', why);
+    await form.save((written) => createTemplate(written, workstation));
   };
 
   const remove = async () => {

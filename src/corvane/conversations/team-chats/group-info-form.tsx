@@ -19,6 +19,7 @@ export function GroupInfoForm({ id, group, onClose }: Props) {
     start: group,
     record: groupRecord(id),
     whyNot: 'The group could not be updated.',
+    alertTitle: 'Update failed',
     onClose,
   });
   const { saving } = form;
@@ -27,8 +28,7 @@ export function GroupInfoForm({ id, group, onClose }: Props) {
     if (!form.fields.name?.trim()) {
       return showAlert('Name required', 'The group name cannot be empty.');
     }
-    const { why } = await form.save();
-    if (why && form.isShown()) showAlert('Update failed', why);
+    await form.save();
   };
 
   return (

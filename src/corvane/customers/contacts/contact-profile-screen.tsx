@@ -5,7 +5,7 @@ import { changeRecord } from '@/core/api/change-record';
 import { showAlert } from '@/core/device/dialogs';
 import { useRouteId, useRouteTexts } from '@/core/navigation/route-params';
 import { personIdOf } from '@/core/session/person';
-import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
+import { useJobs } from '@/corvane/kit/data/use-jobs';
 import { useQuery } from '@/corvane/kit/data/use-query';
 import { useRouter } from '@/corvane/kit/navigation/router';
 import { useGoBack } from '@/corvane/kit/navigation/use-go-back';
@@ -19,6 +19,7 @@ import {
 import { NotFound } from '@/corvane/kit/ui/not-found';
 import { RecordTabs, useRecordTab } from '@/corvane/kit/ui/record-tabs';
 import { RecordView } from '@/corvane/kit/ui/record-view';
+import { contactName } from '@/corvane/records/contacts/contact-name';
 import {
   contactPath,
   contactRecord,
@@ -36,10 +37,8 @@ export function ContactProfileScreen() {
   return <ContactProfile key={id} id={id} />;
 }
 
-const NOT_ASSIGNED = [
-  'Could not update',
-  'The contact assignment could not be changed. Try again.',
-] as const;
+const NOT_ASSIGNED = 'Could not update';
+const WHY_NOT = 'The contact assignment could not be changed. Try again.';
 
 function ContactProfile({ id }: { id: number }) {
   const goBack = useGoBack('/');
@@ -50,22 +49,18 @@ function ContactProfile({ id }: { id: number }) {
   const [tab, setTab] = useRecordTab(CONTACT_TABS, useRouteTexts().tab);
   const [choosing, setChoosing] = useState(false);
   const { banner, setBanner } = useBanner();
-  const { run } = useOneAtATime();
+  const { run } = useJobs(`contact ${id}`, contactName(query.data ?? {}, 'Contact'));
 
-  const assignTo = (holder: number | string | null, said: string) =>
-    run(async () => {
-      setChoosing(false);
-      try {
-        const holds = { project_manager_person_id: holder };
-        await changeRecord(contactRecord(id), holds, query.data!);
-      } catch {
-        return showAlert(...NOT_ASSIGNED);
-      }
-      setBanner({ kind: 'ok', text: said });
-    });
+  const assignTo = async (holder: number | string | null, said: string) => {
+    setChoosing(false);
+    const holds = { project_manager_person_id: holder };
+    const assign = () => changeRecord(contactRecord(id), holds, query.data!);
+    const done = await run(`assign to ${holder}`, assign, NOT_ASSIGNED, { whyNot: () => WHY_NOT });
+    if (done) setBanner({ kind: 'ok', text: said });
+  };
   const take = () => {
     // Given to nobody, the contact would be lost to whoever holds them.
-    if (me === null) showAlert(...NOT_ASSIGNED);
+    if (me === null) showAlert(NOT_ASSIGNED, WHY_NOT);
     else void assignTo(me, 'The contact is yours now.');
   };
 

@@ -11,8 +11,6 @@ import { prospectingApi } from './prospecting-api';
 type Outcome = {
   /** What came of a job, or null when another one begins. */
   onMessage: (message: string | null) => void;
-  /** There may be other leads now. */
-  onDone: () => void;
 };
 
 type Props = Outcome & {
@@ -75,16 +73,15 @@ type JobProps = Outcome & {
 };
 
 function JobButton(props: JobProps) {
-  const { title, icon, failure, unexplained, disabled, job, onMessage, onDone } = props;
+  const { title, icon, failure, unexplained, disabled, job, onMessage } = props;
   const { busy, run } = useOneAtATime();
   const start = async () => {
     onMessage(null);
     try {
       onMessage(await job());
     } catch (reason) {
-      return onMessage(whyFailed(failure, reason, unexplained));
+      onMessage(whyFailed(failure, reason, unexplained));
     }
-    onDone();
   };
   return (
     <Button

@@ -17,23 +17,18 @@ type Props = {
   lead: ProspectLead;
   /** Its place in the list, from 1. */
   rank: number;
-  onChanged: (leadId: number, news: Partial<ProspectLead>) => void;
   onFailed: (message: string) => void;
   onOpen: () => void;
 };
 
-export function LeadRow({ lead, rank, onChanged, onFailed, onOpen }: Props) {
+export function LeadRow({ lead, rank, onFailed, onOpen }: Props) {
   const { company_name, contact_name, contacts_count, city, state, rating, score } = lead;
   const name = company_name || contact_name || 'Unknown';
   const owner = lead.project_manager_name?.trim();
   const action = (title: string, failure: string, send: typeof prospectingApi.score) => ({
     title,
     label: `${title} ${name}`,
-    send: () =>
-      send(lead.id).then(
-        (news) => onChanged(lead.id, news),
-        (reason) => onFailed(whyFailed(failure, reason)),
-      ),
+    send: () => send(lead).catch((reason) => onFailed(whyFailed(failure, reason))),
   });
   return (
     <ListCard onPress={onOpen} label={name}>
@@ -76,7 +71,12 @@ const Tag = ({ icon, label }: { icon: IconName; label: string }) => (
   </View>
 );
 
-type RowButtonProps = { title: string; label: string; send: () => Promise<void>; main?: boolean };
+type RowButtonProps = {
+  title: string;
+  label: string;
+  send: () => Promise<unknown>;
+  main?: boolean;
+};
 
 function RowButton({ title, label, send, main }: RowButtonProps) {
   const { busy, run } = useOneAtATime();

@@ -52,10 +52,8 @@ const OBJECT: Way = {
   failed: ['Object capture failed', 'The object capture could not be saved. Please try again.'],
 };
 
-type Props = { companyId: number; onSaved: () => void };
-
 /** One scan at a time, whichever way. */
-export function CaptureButtons({ companyId, onSaved }: Props) {
+export function CaptureButtons({ companyId }: { companyId: number }) {
   const [running, setRunning] = useState<Way | null>(null);
 
   const start = async (way: Way) => {
@@ -63,7 +61,6 @@ export function CaptureButtons({ companyId, onSaved }: Props) {
     setRunning(way);
     try {
       await way.capture(companyId);
-      onSaved();
     } catch (failure) {
       const [title, message] = way.failed;
       if (!isImpossible(failure)) showAlert(title, apiError(failure, message));

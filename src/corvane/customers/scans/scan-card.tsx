@@ -22,13 +22,9 @@ import { formatArea, formatDimensions } from './scan-texts';
 import { deleteScan } from './scans-api';
 import { useScanDetail } from './use-scan-detail';
 
-type Props = {
-  scan: Scan;
-  /** Called with the scan's id once the server has deleted it. */
-  onDeleted: (id: number) => void;
-};
+type Props = { scan: Scan };
 
-export const ScanCard = memo(function ScanCard({ scan, onDeleted }: Props) {
+export const ScanCard = memo(function ScanCard({ scan }: Props) {
   const { open, toggle, detail, addFile, uploading } = useScanDetail(scan);
   const [viewing, setViewing] = useState(false);
   const { preview_url, status, device_model, captured_at } = scan;
@@ -55,7 +51,7 @@ export const ScanCard = memo(function ScanCard({ scan, onDeleted }: Props) {
             {titleOf(scan)}
           </Text>
           <StatusBadge status={status} />
-          <DeleteButton scan={scan} onDeleted={onDeleted} />
+          <DeleteButton scan={scan} />
         </View>
         <Text style={text.muted}>{meta || '—'}</Text>
         {dimensions && (
@@ -95,7 +91,7 @@ export const ScanCard = memo(function ScanCard({ scan, onDeleted }: Props) {
 
 const titleOf = ({ id, name }: Scan) => name || `Scan #${id}`;
 
-function DeleteButton({ scan, onDeleted }: Props) {
+function DeleteButton({ scan }: Props) {
   const { busy, run } = useOneAtATime();
   const remove = async () => {
     const agreed = await askToConfirm({
@@ -109,9 +105,8 @@ function DeleteButton({ scan, onDeleted }: Props) {
     try {
       await deleteScan(scan.id);
     } catch {
-      return showAlert('Delete failed', 'The scan could not be deleted. Please try again.');
+      showAlert('Delete failed', 'The scan could not be deleted. Please try again.');
     }
-    onDeleted(scan.id);
   };
   return (
     <IconButton

@@ -4,6 +4,7 @@ import { recordsOf } from '@/core/api/answers';
 import { showAlert } from '@/core/device/dialogs';
 import { pickDocuments } from '@/core/device/documents';
 import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
+import { useFetched } from '@/corvane/kit/data/use-fetched';
 import { part } from '@/corvane/records/files/pick-files';
 
 import type { DesignerFile, Scan, ScanFloorPlan } from './scan';
@@ -16,17 +17,15 @@ export type ShownDetail = {
   modelUrl?: string | null;
 };
 
-/** What is only read when somebody unfolds a scan, and then once. */
+/** A scan is complete without these: while they can't be read, it is shown as one that has none. */
+const NONE: ShownDetail = { photos: [], files: [], plan: null };
+
+/** What is only read while somebody has unfolded a scan. */
 export function useScanDetail(scan: Scan) {
   const [open, setOpen] = useState(false);
-  const [detail, setDetail] = useState<ShownDetail | null>(null);
-  const reading = useOneAtATime();
-  const sending = useOneAtATime();
-
-  const toggle = () => {
-    setOpen(!open);
-    if (!open && !detail) void reading.run(async () => setDetail(await readDetail(scan.id)));
-  };
+  const query = useFetched(['scan', scan.id], () => readDetail(scan.id), '', open);
+  const detail = query.data ?? (query.error === null ? null : NONE);
+  const { busy: uploading, run } = useOneAtATime();
 
   const addFile = async () => {
     try {
@@ -34,29 +33,20 @@ export function useScanDetail(scan: Scan) {
       if (!picked) return;
       const file = part(picked, 'file', 'application/octet-stream');
       const newest = Math.max(0, ...(detail?.files ?? []).map(({ id }) => id));
-      await sending.run(async () => {
-        const added = await attachScanFile(scan.id, file, newest);
-        setDetail((now) => now && { ...now, files: [...now.files, added] });
-      });
+      await run(() => attachScanFile(scan.id, file, newest));
     } catch {
       showAlert('Upload failed', 'The file could not be attached. Please try again.');
     }
   };
-
-  return { open, toggle, detail, addFile, uploading: sending.busy };
+  return { open, toggle: () => setOpen(!open), detail, addFile, uploading };
 }
 
-/** A scan is complete without these: when they can't be read, it is shown as one that has none. */
 async function readDetail(scanId: number): Promise<ShownDetail> {
-  try {
-    const { photos, designer_files, floor_plan, model_url } = await fetchScanDetail(scanId);
-    return {
-      photos: recordsOf<{ url?: string }>(photos).flatMap(({ url }) => url || []),
-      files: recordsOf(designer_files),
-      plan: floor_plan ?? null,
-      modelUrl: model_url,
-    };
-  } catch {
-    return { photos: [], files: [], plan: null };
-  }
+  const { photos, designer_files, floor_plan, model_url } = await fetchScanDetail(scanId);
+  return {
+    photos: recordsOf<{ url?: string }>(photos).flatMap(({ url }) => url || []),
+    files: recordsOf(designer_files),
+    plan: floor_plan ?? null,
+    modelUrl: model_url,
+  };
 }

@@ -2,8 +2,8 @@ import { useQuery as useCachedQuery, type QueryObserverOptions } from '@tanstack
 import { useState } from 'react';
 
 import { httpStatus } from '@/core/api/errors';
+import { useInFront } from '@/core/navigation/use-in-front';
 import { useActiveWorkstation } from '@/core/spaces/active-workstation';
-import { useInFront } from '@/corvane/kit/navigation/use-in-front';
 
 import { queryClient } from './query-client';
 import { useAskedFor } from './use-asked-for';

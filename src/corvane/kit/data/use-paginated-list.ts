@@ -2,8 +2,8 @@ import { useInfiniteQuery } from '@tanstack/react-query';
 import { useEffect, useEffectEvent, useRef } from 'react';
 
 import { api } from '@/core/api/client';
+import { useInFront } from '@/core/navigation/use-in-front';
 import { useActiveWorkstation } from '@/core/spaces/active-workstation';
-import { useInFront } from '@/corvane/kit/navigation/use-in-front';
 
 import { queryClient } from './query-client';
 import { useAskedFor } from './use-asked-for';

@@ -9,7 +9,7 @@ import { queryClient } from './query-client';
 import { useQuery } from './use-query';
 
 let mockInFront = true;
-jest.mock('@/corvane/kit/navigation/use-in-front', () => ({ useInFront: () => mockInFront }));
+jest.mock('@/core/navigation/use-in-front', () => ({ useInFront: () => mockInFront }));
 
 /** Requests wait here until the test answers them. */
 let asked: { answer: (body: unknown) => Promise<void>; fail: () => Promise<void> }[];

@@ -34,10 +34,14 @@ export async function createLocation(company_id: number, place: object): Promise
       const body = { company_id, ...place, workstation_id: getWorkstationId() };
       return recordIn<CompanyLocation>((await api.post('admin/company-location', body)).data);
     },
-    list: async () =>
-      listOf((await api.get('admin/company-locations', { params: { company_id } })).data),
+    list: () => readSites(company_id),
     inWords: ({ street, city, state }) => [street, city, state],
   });
+}
+
+/** The places of a company, each with the company itself. */
+export async function readSites(company_id: number): Promise<CompanyLocation[]> {
+  return listOf((await api.get('admin/company-locations', { params: { company_id } })).data);
 }
 
 export class AddressNotSaved extends Error {
@@ -53,7 +57,7 @@ export async function addFirstAddress(company: Company, place: object): Promise<
   });
 }
 
-async function companiesNamed(search: string, per_page = 8): Promise<Company[]> {
+export async function companiesNamed(search: string, per_page = 8): Promise<Company[]> {
   const { data } = await api.get('admin/companies', { params: { search, per_page } });
   return listOf(data);
 }

@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 
 import { markConversationRead } from '@/corvane/conversations/customer-threads/api';
 import type { SmsMessage } from '@/corvane/conversations/customer-threads/sms-message';
-import { useInFront } from '@/corvane/kit/navigation/use-in-front';
+import { useInFront } from '@/core/navigation/use-in-front';
 
 import { isOutbound } from '../outbound';
 import { showAsRead } from '../use-communications';

@@ -17,7 +17,6 @@ export function DocumentsTab({ contactId }: Pick<ContactTabProps, 'contactId'>) 
           files={files}
           uploadEndpoint="admin/files-manager/upload-linked"
           uploadFields={owner}
-          onUploaded={documents.refetch}
         />
       )}
     </RecordView>

@@ -7,7 +7,6 @@ function tryMoves() {
   const moves = makeMoves({
     send: (id, stage) =>
       new Promise<void>((accept, refuse) => sent.push({ stage, accept, refuse: () => refuse() })),
-    onMoved: () => heard.push('moved'),
     onRefused: () => heard.push('refused'),
   });
   const stageOf = (id: number) => moves.now().get(id)?.to;
@@ -28,13 +27,13 @@ test('a refused move goes back alone, whatever was moved and read meanwhile', as
   void moves.move(2, 12, 13);
   await answer(0, 'refuse');
   expect([stageOf(1), stageOf(2)]).toEqual([10, 13]);
-  expect(heard).toEqual(['moved', 'refused']);
+  expect(heard).toEqual(['refused']);
 });
 
 test.each([
-  ['refuse', 'accept', 13, ['moved']],
+  ['refuse', 'accept', 13, []],
   ['refuse', 'refuse', 10, ['refused']],
-  ['accept', 'refuse', 11, ['moved', 'refused']],
+  ['accept', 'refuse', 11, ['refused']],
 ] as const)(
   'moved on while it is being saved, %s then %s: it ends in %i',
   async (first, second, end, told) => {

@@ -10,7 +10,6 @@ type Moves = ReadonlyMap<number, Move>;
 
 type Ways = {
   send: (id: number, stageId: number) => Promise<unknown>;
-  onMoved: () => void;
   onRefused: (failure: unknown) => void;
 };
 
@@ -19,7 +18,7 @@ type Ways = {
  * whatever else was moved meanwhile. The moves of one deal go out one after the other, and of those
  * that wait only the newest.
  */
-export function makeMoves({ send, onMoved, onRefused }: Ways) {
+export function makeMoves({ send, onRefused }: Ways) {
   let moves: Moves = new Map();
   const listeners = new Set<() => void>();
   const show = (next: Moves) => {
@@ -45,7 +44,6 @@ export function makeMoves({ send, onMoved, onRefused }: Ways) {
       change(id, { to, from: before ? before.from : from, saving: true });
       if (before?.saving) return;
 
-      let moved = false;
       let refusal: { reason: unknown } | null = null;
       for (let move = moves.get(id)!; move.to !== move.from; move = moves.get(id)!) {
         const { to: sent, from: kept } = move;
@@ -54,7 +52,6 @@ export function makeMoves({ send, onMoved, onRefused }: Ways) {
           (reason: unknown) => ({ reason }),
         );
         if (!failure) {
-          moved = true;
           change(id, { from: sent });
         } else if (moves.get(id)!.to === sent) {
           refusal = failure;
@@ -62,7 +59,6 @@ export function makeMoves({ send, onMoved, onRefused }: Ways) {
         }
       }
       change(id, { saving: false });
-      if (moved) onMoved();
       if (refusal) onRefused(refusal.reason);
     },
   };

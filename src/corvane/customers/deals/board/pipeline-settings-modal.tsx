@@ -29,8 +29,6 @@ import { NamedRow, type Renaming } from './named-row';
 type Props = {
   visible: boolean;
   pipelines: Pipeline[];
-  /** The caller reads its pipelines again. */
-  onChanged: () => void;
   onClose: () => void;
 };
 
@@ -47,7 +45,7 @@ type State = {
 };
 
 /** Where pipelines and their stages are made, renamed and deleted. */
-export function PipelineSettingsModal({ visible, pipelines, onChanged, onClose }: Props) {
+export function PipelineSettingsModal({ visible, pipelines, onClose }: Props) {
   const [state, setState] = useState<State>(NOTHING);
   const change = (some: Partial<State>) => setState((now) => ({ ...now, ...some }));
   const { top, bottom } = useSafeAreaInsets();
@@ -69,7 +67,6 @@ export function PipelineSettingsModal({ visible, pipelines, onChanged, onClose }
       if (field) {
         setState((now) => (now[field] === sent ? { ...now, [field]: NOTHING[field] } : now));
       }
-      onChanged();
     });
   };
   const askToDelete = async (what: 'pipeline' | 'stage', remove: () => Promise<void>) => {

@@ -1,11 +1,10 @@
 import { useEffect, useState, useSyncExternalStore } from 'react';
 
-import { mayBeDone, serverMessage } from '@/core/api/errors';
+import { serverMessage } from '@/core/api/errors';
 import { showAlert } from '@/core/device/dialogs';
 import { changeStage } from '@/corvane/customers/deals/api';
 import { listOf } from '@/corvane/kit/data/list-of';
 import { useQuery } from '@/corvane/kit/data/use-query';
-import { useOnReturn } from '@/corvane/kit/navigation/use-on-return';
 import type { Opportunity, Pipeline } from '@/corvane/records/deals/deal';
 
 import { makeMoves } from './moves';
@@ -34,17 +33,11 @@ export function useBoard() {
     { status: 'open', pipeline_id: shownId },
     dealsOf,
   );
-  // A deal that was opened from here may be elsewhere by now, or gone.
-  useOnReturn(() => deals.refetch(true));
   const [moves] = useState(() =>
     makeMoves({
       send: changeStage,
-      onMoved: () => deals.refetch(),
-      onRefused: (failure) => {
-        showAlert('Error', serverMessage(failure) ?? 'Failed to move opportunity');
-        // It may stand there all the same.
-        if (mayBeDone(failure)) deals.refetch(true);
-      },
+      onRefused: (failure) =>
+        showAlert('Error', serverMessage(failure) ?? 'Failed to move opportunity'),
     }),
   );
   const moved = useSyncExternalStore(moves.listen, moves.now);

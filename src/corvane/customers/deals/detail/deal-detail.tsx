@@ -3,30 +3,30 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { askToConfirm, showAlert } from '@/core/device/dialogs';
-import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
+import { SavingContext } from '@/core/ui/saving-context';
 import {
   createAppointment,
   createNote,
   createTask,
+  dealRecord,
   deleteOpportunity,
-  patchOpportunity,
 } from '@/corvane/customers/deals/api';
+import { useAhead } from '@/corvane/kit/data/use-ahead';
 import { formatDate } from '@/corvane/kit/format/dates';
 import { useGoBackFromHere } from '@/corvane/kit/navigation/use-go-back';
 import { colors, spacing } from '@/corvane/kit/theme/tokens';
 import { Button } from '@/corvane/kit/ui/button';
 import { Card, FieldRow } from '@/corvane/kit/ui/card';
+import { useFormDraft } from '@/corvane/kit/ui/forms/use-form-draft';
 import { RecordTabs } from '@/corvane/kit/ui/record-tabs';
 import type { Opportunity, Pipeline } from '@/corvane/records/deals/deal';
 
-import { DealFields } from './deal-fields';
-import { bodyOf } from './deal-form';
+import { DealFields, type DealForm } from './deal-fields';
 import { DealPeople } from './deal-people';
 import { AppointmentTab, NotesTab, TasksTab } from './list-tabs';
 import { PaymentsTab } from './payments-tab';
 import { QuickActions } from './quick-actions';
 import { StageHistory } from './stage-history';
-import { useDealForm } from './use-deal-form';
 import { useDealLists, type DealTab } from './use-deal-lists';
 import { useNewEntry } from './use-new-entry';
 import { useWinEstimate } from './win-probability';
@@ -48,8 +48,20 @@ export function DealDetail({ deal, pipelines, refreshing, refetch }: Props) {
   const [tab, setTab] = useState<DealTab>('details');
   const lists = useDealLists(id, tab);
   const { appointments, tasks, notes, financials } = lists;
-  const edited = useDealForm(deal);
-  const estimate = useWinEstimate(id, edited.change, refetch);
+  // What was saved shows at once, however long it takes to read the deal again.
+  const [start, setStart] = useAhead(deal);
+  const form = useFormDraft({
+    place: `deal ${id}`,
+    title: deal.name || `Opportunity #${id}`,
+    start,
+    record: dealRecord(id, pipelines),
+    whyNot: 'Failed to save changes.',
+    onClose: () => {
+      setStart(form.fields);
+      showAlert('Saved', 'Opportunity updated.');
+    },
+  });
+  const estimate = useWinEstimate(id, form.change);
 
   const task = useNewEntry({
     place: `task on deal ${id}`,
@@ -58,7 +70,6 @@ export function DealDetail({ deal, pipelines, refreshing, refetch }: Props) {
     add: async (text: string) => {
       const name = text.trim();
       await createTask(id, { name, description: '', priority: 'Medium', status: 'Pending' });
-      tasks.refetch();
     },
   });
   const note = useNewEntry({
@@ -67,7 +78,6 @@ export function DealDetail({ deal, pipelines, refreshing, refetch }: Props) {
     failure: 'Failed to add note',
     add: async (text: string) => {
       await createNote(id, text.trim());
-      notes.refetch();
     },
   });
   const appointment = useNewEntry({
@@ -76,7 +86,6 @@ export function DealDetail({ deal, pipelines, refreshing, refetch }: Props) {
     failure: 'Could not add appointment. Use date format YYYY-MM-DD HH:MM.',
     add: async ({ title, start }) => {
       await createAppointment(id, { title: title.trim(), start_at: start.trim() });
-      appointments.refetch();
     },
   });
 
@@ -103,15 +112,10 @@ export function DealDetail({ deal, pipelines, refreshing, refetch }: Props) {
       >
         {tab === 'details' && (
           <>
-            <DealPeople
-              deal={deal}
-              onLinked={refetch}
-              onSwitched={(person_id) => {
-                edited.follow({ person_id });
-                refetch();
-              }}
-            />
-            <DealFields deal={deal} pipelines={pipelines} edited={edited} estimate={estimate} />
+            <DealPeople deal={deal} />
+            <SavingContext value={form.saving}>
+              <DealFields deal={deal} pipelines={pipelines} form={form} estimate={estimate} />
+            </SavingContext>
             <Card title="Business">
               <FieldRow label="Workstation" value={deal.workstation?.company_name} />
               <FieldRow label="Created" value={formatDate(deal.created_at) || null} />
@@ -124,37 +128,21 @@ export function DealDetail({ deal, pipelines, refreshing, refetch }: Props) {
         {tab === 'notes' && <NotesTab dealId={id} query={notes} entry={note} />}
         {tab === 'payments' && <PaymentsTab query={financials} />}
       </RecordTabs>
-      {tab === 'details' && (
-        <Footer
-          dealId={id}
-          dirty={edited.dirty}
-          onSave={async () => {
-            await edited.save((form) => patchOpportunity(id, bodyOf(form, pipelines)));
-            refetch();
-          }}
-        />
-      )}
+      {tab === 'details' && <Footer dealId={id} form={form} />}
     </>
   );
 }
 
-type FooterProps = { dealId: number; dirty: boolean; onSave: () => Promise<void> };
+type FooterProps = { dealId: number; form: DealForm };
 
-/** One can go on typing while the deal is being saved: only the buttons rest. */
-function Footer({ dealId, dirty, onSave }: FooterProps) {
+function Footer({ dealId, form }: FooterProps) {
   const { bottom } = useSafeAreaInsets();
-  const { busy, run } = useOneAtATime();
   const goBack = useGoBackFromHere('/opportunities');
 
-  const save = () =>
-    run(async () => {
-      try {
-        await onSave();
-      } catch {
-        return showAlert('Error', 'Failed to save changes.');
-      }
-      showAlert('Saved', 'Opportunity updated.');
-    });
+  const save = async () => {
+    const { failure } = await form.save();
+    if (failure && form.isShown()) showAlert('Error', form.whyNot(failure));
+  };
   const remove = async () => {
     const sure = await askToConfirm({
       title: 'Delete opportunity',
@@ -176,8 +164,8 @@ function Footer({ dealId, dirty, onSave }: FooterProps) {
       <Button title="Delete" icon="trash-outline" kind="danger" onPress={remove} />
       <Button
         title="Save changes"
-        busy={busy}
-        disabled={!dirty}
+        busy={form.saving}
+        disabled={!form.changed}
         style={styles.save}
         onPress={save}
       />

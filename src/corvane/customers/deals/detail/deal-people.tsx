@@ -17,20 +17,13 @@ import type { Contact } from '@/corvane/records/contacts/contact';
 import { ContactCard } from '@/corvane/records/contacts/contact-card';
 import type { Opportunity } from '@/corvane/records/deals/deal';
 
-import { useReach } from './use-reach';
-
-type Props = {
-  deal: Opportunity;
-  /** The server has it: the deal is with this person now. */
-  onSwitched: (personId: number) => void;
-  onLinked: () => void;
-};
+import { dealPerson } from '../deal-person';
 
 /** Whom the deal is with: the company and the person. Changed here, they are saved at once. */
-export function DealPeople({ deal, onSwitched, onLinked }: Props) {
+export function DealPeople({ deal }: { deal: Opportunity }) {
   const { id, company, person_id } = deal;
   const router = useRouter();
-  const { person, phone, email, call, write } = useReach(deal);
+  const person = dealPerson(deal);
   const [open, setOpen] = useState<'company' | 'contact' | null>(null);
   const close = () => setOpen(null);
   const contacts = useQuery(
@@ -39,23 +32,14 @@ export function DealPeople({ deal, onSwitched, onLinked }: Props) {
     listOf<Contact>,
   );
 
-  const link = async (companyId: number) => {
-    try {
-      await patchOpportunity(id, { company_id: companyId });
-      onLinked();
-    } catch {
-      showAlert('Error', 'Failed to link company');
-    }
-  };
-  const switchTo = async (personId: number) => {
+  const link = (company_id: number) =>
+    patchOpportunity(id, { company_id }).catch(() => showAlert('Error', 'Failed to link company'));
+  const switchTo = async (chosen: number) => {
     close();
-    if (personId === person_id) return;
-    try {
-      await patchOpportunity(id, { person_id: personId });
-      onSwitched(personId);
-    } catch {
-      showAlert('Error', 'Failed to switch contact');
-    }
+    if (chosen === person_id) return;
+    await patchOpportunity(id, { person_id: chosen }).catch(() =>
+      showAlert('Error', 'Failed to switch contact'),
+    );
   };
 
   return (
@@ -75,10 +59,9 @@ export function DealPeople({ deal, onSwitched, onLinked }: Props) {
       {person ? (
         <>
           <ContactCard
-            contact={{ ...person, id: person_id ?? undefined, phone, email }}
+            contact={person}
+            reachable
             onPress={person_id ? () => router.push(`/contacts/${person_id}`) : undefined}
-            onMessage={phone ? write : undefined}
-            onCall={phone ? call : undefined}
             onEdit={() => setOpen('contact')}
           />
           <View style={styles.under}>

@@ -19,7 +19,6 @@ type Props<List extends keyof DealLists, Fields> = {
 };
 
 export function TasksTab({ dealId, query, entry }: Props<'tasks', string>) {
-  const remove = (id: number) => deleteTask(dealId, id).then(() => query.refetch());
   return (
     <Card>
       <Composer
@@ -35,7 +34,7 @@ export function TasksTab({ dealId, query, entry }: Props<'tasks', string>) {
             key={id}
             title={name ?? ''}
             details={[priority, status]}
-            onDelete={() => remove(id)}
+            onDelete={() => deleteTask(dealId, id)}
           />
         )}
       </EntryList>
@@ -44,7 +43,6 @@ export function TasksTab({ dealId, query, entry }: Props<'tasks', string>) {
 }
 
 export function NotesTab({ dealId, query, entry }: Props<'notes', string>) {
-  const remove = (id: number) => deleteNote(dealId, id).then(() => query.refetch());
   return (
     <Card>
       <Composer
@@ -60,7 +58,7 @@ export function NotesTab({ dealId, query, entry }: Props<'notes', string>) {
             key={id}
             title={content ?? description ?? ''}
             details={[user?.name, formatDate(created_at)]}
-            onDelete={() => remove(id)}
+            onDelete={() => deleteNote(dealId, id)}
           />
         )}
       </EntryList>

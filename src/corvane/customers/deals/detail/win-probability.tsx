@@ -8,16 +8,14 @@ import { Icon } from '@/corvane/kit/icons/icon';
 import { colors, fonts, spacing } from '@/corvane/kit/theme/tokens';
 import { boxStyles } from '@/corvane/kit/ui/forms/box-style';
 import { text, uiStyles } from '@/corvane/kit/ui/styles';
+import type { Opportunity } from '@/corvane/records/deals/deal';
 
-import { percentOf } from './deal-form';
-import type { DealForm } from './use-deal-form';
+import { percentOf } from '../deal-body';
+
+type Change = (some: Pick<Opportunity, 'probability'>) => void;
 
 /** Lets the server estimate how likely a deal is. What it says about that stays while the screen is open. */
-export function useWinEstimate(
-  dealId: number,
-  change: DealForm['change'],
-  onEstimated: () => void,
-) {
+export function useWinEstimate(dealId: number, change: Change) {
   const { busy, run } = useOneAtATime();
   const [note, setNote] = useState<string | null>(null);
   const ask = () =>
@@ -27,10 +25,9 @@ export function useWinEstimate(
         if (queued) {
           setNote('Orin is estimating… pull down to refresh in a moment.');
         } else {
-          if (probability !== null) change({ probability: String(probability) });
+          if (probability !== null) change({ probability });
           setNote(rationale || null);
         }
-        onEstimated();
       } catch {
         showAlert('AI', 'Could not estimate the win probability.');
       }
@@ -42,9 +39,10 @@ export type WinEstimate = ReturnType<typeof useWinEstimate>;
 
 const LABEL = 'Win probability';
 
+type Props = Pick<Opportunity, 'probability'> & { change: Change; estimate: WinEstimate };
+
 /** How likely the deal is, by the person's own estimate or the server's. */
-export function WinProbability({ edited, estimate }: { edited: DealForm; estimate: WinEstimate }) {
-  const { form, change } = edited;
+export function WinProbability({ probability, change, estimate }: Props) {
   const { busy, note, ask } = estimate;
   return (
     <View style={styles.field}>
@@ -71,18 +69,21 @@ export function WinProbability({ edited, estimate }: { edited: DealForm; estimat
       <View style={[boxStyles.box, styles.row]}>
         <TextInput
           style={[boxStyles.text, styles.input]}
-          value={form.probability}
+          value={String(probability ?? '')}
           placeholder="0"
           placeholderTextColor={colors.placeholder}
           keyboardType="number-pad"
           maxLength={3}
           aria-label={LABEL}
-          onChangeText={(typed) => change({ probability: typed.replace(/\D/g, '') })}
+          onChangeText={(typed) => {
+            const digits = typed.replace(/\D/g, '');
+            change({ probability: digits === '' ? null : Number(digits) });
+          }}
         />
         <Text style={boxStyles.text}>%</Text>
       </View>
       <View style={styles.track}>
-        <View style={[styles.bar, { width: `${percentOf(form.probability)}%` }]} />
+        <View style={[styles.bar, { width: `${percentOf(probability)}%` }]} />
       </View>
       {note && <Text style={[text.muted, styles.note]}>{note}</Text>}
     </View>

@@ -15,15 +15,14 @@ import { TabHead } from './tab-head';
 import type { LeadTabProps } from './tab-props';
 
 /** Who works there, as far as that can be found online. */
-export function Contacts({ lead, onChanged }: LeadTabProps) {
+export function Contacts({ lead }: LeadTabProps) {
   const { busy, run } = useOneAtATime();
   const [error, setError] = useState<string | null>(null);
   const contacts = lead.contacts ?? [];
   const lookUp = async () => {
     setError(null);
     try {
-      await prospectingApi.enrichApollo(lead.id);
-      onChanged(await prospectingApi.profile(lead.id));
+      await prospectingApi.enrichApollo(lead);
     } catch (reason) {
       setError(errorMessage(reason, 'Apollo enrichment failed.'));
     }

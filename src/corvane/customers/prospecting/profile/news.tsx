@@ -19,7 +19,7 @@ import { NewsForm } from './news-form';
 import { TabHead } from './tab-head';
 import type { LeadTabProps } from './tab-props';
 
-export function News({ lead, onChanged }: LeadTabProps) {
+export function News({ lead }: LeadTabProps) {
   const { busy, run } = useOneAtATime();
   const [error, setError] = useState<string | null>(null);
   const [isDone, setIsDone] = useState(false);
@@ -30,21 +30,16 @@ export function News({ lead, onChanged }: LeadTabProps) {
     setError(null);
     setIsDone(false);
     try {
-      await prospectingApi.checkNews(lead.id);
-      const { news = [], news_summary = null } = await prospectingApi.profile(lead.id);
-      onChanged({ news, news_summary });
+      await prospectingApi.checkNews(lead);
       setIsDone(true);
     } catch (reason) {
       setError(errorMessage(reason, 'News scan failed.'));
     }
   };
-  const without = (news: ProspectArticle[] | null | undefined, articleId: number) =>
-    (news ?? []).filter(({ id }) => id !== articleId);
   const remove = (articleId: number) =>
-    prospectingApi.deleteNews(articleId).then(
-      () => onChanged((now) => ({ news: without(now.news, articleId) })),
-      (reason) => setError(errorMessage(reason, 'Delete failed.')),
-    );
+    prospectingApi
+      .deleteNews(articleId)
+      .catch((reason) => setError(errorMessage(reason, 'Delete failed.')));
 
   const count = articles.length ? counted(articles.length, 'article') : 'No news yet';
   return (
@@ -82,15 +77,7 @@ export function News({ lead, onChanged }: LeadTabProps) {
       {articles.map((article) => (
         <ArticleCard key={article.id} article={article} onRemove={remove} />
       ))}
-      {adding && (
-        <NewsForm
-          leadId={lead.id}
-          onSaved={(saved) =>
-            onChanged((now) => ({ news: [saved, ...without(now.news, saved.id)] }))
-          }
-          onClose={() => setAdding(false)}
-        />
-      )}
+      {adding && <NewsForm leadId={lead.id} onClose={() => setAdding(false)} />}
     </>
   );
 }

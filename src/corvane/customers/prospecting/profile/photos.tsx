@@ -14,7 +14,7 @@ import { prospectingApi } from '../prospecting-api';
 import { TabHead } from './tab-head';
 import type { LeadTabProps } from './tab-props';
 
-export function Photos({ lead, onChanged }: LeadTabProps) {
+export function Photos({ lead }: LeadTabProps) {
   const { busy, run } = useOneAtATime();
   const [message, setMessage] = useState<string | null>(null);
   const found = lead.photos ?? [];
@@ -24,17 +24,17 @@ export function Photos({ lead, onChanged }: LeadTabProps) {
   const scan = async () => {
     setMessage(null);
     try {
-      const { photos, added } = await prospectingApi.scanMorePhotos(lead.id);
-      if (photos) onChanged({ photos });
-      setMessage(added ? `Pulled ${counted(added, 'new photo')}.` : 'No new photos.');
+      const { added } = await prospectingApi.scanMorePhotos(lead);
+      if (added !== undefined) {
+        setMessage(added ? `Pulled ${counted(added, 'new photo')}.` : 'No new photos.');
+      }
     } catch (reason) {
       setMessage(errorMessage(reason, 'Scan failed.'));
     }
   };
   const remove = async (url: string) => {
     try {
-      const { custom_photos } = await prospectingApi.deletePhoto(lead.id, url);
-      if (custom_photos) onChanged({ custom_photos });
+      await prospectingApi.deletePhoto(lead.id, url);
     } catch (reason) {
       setMessage(errorMessage(reason, 'Delete failed.'));
     }

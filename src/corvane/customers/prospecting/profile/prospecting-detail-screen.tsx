@@ -15,11 +15,10 @@ import { RecordTabs, useRecordTab } from '@/corvane/kit/ui/record-tabs';
 import { RecordView } from '@/corvane/kit/ui/record-view';
 import { Screen } from '@/corvane/kit/ui/screen';
 import { ScreenHeader } from '@/corvane/kit/ui/screen-header';
-import { ErrorView } from '@/corvane/kit/ui/state-views';
 
+import { Banner } from '../banner';
 import { profilePath, prospectingApi } from '../prospecting-api';
 import { ScoreBadge } from '../score-badge';
-import { useOwnCopy } from '../use-own-copy';
 import { Contacts } from './contacts';
 import { News } from './news';
 import { Overview } from './overview';
@@ -37,38 +36,17 @@ export function ProspectingDetailScreen() {
 
 function ProspectingProfile({ id }: { id: number }) {
   const query = useQuery(profilePath(id), undefined, dataOrNull<ProspectLead>);
-  const [lead, change] = useOwnCopy(query.data);
-  const [failure, setFailure] = useState<string | null>(null);
-  const [tab, setTab] = useRecordTab(TABS);
-
-  const onChanged: LeadTabProps['onChanged'] = (news) =>
-    change((now) => ({ ...now, ...(news instanceof Function ? news(now) : news) }));
-  const retry = () => {
-    setFailure(null);
-    query.refetch();
-  };
+  const { data } = query;
   return (
     <Screen>
       <ScreenHeader
-        title={lead?.company_name ?? 'Lead'}
+        title={data?.company_name ?? 'Lead'}
         fallbackHref="/prospecting"
-        right={lead && <ScoreBadge score={lead.score} />}
+        right={data && <ScoreBadge score={data.score} />}
       />
-      {failure !== null ? (
-        <ErrorView message={failure} onRetry={retry} />
-      ) : (
-        <RecordView query={query} loading="Loading lead…" missing={NOT_FOUND}>
-          {(read) => (
-            <Profile
-              lead={lead ?? read}
-              tab={tab}
-              onTab={setTab}
-              onChanged={onChanged}
-              onFailed={setFailure}
-            />
-          )}
-        </RecordView>
-      )}
+      <RecordView query={query} loading="Loading lead…" missing={NOT_FOUND}>
+        {(lead) => <Profile lead={lead} />}
+      </RecordView>
     </Screen>
   );
 }
@@ -82,45 +60,36 @@ const TABS = [
   { key: 'news', label: 'News', icon: 'newspaper-outline' },
 ] as const;
 
-type ActionProps = LeadTabProps & { onFailed: (message: string) => void };
-type TabKey = (typeof TABS)[number]['key'];
-type ProfileProps = ActionProps & { tab: TabKey; onTab: (tab: TabKey) => void };
-
-function Profile({ tab, onTab, onFailed, ...props }: ProfileProps) {
+function Profile({ lead }: LeadTabProps) {
+  const [tab, setTab] = useRecordTab(TABS);
   const content = {
-    overview: <Overview {...props} />,
-    photos: <Photos {...props} />,
-    reviews: <Reviews {...props} />,
-    contacts: <Contacts {...props} />,
-    flooring: <Flooring companyId={props.lead.id} />,
-    news: <News {...props} />,
+    overview: <Overview lead={lead} />,
+    photos: <Photos lead={lead} />,
+    reviews: <Reviews lead={lead} />,
+    contacts: <Contacts lead={lead} />,
+    flooring: <Flooring companyId={lead.id} />,
+    news: <News lead={lead} />,
   };
   return (
-    <RecordTabs
-      tabs={TABS}
-      activeKey={tab}
-      onChange={onTab}
-      head={<Actions {...props} onFailed={onFailed} />}
-    >
+    <RecordTabs tabs={TABS} activeKey={tab} onChange={setTab} head={<Actions lead={lead} />}>
       {content[tab]}
     </RecordTabs>
   );
 }
 
-function Actions({ lead, onChanged, onFailed }: ActionProps) {
+function Actions({ lead }: LeadTabProps) {
   const scoring = useOneAtATime();
   const rescanning = useOneAtATime();
-  const score = () =>
-    prospectingApi
-      .score(lead.id)
-      .then(onChanged, (reason) => onFailed(errorMessage(reason, 'Scoring failed.')));
-  const rescan = () =>
-    prospectingApi
-      .rescanGoogle(lead.id)
-      .then(() => prospectingApi.profile(lead.id))
-      .then(onChanged, (reason) => onFailed(errorMessage(reason, 'Rescan failed.')));
+  const [error, setError] = useState<string | null>(null);
+  const attempt = (send: typeof prospectingApi.score, failed: string) => () => {
+    setError(null);
+    return send(lead).catch((reason) => setError(errorMessage(reason, failed)));
+  };
+  const score = attempt(prospectingApi.score, 'Scoring failed.');
+  const rescan = attempt(prospectingApi.rescanGoogle, 'Rescan failed.');
   return (
     <View style={styles.actions}>
+      {error !== null && <Banner kind="error" message={error} />}
       <Button
         title={lead.score == null ? 'Score' : 'Re-score'}
         icon="sparkles-outline"

@@ -18,7 +18,7 @@ import { ReviewForm } from './review-form';
 import { TabHead } from './tab-head';
 import type { LeadTabProps } from './tab-props';
 
-export function Reviews({ lead, onChanged }: LeadTabProps) {
+export function Reviews({ lead }: LeadTabProps) {
   const scanning = useOneAtATime();
   const summarizing = useOneAtATime();
   const [message, setMessage] = useState<string | null>(null);
@@ -31,25 +31,18 @@ export function Reviews({ lead, onChanged }: LeadTabProps) {
   const scan = () => {
     setError(null);
     setMessage(null);
-    return prospectingApi.scanMoreReviews(lead.id).then((answer) => {
-      if (answer.reviews) onChanged({ reviews: answer.reviews });
-      const { created = 0, skipped = 0 } = answer;
-      setMessage(`Pulled ${created} new, skipped ${skipped} duplicates.`);
+    return prospectingApi.scanMoreReviews(lead).then(({ created, skipped = 0 }) => {
+      if (created !== undefined) {
+        setMessage(`Pulled ${created} new, skipped ${skipped} duplicates.`);
+      }
     }, fail('Scan failed.'));
   };
   const summarize = () => {
     setError(null);
-    return prospectingApi
-      .summarizeReviews(lead.id)
-      .then(({ review_summary = null }) => onChanged({ review_summary }), fail('Summary failed.'));
+    return prospectingApi.summarizeReviews(lead).catch(fail('Summary failed.'));
   };
   const remove = (reviewId: number) =>
-    prospectingApi
-      .deleteReview(reviewId)
-      .then(
-        () => onChanged((now) => ({ reviews: now.reviews?.filter(({ id }) => id !== reviewId) })),
-        fail('Delete failed.'),
-      );
+    prospectingApi.deleteReview(reviewId).catch(fail('Delete failed.'));
 
   const count = reviews.length ? counted(reviews.length, 'review') : 'No reviews yet';
   return (
@@ -95,13 +88,7 @@ export function Reviews({ lead, onChanged }: LeadTabProps) {
       {reviews.map((review, i) => (
         <ReviewCard key={review.id ?? `review ${i}`} review={review} onRemove={remove} />
       ))}
-      {adding && (
-        <ReviewForm
-          leadId={lead.id}
-          onSaved={(saved) => onChanged((now) => ({ reviews: [saved, ...(now.reviews ?? [])] }))}
-          onClose={() => setAdding(false)}
-        />
-      )}
+      {adding && <ReviewForm leadId={lead.id} onClose={() => setAdding(false)} />}
     </>
   );
 }

@@ -4,7 +4,7 @@ import { api, CHANGES_NOTHING } from '@/core/api/client';
 export type RealtimeToken = { client_secret: string; url: string; model: string };
 
 export async function fetchRealtimeToken(): Promise<RealtimeToken> {
-  const { data: answer } = await api.post('admin/voice/realtime-token', {}, CHANGES_NOTHING);
+  const { data: answer } = await api.post('admin/voice/realtime-token', undefined, CHANGES_NOTHING);
   const grant: Partial<RealtimeToken> | undefined = answer?.data;
   const { client_secret, url, model } = grant ?? {};
   if (!client_secret || !url || !model) {

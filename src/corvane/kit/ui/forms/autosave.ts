@@ -2,6 +2,8 @@ import { changeRecord } from '@/core/api/change-record';
 import { apiError, httpStatus } from '@/core/api/errors';
 import { isUnchanged } from '@/core/api/same-record';
 import { showAlert } from '@/core/device/dialogs';
+import { underWay } from '@/core/jobs/jobs';
+import { beforeSignOut } from '@/core/session/farewell';
 
 export type SaveStatus = 'saving' | 'saved' | 'error' | null;
 
@@ -67,6 +69,8 @@ const UNCHANGED: Changes = { typed: {}, stored: {}, status: null };
 
 /** Records that are open somewhere, or have changes that the server doesn't have yet. */
 const records = new Map<string, Kept>();
+
+beforeSignOut(() => Promise.all([...records.keys()].map((key) => save(key))));
 
 function keptOf(key: string): Kept {
   const kept = records.get(key) ?? {
@@ -163,7 +167,7 @@ export function save(key: string, what: { typed?: Fields; more?: object } = {}):
         changes.status === 'error' || value !== { ...start, ...changes.stored }[name];
       const changed = Object.fromEntries(Object.entries(typed).filter(isSent));
       const record = { name: key, read, write: (fields: Fields) => write(fields, more) };
-      await changeRecord(record, changed, { ...start, ...changes.stored });
+      await underWay(changeRecord(record, changed, { ...start, ...changes.stored }));
       kept.unsent = undefined;
       change(kept, { status: 'saved', stored: { ...kept.changes.stored, ...typed } });
       kept.fading = setTimeout(() => change(kept, { status: null }), SAVED_SHOWS_MS);

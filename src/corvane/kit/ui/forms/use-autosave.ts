@@ -1,7 +1,7 @@
 import { useEffect, useMemo, useSyncExternalStore } from 'react';
 
+import { useInFront } from '@/core/navigation/use-in-front';
 import { useActiveWorkstation } from '@/core/spaces/active-workstation';
-import { useInFront } from '@/corvane/kit/navigation/use-in-front';
 import { useAuth } from '@/corvane/kit/session/use-auth';
 
 import * as autosave from './autosave';

@@ -21,8 +21,6 @@ type Props = {
   visible: boolean;
   companyId: number;
   onClose: () => void;
-  /** Somebody belongs to the company now. */
-  onLinked: () => void;
 };
 
 /** Finds a contact for a company, or makes a new one. */
@@ -54,14 +52,14 @@ type SearchProps = SheetProps & {
 };
 
 function ContactSearch(props: SearchProps) {
-  const { companyId, search, onSearch, onCreate, onClose, onLinked } = props;
+  const { companyId, search, onSearch, onCreate, onClose } = props;
   const { found, searching } = useLookup(search, findContacts);
   const { busy, run } = useOneAtATime();
   const typed = search.trim();
 
   const link = (contact: Contact) =>
     run(() =>
-      linkContact(companyId, contact.id).then(onLinked, () =>
+      linkContact(companyId, contact.id).then(onClose, () =>
         showAlert('Failed', 'Could not link this contact.'),
       ),
     );
@@ -106,7 +104,7 @@ function ContactSearch(props: SearchProps) {
 
 type NewProps = SheetProps & { firstName: string; onBack: () => void };
 
-function NewContact({ companyId, firstName, onBack, onClose, onLinked }: NewProps) {
+function NewContact({ companyId, firstName, onBack, onClose }: NewProps) {
   const form = useFormDraft({
     place: `new contact ${firstName} of company ${companyId}`,
     title: 'New contact',
@@ -117,15 +115,14 @@ function NewContact({ companyId, firstName, onBack, onClose, onLinked }: NewProp
 
   const create = () => {
     if (!form.fields.name.trim()) return showAlert('Name required', 'Enter the contact name.');
-    return form.save(async (person, isShown) => {
-      await createContact({
+    return form.save((person) =>
+      createContact({
         ...typedPerson(person),
         company_id: companyId,
         workstation_id: getWorkstationId() ?? undefined,
         source: 'Manual',
-      });
-      if (isShown()) onLinked();
-    });
+      }),
+    );
   };
 
   return (

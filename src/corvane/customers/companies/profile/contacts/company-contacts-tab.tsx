@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
 
+import { newsRead } from '@/core/api/news';
 import { askToConfirm, showAlert } from '@/core/device/dialogs';
 import { listOf } from '@/corvane/kit/data/list-of';
 import { useQuery } from '@/corvane/kit/data/use-query';
@@ -31,9 +32,8 @@ export function CompanyContactsTab({ companyId, companyName }: Props) {
   /** Those who are being taken off. */
   const [leaving, setLeaving] = useState<number[]>([]);
   const contacts = (query.data ?? []).filter(({ id }) => !leaving.includes(id));
-  const loading = query.waiting || query.refreshing;
+  const loading = query.waiting;
 
-  const reload = () => query.refetch();
   const remove = async ({ id, name, lastname }: Contact) => {
     const sure = await askToConfirm({
       title: 'Remove contact',
@@ -49,8 +49,8 @@ export function CompanyContactsTab({ companyId, companyName }: Props) {
     } catch {
       showAlert('Failed', 'Could not remove the contact.');
     }
+    await newsRead();
     setLeaving((ids) => ids.filter((one) => one !== id));
-    reload();
   };
 
   return (
@@ -59,14 +59,15 @@ export function CompanyContactsTab({ companyId, companyName }: Props) {
         <SectionTitle>Contacts</SectionTitle>
         {!loading && contacts.length > 0 && <Text style={styles.count}>{contacts.length}</Text>}
       </View>
+      {query.error !== null && (
+        <RetryLine message="Could not load contacts." onRetry={() => query.refetch()} />
+      )}
       {loading ? (
         <View style={styles.loading}>
           <ActivityIndicator size="small" color={colors.textMuted} />
           <Text style={uiStyles.centredText}>Loading contacts…</Text>
         </View>
-      ) : query.error !== null ? (
-        <RetryLine message="Could not load contacts." onRetry={reload} />
-      ) : contacts.length === 0 ? (
+      ) : contacts.length === 0 && query.error === null ? (
         <Text style={[uiStyles.centredText, styles.none]}>No contacts linked yet</Text>
       ) : (
         contacts.map((contact) => (
@@ -87,17 +88,9 @@ export function CompanyContactsTab({ companyId, companyName }: Props) {
           kind="secondary"
           onPress={() => setAdding(true)}
         />
-        <DiscoveryBar companyId={companyId} companyName={companyName} onDone={reload} />
+        <DiscoveryBar companyId={companyId} companyName={companyName} />
       </View>
-      <AddContactSheet
-        visible={adding}
-        companyId={companyId}
-        onClose={() => setAdding(false)}
-        onLinked={() => {
-          setAdding(false);
-          reload();
-        }}
-      />
+      <AddContactSheet visible={adding} companyId={companyId} onClose={() => setAdding(false)} />
     </View>
   );
 }

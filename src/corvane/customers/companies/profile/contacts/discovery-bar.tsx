@@ -10,15 +10,10 @@ import { Button } from '@/corvane/kit/ui/button';
 
 import { discoverContacts, type Discovery } from './company-contacts-api';
 
-type Props = {
-  companyId: number;
-  companyName?: string | null;
-  /** There may be new contacts. */
-  onDone: () => void;
-};
+type Props = { companyId: number; companyName?: string | null };
 
 /** Looks for a company's people online, adds them, and says how many there were. */
-export function DiscoveryBar({ companyId, companyName, onDone }: Props) {
+export function DiscoveryBar({ companyId, companyName }: Props) {
   const { busy, run } = useOneAtATime();
   const [outcome, setOutcome] = useState<Discovery | null>(null);
 
@@ -26,7 +21,6 @@ export function DiscoveryBar({ companyId, companyName, onDone }: Props) {
     run(async () => {
       setOutcome(null);
       const discovery = await discoverContacts(companyId).catch(() => null);
-      if (discovery) onDone();
       if (!discovery || noneCouldBeAdded(discovery)) {
         return showAlert('Discovery failed', 'Could not fetch online data. Please try again.');
       }

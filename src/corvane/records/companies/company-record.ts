@@ -1,0 +1,47 @@
+import type { Stored } from '@/core/api/change-record';
+import { api } from '@/core/api/client';
+import { path } from '@/core/api/path';
+import { getWorkstationId } from '@/core/spaces/active-workstation';
+
+import { companiesNamed, createLocation, readSites } from './api';
+import type { Company, CompanyLocation } from './company';
+
+export type KnownCompany = { company: Company | null; sites: CompanyLocation[] };
+
+/** What companies are called by now: one without a place can only be found by its name. */
+const names = new Map<number, string | null | undefined>();
+
+/** A company with its places. It comes with each of them, and stands by itself in lists alone. */
+export async function readCompany(id: number, name?: string | null): Promise<KnownCompany> {
+  const sites = await readSites(id);
+  const sought = names.get(id) ?? name;
+  const named = sites[0] || !sought ? [] : await companiesNamed(sought, 50);
+  return { company: sites[0]?.company ?? named.find((one) => one.id === id) ?? null, sites };
+}
+
+/** `name` is what the company was called when it was opened. */
+export const companyRecord = (id: number, name?: string | null): Stored<Company> => ({
+  name: path`admin/company/${id}`,
+  read: async () => (await readCompany(id, name)).company,
+  write: async (company) => {
+    // What isn't known stays as it is.
+    const { name, phone, status } = company;
+    const workstation_id = getWorkstationId();
+    const said = { name, phone, status: status === undefined ? status : status || null };
+    await api.put(path`admin/company/${id}`, { ...said, workstation_id });
+    names.set(id, name);
+  },
+});
+
+type Site = Partial<CompanyLocation>;
+
+/** One of a company's places, or a new one without an id. `found` is what Google knows besides. */
+export const siteRecord = (company_id: number, id: number | undefined) => ({
+  read: async () => (await readSites(company_id)).find((one) => one.id === id),
+  write: async ({ street, city, state, zipcode }: Site, found?: object) => {
+    const place = { street, city, state, zipcode, ...found };
+    if (!id) return createLocation(company_id, place);
+    const body = { ...place, company_id, workstation_id: getWorkstationId() };
+    await api.put(path`admin/company-location/${id}`, body);
+  },
+});
