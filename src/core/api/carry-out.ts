@@ -21,10 +21,11 @@ export async function carryOut(
 
 /**
  * Deletes what a path names. Whoever deletes what is gone already has what they wanted: so it is asked
- * for again when nobody knows what became of the first try.
+ * for again when nobody knows what became of the first try. `fields` go along, such as the space that it
+ * was meant for when it had to wait.
  */
-export async function deleteRecord(recordPath: string): Promise<void> {
-  const send = () => api.delete(recordPath).catch(unlessGone);
+export async function deleteRecord(recordPath: string, fields?: object): Promise<void> {
+  const send = () => api.delete(recordPath, { data: fields }).catch(unlessGone);
   await send().catch((failure) => {
     if (!mayBeDone(failure)) throw failure;
     return send();

@@ -1,5 +1,6 @@
 import { inTurn } from '@/core/api/change-record';
 import { newsRead } from '@/core/api/news';
+import { getWorkstationId } from '@/core/spaces/active-workstation';
 
 /** Something that a person has set going. It belongs to what it is about, and not to a screen. */
 export type Job<Content = unknown> = {
@@ -9,6 +10,8 @@ export type Job<Content = unknown> = {
   name: string;
   /** What is to be seen of it, such as the text of a message. */
   content: Content;
+  /** The space in which it was begun: what waits before it is sent goes there as `workstation_id`. */
+  space: number | null;
   begun: number;
   status: 'running' | 'done' | 'failed';
   result?: unknown;
@@ -78,7 +81,8 @@ export function startJob<Content>(place: string, task: Task<Content>): Promise<b
   const { name, content, act, tell, stays, turn = place } = task;
   const key = `${place} ${name}`;
   const id = `${Date.now()}_${++lastId}`;
-  const job: Job<Content> = { id, name, content, begun: Date.now(), status: 'running' };
+  const since = { space: getWorkstationId(), begun: Date.now() };
+  const job: Job<Content> = { id, name, content, ...since, status: 'running' };
   const show = (now: Job) =>
     change(place, (jobs) => jobs.map((one) => (one.id === id ? now : one)));
 

@@ -19,6 +19,8 @@ export type Doing<Content> = {
   whyNot: (failure: unknown) => string;
   /** Its screen says by itself that it failed, by `failed` of the hook. */
   inline?: boolean;
+  /** Names what it is about, where a place holds many things: a card of a board. */
+  about?: string;
   /** Leads to where it can be put right, where trying again is of no use. */
   open?: () => void;
   content?: Content;
@@ -53,7 +55,7 @@ export function useJobs<Content = unknown>({ place, title, words }: JobPlace) {
     run: (
       name: string,
       act: (job: Job<Content>) => Promise<unknown>,
-      { failed: notDone, whyNot, inline, open, content, ...how }: Doing<Content>,
+      { failed: notDone, whyNot, inline, about = title, open, content, ...how }: Doing<Content>,
     ): Promise<boolean> =>
       startJob<Content>(place, {
         ...how,
@@ -63,7 +65,7 @@ export function useJobs<Content = unknown>({ place, title, words }: JobPlace) {
         tell: (failure, isSeen, again) => {
           const why = whyNot(failure);
           if (isSeen) return inline ? undefined : showAlert(notDone, why);
-          showAlert(notDone, `${title}\n\n${why}`, [
+          showAlert(notDone, `${about}\n\n${why}`, [
             { text: words.notNow, style: 'cancel' },
             open ? { text: words.open, onPress: open } : { text: words.tryAgain, onPress: again },
           ]);
