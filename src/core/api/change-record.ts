@@ -11,8 +11,10 @@ export type Stored<Row> = {
   write: (row: Row) => Promise<unknown>;
 };
 
-/** Longer than that nobody waits for the newest record. */
+/** Longer than that nobody waits to see what is there by now. */
 const SHORT = 5000;
+/** A save does: on a slow line it would undo what others did. What never answers must not stop it. */
+const LONG = 15_000;
 
 /**
  * Changes what is said of a record, and nothing else: the rest is sent as the server has it by then, or as
@@ -26,12 +28,12 @@ export const changeRecord = <Row extends object>(
   approve?: (now: Row) => void,
 ): Promise<void> =>
   inTurn(name, async () => {
-    const now = await newest(read, known);
+    const now = await newest(read, known, LONG);
     approve?.(now);
     try {
       await write({ ...now, ...changes });
     } catch (failure) {
-      const stored = mayBeDone(failure) && (await inTime(read));
+      const stored = mayBeDone(failure) && (await inTime(read, LONG));
       if (!stored || !isSame(stored, asSent(changes, failure))) throw failure;
     }
   });
@@ -48,13 +50,16 @@ function asSent<Changes extends object>(changes: Changes, failure: unknown): Cha
  * What the server has by now, for who does something with it, such as sending a mail to an address.
  * Where that can't be read in a short time, it is what was `known`.
  */
-export const newest = async <Row>(read: Stored<Row>['read'], known: Row): Promise<Row> =>
-  (await inTime(read)) ?? known;
+export const newest = async <Row>(
+  read: Stored<Row>['read'],
+  known: Row,
+  limit = SHORT,
+): Promise<Row> => (await inTime(read, limit)) ?? known;
 
-async function inTime<Row>(read: () => Promise<Row>): Promise<Row | null> {
+async function inTime<Row>(read: () => Promise<Row>, limit: number): Promise<Row | null> {
   let timer: ReturnType<typeof setTimeout>;
   const tooLate = new Promise<null>((resolve) => {
-    timer = setTimeout(resolve, SHORT, null);
+    timer = setTimeout(resolve, limit, null);
   });
   const row = read().catch(() => null);
   return Promise.race([row, tooLate]).finally(() => clearTimeout(timer));

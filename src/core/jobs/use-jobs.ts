@@ -17,12 +17,12 @@ export type Doing<Content> = {
   /** The title of the message when it fails, and why, in words. */
   failed: string;
   whyNot: (failure: unknown) => string;
-  /** Its screen says by itself that it failed, by `failed` of the hook. */
-  inline?: boolean;
+  /** Its screen says by itself that it failed, by `failed` of the hook, or does what this does. */
+  inline?: boolean | ((failure: unknown) => void);
   /** Names what it is about, where a place holds many things: a card of a board. */
   about?: string;
   /** Leads to where it can be put right, where trying again is of no use. */
-  open?: () => void;
+  open?: (failure: unknown) => void;
   content?: Content;
   stays?: boolean;
   turn?: string;
@@ -62,12 +62,16 @@ export function useJobs<Content = unknown>({ place, title, words }: JobPlace) {
         name,
         act,
         content: content as Content,
+        whyNot,
         tell: (failure, isSeen, again) => {
           const why = whyNot(failure);
-          if (isSeen) return inline ? undefined : showAlert(notDone, why);
+          if (isSeen && inline) return inline instanceof Function ? inline(failure) : undefined;
+          if (isSeen) return showAlert(notDone, why);
           showAlert(notDone, `${about}\n\n${why}`, [
             { text: words.notNow, style: 'cancel' },
-            open ? { text: words.open, onPress: open } : { text: words.tryAgain, onPress: again },
+            open
+              ? { text: words.open, onPress: () => open(failure) }
+              : { text: words.tryAgain, onPress: again },
           ]);
         },
       }),

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 
 import { changeRecord, type Stored } from '@/core/api/change-record';
+import { Decided } from '@/core/api/make-once';
 import { newsRead } from '@/core/api/news';
 import { isSame, isUnchanged } from '@/core/api/same-record';
 
@@ -44,7 +45,7 @@ export function useKeptForm<Fields extends object>(form: KeptForm<Fields>) {
   // A name in it may change while the form is open.
   const [place] = useState(form.place);
   const draft = useDraft<Changes<Fields>>(place, UNCHANGED);
-  const { typed, seen } = draft.draft;
+  const { typed } = draft.draft;
   const fields: Fields = { ...start, ...typed };
   const saving = draft.sending;
 
@@ -64,11 +65,11 @@ export function useKeptForm<Fields extends object>(form: KeptForm<Fields>) {
     return Object.keys(next.typed).length ? next : UNCHANGED;
   };
 
-  const correct = (stored: Stored<Fields>) =>
-    changeRecord(stored, typed, start, (now) => {
-      const names = Object.keys(typed) as (keyof Fields)[];
+  const correct = (stored: Stored<Fields>, { typed: changes, seen }: Changes<Fields>) =>
+    changeRecord(stored, changes, start, (now) => {
+      const names = Object.keys(changes) as (keyof Fields)[];
       const others = names.filter(
-        (name) => !isSame(now[name], seen[name]) && !isSame(now[name], typed[name]),
+        (name) => !isSame(now[name], seen[name]) && !isSame(now[name], changes[name]),
       );
       if (!others.length) return;
       throw new ChangedMeanwhile(Object.fromEntries(others.map((name) => [name, now[name]])));
@@ -101,12 +102,20 @@ export function useKeptForm<Fields extends object>(form: KeptForm<Fields>) {
       onSaved: () => void = onClose,
     ) => {
       let saved = false;
-      const failure = await draft.send(async (_, isShown) => {
-        await (record ? correct(record) : make?.(fields, isShown));
+      // What was set a moment before goes along, too.
+      const failure = await draft.send(async (changes, isShown) => {
+        const sent = record
+          ? correct(record, changes)
+          : make?.({ ...start, ...changes.typed }, isShown);
+        await sent?.catch((reason) => {
+          if (!(reason instanceof Decided && reason.isStored)) throw reason;
+        });
         saved = true;
         await newsRead();
         if (isShown()) onSaved();
       });
+      // They know themselves, and left it open.
+      if (failure instanceof Decided) return { saved, failure: undefined, left: false };
       // They have been told: what they save now replaces it.
       if (failure instanceof ChangedMeanwhile) {
         draft.setDraft((now) => ({ ...now, seen: { ...now.seen, ...failure.fields } }));

@@ -1,11 +1,8 @@
-import { dataOf } from '@/core/api/answers';
-import { path } from '@/core/api/path';
 import { useQuery } from '@/corvane/kit/data/use-query';
 import { useRouter } from '@/corvane/kit/navigation/router';
-import { useOnReturn } from '@/corvane/kit/navigation/use-on-return';
 import { Empty } from '@/corvane/kit/ui/state-views';
-import type { Contact } from '@/corvane/records/contacts/contact';
 import { ContactCard } from '@/corvane/records/contacts/contact-card';
+import { contactPath, selectContact } from '@/corvane/records/contacts/contact-record';
 
 import type { OrderTabProps } from './order-tab';
 
@@ -13,8 +10,7 @@ import type { OrderTabProps } from './order-tab';
 export function ContactTab({ order: { client, company_name } }: Pick<OrderTabProps, 'order'>) {
   const router = useRouter();
   const id = client?.id;
-  const record = useQuery(id ? clientPath(id) : null, undefined, dataOf<Contact>);
-  useOnReturn(() => record.refetch(true));
+  const record = useQuery(id ? contactPath(id) : null, undefined, selectContact);
   const contact = record.data ?? client;
   if (!contact) return <Empty label="No contact on this order" icon="person-outline" />;
 
@@ -27,5 +23,3 @@ export function ContactTab({ order: { client, company_name } }: Pick<OrderTabPro
     />
   );
 }
-
-const clientPath = (id: number) => path`admin/client/${id}`;

@@ -6,10 +6,10 @@ import type { OrderTabProps } from './order-tab';
 import { plainDocuments } from './plain-documents';
 import { proposalPath } from './proposal/proposal';
 
-type Props = Pick<OrderTabProps, 'files' | 'orderId' | 'refetch'>;
+type Props = Pick<OrderTabProps, 'files' | 'orderId'>;
 
 /** What was added to an order. Proposals and the papers about money have tabs of their own. */
-export function DocumentsTab({ files, orderId, refetch }: Props) {
+export function DocumentsTab({ files, orderId }: Props) {
   const proposal = useQuery(proposalPath(orderId), undefined, readFileName);
   return (
     <FilesSection
@@ -18,7 +18,6 @@ export function DocumentsTab({ files, orderId, refetch }: Props) {
       emptyLabel="No documents yet."
       uploadEndpoint="admin/save-order-files"
       uploadFields={{ order_id: orderId }}
-      onUploaded={refetch}
     />
   );
 }

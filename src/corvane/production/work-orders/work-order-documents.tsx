@@ -22,7 +22,6 @@ export function WorkOrderDocuments({ orderId }: { orderId: number | string | nul
           emptyLabel="No documents yet."
           uploadEndpoint="admin/files-manager/upload-linked"
           uploadFields={{ linkable_type: 'order', linkable_id: String(orderId) }}
-          onUploaded={documents.refetch}
         />
       )}
     </RecordView>

@@ -66,13 +66,11 @@ test('files are shown by kind, and one opens in the preview', async () => {
 
 test('what was chosen goes out in one request, and a failure is told until the next try', async () => {
   const sent: [string, unknown][][] = [];
-  const onUploaded = jest.fn();
   await renderScreen(
     <FilesSection
       files={[]}
       uploadEndpoint="admin/files"
       uploadFields={{ linkable_type: 'person', linkable_id: 9 }}
-      onUploaded={onUploaded}
     />,
     {
       answers: {
@@ -98,11 +96,8 @@ test('what was chosen goes out in one request, and a failure is told until the n
   await upload();
   await pass(10_000);
   expect(screen.getByText('Upload failed. Please try again.')).toBeOnTheScreen();
-  // The file may be there all the same.
-  expect(onUploaded).toHaveBeenCalledTimes(1);
   await upload();
   expect(screen.getByText('File uploaded.')).toBeOnTheScreen();
-  expect(onUploaded).toHaveBeenCalledTimes(2);
   await pass(2500);
   expect(screen.queryByText('File uploaded.')).toBeNull();
 

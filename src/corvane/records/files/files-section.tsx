@@ -18,7 +18,6 @@ import { useSectionUpload, type UploadTarget } from './use-section-upload';
 
 type Props = UploadTarget & {
   title?: string;
-  /** The screen around reads them, and again after `onUploaded`. */
   files: FileEntry[];
   emptyLabel?: string;
   /** For files that only the server adds. */

@@ -1,5 +1,5 @@
 import { api, UPLOAD } from '@/core/api/client';
-import { apiError, mayBeDone } from '@/core/api/errors';
+import { apiError } from '@/core/api/errors';
 import { appendFile } from '@/core/device/file-part';
 import type { FilePart } from '@/core/device/files';
 import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
@@ -13,11 +13,10 @@ export type UploadTarget = {
   uploadEndpoint: string;
   /** What goes with them, such as whose they are. */
   uploadFields?: Record<string, string | number>;
-  onUploaded?: () => void;
 };
 
 /** Lets a person choose files and adds them to a record, all in one request. */
-export function useSectionUpload({ uploadEndpoint, uploadFields, onUploaded }: UploadTarget) {
+export function useSectionUpload({ uploadEndpoint, uploadFields }: UploadTarget) {
   const { busy: uploading, run } = useOneAtATime();
   const { banner, setBanner } = useBanner({ errorsStay: true });
 
@@ -33,12 +32,9 @@ export function useSectionUpload({ uploadEndpoint, uploadFields, onUploaded }: U
     } catch (failure) {
       const text = apiError(failure, 'Upload failed. Please try again.');
       setBanner({ kind: 'err', text: failureWords(failure, text) });
-      // Only the list tells whether the files are there.
-      if (mayBeDone(failure)) onUploaded?.();
       return;
     }
     setBanner({ kind: 'ok', text: 'File uploaded.' });
-    onUploaded?.();
   };
 
   const handlePick = async (source: UploadSource) => {

@@ -1,4 +1,5 @@
 import { apiError, httpStatus } from '@/core/api/errors';
+import { Decided } from '@/core/api/make-once';
 import { showAlert } from '@/core/device/dialogs';
 import { ChangedMeanwhile, useKeptForm, type KeptForm } from '@/core/session/use-kept-form';
 import { useActiveWorkstation } from '@/core/spaces/active-workstation';
@@ -7,6 +8,8 @@ type Form<Fields> = KeptForm<Fields> & {
   title: string;
   /** Said when it wasn't saved. What the server says about it takes the place of a mere text. */
   whyNot?: string | ((failure: unknown) => string);
+  /** Heads an alert that says so, in place of a line in the form. */
+  alertTitle?: string;
 };
 
 /** The fields that hold a text, or nothing. */
@@ -26,6 +29,7 @@ type TextNames<Fields> = {
 export function useFormDraft<Fields extends object>({
   title,
   whyNot = 'Could not save. Please try again.',
+  alertTitle,
   ...kept
 }: Form<Fields>) {
   const space = useActiveWorkstation();
@@ -36,7 +40,8 @@ export function useFormDraft<Fields extends object>({
     return whyNot instanceof Function ? whyNot(reason) : apiError(reason, whyNot);
   };
   // That the session had ended is no news to somebody who has signed in again.
-  const isNews = failure !== undefined && httpStatus(failure) !== 401;
+  const isNews =
+    failure !== undefined && !(failure instanceof Decided) && httpStatus(failure) !== 401;
   return {
     ...form,
     /** In words, for a form without a frame. */
@@ -44,7 +49,7 @@ export function useFormDraft<Fields extends object>({
     frame: {
       title,
       saving,
-      error: isNews ? inWords(failure) : null,
+      error: isNews && !alertTitle ? inWords(failure) : null,
       onClose: saving ? null : close,
     },
     /** For a `TextField`. */
@@ -63,7 +68,7 @@ export function useFormDraft<Fields extends object>({
       if (left) {
         const stays = `What you wrote in “${title}” is still there: open it again.`;
         showAlert('Not saved', `${inWords(reason)}\n\n${stays}`);
-      }
+      } else if (alertTitle && reason) showAlert(alertTitle, inWords(reason));
       return { saved, failure: reason };
     },
   };
