@@ -101,6 +101,12 @@ export async function openOwen(browser: Browser, server: StandIn, route: string)
 export const button = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name, exact: true });
 
+/** Taps twice, before the app can draw anything. Of several buttons of that name it is the one on top. */
+export const tapTwice = (page: Page, name: string) =>
+  button(page, name)
+    .last()
+    .evaluate((one: HTMLElement) => [one, one].forEach((each) => each.click()));
+
 /** A message or a question over everything, by its title. */
 export const dialog = (page: Page, name: string) => page.getByRole('alertdialog', { name });
 

@@ -50,7 +50,10 @@ async function bringPhone(page: Page) {
         did.push(`call ${To} from ${From}`);
         return call;
       },
-      audioDevices: async () => [{ type: 'Speaker', select: does('speaker') }],
+      setSpeaker: async (on: boolean) => {
+        if (on) did.push('speaker');
+        return true;
+      },
     };
     Object.assign(window, { phone, velmoraVoiceSdk: { createClient: () => client } });
   });

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { arriveAt, button, loseAnswers, passingWords } from './app';
+import { arriveAt, button, loseAnswers, passingWords, tapTwice } from './app';
 import { expect, test } from './test';
 import { worthOf } from '../server/books/firm-invoices';
 
@@ -68,14 +68,13 @@ test('an estimate becomes an order, an invoice and two payments, and comes to th
   await button(page, /^LD Lumen Diner.*\$5,512 ?Sent/).click();
   await button(page, 'Mark approved').click();
 
-  // Until the estimate was read again, nothing can be done twice.
-  await expect(button(page, 'Create order')).toBeEnabled();
-  const answer = server.hold(`/admin/estimates/${made.id}`);
-  await button(page, 'Create order').click();
-  await expect(page.getByText('Order created')).toBeVisible();
-  await expect(button(page, 'Create order')).toBeDisabled();
-  answer();
+  // Whoever taps twice makes one order.
+  const ordersBefore = firmOrders.orders.length;
+  const created = passingWords(page, 'Order created');
+  await tapTwice(page, 'Create order');
+  await created;
   await expect(button(page, 'Create order')).toBeHidden();
+  expect(firmOrders.orders).toHaveLength(ordersBefore + 1);
   expect(firmOrders.orders[0]).toMatchObject({ id: made.order_id, total: 5511.5 });
 
   // The order says what it takes before it can be paid.

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { arriveAt, button, loseAnswers, passingWords } from './app';
+import { arriveAt, button, dialog, loseAnswers, passingWords } from './app';
 import { expect, test } from './test';
 import type { StandIn } from '../server/stand-in';
 
@@ -52,7 +52,7 @@ test('a payment is there as often as it is meant, also when answers get lost', a
   // The same once more, and now nobody can look whether it arrived.
   online = false;
   await pay(page, '100', 'Cash');
-  await button(page, 'Retry').last().click();
+  await expect(page.getByRole('alert')).toContainText('The server gave no answer');
   expect(other.receipts).toHaveLength(3);
   await button(page, 'Record payment').last().click();
   const question = page.getByRole('alertdialog', { name: 'Is it saved already?' });
@@ -86,7 +86,8 @@ test('the invoice goes to whoever was picked, with the items that were seen', as
   line!.price = '70';
   const before = server.world.invoices.length;
   await button(page, 'Send invoice').click();
-  await expect(page.getByText('The items have changed meanwhile')).toBeVisible();
+  await expect(dialog(page, 'Could not save')).toContainText('The items have changed meanwhile');
+  await button(page, 'OK').click();
   expect(server.world.invoices).toHaveLength(before);
   await expect(page.getByText('$70.00').first()).toBeVisible();
   await loseAnswers(page, '**/admin/process-invoice');

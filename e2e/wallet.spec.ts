@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { button, dialog, loseAnswers } from './app';
+import { button, dialog, loseAnswers, tapTwice } from './app';
 import { expect, test } from './test';
 import type { StandIn } from '../server/stand-in';
 
@@ -14,13 +14,6 @@ async function fillIn(page: Page, who: string, amount: string) {
   await button(page, new RegExp(who)).click();
   await page.getByLabel('Amount').fill(amount);
 }
-
-/** Taps twice, before the app can draw anything. */
-const tapTwice = (page: Page, name: string) =>
-  // The dialog's own button: the one that opened it has the same name.
-  button(page, name)
-    .last()
-    .evaluate((one: HTMLElement) => [one, one].forEach((each) => each.click()));
 
 test('money is paid out, sent to a colleague, asked for and given', async ({
   openBusiness,

@@ -1,6 +1,9 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { NativeModules } from 'react-native';
+import { Modal, NativeModules } from 'react-native';
 
+import { getWorkstationId } from '@/core/spaces/active-workstation';
+
+import { answer } from './notifications';
 import { address, openApp, openBusiness, tap } from './open-app';
 
 type Line = {
@@ -11,7 +14,6 @@ type Line = {
   ring?: (invite: object) => void;
 };
 const line: Line = { hear: {} };
-const restoreSound = jest.fn(async () => undefined);
 
 /** The telephone network, in place of its native part. */
 jest.mock('@twilio/voice-react-native-sdk', () => {
@@ -45,10 +47,13 @@ beforeAll(() => {
   NativeModules.TwilioVoiceReactNative = {};
   native.VelmoraCalls = {
     hasCall: () => !!line.answered,
+    watchCall: () => undefined,
+    leaveSpeaker: async () => undefined,
     askForHeadsets: async () => undefined,
-    restoreSound,
+    setIdentity: () => undefined,
   };
 });
+beforeEach(() => void (line.hear = {}));
 afterAll(() => {
   delete NativeModules.TwilioVoiceReactNative;
   delete native.VelmoraCalls;
@@ -86,8 +91,23 @@ test('a call that was answered on the phone’s own notice is on the screen of t
 
   const another = { getCallSid: () => '2', getFrom: () => '+1', reject: jest.fn(async () => {}) };
   line.ring!(another);
-  await waitFor(() => expect(restoreSound).toHaveBeenCalled());
-  expect(another.reject).toHaveBeenCalled();
+  await waitFor(() => expect(another.reject).toHaveBeenCalled());
   await tap('Hang up');
   await screen.findByText('How did the call go?');
+  await tap('Skip');
+});
+
+test('a call goes on while a notice of another space opens, and the way back closes its outcome', async () => {
+  await openBusiness('dana@example.com', '/business/communications');
+  await tap(/Ada Byrne/);
+  await tap('Call');
+  await waitFor(() => expect(line.hear.connected).toBeTruthy());
+  answer({ type: 'contact_note', entity_id: 9, workstation_id: 5 });
+  await waitFor(() => expect([address(), getWorkstationId()]).toEqual(['/business/contacts', 5]));
+
+  await tap('Hang up');
+  await tap('No answer', 'radio');
+  fireEvent.changeText(screen.getByLabelText('Note'), 'Call again');
+  fireEvent(screen.UNSAFE_getAllByType(Modal).at(-1)!, 'requestClose');
+  await waitFor(() => expect(screen.queryByText('How did the call go?')).toBeNull());
 });

@@ -13,6 +13,7 @@ export type Pairs = [
   Twins<typeof import('./core/device/covered-screen'), typeof import('./core/device/covered-screen.web')>,
   Twins<typeof import('./core/device/file-part'), typeof import('./core/device/file-part.web')>,
   Twins<typeof import('./core/device/fitted-text'), typeof import('./core/device/fitted-text.web')>,
+  Twins<typeof import('./core/device/fresh-start'), typeof import('./core/device/fresh-start.web')>,
   Twins<typeof import('./core/device/keyboard'), typeof import('./core/device/keyboard.web')>,
   Twins<typeof import('./core/device/links'), typeof import('./core/device/links.web')>,
   Twins<typeof import('./core/device/mail'), typeof import('./core/device/mail.web')>,

@@ -1,5 +1,6 @@
 import {
   AndroidConfig,
+  withAndroidColorsNight,
   withAndroidManifest,
   withProjectBuildGradle,
   type ConfigPlugin,
@@ -22,6 +23,14 @@ const withCalls: ConfigPlugin = (config) => {
       ...(application.service ?? []).filter(({ $ }) => $['android:name'] !== name),
       { $: { 'android:name': name, 'tools:node': 'remove' } },
     ];
+    return native;
+  });
+  // In dark mode, which the app is always in, the library's red would take the place of its colour.
+  config = withAndroidColorsNight(config, (native) => {
+    native.modResults = AndroidConfig.Colors.assignColorValue(native.modResults, {
+      name: 'colorPrimary',
+      value: native.primaryColor,
+    });
     return native;
   });
   // Left alone it builds for an older Android than the libraries beside it allow.

@@ -2,9 +2,17 @@ import axios, { AxiosError, type AxiosResponse, type InternalAxiosRequestConfig 
 
 import { getWorkstationId } from '@/core/spaces/active-workstation';
 
+import { mayBeDone } from './errors';
+import { tellNews } from './news';
 import { API_URL } from './roots';
 import { getToken } from './storage';
 import { restoreTexts } from './texts';
+
+declare module 'axios' {
+  interface AxiosRequestConfig {
+    changesNothing?: boolean;
+  }
+}
 
 /** The one way to the firm's server. It adds who asks and in which space, and retries nothing. */
 export const api = axios.create({
@@ -16,6 +24,21 @@ export const api = axios.create({
 /** For requests that carry files: they take their time on a slow line. */
 export const UPLOAD = { timeout: 120_000 };
 
+/** For what is no read by its method, and still leaves all that is on screen as it was. */
+export const CHANGES_NOTHING = { changesNothing: true };
+
+let held: Promise<void> | undefined;
+
+/** Sends nothing until the returned function is called. */
+export function holdRequests(): () => void {
+  let release = () => {};
+  held = new Promise((resolve) => (release = resolve));
+  return () => {
+    held = undefined;
+    release();
+  };
+}
+
 let onUnauthorized: (() => void) | undefined;
 
 /** What happens when the server no longer knows the session. One handler; a later one replaces it. */
@@ -24,6 +47,7 @@ export function setUnauthorizedHandler(handler: () => void): void {
 }
 
 api.interceptors.request.use(async (request) => {
+  await held;
   const token = await getToken();
   if (token) request.headers.set('Authorization', `Bearer ${token}`);
   const workstation = getWorkstationId();
@@ -47,14 +71,22 @@ function addWorkstation(request: InternalAxiosRequestConfig, workstation_id: num
 
 api.interceptors.response.use(readAnswer, async (failure: AxiosError) => {
   if (!failure.response && ranOutOfTime(failure)) failure.code = AxiosError.ECONNABORTED;
+  if (mayBeDone(failure)) noteWrite(failure.config);
   if (failure.response?.status === 401 && (await isOfThisSession(failure))) onUnauthorized?.();
   throw failure;
 });
 
 function readAnswer(answer: AxiosResponse): AxiosResponse {
   refuseWebPage(answer);
+  noteWrite(answer.config);
   restoreTexts(answer.data);
   return answer;
+}
+
+/** Before somebody is signed in there is nothing on screen that could change. */
+function noteWrite(request: InternalAxiosRequestConfig | undefined): void {
+  if (!request || request.method === 'get' || request.changesNothing) return;
+  if (request.headers.has('Authorization')) tellNews();
 }
 
 /**

@@ -1,8 +1,9 @@
 import { AxiosError, type AxiosResponse } from 'axios';
 
-import { makeOnce, setPerson } from './make-once';
+import { Decided, makeOnce, setPerson } from './make-once';
 
 const lost = new AxiosError('Network Error', AxiosError.ERR_NETWORK);
+const timedOut = new AxiosError('timeout', AxiosError.ECONNABORTED);
 const broken = new AxiosError('Broken', undefined, undefined, null, {
   status: 500,
 } as AxiosResponse);
@@ -37,21 +38,25 @@ const store = (minutesAgo: number, changed?: Partial<Row>): Row => {
 type Line = {
   /** What the server stores of what is sent; nothing when it never arrives. */
   arrives?: false | Partial<Row>;
-  answers?: false | 'with an error';
-  lists?: false | 'an error';
+  answers?: false | 'too late' | 'with an error';
+  lists?: false;
   /** What the person says to a record that was found. */
   says?: boolean | null;
   newest?: number;
+  isCertain?: () => boolean;
   /** What was corrected since the last try. */
   corrected?: Partial<Row>;
 };
 
-/** Saves it over such a line. Resolves to the id that counts as saved, and to those that were asked about. */
+/**
+ * Saves it over such a line. Resolves to the id that counts as saved, and to those that were asked about:
+ * nobody can look where that is '?'.
+ */
 async function save(kind: string, line: Line = {}) {
-  const { arrives, answers, lists, says, newest, corrected } = line;
-  const asked: number[] = [];
-  const failure = answers ? broken : lost;
-  unread = lists === undefined ? undefined : lists ? broken : lost;
+  const { arrives, answers, lists, says, newest, isCertain, corrected } = line;
+  const asked: (number | '?')[] = [];
+  const failure = { 'too late': timedOut, 'with an error': broken }[answers || ''] ?? lost;
+  unread = lists === undefined ? undefined : broken;
   const send = async () => {
     // Who is asked takes some time to answer, and the line is good by then.
     const isBetter = asked.length > 0;
@@ -68,14 +73,16 @@ async function save(kind: string, line: Line = {}) {
       return rows;
     },
     newest,
+    isCertain,
     correct: async (row) => void Object.assign(row, corrected),
     inWords: ({ title, id }) => [title, String(id)],
-    ask: async (found) => {
-      asked.push(Number(found.split(' ').at(-1)));
+    ask: async ({ what, isThere }) => {
+      asked.push(isThere ? Number(what.split(' ').at(-1)) : '?');
       return says ?? null;
     },
   }).catch((reason) => {
-    expect([lost, broken]).toContain(reason);
+    if (reason instanceof Decided) expect(says).toBe(reason.isStored || undefined);
+    else expect(reason).toBe(failure);
     return undefined;
   });
   return { saved: saved?.id, asked };
@@ -133,22 +140,37 @@ test('what may stand there is not made again before the person was asked', async
   rows = [];
   const cutOff = { answers: false, lists: false } as const;
   expect(await save('task', cutOff)).toEqual({ saved: undefined, asked: [] });
-  expect(await save('task', cutOff)).toEqual({ saved: undefined, asked: [] });
+  expect(await save('task', cutOff)).toEqual({ saved: undefined, asked: ['?'] });
   expect(rows).toHaveLength(1);
-  expect(await save('task', { says: null })).toEqual({ saved: undefined, asked: [1] });
+  expect(await save('task')).toEqual({ saved: undefined, asked: [1] });
   expect(await save('task', { says: true })).toEqual({ saved: 1, asked: [1] });
   expect(await save('task')).toEqual({ saved: 2, asked: [] });
 });
 
-test('a list that stays broken keeps nobody from saving', async () => {
+test('nobody is locked out, nor gets a second one in silence, where a list is never read', async () => {
   rows = [];
-  const line = { lists: 'an error' } as const;
-  expect(await save('vendor', { ...line, arrives: false })).toEqual({
+  const line = { lists: false, answers: 'with an error' } as const;
+  expect(await save('vendor', line)).toEqual({ saved: undefined, asked: [] });
+  expect(await save('vendor', { lists: false, says: true })).toEqual({
     saved: undefined,
-    asked: [],
+    asked: ['?'],
   });
   expect(await save('vendor', line)).toEqual({ saved: undefined, asked: [] });
-  expect(await save('vendor', line)).toEqual({ saved: 1, asked: [] });
+  expect(await save('vendor', { lists: false, says: false })).toEqual({ saved: 3, asked: ['?'] });
+});
+
+test('what a slow server is still at work on isn’t sent again in silence', async () => {
+  rows = [];
+  await save('estimate', { answers: 'too late', arrives: false });
+  expect(await save('estimate')).toEqual({ saved: undefined, asked: ['?'] });
+  store(0);
+  expect(await save('estimate', { says: true })).toEqual({ saved: 1, asked: [1] });
+});
+
+test('what a colleague may have saved just now passes for nobody else’s', async () => {
+  rows = [];
+  const line = { answers: false, isCertain: () => false } as const;
+  expect(await save('payment of 7', { ...line, says: true })).toEqual({ saved: 1, asked: [1] });
 });
 
 test('a corrected one is known for what was sent before, and gets the correction', async () => {

@@ -2,7 +2,7 @@ import { parseServerDate } from '@/core/dates/server-date';
 import { getWorkstationId } from '@/core/spaces/active-workstation';
 
 import type { Fields } from './answers';
-import { httpStatus, isUnanswered, mayBeDone } from './errors';
+import { httpStatus, isTimeout, isUnanswered, mayBeDone } from './errors';
 import { isSame } from './same-record';
 
 export type Made = { id?: number | string; created_at?: string | null };
@@ -19,14 +19,30 @@ export type Making<Row> = {
   correct?: (found: Row) => Promise<Row | void>;
   /** The newest id that was read so far: ids only grow. */
   newest?: number;
+  /** Whether what is new and says the same is certainly this one. Two people may write down one payment. */
+  isCertain?: (found: Row) => boolean;
   /** What people know a record by, its name first. Some of it may be missing. */
   inWords: (row: Row) => (string | null | undefined)[];
-  /**
-   * Shows the person a record that was found, and asks whether it is the one they are saving. Null
-   * when they leave that open. If it is, and was corrected since it was sent, it gets the correction.
-   */
-  ask: (found: string, getsCorrection: boolean) => Promise<boolean | null>;
+  /** Asks the person whether it is stored. Null when they leave that open. */
+  ask: (doubt: Doubt) => Promise<boolean | null>;
 };
+
+export type Doubt = {
+  /** What it is about, in words. */
+  what: string;
+  /** It is there now. Otherwise nobody can tell: it can't be looked for, or may still be on its way. */
+  isThere: boolean;
+  /** If that is it, it gets what was corrected since it was sent. */
+  getsCorrection: boolean;
+};
+
+/** The person was asked what became of it. That is no failure, and needs no further word. */
+export class Decided extends Error {
+  /** `isStored`: they know that it is there. Otherwise they leave it open. */
+  constructor(readonly isStored: boolean) {
+    super('');
+  }
+}
 
 /** Something that was sent, and what was known when it was. */
 type Attempt<Row> = Making<Row> & {
@@ -35,8 +51,6 @@ type Attempt<Row> = Making<Row> & {
   newest: number;
   /** Why nobody knows what became of it. */
   lost?: unknown;
-  /** The server's own errors, in place of the records among which it was looked for. */
-  unread: unknown[];
 };
 
 type Person = number | undefined;
@@ -52,9 +66,6 @@ const SECONDS_APART = 30_000;
 /** Nor does everybody set the phone's clock right. */
 const HOURS_APART = 24 * 3_600_000;
 
-/** So often it may have had a bad moment. After that a list is broken, and must keep nobody from saving. */
-const BAD_MOMENTS = 2;
-
 /** What the server never confirmed, and may have all the same. */
 const unconfirmed = new Set<Attempt<any>>();
 
@@ -67,8 +78,8 @@ const know = (kind: string, id: number) => known.set(kind, knownOf(kind).add(id)
 /**
  * Makes a record. Where no answer comes, or an error of the server's own, it may stand there all the same,
  * and sent again it would stand there twice. So it is looked for: at once, and before another of its kind
- * is sent. It counts as made when all of it is there and it is certainly new; where that is doubtful, the
- * person is asked.
+ * is sent. It counts as made when all of it is there and it is certainly new; where that is doubtful, or
+ * nobody can look, the person is asked.
  */
 export async function makeOnce<Row extends Made>(making: Making<Row>): Promise<Row> {
   const { make, ask, correct } = making;
@@ -84,13 +95,19 @@ export async function makeOnce<Row extends Made>(making: Making<Row>): Promise<R
   // What was corrected since then looks like another one to all but the person.
   for (const earlier of earlierOnes<Row>(kind, sent)) {
     const isCorrected = !isSame(earlier.sent, sent);
-    const found = await findMade({ ...earlier, ask, correct: isCorrected ? correct : undefined });
+    const rows = await earlier.list().catch(() => null);
+    const asked = { ...earlier, ask, correct: isCorrected ? correct : undefined };
+    const found = rows && (await findMade(asked, rows));
+    const isOpen = !rows || (!found && mayStillCome(earlier.lost));
+    const isStored = isOpen && (await askBlindly(asked));
+    if (isStored === null) throw new Decided(false);
     unconfirmed.delete(earlier);
+    if (isStored) throw new Decided(true);
     if (found && found !== ANOTHER) return finish(found);
   }
 
   const newest = Math.max(0, making.newest ?? 0, ...knownOf(kind));
-  const now = { kind, sent, person, newest, time: Date.now(), unread: [] };
+  const now = { kind, sent, person, newest, time: Date.now() };
   const attempt: Attempt<Row> = { ...making, correct: undefined, ...now };
   try {
     return finish(await make());
@@ -98,9 +115,9 @@ export async function makeOnce<Row extends Made>(making: Making<Row>): Promise<R
     if (!mayBeDone(failure)) throw failure;
     attempt.lost = failure;
     unconfirmed.add(attempt);
-    const made = await findMade(attempt, attempt.time).catch(() => {
-      throw failure;
-    });
+    const rows = await attempt.list().catch(() => null);
+    if (!rows) throw failure;
+    const made = await findMade(attempt, rows, attempt.time);
     if (made === ANOTHER) return makeOnce(making);
     // A server that gave an answer isn't still about to store it.
     if (made || !isUnanswered(failure)) unconfirmed.delete(attempt);
@@ -116,47 +133,49 @@ function earlierOnes<Row>(kind: string, sent: object): Attempt<Row>[] {
   return [...new Set([...same, ...all])];
 }
 
+/** Where the time ran out, on the phone or before the server, it may still be at work. */
+const mayStillCome = (lost: unknown): boolean => isTimeout(lost) || httpStatus(lost) === 504;
+
+/** Nobody can look, so nobody but the person may know. */
+const askBlindly = <Row>({ sent, inWords, ask }: Attempt<Row>): Promise<boolean | null> =>
+  ask({ what: inFull(inWords(sent as Row)), isThere: false, getsCorrection: false });
+
 /** The person says that what was found is not what they are saving. */
 const ANOTHER = 'another';
 
 /**
- * Looks for what was sent: it is certain of what was made `since` then. Fails when it can't be looked
- * for, and when the person leaves it open.
+ * Looks for what was sent among the records that are there by now: it is certain of what was made `since`
+ * then. Fails when the person leaves it open.
  */
 async function findMade<Row extends Made>(
   attempt: Attempt<Row>,
+  listed: Row[],
   since = Infinity,
 ): Promise<Row | typeof ANOTHER | undefined> {
-  const { kind, sent, list, inWords, ask, correct, lost } = attempt;
-  const rows = (await list().catch((failure) => nothingIfHopeless(failure, attempt.unread)))
+  const { kind, sent, inWords, ask, correct, isCertain = () => true } = attempt;
+  const rows = listed
     .filter((row) => !stoodBefore(row, attempt))
     .sort((one, other) => idOf(other) - idOf(one));
   const same = rows.filter((row) => isSame(row, sent));
-  const [certain, ...others] = same.filter((row) => (timeOf(row) ?? 0) > since - SECONDS_APART);
-  if (certain && !others.length) return certain;
+  const [first, ...others] = same.filter((row) => (timeOf(row) ?? 0) > since - SECONDS_APART);
+  if (first && !others.length && isCertain(first)) return first;
 
   const isNamed = (row: Row) => nameOf(inWords(row)) === nameOf(inWords(sent as Row));
   const likely = same[0] ?? rows.find(isNamed);
   if (!likely) return undefined;
   // What only has its name may be somebody else's.
   const change = same[0] && correct;
-  const isIt = await ask(inWords(likely).filter(Boolean).join(' · '), !!change);
-  if (isIt === null) throw lost;
+  const doubt = { what: inFull(inWords(likely)), isThere: true, getsCorrection: !!change };
+  const isIt = await ask(doubt);
+  if (isIt === null) throw new Decided(false);
   if (isIt) return (await change?.(likely)) ?? likely;
   know(kind, idOf(likely));
   return ANOTHER;
 }
 
-/** Who can't look for it, and never will, would not get any further. */
-function nothingIfHopeless(failure: unknown, unread: unknown[]): [] {
-  const status = httpStatus(failure) ?? 0;
-  if ([400, 403, 404, 422].includes(status)) return [];
-  if (status >= 500 && unread.push(failure) > BAD_MOMENTS) return [];
-  throw failure;
-}
-
-const nameOf = (words: ReturnType<Making<Made>['inWords']>) =>
-  words.find(Boolean)?.trim().toLowerCase();
+type Words = ReturnType<Making<Made>['inWords']>;
+const inFull = (words: Words) => words.filter(Boolean).join(' · ');
+const nameOf = (words: Words) => words.find(Boolean)?.trim().toLowerCase();
 
 /** Not every answer tells what was made. */
 const idOf = (row: Made | undefined) => Number(row?.id) || 0;

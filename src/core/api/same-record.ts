@@ -39,3 +39,13 @@ function plain(value: unknown): unknown {
   if (typeof value !== 'string') return value;
   return NUMBER.test(value) ? Number(value) : (parseServerDate(value)?.getTime() ?? value);
 }
+
+/**
+ * Whether a value is still what it was, to the letter. Rebuilt lists count as the same, and so do a
+ * number and its digits in a field: a field that was emptied over nothing says nothing.
+ */
+export const isUnchanged = (now: unknown, before: unknown): boolean =>
+  now === before || written(now) === written(before);
+
+const written = (value: unknown): string =>
+  typeof value === 'object' && value ? JSON.stringify(value) : String(value ?? '');

@@ -47,6 +47,14 @@ export async function removeFile(uri: string): Promise<void> {
   }
 }
 
+/** Removes the copies that choosers, the camera and the microphone have made. */
+export async function forgetPicked(): Promise<void> {
+  for (const name of ['ImagePicker', 'DocumentPicker', 'Audio']) {
+    const copies = new Directory(Paths.cache, name);
+    if (copies.exists) copies.delete();
+  }
+}
+
 /** Removes all that was kept. It is for the person who was signed in. */
 export async function forgetFiles(): Promise<void> {
   if (folder().exists) folder().delete();

@@ -47,4 +47,7 @@ export async function forgetFiles(): Promise<void> {
   kept.clear();
 }
 
+/** They go with the page. */
+export const forgetPicked = async (): Promise<void> => undefined;
+
 const decode = (base64: string) => Uint8Array.from(atob(base64), (c) => c.charCodeAt(0));

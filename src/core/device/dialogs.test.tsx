@@ -1,6 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 
-import { askForText, askToConfirm, DialogHost, holdDialogs, showAlert } from './dialogs';
+import { DialogHost } from './dialog-host';
+import { askForText, askToConfirm, holdDialogs, showAlert } from './dialogs';
 
 let mockToken: string | null = 'a';
 jest.mock('@/core/session/auth-provider', () => ({ useAuth: () => ({ token: mockToken }) }));

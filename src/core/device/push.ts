@@ -40,6 +40,8 @@ export type Push = {
   clear: () => Promise<void>;
   /** Gives up the address at which this phone gets notices and calls. The next person gets a new one. */
   giveUpAddress: () => Promise<void>;
+  /** Does so now where that couldn't be done before the app ended. */
+  resume: () => Promise<void>;
 };
 
 type Follower = Parameters<Push['follow']>[0];
@@ -69,7 +71,8 @@ const phonePush: Push = {
   isAllowed: async () => (await (await load()).getPermissionsAsync()).granted,
   askToAllow: async () => (await (await load()).requestPermissionsAsync()).granted,
   async deviceToken() {
-    await givenUp;
+    await givingUp;
+    if (await isLeft()) await giveUp();
     const { getExpoPushTokenAsync } = await load();
     return String((await getExpoPushTokenAsync(projectId ? { projectId } : {})).data);
   },
@@ -102,22 +105,35 @@ const phonePush: Push = {
   async clear() {
     await (await load()).dismissAllNotificationsAsync();
   },
-  giveUpAddress() {
-    // Without a push service there is none.
-    givenUp = unregister().catch(() => undefined);
-    return givenUp;
+  async giveUpAddress() {
+    await secureStore.set(LEFT_ADDRESS, 'yes');
+    givingUp = tryToGiveUp();
+    await givingUp;
+  },
+  async resume() {
+    if (await isLeft()) await tryToGiveUp();
   },
 };
 
-/** An address that is asked for before the last one is gone would go with it. */
-let givenUp: Promise<void> | undefined;
+/** Under this the phone notes that it still has the address of who has signed out. */
+const LEFT_ADDRESS = 'push_address_left';
+const isLeft = async () => (await secureStore.get(LEFT_ADDRESS)) !== null;
+const NEXT_TRY_MS = 30_000;
 
-async function unregister() {
+/** An address that is asked for before the last one is gone would go with it. */
+let givingUp: Promise<void> | undefined;
+
+async function giveUp() {
   const { setAutoServerRegistrationEnabledAsync, unregisterForNotificationsAsync } = await load();
   // Else the next start has notices for the old address sent to the new one.
   await setAutoServerRegistrationEnabledAsync(false);
   await unregisterForNotificationsAsync();
+  await secureStore.delete(LEFT_ADDRESS);
 }
+
+/** Without a line the phone still gets the notices and calls of who has left: it is tried until it works. */
+const tryToGiveUp = (): Promise<void> =>
+  giveUp().catch(() => void setTimeout(() => void phonePush.resume(), NEXT_TRY_MS));
 
 /** Under this the phone keeps which answer was the latest, also for the next run. */
 const ANSWERED = 'answered_notice';

@@ -1,4 +1,4 @@
-import { api } from '@/core/api/client';
+import { api, CHANGES_NOTHING } from '@/core/api/client';
 
 import { push } from './push';
 
@@ -14,6 +14,7 @@ export async function activarPush(mayAsk = true): Promise<boolean> {
   await push.setChannel({ id: 'default', name: 'Velmora' });
   const allowed = (await push.isAllowed()) || (mayAsk && (await push.askToAllow()));
   if (!allowed) return false;
-  await api.post('/taller/notificaciones/dispositivo', { token: await push.deviceToken() });
+  const address = { token: await push.deviceToken() };
+  await api.post('/taller/notificaciones/dispositivo', address, CHANGES_NOTHING);
   return true;
 }

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useState, useSyncExternalStore } from 'react';
 
 const DOUBLE_TAP_MS = 300;
 
@@ -14,3 +14,28 @@ export function useSettled(since?: boolean): boolean {
   }, [since]);
   return !!settled && settled.since === since;
 }
+
+let resting: ReturnType<typeof setTimeout> | undefined;
+const listeners = new Set<() => void>();
+const tell = () => listeners.forEach((listener) => listener());
+
+/** What a tap has closed is gone before a second one comes, which would press what lay beneath. */
+export function restBeneath(): void {
+  clearTimeout(resting);
+  resting = setTimeout(() => {
+    resting = undefined;
+    tell();
+  }, DOUBLE_TAP_MS);
+  tell();
+}
+
+/** Whether something has just closed over this. */
+export const useResting = (): boolean =>
+  useSyncExternalStore(
+    (listener) => {
+      listeners.add(listener);
+      return () => listeners.delete(listener);
+    },
+    () => resting !== undefined,
+    () => false,
+  );

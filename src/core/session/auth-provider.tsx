@@ -10,14 +10,16 @@ import {
 } from 'react';
 
 import { isRecord } from '@/core/api/answers';
-import { api, setUnauthorizedHandler } from '@/core/api/client';
+import { api, holdRequests, setUnauthorizedHandler } from '@/core/api/client';
 import { setPerson } from '@/core/api/make-once';
 import { clearToken, getToken, setToken as storeToken } from '@/core/api/storage';
 import { forgetFiles } from '@/core/device/cache-files';
+import { startAnew } from '@/core/device/fresh-start';
 import { push } from '@/core/device/push';
 import { queryClient } from '@/core/query/query-client';
 import { setWorkstationId } from '@/core/spaces/active-workstation';
 
+import { finishAll, forgetTraces, sessionEnded } from './farewell';
 import type { SignedInUser } from './types';
 
 export type Session = {
@@ -28,7 +30,7 @@ export type Session = {
   isUnknown: boolean;
   /** Asks at once who it is. */
   recognise: () => Promise<void>;
-  /** A sign-out is under way, which takes some seconds on a bad line. */
+  /** The session ends, or gives way to somebody else's, which takes some seconds on a bad line. */
   isLeaving: boolean;
   signIn: (email: string, password: string) => Promise<void>;
   signOut: () => Promise<void>;
@@ -60,6 +62,7 @@ export function AuthProvider({ children }: PropsWithChildren) {
   const [user, setUser] = useState<SignedInUser | null>(null);
   const [token, setToken] = useState<string | null>(null);
   const [isLoading, setIsLoading] = useState(true);
+  const [isLeaving, setIsLeaving] = useState(false);
 
   const signOutLocally = useCallback(async () => {
     await queryClient.cancelQueries();
@@ -72,6 +75,7 @@ export function AuthProvider({ children }: PropsWithChildren) {
     const forgotten = setWorkstationId(null);
     setToken(null);
     setUser(null);
+    sessionEnded();
     await forgotten;
   }, []);
 
@@ -91,6 +95,24 @@ export function AuthProvider({ children }: PropsWithChildren) {
   }, [signOutLocally]);
 
   useEffect(() => setPerson(user?.id), [user?.id]);
+
+  // Whose drafts and unsent messages are still here, once a session has ended by itself.
+  const before = useRef<{ id?: number }>(undefined);
+  useEffect(() => {
+    if (token) before.current = { id: user?.id };
+  }, [token, user?.id]);
+
+  /** Lets nothing of who was here before go out under the name of who comes now. */
+  const makeWayFor = useCallback(async (next: SignedInUser | null, newToken: string) => {
+    if (!before.current || before.current.id === next?.id) return;
+    setIsLeaving(true);
+    const release = holdRequests();
+    await forgetTraces();
+    await storeToken(newToken);
+    await startAnew();
+    release();
+    setIsLeaving(false);
+  }, []);
 
   // After a start on a bad line nobody knows who is there, and most screens wait for just that.
   const isUnknown = !isLoading && !!token && !user;
@@ -122,13 +144,18 @@ export function AuthProvider({ children }: PropsWithChildren) {
     if (!token) queryClient.removeQueries();
   }, [token]);
 
-  const signIn = useCallback(async (email: string, password: string) => {
-    const { data } = await api.post('/login', { email, password, from: 'app' });
-    if (!data?.access_token) throw new Error(NO_SESSION);
-    await storeToken(data.access_token);
-    setToken(data.access_token);
-    setUser(profileFromResponse(data));
-  }, []);
+  const signIn = useCallback(
+    async (email: string, password: string) => {
+      const { data } = await api.post('/login', { email, password, from: 'app' });
+      if (!data?.access_token) throw new Error(NO_SESSION);
+      const next = profileFromResponse(data);
+      await makeWayFor(next, data.access_token);
+      await storeToken(data.access_token);
+      setToken(data.access_token);
+      setUser(next);
+    },
+    [makeWayFor],
+  );
 
   const acceptFacebookSession = useCallback(
     async (accessToken: string) => {
@@ -136,28 +163,29 @@ export function AuthProvider({ children }: PropsWithChildren) {
       await storeToken(accessToken);
       try {
         const { data } = await api.get('/user-profile');
-        setUser(profileFromResponse(data));
+        const next = profileFromResponse(data);
+        await makeWayFor(next, accessToken);
+        setUser(next);
         setToken(accessToken);
       } catch (failure) {
         await signOutLocally();
         throw failure;
       }
     },
-    [signOutLocally],
+    [signOutLocally, makeWayFor],
   );
 
   // A second press joins the first: ending later, it would end the next person's session.
   const leaving = useRef<Promise<void>>(undefined);
-  const [isLeaving, setIsLeaving] = useState(false);
   const signOut = useCallback(() => {
     setIsLeaving(true);
     if (!leaving.current) {
-      leaving.current = api
-        .post('/logout', undefined, { timeout: FAREWELL_MS })
+      leaving.current = finishAll()
+        .then(() => api.post('/logout', undefined, { timeout: FAREWELL_MS }))
         .catch(() => undefined)
         .then(signOutLocally)
-        // Not where a session ends by itself: a notice may hold a reply that couldn't be sent.
-        .then(() => push?.clear().catch(() => undefined))
+        .then(forgetTraces)
+        .then(startAnew)
         .finally(() => {
           leaving.current = undefined;
           setIsLeaving(false);

@@ -1,5 +1,7 @@
 import { useEffect, useMemo, useSyncExternalStore } from 'react';
 
+import { underWay } from '@/core/jobs/jobs';
+
 import { useAuth } from './auth-provider';
 
 type Kept = {
@@ -92,7 +94,7 @@ export function useDraft<Draft>(place: string, empty: Draft) {
         const isHere = () => kept.get(key) === sent;
         write(key, sent);
         try {
-          await deliver(draft, () => isHere() && listeners.has(key));
+          await underWay(deliver(draft, () => isHere() && listeners.has(key)));
           if (isHere()) clear();
           return undefined;
         } catch (failure) {

@@ -1,5 +1,10 @@
 import { useState } from 'react';
 
+import { changeRecord, type Stored } from '@/core/api/change-record';
+import { Decided } from '@/core/api/make-once';
+import { newsRead } from '@/core/api/news';
+import { isSame, isUnchanged } from '@/core/api/same-record';
+
 import { useDraft } from './use-draft';
 
 export type KeptForm<Fields> = {
@@ -7,25 +12,68 @@ export type KeptForm<Fields> = {
   place: string;
   /** What the fields begin with. A field that nobody touched follows it. */
   start: Fields;
+  /** What the form corrects. Without it, it makes something new. */
+  record?: Stored<Fields> | null | false;
   onClose: () => void;
   /** Of a form that is a screen: whether it is the one in front, as `useNavigation` tells. */
   isFocused?: () => boolean;
 };
 
-const UNCHANGED = {};
+/** What somebody changed, and what stood there when they did. */
+type Changes<Fields> = { typed: Partial<Fields>; seen: Partial<Fields> };
+
+const UNCHANGED = { typed: {}, seen: {} };
+
+/** Somebody else has changed the same field since the person saw it. */
+export class ChangedMeanwhile extends Error {
+  /** What it says now, where that is a text. */
+  readonly now: string | undefined;
+
+  constructor(readonly fields: object) {
+    super('');
+    this.now = Object.values(fields).find((value) => typeof value === 'string' && value !== '');
+  }
+}
 
 /**
  * The fields of a form. What was typed stays until it is saved or the form is closed, also when the
- * session ends meanwhile: it is there again when the same person opens the form. Each half of the app
- * has a hook of its own around this one, with its words and for its fields.
+ * session ends meanwhile: it is there again when the same person opens the form. A save changes only what
+ * was touched. Each half of the app has a hook of its own around this one, with its words and for its fields.
  */
 export function useKeptForm<Fields extends object>(form: KeptForm<Fields>) {
-  const { start, onClose, isFocused } = form;
+  const { start, record, onClose, isFocused } = form;
   // A name in it may change while the form is open.
   const [place] = useState(form.place);
-  const draft = useDraft<Partial<Fields>>(place, UNCHANGED);
-  const fields: Fields = { ...start, ...draft.draft };
+  const draft = useDraft<Changes<Fields>>(place, UNCHANGED);
+  const { typed } = draft.draft;
+  const fields: Fields = { ...start, ...typed };
   const saving = draft.sending;
+
+  /** Some forms hand over all of their fields at each letter, and a text can be put back as it was. */
+  const touch = (now: Changes<Fields>, some: Partial<Fields>): Changes<Fields> => {
+    const next = { typed: { ...now.typed }, seen: { ...now.seen } };
+    for (const name of Object.keys(some) as (keyof Fields)[]) {
+      const before = name in now.seen ? now.seen[name] : start[name];
+      if (isUnchanged(some[name], before)) {
+        delete next.typed[name];
+        delete next.seen[name];
+      } else {
+        next.typed[name] = some[name];
+        next.seen[name] = before;
+      }
+    }
+    return Object.keys(next.typed).length ? next : UNCHANGED;
+  };
+
+  const correct = (stored: Stored<Fields>, { typed: changes, seen }: Changes<Fields>) =>
+    changeRecord(stored, changes, start, (now) => {
+      const names = Object.keys(changes) as (keyof Fields)[];
+      const others = names.filter(
+        (name) => !isSame(now[name], seen[name]) && !isSame(now[name], changes[name]),
+      );
+      if (!others.length) return;
+      throw new ChangedMeanwhile(Object.fromEntries(others.map((name) => [name, now[name]])));
+    });
 
   const leave = () => {
     draft.clear();
@@ -34,29 +82,44 @@ export function useKeptForm<Fields extends object>(form: KeptForm<Fields>) {
   return {
     fields,
     set: <Name extends keyof Fields>(name: Name, value: Fields[Name]) =>
-      draft.setDraft((now) => ({ ...now, [name]: value })),
+      draft.setDraft((now) => touch(now, { [name]: value } as unknown as Partial<Fields>)),
     /** Sets several. Takes a function for what depends on the fields as they are by then. */
     change: (some: Partial<Fields> | ((now: Fields) => Partial<Fields>)) =>
-      draft.setDraft((now) => ({
-        ...now,
-        ...(some instanceof Function ? some({ ...start, ...now }) : some),
-      })),
+      draft.setDraft((now) =>
+        touch(now, some instanceof Function ? some({ ...start, ...now.typed }) : some),
+      ),
+    /** Whether there is anything to save. */
+    changed: Object.keys(typed).length > 0,
     saving,
     failure: draft.failure,
     /**
-     * Once at a time; then the form closes, or does what `onSaved` says. When that fails, everything is
-     * there as it was, and `left` tells that nobody looks at it. `isShown` tells `deliver` the same.
+     * Corrects the form's record; where there is none, `make` stores what is new. Once at a time; then the
+     * form closes, or does what `onSaved` says. When that fails, everything is there as it was, and `left`
+     * tells that nobody looks at it. `isShown` tells `make` the same.
      */
     save: async (
-      deliver: (fields: Fields, isShown: () => boolean) => Promise<unknown>,
+      make?: (fields: Fields, isShown: () => boolean) => Promise<unknown>,
       onSaved: () => void = onClose,
     ) => {
       let saved = false;
-      const failure = await draft.send(async (_, isShown) => {
-        await deliver(fields, isShown);
+      // What was set a moment before goes along, too.
+      const failure = await draft.send(async (changes, isShown) => {
+        const sent = record
+          ? correct(record, changes)
+          : make?.({ ...start, ...changes.typed }, isShown);
+        await sent?.catch((reason) => {
+          if (!(reason instanceof Decided && reason.isStored)) throw reason;
+        });
         saved = true;
+        await newsRead();
         if (isShown()) onSaved();
       });
+      // They know themselves, and left it open.
+      if (failure instanceof Decided) return { saved, failure: undefined, left: false };
+      // They have been told: what they save now replaces it.
+      if (failure instanceof ChangedMeanwhile) {
+        draft.setDraft((now) => ({ ...now, seen: { ...now.seen, ...failure.fields } }));
+      }
       const left = !!failure && (draft.isLeft() || isFocused?.() === false);
       return { saved, failure, left };
     },

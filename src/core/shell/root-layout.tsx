@@ -3,6 +3,7 @@ import { useEffect, useState, type PropsWithChildren } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 
+import { isFreshStart } from '@/core/device/fresh-start';
 import { KeyboardProvider } from '@/core/device/keyboard';
 import { endSignInPage } from '@/core/device/sign-in-page';
 import { forgetLateStepsBack } from '@/core/device/steps-back';
@@ -21,7 +22,7 @@ endSignInPage();
 forgetLateStepsBack();
 
 /** For the whole run: a browser may build the layout anew when it goes back past a reload. */
-let splashShown = false;
+let splashShown = isFreshStart;
 
 /** The frame of the app. Its children run beside the screens, and draw nothing. */
 export function RootLayout({ children }: PropsWithChildren) {

@@ -6,7 +6,7 @@ import type { ReactElement } from 'react';
 
 import { setToken } from '@/core/api/storage';
 import { answerWith } from '@/core/api/testing';
-import { queryClient } from '@/core/query/query-client';
+import { clearCaches, queryClient } from '@/core/query/query-client';
 import { AuthProvider, useAuth } from '@/core/session/auth-provider';
 import { AppThemeProvider } from '@/core/theme/theme-provider';
 
@@ -37,7 +37,7 @@ export async function renderScreen(screen: ReactElement, { route = '/', answers 
     const answer = known[request.url!] ?? 404;
     return typeof answer === 'function' ? answer(request) : answer;
   });
-  queryClient.clear();
+  clearCaches();
   await setToken('a');
 
   const app = renderRouter(

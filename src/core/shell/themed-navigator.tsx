@@ -2,7 +2,7 @@ import { DefaultTheme, ThemeProvider, useSegments } from 'expo-router';
 import { StatusBar } from 'expo-status-bar';
 import type { PropsWithChildren } from 'react';
 
-import { DialogHost } from '@/core/device/dialogs';
+import { DialogHost } from '@/core/device/dialog-host';
 import { FixedTheme, useAppTheme } from '@/core/theme/theme-provider';
 import { FIRM_THEME } from '@/core/theme/themes';
 import { ErrorBoundary } from '@/core/ui/error-boundary';

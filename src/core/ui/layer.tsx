@@ -1,6 +1,8 @@
-import { useState, type PropsWithChildren } from 'react';
+import { useEffect, useState, type PropsWithChildren } from 'react';
 // eslint-disable-next-line no-restricted-syntax -- the one place for it
-import { Modal } from 'react-native';
+import { Modal, View } from 'react-native';
+
+import { restBeneath, useResting } from '@/core/device/use-settled';
 
 import { Guarded } from './error-boundary';
 import { OnCard } from './on-card';
@@ -25,6 +27,8 @@ export function Layer({ visible = true, ...props }: Props) {
 
 function OpenLayer({ onClose, children }: Props) {
   const [shown, setShown] = useState(false);
+  const pointerEvents = useResting() ? 'none' : 'auto';
+  useEffect(() => restBeneath, []);
   return (
     <Modal
       transparent
@@ -36,7 +40,9 @@ function OpenLayer({ onClose, children }: Props) {
     >
       <ShownContext value={shown}>
         <OnCard value={false}>
-          <Guarded onClose={onClose}>{children}</Guarded>
+          <View style={{ flex: 1, pointerEvents }}>
+            <Guarded onClose={onClose}>{children}</Guarded>
+          </View>
         </OnCard>
       </ShownContext>
     </Modal>

@@ -1,6 +1,6 @@
 import { httpStatus, isUnanswered, spanishMessage } from '@/core/api/errors';
 import { showAlert } from '@/core/device/dialogs';
-import { useKeptForm, type KeptForm } from '@/core/session/use-kept-form';
+import { ChangedMeanwhile, useKeptForm, type KeptForm } from '@/core/session/use-kept-form';
 
 const ADVICE = 'Revisa los datos e intenta de nuevo.';
 
@@ -27,11 +27,11 @@ export function useForm<Fields extends object>({
     }),
     /** Tells the person when it fails; `advice` is for what the server refuses. */
     save: async (
-      deliver: Parameters<typeof save>[0],
+      make?: Parameters<typeof save>[0],
       advice = ADVICE,
       failed = 'No se pudo guardar',
     ) => {
-      const { saved, failure, left } = await save(deliver);
+      const { saved, failure, left } = await save(make);
       if (failure) tellNotSaved(failed, whyNot(failure, advice), left && title);
       return { saved, failure };
     },
@@ -44,5 +44,10 @@ export function tellNotSaved(failed: string, reason: string, leftForm: string | 
   showAlert(failed, [reason, stays].filter(Boolean).join('\n\n'));
 }
 
-const whyNot = (failure: unknown, advice: string): string =>
-  httpStatus(failure) && !isUnanswered(failure) ? advice : spanishMessage(failure, advice);
+function whyNot(failure: unknown, advice: string): string {
+  if (failure instanceof ChangedMeanwhile) {
+    const news = failure.now ? `: ahora dice «${failure.now}»` : '';
+    return `Alguien cambió esto mientras tanto${news}. Guarda otra vez para dejar lo tuyo.`;
+  }
+  return httpStatus(failure) && !isUnanswered(failure) ? advice : spanishMessage(failure, advice);
+}

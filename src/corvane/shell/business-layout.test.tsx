@@ -10,6 +10,7 @@ import { secureStore } from '@/core/device/secure-store';
 import { queryClient as appQueryClient } from '@/core/query/query-client';
 import { AuthProvider } from '@/core/session/auth-provider';
 import { getWorkstationId, setWorkstationId } from '@/core/spaces/active-workstation';
+import { queryClient } from '@/corvane/kit/data/query-client';
 import { useQuery } from '@/corvane/kit/data/use-query';
 import {
   connectChatSocket,
@@ -18,7 +19,6 @@ import {
 } from '@/corvane/live/chat-socket/chat-socket';
 
 import { BusinessLayout } from './business-layout';
-import { queryClient } from './query-client';
 
 jest.mock('@/core/device/push', () => ({ push: null }));
 const mockHeard: string[] = [];

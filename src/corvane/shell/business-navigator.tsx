@@ -2,7 +2,8 @@ import { StatusBar } from 'expo-status-bar';
 import { View } from 'react-native';
 
 import { CoverableScreen, coveredScreens } from '@/core/device/covered-screen';
-import { FreshScreen } from '@/core/shell/fresh-screen';
+import { InFrontProvider } from '@/core/navigation/use-in-front';
+import { FreshScreen } from '@/core/device/fresh-screen';
 import { FixedTheme } from '@/core/theme/theme-provider';
 import { FIRM_THEME } from '@/core/theme/themes';
 import { Guarded } from '@/core/ui/error-boundary';
@@ -29,11 +30,13 @@ export function BusinessNavigator() {
             </>
           )}
           screenLayout={({ children }) => (
-            <CoverableScreen>
-              <FreshScreen>
-                <Guarded>{children}</Guarded>
-              </FreshScreen>
-            </CoverableScreen>
+            <InFrontProvider>
+              <CoverableScreen>
+                <FreshScreen>
+                  <Guarded>{children}</Guarded>
+                </FreshScreen>
+              </CoverableScreen>
+            </InFrontProvider>
           )}
         />
       </View>

@@ -4,13 +4,12 @@ import type { PropsWithChildren } from 'react';
 import { Dispensable } from '@/core/ui/error-boundary';
 import { MenuDragProvider } from '@/corvane/home/menu/menu-drag-provider';
 import { MenuLayoutProvider } from '@/corvane/home/menu/menu-layout-provider';
+import { queryClient } from '@/corvane/kit/data/query-client';
 import { ClockLocationProvider } from '@/corvane/live/clock/clock-location-provider';
 import { CompanyNumbersProvider } from '@/corvane/live/phone/company-numbers-provider';
 import { IncomingCallProvider } from '@/corvane/live/phone/incoming-call-provider';
 import { PresenceProvider } from '@/corvane/live/presence/presence-provider';
 import { saveCallDisposition } from '@/corvane/records/tasks/call-outcome';
-
-import { queryClient } from './query-client';
 
 /** What all business screens stand on. Each provider may use those around it. */
 export function BusinessProviders({ children }: PropsWithChildren) {

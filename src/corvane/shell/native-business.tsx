@@ -1,13 +1,13 @@
 import { useEffect, useState } from 'react';
 
 import { personIdOf } from '@/core/session/person';
+import { queryClient } from '@/corvane/kit/data/query-client';
 import { useAuth } from '@/corvane/kit/session/use-auth';
 import { connectChatSocket, disconnectChatSocket } from '@/corvane/live/chat-socket/chat-socket';
 import { showBusinessNotices } from '@/corvane/live/push/business-push';
 
 import { BusinessNavigator } from './business-navigator';
 import { BusinessProviders } from './business-providers';
-import { queryClient } from './query-client';
 import { Waiting } from './waiting';
 
 /** The business area of one user in one workstation. It opens once nothing of a former one is left. */

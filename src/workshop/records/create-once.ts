@@ -21,13 +21,22 @@ export const createOnce = <Row extends { id: number }>(creation: Creation<Row>):
     inWords,
     correct,
     newest: newestRead(family),
-    ask: (found, getsCorrection) =>
-      askYesOrNo({
-        title: '¿Ya está guardado?',
-        message: `El servidor no lo confirmó, y esto ya está ahí:\n\n${found}\n\n¿Es lo que estás guardando? Entonces ${getsCorrection ? 'queda con lo que corregiste' : 'se queda como está'}.`,
-        yes: 'Sí, es esto',
-        no: 'No, guardar otro',
-      }),
+    ask: ({ what, isThere, getsCorrection }) =>
+      askYesOrNo(
+        isThere
+          ? {
+              title: '¿Ya está guardado?',
+              message: `El servidor no lo confirmó, y esto ya está ahí:\n\n${what}\n\n¿Es lo que estás guardando? Entonces ${getsCorrection ? 'queda con lo que corregiste' : 'se queda como está'}.`,
+              yes: 'Sí, es esto',
+              no: 'No, guardar otro',
+            }
+          : {
+              title: '¿Ya está guardado?',
+              message: `El servidor no confirmó esto, y todavía no se puede saber si está ahí:\n\n${what}`,
+              yes: 'No guardarlo otra vez',
+              no: 'No está, guardarlo',
+            },
+      ),
   });
 };
 

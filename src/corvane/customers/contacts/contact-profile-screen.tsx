@@ -1,10 +1,12 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { changeRecord } from '@/core/api/change-record';
 import { showAlert } from '@/core/device/dialogs';
 import { useRouteId, useRouteTexts } from '@/core/navigation/route-params';
 import { personIdOf } from '@/core/session/person';
-import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
+import { useJobs } from '@/corvane/kit/data/use-jobs';
+import { useQuery } from '@/corvane/kit/data/use-query';
 import { useRouter } from '@/corvane/kit/navigation/router';
 import { useGoBack } from '@/corvane/kit/navigation/use-go-back';
 import { useAuth } from '@/corvane/kit/session/use-auth';
@@ -17,12 +19,17 @@ import {
 import { NotFound } from '@/corvane/kit/ui/not-found';
 import { RecordTabs, useRecordTab } from '@/corvane/kit/ui/record-tabs';
 import { RecordView } from '@/corvane/kit/ui/record-view';
+import { contactName } from '@/corvane/records/contacts/contact-name';
+import {
+  contactPath,
+  contactRecord,
+  selectContact,
+} from '@/corvane/records/contacts/contact-record';
 import { StatusBanner } from '@/corvane/records/files/status-banner';
 import { useBanner } from '@/corvane/records/files/use-banner';
 
 import { ContactActions } from './contact-actions';
 import { CONTACT_TABS } from './tabs/contact-tabs';
-import { useContact } from './use-contact';
 
 export function ContactProfileScreen() {
   const id = useRouteId();
@@ -30,35 +37,30 @@ export function ContactProfileScreen() {
   return <ContactProfile key={id} id={id} />;
 }
 
-const NOT_ASSIGNED = [
-  'Could not update',
-  'The contact assignment could not be changed. Try again.',
-] as const;
+const NOT_ASSIGNED = 'Could not update';
+const WHY_NOT = 'The contact assignment could not be changed. Try again.';
 
 function ContactProfile({ id }: { id: number }) {
   const goBack = useGoBack('/');
   const paddingTop = useGlassTopBarHeight();
   const router = useRouter();
   const me = personIdOf(useAuth().user);
-  const { query, change, reread } = useContact(id);
+  const query = useQuery(contactPath(id), undefined, selectContact);
   const [tab, setTab] = useRecordTab(CONTACT_TABS, useRouteTexts().tab);
   const [choosing, setChoosing] = useState(false);
   const { banner, setBanner } = useBanner();
-  const { run } = useOneAtATime();
+  const { run } = useJobs(`contact ${id}`, contactName(query.data ?? {}, 'Contact'));
 
-  const assignTo = (holder: number | string | null, said: string) =>
-    run(async () => {
-      setChoosing(false);
-      try {
-        await change({ project_manager_person_id: holder });
-      } catch {
-        return showAlert(...NOT_ASSIGNED);
-      }
-      setBanner({ kind: 'ok', text: said });
-    });
+  const assignTo = async (holder: number | string | null, said: string) => {
+    setChoosing(false);
+    const holds = { project_manager_person_id: holder };
+    const assign = () => changeRecord(contactRecord(id), holds, query.data!);
+    const done = await run(`assign to ${holder}`, assign, NOT_ASSIGNED, { whyNot: () => WHY_NOT });
+    if (done) setBanner({ kind: 'ok', text: said });
+  };
   const take = () => {
     // Given to nobody, the contact would be lost to whoever holds them.
-    if (me === null) showAlert(...NOT_ASSIGNED);
+    if (me === null) showAlert(NOT_ASSIGNED, WHY_NOT);
     else void assignTo(me, 'The contact is yours now.');
   };
 
@@ -74,7 +76,7 @@ function ContactProfile({ id }: { id: number }) {
             scrolls={scrolls}
             head={banner && <StatusBanner {...banner} />}
           >
-            <Content contact={contact} contactId={String(id)} change={change} refetch={reread} />
+            <Content contact={contact} contactId={String(id)} />
           </RecordTabs>
         )}
       </RecordView>

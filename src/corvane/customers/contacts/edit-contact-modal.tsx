@@ -3,42 +3,25 @@ import { FormSheet } from '@/corvane/kit/ui/forms/form-sheet';
 import { TextField } from '@/corvane/kit/ui/forms/text-field';
 import { useFormDraft } from '@/corvane/kit/ui/forms/use-form-draft';
 import type { Contact } from '@/corvane/records/contacts/contact';
-import type { ContactChanges } from '@/corvane/records/contacts/contact-record';
+import { contactRecord } from '@/corvane/records/contacts/contact-record';
 
-type Props = {
-  contact: Contact;
-  /** Stores what was written. */
-  change: (fields: ContactChanges) => Promise<void>;
-  onClose: () => void;
-};
+type Props = { contact: Contact; onClose: () => void };
 
-/** Mount it when it opens: it begins with the contact as they are then. */
-export function EditContactModal({ contact, change, onClose }: Props) {
+export function EditContactModal({ contact, onClose }: Props) {
   const form = useFormDraft({
     place: `contact ${contact.id}`,
     title: 'Edit contact',
-    start: {
-      name: contact.name ?? '',
-      lastname: contact.lastname ?? '',
-      email: contact.email ?? '',
-      phone: contact.phone ?? '',
-    },
+    start: contact,
+    record: contactRecord(contact.id),
     whyNot: 'The contact could not be updated. Try again.',
     onClose,
   });
 
   const save = async () => {
-    if (!form.fields.name.trim()) {
+    if (!form.fields.name?.trim()) {
       return showAlert('Missing name', 'The contact needs at least a first name.');
     }
-    await form.save(({ name, lastname, email, phone }) =>
-      change({
-        name: name.trim(),
-        lastname: lastname.trim() || null,
-        email: email.trim() || null,
-        phone: phone.trim() || null,
-      }),
-    );
+    await form.save();
   };
 
   return (

@@ -1,9 +1,9 @@
 import { fieldsOf } from '@/core/api/answers';
+import { deleteRecord } from '@/core/api/carry-out';
 import { api, UPLOAD } from '@/core/api/client';
 import { path } from '@/core/api/path';
 import { appendFile } from '@/core/device/file-part';
 import type { FilePart } from '@/core/device/files';
-import { deleteRecord } from '@/corvane/kit/data/carry-out';
 import { createOnce } from '@/corvane/kit/data/create-once';
 import { recordIn } from '@/corvane/kit/data/created-record';
 import { listOf } from '@/corvane/kit/data/list-of';
@@ -32,9 +32,8 @@ export async function updateScan(scanId: number, changes: Partial<Scan>): Promis
   return recordIn((await api.patch(path`admin/scanner/scans/${scanId}`, changes)).data);
 }
 
-export async function deleteScan(scanId: number): Promise<void> {
-  await deleteRecord(path`admin/scanner/scans/${scanId}`);
-}
+export const deleteScan = (scanId: number, fields?: object) =>
+  deleteRecord(path`admin/scanner/scans/${scanId}`, fields);
 
 /** Adds a file for the designers. `newest` is the highest id among those that are known. */
 export function attachScanFile(

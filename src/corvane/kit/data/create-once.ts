@@ -5,11 +5,20 @@ import { askYesOrNo } from '@/core/device/dialogs';
 export const createOnce = <Row extends Made>(making: Omit<Making<Row>, 'ask'>): Promise<Row> =>
   makeOnce({
     ...making,
-    ask: (found, getsCorrection) =>
-      askYesOrNo({
-        title: 'Is it saved already?',
-        message: `The server didn’t confirm it, and this is there now:\n\n${found}\n\nIs it what you are saving? Then ${getsCorrection ? 'it gets what you have corrected' : 'it stays as it is'}.`,
-        yes: 'Yes, this is it',
-        no: 'No, save another',
-      }),
+    ask: ({ what, isThere, getsCorrection }) =>
+      askYesOrNo(
+        isThere
+          ? {
+              title: 'Is it saved already?',
+              message: `The server didn’t confirm it, and this is there now:\n\n${what}\n\nIs it what you are saving? Then ${getsCorrection ? 'it gets what you have corrected' : 'it stays as it is'}.`,
+              yes: 'Yes, this is it',
+              no: 'No, save another',
+            }
+          : {
+              title: 'Is it saved already?',
+              message: `The server didn’t confirm this, and nobody can tell yet whether it is there:\n\n${what}`,
+              yes: "Don't save it again",
+              no: 'No, save it',
+            },
+      ),
   });

@@ -17,9 +17,9 @@ export type RowSource<Row> = {
 
 /** A list that arrives as a whole. */
 export function rowsOfQuery<Row>(query: Query<Row[]>): RowSource<Row> {
-  const { data, dataKey, waiting, refreshing, error, refetch } = query;
+  const { data, waiting, refreshing, error, refetch } = query;
   return {
-    items: (dataKey === null ? null : data) ?? [],
+    items: data ?? [],
     loading: waiting,
     refreshing: refreshing && !waiting,
     error,

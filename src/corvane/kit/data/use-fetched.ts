@@ -1,39 +1,79 @@
-import { keepPreviousData, useQuery as useCachedQuery } from '@tanstack/react-query';
+import { useQuery as useCachedQuery, type QueryObserverOptions } from '@tanstack/react-query';
+import { useState } from 'react';
 
-import type { Query } from './use-query';
+import { httpStatus } from '@/core/api/errors';
+import { useInFront } from '@/core/navigation/use-in-front';
+import { useActiveWorkstation } from '@/core/spaces/active-workstation';
+
+import { queryClient } from './query-client';
+import { useAskedFor } from './use-asked-for';
+
+export type Query<T> = {
+  /** What the server says of it: null until its first answer, then the last good one, also beside an error. */
+  data: T | null;
+  error: string | null;
+  /** The server says that there is no such record. */
+  notFound: boolean;
+  /** There is no answer yet to what is asked for, and no error either. */
+  waiting: boolean;
+  /** It is being read again because somebody asked for it. */
+  refreshing: boolean;
+  /** For somebody who asks for it. What changes is read again by itself: `silent` is for who was told. */
+  refetch: (silent?: boolean) => void;
+  /** Names what is asked for: another record has another name. */
+  subject: string;
+};
+
+type Reading<T> = {
+  key: readonly unknown[];
+  read: () => Promise<T>;
+  whyNot: string | ((failure: unknown) => string);
+  shown?: boolean;
+} & Pick<QueryObserverOptions<T>, 'staleTime' | 'refetchInterval' | 'placeholderData'>;
 
 /**
  * `useQuery` for what a function of its own reads, such as `fetchRole`: `RecordView` and `rowsOfQuery`
- * take both. `whyNot` says why it failed. What an earlier key gave, such as another search, stays
- * until there is something new. To invalidate the key reads it again on every screen.
- * What shows only part of the time says when by `shown`, and is read each time.
+ * take both. `whyNot` says why it failed. What shows only part of the time says when by `shown`.
  */
-export function useFetched<T>(
-  key: (string | number)[],
+export const useFetched = <T>(
+  key: readonly unknown[],
   read: () => Promise<T>,
-  whyNot: string | ((failure: unknown) => string),
+  whyNot: Reading<T>['whyNot'],
   shown = true,
+): Query<T> => useReading({ key, read, whyNot, shown });
+
+/**
+ * What all of the area's screens read records with. It stays what the server has: it is read again after
+ * each change while its screen is looked at, and on coming back when something has changed since, when
+ * it had failed, or when it is older than a minute. What others change all the time has a `staleTime` of
+ * 0: it is read on each return.
+ */
+export function useReading<Read, T = Read>(
+  { key, read, whyNot, shown = true, ...often }: Reading<Read>,
+  select?: (read: Read) => T,
 ): Query<T> {
-  const { data, isPending, isPlaceholderData, error, isFetching, refetch } = useCachedQuery({
-    queryKey: key,
-    queryFn: read,
-    enabled: shown,
-    placeholderData: keepPreviousData,
-    staleTime: 0,
-    gcTime: 0,
-    retry: false,
-    refetchOnWindowFocus: false,
-    refetchOnReconnect: false,
-  });
-  const waiting = isPending || isPlaceholderData;
+  const workstation = useActiveWorkstation();
+  const inFront = useInFront();
+  // What is opened again, as a sheet is, is asked for anew.
+  const [opening, setOpening] = useState({ shown, times: 0 });
+  if (opening.shown !== shown) setOpening({ shown, times: opening.times + Number(shown) });
+  const queryKey = [...key, workstation, opening.times];
+  const query = useCachedQuery(
+    { queryKey, queryFn: read, select, enabled: shown && inFront, retry: false, ...often },
+    queryClient,
+  );
+  const subject = JSON.stringify(queryKey);
+  const { refreshing, error: failure, ask } = useAskedFor(subject, query);
+  const error = shown ? failure : null;
   return {
-    data: data ?? null,
-    dataKey: data === undefined ? null : 0,
-    loading: waiting,
-    waiting,
-    refreshing: isFetching && !waiting,
+    data: shown ? (query.data ?? null) : null,
     error: error && (whyNot instanceof Function ? whyNot(error) : whyNot),
-    notFound: false,
-    refetch: () => void refetch(),
+    notFound: httpStatus(error) === 404,
+    waiting: shown && (query.isPending || query.isPlaceholderData) && !error,
+    refreshing,
+    refetch: (silent = false) => {
+      if (shown) void (silent ? query.refetch() : ask());
+    },
+    subject,
   };
 }

@@ -1,11 +1,12 @@
-import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 
 import { api } from '@/core/api/client';
-import { createQueryClient } from '@/core/query/query-client';
 
 import { listOf } from './list-of';
+import { queryClient } from './query-client';
 import { digTotal, usePaginatedList } from './use-paginated-list';
+
+afterEach(() => queryClient.clear());
 
 test.each([
   [{ data: { data: [], total: 120 } }, 120],
@@ -21,14 +22,8 @@ test('a full page leads to one more request, a short one ends the list', async (
     asked.push(config?.params);
     return { data: { data: Array(sizes[asked.length - 1]).fill({}) } };
   });
-  const queryClient = createQueryClient();
-  const { result, unmount } = renderHook(
-    () => usePaginatedList('admin/orders', { search: undefined, status: 'new' }, listOf),
-    {
-      wrapper: ({ children }) => (
-        <QueryClientProvider client={queryClient}>{children}</QueryClientProvider>
-      ),
-    },
+  const { result } = renderHook(() =>
+    usePaginatedList('admin/orders', { search: undefined, status: 'new' }, listOf),
   );
   await waitFor(() => expect(result.current.items).toHaveLength(50));
   expect(asked).toEqual([{ status: 'new', per_page: 50, page: 1 }]);
@@ -42,21 +37,18 @@ test('a full page leads to one more request, a short one ends the list', async (
   await waitFor(() => expect(result.current.hasMore).toBe(false));
   act(() => result.current.onEndReached());
   expect(asked).toHaveLength(3);
-
-  unmount();
-  queryClient.clear();
 });
 
 describe('a list of 130 rows', () => {
   let asked: number[];
   /** The answer to a request, or a failure where it says so. */
   let answer: (page: number) => Promise<unknown>;
-  const client = new QueryClient({ defaultOptions: { queries: { retry: false } } });
   const rowsOfPage = (page: number) =>
     Array.from({ length: Math.min(50, 130 - (page - 1) * 50) }, (_, i) => ({ id: page * 100 + i }));
 
   beforeEach(() => {
     asked = [];
+    queryClient.setDefaultOptions({ queries: { retry: false } });
     answer = async (page) => ({ data: rowsOfPage(page) });
     jest.spyOn(api, 'get').mockImplementation(async (_, config) => {
       const { page } = config?.params as { page: number };
@@ -64,14 +56,9 @@ describe('a list of 130 rows', () => {
       return { data: await answer(page) };
     });
   });
-  afterEach(() => client.clear());
 
   const show = async () => {
-    const { result } = renderHook(() => usePaginatedList('admin/contacts', null, listOf), {
-      wrapper: ({ children }) => (
-        <QueryClientProvider client={client}>{children}</QueryClientProvider>
-      ),
-    });
+    const { result } = renderHook(() => usePaginatedList('admin/contacts', null, listOf));
     await waitFor(() => expect(result.current.items).toHaveLength(50));
     return result;
   };

@@ -1,10 +1,12 @@
-import { useInfiniteQuery, useQueryClient } from '@tanstack/react-query';
+import { useInfiniteQuery } from '@tanstack/react-query';
 import { useEffect, useEffectEvent, useRef } from 'react';
 
 import { api } from '@/core/api/client';
+import { useInFront } from '@/core/navigation/use-in-front';
 import { useActiveWorkstation } from '@/core/spaces/active-workstation';
 
-const LIST = 'paginatedList';
+import { queryClient } from './query-client';
+import { useAskedFor } from './use-asked-for';
 
 type Page<Row> = { items: Row[]; total: number | undefined; hasMore: boolean };
 
@@ -21,30 +23,35 @@ export function usePaginatedList<Row>(
   const workstation = useActiveWorkstation();
   // As text, so that equal params are one list; those without a value drop out.
   const sentParams = JSON.stringify(params ?? {}, (_, value) => value ?? undefined);
-  const queryKey = [LIST, path, sentParams, perPage, workstation];
-  const list = useInfiniteQuery({
-    queryKey,
-    enabled: !!path,
-    initialPageParam: 1,
-    queryFn: async ({ pageParam, signal }): Promise<Page<Row>> => {
-      const { data: body } = await api.get(path!, {
-        params: { ...JSON.parse(sentParams), per_page: perPage, page: pageParam },
-        signal,
-      });
-      const items = rowsOf(body);
-      return { items, total: digTotal(body), hasMore: items.length >= perPage };
+  const queryKey = ['list', path, sentParams, perPage, workstation];
+  const inFront = useInFront();
+  const list = useInfiniteQuery(
+    {
+      queryKey,
+      enabled: !!path && inFront,
+      initialPageParam: 1,
+      queryFn: async ({ pageParam, signal }): Promise<Page<Row>> => {
+        const { data: body } = await api.get(path!, {
+          params: { ...JSON.parse(sentParams), per_page: perPage, page: pageParam },
+          signal,
+        });
+        const items = rowsOf(body);
+        return { items, total: digTotal(body), hasMore: items.length >= perPage };
+      },
+      getNextPageParam: (last, pages) => (last.hasMore ? pages.length + 1 : undefined),
     },
-    getNextPageParam: (last, pages) => (last.hasMore ? pages.length + 1 : undefined),
-  });
+    queryClient,
+  );
 
-  const { isFetching, isLoading, isFetchingNextPage, hasNextPage, refetch, fetchNextPage } = list;
+  const { isFetching, isFetchingNextPage, hasNextPage, fetchNextPage } = list;
+  const name = JSON.stringify(queryKey);
+  const { refreshing, error, ask } = useAskedFor(name, list);
   const moreFailed = list.isFetchNextPageError && !isFetchingNextPage;
   // `list` is another object each time: what depends on it would draw all rows again.
   const fetchMore = () => void fetchNextPage({ cancelRefetch: false });
 
   // Views tell only once that their end is reached. While the loaded pages are being read again, or
   // after a failure, that is kept until a next page can be asked for.
-  const name = JSON.stringify(queryKey);
   const endReachedOf = useRef<string>(null);
   const canAsk = hasNextPage && !isFetching && !moreFailed;
   const askForKeptEnd = useEffectEvent(() => {
@@ -58,10 +65,10 @@ export function usePaginatedList<Row>(
   const pages = list.data?.pages ?? [];
   return {
     items: pages.flatMap((page) => page.items),
-    loading: isLoading,
+    loading: !!path && list.isPending && !error,
     loadingMore: isFetchingNextPage,
-    refreshing: isFetching && !isLoading && !isFetchingNextPage,
-    error: list.isError ? 'Could not load data.' : null,
+    refreshing,
+    error: error && 'Could not load data.',
     /** The next page failed. It is asked for again by `loadMore` only, or when the list is refreshed. */
     moreFailed,
     hasMore: hasNextPage,
@@ -75,15 +82,9 @@ export function usePaginatedList<Row>(
       fetchMore();
     },
     refresh: () => {
-      if (path) void refetch();
+      if (path) void ask();
     },
   };
-}
-
-/** Reads the lists of a path again, whichever screen shows them, once one of their records was changed. */
-export function useRereadLists(path: string): () => void {
-  const client = useQueryClient();
-  return () => void client.invalidateQueries({ queryKey: [LIST, path] });
 }
 
 /** The total that an answer names, at its top or a few levels down through `data`. */

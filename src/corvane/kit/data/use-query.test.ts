@@ -1,69 +1,110 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 
 import { api } from '@/core/api/client';
+import { tellNews } from '@/core/api/news';
 import { setWorkstationId } from '@/core/spaces/active-workstation';
 
 import { listOf } from './list-of';
+import { queryClient } from './query-client';
 import { useQuery } from './use-query';
 
+let mockInFront = true;
+jest.mock('@/core/navigation/use-in-front', () => ({ useInFront: () => mockInFront }));
+
 /** Requests wait here until the test answers them. */
-let asked: {
-  path: string;
-  params: unknown;
-  answer: (body: unknown) => void;
-  fail: (e: Error) => void;
-}[];
+let asked: { answer: (body: unknown) => Promise<void>; fail: () => Promise<void> }[];
 
 beforeEach(() => {
+  jest.useFakeTimers();
+  mockInFront = true;
   asked = [];
-  jest
-    .spyOn(api, 'get')
-    .mockImplementation(
-      (path, config) =>
-        new Promise((resolve, fail) =>
-          asked.push({ path, params: config?.params, answer: (data) => resolve({ data }), fail }),
-        ),
-    );
+  jest.spyOn(api, 'get').mockImplementation(
+    () =>
+      new Promise((resolve, reject) => {
+        const end = (how: () => void) => act(async () => (how(), pass()));
+        asked.push({
+          answer: (data) => end(() => resolve({ data })),
+          fail: () => end(() => reject(new Error('Network Error'))),
+        });
+      }),
+  );
 });
+afterEach(() => queryClient.clear());
 
+const pass = async (time = 0) => void (await jest.advanceTimersByTimeAsync(time));
 const show = (path: string | null) =>
   renderHook((props: { path: string | null }) => useQuery(props.path, { page: 1 }, listOf), {
     initialProps: { path },
   });
 
-test('keeps the last good rows beside an error, and shows loading only before the first refetch', async () => {
+test('keeps the last good rows beside an error, and tells who asked for them', async () => {
   const { result } = show('admin/orders');
-  expect(result.current).toMatchObject({ data: null, loading: true });
-  await act(async () => asked[0]!.answer({ data: { data: [{ id: 1 }] } }));
-  expect(result.current).toMatchObject({ data: [{ id: 1 }], loading: false });
+  expect(result.current).toMatchObject({ data: null, waiting: true });
+  await asked[0]!.answer({ data: { data: [{ id: 1 }] } });
+  expect(result.current).toMatchObject({ data: [{ id: 1 }], waiting: false });
 
-  act(() => result.current.refetch());
-  expect(result.current).toMatchObject({ data: [{ id: 1 }], loading: false, refreshing: true });
-  await act(async () => asked[1]!.fail(new Error('Network Error')));
-  expect(result.current).toMatchObject({
-    data: [{ id: 1 }],
-    error: 'Network Error',
-    refreshing: false,
-  });
+  await act(async () => result.current.refetch());
+  expect(result.current).toMatchObject({ data: [{ id: 1 }], waiting: false, refreshing: true });
+  await asked[1]!.fail();
+  const failed = { data: [{ id: 1 }], error: 'Network Error', refreshing: false };
+  expect(result.current).toMatchObject(failed);
+
+  // Nobody asked for this one: what is on screen waits for how it ends.
+  await act(async () => (tellNews(), pass(100)));
+  expect(asked).toHaveLength(3);
+  expect(result.current).toMatchObject(failed);
 });
 
-test('an answer that was overtaken changes nothing', async () => {
+test('another path has nothing of the one before, and a sheet that opens again asks anew', async () => {
   const { result, rerender } = show('admin/a');
   rerender({ path: 'admin/b' });
-  await act(async () => asked[1]!.answer([{ id: 'b' }]));
-  await act(async () => asked[0]!.answer([{ id: 'a' }]));
+  await asked[1]!.answer([{ id: 'b' }]);
+  await asked[0]!.answer([{ id: 'a' }]);
   expect(result.current.data).toEqual([{ id: 'b' }]);
+  rerender({ path: null });
+  expect(result.current).toMatchObject({ data: null, waiting: false });
+  rerender({ path: 'admin/b' });
+  expect(result.current).toMatchObject({ data: null, waiting: true });
+  expect(asked).toHaveLength(3);
+});
+
+test('a change is read at once where somebody looks, else when they come back', async () => {
+  const { rerender } = show('admin/orders');
+  // It may have left before the change.
+  await act(async () => (tellNews(), pass(100)));
+  await asked[0]!.answer([{ id: 1 }]);
+  expect(asked).toHaveLength(2);
+  await asked[1]!.answer([{ id: 1 }, { id: 2 }]);
+
+  const look = async (inFront: boolean) => {
+    mockInFront = inFront;
+    rerender({ path: 'admin/orders' });
+    await act(() => pass());
+  };
+  await look(false);
+  await look(true);
+  expect(asked).toHaveLength(2);
+  await look(false);
+  await act(async () => (tellNews(), pass(100)));
+  expect(asked).toHaveLength(2);
+  await look(true);
+  expect(asked).toHaveLength(3);
+  await asked[2]!.answer([]);
+  await look(false);
+  await act(() => pass(61_000));
+  await look(true);
+  expect(asked).toHaveLength(4);
 });
 
 test('asks nothing without a path, and again when the workstation changes', async () => {
   const { result, rerender } = show(null);
-  expect(result.current).toMatchObject({ data: null, loading: false });
+  expect(result.current).toMatchObject({ data: null, waiting: false });
   act(() => result.current.refetch());
   expect(result.current.refreshing).toBe(false);
   expect(asked).toHaveLength(0);
 
   rerender({ path: 'admin/orders' });
-  await act(async () => asked[0]!.answer([{ id: 4 }]));
+  await asked[0]!.answer([{ id: 4 }]);
   await act(() => setWorkstationId(5));
   await waitFor(() => expect(asked).toHaveLength(2));
 });

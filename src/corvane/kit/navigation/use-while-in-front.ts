@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent } from 'react';
 
-import { useInFront } from './use-in-front';
+import { useInFront } from '@/core/navigation/use-in-front';
 
 /** Does something again and again while the screen is looked at and there is reason to. */
 export function useWhileInFront(wanted: boolean, action: () => void, interval: number) {

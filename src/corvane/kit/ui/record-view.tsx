@@ -20,25 +20,17 @@ type Props<T> = {
  * record, so that no form takes the fields of one into another; reading the same again leaves it alone.
  */
 export function RecordView<T>({ query, loading, missing = 'Not found', children }: Props<T>) {
-  const { data, dataKey, waiting, error, notFound, refreshing, refetch } = query;
+  const { data, subject, waiting, error, notFound, refreshing, refetch } = query;
   const retry = () => refetch();
 
   if (waiting) return <Loading label={loading} />;
-  if (dataKey === null) {
-    // Without an error nothing was asked for: the route names no record.
-    return error === null ? (
-      <ErrorView message={missing} />
-    ) : (
-      <ErrorView message={notFound ? missing : error} onRetry={retry} />
-    );
-  }
-  if (notFound || data == null || isEmptyRecord(data)) {
-    return <ErrorView message={missing} onRetry={retry} />;
+  if (notFound || data === null || isEmptyRecord(data)) {
+    return <ErrorView message={(!notFound && error) || missing} onRetry={retry} />;
   }
   return (
     <>
       {error !== null && !refreshing && <RetryLine message={error} onRetry={retry} />}
-      <Fragment key={dataKey}>{children(data)}</Fragment>
+      <Fragment key={subject}>{children(data!)}</Fragment>
     </>
   );
 }

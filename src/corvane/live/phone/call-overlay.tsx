@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { Layer } from '@/core/ui/layer';
 
+import { useCallNotes } from './call-notes';
 import { InCallView } from './in-call-view';
 import { IncomingView } from './incoming-view';
 import { OutcomeSheet } from './outcome-sheet';
@@ -60,7 +61,12 @@ export function CallOverlay({
   onClose,
   onDisposition,
 }: Props) {
-  const goBack = status === 'ended' ? onClose : status === 'incoming' ? onReject : onHangup;
+  const { drop } = useCallNotes();
+  const skip = () => {
+    drop(name);
+    onClose();
+  };
+  const goBack = status === 'ended' ? skip : status === 'incoming' ? onReject : onHangup;
 
   return (
     <Layer visible={visible} onClose={goBack}>
@@ -68,7 +74,7 @@ export function CallOverlay({
         {status === 'ended' ? (
           <OutcomeSheet
             name={name}
-            onSkip={onClose}
+            onSkip={skip}
             onSave={(outcome, note) => {
               const saved = onDisposition(outcome, note);
               onClose();

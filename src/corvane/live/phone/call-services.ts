@@ -5,13 +5,18 @@ import { showAlert } from '@/core/device/dialogs';
 import { askForMicrophone } from '@/corvane/kit/messaging/voice/ask-for-microphone';
 import { reportVoipRegistration } from '@/corvane/live/push/business-push';
 
-import { askForHeadsets } from './native-calls';
+import { askToShowWhenLocked } from './locked-phone';
+import { nativeCalls } from './native-calls';
 import type { CallServices } from './phone-line';
+import type { RegistrationServices } from './registration';
 import { loadTwilioVoice } from './voice-sdk';
+import type { VoiceClient } from './voice-sdk-types';
+
+let client: VoiceClient | undefined;
 
 /** What a call needs of the phone and the server. */
-export const callServices: CallServices = {
-  loadSdk: loadTwilioVoice,
+export const callServices: CallServices & RegistrationServices = {
+  client: () => (client ??= loadTwilioVoice()?.createClient()) ?? null,
   fetchToken: async (identity) => {
     try {
       const { data } = await api.post('admin/twilio/token', { identity, platform: 'android' });
@@ -23,6 +28,10 @@ export const callServices: CallServices = {
   askForMicrophone: askToTalk,
   tellMicrophoneNeeded: () =>
     showAlert('Microphone access', 'Corvane needs your microphone for voice calls.'),
+  prepareToRing: async () => {
+    // Without the microphone Android drops incoming calls before anybody hears of them.
+    if (await askToTalk()) await askToShowWhenLocked();
+  },
   reportRegistration: (personId, status, error) =>
     void reportVoipRegistration(personId, status, error),
 };
@@ -35,6 +44,7 @@ async function askToTalk(): Promise<boolean> {
   // A browser asks by itself, as soon as the microphone opens.
   if (Platform.OS === 'web') return true;
   const granted = await askForMicrophone();
-  if (granted) await askForHeadsets();
+  // Since Android 12 a call reaches a Bluetooth headset only with the person's leave.
+  if (granted) await nativeCalls()?.askForHeadsets();
   return granted;
 }

@@ -18,6 +18,7 @@ jest.mock('./voice-sdk', () => ({
       register: async () => undefined,
       onInvite: () => () => undefined,
       connect: mockConnect,
+      setSpeaker: async () => true,
     }),
   }),
 }));

@@ -3,17 +3,17 @@ import { requireOptionalNativeModule } from 'expo';
 type NativeCalls = {
   askForHeadsets: () => Promise<void>;
   hasCall: () => boolean;
-  restoreSound: () => Promise<void>;
+  watchCall: () => void;
+  leaveSpeaker: () => Promise<void>;
+  /** Empty for nobody, and null on a phone that was never told. */
+  getIdentity: () => string | null;
+  setIdentity: (identity: string) => void;
+  mayShowWhenLocked: () => boolean;
+  openLockedSetting: () => Promise<void>;
 };
 
 /** Our own native part of calls, under `modules/calls`. A browser has none. */
-const nativeCalls = () => requireOptionalNativeModule<NativeCalls>('VelmoraCalls');
-
-/** Since Android 12 a call reaches a Bluetooth headset only with the person's leave. */
-export const askForHeadsets = async (): Promise<void> => nativeCalls()?.askForHeadsets();
-
-/** For the call that goes on after another one was declined. */
-export const restoreSound = async (): Promise<void> => nativeCalls()?.restoreSound();
+export const nativeCalls = () => requireOptionalNativeModule<NativeCalls>('VelmoraCalls');
 
 let attending = 0;
 

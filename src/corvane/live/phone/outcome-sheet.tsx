@@ -10,6 +10,7 @@ import { CALL_OUTCOMES, FOLLOW_UP, type CallOutcome } from './outcomes';
 
 type Props = {
   name: string;
+  /** Gives up what is noted. */
   onSkip: () => void;
   /** Resolves to whether the outcome is saved or given up. */
   onSave: (outcome: CallOutcome, note: string) => Promise<boolean>;
@@ -23,10 +24,6 @@ export function OutcomeSheet({ name, onSkip, onSave }: Props) {
   const { outcome, note } = notes[name] ?? BLANK;
   const { bottom } = useSafeAreaInsets();
 
-  const skip = () => {
-    drop(name);
-    onSkip();
-  };
   const save = async () => {
     if (!outcome) return;
     if (await onSave(outcome, note.trim())) drop(name);
@@ -74,7 +71,7 @@ export function OutcomeSheet({ name, onSkip, onSave }: Props) {
           />
         </ScrollView>
         <View style={styles.actions}>
-          <Button title="Skip" kind="secondary" style={styles.skip} onPress={skip} />
+          <Button title="Skip" kind="secondary" style={styles.skip} onPress={onSkip} />
           <Button
             title={outcome === FOLLOW_UP ? 'Create task' : 'Save'}
             disabled={!outcome}

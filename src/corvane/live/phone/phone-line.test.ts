@@ -1,5 +1,5 @@
 import { PhoneLine, type CallServices } from './phone-line';
-import type { VoiceCall, VoiceCallEvent, VoiceInvite } from './voice-sdk-types';
+import type { VoiceCall, VoiceCallEvent, VoiceClient } from './voice-sdk-types';
 
 /** A call whose events the test sends. */
 function fakeCall() {
@@ -33,27 +33,17 @@ function setUp(over: Partial<CallServices> = {}) {
     calls.push(fakeCall());
     return calls.at(-1)!;
   });
-  let ring: (invite: VoiceInvite) => void = () => undefined;
+  const setSpeaker = jest.fn(async (_on: boolean) => true);
+  const client: Partial<VoiceClient> = { connect, setSpeaker };
   const services = {
-    loadSdk: () => ({
-      createClient: () => ({
-        register: async () => undefined,
-        onInvite: (hear: typeof ring) => {
-          ring = hear;
-          return () => (ring = () => undefined);
-        },
-        connect,
-        audioDevices: async () => [],
-      }),
-    }),
+    client: () => client as VoiceClient,
     fetchToken: jest.fn().mockResolvedValue('token'),
     askForMicrophone: jest.fn().mockResolvedValue(true),
     tellMicrophoneNeeded: jest.fn(),
-    reportRegistration: jest.fn(),
     ...over,
   };
   const line = new PhoneLine(services, 'mobile-104');
-  return { line, connect, calls, services, ring: (invite: VoiceInvite) => ring(invite) };
+  return { line, connect, setSpeaker, calls, services };
 }
 
 const settle = async () => {
@@ -137,76 +127,76 @@ test('a new call ends the one before it, whose late events change nothing', asyn
   expect(calls[1]!.disconnect).toHaveBeenCalled();
 });
 
+test('a call after one on the loudspeaker is not heard from there', async () => {
+  const { line, setSpeaker } = setUp();
+  await line.placeCall('1', '9');
+  await line.toggleSpeaker();
+  expect(line.getState().speakerOn).toBe(true);
+  line.hangup();
+  line.reset();
+  line.hearInvite(fakeInvite('+1'));
+  await line.acceptIncoming();
+  expect(setSpeaker.mock.calls).toEqual([[false], [true], [false]]);
+  expect(line.getState().speakerOn).toBe(false);
+
+  setSpeaker.mockResolvedValueOnce(false);
+  await line.toggleSpeaker();
+  expect(line.getState().speakerOn).toBe(false);
+});
+
 test('an incoming call is answered, and another one meanwhile leaves it alone', async () => {
-  const { line, ring, services } = setUp();
-  const stop = line.registerForIncoming();
-  await settle();
-  expect(services.askForMicrophone).toHaveBeenCalledTimes(1);
+  const { line } = setUp();
   const first = fakeInvite('+1');
   const second = fakeInvite('+2');
-  ring(first);
+  line.hearInvite(first);
   expect(line.getState()).toMatchObject({ status: 'incoming', incoming: { from: '+1' } });
   await line.acceptIncoming();
   first.call.send('connected');
-  ring(second);
+  line.hearInvite(second);
   expect(second.reject).toHaveBeenCalled();
   second.send('cancelled');
   expect(line.getState()).toMatchObject({ status: 'connected', party: { number: '+1' } });
   line.leave();
   expect(first.call.disconnect).toHaveBeenCalled();
-  stop();
-  ring(fakeInvite('+3'));
   expect(line.getState().status).toBe('idle');
 });
 
 test('a caller without a number does not take the name of the call before', async () => {
-  const { line, ring } = setUp();
-  const stop = line.registerForIncoming();
+  const { line } = setUp();
   await line.placeCall('1', '9', 'Ada');
   line.hangup();
-  ring(fakeInvite(''));
+  line.hearInvite(fakeInvite(''));
   expect(line.getState()).toMatchObject({ status: 'incoming', party: null });
-  line.leave();
-  stop();
 });
 
 test.each([
   ['cancelled', 'ended'],
   ['rejected', 'idle'],
   ['answered', 'connecting'],
-] as const)('an invite that is %s elsewhere leads to "%s"', async (event, status) => {
-  const { line, ring } = setUp();
-  const stop = line.registerForIncoming();
-  await settle();
+] as const)('an invite that is %s elsewhere leads to "%s"', (event, status) => {
+  const { line } = setUp();
   const invite = fakeInvite('+1');
-  ring(invite);
+  line.hearInvite(invite);
   invite.send(event);
   expect(line.getState()).toMatchObject({ status, incoming: null });
-  line.leave();
-  stop();
 });
 
 test('without the microphone no call is placed or answered, and the person learns why', async () => {
-  const { line, ring, connect, services } = setUp({ askForMicrophone: async () => false });
-  const stop = line.registerForIncoming();
+  const { line, connect, services } = setUp({ askForMicrophone: async () => false });
   await line.placeCall('1', '2');
   const invite = fakeInvite('+1');
-  ring(invite);
+  line.hearInvite(invite);
   await line.acceptIncoming();
   expect(connect).not.toHaveBeenCalled();
   expect(invite.accept).not.toHaveBeenCalled();
   expect(invite.reject).toHaveBeenCalled();
   expect(line.getState()).toMatchObject({ status: 'idle', incoming: null });
   expect(services.tellMicrophoneNeeded).toHaveBeenCalledTimes(2);
-  stop();
 });
 
-test('without a token a call comes to rest and a registration goes unreported', async () => {
-  const { line, services, connect } = setUp({ fetchToken: async () => null });
-  const stop = line.registerForIncoming();
+test('without a token a call comes to rest', async () => {
+  const { line, connect } = setUp({ fetchToken: async () => null });
   await line.placeCall('1', '2');
   expect(connect).not.toHaveBeenCalled();
   expect(line.getState()).toMatchObject({ status: 'idle', party: { number: '1' } });
-  expect(services.reportRegistration).not.toHaveBeenCalled();
-  stop();
 });

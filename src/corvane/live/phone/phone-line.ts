@@ -1,4 +1,4 @@
-import type { VoiceCall, VoiceClient, VoiceInvite, VoiceSdk } from './voice-sdk-types';
+import type { VoiceCall, VoiceClient, VoiceInvite } from './voice-sdk-types';
 
 export type CallStatus = 'idle' | 'incoming' | 'connecting' | 'ringing' | 'connected' | 'ended';
 
@@ -13,20 +13,13 @@ export type CallState = {
 };
 
 export type CallServices = {
-  loadSdk: () => VoiceSdk | null;
+  /** The same one each time; null in a build that can't call. */
+  client: () => VoiceClient | null;
   fetchToken: (identity: string) => Promise<string | null>;
   askForMicrophone: () => Promise<boolean>;
   /** Says why there is no call. */
   tellMicrophoneNeeded: () => void;
-  reportRegistration: (
-    personId: string | null,
-    status: 'unsupported' | 'failed',
-    error?: unknown,
-  ) => void;
 };
-
-/** Access tokens last an hour; the device registers again before that. */
-const REGISTER_AGAIN_MS = 3_000_000;
 
 const IDLE: CallState = {
   status: 'idle',
@@ -52,7 +45,6 @@ export class PhoneLine {
   private state = IDLE;
   private listeners = new Set<() => void>();
   private attempt = 0;
-  private client: VoiceClient | null = null;
   private call: VoiceCall | null = null;
   private invite: VoiceInvite | null = null;
   private timer: ReturnType<typeof setInterval> | undefined;
@@ -69,49 +61,15 @@ export class PhoneLine {
     return () => this.listeners.delete(listener);
   };
 
+  /** Calls go out in its name from now on. One that somebody else began ends. */
   setIdentity(identity: string): void {
+    if (identity !== this.identity) this.leave();
     this.identity = identity;
   }
 
-  /** Makes this device ring for incoming calls, until the returned function is called. */
-  registerForIncoming = (): (() => void) => {
-    const sdk = this.services.loadSdk();
-    if (!sdk) return ignore;
-    const { identity } = this;
-    const personId = personIdFromIdentity(identity);
-    let over = false;
-    let asked = false;
-    let stopHearing: (() => void) | undefined;
-
-    const register = async () => {
-      try {
-        // Before anything else: the app may have been started for a call.
-        this.client ??= sdk.createClient();
-        stopHearing ??= this.client.onInvite(this.hearInvite);
-        const token = await this.services.fetchToken(identity);
-        if (over || !token) return;
-        await this.client.register(token);
-        if (over) return;
-        this.services.reportRegistration(personId, 'unsupported');
-        // Without the microphone Android drops incoming calls before anybody hears of them.
-        if (!asked) void this.services.askForMicrophone().catch(ignore);
-        asked = true;
-      } catch (error) {
-        if (!over) this.services.reportRegistration(personId, 'failed', error);
-      }
-    };
-    void register();
-    const again = setInterval(() => void register(), REGISTER_AGAIN_MS);
-    return () => {
-      over = true;
-      clearInterval(again);
-      stopHearing?.();
-    };
-  };
-
   placeCall = async (to: string, from: string, displayName?: string): Promise<void> => {
-    const sdk = this.services.loadSdk();
-    if (!sdk) return;
+    const client = this.services.client();
+    if (!client) return;
     this.endCall();
     this.declineInvite();
     const isCurrent = this.begin({
@@ -128,9 +86,8 @@ export class PhoneLine {
       const token = await this.services.fetchToken(this.identity);
       if (!isCurrent()) return;
       if (!token) return this.change({ status: 'idle' });
-      this.client ??= sdk.createClient();
       const personId = personIdFromIdentity(this.identity);
-      const call = await this.client.connect(token, {
+      const call = await client.connect(token, {
         To: to,
         From: from,
         ...(personId && { PersonAdminId: personId }),
@@ -143,7 +100,7 @@ export class PhoneLine {
 
   acceptIncoming = async (): Promise<void> => {
     const { invite } = this;
-    if (!invite || !this.services.loadSdk()) return;
+    if (!invite) return;
     const isCurrent = this.begin({ party: partyOf(invite) });
     try {
       const mayTalk = await this.mayTalk();
@@ -191,12 +148,7 @@ export class PhoneLine {
   toggleSpeaker = async (): Promise<void> => {
     const speakerOn = !this.state.speakerOn;
     try {
-      const devices = (await this.client?.audioDevices()) ?? [];
-      const find = (type: string) => devices.find((d) => d.type.toLowerCase().includes(type));
-      const device = speakerOn ? find('speaker') : (find('earpiece') ?? find('receiver'));
-      if (!device) return;
-      await device.select();
-      this.change({ speakerOn });
+      if (await this.services.client()?.setSpeaker(speakerOn)) this.change({ speakerOn });
     } catch {
       // The sound stays where it was, and so does its button.
     }
@@ -236,7 +188,8 @@ export class PhoneLine {
     this.change(IDLE);
   };
 
-  private hearInvite = (invite: VoiceInvite): void => {
+  /** Takes in an incoming call, unless there is one already. */
+  hearInvite = (invite: VoiceInvite): void => {
     if (['incoming', 'connecting', 'ringing', 'connected'].includes(this.state.status)) {
       // Busy: the call under way goes on undisturbed.
       void invite.reject().catch(ignore);
@@ -276,6 +229,8 @@ export class PhoneLine {
   /** Starts an attempt. The returned function tells whether it is still the one under way. */
   private begin(change: Partial<CallState>): () => boolean {
     const attempt = ++this.attempt;
+    // Where the call before was heard, the phone would have this one heard too.
+    void this.services.client()?.setSpeaker(false).catch(ignore);
     this.change({ status: 'connecting', muted: false, speakerOn: false, ...change });
     return () => attempt === this.attempt;
   }

@@ -4,11 +4,17 @@ export type VoiceSdk = {
 };
 
 export type VoiceClient = {
+  /** Has the service send a person's calls to this phone. The token says whose. */
   register: (token: string) => Promise<void>;
+  unregister: (token: string) => Promise<void>;
   /** Hears of incoming calls, also of one that is there already; returns what stops the hearing. */
   onInvite: (hear: (invite: VoiceInvite) => void) => () => void;
   connect: (token: string, params: Record<string, string>) => Promise<VoiceCall>;
-  audioDevices: () => Promise<{ type: string; select: () => Promise<void> }[]>;
+  /**
+   * Takes the sound to the loudspeaker, or back to the headset or the ear. Resolves to whether it is
+   * there.
+   */
+  setSpeaker: (on: boolean) => Promise<boolean>;
 };
 
 export type VoiceInvite = {

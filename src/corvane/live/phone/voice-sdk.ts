@@ -3,8 +3,8 @@ import { NativeModules } from 'react-native';
 
 import { build } from '@/core/build';
 
-import { restoreSound } from './native-calls';
-import type { VoiceCall, VoiceInvite, VoiceSdk } from './voice-sdk-types';
+import { nativeCalls } from './native-calls';
+import type { VoiceCall, VoiceClient, VoiceInvite, VoiceSdk } from './voice-sdk-types';
 
 type Twilio = typeof import('@twilio/voice-react-native-sdk');
 
@@ -22,33 +22,33 @@ export function loadTwilioVoice(): VoiceSdk | null {
   }
 }
 
-function createClient({ Voice, CallInvite, Call }: Twilio): ReturnType<VoiceSdk['createClient']> {
+function createClient({ AudioDevice, Call, CallInvite, Voice }: Twilio): VoiceClient {
   const voice = new Voice();
-  const callOf = (call: Call): VoiceCall => ({
-    on: (event, hear) => {
-      const name = {
-        ringing: Call.Event.Ringing,
-        connected: Call.Event.Connected,
-        reconnecting: Call.Event.Reconnecting,
-        reconnected: Call.Event.Reconnected,
-        connectFailure: Call.Event.ConnectFailure,
-        disconnected: Call.Event.Disconnected,
-      }[event];
-      call.on(name, () => hear());
-      // It may have come about before anybody listened.
-      if (event === 'connected' && call.getState() === Call.State.Connected) hear();
-    },
-    disconnect: () => call.disconnect(),
-    mute: (on) => call.mute(on),
-    sendDigits: (digits) => call.sendDigits(digits),
-  });
+  const callOf = (call: Call): VoiceCall => {
+    nativeCalls()?.watchCall();
+    return {
+      on: (event, hear) => {
+        const name = {
+          ringing: Call.Event.Ringing,
+          connected: Call.Event.Connected,
+          reconnecting: Call.Event.Reconnecting,
+          reconnected: Call.Event.Reconnected,
+          connectFailure: Call.Event.ConnectFailure,
+          disconnected: Call.Event.Disconnected,
+        }[event];
+        call.on(name, () => hear());
+        // It may have come about before anybody listened.
+        if (event === 'connected' && call.getState() === Call.State.Connected) hear();
+      },
+      disconnect: () => call.disconnect(),
+      mute: (on) => call.mute(on),
+      sendDigits: (digits) => call.sendDigits(digits),
+    };
+  };
   const inviteOf = (invite: CallInvite): VoiceInvite => ({
     ...callerOf(invite),
     accept: async () => callOf(await invite.accept()),
-    reject: async () => {
-      await invite.reject();
-      await restoreSound();
-    },
+    reject: () => invite.reject(),
     onCancelled: (hear) => void invite.on(CallInvite.Event.Cancelled, () => hear()),
     onRejected: (hear) => void invite.on(CallInvite.Event.Rejected, () => hear()),
     onAnswered: (hear) => void invite.on(CallInvite.Event.Accepted, (call) => hear(callOf(call))),
@@ -69,6 +69,9 @@ function createClient({ Voice, CallInvite, Call }: Twilio): ReturnType<VoiceSdk[
       // The native part would end the whole app over it.
       if (!build.firebase) throw new Error('This build has no Firebase to receive calls with.');
       await voice.register(token);
+    },
+    unregister: async (token) => {
+      if (build.firebase) await voice.unregister(token);
     },
     onInvite: (hear) => {
       let listening = true;
@@ -95,7 +98,16 @@ function createClient({ Voice, CallInvite, Call }: Twilio): ReturnType<VoiceSdk[
       const options = { params, notificationDisplayName: params.To };
       return callOf(await voice.connect(token, options));
     },
-    audioDevices: async () => (await voice.getAudioDevices()).audioDevices,
+    setSpeaker: async (on) => {
+      if (!on) {
+        await nativeCalls()?.leaveSpeaker();
+        return true;
+      }
+      const { audioDevices } = await voice.getAudioDevices();
+      const speaker = audioDevices.find(({ type }) => type === AudioDevice.Type.Speaker);
+      await speaker?.select();
+      return !!speaker;
+    },
   };
 }
 

@@ -18,7 +18,7 @@ type Props = {
 export function ContactCardLinked({ contactId, onPress, ...known }: Props) {
   const router = useRouter();
   const id = contactId ? String(contactId) : null;
-  const { data, dataKey } = useQuery(id && contactPath(id), undefined, selectContact);
+  const { data } = useQuery(id && contactPath(id), undefined, selectContact);
   if (!id) return null;
 
   const fallback: Partial<Contact> = {
@@ -29,7 +29,7 @@ export function ContactCardLinked({ contactId, onPress, ...known }: Props) {
   };
   return (
     <ContactCard
-      contact={(dataKey === null ? null : data) ?? fallback}
+      contact={data ?? fallback}
       onPress={onPress ?? (() => router.push({ pathname: '/contacts/[id]', params: { id } }))}
     />
   );

@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 
-import { mayBeDone } from '@/core/api/errors';
 import { askToConfirm, showAlert } from '@/core/device/dialogs';
 import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
 import { useRouter } from '@/corvane/kit/navigation/router';
@@ -26,18 +25,10 @@ import {
 import { offeredActions } from './offered-actions';
 import { whyNot, type Action } from './why-not';
 
-type Props = {
-  estimate: Estimate;
-  clientEmail: string | null;
-  /** False while the estimate may be another by now: everything rests until it was read again. */
-  isCurrent: boolean;
-  refetch: () => void;
-  onDeleted: () => void;
-};
+type Props = { estimate: Estimate; clientEmail: string | null };
 
 /** What can be done about an estimate, one thing at a time. */
-export function EstimateActions(props: Props) {
-  const { estimate, clientEmail, isCurrent, refetch, onDeleted } = props;
+export function EstimateActions({ estimate, clientEmail }: Props) {
   const { id } = estimate;
   const router = useRouter();
   const leave = useGoBackFromHere('/estimates');
@@ -46,7 +37,6 @@ export function EstimateActions(props: Props) {
   const { busy, run } = useOneAtATime();
   const { toast, showToast } = useToast();
   const offered = offeredActions(estimate, clientEmail);
-  const rests = busy || !isCurrent;
   const close = () => setOpen(null);
 
   const perform = (action: Action, act: () => Promise<unknown>) =>
@@ -56,15 +46,12 @@ export function EstimateActions(props: Props) {
         await act();
       } catch (failure) {
         showAlert(...whyNot(action, failure));
-        // It may be done all the same.
-        if (mayBeDone(failure)) refetch();
       }
     });
   const step = (action: Step, done: string) =>
     perform(action, async () => {
       await takeStep(estimate, action);
       showToast(done);
-      refetch();
     });
 
   const createOrder = async () => {
@@ -108,7 +95,6 @@ export function EstimateActions(props: Props) {
     if (!sure) return;
     await perform('delete', async () => {
       await deleteEstimate(id);
-      onDeleted();
       leave();
     });
   };
@@ -128,7 +114,7 @@ export function EstimateActions(props: Props) {
             compact
             style={styles.action}
             busy={spins('send')}
-            disabled={rests}
+            disabled={busy}
             onPress={() => setOpen('recipients')}
           />
         )}
@@ -139,7 +125,7 @@ export function EstimateActions(props: Props) {
             compact
             style={styles.action}
             busy={spins('approve')}
-            disabled={rests}
+            disabled={busy}
             onPress={() => step('approve', 'Estimate approved')}
           />
         )}
@@ -150,7 +136,7 @@ export function EstimateActions(props: Props) {
             compact
             style={styles.action}
             busy={spins('probate')}
-            disabled={rests}
+            disabled={busy}
             onPress={createOrder}
           />
         )}
@@ -158,7 +144,7 @@ export function EstimateActions(props: Props) {
           icon="ellipsis-horizontal"
           label="More actions"
           busy={spins('pdf', 'cancel', 'delete')}
-          disabled={rests}
+          disabled={busy}
           onPress={() => setOpen('more')}
         />
       </ActionBar>
@@ -197,7 +183,6 @@ export function EstimateActions(props: Props) {
             const said = await sendEstimate(estimate, recipients);
             close();
             showToast(said);
-            refetch();
           })
         }
       />

@@ -1,9 +1,5 @@
-import { useState } from 'react';
-
 import { useRouteId } from '@/core/navigation/route-params';
-import { useRereadLists } from '@/corvane/kit/data/use-paginated-list';
 import { useQuery } from '@/corvane/kit/data/use-query';
-import { useOnReturn } from '@/corvane/kit/navigation/use-on-return';
 import { NotFound } from '@/corvane/kit/ui/not-found';
 import { RecordView } from '@/corvane/kit/ui/record-view';
 import { Screen } from '@/corvane/kit/ui/screen';
@@ -21,31 +17,12 @@ export function EstimateDetailScreen() {
 
 function EstimateOf({ id }: { id: number }) {
   const query = useQuery(estimatePath(id), undefined, estimateIn);
-  const rereadLists = useRereadLists('admin/estimates');
-  const [deleted, setDeleted] = useState(false);
-  const { data, refreshing, error, refetch } = query;
-  // What was done to it shows only once it is read again: until then it could be done twice.
-  const isCurrent = !refreshing && error === null && !deleted;
-  useOnReturn(refetch);
-
+  const { data } = query;
   return (
     <Screen>
       <ScreenHeader title={`Estimate #${data ? estimateNumber(data) : id}`} fallbackHref="/" />
       <RecordView query={query} loading="Loading estimate…" missing="Estimate not found">
-        {(estimate) => (
-          <EstimateDetail
-            estimate={estimate}
-            isCurrent={isCurrent}
-            reread={() => {
-              refetch();
-              rereadLists();
-            }}
-            onDeleted={() => {
-              setDeleted(true);
-              rereadLists();
-            }}
-          />
-        )}
+        {(estimate) => <EstimateDetail estimate={estimate} />}
       </RecordView>
     </Screen>
   );

@@ -1,10 +1,11 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
+import { OddAnswer } from '@/core/api/answers';
 import { showAlert } from '@/core/device/dialogs';
 import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
+import { useFetched } from '@/corvane/kit/data/use-fetched';
 import { useQuery } from '@/corvane/kit/data/use-query';
-import { useOnReturn } from '@/corvane/kit/navigation/use-on-return';
 import { spacing } from '@/corvane/kit/theme/tokens';
 import { SectionTitle } from '@/corvane/kit/ui/section-title';
 import { wholeName } from '@/corvane/money/contact-texts';
@@ -15,34 +16,19 @@ import { PdfPreview } from '@/corvane/records/files/pdf-preview';
 
 import { ContactCardLinked } from './contact-card-linked';
 import { EstimateActions } from './estimate-actions';
-import { earlierVersions, estimatePath, sendEstimate } from './estimates-api';
+import { earlierVersions, estimatePath, getEstimatePdfUrl, sendEstimate } from './estimates-api';
 import { PreviousVersions } from './previous-versions';
-import { useEstimatePdf } from './use-estimate-pdf';
 import { whyNot } from './why-not';
 
-type Props = {
-  estimate: Estimate;
-  /** False while the estimate may be another by now. */
-  isCurrent: boolean;
-  reread: () => void;
-  onDeleted: () => void;
-};
-
 /** Whom an estimate is for, its PDF, and what can be done about it at the foot. */
-export function EstimateDetail({ estimate, isCurrent, reread, onDeleted }: Props) {
+export function EstimateDetail({ estimate }: { estimate: Estimate }) {
   const { id, client, company, company_name } = estimate;
   const clientEmail = client?.user?.email || null;
-  const pdf = useEstimatePdf(id);
+  const pdf = useFetched(['estimate pdf', id], () => findPdf(id), '');
   const versions = useQuery(`${estimatePath(id)}/pdf-versions`, undefined, earlierVersions);
   const [previewed, setPreviewed] = useState<string | null>(null);
   const [sending, setSending] = useState(false);
   const { busy, run } = useOneAtATime();
-
-  // It may have been edited meanwhile.
-  useOnReturn(() => {
-    pdf.reread();
-    versions.refetch(true);
-  });
 
   const send: Parameters<typeof SendEstimateModal>[0]['onSubmit'] = (recipients) =>
     run(async () => {
@@ -53,7 +39,6 @@ export function EstimateDetail({ estimate, isCurrent, reread, onDeleted }: Props
       } catch (failure) {
         showAlert(...whyNot('send', failure, 'Could not send the estimate.'));
       }
-      reread();
     });
 
   return (
@@ -78,10 +63,10 @@ export function EstimateDetail({ estimate, isCurrent, reread, onDeleted }: Props
         )}
         <Caption>Estimate PDF</Caption>
         <PdfPreview
-          url={previewed ?? pdf.url}
-          loading={pdf.loading}
+          url={previewed ?? pdf.data}
+          loading={pdf.waiting || pdf.refreshing}
           style={styles.pdf}
-          onRetry={pdf.retry}
+          onRetry={pdf.refetch}
           onSend={() => setSending(true)}
           sendLabel="Send PDF to client"
         />
@@ -93,13 +78,7 @@ export function EstimateDetail({ estimate, isCurrent, reread, onDeleted }: Props
           />
         )}
       </ScrollView>
-      <EstimateActions
-        estimate={estimate}
-        clientEmail={clientEmail}
-        isCurrent={isCurrent && !busy}
-        refetch={reread}
-        onDeleted={onDeleted}
-      />
+      <EstimateActions estimate={estimate} clientEmail={clientEmail} />
       <SendEstimateModal
         visible={sending}
         clientEmail={clientEmail}
@@ -109,6 +88,13 @@ export function EstimateDetail({ estimate, isCurrent, reread, onDeleted }: Props
       />
     </>
   );
+}
+
+/** What was found before stays where it can't be found again. */
+async function findPdf(id: number): Promise<string> {
+  const url = await getEstimatePdfUrl(id);
+  if (!url) throw new OddAnswer();
+  return url;
 }
 
 const Caption = ({ children }: { children: string }) => (

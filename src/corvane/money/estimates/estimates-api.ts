@@ -1,8 +1,9 @@
 import { isRecord, textOf } from '@/core/api/answers';
-import { api } from '@/core/api/client';
+import { carryOut, deleteRecord } from '@/core/api/carry-out';
+import { api, CHANGES_NOTHING } from '@/core/api/client';
 import { isUnanswered } from '@/core/api/errors';
 import { path } from '@/core/api/path';
-import { carryOut, deleteRecord } from '@/corvane/kit/data/carry-out';
+import { stillSo } from '@/corvane/kit/data/still-so';
 import type { SendRecipients } from '@/corvane/money/send-document-sheet';
 import type { Estimate, EstimatePdfVersion } from '@/corvane/records/estimates/estimate';
 
@@ -32,7 +33,9 @@ export async function getEstimatePdfUrl(id: number | string): Promise<string | n
   const stored = await api.get(`${estimatePath(id)}/pdf-url`).catch(() => null);
   const url = addressIn(stored?.data);
   if (url) return url;
-  const made = await api.post(`${estimatePath(id)}/generate-pdf`, {}).catch(() => null);
+  const made = await api
+    .post(`${estimatePath(id)}/generate-pdf`, {}, CHANGES_NOTHING)
+    .catch(() => null);
   return addressIn(made?.data);
 }
 
@@ -48,15 +51,26 @@ const TRACES: Record<Step, (now: Estimate, before: Estimate, failure: unknown) =
   cancel: (now) => statusKey(now) === 'cancelled',
 };
 
-export const takeStep = (estimate: Estimate, step: Step, body: object = {}): Promise<void> =>
-  carryOut(
-    estimatePath(estimate.id),
-    () => api.post(`${estimatePath(estimate.id)}/${step}`, body),
+/** What somebody goes by who moves an estimate on. */
+const facts = (estimate: Estimate) => [
+  statusKey(estimate),
+  estimate.orders?.length ?? 0,
+  estimate.client?.user?.email,
+];
+
+export async function takeStep(shown: Estimate, step: Step, body: object = {}): Promise<void> {
+  const name = estimatePath(shown.id);
+  const read = async () => estimateIn((await api.get(name)).data);
+  const before = await stillSo({ name, read }, shown, facts);
+  await carryOut(
+    name,
+    () => api.post(`${name}/${step}`, body),
     (answer, failure) => {
       const now = estimateIn(answer);
-      return !!now && TRACES[step](now, estimate, failure);
+      return !!now && TRACES[step](now, before, failure);
     },
   );
+}
 
 /** Mails it. Resolves to what the person is told. */
 export async function sendEstimate(estimate: Estimate, to: SendRecipients): Promise<string> {

@@ -5,7 +5,6 @@ import { serverMessage } from '@/core/api/errors';
 import { showAlert } from '@/core/device/dialogs';
 import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
 import { failureWords } from '@/corvane/kit/data/failure-words';
-import { useRereadLists } from '@/corvane/kit/data/use-paginated-list';
 import { ActionBar } from '@/corvane/kit/ui/action-bar';
 import { ActionRow } from '@/corvane/kit/ui/action-row';
 import { ActionSheet } from '@/corvane/kit/ui/action-sheet';
@@ -13,44 +12,29 @@ import { Button } from '@/corvane/kit/ui/button';
 import { IconButton } from '@/corvane/kit/ui/icon-button';
 import { useToast } from '@/corvane/kit/ui/toast';
 import { SendEstimateModal, type SendRecipients } from '@/corvane/money/send-document-sheet';
-import type { Payment, QbSyncStatus } from '@/corvane/records/invoices/invoice';
 import { emailFromQuickBooks } from '@/corvane/records/invoices/quickbooks';
+import type { InvoiceAnswer } from '@/corvane/records/invoices/read-invoice';
 import { recordPayment, type PaymentEntry } from '@/corvane/records/invoices/record-payment';
 
+import { openBalance } from './invoice-figures';
 import { sendInvoice } from './invoices-api';
-import type { Reading } from './reading';
 import { RecordPaymentModal } from './record-payment-modal';
 
-type Props = {
-  invoiceId: number;
-  orderId?: number | null;
-  clientEmail: string | null;
-  /** What remains to be paid, where that is known. */
-  balance: number | null;
-  /** Those that the invoice shows. */
-  payments: Payment[];
-  qb: QbSyncStatus | null;
-  reading: Reading;
-};
+type Props = Pick<InvoiceAnswer, 'invoice' | 'qb'>;
 
 type Action = 'send' | 'qbsend';
 
 /** Sends an invoice to the customer, takes down what they paid, and has QuickBooks write to them. */
-export function InvoiceActions(props: Props) {
-  const { invoiceId, orderId, clientEmail, balance, payments, qb, reading } = props;
-  const { isCurrent, refetch } = reading;
+export function InvoiceActions({ invoice, qb }: Props) {
+  const { id, order_id } = invoice;
+  const clientEmail = invoice.client?.user?.email || null;
+  const balance = openBalance(invoice);
   const [open, setOpen] = useState<'recipients' | 'payment' | 'more' | null>(null);
   const [running, setRunning] = useState<Action>('send');
   const { busy, run } = useOneAtATime();
   const { toast, showToast } = useToast();
-  const rereadLists = useRereadLists('admin/invoices');
-  const showChanged = () => {
-    refetch();
-    rereadLists();
-  };
   const close = () => setOpen(null);
-  const rests = busy || !isCurrent;
-  const copy = qb?.has_qb_link && orderId ? qb.qb_invoice_id : null;
+  const copy = qb?.has_qb_link && order_id ? qb.qb_invoice_id : null;
 
   const perform = (action: Action, done: string, send: () => Promise<unknown>) =>
     run(async () => {
@@ -63,26 +47,24 @@ export function InvoiceActions(props: Props) {
       }
       close();
       showToast(done);
-      if (action === 'send') showChanged();
     });
 
   const send = ({ client_emails, admin_emails }: SendRecipients) =>
     perform('send', 'Invoice sent', () =>
-      sendInvoice(invoiceId, { client: client_emails, admins: admin_emails }),
+      sendInvoice(invoice, { client: client_emails, admins: admin_emails }),
     );
 
   const sendCopy = () => {
     close();
     void perform('qbsend', 'QuickBooks is emailing the invoice', () =>
-      emailFromQuickBooks(orderId!, copy!),
+      emailFromQuickBooks(order_id!, copy!),
     );
   };
 
   const record = async (entry: PaymentEntry) => {
     const client = entry.send_email && clientEmail ? [clientEmail] : [];
-    await recordPayment(invoiceId, entry, { client, admins: [] }, payments);
+    await recordPayment(id, entry, { client, admins: [] }, invoice.receipts ?? []);
     showToast('Payment recorded');
-    showChanged();
   };
 
   return (
@@ -94,7 +76,7 @@ export function InvoiceActions(props: Props) {
             style={styles.action}
             compact
             busy={busy && running === 'send'}
-            disabled={rests}
+            disabled={busy}
             onPress={() => setOpen('recipients')}
           />
         )}
@@ -104,7 +86,7 @@ export function InvoiceActions(props: Props) {
             kind="secondary"
             style={styles.action}
             compact
-            disabled={rests}
+            disabled={busy}
             onPress={() => setOpen('payment')}
           />
         )}
@@ -113,7 +95,7 @@ export function InvoiceActions(props: Props) {
             icon="ellipsis-horizontal"
             label="More actions"
             busy={busy && running === 'qbsend'}
-            disabled={rests}
+            disabled={busy}
             onPress={() => setOpen('more')}
           />
         )}
@@ -130,9 +112,8 @@ export function InvoiceActions(props: Props) {
       />
       <RecordPaymentModal
         visible={open === 'payment'}
-        invoiceId={invoiceId}
+        invoiceId={id}
         balance={balance}
-        reading={reading}
         onClose={close}
         onSubmit={record}
       />

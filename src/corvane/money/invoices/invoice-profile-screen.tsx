@@ -1,6 +1,5 @@
 import { useRouteId } from '@/core/navigation/route-params';
 import { useQuery } from '@/corvane/kit/data/use-query';
-import { useOnReturn } from '@/corvane/kit/navigation/use-on-return';
 import { IconButton } from '@/corvane/kit/ui/icon-button';
 import { NotFound } from '@/corvane/kit/ui/not-found';
 import { RecordView } from '@/corvane/kit/ui/record-view';
@@ -19,10 +18,8 @@ export function InvoiceProfileScreen() {
 
 function InvoiceScreen({ id }: { id: number }) {
   const query = useQuery(invoicePath(id), undefined, selectInvoice);
-  const { data: shown, refreshing, error, refetch } = query;
-  useOnReturn(refetch);
-  const { syncing, sync } = useQuickBooksSync(id, refetch);
-  const reading = { isCurrent: !refreshing && error === null, error, refetch };
+  const shown = query.data;
+  const { syncing, sync } = useQuickBooksSync(id);
 
   return (
     <Screen>
@@ -36,14 +33,13 @@ function InvoiceScreen({ id }: { id: number }) {
               icon="sync"
               label="Sync with QuickBooks"
               busy={syncing}
-              disabled={!reading.isCurrent}
               onPress={() => void sync(shown)}
             />
           )
         }
       />
       <RecordView query={query} loading="Loading invoice…" missing="Invoice not found">
-        {(answer) => <InvoiceProfile {...answer} id={id} reading={reading} />}
+        {(answer) => <InvoiceProfile {...answer} />}
       </RecordView>
     </Screen>
   );

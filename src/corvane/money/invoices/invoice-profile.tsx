@@ -13,22 +13,15 @@ import { formatDate } from '@/corvane/records/orders/order-format';
 
 import { InvoiceActions } from './invoice-actions';
 import { InvoiceCard } from './invoice-card';
-import { itemRows, openBalance } from './invoice-figures';
+import { itemRows } from './invoice-figures';
 import { LineItems } from './line-items';
 import { QuickBooksCard } from './quickbooks-card';
-import type { Reading } from './reading';
 import { ReceiptsCard } from './receipts-card';
 
-type Props = InvoiceAnswer & {
-  id: number;
-  reading: Reading;
-};
-
 /** All that is known of an invoice, with what can be done about it at its foot. */
-export function InvoiceProfile({ id, invoice, qb, reading }: Props) {
+export function InvoiceProfile({ invoice, qb }: InvoiceAnswer) {
   const router = useRouter();
   const { client, order_id, created_at, receipts } = invoice;
-  const email = client?.user?.email || null;
   return (
     <>
       <ScrollView contentContainerStyle={styles.content}>
@@ -36,7 +29,7 @@ export function InvoiceProfile({ id, invoice, qb, reading }: Props) {
         {!isMoneyKnown(invoice.total) && <AmountsHidden />}
         <Card title="Client">
           <FieldRow label="Name" value={fullName(client?.name, client?.lastname, '—')} />
-          <FieldRow label="Email" value={email} />
+          <FieldRow label="Email" value={client?.user?.email || null} />
           <FieldRow label="Phone" value={client?.phone || null} />
         </Card>
         {qb && <QuickBooksCard qb={qb} />}
@@ -55,15 +48,7 @@ export function InvoiceProfile({ id, invoice, qb, reading }: Props) {
           <FieldRow label="Created" value={formatDate(created_at)} />
         </Card>
       </ScrollView>
-      <InvoiceActions
-        invoiceId={id}
-        orderId={order_id}
-        clientEmail={email}
-        balance={openBalance(invoice)}
-        payments={receipts ?? []}
-        qb={qb}
-        reading={reading}
-      />
+      <InvoiceActions invoice={invoice} qb={qb} />
     </>
   );
 }

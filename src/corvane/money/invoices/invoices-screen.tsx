@@ -3,7 +3,6 @@ import { useState } from 'react';
 import { listOf } from '@/corvane/kit/data/list-of';
 import { usePaginatedList } from '@/corvane/kit/data/use-paginated-list';
 import { useRouter } from '@/corvane/kit/navigation/router';
-import { useOnReturn } from '@/corvane/kit/navigation/use-on-return';
 import { Header } from '@/corvane/kit/ui/header';
 import { IconButton } from '@/corvane/kit/ui/icon-button';
 import { RowList } from '@/corvane/kit/ui/row-list';
@@ -20,7 +19,6 @@ export function InvoicesScreen() {
   const router = useRouter();
   const [search, setSearch] = useState('');
   const invoices = usePaginatedList('admin/invoices', null, listOf<Invoice>);
-  useOnReturn(invoices.refresh);
   const found = searchInvoices(invoices.items, search);
   const isNarrowed = found.length < invoices.items.length;
   const searching = search.trim() !== '';

@@ -1,5 +1,3 @@
-import { useEffect, useEffectEvent } from 'react';
-
 import { isUnanswered, serverMessage } from '@/core/api/errors';
 import { cents, sumOf } from '@/corvane/kit/format/cents';
 import { decimalText } from '@/corvane/kit/format/decimal-text';
@@ -9,17 +7,13 @@ import { FormSheet } from '@/corvane/kit/ui/forms/form-sheet';
 import { SwitchRow } from '@/corvane/kit/ui/forms/switch-row';
 import { TextField } from '@/corvane/kit/ui/forms/text-field';
 import { useFormDraft } from '@/corvane/kit/ui/forms/use-form-draft';
-import { RetryLine } from '@/corvane/kit/ui/retry-line';
 import type { PaymentEntry } from '@/corvane/records/invoices/record-payment';
-
-import type { Reading } from './reading';
 
 type Props = {
   visible: boolean;
   invoiceId: number;
   /** What remains to be paid, where that is known. */
   balance: number | null;
-  reading: Reading;
   onClose: () => void;
   /** Throws when the payment may not have been recorded. */
   onSubmit: (entry: PaymentEntry) => Promise<void>;
@@ -33,7 +27,7 @@ export function RecordPaymentModal({ visible, ...props }: Props) {
 }
 
 function PaymentForm(props: Omit<Props, 'visible'>) {
-  const { invoiceId, balance, reading, onClose, onSubmit } = props;
+  const { invoiceId, balance, onClose, onSubmit } = props;
   const form = useFormDraft({
     place: `payment of invoice ${invoiceId}`,
     title: 'Record payment',
@@ -48,12 +42,6 @@ function PaymentForm(props: Omit<Props, 'visible'>) {
     onClose,
   });
   const { amount, method, reference, note, mailed } = form.fields;
-
-  // What one pays must be open by now, and a payment whose answer got lost may be there.
-  const reread = useEffectEvent(reading.refetch);
-  useEffect(() => {
-    if (!form.saving) reread();
-  }, [form.saving]);
 
   const record = () =>
     form.save(() =>
@@ -72,12 +60,9 @@ function PaymentForm(props: Omit<Props, 'visible'>) {
       {...form.frame}
       withCancel
       saveLabel="Record payment"
-      disabled={!reading.isCurrent || cents(amount) <= 0}
+      disabled={cents(amount) <= 0}
       onSave={record}
     >
-      {reading.error !== null && (
-        <RetryLine message="The invoice could not be read again." onRetry={reading.refetch} />
-      )}
       <TextField
         label="Amount"
         sign="$"

@@ -1,4 +1,4 @@
-import { mayBeDone, serverMessage } from '@/core/api/errors';
+import { serverMessage } from '@/core/api/errors';
 import { showAlert } from '@/core/device/dialogs';
 import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
 import type { InvoiceAnswer } from '@/corvane/records/invoices/read-invoice';
@@ -6,7 +6,7 @@ import type { InvoiceAnswer } from '@/corvane/records/invoices/read-invoice';
 import { makeCopy, syncCopy } from './invoices-api';
 
 /** Brings an invoice's copy in QuickBooks up to date, or makes one where there is none. */
-export function useQuickBooksSync(id: number, reread: () => void) {
+export function useQuickBooksSync(id: number) {
   const { busy, run } = useOneAtATime();
 
   const sync = ({ invoice: { order_id }, qb }: InvoiceAnswer) =>
@@ -20,10 +20,7 @@ export function useQuickBooksSync(id: number, reread: () => void) {
       } catch (failure) {
         const title = linked ? 'QuickBooks sync failed' : 'QuickBooks link failed';
         showAlert(title, serverMessage(failure) ?? 'Could not reach QuickBooks');
-        // It may be linked all the same.
-        if (!mayBeDone(failure)) return;
       }
-      reread();
     });
 
   return { syncing: busy, sync };

@@ -1,9 +1,7 @@
 import { useState } from 'react';
 import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
 
-import { serverMessage } from '@/core/api/errors';
-import { askToConfirm, showAlert } from '@/core/device/dialogs';
-import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
+import { askToConfirm } from '@/core/device/dialogs';
 import { formatMoney, numberOf } from '@/corvane/kit/format/money';
 import { colors, spacing } from '@/corvane/kit/theme/tokens';
 import { Button } from '@/corvane/kit/ui/button';
@@ -13,34 +11,28 @@ import { RetryLine } from '@/corvane/kit/ui/retry-line';
 import { PaddedContext } from '@/corvane/kit/ui/side-margins';
 import { text } from '@/corvane/kit/ui/styles';
 
-import { itemFormOf, lineAmount, type EstimateItem, type ItemForm } from './item';
+import { itemFormOf, lineAmount, type EstimateItem } from './item';
 import { ItemFormSheet } from './item-form-sheet';
 import { categoryLabel } from './product-categories';
-import type { useTempItems } from './use-temp-items';
+import type { useCart } from './use-cart';
 
-type Props = { cart: ReturnType<typeof useTempItems> };
+type Props = { cart: ReturnType<typeof useCart> };
 
 /** The lines of a document that is being put together: adds them, corrects them and takes them out. */
 export function CartItems({ cart }: Props) {
-  const { items, loading, error, reload, remove } = cart;
-  // Made once, at the tap: another object would undo what is being typed.
-  const [edited, setEdited] = useState<ItemForm | 'new' | null>(null);
-  const { busy, run } = useOneAtATime();
+  const { lines, waiting, error, unsettled, refetch, remove } = cart;
+  const [edited, setEdited] = useState<EstimateItem['id'] | 'new' | null>(null);
+  const corrected = lines.find(({ id }) => id === edited);
 
-  const askToRemove = async ({ id, product }: EstimateItem) => {
+  const askToRemove = async (line: EstimateItem) => {
     const sure = await askToConfirm({
       title: 'Delete item',
-      message: `Delete ${product?.name || 'this item'}?`,
+      message: `Delete ${line.product?.name || 'this item'}?`,
       action: 'Delete',
       cancel: 'Keep',
       destructive: true,
     });
-    if (!sure) return;
-    await run(() =>
-      remove(id).catch((failure) =>
-        showAlert('Could not delete', serverMessage(failure) ?? 'Failed to delete the item.'),
-      ),
-    );
+    if (sure) await remove(line);
   };
 
   return (
@@ -52,24 +44,25 @@ export function CartItems({ cart }: Props) {
           icon="add"
           kind="secondary"
           compact
+          disabled={unsettled}
           onPress={() => setEdited('new')}
         />
       }
     >
       {error !== null && (
         <PaddedContext value>
-          <RetryLine message={error} onRetry={() => void reload()} />
+          <RetryLine message={error} onRetry={refetch} />
         </PaddedContext>
       )}
-      {loading ? (
+      {waiting ? (
         <ActivityIndicator size="small" color={colors.brand} style={styles.none} />
       ) : (
-        items.length === 0 &&
+        lines.length === 0 &&
         error === null && (
           <Text style={[text.muted, styles.none]}>No items yet. Add a product or custom item.</Text>
         )
       )}
-      {items.map((item) => (
+      {lines.map((item) => (
         <View key={item.id} style={styles.line}>
           <View style={styles.row}>
             <Text style={[text.smallName, styles.grows]} numberOfLines={1}>
@@ -79,14 +72,14 @@ export function CartItems({ cart }: Props) {
               <IconButton
                 icon="pencil-outline"
                 label={`Edit ${nameOf(item)}`}
-                disabled={busy}
-                onPress={() => setEdited(itemFormOf(item))}
+                disabled={unsettled}
+                onPress={() => setEdited(item.id)}
               />
               <IconButton
                 icon="trash-outline"
                 label={`Delete ${nameOf(item)}`}
                 color={colors.danger}
-                disabled={busy}
+                disabled={unsettled}
                 onPress={() => void askToRemove(item)}
               />
             </View>
@@ -98,11 +91,10 @@ export function CartItems({ cart }: Props) {
         </View>
       ))}
       <ItemFormSheet
-        visible={edited !== null}
-        initial={edited === 'new' || edited === null ? undefined : edited}
-        shown={items}
+        visible={edited === 'new' || !!corrected}
+        initial={corrected && itemFormOf(corrected)}
+        cart={cart}
         onClose={() => setEdited(null)}
-        onSaved={() => void reload()}
       />
     </Card>
   );

@@ -2,7 +2,8 @@ import { fireEvent, screen } from '@testing-library/react-native';
 
 import { pass, renderScreen } from '@/core/shell/testing';
 
-import { EMPTY_ITEM_FORM } from './item';
+import { openCart } from './cart';
+import { EMPTY_ITEM_FORM, lineOf } from './item';
 import { ItemFormSheet } from './item-form-sheet';
 
 const keep = (sent: unknown[]) => (request: { data?: string }) => {
@@ -11,9 +12,12 @@ const keep = (sent: unknown[]) => (request: { data?: string }) => {
 };
 
 test('lines are added one after the other, the next one of the same kind', async () => {
-  const [onSaved, onClose, sent] = [jest.fn(), jest.fn(), [] as unknown[]];
-  await renderScreen(<ItemFormSheet visible onSaved={onSaved} onClose={onClose} />, {
-    answers: { 'admin/save-add-temp-order-item': keep(sent) },
+  const [onClose, sent] = [jest.fn(), [] as unknown[]];
+  await renderScreen(<ItemFormSheet visible cart={openCart()} onClose={onClose} />, {
+    answers: {
+      'admin/save-add-temp-order-item': keep(sent),
+      'admin/get-temp-order-items': { data: [] },
+    },
   });
   const press = async (text: string) => {
     fireEvent.press(screen.getByText(text));
@@ -35,24 +39,26 @@ test('lines are added one after the other, the next one of the same kind', async
       ...{ material: '', custom_text: '', length: '', width: '', height: '' },
     },
   ]);
-  expect(onSaved).toHaveBeenCalledTimes(1);
   expect(onClose).not.toHaveBeenCalled();
   expect(screen.getByLabelText('Name').props.value).toBe('');
   expect(screen.getByText('Delivery')).toBeTruthy();
 });
 
-test('a line of the cart is corrected in its place', async () => {
+test('a line of the cart is corrected in its place, as it is by now', async () => {
   const [onClose, sent] = [jest.fn(), [] as unknown[]];
   const line = { ...EMPTY_ITEM_FORM, id: '31', name: 'Booth', category: 'old kind', price: '90' };
-  await renderScreen(
-    <ItemFormSheet visible initial={line} onSaved={jest.fn()} onClose={onClose} />,
-    { answers: { 'admin/edit-temp-order-item': keep(sent) } },
-  );
+  await renderScreen(<ItemFormSheet visible initial={line} cart={openCart()} onClose={onClose} />, {
+    answers: {
+      'admin/edit-temp-order-item': keep(sent),
+      'admin/get-temp-order-items': { data: [{ ...lineOf(line), id: 31, price: 95 }] },
+    },
+  });
   expect(screen.getByText('old kind')).toBeTruthy();
   expect(screen.queryByText('Save & add')).toBeNull();
   fireEvent.changeText(screen.getByLabelText('Qty'), '');
   fireEvent.press(screen.getByText('Save'));
-  await pass(50);
-  expect(sent).toEqual([{ ...line, quantity: '1' }]);
+  await pass(500);
+  screen.debug();
+  expect(sent).toEqual([{ ...line, price: '95', quantity: '1' }]);
   expect(onClose).toHaveBeenCalledTimes(1);
 });

@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { apiError } from '@/core/api/errors';
 import { decimalText } from '@/corvane/kit/format/decimal-text';
 import { spacing } from '@/corvane/kit/theme/tokens';
 import { FieldPair } from '@/corvane/kit/ui/forms/field-pair';
@@ -11,21 +10,16 @@ import { SelectField } from '@/corvane/kit/ui/forms/select-field';
 import { TextField } from '@/corvane/kit/ui/forms/text-field';
 import { useFormDraft } from '@/corvane/kit/ui/forms/use-form-draft';
 
-import { EMPTY_ITEM_FORM, type EstimateItem, type ItemForm } from './item';
+import type { Cart } from './cart';
+import { EMPTY_ITEM_FORM, type ItemForm } from './item';
 import { useOrderCategories } from './product-categories';
-import { saveItem } from './save-item';
 
 type Props = {
   visible: boolean;
   /** The line to correct. Without one the sheet adds lines. */
   initial?: ItemForm;
-  /** The lines that are there. */
-  shown?: EstimateItem[];
-  /** What a new line is at first. */
-  presetCategory?: string;
+  cart: Pick<Cart, 'add' | 'line'>;
   onClose: () => void;
-  /** Called after each line that was saved. */
-  onSaved: () => void;
 };
 
 /** A line of an estimate or of a new invoice. It goes into the cart on the server. */
@@ -35,15 +29,15 @@ export function ItemFormSheet({ visible, ...props }: Props) {
 
 type NumberField = 'price' | 'quantity' | 'length' | 'width' | 'height';
 
-function ItemFields(props: Omit<Props, 'visible'>) {
-  const { initial, shown, presetCategory = '', onClose, onSaved } = props;
-  const [category, setCategory] = useState(presetCategory);
+function ItemFields({ initial, cart, onClose }: Omit<Props, 'visible'>) {
+  const [category, setCategory] = useState('');
   const [missing, setMissing] = useState<string | null>(null);
   const form = useFormDraft({
-    place: `cart line ${initial?.id || 'new'}`,
-    title: initial?.id ? 'Edit item' : 'New item',
+    place: `cart line ${initial?.id ?? 'new'}`,
+    title: initial ? 'Edit item' : 'New item',
     start: initial ?? { ...EMPTY_ITEM_FORM, category },
-    whyNot: (failure) => apiError(failure, 'Could not save the item.'),
+    record: initial && cart.line(initial.id),
+    whyNot: 'Could not save the item.',
     onClose,
   });
   const { fields } = form;
@@ -53,13 +47,8 @@ function ItemFields(props: Omit<Props, 'visible'>) {
     const problem = whatIsMissing(fields);
     setMissing(problem);
     if (problem) return;
-    const deliver = async () => {
-      await saveItem(fields, shown);
-      onSaved();
-    };
     // The next line is often of the same kind.
-    if (andAnother) await form.save(deliver, () => setCategory(fields.category));
-    else await form.save(deliver);
+    await form.save(cart.add, andAnother ? () => setCategory(fields.category) : undefined);
   };
 
   const number = (name: NumberField, placeholder: string) => ({
@@ -75,7 +64,7 @@ function ItemFields(props: Omit<Props, 'visible'>) {
       {...form.frame}
       error={missing ?? form.frame.error}
       withCancel
-      otherWay={initial?.id ? undefined : { label: 'Save & add', onPress: () => save(true) }}
+      otherWay={initial ? undefined : { label: 'Save & add', onPress: () => save(true) }}
       onSave={() => save(false)}
     >
       <TextField label="Name" placeholder="Item name" {...form.text('name')} />

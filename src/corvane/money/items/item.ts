@@ -66,6 +66,16 @@ export function itemFormOf(item: EstimateItem): ItemForm {
   };
 }
 
+/** The same as a line. The server gives it its id. */
+export function lineOf({ name, category, ...form }: ItemForm): EstimateItem {
+  return {
+    ...form,
+    product: { name: name.trim(), category },
+    price: form.price || '0',
+    quantity: form.quantity || '1',
+  };
+}
+
 /** Quantity times price, in dollars. */
 export const lineAmount = ({ quantity, price }: Pick<EstimateItem, 'quantity' | 'price'>): number =>
   sumOf([numberOf(quantity) * numberOf(price)]);

@@ -1,15 +1,13 @@
 import { renderHook, act } from '@testing-library/react-native';
-import { AxiosError } from 'axios';
 
 import { api } from '@/core/api/client';
 import { contactDisplayName, contactEmail, contactState } from '@/corvane/money/contact-texts';
 
 import { locationToBillAddr } from './bill-address';
-import { itemFormOf, subtotalOf, type EstimateItem } from './item';
+import { linesIn } from './cart';
+import { subtotalOf, type EstimateItem } from './item';
 import { categoryLabel } from './product-categories';
 import { EMPTY_TAX_PREVIEW, taxRequest } from './sales-tax';
-import { saveItem } from './save-item';
-import { extractTempItems } from './temp-items';
 import { useSalesTaxPreview } from './use-sales-tax-preview';
 
 const booth: EstimateItem = {
@@ -66,19 +64,12 @@ test.each([
 test('lines are read from either envelope, and added in cents', () => {
   expect(
     [[booth], { data: [booth] }, { data: { items: [booth] } }, { data: 7 }].map(
-      (body) => extractTempItems(body).length,
+      (body) => linesIn(body).length,
     ),
   ).toEqual([1, 1, 1, 0]);
   const lines = [0.1, 0.2, '1.005', 'x', -0.3].map((price, id) => ({ id, price, quantity: 1 }));
   expect(subtotalOf(lines)).toBe(1.01);
   expect(subtotalOf([booth])).toBe(39);
-});
-
-test('a line that got lost is not taken for an equal one that is there', async () => {
-  const lost = new AxiosError('Network Error', AxiosError.ERR_NETWORK);
-  jest.spyOn(api, 'post').mockRejectedValueOnce(lost);
-  jest.spyOn(api, 'get').mockResolvedValueOnce({ data: [booth] });
-  await expect(saveItem({ ...itemFormOf(booth), id: '' }, [booth])).rejects.toBe(lost);
 });
 
 const question = { items: [booth], state: '', taxExempt: true, workstationId: '4', billAddr: null };

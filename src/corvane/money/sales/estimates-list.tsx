@@ -1,7 +1,6 @@
 import { listOf } from '@/corvane/kit/data/list-of';
 import { usePaginatedList } from '@/corvane/kit/data/use-paginated-list';
 import { useRouter } from '@/corvane/kit/navigation/router';
-import { useOnReturn } from '@/corvane/kit/navigation/use-on-return';
 import { FloatingButton } from '@/corvane/kit/ui/floating-button';
 import { RowList } from '@/corvane/kit/ui/row-list';
 import type { Estimate } from '@/corvane/records/estimates/estimate';
@@ -12,7 +11,6 @@ export function EstimatesList() {
   const router = useRouter();
   const estimates = usePaginatedList('admin/estimates', null, listOf<Estimate>);
   const pipeline = usePipeline('estimate');
-  useOnReturn(estimates.refresh);
   return (
     <>
       <RowList

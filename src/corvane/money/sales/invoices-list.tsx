@@ -1,7 +1,6 @@
 import { listOf } from '@/corvane/kit/data/list-of';
 import { usePaginatedList } from '@/corvane/kit/data/use-paginated-list';
 import { useRouter } from '@/corvane/kit/navigation/router';
-import { useOnReturn } from '@/corvane/kit/navigation/use-on-return';
 import { RowList } from '@/corvane/kit/ui/row-list';
 import { InvoiceCard } from '@/corvane/money/invoices/invoice-card';
 import type { Invoice } from '@/corvane/records/invoices/invoice';
@@ -9,7 +8,6 @@ import type { Invoice } from '@/corvane/records/invoices/invoice';
 export function InvoicesList() {
   const router = useRouter();
   const invoices = usePaginatedList('admin/invoices', null, listOf<Invoice>);
-  useOnReturn(invoices.refresh);
   return (
     <RowList
       list={invoices}

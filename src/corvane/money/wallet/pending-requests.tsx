@@ -10,7 +10,7 @@ import { RetryLine } from '@/corvane/kit/ui/retry-line';
 import { text } from '@/corvane/kit/ui/styles';
 
 import { RequestRow } from './request-row';
-import { useMoneyRequests } from './use-money-requests';
+import type { useMoneyRequests } from './use-money-requests';
 import { payeeOf, payerOf, requestPersonName } from './wallet-people';
 import type { MoneyRequest, RequestAction } from './wallet-records';
 
@@ -20,16 +20,11 @@ const QUESTIONS = {
   cancel: { title: 'Cancel request', message: 'Cancel this money request?' },
 };
 
-type Props = {
-  /** The requests are read again whenever it changes. */
-  refreshTick: number;
-  onAnyChange: () => void;
-};
+type Props = { requests: ReturnType<typeof useMoneyRequests> };
 
 /** The money that colleagues wait for, and the money that the member waits for. */
-export function PendingRequests({ refreshTick, onAnyChange }: Props) {
-  const requests = useMoneyRequests(refreshTick, onAnyChange);
-  const { incoming, outgoing, failed, acting, act } = requests;
+export function PendingRequests({ requests }: Props) {
+  const { incoming, outgoing, failed, refetch, acting, rest, act } = requests;
   const count = incoming.length + outgoing.length;
 
   const ask = async (request: MoneyRequest, action: RequestAction) => {
@@ -44,10 +39,11 @@ export function PendingRequests({ refreshTick, onAnyChange }: Props) {
     if (sure) await act(request.id, action);
   };
 
-  if (failed) return <RetryLine message="Could not load money requests." onRetry={onAnyChange} />;
-  if (count === 0) return null;
+  const unread = failed && <RetryLine message="Could not load money requests." onRetry={refetch} />;
+  if (count === 0) return unread;
   return (
     <Card withRows>
+      {unread}
       <View style={styles.head}>
         <Icon name="mail-unread-outline" size={18} color={colors.textSecondary} />
         <Text style={[text.name, styles.title]} role="heading">
@@ -55,7 +51,7 @@ export function PendingRequests({ refreshTick, onAnyChange }: Props) {
         </Text>
         <Text style={styles.count}>{count}</Text>
       </View>
-      <SavingContext value={acting !== null}>
+      <SavingContext value={rest}>
         {incoming.length > 0 && <Text style={styles.group}>They want money from you</Text>}
         {incoming.map((request) => (
           <RequestRow

@@ -48,12 +48,10 @@ type Props = {
   mode: TransferMode;
   myPersonId: number | null;
   onClose: () => void;
-  /** The server has it, also when the dialog was closed meanwhile. */
-  onSuccess: () => void;
 };
 
 /** Sends money to a colleague, or asks one for it. It is mounted for as long as it is open. */
-export function TransferModal({ mode, myPersonId, onClose, onSuccess }: Props) {
+export function TransferModal({ mode, myPersonId, onClose }: Props) {
   const words = WORDS[mode];
   const team = useQuery(TEAM_PATH, undefined, listOf<WalletMember>);
   const [memberId, setMemberId] = useState<number | null>(null);
@@ -90,7 +88,6 @@ export function TransferModal({ mode, myPersonId, onClose, onSuccess }: Props) {
       (failure: unknown) => errorMessage(failure, words.failed),
     );
     if (problem === null) {
-      onSuccess();
       // Another dialog may be open by now.
       if (isOpen.current) onClose();
     } else if (isOpen.current) setError(problem);

@@ -1,4 +1,4 @@
-import { contentOf, isRecord, recordsOf } from '@/core/api/answers';
+import { contentOf, isRecord, OddAnswer, recordsOf } from '@/core/api/answers';
 import { api } from '@/core/api/client';
 import { path } from '@/core/api/path';
 
@@ -7,8 +7,12 @@ import type { MoneyRequests, RequestAction, WalletSummary } from './wallet-recor
 export const WALLET_PATH = 'admin/wallet/me';
 export const TEAM_PATH = 'admin/wallet/team';
 
+export const REQUESTS_PATH = 'admin/wallet/requests';
+
+/** An answer that says nothing of a wallet is a failed read, not an empty one. */
 export function readWallet(body: unknown): WalletSummary {
   const { contactWallet, workOrders, payoutBills, payoutAvailable } = contentOf(body);
+  if (contactWallet === undefined && !workOrders && !payoutBills) throw new OddAnswer();
   return {
     contactWallet: isRecord(contactWallet) ? contactWallet : null,
     workOrders: recordsOf(workOrders),
@@ -17,13 +21,17 @@ export function readWallet(body: unknown): WalletSummary {
   };
 }
 
+export function readRequests(body: unknown): MoneyRequests {
+  const { incoming, outgoing } = contentOf(body);
+  if (!incoming && !outgoing) throw new OddAnswer();
+  return { incoming: recordsOf(incoming), outgoing: recordsOf(outgoing) };
+}
+
 export const fetchWalletMe = async (): Promise<WalletSummary> =>
   readWallet((await api.get(WALLET_PATH)).data);
 
-export async function fetchWalletRequests(): Promise<MoneyRequests> {
-  const { incoming, outgoing } = contentOf((await api.get('admin/wallet/requests')).data);
-  return { incoming: recordsOf(incoming), outgoing: recordsOf(outgoing) };
-}
+export const fetchWalletRequests = async (): Promise<MoneyRequests> =>
+  readRequests((await api.get(REQUESTS_PATH)).data);
 
 /*
  * What follows moves money, and twice when it is sent twice. Screens go through `ask-once.ts`,
@@ -58,7 +66,7 @@ export type Ask = {
 
 export const requestMoney = async ({ fromPersonId, amount, note }: Ask): Promise<unknown> =>
   (
-    await api.post('admin/wallet/requests', {
+    await api.post(REQUESTS_PATH, {
       from_person_id: fromPersonId,
       amount,
       note: note || undefined,

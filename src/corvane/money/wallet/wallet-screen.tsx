@@ -5,14 +5,15 @@ import { errorMessage } from '@/core/api/errors';
 import { showAlert } from '@/core/device/dialogs';
 import { personIdOf } from '@/core/session/person';
 import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
+import { useQuery } from '@/corvane/kit/data/use-query';
 import { numberOf } from '@/corvane/kit/format/money';
 import { useRouter } from '@/corvane/kit/navigation/router';
 import { useAuth } from '@/corvane/kit/session/use-auth';
 import { spacing } from '@/corvane/kit/theme/tokens';
 import { Header } from '@/corvane/kit/ui/header';
 import { IconButton } from '@/corvane/kit/ui/icon-button';
+import { RecordView } from '@/corvane/kit/ui/record-view';
 import { Screen } from '@/corvane/kit/ui/screen';
-import { ErrorView, Loading } from '@/corvane/kit/ui/state-views';
 import { text } from '@/corvane/kit/ui/styles';
 
 import { payOutOnce } from './ask-once';
@@ -24,16 +25,26 @@ import { PeriodBar } from './period-bar';
 import { QuickActions, type TransferMode } from './quick-actions';
 import { TransactionsList } from './transactions-list';
 import { TransferModal } from './transfer-modal';
-import { useWalletData } from './use-wallet-data';
+import { useMoneyRequests } from './use-money-requests';
 import { useWalletFeed } from './use-wallet-feed';
+import { readWallet, WALLET_PATH } from './wallet-api';
 import type { FeedTab, Period } from './wallet-feed';
+import type { WalletSummary } from './wallet-records';
+
+const EMPTY: WalletSummary = {
+  contactWallet: null,
+  workOrders: [],
+  payoutBills: [],
+  payoutAvailable: true,
+};
 
 /** The member's own money: what they earned with the firm, and where it goes. */
 export function WalletScreen() {
   const router = useRouter();
   const { user } = useAuth();
-  const wallet = useWalletData();
-  const { workOrders, payoutBills, refresh } = wallet;
+  const wallet = useQuery(WALLET_PATH, undefined, readWallet, () => 'Could not load wallet.');
+  const { contactWallet, workOrders, payoutBills, payoutAvailable } = wallet.data ?? EMPTY;
+  const requests = useMoneyRequests();
   const [tab, setTab] = useState<FeedTab>('all');
   const [period, setPeriod] = useState<Period>('month');
   const [periodOffset, setPeriodOffset] = useState(0);
@@ -42,7 +53,7 @@ export function WalletScreen() {
   const { busy: requesting, run } = useOneAtATime();
   const { filteredFeed } = useWalletFeed({ workOrders, payoutBills, period, periodOffset, tab });
 
-  const walletBalance = numberOf(wallet.contactWallet?.balance);
+  const walletBalance = numberOf(contactWallet?.balance);
   const myPersonId = Number(personIdOf(user)) || null;
 
   const confirmPayout = (amount: number) =>
@@ -51,12 +62,10 @@ export function WalletScreen() {
         await payOutOnce(amount, payoutBills);
         showAlert('Payout requested', 'Your payout request was submitted.');
         setCashingOut(false);
-        refresh();
       } catch (failure) {
         const isLost = failure instanceof LostAnswer;
         const why = errorMessage(failure, 'Could not submit payout request.');
         showAlert(isLost ? 'Not confirmed' : 'Payout failed', why);
-        if (isLost) refresh();
       }
     });
 
@@ -73,46 +82,40 @@ export function WalletScreen() {
           />
         }
       />
-      {wallet.loading ? (
-        <Loading label="Loading wallet…" />
-      ) : wallet.error !== null ? (
-        <ErrorView message={wallet.error} onRetry={refresh} />
-      ) : (
-        <TransactionsList
-          feed={filteredFeed}
-          tab={tab}
-          onTabChange={setTab}
-          refreshing={wallet.refreshing}
-          refresh={refresh}
-        >
-          <Text style={[text.caption, styles.caption]}>Personal Wallet</Text>
-          <BalanceHero
-            walletBalance={walletBalance}
-            requesting={requesting || wallet.refreshing}
-            payoutAvailable={wallet.payoutAvailable}
-            onRequestPayout={() => setCashingOut(true)}
-          />
-          <QuickActions onTransferMode={setMode} />
-          <PeriodBar
-            period={period}
-            periodOffset={periodOffset}
-            onPeriodChange={(chosen) => {
-              setPeriod(chosen);
-              setPeriodOffset(0);
+      <RecordView query={wallet} loading="Loading wallet…">
+        {() => (
+          <TransactionsList
+            feed={filteredFeed}
+            tab={tab}
+            onTabChange={setTab}
+            refreshing={wallet.refreshing}
+            refresh={() => {
+              wallet.refetch();
+              requests.refetch(true);
             }}
-            onOffsetChange={setPeriodOffset}
-          />
-          <PendingRequests refreshTick={wallet.refreshTick} onAnyChange={refresh} />
-        </TransactionsList>
-      )}
-      {mode && (
-        <TransferModal
-          mode={mode}
-          myPersonId={myPersonId}
-          onClose={() => setMode(null)}
-          onSuccess={refresh}
-        />
-      )}
+          >
+            <Text style={[text.caption, styles.caption]}>Personal Wallet</Text>
+            <BalanceHero
+              walletBalance={walletBalance}
+              requesting={requesting}
+              payoutAvailable={payoutAvailable}
+              onRequestPayout={() => setCashingOut(true)}
+            />
+            <QuickActions onTransferMode={setMode} />
+            <PeriodBar
+              period={period}
+              periodOffset={periodOffset}
+              onPeriodChange={(chosen) => {
+                setPeriod(chosen);
+                setPeriodOffset(0);
+              }}
+              onOffsetChange={setPeriodOffset}
+            />
+            <PendingRequests requests={requests} />
+          </TransactionsList>
+        )}
+      </RecordView>
+      {mode && <TransferModal mode={mode} myPersonId={myPersonId} onClose={() => setMode(null)} />}
       <PayoutConfirmModal
         visible={cashingOut}
         maxAmount={walletBalance}

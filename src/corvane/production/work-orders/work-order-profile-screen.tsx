@@ -1,6 +1,5 @@
 import { shareText } from '@/core/device/share';
 import { useRouteTexts } from '@/core/navigation/route-params';
-import { useRereadLists } from '@/corvane/kit/data/use-paginated-list';
 import { useQuery } from '@/corvane/kit/data/use-query';
 import { IconButton } from '@/corvane/kit/ui/icon-button';
 import { NotFound } from '@/corvane/kit/ui/not-found';
@@ -10,7 +9,7 @@ import { ScreenHeader } from '@/corvane/kit/ui/screen-header';
 
 import { WorkOrderProfile } from './work-order-profile';
 import { selectWorkOrder, workOrderKey } from './work-order-texts';
-import { WORK_ORDERS, workOrderPath } from './work-orders-api';
+import { workOrderPath } from './work-orders-api';
 
 const TITLE = 'Work Order';
 const MISSING = 'Work order not found';
@@ -24,11 +23,6 @@ export function WorkOrderProfileScreen() {
 
 function WorkOrderOf({ name }: { name: string }) {
   const query = useQuery(workOrderPath(name), undefined, selectWorkOrder);
-  const rereadLists = useRereadLists(WORK_ORDERS);
-  const reread = () => {
-    query.refetch();
-    rereadLists();
-  };
   const share = () => {
     const order = query.data;
     if (!order) return;
@@ -46,9 +40,7 @@ function WorkOrderOf({ name }: { name: string }) {
         }
       />
       <RecordView query={query} loading="Loading work order…" missing={MISSING}>
-        {(order) => (
-          <WorkOrderProfile order={order} isCurrent={!query.refreshing} reread={reread} />
-        )}
+        {(order) => <WorkOrderProfile order={order} />}
       </RecordView>
     </Screen>
   );

@@ -54,8 +54,8 @@ export function AttendeePicker({ visible, onClose, selected, onChange }: Props) 
     listOf<Contact>,
   );
   const team: RowSource<Attendee> = {
-    items: users.loading ? [] : teamAttendees(users.data ?? [], search),
-    loading: users.loading,
+    items: teamAttendees(users.data ?? [], search),
+    loading: users.waiting,
     refreshing: users.refreshing,
     error: null,
     refresh: () => users.refetch(),

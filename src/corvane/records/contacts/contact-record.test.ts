@@ -1,8 +1,8 @@
-import { contactUpdateBody, selectContact } from './contact-record';
+import { contactBody, selectContact } from './contact-record';
 
 test('a contact is written as a whole, with what is missing and what is nothing kept apart', () => {
-  const contact = { id: 9, name: 'Ada', phone: '312', status: 0, company: { id: 3 } };
-  expect(contactUpdateBody(contact, { phone: null, project_manager_person_id: 104 })).toEqual({
+  const contact = { id: 9, name: 'Ada ', phone: ' ', status: 0, company: { id: 3 } };
+  expect(contactBody({ ...contact, project_manager_person_id: 104 })).toEqual({
     name: 'Ada',
     lastname: null,
     email: null,

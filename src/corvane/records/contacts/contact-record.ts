@@ -1,4 +1,5 @@
 import { isRecord } from '@/core/api/answers';
+import type { Stored } from '@/core/api/change-record';
 import { api } from '@/core/api/client';
 import { path } from '@/core/api/path';
 
@@ -13,32 +14,26 @@ export function selectContact(body: unknown): Contact | null {
   return isRecord(record) ? (record as Contact) : null;
 }
 
-export type ContactChanges = Partial<
-  Pick<Contact, 'name' | 'lastname' | 'email' | 'phone' | 'project_manager_person_id'>
->;
+export const contactRecord = (id: number | string): Stored<Contact> => ({
+  name: contactPath(id),
+  read: async () => selectContact((await api.get(contactPath(id))).data),
+  write: (contact) => api.put(contactPath(id), contactBody(contact)),
+});
 
 /** The server takes a contact as a whole: what isn't sent is lost. */
-export function contactUpdateBody(contact: Contact, changes: ContactChanges) {
-  const { name, lastname, email, phone, project_manager_person_id } = { ...contact, ...changes };
+export function contactBody(contact: Contact) {
+  const { category, source, status, project_manager_person_id, workstation_id } = contact;
   return {
-    name: name ?? undefined,
-    lastname: lastname ?? null,
-    email: email ?? null,
-    phone: phone ?? null,
-    category: contact.category ?? 'Lead',
-    source: contact.source ?? null,
-    status: contact.status ?? 1,
+    name: contact.name?.trim(),
+    lastname: contact.lastname?.trim() || null,
+    email: contact.email?.trim() || null,
+    phone: contact.phone?.trim() || null,
+    category: category ?? 'Lead',
+    source: source ?? null,
+    status: status ?? 1,
     project_manager_person_id: project_manager_person_id ?? null,
     // Null stays null: the client would put the active space in the place of nothing.
-    workstation_id: contact.workstation_id ?? null,
+    workstation_id: workstation_id ?? null,
     corvane_link: contact.corvane_link ?? null,
   };
-}
-
-export async function updateContact(
-  id: number | string,
-  contact: Contact,
-  changes: ContactChanges,
-): Promise<void> {
-  await api.put(contactPath(id), contactUpdateBody(contact, changes));
 }

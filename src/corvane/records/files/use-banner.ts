@@ -3,7 +3,7 @@ import { useEffect, useState } from 'react';
 export type Banner = { kind: 'ok' | 'err'; text: string };
 
 /** How long a banner stays. */
-const BANNER_TIME = 2500;
+export const BANNER_TIME = 2500;
 
 /** Tells for a moment how something went. With `errorsStay`, a failure stands until the next word. */
 export function useBanner({ errorsStay = false } = {}) {

@@ -1,11 +1,33 @@
+import { carryOut } from '@/core/api/carry-out';
 import { api } from '@/core/api/client';
 import { path } from '@/core/api/path';
+
+import { invoicePath, selectInvoice } from './read-invoice';
 
 type Id = number | string;
 
 /** Makes QuickBooks' copy of an invoice. Named by the firm's own id: QuickBooks has none yet. */
-export const createInQuickBooks = (orderId: Id, invoiceId: Id) =>
-  api.post(path`admin/order/${orderId}/quickbooks-invoices/${invoiceId}/recreate`, {});
+export async function createInQuickBooks(orderId: Id, invoiceId: Id): Promise<unknown> {
+  let answer: { data?: unknown } = {};
+  const create = async () => {
+    answer = await api.post(
+      path`admin/order/${orderId}/quickbooks-invoices/${invoiceId}/recreate`,
+      {},
+    );
+  };
+  await carryOut(invoicePath(invoiceId), create, isInQuickBooks);
+  return answer.data;
+}
+
+/** Takes it out there. Named by the firm's own id. */
+export const deleteInQuickBooks = (invoice_id: Id): Promise<void> =>
+  carryOut(
+    invoicePath(invoice_id),
+    () => api.delete('admin/quickbooks/delete-invoice', { data: { invoice_id } }),
+    (now) => !isInQuickBooks(now),
+  );
+
+const isInQuickBooks = (now: unknown): boolean => !!selectInvoice(now)?.qb?.has_qb_link;
 
 /** Has QuickBooks write to the customer. Named by QuickBooks' id. */
 export const emailFromQuickBooks = (orderId: Id, qbInvoiceId: Id) =>

@@ -8,7 +8,7 @@ import type { Invoice, Payment, QbSyncStatus } from './invoice';
 /** An invoice, and its state in QuickBooks where that is told. */
 export type InvoiceAnswer = { invoice: Invoice; qb: QbSyncStatus | null };
 
-export const invoicePath = (id: number): string => path`admin/get-invoice/${id}`;
+export const invoicePath = (id: number | string): string => path`admin/get-invoice/${id}`;
 
 /** What an answer tells, in any of its envelopes; null where it holds no invoice. */
 export function selectInvoice(body: unknown): InvoiceAnswer | null {
@@ -20,6 +20,12 @@ export function selectInvoice(body: unknown): InvoiceAnswer | null {
     qb: isRecord(data.qb_sync_status) ? data.qb_sync_status : null,
   };
 }
+
+/** An invoice for whoever does something with what it says. */
+export const invoiceNow = (id: number | string) => ({
+  name: invoicePath(id),
+  read: async () => selectInvoice((await api.get(invoicePath(id))).data)?.invoice,
+});
 
 /** What was received. Endpoints name it in four ways. */
 export const paymentAmount = (payment: Payment): number =>

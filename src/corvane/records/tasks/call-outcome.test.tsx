@@ -1,7 +1,7 @@
 import { act, render, screen } from '@testing-library/react-native';
 
 import { answerWith } from '@/core/api/testing';
-import { DialogHost } from '@/core/device/dialogs';
+import { DialogHost } from '@/core/device/dialog-host';
 
 import { saveCallDisposition } from './call-outcome';
 

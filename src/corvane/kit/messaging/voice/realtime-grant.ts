@@ -1,10 +1,10 @@
-import { api } from '@/core/api/client';
+import { api, CHANGES_NOTHING } from '@/core/api/client';
 
 /** Lets this phone speak to the transcription service once. The secret is for that request alone. */
 export type RealtimeToken = { client_secret: string; url: string; model: string };
 
 export async function fetchRealtimeToken(): Promise<RealtimeToken> {
-  const { data: answer } = await api.post('admin/voice/realtime-token');
+  const { data: answer } = await api.post('admin/voice/realtime-token', undefined, CHANGES_NOTHING);
   const grant: Partial<RealtimeToken> | undefined = answer?.data;
   const { client_secret, url, model } = grant ?? {};
   if (!client_secret || !url || !model) {

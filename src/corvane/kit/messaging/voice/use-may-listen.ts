@@ -1,4 +1,4 @@
-import { useInFront } from '@/corvane/kit/navigation/use-in-front';
+import { useInFront } from '@/core/navigation/use-in-front';
 
 import { useCallUnderWay } from './call-under-way';
 

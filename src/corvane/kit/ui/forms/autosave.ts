@@ -1,5 +1,9 @@
+import { changeRecord } from '@/core/api/change-record';
 import { apiError, httpStatus } from '@/core/api/errors';
+import { isUnchanged } from '@/core/api/same-record';
 import { showAlert } from '@/core/device/dialogs';
+import { underWay } from '@/core/jobs/jobs';
+import { beforeSignOut } from '@/core/session/farewell';
 
 export type SaveStatus = 'saving' | 'saved' | 'error' | null;
 
@@ -10,6 +14,8 @@ export type Source = {
   /** What it is called, for who has left it. */
   title: string;
   start: Fields;
+  /** What the server has by now. */
+  read?: () => Promise<Fields | null | undefined>;
   /** Takes all fields of the record; and what comes along without a field of its own. */
   write: (fields: Fields, more?: object) => Promise<unknown>;
   /** For a screen that isn't in English. */
@@ -64,6 +70,8 @@ const UNCHANGED: Changes = { typed: {}, stored: {}, status: null };
 /** Records that are open somewhere, or have changes that the server doesn't have yet. */
 const records = new Map<string, Kept>();
 
+beforeSignOut(() => Promise.all([...records.keys()].map((key) => save(key))));
+
 function keptOf(key: string): Kept {
   const kept = records.get(key) ?? {
     changes: UNCHANGED,
@@ -91,9 +99,20 @@ export function listen(key: string, listener: () => void): () => void {
   };
 }
 
+/** A field that was stored follows the record again, once that says something else than it did. */
 export function setSource(key: string, source: Source): void {
-  keptOf(key).source = source;
+  const kept = keptOf(key);
+  const before = kept.source?.start;
+  kept.source = source;
+  const { typed, stored } = kept.changes;
+  const told = Object.keys(stored).filter(
+    (name) => stored[name] === typed[name] && !isUnchanged(source.start[name], before?.[name]),
+  );
+  if (told.length) change(kept, { typed: without(typed, told), stored: without(stored, told) });
 }
+
+const without = (fields: Fields, names: string[]): Fields =>
+  Object.fromEntries(Object.entries(fields).filter(([name]) => !names.includes(name)));
 
 /** For what comes after its screen is gone. */
 export function keepSource(key: string, source: Source): void {
@@ -110,9 +129,13 @@ export function show(key: string): () => void {
   };
 }
 
+/** Some forms hand over all of their fields at each letter: only what is new counts. */
 export function type(key: string, fields: Fields): void {
   const kept = keptOf(key);
-  change(kept, { typed: { ...kept.changes.typed, ...fields } });
+  const { typed } = kept.changes;
+  const shown = { ...kept.source?.start, ...typed };
+  const news = Object.entries(fields).filter(([name, value]) => !isUnchanged(value, shown[name]));
+  if (news.length) change(kept, { typed: { ...typed, ...Object.fromEntries(news) } });
 }
 
 /** Saves what is there now, once nothing else was asked for a moment. */
@@ -139,7 +162,12 @@ export function save(key: string, what: { typed?: Fields; more?: object } = {}):
     clearTimeout(kept.fading);
     change(kept, { status: 'saving', failure: undefined });
     try {
-      await source.write({ ...source.start, ...typed }, more);
+      const { start, read = async () => null, write } = source;
+      const isSent = ([name, value]: [string, unknown]) =>
+        changes.status === 'error' || value !== { ...start, ...changes.stored }[name];
+      const changed = Object.fromEntries(Object.entries(typed).filter(isSent));
+      const record = { name: key, read, write: (fields: Fields) => write(fields, more) };
+      await underWay(changeRecord(record, changed, { ...start, ...changes.stored }));
       kept.unsent = undefined;
       change(kept, { status: 'saved', stored: { ...kept.changes.stored, ...typed } });
       kept.fading = setTimeout(() => change(kept, { status: null }), SAVED_SHOWS_MS);

@@ -1,7 +1,7 @@
 import { useEffect, useMemo, useSyncExternalStore } from 'react';
 
+import { useInFront } from '@/core/navigation/use-in-front';
 import { useActiveWorkstation } from '@/core/spaces/active-workstation';
-import { useInFront } from '@/corvane/kit/navigation/use-in-front';
 import { useAuth } from '@/corvane/kit/session/use-auth';
 
 import * as autosave from './autosave';
@@ -12,6 +12,8 @@ type Options<Fields> = {
   title: string;
   /** What the record says. A field that nobody touched follows it. */
   start: Fields;
+  /** What the record says by now: what nobody touched here is saved as it is there. */
+  read?: () => Promise<Fields | null | undefined>;
   write: (fields: Fields, more?: object) => Promise<unknown>;
   /** How long somebody has to pause before `saveSoon` saves. */
   rest?: number;
@@ -24,12 +26,12 @@ type Options<Fields> = {
  * record: the form in it may close and open again.
  */
 export function useAutosave<Fields extends object>(options: Options<Fields>) {
-  const { record, title, start, write, rest, words } = options;
+  const { record, title, start, read, write, rest, words } = options;
   const space = useActiveWorkstation();
   const key = `${useAuth().user?.id} ${space} ${record}`;
   const subscribe = useMemo(() => (listener: () => void) => autosave.listen(key, listener), [key]);
   const changes = useSyncExternalStore(subscribe, () => autosave.changesOf(key));
-  const source = { title, start, write, words } as unknown as autosave.Source;
+  const source = { title, start, read, write, words } as unknown as autosave.Source;
   useEffect(() => autosave.setSource(key, source));
 
   const inFront = useInFront();

@@ -1,13 +1,21 @@
 import { apiError, httpStatus } from '@/core/api/errors';
+import { Decided } from '@/core/api/make-once';
 import { showAlert } from '@/core/device/dialogs';
-import { useKeptForm, type KeptForm } from '@/core/session/use-kept-form';
+import { ChangedMeanwhile, useKeptForm, type KeptForm } from '@/core/session/use-kept-form';
 import { useActiveWorkstation } from '@/core/spaces/active-workstation';
 
 type Form<Fields> = KeptForm<Fields> & {
   title: string;
   /** Said when it wasn't saved. What the server says about it takes the place of a mere text. */
   whyNot?: string | ((failure: unknown) => string);
+  /** Heads an alert that says so, in place of a line in the form. */
+  alertTitle?: string;
 };
+
+/** The fields that hold a text, or nothing. */
+type TextNames<Fields> = {
+  [Name in keyof Fields]-?: string extends Fields[Name] ? Name : never;
+}[keyof Fields];
 
 /**
  * What a `FormSheet` or a `FormPage` holds, and its way to the server:
@@ -21,27 +29,33 @@ type Form<Fields> = KeptForm<Fields> & {
 export function useFormDraft<Fields extends object>({
   title,
   whyNot = 'Could not save. Please try again.',
+  alertTitle,
   ...kept
 }: Form<Fields>) {
   const space = useActiveWorkstation();
   const { save, ...form } = useKeptForm({ ...kept, place: `${kept.place} in ${space}` });
   const { fields, set, saving, failure, close } = form;
-  const inWords = (reason: unknown) =>
-    whyNot instanceof Function ? whyNot(reason) : apiError(reason, whyNot);
+  const inWords = (reason: unknown) => {
+    if (reason instanceof ChangedMeanwhile) return changedWords(reason);
+    return whyNot instanceof Function ? whyNot(reason) : apiError(reason, whyNot);
+  };
   // That the session had ended is no news to somebody who has signed in again.
-  const isNews = failure !== undefined && httpStatus(failure) !== 401;
+  const isNews =
+    failure !== undefined && !(failure instanceof Decided) && httpStatus(failure) !== 401;
   return {
     ...form,
+    /** In words, for a form without a frame. */
+    whyNot: inWords,
     frame: {
       title,
       saving,
-      error: isNews ? inWords(failure) : null,
+      error: isNews && !alertTitle ? inWords(failure) : null,
       onClose: saving ? null : close,
     },
     /** For a `TextField`. */
-    text: <Name extends keyof Fields>(name: Name) => ({
-      value: fields[name],
-      onChangeText: (text: Fields[Name]) => set(name, text),
+    text: <Name extends TextNames<Fields>>(name: Name) => ({
+      value: String(fields[name] ?? ''),
+      onChangeText: (text: string) => set(name, text as Fields[Name]),
     }),
     /** For any other field. */
     field: <Name extends keyof Fields>(name: Name) => ({
@@ -54,8 +68,11 @@ export function useFormDraft<Fields extends object>({
       if (left) {
         const stays = `What you wrote in “${title}” is still there: open it again.`;
         showAlert('Not saved', `${inWords(reason)}\n\n${stays}`);
-      }
+      } else if (alertTitle && reason) showAlert(alertTitle, inWords(reason));
       return { saved, failure: reason };
     },
   };
 }
+
+const changedWords = ({ now }: ChangedMeanwhile) =>
+  `Somebody has changed this meanwhile${now ? `, to “${now}”` : ''}. Save again to replace it with yours.`;

@@ -3,7 +3,6 @@ import { Text } from 'react-native';
 import { FormField } from '@/corvane/kit/ui/forms/form-field';
 import { FormPage } from '@/corvane/kit/ui/forms/form-page';
 import { PickRow } from '@/corvane/kit/ui/pick-row';
-import { RetryLine } from '@/corvane/kit/ui/retry-line';
 import { text } from '@/corvane/kit/ui/styles';
 import { contactDisplayName, contactEmail } from '@/corvane/money/contact-texts';
 import { CartItems } from '@/corvane/money/items/cart-items';
@@ -20,22 +19,21 @@ type Props = {
 
 /** Whom the estimate is for, what it consists of, and what it comes to. */
 export function BuilderForm({ builder, isNew, onPick }: Props) {
-  const { form, cart, parties, tax, totals, retry, unsettled, save } = builder;
+  const { form, cart, parties, tax, totals, unsettled, save } = builder;
   const { company, contact, site } = parties;
   return (
     <FormPage
-      saving={form.saving}
+      {...form.frame}
       saveLabel={isNew ? 'Create estimate' : 'Update estimate'}
       disabled={unsettled}
       onSave={save}
     >
-      {retry && <RetryLine message="This estimate isn’t loaded yet." onRetry={retry} />}
       <FormField label="Company" withRows>
         {company ? (
           <PickRow
             icon="business-outline"
             title={company.name || `Company #${company.id}`}
-            subtitle={site.address || company.phone}
+            subtitle={site.address || site.phone}
             endIcon="swap-horizontal"
             disabled={form.saving}
             onPress={() => onPick('company')}

@@ -1,17 +1,22 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 
+import { serverMessage } from '@/core/api/errors';
 import { useRouteId, useRouteTexts } from '@/core/navigation/route-params';
+import { useQuery } from '@/corvane/kit/data/use-query';
 import { Icon } from '@/corvane/kit/icons/icon';
 import { colors, spacing } from '@/corvane/kit/theme/tokens';
 import { Button } from '@/corvane/kit/ui/button';
 import { NotFound } from '@/corvane/kit/ui/not-found';
+import { RecordView } from '@/corvane/kit/ui/record-view';
 import { Screen } from '@/corvane/kit/ui/screen';
 import { ScreenHeader } from '@/corvane/kit/ui/screen-header';
 import { Loading } from '@/corvane/kit/ui/state-views';
 import { text, uiStyles } from '@/corvane/kit/ui/styles';
 import { CompanyPicker } from '@/corvane/records/companies/company-picker';
+import { contactPath, selectContact } from '@/corvane/records/contacts/contact-record';
 
+import { estimateIn, estimatePath } from '../estimates-api';
 import { BuilderForm } from './builder-form';
 import { CompanyContactPicker } from './company-contact-picker';
 import { useEstimateBuilder, type Begun } from './use-estimate-builder';
@@ -23,44 +28,66 @@ export function EstimateBuilderScreen() {
   if (texts.id && !id) {
     return <NotFound title="Estimate" message="Estimate not found" fallbackHref="/estimates" />;
   }
-  return id ? <Builder key={id} id={id} /> : <Builder key="new" contactId={contactId} />;
+  return (
+    <Screen>
+      <ScreenHeader
+        title={id ? `Edit estimate #${id}` : 'New estimate'}
+        fallbackHref="/estimates"
+      />
+      {id ? <EditedEstimate key={id} id={id} /> : <NewEstimate key={contactId} id={contactId} />}
+    </Screen>
+  );
+}
+
+function EditedEstimate({ id }: { id: number }) {
+  const query = useQuery(estimatePath(id), undefined, estimateIn, whyNotLoaded);
+  return (
+    <RecordView query={query} loading="Loading estimate…" missing="Estimate not found">
+      {(estimate) => <Builder estimate={estimate} />}
+    </RecordView>
+  );
+}
+
+const whyNotLoaded = (failure: unknown) => serverMessage(failure) ?? 'Failed to load the estimate.';
+
+/** For the contact whose id it is, or for somebody who is chosen here. */
+function NewEstimate({ id }: { id?: number }) {
+  const client = useQuery(id ? contactPath(id) : null, undefined, selectContact);
+  if (client.waiting) return <Loading label="Loading estimate…" />;
+  return <Builder client={client.data && { ...client.data, id: client.data.id || id! }} />;
 }
 
 function Builder(begun: Begun) {
-  const isNew = !begun.id;
+  const isNew = !begun.estimate;
   const builder = useEstimateBuilder(begun);
-  const { form, parties, loading } = builder;
+  const { form, parties } = builder;
   // Until somebody opens or closes one, a new estimate without a company asks for it.
   const [picker, setPicker] = useState<'company' | 'contact' | 'none'>();
   const open = picker ?? (isNew && !parties.company ? 'company' : 'none');
   const close = () => setPicker('none');
 
+  if (builder.saved) return <Loading label="Loading estimate…" />;
   return (
-    <Screen>
-      <ScreenHeader title={form.frame.title} fallbackHref="/estimates" />
-      {loading ? (
-        <Loading label="Loading estimate…" />
+    <>
+      {isNew && !parties.company ? (
+        <Gate onSearch={() => setPicker('company')} />
       ) : (
-        <>
-          {isNew && !parties.company ? (
-            <Gate onSearch={() => setPicker('company')} />
-          ) : (
-            <BuilderForm builder={builder} isNew={isNew} onPick={setPicker} />
-          )}
-          <CompanyPicker
-            visible={open === 'company'}
-            onClose={close}
-            onSelect={(company) => form.change({ company, contact: null })}
-          />
-          <CompanyContactPicker
-            visible={open === 'contact'}
-            companyId={parties.company?.id ?? null}
-            onClose={close}
-            onSelect={(contact) => form.change({ contact })}
-          />
-        </>
+        <BuilderForm builder={builder} isNew={isNew} onPick={setPicker} />
       )}
-    </Screen>
+      <CompanyPicker
+        visible={open === 'company'}
+        onClose={close}
+        onSelect={({ id, name }) =>
+          form.change({ company: { id, name }, contact: null, location_id: null })
+        }
+      />
+      <CompanyContactPicker
+        visible={open === 'contact'}
+        companyId={parties.company?.id ?? null}
+        onClose={close}
+        onSelect={(contact) => form.change({ contact })}
+      />
+    </>
   );
 }
 

@@ -11,14 +11,7 @@ jest.mock('@/core/navigation/route-params', () => ({
   useRouteId: (name = 'id') => (name === 'id' ? 12 : undefined),
 }));
 
-const estimate = {
-  id: 12,
-  company: { id: 2, name: 'Orbit' },
-  client: { id: 7, name: 'Ana', user: { email: 'ana@x.com' } },
-  tax_exempt: false,
-};
 const line = (name: string, product_id: number) => ({
-  id: product_id,
   product_id,
   product: { name },
   price: '20.5',
@@ -26,59 +19,71 @@ const line = (name: string, product_id: number) => ({
 });
 
 /** An estimate is edited whose lines are booths, while a table is left in the cart. */
-async function edit(faults: { estimate?: number; cart?: (reading: number) => boolean } = {}) {
+async function edit(faults: { estimate?: number; cart?: number } = {}) {
   const sent: any[] = [];
-  let [loaded, readings] = [false, 0];
+  const stored = {
+    estimate: {
+      id: 12,
+      company: { id: 2, name: 'Orbit' },
+      client: { id: 7, name: 'Ana', user: { email: 'ana@x.com' } },
+      tax_exempt: false,
+      payment_type: 'Cash',
+    },
+    lines: [line('Booth', 3)],
+  };
+  let [cart, lastId] = [[line('Table', 4)], 0];
   await renderScreen(<EstimateBuilderScreen />, {
     answers: {
       'admin/estimates/12': ({ method, data }) => {
-        if (method === 'get') return faults.estimate ?? { data: { estimate } };
+        if (method === 'get') return faults.estimate ?? { data: { estimate: stored.estimate } };
         sent.push(JSON.parse(data));
-        return 500;
+        return 422;
       },
       'admin/estimates/12/load-to-temp': () => {
-        loaded = true;
+        cart = stored.lines.map((one) => ({ ...one, id: ++lastId }));
         return {};
       },
-      'admin/get-temp-order-items': () => {
-        if (faults.cart?.(++readings)) return 500;
-        return { data: [loaded ? line('Booth', 3) : line('Table', 4)] };
-      },
+      'admin/get-temp-order-items': () => faults.cart ?? { data: cart },
       'admin/company-locations': { data: [] },
       'admin/sales-tax/preview': 500,
     },
   });
-  return {
-    sent,
-    save: async () => {
-      fireEvent.press(screen.getByText('Update estimate'));
-      await pass(50);
-    },
+  const save = async () => {
+    fireEvent.press(screen.getByText('Update estimate'));
+    await pass(500);
   };
+  return { sent, stored, save };
 }
 
-beforeEach(() => jest.mocked(showAlert).mockClear());
-
-test('an edited estimate is saved with its own lines, also when they had to be read again', async () => {
-  const { sent, save } = await edit({ cart: (reading) => reading === 2 });
+test('an edited estimate is saved with its own lines, and with what others changed of it', async () => {
+  const { sent, stored, save } = await edit();
+  fireEvent.changeText(screen.getByLabelText('Description'), 'For the corner');
+  stored.estimate.payment_type = 'Check';
+  stored.lines.push(line('Freight', 5));
   await save();
   expect(sent).toEqual([
     expect.objectContaining({
       person_client_id: 7,
       company_id: 2,
       tax_exempt: false,
+      payment_type: 'Check',
+      description: 'For the corner',
       cc_email: { client: ['ana@x.com'], admins: [] },
-      items: [expect.objectContaining({ product_id: 3, quantity: '2', price: 20.5, width: null })],
+      items: [
+        expect.objectContaining({ product_id: 3, quantity: '2', price: 20.5, width: null }),
+        expect.objectContaining({ product_id: 5 }),
+      ],
     }),
   ]);
+  expect(showAlert).toHaveBeenLastCalledWith('Could not save', 'Failed to save the estimate.');
 });
 
-test.each([
-  [{ cart: (reading: number) => reading > 1 }, 'Could not save', 'Could not load items'],
-  [{ estimate: 500 }, 'Could not load estimate', 'Failed to load the estimate.'],
-])('what could not be read is not saved: %j', async (faults, ...message) => {
-  const { sent, save } = await edit(faults);
+test('what could not be read is not saved', async () => {
+  const { sent, save } = await edit({ cart: 500 });
+  expect(screen.getByText('Could not load items')).toBeVisible();
   await save();
-  expect(showAlert).toHaveBeenLastCalledWith(...message);
   expect(sent).toEqual([]);
+  await edit({ estimate: 500 });
+  expect(screen.getByText('Failed to load the estimate.')).toBeVisible();
+  expect(screen.queryByText('Update estimate')).toBeNull();
 });

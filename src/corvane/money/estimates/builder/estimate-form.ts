@@ -1,41 +1,41 @@
 import { sumOf } from '@/corvane/kit/format/cents';
-import { contactEmail } from '@/corvane/money/contact-texts';
 import { subtotalOf, type EstimateItem } from '@/corvane/money/items/item';
 import { PAYMENT_TYPES } from '@/corvane/money/items/payment-types';
 import type { SalesTaxPreview } from '@/corvane/money/items/sales-tax';
-import type { Estimate } from '@/corvane/records/estimates/estimate';
 
-import type { Choice, Parties } from './parties';
+import { choiceIn, type Choice, type OnFile, type Parties } from './parties';
 
 export type EstimateForm = Choice & {
   payment_type: string;
   description: string;
   tax_exempt: boolean;
-  /** An address that gets a copy. */
+  /** An address that gets a copy. No estimate tells it. */
   cc: string;
+  items: ReturnType<typeof buildItemsPayload>;
 };
 
-/** What the form begins with. Nobody is chosen: the records say who it is for. */
-export const formOf = (estimate?: Estimate | null): EstimateForm => ({
-  company: null,
-  contact: null,
-  payment_type: estimate?.payment_type || PAYMENT_TYPES[0]!,
-  description: estimate?.description ?? estimate?.order_description ?? '',
-  tax_exempt: Boolean(estimate?.tax_exempt ?? true),
-  cc: '',
-});
+/** An estimate with its lines as the form has them; without one, what a new estimate begins with. */
+export function formOf(onFile: Pick<OnFile, 'estimate' | 'client'>, lines: EstimateItem[]) {
+  const { estimate } = onFile;
+  return {
+    ...choiceIn(onFile),
+    payment_type: estimate?.payment_type || PAYMENT_TYPES[0]!,
+    description: estimate?.description ?? estimate?.order_description ?? '',
+    tax_exempt: Boolean(estimate?.tax_exempt ?? true),
+    cc: '',
+    items: buildItemsPayload(lines),
+  } satisfies EstimateForm;
+}
 
-/** What keeps it from being saved, for an alert. Lines that aren't known yet are looked at later. */
+/** What keeps it from being saved, for an alert. */
 export function whatIsMissing(
   { company, contact }: Parties,
-  lines: EstimateItem[] | null,
+  lines: EstimateItem[],
 ): [title: string, message: string] | null {
   if (!company) return ['Company required', 'Select a company before saving.'];
   if (!contact?.id) return ['Contact required', 'Select or add an associated contact.'];
-  return lines?.length === 0 ? ['No items', NO_LINES] : null;
+  return lines.length ? null : ['No items', 'Add at least one item before saving.'];
 }
-
-export const NO_LINES = 'Add at least one item before saving.';
 
 export function totalsOf(lines: EstimateItem[], tax_exempt: boolean, preview: SalesTaxPreview) {
   const subtotal = subtotalOf(lines);
@@ -44,19 +44,19 @@ export function totalsOf(lines: EstimateItem[], tax_exempt: boolean, preview: Sa
   return { subtotal, tax, total };
 }
 
-export function estimateBody(form: EstimateForm, parties: Parties, lines: EstimateItem[]) {
-  const { company, contact, site } = parties;
-  const email = contactEmail(contact);
+/** `email` is the contact's. */
+export function estimateBody(form: EstimateForm, email: string | null) {
+  const { company, contact, location_id, tax_exempt, items } = form;
   const cc = form.cc.trim();
   return {
     person_client_id: contact!.id!,
-    location_id: site.id,
+    location_id,
     company_id: company!.id,
     payment_type: form.payment_type || null,
     description: form.description || null,
-    tax_exempt: form.tax_exempt,
+    tax_exempt,
     cc_email: { client: email ? [email] : [], admins: cc ? [cc] : [] },
-    items: buildItemsPayload(lines),
+    items,
   };
 }
 

@@ -2,9 +2,9 @@ import type { CompanyLocation } from '@/corvane/records/companies/company';
 import type { Contact } from '@/corvane/records/contacts/contact';
 import type { Estimate } from '@/corvane/records/estimates/estimate';
 
-import { partiesOf, taxStateOf, type Choice, type OnFile } from './parties';
+import { choiceIn, partiesOf, taxStateOf, type Choice, type OnFile } from './parties';
 
-const nobody: Choice = { company: null, contact: null };
+const nobody: Choice = { company: null, contact: null, location_id: null };
 const bob = { id: 8, name: 'Bob' };
 const lumen = { id: 1, name: 'Lumen Diner' };
 const people = [{ id: 5 }, { id: 6, is_primary: true }] as Contact[];
@@ -30,15 +30,25 @@ test.each<[string, Choice, OnFile, (number | null | undefined)[]]>([
     { people, sites: [site(30), site(31, { city: 'Gary' }), site(32, { google_place_id: 'g' })] },
     [1, 6, 32],
   ],
-  ['somebody chosen before they came', { company: lumen, contact: bob }, { people }, [1, 8, null]],
-  ['an edited estimate', nobody, { estimate, people }, [2, 7, 40]],
-  ['its own place among others', nobody, { estimate, sites: [site(30), site(40)] }, [2, 7, 40]],
-  ['a place that is gone', nobody, { estimate, sites: [site(30)] }, [2, 7, 30]],
+  [
+    'somebody chosen before they came',
+    { ...nobody, company: lumen, contact: bob },
+    { people },
+    [1, 8, null],
+  ],
+  ['an edited estimate', choiceIn({ estimate }), { estimate, people }, [2, 7, 40]],
+  [
+    'its own place among others',
+    choiceIn({ estimate }),
+    { estimate, sites: [site(30), site(40)] },
+    [2, 7, 40],
+  ],
+  ['a place that is gone', choiceIn({ estimate }), { estimate, sites: [site(30)] }, [2, 7, 30]],
   ['another company for it', { ...nobody, company: lumen }, { estimate }, [1, undefined, null]],
   [
     'the contact that it was begun for',
-    nobody,
-    { client: { id: 9, company: lumen } },
+    choiceIn({ client: { id: 9, company: lumen } }),
+    {},
     [1, 9, null],
   ],
 ])('%s', (_, choice, onFile, ids) => {
@@ -54,6 +64,6 @@ test.each<[string, object, object]>([
   ['NE', {}, { address: { state: 'Nebraska' } }],
   ['', {}, {}],
 ])('sales tax of %p for %j and %j', (state, place, person) => {
-  const choice = { company: lumen, contact: { ...bob, ...person } };
-  expect(taxStateOf(partiesOf(choice, { sites: [site(30, place)] }))).toBe(state);
+  const onFile = { people: [{ ...bob, ...person }], sites: [site(30, place)] };
+  expect(taxStateOf(partiesOf({ ...nobody, company: lumen }, onFile))).toBe(state);
 });

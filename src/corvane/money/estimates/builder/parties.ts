@@ -1,4 +1,5 @@
-import { contactState, type DocumentContact } from '@/corvane/money/contact-texts';
+import { fieldsOf } from '@/core/api/answers';
+import { contactEmail, contactState, type DocumentContact } from '@/corvane/money/contact-texts';
 import { locationToBillAddr, type BillAddr } from '@/corvane/money/items/bill-address';
 import type { Company, CompanyLocation } from '@/corvane/records/companies/company';
 import { siteAddress } from '@/corvane/records/companies/site-place';
@@ -7,15 +8,11 @@ import type { Estimate } from '@/corvane/records/estimates/estimate';
 
 import { stateCode } from './state-code';
 
-/*
- * Whom an estimate is for. What the person chose comes first; the rest is what the records say, as far
- * as they are read by now. So no late answer can take the place of a choice.
- */
-
-/** Null where nothing was chosen. */
+/** Whom an estimate is for, and at which of the company's places, as far as somebody has said so. */
 export type Choice = {
-  company: Pick<Company, 'id' | 'name' | 'phone'> | null;
+  company: Pick<Company, 'id' | 'name'> | null;
   contact: DocumentContact | null;
+  location_id: number | null;
 };
 
 export type OnFile = {
@@ -28,39 +25,49 @@ export type OnFile = {
   sites?: CompanyLocation[] | null;
 };
 
-export type Site = { id: number | null; address: string; billTo: BillAddr | null };
-export type Parties = Choice & { site: Site };
+/** Where the company has no address, it goes by its phone. */
+export type Site = { id: number | null; address: string; phone: string; billTo: BillAddr | null };
+export type Parties = Omit<Choice, 'location_id'> & { site: Site };
 
-export function companyOf({ company }: Choice, { estimate, client }: OnFile): Choice['company'] {
-  if (company) return company;
-  const known = estimate ? estimate.company : client?.company;
-  return known?.id ? { ...known, id: Number(known.id) } : null;
-}
-
-/** Without the company's people: those are asked for only where there is nobody else. */
-export function ownContact({ company, contact }: Choice, { estimate, client }: OnFile) {
-  // Whoever was there belongs to another company.
-  if (contact || company) return contact;
-  if (estimate?.client) {
-    const { user, email, ...person } = estimate.client;
-    return { ...person, email: user?.email ?? email };
-  }
-  return client ? { ...client, state: client.location?.state } : null;
-}
-
-export function partiesOf(choice: Choice, onFile: OnFile): Parties {
-  const { people, sites } = onFile;
-  const estimate = choice.company ? null : onFile.estimate;
-  const site = siteOf(sites ?? [], estimate?.location_id);
+/** What the records say by themselves. */
+export function choiceIn({ estimate, client }: Pick<OnFile, 'estimate' | 'client'>): Choice {
+  const company = estimate ? estimate.company : client?.company;
   return {
-    company: companyOf(choice, onFile),
-    contact: ownContact(choice, onFile) ?? primaryOf(people ?? []),
-    site: site ? siteFrom(site, site.id) : siteFrom(estimate?.location, estimate?.location_id),
+    company: company?.id ? { id: Number(company.id), name: company.name } : null,
+    contact: estimate ? contactIn(estimate) : client ? personOf(client) : null,
+    location_id: estimate?.location_id == null ? null : Number(estimate.location_id),
   };
 }
 
-const primaryOf = (people: (Contact & { is_primary?: unknown })[]): DocumentContact | null =>
-  people.find(({ is_primary }) => is_primary) ?? people[0] ?? null;
+const contactIn = ({ client }: Estimate) =>
+  client ? { ...personOf(client), email: client.user?.email ?? client.email } : null;
+
+/** What an estimate itself says of its contact. */
+export const personOf = (person: DocumentContact & Pick<Contact, 'location'>): DocumentContact => ({
+  id: person.id,
+  name: person.name,
+  lastname: person.lastname,
+  email: contactEmail(person),
+  phone: person.phone,
+  state: person.state ?? person.location?.state ?? fieldsOf(person.address).state,
+});
+
+/** Where nobody was chosen it is the company's own first contact, and where no place is named, one of its places. */
+export function partiesOf(choice: Choice, { estimate, people, sites }: OnFile): Parties {
+  const { company, contact, location_id } = choice;
+  const site = siteOf(sites ?? [], location_id);
+  const isIts = !!company && Number(estimate?.company?.id) === company.id;
+  return {
+    company,
+    contact: contact ?? primaryOf(people ?? []),
+    site: site ? siteFrom(site, site.id) : siteFrom(isIts ? estimate?.location : null, location_id),
+  };
+}
+
+function primaryOf(people: (Contact & { is_primary?: unknown })[]): DocumentContact | null {
+  const first = people.find(({ is_primary }) => is_primary) ?? people[0];
+  return first ? personOf(first) : null;
+}
 
 /** The one that is named, else the one of which most is known. */
 const siteOf = (sites: CompanyLocation[], id: number | null | undefined) =>
@@ -73,15 +80,14 @@ function siteFrom(site: Partial<CompanyLocation> | null | undefined, id?: number
   return {
     id: id == null ? null : Number(id),
     address: siteAddress(site),
+    phone: site?.company?.phone ?? '',
     billTo: locationToBillAddr(withStateCode(site)),
   };
 }
 
 /** Records hold a state by its name or by its code, and only the codes' letters can be cut out of them. */
-function withStateCode<Holder extends object>(holder: Holder | null | undefined) {
-  const state = (holder as { state?: unknown } | null | undefined)?.state;
-  return typeof state === 'string' ? { ...holder!, state: stateCode(state) } : holder;
-}
+const withStateCode = <Holder extends { state?: unknown }>(holder: Holder | null | undefined) =>
+  typeof holder?.state === 'string' ? { ...holder, state: stateCode(holder.state) } : holder;
 
 /** The state whose sales tax counts, in two capital letters. Empty where nobody knows. */
 export function taxStateOf({ site, contact }: Parties): string {
@@ -89,8 +95,7 @@ export function taxStateOf({ site, contact }: Parties): string {
   if (billed.length === 2) return billed.toUpperCase();
   const [, named] = /,\s*([a-z]{2})(?=[\s,]|$)/i.exec(site.address) ?? [];
   if (named) return named.toUpperCase();
-  const address = withStateCode(contact?.address as object | null | undefined);
-  return contactState({ ...withStateCode(contact), address });
+  return contactState(withStateCode(contact));
 }
 
 /** What the sales tax is asked with. */

@@ -1,53 +1,40 @@
 import { useState } from 'react';
 
-import { apiError, isUnanswered, mayBeDone } from '@/core/api/errors';
+import { apiError, isUnanswered } from '@/core/api/errors';
 import { showAlert } from '@/core/device/dialogs';
 import { useActiveWorkstation } from '@/core/spaces/active-workstation';
 import { listOf } from '@/corvane/kit/data/list-of';
-import { useRereadLists } from '@/corvane/kit/data/use-paginated-list';
-import { useQuery, type Query } from '@/corvane/kit/data/use-query';
+import { useQuery } from '@/corvane/kit/data/use-query';
 import { useRouter } from '@/corvane/kit/navigation/router';
 import { useOpenNext } from '@/corvane/kit/navigation/use-open-next';
 import { useFormDraft } from '@/corvane/kit/ui/forms/use-form-draft';
 import { useSaveOnItsWay } from '@/corvane/kit/ui/forms/use-save-on-its-way';
+import { useCart } from '@/corvane/money/items/use-cart';
 import { useSalesTaxPreview } from '@/corvane/money/items/use-sales-tax-preview';
-import { useTempItems } from '@/corvane/money/items/use-temp-items';
 import type { CompanyLocation } from '@/corvane/records/companies/company';
 import { contactsPath } from '@/corvane/records/contacts/api';
 import type { Contact } from '@/corvane/records/contacts/contact';
-import { contactPath, selectContact } from '@/corvane/records/contacts/contact-record';
+import type { Estimate } from '@/corvane/records/estimates/estimate';
 
-import {
-  estimateBody,
-  formOf,
-  NO_LINES,
-  totalsOf,
-  whatIsMissing,
-  type EstimateForm,
-} from './estimate-form';
-import { companyOf, ownContact, partiesOf, taxAddressOf, taxStateOf } from './parties';
-import { createEstimate, updateEstimate } from './save-estimate';
-import { tellNotLoaded, useEditedEstimate } from './use-edited-estimate';
+import { buildItemsPayload, formOf, totalsOf, whatIsMissing } from './estimate-form';
+import { createEstimate, estimateRecord } from './estimate-record';
+import { partiesOf, taxAddressOf, taxStateOf } from './parties';
 
-/** The `id` of the estimate that is edited, or that of the contact whom a new one is for, or neither. */
-export type Begun = { id?: number; contactId?: number };
-
-/** What was read for what is asked for now. */
-const current = <T>({ data, dataKey }: Query<T>): T | null => (dataKey === null ? null : data);
+/** The estimate that is edited, or the contact whom a new one is for, or neither. */
+export type Begun = { estimate?: Estimate | null; client?: Contact | null };
 
 /** Everything about an estimate that is being put together, until it is saved. */
-export function useEstimateBuilder({ id, contactId }: Begun) {
+export function useEstimateBuilder({ estimate, client }: Begun) {
+  const id = estimate?.id;
   const router = useRouter();
   const workstationId = useActiveWorkstation();
-  const rereadLists = useRereadLists('admin/estimates');
-  const cart = useTempItems();
-  const edited = useEditedEstimate(id, cart.loadToTemp);
-  const client = useQuery(contactId ? contactPath(contactId) : null, undefined, selectContact);
-
-  const form = useFormDraft<EstimateForm>({
-    place: id ? `estimate ${id}` : `new estimate for ${contactId ?? 'anybody'}`,
+  const cart = useCart(id);
+  const form = useFormDraft({
+    place: id ? `estimate ${id}` : `new estimate for ${client?.id ?? 'anybody'}`,
     title: id ? `Edit estimate #${id}` : 'New estimate',
-    start: formOf(edited.estimate),
+    start: formOf({ estimate, client }, cart.begun),
+    record: id ? estimateRecord(id, cart) : null,
+    alertTitle: 'Could not save',
     whyNot,
     onClose: () => undefined,
   });
@@ -59,10 +46,9 @@ export function useEstimateBuilder({ id, contactId }: Begun) {
     else router.replace(made ? `/estimates/${made}` : '/estimates');
   });
 
-  const known = { estimate: edited.estimate, client: current(client) };
-  const company = companyOf(fields, known);
+  const { company, contact, tax_exempt } = fields;
   const people = useQuery(
-    company && !ownContact(fields, known) ? contactsPath(company.id) : null,
+    company && !contact ? contactsPath(company.id) : null,
     undefined,
     listOf<Contact>,
   );
@@ -71,38 +57,31 @@ export function useEstimateBuilder({ id, contactId }: Begun) {
     { company_id: company?.id },
     listOf<CompanyLocation>,
   );
-  const parties = partiesOf(fields, { ...known, people: current(people), sites: current(sites) });
+  const parties = partiesOf(fields, { estimate, people: people.data, sites: sites.data });
 
-  const { tax_exempt } = fields;
   const state = taxStateOf(parties);
   const tax = useSalesTaxPreview({
-    items: cart.items,
+    items: cart.lines,
     state,
     taxExempt: tax_exempt,
     workstationId,
     billAddr: taxAddressOf(parties, state),
   });
+  const totals = totalsOf(cart.lines, tax_exempt, tax.preview);
 
   const save = async () => {
-    if (id && !edited.estimate) return tellNotLoaded();
-    // Where nobody knows whether it was made, the estimate may have taken the items.
-    const mayStand = !id && mayBeDone(form.failure);
-    const missing = whatIsMissing(parties, cart.isCurrent && !mayStand ? cart.items : null);
+    const missing = whatIsMissing(parties, cart.lines);
     if (missing) return showAlert(...missing);
-
+    // What the company's records say is saved as it was seen.
+    const location_id = parties.site.id;
+    form.change({ contact: parties.contact, location_id, items: buildItemsPayload(cart.lines) });
     let made: number | undefined;
-    const deliver = async () => {
-      const lines = cart.isCurrent ? cart.items : await cart.reload();
-      if (!lines) throw new NoLines('Could not load items');
-      if (!lines.length && !mayStand) throw new NoLines(NO_LINES);
-      const body = estimateBody(fields, parties, lines);
-      if (id) await updateEstimate(id, body);
-      else
-        made = await createEstimate(body, parties, totalsOf(lines, tax_exempt, tax.preview).total);
-      rereadLists();
-    };
-    const { failure } = await form.save(deliver, () => setSaved({ id: made }));
-    if (failure && form.isShown()) showAlert('Could not save', whyNot(failure));
+    await form.save(
+      async (whole) => {
+        made = await createEstimate(whole, totals.total, cart);
+      },
+      () => setSaved({ id: made }),
+    );
   };
 
   return {
@@ -110,21 +89,15 @@ export function useEstimateBuilder({ id, contactId }: Begun) {
     cart,
     parties,
     tax,
-    totals: totalsOf(cart.items, tax_exempt, tax.preview),
-    /** What it is all about is still being read, or it is saved and opens. */
-    loading: edited.loading || client.waiting || saved !== null,
-    /** The estimate to edit could not be read: nothing is saved over it. */
-    retry: id && !edited.estimate ? edited.retry : null,
+    totals,
+    saved: saved !== null,
     /** Whom it is for isn't known for sure yet, or what it consists of. */
-    unsettled: people.waiting || sites.waiting || cart.removing,
+    unsettled: people.waiting || sites.waiting || cart.unsettled,
     save,
   };
 }
 
-class NoLines extends Error {}
-
 function whyNot(failure: unknown): string {
-  if (failure instanceof NoLines) return failure.message;
   return isUnanswered(failure) ? UNANSWERED : apiError(failure, 'Failed to save the estimate.');
 }
 

@@ -1,12 +1,13 @@
 import { api } from '@/core/api/client';
-import { apiError, isUnanswered } from '@/core/api/errors';
+import { apiError, isUnanswered, serverMessage } from '@/core/api/errors';
 import { createOnce } from '@/corvane/kit/data/create-once';
 import { recordIn } from '@/corvane/kit/data/created-record';
 import { listOf } from '@/corvane/kit/data/list-of';
 import { formatMoney } from '@/corvane/kit/format/money';
-import { contactDisplayName, contactEmail } from '@/corvane/money/contact-texts';
+import { contactDisplayName } from '@/corvane/money/contact-texts';
+import type { Cart } from '@/corvane/money/items/cart';
 import { subtotalOf, type EstimateItem } from '@/corvane/money/items/item';
-import { readTempItems } from '@/corvane/money/items/temp-items';
+import { newestEmail } from '@/corvane/money/newest-email';
 import type { Contact } from '@/corvane/records/contacts/contact';
 import type { Invoice } from '@/corvane/records/invoices/invoice';
 import { formatDate } from '@/corvane/records/orders/order-format';
@@ -25,12 +26,12 @@ export type InvoiceDraft = {
  * where the server tells it.
  */
 export async function createInvoice(
-  customer: Contact,
   draft: InvoiceDraft,
   lines: EstimateItem[],
+  cart: Cart,
 ): Promise<number | undefined> {
-  const { id: client_id, name, lastname } = customer;
-  const { order, invoiceType, paymentType, cc, description } = draft;
+  const { customer, order, invoiceType, paymentType, cc, description } = draft;
+  const { id: client_id, name, lastname } = customer!;
   const invoice = {
     client_id,
     company_id: '',
@@ -39,7 +40,7 @@ export async function createInvoice(
     description,
     payment_type: paymentType,
     invoice_type: invoiceType,
-    cc_email: [contactEmail(customer), cc.trim()].filter(Boolean),
+    cc_email: [await newestEmail(customer!), cc.trim()].filter(Boolean),
   };
   const { id } = await createOnce<Partial<Invoice>>({
     kind: 'invoice',
@@ -49,8 +50,9 @@ export async function createInvoice(
       total: subtotalOf(lines),
     },
     make: async () => {
-      await checkCart(lines);
-      return recordIn<Partial<Invoice>>((await api.post('admin/process-invoice', invoice)).data);
+      await layInCart(lines, cart);
+      const { data } = await cart.send(() => api.post('admin/process-invoice', invoice));
+      return recordIn<Partial<Invoice>>(data);
     },
     list: async () => {
       const newest = { page: 1, per_page: 50 };
@@ -62,6 +64,7 @@ export async function createInvoice(
       created_at && formatDate(created_at),
     ],
   });
+  cart.close();
   return id;
 }
 
@@ -69,11 +72,15 @@ export async function createInvoice(
 class CartProblem extends Error {}
 
 /** The server takes the lines from the cart, which another screen or phone may have changed. */
-async function checkCart(shown: EstimateItem[]): Promise<void> {
-  const cart = await readTempItems();
-  if ('error' in cart) throw new CartProblem(cart.error);
-  if (inShort(cart.items) !== inShort(shown)) throw new CartProblem(CHANGED);
-}
+const layInCart = (shown: EstimateItem[], cart: Cart): Promise<void> =>
+  cart
+    .lay((lines) => {
+      if (inShort(lines) !== inShort(shown)) throw new CartProblem(CHANGED);
+    })
+    .catch((failure) => {
+      if (failure instanceof CartProblem) throw failure;
+      throw new CartProblem(serverMessage(failure) ?? 'Could not load items');
+    });
 
 const CHANGED = 'The items have changed meanwhile. Check them, then send the invoice.';
 

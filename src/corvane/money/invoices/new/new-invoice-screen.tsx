@@ -1,13 +1,10 @@
 import { useState } from 'react';
 
-import { mayBeDone } from '@/core/api/errors';
 import { showAlert } from '@/core/device/dialogs';
 import { useRouteId } from '@/core/navigation/route-params';
-import { useRereadLists } from '@/corvane/kit/data/use-paginated-list';
 import { useQuery } from '@/corvane/kit/data/use-query';
 import { formatMoney } from '@/corvane/kit/format/money';
 import { useRouter } from '@/corvane/kit/navigation/router';
-import { useOnReturn } from '@/corvane/kit/navigation/use-on-return';
 import { useOpenNext } from '@/corvane/kit/navigation/use-open-next';
 import { Card, FieldRow } from '@/corvane/kit/ui/card';
 import { FormField } from '@/corvane/kit/ui/forms/form-field';
@@ -23,7 +20,7 @@ import { contactDisplayName, contactEmail } from '@/corvane/money/contact-texts'
 import { CartItems } from '@/corvane/money/items/cart-items';
 import { subtotalOf } from '@/corvane/money/items/item';
 import { INVOICE_TYPES, PAYMENT_TYPES } from '@/corvane/money/items/payment-types';
-import { useTempItems } from '@/corvane/money/items/use-temp-items';
+import { useCart } from '@/corvane/money/items/use-cart';
 import { contactPath, selectContact } from '@/corvane/records/contacts/contact-record';
 
 import { ClientPicker } from './client-picker';
@@ -39,9 +36,7 @@ export function NewInvoiceScreen() {
 
 function NewInvoice({ contactId }: { contactId?: number }) {
   const router = useRouter();
-  const rereadInvoices = useRereadLists('admin/invoices');
-  const cart = useTempItems();
-  useOnReturn(() => void cart.reload());
+  const cart = useCart();
   const contact = useQuery(contactId ? contactPath(contactId) : null, undefined, selectContact);
   const [picking, setPicking] = useState(false);
   const [next, setNext] = useState<'/sales' | '/invoices' | `/invoices/${number}` | null>(null);
@@ -61,35 +56,36 @@ function NewInvoice({ contactId }: { contactId?: number }) {
     place: `new invoice for ${contactId ?? 'somebody'}`,
     title: 'New invoice',
     start,
+    alertTitle: 'Could not save',
     whyNot: whyNoInvoice,
     onClose: () => undefined,
   });
   useSaveOnItsWay(form, () => setNext('/invoices'));
-  const { fields, saving, failure } = form;
-  const { customer } = fields;
+  const { saving } = form;
+  const { customer } = form.fields;
 
   const save = async () => {
     if (!customer?.id) {
       return showAlert('Contact required', 'Select a customer before saving.');
     }
-    // Where nobody knows whether it was made, the invoice may have taken the items.
-    if (!cart.items.length && !mayBeDone(failure)) {
+    if (!cart.lines.length) {
       return showAlert('No items', 'Add at least one item before saving.');
     }
     let id: number | undefined;
-    const deliver = async () => {
-      id = await createInvoice(customer, fields, cart.items);
-      rereadInvoices();
-    };
-    const { saved } = await form.save(deliver, () => setNext(id ? `/invoices/${id}` : '/sales'));
-    if (!saved) void cart.reload();
+    const { saved } = await form.save(
+      async (draft) => {
+        id = await createInvoice(draft, cart.lines, cart);
+      },
+      () => setNext(id ? `/invoices/${id}` : '/sales'),
+    );
+    if (!saved) cart.refetch(true);
   };
 
   if (next) return <Loading />;
   return (
     <Screen>
       <ScreenHeader title="New invoice" fallbackHref="/invoices" />
-      <FormPage {...form.frame} saveLabel="Send invoice" disabled={cart.removing} onSave={save}>
+      <FormPage {...form.frame} saveLabel="Send invoice" disabled={cart.unsettled} onSave={save}>
         <FormField label="Customer" withRows>
           {customer ? (
             <PickRow
@@ -111,7 +107,7 @@ function NewInvoice({ contactId }: { contactId?: number }) {
         <OrderField {...form.field('order')} />
         <CartItems cart={cart} />
         <Card>
-          <FieldRow label="Subtotal" value={formatMoney(subtotalOf(cart.items))} emphasize />
+          <FieldRow label="Subtotal" value={formatMoney(subtotalOf(cart.lines))} emphasize />
         </Card>
         <SelectField
           label="Invoice type"

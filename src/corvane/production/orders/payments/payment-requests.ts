@@ -8,10 +8,6 @@ export const qbInvoicesPath = (orderId: string) =>
   path`admin/order/${orderId}/quickbooks-customer-invoices`;
 export const paymentsPath = (orderId: string) => path`admin/orders/${orderId}/payments`;
 
-/** Named by the firm's own id. */
-export const deleteInQuickBooks = (invoice_id: Id) =>
-  api.delete('admin/quickbooks/delete-invoice', { data: { invoice_id } });
-
 /** Has QuickBooks write to whom one chose. Named by the way to pay, not by the invoice. */
 export const sendPaymentLink = (paymentId: Id, cc_emails: CcEmails) =>
   api.post(path`admin/quickbooks/invoices/${paymentId}/send`, { cc_emails });

@@ -1,14 +1,17 @@
-import { isUnanswered, mayBeDone } from '@/core/api/errors';
+import { isUnanswered } from '@/core/api/errors';
 import { showAlert } from '@/core/device/dialogs';
 import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
 import { failureWords } from '@/corvane/kit/data/failure-words';
+import { stillSo } from '@/corvane/kit/data/still-so';
 import type { CcEmails, Payment } from '@/corvane/records/invoices/invoice';
 import { PaymentsHidden } from '@/corvane/records/invoices/read-invoice';
 import { recordPayment } from '@/corvane/records/invoices/record-payment';
-import type { RecipientSeed } from '@/corvane/records/recipients/recipients';
+import type { Order } from '@/corvane/records/orders/order';
 
+import { orderNow } from '../order-api';
 import { PaymentCcModal } from './payment-cc-modal';
 import { sendPaymentLink, sendReceipt } from './payment-requests';
+import { recipientSeeds } from './recipient-seeds';
 
 /** What the sheet is open for. */
 export type PaymentsModalState =
@@ -18,11 +21,10 @@ export type PaymentsModalState =
 
 type Props = {
   open: PaymentsModalState | null;
-  seeds: RecipientSeed[];
+  order: Order;
   /** Those that the person saw: none of them is taken for a new one. */
   payments: Payment[];
   onClose: () => void;
-  onDone: () => void;
 };
 
 const TEXTS = {
@@ -50,7 +52,7 @@ const TEXTS = {
 } as const;
 
 /** Sends mails about an order's money, and takes down payments. */
-export function PaymentSheet({ open, seeds, payments, onClose, onDone }: Props) {
+export function PaymentSheet({ open, order, payments, onClose }: Props) {
   const { busy, run } = useOneAtATime();
   if (!open) return null;
   const { done, failed, ...texts } = TEXTS[open.mode];
@@ -58,6 +60,7 @@ export function PaymentSheet({ open, seeds, payments, onClose, onDone }: Props) 
   const submit = (cc_emails: CcEmails, amount = 0, paymentType = 'Cash') =>
     run(async () => {
       try {
+        await stillSo(orderNow(order.id), order, recipientSeeds);
         if (open.mode === 'send') await sendPaymentLink(open.paymentId, cc_emails);
         else if (open.mode === 'receipt') await sendReceipt(open.receiptId, cc_emails);
         else {
@@ -75,13 +78,10 @@ export function PaymentSheet({ open, seeds, payments, onClose, onDone }: Props) 
         const [title, words] = failed;
         if (open.mode !== 'pay') return showAlert(title, failureWords(failure, words));
         if (failure instanceof PaymentsHidden) return showAlert(title, CANT_LOOK);
-        if (!mayBeDone(failure)) return showAlert(title, words);
-        onDone();
         return showAlert(title, isUnanswered(failure) ? `${words}\n\n${LOST}` : words);
       }
       showAlert(done[0], done[1]);
       onClose();
-      onDone();
     });
 
   return (
@@ -89,7 +89,7 @@ export function PaymentSheet({ open, seeds, payments, onClose, onDone }: Props) 
       visible
       {...texts}
       withAmount={open.mode === 'pay'}
-      seeds={seeds}
+      seeds={recipientSeeds(order)}
       busy={busy}
       onClose={onClose}
       onSubmit={submit}

@@ -1,7 +1,7 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import { AxiosError, type InternalAxiosRequestConfig } from 'axios';
 
-import { DialogHost } from '@/core/device/dialogs';
+import { DialogHost } from '@/core/device/dialog-host';
 import { pass, renderScreen } from '@/core/shell/testing';
 import type { FileEntry } from '@/corvane/records/files/file-records';
 import type { Order } from '@/corvane/records/orders/order';
@@ -37,15 +37,14 @@ async function openTab(answers: Answers, order = ORDER, files: FileEntry[] = [])
     'admin/send-receipt',
     'admin/invoice/process-partial-payment',
   ];
-  const refetch = jest.fn();
   const { asked } = await renderScreen(
     <>
-      <PaymentsTab order={order} orderId="42" refetch={refetch} files={files} />
+      <PaymentsTab order={order} orderId="42" files={files} />
       <DialogHost />
     </>,
     { answers: { ...Object.fromEntries(deeds.map((path) => [path, done])), ...answers } },
   );
-  return { sent, refetch, asked };
+  return { sent, asked };
 }
 
 /** What lies on top comes last. */
@@ -56,7 +55,7 @@ const press = async (name: string) => {
 };
 
 test('QuickBooks’ own invoices come first, and each is named by the right id', async () => {
-  const { sent, refetch } = await openTab({
+  const { sent } = await openTab({
     [QB]: {
       data: {
         connected: true,
@@ -89,7 +88,6 @@ test('QuickBooks’ own invoices come first, and each is named by the right id',
     ['post admin/order/42/quickbooks-invoices/12/recreate', {}],
     ['post admin/order/42/quickbooks-invoices/8811/send', {}],
   ]);
-  expect(refetch).toHaveBeenCalledTimes(2);
 });
 
 test('the firm’s own invoices: links are sent, receipts too, payments taken down', async () => {

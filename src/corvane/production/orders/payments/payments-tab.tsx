@@ -8,10 +8,9 @@ import { Button } from '@/corvane/kit/ui/button';
 import { IconButton } from '@/corvane/kit/ui/icon-button';
 import { Loading } from '@/corvane/kit/ui/state-views';
 import { text } from '@/corvane/kit/ui/styles';
-import type { FileEntry } from '@/corvane/records/files/file-records';
 import { FilesSection } from '@/corvane/records/files/files-section';
-import type { Order } from '@/corvane/records/orders/order';
 
+import type { OrderTabProps } from '../order-tab';
 import { invoiceToPay, ownInvoices } from './invoice-payments';
 import { isFinancial, isReceipt } from './order-documents';
 import { OrderInvoices } from './order-invoices';
@@ -20,45 +19,30 @@ import { paymentsPath, qbInvoicesPath } from './payment-requests';
 import { PaymentSheet, type PaymentsModalState } from './payment-sheet';
 import { resolveRegisterPayment } from './payments-view';
 import { ReceiptsCard } from './receipts-card';
-import { recipientSeeds } from './recipient-seeds';
 import { useQuickBooksActions } from './use-quickbooks-actions';
 
-type Props = {
-  order: Order;
-  orderId: string;
-  /** Reads the order and its files again. */
-  refetch: () => void;
-  files: FileEntry[];
-};
-
 /** The money of one order: its invoices, what was paid on them, and the documents of it. */
-export function PaymentsTab({ order, orderId, refetch, files }: Props) {
+export function PaymentsTab({ order, orderId, files }: OrderTabProps) {
   const qb = useQuery(qbInvoicesPath(orderId), undefined, selectInvoices<QbCustomerInvoices>);
   const local = useQuery(paymentsPath(orderId), undefined, selectInvoices<OrderPayments>);
   const refreshAll = () => {
     qb.refetch();
     local.refetch();
-    refetch();
   };
-  const reading = qb.refreshing || local.refreshing;
-  const actions = useQuickBooksActions(orderId, reading, refreshAll);
+  const actions = useQuickBooksActions(orderId);
   const [sheet, setSheet] = useState<PaymentsModalState | null>(null);
 
-  if ([qb, local].some(({ waiting, refreshing }) => waiting && !refreshing)) {
-    return <Loading label="Loading payments" />;
-  }
+  if (qb.waiting || local.waiting) return <Loading label="Loading payments" />;
 
-  const localAnswer = local.dataKey === null ? null : local.data;
-  const qbAnswer = qb.dataKey === null ? null : qb.data;
-  const own = ownInvoices(localAnswer, order);
+  const own = ownInvoices(local.data, order);
   const receipts = files.filter(isReceipt);
   const documents = files.filter(isFinancial);
 
   const pay = (invoiceId: number) => setSheet({ mode: 'pay', invoiceId });
   const registerPayment = () => {
     const decision = resolveRegisterPayment({
-      invoiceId: invoiceToPay(qbAnswer, own.invoices),
-      local: localAnswer && { invoiceCount: localAnswer.invoices.length },
+      invoiceId: invoiceToPay(qb.data, own.invoices),
+      local: local.data && { invoiceCount: local.data.invoices.length },
     });
     if (decision.kind === 'open') pay(decision.invoiceId);
     else showAlert(decision.title, decision.message);
@@ -87,8 +71,8 @@ export function PaymentsTab({ order, orderId, refetch, files }: Props) {
         />
       </View>
       <OrderInvoices
-        qb={{ ...qb, data: qbAnswer }}
-        local={{ ...local, data: localAnswer }}
+        qb={qb}
+        local={local}
         order={order}
         actions={actions}
         refreshAll={refreshAll}
@@ -106,16 +90,13 @@ export function PaymentsTab({ order, orderId, refetch, files }: Props) {
           title="Invoices & quotes"
           files={documents}
           emptyLabel="No financial documents."
-          uploadEndpoint=""
-          hideUpload
         />
       )}
       <PaymentSheet
         open={sheet}
-        seeds={recipientSeeds(order)}
+        order={order}
         payments={own.payments}
         onClose={() => setSheet(null)}
-        onDone={refreshAll}
       />
     </>
   );

@@ -1,12 +1,13 @@
 import { useState } from 'react';
 
-import { mayBeDone } from '@/core/api/errors';
 import { askToConfirm, showAlert } from '@/core/device/dialogs';
 import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
 import { failureWords } from '@/corvane/kit/data/failure-words';
-import { createInQuickBooks, emailFromQuickBooks } from '@/corvane/records/invoices/quickbooks';
-
-import { deleteInQuickBooks } from './payment-requests';
+import {
+  createInQuickBooks,
+  deleteInQuickBooks,
+  emailFromQuickBooks,
+} from '@/corvane/records/invoices/quickbooks';
 
 type Id = number | string;
 
@@ -23,7 +24,7 @@ type Deed = {
 };
 
 /** What can be done with an order's invoices in QuickBooks: one thing at a time, after a question. */
-export function useQuickBooksActions(orderId: string, reading: boolean, refreshAll: () => void) {
+export function useQuickBooksActions(orderId: string) {
   const { busy, run } = useOneAtATime();
   const [key, setKey] = useState('');
 
@@ -34,19 +35,17 @@ export function useQuickBooksActions(orderId: string, reading: boolean, refreshA
       try {
         await deed.send();
       } catch (failure) {
-        if (mayBeDone(failure)) refreshAll();
         const [what, why] = deed.failed;
         return showAlert(what, failureWords(failure, why));
       }
       showAlert(...deed.done);
-      refreshAll();
     });
   };
 
   return {
     running: busy ? key : null,
     /** Nothing is to be done twice because what was done doesn't show yet. */
-    rest: busy || reading,
+    rest: busy,
     create: (localInvoiceId: Id) =>
       perform({
         key: `create ${localInvoiceId}`,

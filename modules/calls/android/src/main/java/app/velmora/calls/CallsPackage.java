@@ -21,6 +21,7 @@ public class CallsPackage implements Package {
           @Override
           public void onCreate(Application application) {
             new VoiceApplicationProxy(application).onCreate();
+            CallWatch.prepare(application);
           }
         });
   }

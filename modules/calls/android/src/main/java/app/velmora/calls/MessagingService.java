@@ -5,7 +5,6 @@ import androidx.annotation.NonNull;
 import com.google.firebase.messaging.RemoteMessage;
 import com.twilio.voice.Voice;
 import com.twiliovoicereactnative.CallMessageListenerProxy;
-import com.twiliovoicereactnative.VoiceFirebaseMessagingService;
 
 import expo.modules.notifications.service.ExpoFirebaseMessagingService;
 
@@ -21,7 +20,7 @@ public class MessagingService extends ExpoFirebaseMessagingService {
             && Voice.handleMessage(
                 this,
                 message.getData(),
-                new VoiceFirebaseMessagingService.MessageHandler(),
+                new IncomingCalls(this),
                 new CallMessageListenerProxy());
     if (!isCall) super.onMessageReceived(message);
   }

@@ -1,0 +1,78 @@
+import { fieldsOf, type Fields } from './answers';
+import { mayBeDone } from './errors';
+import { isSame } from './same-record';
+
+/** A record that the server keeps, and takes as a whole. */
+export type Stored<Row> = {
+  /** Tells it from all others, as its path does. */
+  name: string;
+  /** What the server has now. Null where that can't be found. */
+  read: () => Promise<Row | null | undefined>;
+  write: (row: Row) => Promise<unknown>;
+};
+
+/** Longer than that nobody waits to see what is there by now. */
+const SHORT = 5000;
+/** A save does: on a slow line it would undo what others did. What never answers must not stop it. */
+const LONG = 15_000;
+
+/**
+ * Changes what is said of a record, and nothing else: the rest is sent as the server has it by then, or as
+ * it was `known` where that can't be read. Changes to one record take turns. When the server doesn't
+ * confirm one, the record tells whether it was stored. `approve` sees what is there before anything is sent.
+ */
+export const changeRecord = <Row extends object>(
+  { name, read, write }: Stored<Row>,
+  changes: Partial<Row>,
+  known: Row,
+  approve?: (now: Row) => void,
+): Promise<void> =>
+  inTurn(name, async () => {
+    const now = await newest(read, known, LONG);
+    approve?.(now);
+    try {
+      await write({ ...now, ...changes });
+    } catch (failure) {
+      const stored = mayBeDone(failure) && (await inTime(read, LONG));
+      if (!stored || !isSame(stored, asSent(changes, failure))) throw failure;
+    }
+  });
+
+/** The server has what was typed as it was sent: trimmed, and amounts as numbers. */
+function asSent<Changes extends object>(changes: Changes, failure: unknown): Changes {
+  const { data } = fieldsOf(fieldsOf(failure).config);
+  const sent: Fields = typeof data === 'string' ? fieldsOf(JSON.parse(data)) : {};
+  const names = Object.keys(changes).filter((name) => name in sent);
+  return { ...changes, ...Object.fromEntries(names.map((name) => [name, sent[name]])) };
+}
+
+/**
+ * What the server has by now, for who does something with it, such as sending a mail to an address.
+ * Where that can't be read in a short time, it is what was `known`.
+ */
+export const newest = async <Row>(
+  read: Stored<Row>['read'],
+  known: Row,
+  limit = SHORT,
+): Promise<Row> => (await inTime(read, limit)) ?? known;
+
+async function inTime<Row>(read: () => Promise<Row>, limit: number): Promise<Row | null> {
+  let timer: ReturnType<typeof setTimeout>;
+  const tooLate = new Promise<null>((resolve) => {
+    timer = setTimeout(resolve, limit, null);
+  });
+  const row = read().catch(() => null);
+  return Promise.race([row, tooLate]).finally(() => clearTimeout(timer));
+}
+
+/** The end of the last action of each name. */
+const last = new Map<string, Promise<unknown>>();
+
+/** Does what concerns one thing after all that was begun before, however that ended. */
+export async function inTurn<Result>(name: string, act: () => Promise<Result>): Promise<Result> {
+  const turn = (last.get(name) ?? Promise.resolve()).then(act);
+  const end = turn.catch(() => undefined);
+  last.set(name, end);
+  void end.then(() => last.get(name) === end && last.delete(name));
+  return turn;
+}

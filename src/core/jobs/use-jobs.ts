@@ -1,0 +1,79 @@
+import { useEffect, useMemo, useSyncExternalStore } from 'react';
+
+import { showAlert } from '@/core/device/dialogs';
+import { useInFront } from '@/core/navigation/use-in-front';
+
+import { forgetJob, jobsAt, listenToJobs, lookAtJobs, startJob, type Job } from './jobs';
+
+export type JobPlace = {
+  /** What it is about, such as `work order 12`. */
+  place: string;
+  /** What people know it by, for who is elsewhere when something fails: "Work order #12". */
+  title: string;
+  words: { notNow: string; tryAgain: string; open: string };
+};
+
+export type Doing<Content> = {
+  /** The title of the message when it fails, and why, in words. */
+  failed: string;
+  whyNot: (failure: unknown) => string;
+  /** Its screen says by itself that it failed, by `failed` of the hook, or does what this does. */
+  inline?: boolean | ((failure: unknown) => void);
+  /** Names what it is about, where a place holds many things: a card of a board. */
+  about?: string;
+  /** Leads to where it can be put right, where trying again is of no use. */
+  open?: (failure: unknown) => void;
+  content?: Content;
+  stays?: boolean;
+  turn?: string;
+};
+
+/**
+ * What is under way at one place, and how it ended, whoever started it and whichever screen they are on by
+ * now. Each half of the app has a hook of its own around this one, with its words.
+ */
+export function useJobs<Content = unknown>({ place, title, words }: JobPlace) {
+  const subscribe = useMemo(() => (listener: () => void) => listenToJobs(place, listener), [place]);
+  const jobs: Job<Content>[] = useSyncExternalStore(subscribe, () => jobsAt(place));
+  const inFront = useInFront();
+  useEffect(() => (inFront ? lookAtJobs(place) : undefined), [inFront, place]);
+
+  const running = jobs.find(({ status }) => status === 'running');
+  const failed = jobs.findLast(({ status }) => status === 'failed');
+  return {
+    jobs,
+    busy: !!running,
+    /** What is under way, by its name. */
+    running: running?.name ?? null,
+    /** What failed last. It is over when the same is tried again, or with `forget`. */
+    failed: failed ?? null,
+    forget: (job: Job) => forgetJob(place, job.id),
+    /**
+     * Does something that nobody has to stay for. Tapped twice, it is done once; anything else waits its
+     * turn. Resolves to whether it was done, once the screen shows it.
+     */
+    run: (
+      name: string,
+      act: (job: Job<Content>) => Promise<unknown>,
+      { failed: notDone, whyNot, inline, about = title, open, content, ...how }: Doing<Content>,
+    ): Promise<boolean> =>
+      startJob<Content>(place, {
+        ...how,
+        name,
+        act,
+        content: content as Content,
+        whyNot,
+        tell: (failure, isSeen, again) => {
+          const why = whyNot(failure);
+          if (isSeen && inline) return inline instanceof Function ? inline(failure) : undefined;
+          if (isSeen) return showAlert(notDone, why);
+          showAlert(notDone, `${about}\n\n${why}`, [
+            { text: words.notNow, style: 'cancel' },
+            open
+              ? { text: words.open, onPress: () => open(failure) }
+              : { text: words.tryAgain, onPress: again },
+          ]);
+        },
+      }),
+  };
+}

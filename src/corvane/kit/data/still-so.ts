@@ -1,0 +1,33 @@
+import { newest, type Stored } from '@/core/api/change-record';
+import { tellNews } from '@/core/api/news';
+import { isSame } from '@/core/api/same-record';
+
+/** The record isn't any more what somebody went by. */
+export class Outdated extends Error {
+  constructor() {
+    super('This has changed meanwhile. Look at it again, then repeat it if it is still right.');
+  }
+}
+
+/** What people were told of, by the record's name. */
+const told = new Map<string, unknown>();
+
+/**
+ * For what can't be taken back, such as a mail or a payment. Reads the record as it is by now, and fails
+ * where the `facts` that somebody went by are no longer so. The screen shows them anew, and who asks again
+ * has seen them.
+ */
+export async function stillSo<Row extends object>(
+  record: Pick<Stored<Row>, 'name' | 'read'>,
+  known: Row,
+  facts: (row: Row) => unknown,
+): Promise<Row> {
+  const now = await newest(record, known);
+  const isSo = [facts(known), told.get(record.name)].some((seen) => isSame(facts(now), seen));
+  if (!isSo) {
+    told.set(record.name, facts(now));
+    tellNews();
+    throw new Outdated();
+  }
+  return now;
+}

@@ -1,0 +1,67 @@
+import { useEffect, useEffectEvent } from 'react';
+
+import { apiError } from '@/core/api/errors';
+import { askToConfirm } from '@/core/device/dialogs';
+import { useJobs as useAnyJobs, type Doing } from '@/core/jobs/use-jobs';
+import { useActiveWorkstation } from '@/core/spaces/active-workstation';
+
+import { failureWords } from './failure-words';
+
+const WORDS = { notNow: 'Not now', tryAgain: 'Try again', open: 'Open' };
+
+type Options<Content> = Omit<Doing<Content>, 'failed' | 'whyNot'> & {
+  whyNot?: string | ((failure: unknown) => string);
+  /** Asks before it is done, and only once, however often that is tapped. */
+  ask?: Omit<Parameters<typeof askToConfirm>[0], 'cancel'>;
+};
+
+/**
+ * What people have set going about one thing, which `title` names to those who are elsewhere by then:
+ *
+ *     const { busy, run } = useJobs(`work order ${id}`, `Work order #${id}`);
+ *     run('take', () => takeWorkOrder(id), 'Could not take it');
+ *
+ * `failed` stays until the same is tried again, or for `failureShows` milliseconds.
+ */
+export function useJobs<Content = unknown>(place: string, title: string, failureShows?: number) {
+  const space = useActiveWorkstation();
+  const { run: start, ...jobs } = useAnyJobs<Content>({
+    place: `${place} in ${space}`,
+    title,
+    words: WORDS,
+  });
+
+  const { failed, forget } = jobs;
+  const forgetIt = useEffectEvent(forget);
+  useEffect(() => {
+    if (!failed || !failureShows) return;
+    const timer = setTimeout(() => forgetIt(failed), failureShows);
+    return () => clearTimeout(timer);
+  }, [failed, failureShows]);
+
+  return {
+    ...jobs,
+    run: async (
+      name: string,
+      act: Parameters<typeof start>[1],
+      notDone: string,
+      { ask, whyNot = 'Please try again.', ...how }: Options<Content> = {},
+    ) => {
+      // Who tries again has been asked.
+      let isSure = !ask;
+      const askFirst: typeof act = async (job) => {
+        isSure ||= await askToConfirm({ cancel: 'Cancel', ...ask! });
+        if (isSure) await act(job);
+      };
+      const isDone = await start(name, askFirst, {
+        ...how,
+        failed: notDone,
+        whyNot: (failure) =>
+          whyNot instanceof Function
+            ? whyNot(failure)
+            : failureWords(failure, apiError(failure, whyNot)),
+      });
+      return isDone && isSure;
+    },
+  };
+}

@@ -1,0 +1,25 @@
+import { Linking } from 'react-native';
+
+import { getPref, setPref } from '@/core/api/storage';
+import { askToConfirm } from '@/core/device/dialogs';
+
+import { nativeCalls } from './native-calls';
+
+const ASKED = 'asked_for_calls_when_locked';
+
+/** Android may keep calls off a locked phone's screen. Says so once, and leads to the setting. */
+export async function askToShowWhenLocked(): Promise<void> {
+  const native = nativeCalls();
+  if (!native || native.mayShowWhenLocked() || (await getPref(ASKED))) return;
+  // Another time: the question would lie over the call that has opened the app.
+  if (native.hasCall()) return;
+  const sure = await askToConfirm({
+    title: 'Calls on a locked phone',
+    message:
+      'Android keeps incoming calls off your screen while the phone is locked. Allow full-screen notifications to see who calls.',
+    action: 'Open settings',
+    cancel: 'Not now',
+  });
+  await setPref(ASKED, 'yes');
+  if (sure) await native.openLockedSetting().catch(() => Linking.openSettings());
+}

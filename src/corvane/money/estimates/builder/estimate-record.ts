@@ -1,0 +1,62 @@
+import type { Stored } from '@/core/api/change-record';
+import { api } from '@/core/api/client';
+import { createOnce } from '@/corvane/kit/data/create-once';
+import { recordIn } from '@/corvane/kit/data/created-record';
+import { listOf } from '@/corvane/kit/data/list-of';
+import { formatMoneyOrHidden } from '@/corvane/kit/format/money';
+import type { Cart } from '@/corvane/money/items/cart';
+import { newestEmail } from '@/corvane/money/newest-email';
+import type { Estimate } from '@/corvane/records/estimates/estimate';
+
+import { estimateIn, estimatePath } from '../estimates-api';
+import { estimateBody, formOf, type EstimateForm } from './estimate-form';
+
+/** A saved estimate, with the lines that it has by now. */
+export function estimateRecord(id: number, cart: Cart): Stored<EstimateForm> {
+  // Who got a copy is told by no answer.
+  let cc = '';
+  return {
+    name: estimatePath(id),
+    read: async () => {
+      const estimate = estimateIn((await api.get(estimatePath(id))).data);
+      return estimate && { ...formOf({ estimate }, await cart.readSaved()), cc };
+    },
+    write: async (form) => {
+      ({ cc } = form);
+      const body = estimateBody(form, await newestEmail(form.contact!));
+      await cart.send(() => api.put(estimatePath(id), body));
+      cart.close();
+    },
+  };
+}
+
+/** `total` is what it should come to. Not every answer says which one was made. */
+export async function createEstimate(
+  form: EstimateForm,
+  total: number,
+  cart: Cart,
+): Promise<number | undefined> {
+  const { company, contact } = form;
+  const body = estimateBody(form, await newestEmail(contact!));
+  const { location_id, payment_type, description, tax_exempt } = body;
+  const made = await createOnce<Partial<Estimate>>({
+    kind: 'estimate',
+    sent: {
+      company: { id: company!.id },
+      company_name: company!.name,
+      client: { id: contact!.id },
+      ...{ location_id, payment_type, description, tax_exempt, total },
+    },
+    make: async () => {
+      const { data } = await cart.send(() => api.post('admin/estimates', body));
+      return recordIn<Estimate>(data);
+    },
+    list: async () => {
+      const params = { person_id: contact!.id, per_page: 50 };
+      return listOf<Estimate>((await api.get('admin/estimates', { params })).data);
+    },
+    inWords: ({ company_name, total: sum }) => [company_name, formatMoneyOrHidden(sum)],
+  });
+  cart.close();
+  return made.id;
+}

@@ -1,0 +1,66 @@
+import { AxiosError } from 'axios';
+
+import { answerWith } from '@/core/api/testing';
+
+import { openCart } from './cart';
+import { EMPTY_ITEM_FORM, type EstimateItem } from './item';
+
+let lines: EstimateItem[];
+let lastId = 0;
+let isLost = false;
+
+const form = (name: string) => ({ ...EMPTY_ITEM_FORM, name, category: 'materials', price: '5' });
+const namesIn = (some: EstimateItem[]) => some.map(({ product }) => product?.name).join(' ');
+const put = (name: string) => lines.push({ ...form(name), product: form(name), id: ++lastId });
+
+beforeEach(() => {
+  lines = [];
+  answerWith(({ method, url = '', data }) => {
+    const { id, ...line } = JSON.parse(data ?? '{}');
+    if (url.endsWith('load-to-temp')) {
+      lines = [];
+      url.split('/')[2]!.split('').forEach(put);
+    } else if (url.includes('save-add')) {
+      if (isLost) throw new AxiosError('Network Error', AxiosError.ERR_NETWORK);
+      lines.push({ ...line, product: line, id: ++lastId });
+    } else if (url.includes('edit-temp')) {
+      const place = lines.findIndex((one) => String(one.id) === id);
+      lines[place] = { ...line, product: line, id: lines[place]!.id };
+    } else if (method === 'delete') {
+      lines = lines.filter((one) => String(one.id) !== url.split('/').at(-1));
+    }
+    return { data: lines.map((one) => ({ ...one })) };
+  });
+});
+
+test('a document keeps its lines, whatever others put into the cart', async () => {
+  put('Bench');
+  const draft = openCart();
+  await draft.read();
+  await draft.add(form('Stool'));
+  const saved = openCart(12);
+  expect(namesIn((await saved.read()).lines)).toBe('1 2');
+  // A new one begins with what nobody has saved.
+  expect(namesIn((await openCart().read()).lines)).toBe('');
+  expect(namesIn((await draft.read()).lines)).toBe('Bench Stool');
+
+  // They lie there again once they are changed, and the other ones when it is their turn.
+  const [bench] = (await draft.read()).lines;
+  await draft.line(String(bench!.id)).write(form('Sofa'));
+  expect(namesIn(lines)).toBe('Sofa Stool');
+  await saved.remove((await saved.read()).lines[0]!);
+  expect(namesIn(lines)).toBe('2');
+  await draft.lay((shown) => expect(namesIn(shown)).toBe('Sofa Stool'));
+  expect(namesIn(lines)).toBe('Sofa Stool');
+  // The server took them for a document that it never confirmed.
+  lines = [];
+  expect(namesIn((await draft.read()).lines)).toBe('Sofa Stool');
+});
+
+test('a line that got lost is not taken for an equal one that is there', async () => {
+  put('Bench');
+  isLost = true;
+  await expect(openCart().add(form('Bench'))).rejects.toThrow('Network Error');
+  expect(lines).toHaveLength(1);
+  isLost = false;
+});
