@@ -90,8 +90,6 @@ export function PaymentsTab({ order, orderId, files }: OrderTabProps) {
           title="Invoices & quotes"
           files={documents}
           emptyLabel="No financial documents."
-          uploadEndpoint=""
-          hideUpload
         />
       )}
       <PaymentSheet
