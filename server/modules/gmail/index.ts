@@ -47,7 +47,7 @@ const lettersOf = (c: Ctx) => {
 
 /** A letter as the app gets it. Its pictures and files lie on this server. */
 function shown(c: Ctx, stored: Letter) {
-  const { mailbox, to, files = [], client_token, author, ...letter } = stored;
+  const { mailbox, files = [], client_token, author, ...letter } = stored;
   return {
     ...letter,
     body_html: letter.body_html?.replaceAll('{server}', addressIn(c, '')),
