@@ -33,6 +33,11 @@ jest.mock('react-native-gesture-handler/ReanimatedSwipeable', () => {
   return (row: { renderRightActions: (...drawn: object[]) => null; children: null }) =>
     createElement(Fragment, null, row.renderRightActions(still, still), row.children);
 });
+/** The script goes on in tests, where the phone would start it anew. */
+jest.mock('@/core/device/fresh-start', () => ({
+  isFreshStart: false,
+  startAnew: jest.fn(async () => undefined),
+}));
 /** Tests tap one thing after the other in no time, and mean each tap. */
 jest.mock('@/core/device/use-settled', () => ({
   ...jest.requireActual('@/core/device/use-settled'),

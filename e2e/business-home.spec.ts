@@ -1,4 +1,4 @@
-import { dragByMouse, tiles } from './menu-tiles';
+import { dragByMouse, tileOf, tiles } from './menu-tiles';
 import { expect, test } from './test';
 
 const money = (amount: number) => `$${Math.round(amount).toLocaleString('en-US')}`;
@@ -67,7 +67,7 @@ test('without figures the menu still works', async ({ openAs, server }) => {
   server.fail('GET', '/admin/dashboard', 403);
   const page = await openAs('dana@example.com', '/negocio/4');
   await expect(page.getByText(/Tu rol no tiene acceso/)).toBeVisible();
-  await expect(page.getByRole('link', { name: 'Orders' })).toBeVisible();
+  await expect(tileOf(page, 'Orders')).toBeVisible();
   await page.getByRole('button', { name: 'Reintentar' }).click();
   await expect(page.getByText('Revenue collected')).toBeVisible();
 });

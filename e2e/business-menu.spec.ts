@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 
+import { arriveAt } from './app';
 import { fingerOn } from './finger';
 import { dragByMouse, lifted, middleOf, tiles } from './menu-tiles';
 import { expect, test } from './test';
@@ -21,18 +22,24 @@ test('the menu holds what the role may read, and keeps the order it is given', a
   openAs,
 }) => {
   const page = await openAs('owen@example.com', CHICAGO);
-  await expect(page.getByRole('link')).toHaveCount(11);
+  await expect(page.getByRole('link')).toHaveCount(13);
   const before = await tiles(page);
-  expect(before.slice(0, 5)).toEqual(['Orders', 'Chat', 'Contacts', 'Sales', 'Tasks']);
+  expect(before.slice(0, 5)).toEqual(['Orders', 'Chat', 'Contacts', 'Sales', 'Prospecting']);
 
-  await dragByMouse(page, 'Orders', 'Tasks');
+  await dragByMouse(page, 'Orders', 'Prospecting');
   await dragByFinger(page, 'Contacts', 'Inventory');
-  const after = ['Tasks', 'Chat', 'Inventory', 'Sales', 'Orders'];
+  const after = ['Prospecting', 'Chat', 'Inventory', 'Sales', 'Orders'];
   await expect.poll(async () => (await tiles(page)).slice(0, 5)).toEqual(after);
 
   await page.goto(CHICAGO);
-  await expect(page.getByRole('link')).toHaveCount(11);
+  await expect(page.getByRole('link')).toHaveCount(13);
   expect((await tiles(page)).slice(0, 5)).toEqual(after);
+
+  // The same menu stands elsewhere on the dashboard, over the home's.
+  await arriveAt(page, '/business/dashboard');
+  await dragByMouse(page, 'Prospecting', 'Sales');
+  const now = ['Sales', 'Chat', 'Inventory', 'Prospecting', 'Orders'];
+  await expect.poll(async () => (await tiles(page)).slice(0, 5)).toEqual(now);
   await page.getByRole('link', { name: 'Inventory' }).tap();
   await expect(page.getByRole('heading', { name: 'Inventory' })).toBeVisible();
 });

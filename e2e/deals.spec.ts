@@ -52,11 +52,12 @@ test('a new deal goes to the next stage by finger, and is worked on', async ({
   await page.getByLabel('Value').fill('$5,400.50');
   const answer = server.hold(`/admin/opportunities/${deal.id}`);
   await button(page, 'Save changes').click();
-  await page.getByLabel('Name').fill('Seven round booths');
+  // What was typed by now would be in nobody's hands.
+  await expect(page.getByLabel('Name')).not.toBeEditable();
   answer();
   await page.getByRole('alertdialog', { name: 'Saved' }).getByText('OK').click();
-  await expect.poll(() => deal).toMatchObject({ value: 5400.5, name: 'Six round booths' });
-  await expect(page.getByLabel('Name')).toHaveValue('Seven round booths');
+  expect(deal).toMatchObject({ value: 5400.5, name: 'Six round booths' });
+  await page.getByLabel('Name').fill('Seven round booths');
   await button(page, 'Save changes').click();
   await page.getByRole('alertdialog', { name: 'Saved' }).getByText('OK').click();
   await expect(button(page, 'Save changes')).toBeDisabled();

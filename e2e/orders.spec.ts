@@ -35,14 +35,15 @@ test('an order goes forward, and back with a reason', async ({ openBusiness, ser
   await reason.fill(' The client changed the layout ');
   server.fail('POST', '/admin/update-order-status', 500);
   await button('Confirm status change').click();
-  const alert = page.getByRole('alertdialog', { name: 'Could not update status' });
-  await alert.getByText('OK').click();
+  await expect(page.getByRole('alert')).toContainText('Could not update status');
   await button('Confirm status change').click();
   await expect(pill).toHaveText('Waiting Deposit');
 
-  // A colleague has moved it on meanwhile: what looks like a step forward here is one back.
+  // A colleague moves it on while one chooses: what looks like a step forward here is one back.
+  await pill.click();
+  await expect(button('Materials Received')).toBeVisible();
   order.order_status_id = 7;
-  await moveTo('Materials Received');
+  await button('Materials Received').click();
   await expect(page.getByText(/Say why it goes back/)).toBeVisible();
   await reason.fill('The vinyl has a flaw');
   await button('Confirm status change').click();

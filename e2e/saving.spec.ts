@@ -78,15 +78,14 @@ test('what was typed outlives a failure that nobody waited for, and the session'
     await goTo(page, '/taller/trabajos');
     await button(page, 'Nuevo').click();
   };
-  await signInByHand(page, 'tomas@example.com');
-  await write();
-  await expect(work).toHaveValue('');
-  await work.fill('Una silla');
-  loseSession(server);
-  await button(page, 'Guardar').click();
   await signInByHand(page, 'marta@example.com');
   await write();
   await expect(work).toHaveValue('Banca de roble');
+  loseSession(server);
+  await button(page, 'Guardar').click();
+  await signInByHand(page, 'tomas@example.com');
+  await write();
+  await expect(work).toHaveValue('');
 });
 
 test('the firm’s forms keep what was typed, too, and ask before they make a second one', async ({
@@ -114,19 +113,10 @@ test('the firm’s forms keep what was typed, too, and ask before they make a se
 
   loseSession(server);
   await button(page, 'Create event').click();
-  for (const [email, typed] of [
-    ['owen@example.com', ''],
-    ['dana@example.com', 'Measure the bar'],
-  ]) {
-    await signInByHand(page, email!);
-    await enterBusiness(page, 4);
-    await write();
-    await expect(title).toHaveValue(typed!);
-    if (typed) break;
-    loseSession(server);
-    await title.fill('Sweep');
-    await button(page, 'Create event').click();
-  }
+  await signInByHand(page, 'dana@example.com');
+  await enterBusiness(page, 4);
+  await write();
+  await expect(title).toHaveValue('Measure the bar');
 
   // It is there by now, from another phone: nobody but the person knows whether that is the same.
   await cutOff(page, '**/admin/calendar-events');

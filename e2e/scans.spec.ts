@@ -1,4 +1,4 @@
-import { loseAnswers } from './app';
+import { arriveAt, loseAnswers } from './app';
 import { expect, test } from './test';
 
 const PLAN = '/business/companies/1?tab=floor-plan';
@@ -68,8 +68,7 @@ test('a scan stays until it is deleted, and a role without scans is told so', as
   await expect(page.getByText('Scan #12')).toBeHidden();
 
   server.fail('GET', '/admin/scanner/scans', 403);
-  await page.getByRole('tab', { name: 'Photos' }).click();
-  await page.getByRole('tab', { name: '3D Plan' }).click();
+  await arriveAt(page, '/business/companies/2?tab=floor-plan');
   await expect(page.getByText('3D scanning not enabled for your role')).toBeVisible();
   await expect(page.getByRole('button', { name: /Capture|Retry/ })).toBeHidden();
 });

@@ -1,4 +1,4 @@
-import type { Page, Route } from '@playwright/test';
+import type { Page } from '@playwright/test';
 
 import { arriveAt, enterBusiness, signInByHand } from './app';
 import { expect, test } from './test';
@@ -118,20 +118,14 @@ test('the latest choice of notices is the one that is kept', async ({ openBusine
   await expect.poll(paid).toMatchObject({ send_email: false, send_push: true });
   await expect(page.getByRole('button', { name: 'Retry' })).toBeHidden();
 
-  // Who comes back at once reads what was stored before the choice that is still on its way.
-  let choice: Route;
-  await page.route(`**${path}*`, async (route) => {
-    if (route.request().method() !== 'GET') return void (choice = route);
-    const read = await route.fetch();
-    const stored = page.waitForResponse((answer) => answer.request().method() === 'PUT');
-    await choice.continue();
-    await stored;
-    await route.fulfill({ response: read });
-  });
+  // Who comes back at once sees the choice that is still on its way.
+  const arrive = server.hold(path);
   await channel('SMS').click();
   await page.getByRole('button', { name: 'Go back' }).click();
   await page.getByRole('link', { name: 'Notifications' }).click();
   await expect(channel('SMS')).toBeChecked();
+  arrive();
+  await expect.poll(paid).toMatchObject({ send_email: false, send_push: true, send_sms: true });
 });
 
 test('what becomes of one list of the careers never shows in the other', async ({

@@ -52,7 +52,8 @@ test('the business changes its name, and nothing typed gets lost', async ({ open
   const space = page.getByRole('button', { name: 'Cambiar espacio' });
   await expect(space).toHaveText(/El Roble/);
 
-  const logo = space.locator('img');
+  // The old one stays until the new one is there.
+  const logo = space.locator('img').last();
   const before = await logo.getAttribute('src');
   await page.getByRole('button', { name: 'Configuración del negocio' }).click();
   await openIdentity();

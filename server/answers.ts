@@ -45,8 +45,18 @@ export function found<T>(record: T | null | undefined): T {
 export const rowById = <Row extends { id?: number }>(c: Context, rows: Row[], name = 'id') =>
   found(rows.find(({ id }) => id === Number(c.req.param(name))));
 
-/** The id of the next record in a list. */
-export const nextId = (rows: { id: number }[]) => Math.max(0, ...rows.map(({ id }) => id)) + 1;
+/** The highest id that a list had when something last left it. */
+const highest = new WeakMap<object, number>();
+
+/** The id of the next record in a list. None is given twice: a screen may still show what is gone. */
+export const nextId = (rows: { id: number }[]) =>
+  Math.max(highest.get(rows) ?? 0, ...rows.map(({ id }) => id)) + 1;
+
+/** Takes a record out of its list. */
+export function remove<Row extends { id: number }>(rows: Row[], row: Row) {
+  highest.set(rows, nextId(rows) - 1);
+  rows.splice(rows.indexOf(row), 1);
+}
 
 /** The page of a list that the query asks for, with the figures that go with it. */
 export function pageOf<Row>(c: Context, rows: Row[], perPage = 15) {

@@ -1,3 +1,5 @@
+import { parseServerDate } from '@/core/dates/server-date';
+
 export const MINUTE = 60_000;
 export const HOUR = 60 * MINUTE;
 export const DAY = 24 * HOUR;
@@ -57,6 +59,9 @@ export function instant(date: string, time: string, zone = HOME_ZONE) {
   const near = shown - offset(shown);
   return new Date(shown - offset(near)).toISOString();
 }
+
+/** The calendar day that it was for the firm at a time that records carry. */
+export const firmDay = (time: string) => dayAt(Number(parseServerDate(time)), FIRM_ZONE);
 
 /** A time of a day as the firm's own clocks show it, with their distance from UTC. */
 export function firmTime(date: string, time: string) {

@@ -41,10 +41,20 @@ export async function bytesOf(content: FileContent): Promise<Bytes> {
 export const contentSent = async (file: File): Promise<Bytes> =>
   new Uint8Array(await file.arrayBuffer());
 
+/** What browsers show without running anything that stands in it. */
+const IS_SHOWN = /^((image|audio|video)\/[\w.-]+|application\/pdf)(;|$)/;
+
+/** What people sent opens as no page of this server's own, which could use the session of who opens it. */
+export const sentAs = (type?: string | null) => ({
+  'content-type': type || 'application/octet-stream',
+  'content-disposition': IS_SHOWN.test(type ?? '') ? 'inline' : 'attachment',
+});
+
 /** Players ask for a part of a file, to jump in it. */
 export async function sendFile(c: Ctx, content: FileContent, type?: string | null) {
   const bytes = await bytesOf(content);
-  const headers = { 'content-type': type || 'application/octet-stream', 'accept-ranges': 'bytes' };
+  const kind = 'kind' in content ? { 'content-type': KINDS[content.kind][1] } : sentAs(type);
+  const headers = { ...kind, 'accept-ranges': 'bytes' };
   const [, from, to] = /^bytes=(\d+)-(\d*)$/.exec(c.req.header('range') ?? '') ?? [];
   const first = Number(from);
   if (!from || first >= bytes.length) return c.body(bytes, 200, headers);

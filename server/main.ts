@@ -5,8 +5,7 @@ const PORT = Number(process.env.PORT ?? 4600);
 
 /** Serves the built web app and the stand-in server on one address. */
 async function main() {
-  const server = await startStandIn({ port: PORT });
-  server.world.peopleReact = true;
+  const server = await startStandIn({ port: PORT, host: process.env.HOST, live: true });
   void startSmallTalk(server.world);
   const people = server.world.accounts.map(({ email, about }) => `  ${email.padEnd(20)} ${about}`);
   // In development the app comes from a server of its own.

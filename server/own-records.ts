@@ -1,4 +1,4 @@
-import { matches, nextId, pageOf, refuse, rowById } from './answers';
+import { matches, nextId, pageOf, refuse, remove, rowById } from './answers';
 import { serverTime } from './clock';
 import type { Api, Ctx, Own, World } from './types';
 
@@ -9,11 +9,15 @@ type Resource<Row> = {
   /** Its rows in the world, the newest first, of all workshops. */
   rows: (world: World) => Own<Row>[];
   /** The record that is stored for what was sent. Refuses what can't be. */
-  toStore: (sent: Sent, c: Ctx) => Omit<Row, 'id'> | Promise<Omit<Row, 'id'>>;
+  toStore: (sent: Sent, c: Ctx) => Omit<Row, 'id'>;
   /** Whether a row belongs to the list that the query asks for. */
   listed?: (row: Row, c: Ctx) => boolean;
   /** What a search looks through: the record's own texts, when left out. */
   words?: (row: Row, world: World) => unknown[];
+  /** Whether one can be asked for by its id. The others only come in lists. */
+  readAlone?: boolean;
+  /** Does what else follows from how a row is stored now, and how it was before. */
+  stored?: (world: World, row: Own<Row>, before?: Own<Row>) => void;
   /** Tells those who refer to the row that it is gone. */
   removed?: (world: World, id: number) => void;
 };
@@ -41,7 +45,15 @@ export const shown = <Row>({ taller, ...row }: Own<Row>) => row;
 export function ownRecords<Row extends { id: number }>(
   api: Api,
   path: string,
-  { rows, toStore, listed = () => true, words = Object.values, removed }: Resource<Row>,
+  {
+    rows,
+    toStore,
+    listed = () => true,
+    words = Object.values,
+    readAlone,
+    stored,
+    removed,
+  }: Resource<Row>,
 ) {
   api.get(path, (c) => {
     const world = c.get('world');
@@ -52,25 +64,30 @@ export function ownRecords<Row extends { id: number }>(
     const { data, meta } = pageOf(c, asked, 10);
     return c.json({ data: data.map(shown), meta });
   });
-  api.get(`${path}/:id{\\d+}`, (c) => c.json({ data: shown(askedRow(c, rows(c.get('world')))) }));
-  api.post(path, async (c) => {
+  if (readAlone) {
+    api.get(`${path}/:id{\\d+}`, (c) => c.json({ data: shown(askedRow(c, rows(c.get('world')))) }));
+  }
+  api.post(path, (c) => {
     const taller = ownWorkshop(c);
-    const stored = await toStore(c.get('body'), c);
+    const fields = toStore(c.get('body'), c);
     const all = rows(c.get('world'));
-    const row = { ...stored, id: nextId(all), taller, created_at: serverTime() } as Own<Row>;
+    const row = { ...fields, id: nextId(all), taller, created_at: serverTime() } as Own<Row>;
     all.unshift(row);
+    stored?.(c.get('world'), row);
     return c.json({ data: shown(row) }, 201);
   });
-  api.put(`${path}/:id{\\d+}`, async (c) => {
+  api.put(`${path}/:id{\\d+}`, (c) => {
     const row = askedRow(c, rows(c.get('world')));
-    Object.assign(row, await toStore({ ...row, ...c.get('body') }, c));
+    const before = { ...row };
+    Object.assign(row, toStore({ ...row, ...c.get('body') }, c));
+    stored?.(c.get('world'), row, before);
     return c.json({ data: shown(row) });
   });
   api.delete(`${path}/:id{\\d+}`, (c) => {
     const world = c.get('world');
     const all = rows(world);
     const row = askedRow(c, all);
-    all.splice(all.indexOf(row), 1);
+    remove(all, row);
     removed?.(world, row.id);
     return c.json({ success: true });
   });

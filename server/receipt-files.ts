@@ -1,15 +1,16 @@
 import type { FileEntry } from '@/corvane/records/files/file-records';
 
 import { addressIn } from './answers';
+import { seesAmounts } from './modules/role-permissions';
 import type { Ctx } from './types';
 
 export const receiptAddress = (c: Ctx, id: number) => addressIn(c, `/admin/receipts/${id}.pdf`);
 
-/** The receipts of an order as documents, the newest first. */
+/** The receipts of an order as documents, the newest first, for those who may know what they say. */
 export const receiptFiles = (c: Ctx, order: number): FileEntry[] =>
   c
     .get('world')
-    .invoices.filter(({ order_id }) => order_id === order)
+    .invoices.filter(({ order_id }) => order_id === order && seesAmounts(c))
     .flatMap(({ receipts }) => receipts)
     .map(({ id, created_at }) => ({
       id,

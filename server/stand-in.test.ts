@@ -1,7 +1,6 @@
-import axios from 'axios';
-
 import { PASSWORD } from './modules/accounts';
 import { startStandIn, type StandIn } from './stand-in';
+import { visitor } from './testing';
 
 let server: StandIn;
 beforeAll(async () => {
@@ -9,16 +8,8 @@ beforeAll(async () => {
 });
 afterAll(() => server.close());
 
-async function ask(method: string, path: string, body?: object, as?: string) {
-  const account = server.world.accounts.find(({ email }) => email === `${as}@example.com`);
-  return axios.request({
-    method,
-    url: `${server.url}/api/v1${path}`,
-    data: body,
-    headers: account && { authorization: `Bearer session-${account.id}` },
-    validateStatus: () => true,
-  });
-}
+const ask = (method: string, url: string, data?: object, as?: string) =>
+  visitor(server, as).request({ method, url, data });
 
 test.each([
   ['nobody signed in', 'GET', '/taller/clientes', undefined, 401],
@@ -49,6 +40,24 @@ test.each([
   }
   stop();
   expect((await ask('GET', '/taller/clientes', undefined, 'marta')).status).toBe(200);
+});
+
+test('what goes wrong on the way back was carried out all the same', async () => {
+  const client = '/taller/clientes/301';
+  const name = async () => (await ask('GET', client, undefined, 'marta')).data.data.nombre;
+  const rename = (nombre: string) => ask('PUT', client, { nombre }, 'marta');
+  server.fail('PUT', client, 500, { stored: true });
+  expect((await rename('Ana')).status).toBe(500);
+  expect(await name()).toBe('Ana');
+  server.fail('PUT', client, 0, { stored: true });
+  await expect(rename('Eva')).rejects.toThrow('aborted');
+  expect(await name()).toBe('Eva');
+
+  const answer = server.hold(client, { method: 'GET', stored: true });
+  const before = name();
+  await rename('Inés');
+  answer();
+  expect([await before, await name()]).toEqual(['Eva', 'Inés']);
 });
 
 test('a reset starts over on the same address', async () => {
@@ -145,6 +154,36 @@ test("the firm's lists come by the page or as a whole, searched and filtered", a
   }
 });
 
+test('all places see the files of an order, and amounts only who may know them', async () => {
+  const names = async (as: string, place: number) => {
+    const address = `/admin/orders/1020/all-documents?workstation_id=${place}`;
+    return (await ask('GET', address, undefined, as)).data.data.map(({ name, name_file }: any) =>
+      name ? 'receipt' : name_file,
+    );
+  };
+  const all = await names('dana', 4);
+  expect(all).toEqual(expect.arrayContaining(['receipt', expect.stringMatching(/\.pdf$/)]));
+  expect(await names('dana', 5)).toEqual(all);
+  expect(await names('owen', 4)).toEqual(all.filter((name: string) => name !== 'receipt'));
+
+  const month = 'startDate=2026-05-01&endDate=2026-05-31&workstationId=4';
+  for (const path of [
+    '/admin/contact/1/wallet',
+    '/admin/contact/1/wallet/transactions',
+    '/admin/orders/1020/payments',
+    '/admin/opportunities/1/financials',
+    `/admin/dashboard/store-metric/cash-collected?${month}`,
+    '/admin/transactions',
+  ]) {
+    const statuses = ['dana', 'owen'].map(
+      async (as) => (await ask('GET', path, undefined, as)).status,
+    );
+    expect([path, ...(await Promise.all(statuses))]).toEqual([path, 200, 403]);
+  }
+  const { data } = await ask('GET', `/admin/dashboard?${month}`, undefined, 'owen');
+  expect(data.data.storeMetrics.cashCollectedPeriod).toBeNull();
+});
+
 test('whoever is given a task hears of it, and what notices tell of is there', async () => {
   const task = { name: 'Cut the vinyl', assigned_user_ids: [104, 105] };
   await ask('POST', '/admin/task', task, 'dana');
@@ -169,6 +208,48 @@ test('whoever is given a task hears of it, and what notices tell of is there', a
   }
 });
 
+test('nobody needs a notice of what they have read', async () => {
+  const unread = () => [
+    ...server.world.notices.filter(({ leida_en }) => !leida_en).map(({ titulo }) => titulo),
+    ...server.world.firmNotices
+      .filter(({ person, is_read }) => person === 104 && !is_read)
+      .map(({ title }) => title),
+  ];
+  const told = ['Mensaje de Tomás Rey', 'Text message from Ada Byrne', 'Owen Pratt'];
+  expect(unread()).toEqual(expect.arrayContaining(told));
+  await ask('GET', '/velmora/mensajes/102', undefined, 'marta');
+  await ask('POST', '/admin/twilio/conversations/mark-read', { phone: '(312) 555-0147' }, 'dana');
+  server.chat.read(104, { between: [104, 105] });
+  expect(unread().filter((title) => told.includes(title!))).toEqual([]);
+});
+
+test('a talk with a customer goes on by mail, and shows who wrote', async () => {
+  const to = { to: '+13125550147', body: 'On our way' };
+  await ask('POST', '/admin/twilio/sms/send', to, 'dana');
+  const mail = { recipients: ['ada@example.com'], subject: 'Booths' };
+  await ask('POST', '/admin/gmail/send', { ...mail, body: 'The drawing is done.' }, 'dana');
+  const thread = '/admin/twilio/conversations/messages?phone=3125550147&email=ada@example.com';
+  const { data } = (await ask('GET', thread, undefined, 'dana')).data;
+  const picture = 'persona-104.svg';
+  expect(data.slice(-2)).toMatchObject([
+    { body: 'On our way', admin: { name: 'Dana Whitfield', image_path: picture } },
+    { body: 'The drawing is done.', sender_avatar_url: picture },
+  ]);
+  const list = '/admin/twilio/conversations?company_number=%2B13125550140';
+  const [row] = (await ask('GET', list, undefined, 'dana')).data.data.companyContacts;
+  expect(row).toMatchObject({ contactName: 'Ada Byrne', body: 'The drawing is done.' });
+});
+
+test('who is new on the staff is a member of the community like the others', async () => {
+  const eva = { name: 'Eva', lastname: 'Luna', email: 'eva@example.com', password: 'x' };
+  await ask('POST', '/admin/admin', { ...eva, workstation_id: 4 }, 'dana');
+  const photo = new FormData();
+  photo.append('image', new File(['dots'], 'booth.png', { type: 'image/png' }));
+  expect((await ask('POST', '/admin/feed', photo, 'eva')).status).toBe(201);
+  const { data } = await ask('GET', '/admin/feed', undefined, 'marta');
+  expect(data.data[0].author.name).toBe('Eva Luna');
+});
+
 test('a Facebook identity is linked once and known from then on', async () => {
   const logIn = async () => {
     const { nonce } = (await ask('POST', '/auth/velmora/facebook/challenge')).data;
@@ -178,5 +259,6 @@ test('a Facebook identity is linked once and known from then on', async () => {
   expect(link_required).toBe(true);
   const owner = { email: 'marta@example.com', password: PASSWORD };
   await ask('POST', '/auth/velmora/facebook/link', { link_ticket, ...owner });
-  expect(await logIn()).toEqual({ access_token: 'session-11' });
+  const { access_token } = await logIn();
+  expect(server.world.sessions.tokens.get(access_token)).toBe(11);
 });

@@ -25,17 +25,12 @@ type SeenRequest = {
   body: unknown;
 };
 
-type Trouble = {
-  /** Any method, where none is named. */
-  method?: string;
-  path: string | RegExp;
-  status: number;
-  body?: unknown;
-  left: number;
-};
-type Hold = {
-  path: string | RegExp;
+/** Which requests are meant, and how many of them still. Any method, where none is named. */
+type Rule = { method?: string; path: string | RegExp; left: number };
+type Trouble = Rule & { status: number; body?: unknown; stored?: boolean };
+type Hold = Rule & {
   released: Promise<void>;
+  stored?: boolean;
   /** The one it keeps waiting, as soon as that has come. */
   request?: HttpBindings['incoming'];
 };
@@ -49,36 +44,65 @@ export type StandIn = {
   unknown: string[];
   /** What other people do in the chat, as it happens. */
   chat: ChatPeople;
-  /** Makes the next requests to a path fail: as often as told, once by default. */
+  /**
+   * Makes the next requests to a path fail: as often as told, once by default. With the status 0 the
+   * line breaks. What is `stored` all the same was carried out, and only its answer is lost.
+   */
   fail: (
     method: string,
     path: string | RegExp,
     status: number,
-    more?: { body?: object; times?: number },
+    more?: { body?: object; times?: number; stored?: boolean },
   ) => void;
   /**
    * Answers all that is asked of a path with the same, until the returned function is called.
    * A text goes out as a web page, such as a hotel's network shows to guests.
    */
   answer: (path: string | RegExp, body: unknown, status?: number) => () => void;
-  /** Keeps the next request to a path waiting until the returned function is called. */
-  hold: (path: string | RegExp) => () => void;
+  /**
+   * Keeps the next request to a path waiting until the returned function is called. What is `stored`
+   * is carried out at once, and only its answer waits: it tells how things were then.
+   */
+  hold: (path: string | RegExp, which?: { method?: string; stored?: boolean }) => () => void;
   /** Starts over on the same address: new data, no faults, nobody connected. */
   reset: (options?: WorldOptions) => void;
   close: () => Promise<void>;
 };
 
 const API = '/api/v1';
-const fits = (rule: string | RegExp, path: string) =>
-  typeof rule === 'string' ? rule === path : rule.test(path);
 
-/** Starts a server with data of its own. Port 0 takes any free one. */
+/** The first rule that is meant for a request, which counts it. */
+function ruleFor<One extends Rule>(rules: One[], method: string, asked: string): One | undefined {
+  const rule = rules.find(
+    (one) =>
+      one.left > 0 &&
+      (!one.method || one.method === method) &&
+      (typeof one.path === 'string' ? one.path === asked : one.path.test(asked)),
+  );
+  if (rule) rule.left -= 1;
+  return rule;
+}
+
+type Options = WorldOptions & {
+  /** 0 takes any free one. */
+  port?: number;
+  /** From where it can be reached: from this computer alone, where nothing else is said. */
+  host?: string;
+  webRoot?: string;
+  /** For people, not for a test: others react to them, and nothing is noted of what they ask for. */
+  live?: boolean;
+};
+
+/** Starts a server with data of its own. */
 export async function startStandIn({
   port = 0,
+  host = '127.0.0.1',
   webRoot = 'dist/web',
+  live = false,
   ...options
-}: { port?: number; webRoot?: string } & WorldOptions = {}): Promise<StandIn> {
+}: Options = {}): Promise<StandIn> {
   let world = createWorld(options);
+  world.peopleReact = live;
   const requests: SeenRequest[] = [];
   const unknown: string[] = [];
   const troubles: Trouble[] = [];
@@ -89,38 +113,24 @@ export async function startStandIn({
     c.set('world', world);
     const path = c.req.path.replace(API, '');
     const body = await readBody(c);
-    requests.push({
-      method: c.req.method,
-      path,
-      query: c.req.query(),
-      headers: c.req.header(),
-      body,
-    });
-    const hold = holds.find((one) => !one.request && fits(one.path, path));
-    if (hold) {
-      hold.request = c.env.incoming;
-      await hold.released;
-    }
-    const trouble = troubles.find(
-      ({ left, method, path: asked }) =>
-        left > 0 && (!method || method === c.req.method) && fits(asked, path),
-    );
-    if (trouble) {
-      trouble.left -= 1;
-      const { body: answer = {}, status } = trouble;
-      return typeof answer === 'string'
-        ? c.html(answer, status as 500)
-        : c.json(answer as object, status as 500);
-    }
+    const { method } = c.req;
+    if (!live) requests.push({ method, path, query: c.req.query(), headers: c.req.header(), body });
     c.set('body', body);
-    await next();
+    const hold = ruleFor(holds, method, path);
+    if (hold) hold.request = c.env.incoming;
+    if (!hold?.stored) await hold?.released;
+    const trouble = ruleFor(troubles, method, path);
+    if (!trouble || trouble.stored) await next();
+    if (hold?.stored) await hold.released;
+    if (trouble?.status === 0) await breakLine(c);
+    else if (trouble) c.res = answerOf(c, trouble);
   };
 
   const api = new Hono<Env>();
   api.use(cors(), watch);
   mount(api, MODULES, [signedIn, inOwnSpace]);
   api.notFound((c) => {
-    unknown.push(`${c.req.method} ${c.req.path}`);
+    if (!live) unknown.push(`${c.req.method} ${c.req.path}`);
     return c.json({ message: `Unknown path ${c.req.path}` }, 404);
   });
 
@@ -148,7 +158,7 @@ export async function startStandIn({
   }
 
   const server = await new Promise<ReturnType<typeof serve>>((resolve, reject) => {
-    const started = serve({ fetch: app.fetch, port, hostname: '0.0.0.0' }, () => resolve(started));
+    const started = serve({ fetch: app.fetch, port, hostname: host }, () => resolve(started));
     started.on('error', reject);
   });
 
@@ -162,17 +172,17 @@ export async function startStandIn({
     requests,
     unknown,
     chat: chatSocket.people,
-    fail: (method, path, status, { body, times = 1 } = {}) =>
-      void troubles.push({ method, path, status, body, left: times }),
+    fail: (method, path, status, { times = 1, ...more } = {}) =>
+      void troubles.push({ method, path, status, left: times, ...more }),
     answer: (path, body, status = 200) => {
       const trouble: Trouble = { path, status, body, left: Infinity };
       troubles.push(trouble);
       return () => void (trouble.left = 0);
     },
-    hold: (path) => {
+    hold: (path, which) => {
       let release = () => {};
       const released = new Promise<void>((resolve) => (release = resolve));
-      holds.push({ path, released });
+      holds.push({ path, released, left: 1, ...which });
       return release;
     },
     reset: (options) => {
@@ -188,6 +198,16 @@ export async function startStandIn({
         if ('closeAllConnections' in server) server.closeAllConnections();
       }),
   };
+}
+
+const answerOf = (c: Context, { status, body = {} }: Trouble): Response =>
+  typeof body === 'string' ? c.html(body, status as 500) : c.json(body as object, status as 500);
+
+/** The answer begins and ends there: a request of which it heard nothing, a browser sends again. */
+function breakLine({ env: { outgoing } }: Context<Env>): Promise<never> {
+  outgoing.writeHead(200, { 'content-length': 1 }).flushHeaders();
+  outgoing.destroy();
+  return new Promise(() => {});
 }
 
 async function readBody(c: Context): Promise<unknown> {

@@ -6,7 +6,14 @@ import type { FirmOrder } from './firm-orders';
 import { depositOf, type FirmReceipt, type Offer } from './firm-sales';
 
 /** A payment as it is kept: always with the invoice that it was for. */
-type FirmPayment = Payment & { id: number; invoice_id: number; total: number };
+type FirmPayment = Payment & {
+  id: number;
+  invoice_id: number;
+  total: number;
+  created_at: string;
+  /** What a bank or a cheque calls it. */
+  reference: string;
+};
 
 /**
  * An invoice as it is kept. `worthOf` tells what is paid of it and how it stands; whom it is for is
@@ -75,6 +82,7 @@ export function makeInvoices(offers: Offer[], receipts: FirmReceipt[], orders: F
             total: amount,
             payment_method: METHODS[order_id % METHODS.length]!,
             created_at: paid_at!,
+            reference: String(receipt_id),
           }))
           .reverse(),
         // Not every invoice has been taken over.

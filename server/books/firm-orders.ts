@@ -40,6 +40,7 @@ export type FirmOrder = Pick<
   Order,
   'id' | 'total' | 'deadline' | 'design_started_at' | 'factory_workstation_id'
 > & {
+  created_at: string;
   order_status_id: number;
   person_id: number;
   company_id: number;
@@ -62,15 +63,17 @@ export function makeOrders(
     .sort((a, b) => b.order! - a.order!)
     .map((offer) => {
       const company = companies.find(({ name }) => name === offer.customer)!;
+      const placed = `${offer.won} 15:30:00`;
       return {
         id: offer.order!,
+        created_at: placed,
         order_status_id: statusOf(offer),
         person_id: contacts.find((contact) => contact.company?.id === company.id)!.id,
         company_id: company.id,
         admin_person_id: managers[offer.order! % managers.length]!.id,
         total: offer.total,
         deadline: offer.delivered,
-        design_started_at: `${offer.won} 15:30:00`,
+        design_started_at: placed,
         factory_workstation_id: statusOf(offer) < 3 ? null : FACTORIES[offer.order! % 2],
       };
     });

@@ -179,7 +179,7 @@ function makeTasks(
       priority: luck.pick(['Low', 'Medium', 'Medium', 'High', 'Urgent']),
       status: done ? 'Completed' : 'Pending',
       workstation_id: STORE,
-      assigned_persons: assigned.map(({ spaces, ...person }) => person),
+      assigned_persons: assigned,
       created_at: serverTime((i + 1) * 2 * DAY),
       completed_at: done ? serverTime(i * DAY) : null,
       due_date: day(i === 0 ? 1 : luck.whole(-3, 20), FIRM_ZONE),

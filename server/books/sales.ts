@@ -1,7 +1,7 @@
+import { quoteTotal } from '@/workshop/records/quote-total';
 import type { Cliente, Cobro, Cotizacion, Trabajo } from '@/workshop/records/types';
 
 import { day } from '../clock';
-import { totalOf } from '../documents/quote-sheet';
 import { luckOf, type Luck } from '../luck';
 import type { Own } from '../types';
 import { person, type Person } from './people';
@@ -180,7 +180,7 @@ function writeQuote({ client, pieces, age, luck }: Visit) {
     titulo,
     notas: luck.happens(0.3) ? luck.pick(NOTES) : null,
     items,
-    total: totalOf(items),
+    total: quoteTotal(items),
     estado: answerTo(age, luck),
     valida_hasta: day(30 - age),
   };

@@ -1,5 +1,6 @@
 import { html } from 'hono/html';
 
+import { advanceOf, lineTotal } from '@/workshop/records/quote-total';
 import type { Cobro, Cotizacion } from '@/workshop/records/types';
 
 import { webPage, type Html } from './web-page';
@@ -27,7 +28,7 @@ export function approvalPage(approval: Approval): Html {
     ({ descripcion, cantidad, precio }) =>
       html`<li>
         <span>${descripcion}<small>${quantity(cantidad)} × ${amount(precio)}</small></span>
-        <span>${amount(cantidad * precio)}</span>
+        <span>${amount(lineTotal({ cantidad, precio }))}</span>
       </li>`,
   );
   return webPage(
@@ -84,7 +85,7 @@ function standing(approval: Approval, amount: (value: number) => string): Html {
   return html`<section>
     <p>
       ${validity({ validUntil: quote.valida_hasta ?? null })}. Al aceptar, el taller toma tu trabajo
-      y recibes la factura del anticipo del 50 %: <b>${amount(quote.total / 2)}</b>.
+      y recibes la factura del anticipo del 50 %: <b>${amount(advanceOf(quote.total))}</b>.
     </p>
     <form method="post" action="${key}/aceptar"><button>Aceptar cotización</button></form>
     <form method="post" action="${key}/rechazar"><button class="quiet">Rechazar</button></form>

@@ -1,3 +1,5 @@
+import { lineTotal } from '@/workshop/records/quote-total';
+
 import type { Design } from './designs';
 import type { Paper } from './paper';
 import type { Pen } from './pen';
@@ -60,7 +62,7 @@ function columnsOf(pen: Pen, design: Design, paper: Paper, { items, currency }: 
     right = place.x - 18;
     return { name, value, ...place };
   };
-  const amount = column('Importe', ({ cantidad, precio }) => money(cantidad * precio, currency));
+  const amount = column('Importe', (item) => money(lineTotal(item), currency));
   const price = column('Precio', ({ precio }) => money(precio, currency));
   const count = column('Cantidad', ({ cantidad }) => quantity(cantidad));
   const what = { name: 'Descripción', x, width: right - x, align: 'left' as const };

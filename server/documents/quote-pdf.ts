@@ -1,6 +1,7 @@
 import { buffer } from 'node:stream/consumers';
 
 import type { Modelo } from '@/workshop/documents/designs';
+import { advanceOf, quoteTotal } from '@/workshop/records/quote-total';
 
 import { designOf, type Design } from './designs';
 import { drawItems, insetOf } from './items-table';
@@ -8,7 +9,7 @@ import { logoFor } from './logo';
 import { PAGE, paperFor, type Paper } from './paper';
 import { loadPdfkit } from './pdfkit';
 import { penFor, type Ink, type Pen } from './pen';
-import { totalOf, type QuoteSheet } from './quote-sheet';
+import type { QuoteSheet } from './quote-sheet';
 import { money } from './wording';
 
 /** More of a footer is not repeated on each page. */
@@ -62,7 +63,7 @@ export async function quotePdf(sheet: QuoteSheet, model: Modelo, colour: string)
 /** The total, with the advance under it, in one piece. */
 function drawTotal(pen: Pen, design: Design, paper: Paper, { items, currency }: QuoteSheet) {
   const { ink, ground, rule } = design.total;
-  const total = totalOf(items);
+  const total = quoteTotal(items);
   const sum = money(total, currency);
   const height = pen.heightOf(ink);
   paper.need(height + 58);
@@ -80,7 +81,7 @@ function drawTotal(pen: Pen, design: Design, paper: Paper, { items, currency }: 
   pen.line(`Total ${currency}`, small, { ...line, y: middle });
   pen.line(sum, ink, { ...line, align: 'right' });
 
-  const advance = `Anticipo del 50 % al aprobar: ${money(total / 2, currency)}`;
+  const advance = `Anticipo del 50 % al aprobar: ${money(advanceOf(total), currency)}`;
   const below = paper.y + height + (ground ? 22 : 10);
   paper.y = pen.line(advance, design.soft, { ...line, y: below, align: 'right' });
 }

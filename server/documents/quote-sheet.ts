@@ -1,8 +1,7 @@
-import { sumOf } from '@/corvane/kit/format/cents';
+import type { PartidaDeCotizacion } from '@/workshop/records/types';
 
 import type { Logo } from './logo';
 
-type Item = { descripcion: string; cantidad: number; precio: number };
 type Party = { name: string; lines: string[] };
 
 /** What stands on the document of a quote, whichever its design. */
@@ -13,13 +12,9 @@ export type QuoteSheet = {
   title: string;
   /** YYYY-MM-DD */
   validUntil: string | null;
-  items: Item[];
+  items: PartidaDeCotizacion[];
   notes: string | null;
   /** Three letters, as banks write it. */
   currency: string;
   footer: string | null;
 };
-
-/** What the items of a quote come to. */
-export const totalOf = (items: Omit<Item, 'descripcion'>[]) =>
-  sumOf(items.map(({ cantidad, precio }) => cantidad * precio));

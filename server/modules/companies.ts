@@ -1,7 +1,9 @@
 import type { Company, CompanyLocation } from '@/corvane/records/companies/company';
+import type { Contact } from '@/corvane/records/contacts/contact';
 
 import { checkFields, found, isBlank, nextId, rowById } from '../answers';
 import type { Books } from '../books';
+import { companyOf } from '../books/prospects';
 import { serverTime } from '../clock';
 import { listAnswer, sentFields } from '../firm-records';
 import type { Api, Ctx } from '../types';
@@ -9,10 +11,17 @@ import { askedCompany, researched } from './company-research';
 import { companyFields } from './contacts';
 import { addressOf } from './places';
 
-export const seed = ({ firm, strangers }: Books): Company[] => [...firm.companies, ...strangers];
+export function seed({ firm, strangers }: Books): Company[] {
+  const known = new Set(firm.companies.map(({ id }) => id));
+  const prospects = firm.prospects.filter(({ id }) => !known.has(id));
+  return [...firm.companies, ...prospects.map(companyOf), ...strangers];
+}
 
 const contactsOf = (c: Ctx, { id }: Company) =>
   c.get('world').contacts.filter(({ company }) => company?.id === id);
+
+const move = (contact: Contact, company?: Company) =>
+  Object.assign(contact, companyFields(company), { updated_at: serverTime() });
 
 /** How many companies are in each place, in the order of the alphabet. */
 function countsOf(
@@ -119,10 +128,10 @@ export function paths(api: Api) {
   api.post('/admin/companies/:id/link-contact', (c) => {
     const person = Number(c.get('body').person_id);
     const contact = found(c.get('world').contacts.find(({ id }) => id === person));
-    return c.json({ data: Object.assign(contact, companyFields(askedCompany(c))) });
+    return c.json({ data: move(contact, askedCompany(c)) });
   });
   api.delete('/admin/companies/:id/contacts/:contact', (c) => {
     const contact = rowById(c, contactsOf(c, askedCompany(c)), 'contact');
-    return c.json({ data: Object.assign(contact, companyFields()) });
+    return c.json({ data: move(contact) });
   });
 }

@@ -28,7 +28,7 @@ export function paths(api: Api) {
     );
     const orders = firmOrders.orders
       .filter(({ person_id }) => person_id === person)
-      .map(({ id, admin_person_id, design_started_at }) => {
+      .map(({ id, admin_person_id, created_at }) => {
         const admin = staff.find((one) => one.id === admin_person_id);
         return {
           id: 100_000 + id,
@@ -36,7 +36,7 @@ export function paths(api: Api) {
           subject_type: 'Order',
           subject: { title: `#${id}` },
           performer: admin && { name: admin.name, lastname: admin.lastname },
-          created_at: design_started_at,
+          created_at,
         };
       });
     return c.json({ data: [...moves, ...orders] });

@@ -6,6 +6,7 @@ import type { FirmInvoice } from '../books/firm-invoices';
 import { ago, DAY } from '../clock';
 import { listAnswer } from '../firm-records';
 import type { Api, Ctx } from '../types';
+import { onlyWithAmounts } from './role-permissions';
 
 const MANUFACTURING = 5;
 
@@ -37,6 +38,7 @@ function movementsOf(
 }
 
 function transactionsOf(c: Ctx): WalletTransaction[] {
+  onlyWithAmounts(c);
   const { contacts, firmOrders, invoices } = c.get('world');
   const contact = rowById(c, contacts);
   const begun = new Set(

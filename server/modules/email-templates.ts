@@ -1,7 +1,7 @@
 import { isEmail } from '@/core/format/email';
 import type { EmailTemplate } from '@/corvane/conversations/mail/email-template';
 
-import { checkFields, isBlank, nextId, rowById } from '../answers';
+import { checkFields, isBlank, nextId, remove, rowById } from '../answers';
 import { serverTime } from '../clock';
 import type { Api, Ctx } from '../types';
 
@@ -55,8 +55,7 @@ export function paths(api: Api) {
   );
 
   api.delete('/admin/email-templates/:id', (c) => {
-    const { emailTemplates } = c.get('world');
-    emailTemplates.splice(emailTemplates.indexOf(asked(c)), 1);
+    remove(c.get('world').emailTemplates, asked(c));
     return c.json({ success: true });
   });
 

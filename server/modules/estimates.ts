@@ -5,7 +5,7 @@ import { formatDateAs } from '@/core/format/formatters';
 import { stateCode } from '@/corvane/money/estimates/builder/state-code';
 import type { Estimate, EstimatePdfVersion } from '@/corvane/records/estimates/estimate';
 
-import { addressIn, checkFields, found, nextId, refuse, rowById } from '../answers';
+import { addressIn, checkFields, found, nextId, refuse, remove, rowById } from '../answers';
 import type { Books } from '../books';
 import type { FirmEstimate, KeptLine, SentVersion } from '../books/firm-estimates';
 import type { Offer } from '../books/firm-sales';
@@ -243,6 +243,7 @@ export function paths(api: Api) {
     ];
     orders.unshift({
       id,
+      created_at: serverTime(),
       order_status_id: world.firmOrders.statuses[0]!.id,
       person_id,
       company_id,
@@ -263,7 +264,7 @@ export function paths(api: Api) {
     refuseOrdered(estimate);
     const { offers } = world.firmSales;
     if (estimate.offer) offers.splice(offers.indexOf(estimate.offer), 1);
-    world.estimates.splice(world.estimates.indexOf(estimate), 1);
+    remove(world.estimates, estimate);
     return c.json({ success: true });
   });
 

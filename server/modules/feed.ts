@@ -1,6 +1,6 @@
 import type { Comentario, Publicacion } from '@/community/feed/api';
 
-import { nextId, pageOf, refuse } from '../answers';
+import { nextId, pageOf, refuse, remove } from '../answers';
 import { COMMENTS, ENDINGS, GLIMPSES, LONG_CAPTIONS, PIECES, QUESTIONS } from './feed-texts';
 import { imageAddress, keepImage } from './images';
 import { ago, DAY, MINUTE } from '../clock';
@@ -129,8 +129,7 @@ export function paths(api: Api) {
     if (post.author !== c.get('account').personId) {
       refuse(403, 'Solo puedes borrar tus publicaciones.');
     }
-    const { feed } = c.get('world');
-    feed.posts = feed.posts.filter(({ id }) => id !== post.id);
+    remove(c.get('world').feed.posts, post);
     return c.json({ success: true });
   });
 

@@ -2,7 +2,7 @@ import { parseServerDate } from '@/core/dates/server-date';
 import type { NewEvent } from '@/corvane/records/calendar/api';
 import type { CalendarEvent } from '@/corvane/records/calendar/calendar-event';
 
-import { checkFields, isBlank, nextId, rowById } from '../answers';
+import { checkFields, isBlank, nextId, remove, rowById } from '../answers';
 import type { Books } from '../books';
 import { day, FIRM_ZONE, instant, serverTime } from '../clock';
 import { listAnswer, sentFields } from '../firm-records';
@@ -132,8 +132,7 @@ export function paths(api: Api) {
   api.put('/admin/calendar-events/update-date/:id', change);
 
   api.delete('/admin/calendar-events/:id', (c) => {
-    const { firmCalendar } = c.get('world');
-    firmCalendar.splice(firmCalendar.indexOf(bookingOf(c)), 1);
+    remove(c.get('world').firmCalendar, bookingOf(c));
     return c.json({ success: true });
   });
 }

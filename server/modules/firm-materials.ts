@@ -1,4 +1,4 @@
-import { checkFields, isBlank } from '../answers';
+import { checkFields, isBlank, remove } from '../answers';
 import { DAY, serverTime } from '../clock';
 import { sign, textsAbout, type SignedText } from '../signed-texts';
 import type { Api, Ctx } from '../types';
@@ -47,8 +47,7 @@ export function paths(api: Api) {
     return c.json({ data: shownMaterial(c, row) });
   });
   api.delete('/admin/inventory/:id{\\d+}', (c) => {
-    const { inventory } = c.get('world');
-    inventory.splice(inventory.indexOf(askedMaterial(c)), 1);
+    remove(c.get('world').inventory, askedMaterial(c));
     return c.json({ message: 'Material deleted.' });
   });
   api.post('/admin/inventory/:id{\\d+}/notes', (c) => {

@@ -1,12 +1,13 @@
+import type { Fields } from '@/core/api/answers';
 import { parseServerDate } from '@/core/dates/server-date';
 import type { BusinessNotification } from '@/corvane/home/notices/notification';
 
-import { found, nextId, rowById } from '../answers';
+import { found, nextId, remove, rowById } from '../answers';
 import type { Books } from '../books';
 import { worthOf } from '../books/firm-invoices';
 import { ago, DAY, HOUR, MINUTE, serverTime } from '../clock';
 import { listAnswer } from '../firm-records';
-import type { Api, Ctx } from '../types';
+import type { Api, Ctx, World } from '../types';
 
 /** `person` says whose it is, by person id, and never leaves the server. */
 type Notice = BusinessNotification & { id: number; person: number };
@@ -174,6 +175,16 @@ function markRead(notice: Notice) {
   notice.is_read = true;
 }
 
+/** Whoever has read what some notices tell of has read those, too. */
+export function readAlong(world: World, person: number, isMeant: (told: Fields) => boolean) {
+  for (const notice of world.firmNotices) {
+    const { data, metadata } = notice;
+    if (notice.person === person && isMeant({ ...data, ...(metadata?.data as Fields) })) {
+      markRead(notice);
+    }
+  }
+}
+
 export function paths(api: Api) {
   api.get('/admin/notifications', (c) => {
     const read = c.req.query('read');
@@ -195,9 +206,7 @@ export function paths(api: Api) {
     return c.json({ success: true });
   });
   api.delete('/admin/notifications/:id', (c) => {
-    const { firmNotices } = c.get('world');
-    const notice = rowById(c, ownNotices(c));
-    firmNotices.splice(firmNotices.indexOf(notice), 1);
+    remove(c.get('world').firmNotices, rowById(c, ownNotices(c)));
     return c.json({ success: true });
   });
 }

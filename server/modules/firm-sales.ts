@@ -6,6 +6,7 @@ import type { Books } from '../books';
 import type { Offer } from '../books/firm-sales';
 import { day, daysAfter, FIRM_ZONE } from '../clock';
 import type { Api, Ctx } from '../types';
+import { onlyWithAmounts, seesAmounts } from './role-permissions';
 
 const STORE = 4;
 
@@ -40,7 +41,9 @@ export function paths(api: Api) {
     const paid = atStore ? receipts.filter((receipt) => within(receipt.day)) : [];
     const figures: DashboardFigures = {
       salesKpis: { closedDealsValue: valueOf(stage('won').filter(({ won }) => within(won))) },
-      storeMetrics: { cashCollectedPeriod: sumOf(paid.map(({ amount }) => amount)) },
+      storeMetrics: {
+        cashCollectedPeriod: seesAmounts(c) ? sumOf(paid.map(({ amount }) => amount)) : null,
+      },
       factoryMetrics: {
         productionBacklog: valueOf(open) - valueOf(begun),
         wipValue: sumOf(begun.map((offer) => offer.total * shareDone(offer, end))),
@@ -54,6 +57,7 @@ export function paths(api: Api) {
   });
 
   api.get('/admin/dashboard/store-metric/cash-collected', (c) => {
+    onlyWithAmounts(c);
     const { within } = periodOf(c);
     const atStore = c.req.query('workstationId') === String(STORE);
     const rows = c.get('world').firmSales.receipts.filter((row) => atStore && within(row.day));

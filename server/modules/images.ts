@@ -1,4 +1,5 @@
 import { addressIn } from '../answers';
+import { sentAs } from '../file-content';
 import { picture } from '../pictures';
 import type { Api, Ctx, World } from '../types';
 
@@ -34,9 +35,11 @@ export const findImage = ({ images }: World, name: string): Image | undefined =>
   images.get(name) ?? (/^[a-z-]+-\d+/.test(name) ? picture(name) : undefined);
 
 export function sendImage(c: Ctx, name: string) {
-  const image = findImage(c.get('world'), name);
+  const world = c.get('world');
+  const image = findImage(world, name);
   if (!image) return c.notFound();
-  return c.body(image.body, 200, { 'content-type': image.type });
+  const { body, type } = image;
+  return c.body(body, 200, world.images.has(name) ? sentAs(type) : { 'content-type': type });
 }
 
 /** An image view sends no session, so all other pictures are open to everybody. */

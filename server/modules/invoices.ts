@@ -6,14 +6,14 @@ import { formatDate, formatMoney } from '@/corvane/records/orders/order-format';
 import { checkFields, found, nextId, refuse, rowById } from '../answers';
 import type { Books } from '../books';
 import { worthOf, worthWithoutAmounts, type FirmInvoice } from '../books/firm-invoices';
-import { ago, day, FIRM_ZONE, serverTime } from '../clock';
+import { ago, day, FIRM_ZONE, firmDay, serverTime } from '../clock';
 import { sendFile } from '../file-content';
 import { listAnswer, sentFields } from '../firm-records';
 import { receiptAddress } from '../receipt-files';
 import type { Api, Ctx, World } from '../types';
 import { customerOfSale } from './firm-orders';
 import { cartLines, fillCart, productOf } from './item-cart';
-import { mayRead } from './role-permissions';
+import { seesAmounts } from './role-permissions';
 
 export const seed = ({ firm }: Books): FirmInvoice[] => firm.invoices;
 
@@ -21,8 +21,7 @@ export const seed = ({ firm }: Books): FirmInvoice[] => firm.invoices;
 export function invoiceRecord(c: Ctx, invoice: FirmInvoice): Invoice {
   const { id, order_id, created_at, due_date, items, receipts } = invoice;
   const { client, client_name, company_name } = customerOfSale(c.get('world'), invoice);
-  // Amounts are for those who may read invoices.
-  const shown = mayRead(c, 'invoices');
+  const shown = seesAmounts(c);
   return {
     ...(shown ? worthOf(invoice) : worthWithoutAmounts(invoice)),
     id,
@@ -49,7 +48,7 @@ function copyOf(c: Ctx, invoice: FirmInvoice): QbSyncStatus {
   const { id, quickbooks } = invoice;
   if (!quickbooks) return { qb_connected: true, has_qb_link: false };
   const { invoice_status, total, remaining_balance } = worthOf(invoice);
-  const amounts = mayRead(c, 'invoices') && { qb_total: total, qb_balance: remaining_balance };
+  const amounts = seesAmounts(c) && { qb_total: total, qb_balance: remaining_balance };
   return {
     qb_connected: true,
     has_qb_link: true,
@@ -86,11 +85,16 @@ export function noteMail(c: Ctx, subject: string, { client, admins }: CcEmails) 
 }
 
 /** Takes a payment down where invoices and where the dashboard have it. */
-function addPayment(world: World, invoice: FirmInvoice, { amount, payment_method }: PaymentEntry) {
-  const { firmSales, invoices, companies } = world;
+function addPayment(world: World, invoice: FirmInvoice, entry: PaymentEntry) {
+  const { firmSales, firmOrders, invoices, companies } = world;
+  const { amount, payment_method, payment_ref_num: reference } = entry;
   const id = nextId(invoices.flatMap(({ receipts }) => receipts));
-  const payment = { id, invoice_id: invoice.id, total: amount, payment_method, created_at: ago() };
+  const about = { payment_method, reference, created_at: ago() };
+  const payment = { ...about, id, invoice_id: invoice.id, total: amount };
   invoice.receipts.unshift(payment);
+  // The first deposit is what the designers wait for.
+  const order = firmOrders.orders.find((one) => one.id === invoice.order_id);
+  if (order) order.design_started_at ??= serverTime();
   firmSales.receipts.unshift({
     receipt_id: id,
     client_name: companies.find((company) => company.id === invoice.company_id)?.name,
@@ -157,7 +161,7 @@ export function openPaths(api: Api) {
     const company = companies.find((one) => one.id === invoice.company_id);
     const lines = [
       `Received from ${company?.name}`,
-      `${formatMoney(total)} by ${payment_method}, ${formatDate(created_at)}`,
+      `${formatMoney(total)} by ${payment_method}, ${formatDate(firmDay(created_at))}`,
       `For invoice #${invoice.id}`,
     ];
     return sendFile(c, { kind: 'pdf', title: `Receipt ${id}`, lines }, 'application/pdf');

@@ -1,6 +1,6 @@
 import type { EstimateItem } from '@/corvane/money/items/item';
 
-import { checkFields, found, isBlank, nextId, rowById } from '../answers';
+import { checkFields, found, isBlank, nextId, remove, rowById } from '../answers';
 import type { KeptLine } from '../books/firm-estimates';
 import { makeProducts } from '../books/firm-products';
 import { sentFields, spaceOf } from '../firm-records';
@@ -86,9 +86,7 @@ export function paths(api: Api) {
   });
 
   api.delete('/admin/delete-temp-order-item/:id', (c) => {
-    const { itemCart } = c.get('world');
-    const line = rowById(c, cartLines(c));
-    itemCart.lines = itemCart.lines.filter((one) => one !== line);
+    remove(c.get('world').itemCart.lines, rowById(c, cartLines(c)));
     return c.json({ success: true });
   });
 

@@ -1,5 +1,8 @@
+import { formatDateAs } from '@/core/format/formatters';
+
 import { found } from '../answers';
-import type { Ctx } from '../types';
+import { ago } from '../clock';
+import type { Ctx, World } from '../types';
 
 /** Who is in the community. Posts, messages, the ranking and the directory all speak of these people. */
 export type Member = {
@@ -179,6 +182,18 @@ function slugOf(name: string, i: number): string {
     .replace(/[^\w\s]/g, '')
     .toLowerCase();
   return `${plain.trim().replace(/\s+/g, '-')}-${i + 1}`;
+}
+
+/** Takes in somebody who has told nothing of themselves yet. */
+export function join({ members }: World, person_id: number, name: string) {
+  const month = { month: 'long', year: 'numeric' } as const;
+  members.push({
+    ...{ person_id, name, slug: slugOf(name, members.length) },
+    ...{ avatar: null, cover: null, bio: null, whatsapp: null, instagram: null, specialties: [] },
+    ...{ city: null, country: null, country_code: null, lat: null, lng: null },
+    ...{ verified: false, demo: false, followers: new Set() },
+    since: formatDateAs(new Date(ago()), 'es-MX', month),
+  });
 }
 
 /** The signed-in member. */

@@ -11,11 +11,12 @@ import { formatMoney } from '@/corvane/records/orders/order-format';
 
 import { addressIn, found, rowById } from '../answers';
 import { worthOf, type FirmInvoice } from '../books/firm-invoices';
+import { firmDay } from '../clock';
 import { PAGE_HEADERS, webPage } from '../documents/web-page';
 import { sentFields } from '../firm-records';
 import type { Api, Ctx } from '../types';
 import { invoiceRecord, noteMail } from './invoices';
-import { mayRead } from './role-permissions';
+import { onlyWithAmounts } from './role-permissions';
 
 const STATES: Record<string, string> = {
   Paid: 'paid',
@@ -26,6 +27,7 @@ const STATES: Record<string, string> = {
 
 /** The invoices of the order that the address names, and that somebody has to pay. */
 function askedOrder(c: Ctx) {
+  onlyWithAmounts(c);
   const { firmOrders, invoices } = c.get('world');
   const order = rowById(c, firmOrders.orders);
   const all = invoices.filter(({ order_id }) => order_id === order.id);
@@ -40,28 +42,25 @@ const payPage = (c: Ctx, { id }: FirmInvoice) => addressIn(c, `/pay-invoice/${id
 function inQuickBooks(c: Ctx, invoice: FirmInvoice): QbInvoice {
   const { id, invoice_type, quickbooks, created_at, due_date, receipts } = invoice;
   const { invoice_status, total, total_paid, remaining_balance } = worthOf(invoice);
-  const amounts = { total, paid: total_paid, balance: remaining_balance };
   return {
-    ...(mayRead(c, 'invoices') && amounts),
+    ...{ total, paid: total_paid, balance: remaining_balance },
     local_invoice_id: id,
     qb_invoice_id: quickbooks?.id,
     doc_number: quickbooks && `INV-${id}`,
     status: quickbooks ? STATES[invoice_status] : 'not_synced',
     invoice_status,
-    txn_date: created_at.slice(0, 10),
+    txn_date: firmDay(created_at),
     due_date,
     type: invoice_type,
     email_status: quickbooks && (quickbooks.emailed ? 'EmailSent' : 'NotSet'),
     payment_link: quickbooks && remaining_balance > 0 ? payPage(c, invoice) : null,
-    payments: mayRead(c, 'invoices')
-      ? receipts.map(({ id: number, total: amount, payment_method, created_at: paid }) => ({
-          id: number,
-          txn_date: paid?.slice(0, 10),
-          method: payment_method,
-          ref_num: String(number),
-          amount,
-        }))
-      : [],
+    payments: receipts.map((payment) => ({
+      id: payment.id,
+      txn_date: firmDay(payment.created_at),
+      method: payment.payment_method,
+      ref_num: payment.reference,
+      amount: payment.total,
+    })),
   };
 }
 
@@ -77,7 +76,7 @@ function withWaysToPay(c: Ctx, invoice: FirmInvoice): Invoice {
         payment_type: 'QuickBooks',
         payment_link: payPage(c, invoice),
         status: amount > 0 ? 'Pending' : 'Completed',
-        ...(mayRead(c, 'invoices') && { amount }),
+        amount,
       },
     ],
   };
@@ -106,7 +105,7 @@ export function paths(api: Api) {
     const data: QbCustomerInvoices = {
       connected: true,
       invoices: listed.map((invoice) => inQuickBooks(c, invoice)),
-      totals: mayRead(c, 'invoices') ? totals : null,
+      totals,
     };
     return c.json({ data });
   });
@@ -126,7 +125,7 @@ export function paths(api: Api) {
     };
     const data: OrderPayments = {
       invoices: all.map((invoice) => withWaysToPay(c, invoice)),
-      summary: mayRead(c, 'invoices') ? summary : null,
+      summary,
     };
     return c.json({ data });
   });

@@ -1,6 +1,6 @@
 import type { Role, RolePermission } from '@/corvane/people/roles/role';
 
-import { checkFields, found, isBlank, nextId } from '../answers';
+import { checkFields, found, isBlank, nextId, refuse } from '../answers';
 import { FIRM_ROLES } from '../books/firm-roles';
 import { listAnswer, sentFields } from '../firm-records';
 import { onlyRoleManagers } from '../rights';
@@ -101,6 +101,14 @@ export function may(c: Ctx, right: 'c' | 'r' | 'u' | 'd', slug: Slug): boolean {
   return !!role?.rolePermissions?.some(
     (row) => row.module_id === module && Number(row[right]) === 1,
   );
+}
+
+/** Whether they may know what customers pay. */
+export const seesAmounts = (c: Ctx): boolean => mayRead(c, 'invoices');
+
+/** Ends the request of others, where the app would take an amount that is left out for a zero. */
+export function onlyWithAmounts(c: Ctx): void {
+  if (!seesAmounts(c)) refuse(403, 'Amounts are hidden for your account.');
 }
 
 export function paths(api: Api) {

@@ -1,11 +1,11 @@
 import type { DesignerFile, Scan, ScanFloorPlan } from '@/corvane/customers/scans/scan';
 
-import { addressIn, found, nextId, refuse, rowById } from '../answers';
+import { addressIn, found, nextId, refuse, remove, rowById } from '../answers';
 import type { Books } from '../books';
 import { roomFacts, roomModel, roomPlan } from '../books/scanned-room';
 import { ago, DAY, HOUR } from '../clock';
 import { bytesOf, contentSent, sendFile, type FileContent } from '../file-content';
-import { listAnswer } from '../firm-records';
+import { listAnswer, sentFields } from '../firm-records';
 import type { Api, Ctx, World } from '../types';
 import { imageAddress } from './images';
 
@@ -108,9 +108,12 @@ export function paths(api: Api) {
       floor_plan: scan.plan ?? null,
     });
   });
+  api.patch('/admin/scanner/scans/:id', (c) => {
+    const { name } = sentFields<Pick<Scan, 'name'>>(c);
+    return c.json({ data: scanRecord(c, Object.assign(askedScan(c), { name })) });
+  });
   api.delete('/admin/scanner/scans/:id', (c) => {
-    const { scans } = c.get('world').scans;
-    scans.splice(scans.indexOf(askedScan(c)), 1);
+    remove(c.get('world').scans.scans, askedScan(c));
     return c.json({ success: true });
   });
   api.post('/admin/scanner/scans/:id/files', async (c) => {

@@ -3,18 +3,15 @@ import { randomUUID } from 'node:crypto';
 
 import { refuse } from '../answers';
 import { spaceOf } from '../firm-records';
-import type { Account, Api, Ctx, Env } from '../types';
-import { seed as seedAccounts, userRecord } from './accounts';
+import type { Account, Api, Ctx, Env, World } from '../types';
+import { userRecord } from './accounts';
 
 const MOST_RESETS = 5;
-
-/** One token for each account and always the same: the app stays signed in over a restart. */
-const tokenOf = (account: Account) => `session-${account.id}`;
 
 export function seed() {
   return {
     /** The id of the account that each valid token belongs to. */
-    tokens: new Map(seedAccounts().map((account) => [tokenOf(account), account.id])),
+    tokens: new Map<string, number>(),
     facebook: {
       nonces: new Set<string>(),
       /** The account of each Facebook token that has been linked to one. */
@@ -51,7 +48,7 @@ export function openPaths(api: Api) {
   api.post('/login', (c) => {
     const account = accountOf(c);
     return c.json({
-      access_token: openSession(c, account),
+      access_token: openSession(c.get('world'), account),
       userData: userRecord(account, c.get('world')),
     });
   });
@@ -76,7 +73,7 @@ export function openPaths(api: Api) {
     const { token, nonce } = c.get('body');
     if (!facebook.nonces.delete(nonce)) refuse(422, 'This sign-in is out of date. Try again.');
     const account = accounts.find(({ id }) => id === facebook.linked.get(token));
-    if (account) return c.json({ access_token: openSession(c, account) });
+    if (account) return c.json({ access_token: openSession(c.get('world'), account) });
     const link_ticket = randomUUID();
     facebook.tickets.set(link_ticket, token);
     return c.json({ link_required: true, link_ticket });
@@ -88,7 +85,7 @@ export function openPaths(api: Api) {
     const account = accountOf(c);
     facebook.tickets.delete(link_ticket);
     facebook.linked.set(token, account.id);
-    return c.json({ access_token: openSession(c, account) });
+    return c.json({ access_token: openSession(c.get('world'), account) });
   });
 }
 
@@ -107,8 +104,8 @@ function accountOf(c: Ctx): Account {
   return account ?? refuse(401, 'These credentials do not match our records.');
 }
 
-function openSession(c: Ctx, account: Account): string {
-  const token = tokenOf(account);
-  c.get('world').sessions.tokens.set(token, account.id);
+export function openSession({ sessions }: World, { id }: Account): string {
+  const token = randomUUID();
+  sessions.tokens.set(token, id);
   return token;
 }

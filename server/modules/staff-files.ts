@@ -1,4 +1,5 @@
 import { isEmail } from '@/core/format/email';
+import { fullName } from '@/corvane/kit/format/names';
 import type { TeamMember } from '@/corvane/people/team/member';
 
 import { checkFields, isBlank, nextId, refuse, rowById } from '../answers';
@@ -10,6 +11,7 @@ import { isSuperAdmin, onlySuperAdmin } from '../rights';
 import type { Api, Ctx } from '../types';
 import { inChat } from './chat/people';
 import { keepImage } from './images';
+import { join } from './members';
 
 /** What the firm keeps about one of its staff, beside what colleagues see everywhere. */
 type StaffFile = Omit<TeamMember, keyof StaffMember>;
@@ -79,6 +81,16 @@ export function storePerson(c: Ctx, person: StaffMember, sent = sentFields(c)): 
   const account = world.accounts.find(({ personId }) => personId === person.id);
   if (account) Object.assign(account, { name, lastname, email, roleId: person.role?.id });
   if (account && password) account.password = password;
+  const member = world.members.find(({ person_id }) => person_id === person.id);
+  if (member) member.name = fullName(name, lastname);
+  tellChat(c, person);
+}
+
+/** Says where a member works, the first place first. */
+function placeAt(c: Ctx, person: StaffMember, spaces: number[]): void {
+  person.spaces = spaces;
+  const account = c.get('world').accounts.find(({ personId }) => personId === person.id);
+  if (account) Object.assign(account, { spaces: [1, ...spaces], firmPlace: spaces[0] });
   tellChat(c, person);
 }
 
@@ -99,7 +111,8 @@ export function paths(api: Api) {
 
   api.post('/admin/admin', (c) => {
     onlySuperAdmin(c);
-    const { staff, accounts } = c.get('world');
+    const world = c.get('world');
+    const { staff, accounts } = world;
     const { password, workstation_id } = c.get('body');
     checkFields({ password: isBlank(password) && 'The password field is required.' });
     const person: StaffMember = {
@@ -122,25 +135,23 @@ export function paths(api: Api) {
       preferences: { idioma: 'en', zona_horaria: 'America/Chicago' },
       about: 'staff of the firm',
     });
+    join(world, id, fullName(name, lastname));
     return c.json({ data: { person_id: id } });
   });
   api.put('/admin/admin/:id', (c) => {
     onlySuperAdmin(c);
-    storePerson(c, rowById(c, c.get('world').staff));
+    const person = rowById(c, c.get('world').staff);
+    storePerson(c, person);
+    const { workstation_id: first } = c.get('body');
+    if (first) placeAt(c, person, [first, ...person.spaces.filter((id) => id !== first)]);
     return c.json({ success: true });
   });
 
   api.post('/admin/admin/:id/workstations', (c) => {
     onlySuperAdmin(c);
-    const { staff, accounts } = c.get('world');
-    const person = rowById(c, staff);
     const { workstation_ids } = c.get('body');
     if (!workstation_ids?.length) refuse(422, 'The workstation ids field is required.');
-    person.spaces = workstation_ids;
-    const account = accounts.find(({ personId }) => personId === person.id);
-    if (account)
-      Object.assign(account, { spaces: [1, ...workstation_ids], firmPlace: workstation_ids[0] });
-    tellChat(c, person);
+    placeAt(c, rowById(c, c.get('world').staff), workstation_ids);
     return c.json({ success: true });
   });
 

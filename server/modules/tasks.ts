@@ -1,6 +1,6 @@
 import type { TaskBody } from '@/corvane/records/tasks/task';
 
-import { checkFields, isBlank, nextId, rowById } from '../answers';
+import { checkFields, isBlank, nextId, remove, rowById } from '../answers';
 import type { Books } from '../books';
 import type { FirmTask } from '../books/firm';
 import { serverTime } from '../clock';
@@ -10,12 +10,17 @@ import { tell } from './firm-notices';
 
 export const seed = ({ firm }: Books): FirmTask[] => firm.tasks;
 
-function written(c: Ctx) {
+function written(c: Ctx, before?: FirmTask) {
   const { assigned_user_ids, ...fields } = c.get('body') as TaskBody;
   checkFields({ name: isBlank(fields.name) && 'The name field is required.' });
   const assigned = c.get('world').staff.filter(({ id }) => assigned_user_ids?.includes(id));
-  return { ...fields, assigned_persons: assigned.map(({ spaces, ...person }) => person) };
+  return { ...fields, ...standing(fields.status, before), assigned_persons: assigned };
 }
+
+const standing = (status: string, before?: FirmTask) => ({
+  status,
+  completed_at: status === 'Completed' ? (before?.completed_at ?? serverTime()) : null,
+});
 
 export function createTask(c: Ctx, opportunity_id: number | null = null): FirmTask {
   const { tasks } = c.get('world');
@@ -46,16 +51,15 @@ export function paths(api: Api) {
   api.put('/admin/task/:id', (c) => {
     const task = taskOf(c);
     const before = task.assigned_persons?.map(({ id }) => id);
-    tellAssigned(c, Object.assign(task, written(c)), before);
+    tellAssigned(c, Object.assign(task, written(c, task)), before);
     return c.json({ data: task });
   });
   api.put('/admin/task/:id/complete', (c) => {
-    const done = { status: 'Completed', completed_at: serverTime() };
-    return c.json({ data: Object.assign(taskOf(c), done) });
+    const task = taskOf(c);
+    return c.json({ data: Object.assign(task, standing('Completed', task)) });
   });
   api.delete('/admin/task/:id', (c) => {
-    const { tasks } = c.get('world');
-    tasks.splice(tasks.indexOf(taskOf(c)), 1);
+    remove(c.get('world').tasks, taskOf(c));
     return c.json({ success: true });
   });
 }

@@ -6,6 +6,7 @@ import { day, FIRM_ZONE } from '../clock';
 import { listAnswer } from '../firm-records';
 import { luckOf } from '../luck';
 import type { Api } from '../types';
+import { onlyWithAmounts } from './role-permissions';
 
 /** What the firm buys for an order once it is begun, and the share of its price that this takes. */
 const MATERIALS: [name: string, category: string, vendor: string, share: number][] = [
@@ -87,6 +88,7 @@ const incomeOf = ({
 
 export function paths(api: Api) {
   api.get('/admin/transactions', (c) => {
+    onlyWithAmounts(c);
     const { transactions, firmSales } = c.get('world');
     const rows: LedgerTransaction[] = [...firmSales.receipts.map(incomeOf), ...transactions];
     rows.sort((a, b) => (a.date! < b.date! ? 1 : -1));

@@ -1,4 +1,4 @@
-import { checkFields, found, isBlank, nextId, rowById } from '../answers';
+import { checkFields, found, isBlank, nextId, remove, rowById } from '../answers';
 import type { Books } from '../books';
 import type { FirmVendor } from '../books/firm-vendors';
 import { DAY, serverTime } from '../clock';
@@ -54,8 +54,7 @@ export function paths(api: Api) {
   api.get('/admin/vendor/:id', (c) => c.json({ data: withOthers(c, asked(c)) }));
   api.post('/admin/vendor/:id', (c) => c.json({ data: Object.assign(asked(c), sentVendor(c)) }));
   api.delete('/admin/vendor/:id', (c) => {
-    const { rows } = c.get('world').vendors;
-    rows.splice(rows.indexOf(asked(c)), 1);
+    remove(c.get('world').vendors.rows, asked(c));
     return c.json({ message: 'Vendor deleted.' });
   });
 

@@ -4,7 +4,7 @@ import {
   type WorkOrder,
 } from '@/corvane/records/work-orders/work-order';
 
-import { checkFields, found, isBlank, isDay, nextId, refuse, rowById } from '../answers';
+import { checkFields, found, isBlank, isDay, nextId, refuse, remove, rowById } from '../answers';
 import type { Books } from '../books';
 import { tokenOf, type FirmWorkOrder } from '../books/firm-work-orders';
 import { ago } from '../clock';
@@ -127,8 +127,7 @@ export function paths(api: Api) {
   });
   api.delete('/admin/work-order/:id', (c) => {
     check(c, 'd');
-    const { workOrders } = c.get('world');
-    workOrders.splice(workOrders.indexOf(rowOf(c)), 1);
+    remove(c.get('world').workOrders, rowOf(c));
     return c.json({ success: true });
   });
 

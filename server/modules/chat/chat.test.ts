@@ -1,6 +1,7 @@
 import axios from 'axios';
 
 import { startStandIn, type StandIn } from '../../stand-in';
+import { visitor } from '../../testing';
 
 let server: StandIn;
 beforeAll(async () => {
@@ -8,18 +9,14 @@ beforeAll(async () => {
 });
 afterAll(() => server.close());
 
-const chat = () =>
-  axios.create({
-    baseURL: `${server.url}/api/v1/admin/chat/`,
-    headers: { authorization: 'Bearer session-14' },
-  });
+const chat = () => visitor(server, 'dana');
 
 test('a long chat comes page by page, each message once', async () => {
   const seen = new Set<number>();
   let before_id: number | null = null;
   do {
     const { data }: { data: { messages: { id: number }[]; next_before_id: number | null } } =
-      await chat().get('group/63/messages', { params: { before_id, limit: 100 } });
+      await chat().get('/admin/chat/group/63/messages', { params: { before_id, limit: 100 } });
     for (const { id } of data.messages) seen.add(id);
     before_id = data.next_before_id;
   } while (before_id);
@@ -38,7 +35,7 @@ test('a file that was sent opens again, whole and in parts, and a repeated send 
     form.append('chat_type', 'individual');
     form.append('incoming_person_id', '105');
     form.append('attachments[]', new File(['ten inches'], 'size.txt', { type: 'text/plain' }));
-    return (await chat().post('send-message', form)).data.data;
+    return (await chat().post('/admin/chat/send-message', form)).data.data;
   };
   const first = await send();
   expect(await send()).toEqual(first);
@@ -59,7 +56,10 @@ test('people read and answer when they are told to live', async () => {
     });
   });
   const to = { chat_type: 'individual', incoming_person_id: 203 };
-  const { data } = await chat().post('send-message', { ...to, message: 'Show me a picture?' });
+  const { data } = await chat().post('/admin/chat/send-message', {
+    ...to,
+    message: 'Show me a picture?',
+  });
   await answered;
   expect(heard).toEqual(['104 sends a text', 'types', 'stops', '203 sends image/svg+xml']);
   const sent = server.world.chat.messages.find(({ id }) => id === data.data.id);

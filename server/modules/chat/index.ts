@@ -1,3 +1,4 @@
+import { randomUUID } from 'node:crypto';
 import { EventEmitter } from 'node:events';
 
 import { archivePaths, type Archive } from './archive';
@@ -62,9 +63,8 @@ export function paths(api: Api) {
 /** Beside the versioned paths: the token with which a person makes themselves known to the chat. */
 export function chatTokenPath(api: Api) {
   api.get('/microservice-token', (c) => {
-    const { tokens } = c.get('world').chat;
-    const token = `service-${c.get('account').personId}-${tokens.size + 1}`;
-    tokens.set(token, c.get('account').personId);
+    const token = randomUUID();
+    c.get('world').chat.tokens.set(token, c.get('account').personId);
     return c.json({ token });
   });
 }

@@ -2,7 +2,7 @@ import type { Opportunity } from '@/corvane/records/deals/deal';
 
 import { pipelinePaths, stagesOf } from './pipelines';
 import { askedDeal, forgetDeal, recordPaths, writerOf } from './records';
-import { checkFields, isBlank, nextId } from '../../answers';
+import { checkFields, isBlank, nextId, remove } from '../../answers';
 import type { Books } from '../../books';
 import { serverTime } from '../../clock';
 import { listAnswer, sentFields } from '../../firm-records';
@@ -107,9 +107,8 @@ export function paths(api: Api) {
     api.put(`/admin/opportunities/:id/${part}`, change);
 
   api.delete('/admin/opportunities/:id', (c) => {
-    const { deals } = c.get('world').deals;
     const deal = askedDeal(c);
-    deals.splice(deals.indexOf(deal), 1);
+    remove(c.get('world').deals.deals, deal);
     forgetDeal(c.get('world'), deal.id);
     return c.json({ success: true });
   });

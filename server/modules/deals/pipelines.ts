@@ -1,6 +1,6 @@
 import type { Pipeline, PipelineStage } from '@/corvane/records/deals/deal';
 
-import { checkFields, found, isBlank, nextId, refuse, rowById } from '../../answers';
+import { checkFields, found, isBlank, nextId, refuse, remove, rowById } from '../../answers';
 import type { Api, Ctx } from '../../types';
 
 export const stagesOf = (pipelines: Pipeline[]): PipelineStage[] =>
@@ -35,7 +35,7 @@ export function pipelinePaths(api: Api) {
   api.delete('/admin/pipelines/:id', (c) => {
     const pipeline = askedPipeline(c);
     refuseWithDeals(c, 'pipeline_id', pipeline.id);
-    pipelinesOf(c).splice(pipelinesOf(c).indexOf(pipeline), 1);
+    remove(pipelinesOf(c), pipeline);
     return c.json({ success: true });
   });
 

@@ -1,10 +1,11 @@
 import { sumOf } from '@/corvane/kit/format/cents';
 
-import { checkFields, found, isBlank, isDay, nextId, rowById } from '../../answers';
+import { checkFields, found, isBlank, isDay, nextId, remove, rowById } from '../../answers';
 import type { FirmEstimate } from '../../books/firm-estimates';
 import { firmTime, serverTime } from '../../clock';
 import type { Api, Ctx, World } from '../../types';
 import { statusOf } from '../estimates';
+import { onlyWithAmounts } from '../role-permissions';
 import { createTask } from '../tasks';
 
 /** The deal that the address names. */
@@ -22,12 +23,11 @@ const dealOf = ({ deals }: World, { company_id, created_at }: FirmEstimate) =>
 
 const LISTS = ['notes', 'appointments', 'history'] as const;
 
-/** Ids are given again: what belonged to a deal must not turn up at another one. */
+/** What belongs to a deal alone goes with it. */
 export function forgetDeal(world: World, deal: number) {
   for (const list of LISTS) {
-    const rows: { opportunity_id: number }[] = world.deals[list];
-    const kept = rows.filter(({ opportunity_id }) => opportunity_id !== deal);
-    rows.splice(0, Infinity, ...kept);
+    const rows: { id: number; opportunity_id: number }[] = world.deals[list];
+    for (const row of rows.filter((one) => one.opportunity_id === deal)) remove(rows, row);
   }
   for (const task of world.tasks) if (task.opportunity_id === deal) task.opportunity_id = null;
 }
@@ -81,12 +81,13 @@ export function recordPaths(api: Api) {
         list === 'tasks' ? world.tasks : world.deals[list];
       const isAsked = ({ id, opportunity_id }: (typeof rows)[number]) =>
         id === Number(c.req.param('record')) && opportunity_id === deal;
-      rows.splice(rows.indexOf(found(rows.find(isAsked))), 1);
+      remove(rows, found(rows.find(isAsked)));
       return c.json({ success: true });
     });
   }
 
   api.get(`${base}/financials`, (c) => {
+    onlyWithAmounts(c);
     const world = c.get('world');
     const deal = askedDeal(c);
     const offered = world.estimates.filter((estimate) => dealOf(world, estimate) === deal);

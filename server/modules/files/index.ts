@@ -14,7 +14,7 @@ import {
 } from './records';
 import { makeSamples, type StoredFolder } from './samples';
 import { tagPaths } from './tags';
-import { checkFields, isBlank, matches, nextId, pageOf, refuse } from '../../answers';
+import { checkFields, isBlank, matches, nextId, pageOf, refuse, remove } from '../../answers';
 import { serverTime } from '../../clock';
 import { sendFile } from '../../file-content';
 import { spaceOf } from '../../firm-records';
@@ -82,7 +82,7 @@ export function paths(api: Api) {
   api.delete('/admin/files-manager/:id{\\d+}', (c) => {
     const { files } = c.get('world').files;
     const file = askedFile(c);
-    if (file.trashed) files.splice(files.indexOf(file), 1);
+    if (file.trashed) remove(files, file);
     file.trashed = true;
     return c.json({ success: true });
   });
@@ -92,11 +92,12 @@ export function paths(api: Api) {
     const gone = (folder: number | null) =>
       wayTo(world, folder).some((one) => one.trashed && one.workstation_id === spaceOf(c));
     const { files, folders } = world.files;
-    const left = files.filter(
-      ({ trashed, workstation_id, folder_id }) =>
-        !(trashed && workstation_id === spaceOf(c)) && !gone(folder_id),
+    const inTrash = inSpace(c, files).filter(
+      ({ trashed, folder_id }) => trashed || gone(folder_id),
     );
-    world.files = { files: left, folders: folders.filter(({ id }) => !gone(id)) };
+    const foldersInTrash = folders.filter(({ id }) => gone(id));
+    for (const file of inTrash) remove(files, file);
+    for (const folder of foldersInTrash) remove(folders, folder);
     return c.json({ success: true });
   });
 

@@ -11,12 +11,12 @@ const withAddress = async (c: Ctx, file: StoredFile) => ({
   url: `${new URL(c.req.url).origin}/storage/assets/files/uploads/${file.name_strong}`,
 });
 
-/** What was added to one record, the newest first. */
+/** What was added to one record, the newest first. Stores and factories work with the same files. */
 export function filesOf(c: Ctx, type?: string, id?: number): Promise<FileEntry[]> {
-  const own = currentFiles(c).filter(
-    ({ linkedTo }) => linkedTo?.type === type && linkedTo?.id === id,
-  );
-  return Promise.all(own.map((file) => withAddress(c, file)));
+  const own = c
+    .get('world')
+    .files.files.filter(({ linkedTo }) => linkedTo?.type === type && linkedTo?.id === id);
+  return Promise.all(currentFiles(c, own).map((file) => withAddress(c, file)));
 }
 
 /** Adds what was sent to a record. */

@@ -30,9 +30,9 @@ export function wayTo({ files: { folders } }: World, id: number | null): StoredF
 export const isReachable = (world: World, folder: number | null) =>
   wayTo(world, folder).every(({ trashed }) => !trashed);
 
-/** The files that can be opened now, the newest first. */
-export const currentFiles = (c: Ctx) =>
-  inSpace(c, c.get('world').files.files)
+/** Those files that can be opened now, the newest first: of the space, where none are named. */
+export const currentFiles = (c: Ctx, files = inSpace(c, c.get('world').files.files)) =>
+  files
     .filter(({ trashed, folder_id }) => !trashed && isReachable(c.get('world'), folder_id))
     .sort((a, b) => (a.created_at < b.created_at ? 1 : -1));
 

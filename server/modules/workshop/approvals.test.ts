@@ -1,7 +1,6 @@
-import axios from 'axios';
-
 import { day } from '../../clock';
 import { startStandIn, type StandIn } from '../../stand-in';
+import { visitor } from '../../testing';
 
 let server: StandIn;
 beforeAll(async () => {
@@ -9,16 +8,8 @@ beforeAll(async () => {
 });
 afterAll(() => server.close());
 
-async function ask(method: string, path: string, data?: object) {
-  const answer = await axios.request({
-    method,
-    url: path.startsWith('http') ? path : `${server.url}/api/v1${path}`,
-    data,
-    headers: { authorization: 'Bearer session-11' },
-    validateStatus: () => true,
-  });
-  return { status: answer.status, data: answer.data };
-}
+const ask = (method: string, url: string, data?: object) =>
+  visitor(server, 'marta').request({ method, url, data });
 
 test('a client accepts a quote at its link, once', async () => {
   const { world } = server;

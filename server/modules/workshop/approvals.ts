@@ -1,5 +1,6 @@
 import { randomUUID } from 'node:crypto';
 
+import { advanceOf } from '@/workshop/records/quote-total';
 import type { Cotizacion } from '@/workshop/records/types';
 
 import { shopOf } from './document-design';
@@ -110,7 +111,7 @@ function accept(world: World, quote: Own<Cotizacion>) {
     id: nextId(payments),
     taller,
     trabajo_id: job.id,
-    monto: Math.round(total * 50) / 100,
+    monto: advanceOf(total),
     notas: `Anticipo: ${titulo}`,
     metodo: null,
     pagado_en: null,

@@ -23,6 +23,7 @@ export function paths(api: Api) {
   ownRecords<Cliente>(api, '/taller/clientes', {
     rows: ({ clients }) => clients,
     toStore,
+    readAlone: true,
     removed: ({ quotes, jobs }, id) => {
       for (const row of [...quotes, ...jobs]) if (row.cliente_id === id) row.cliente_id = null;
     },

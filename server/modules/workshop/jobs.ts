@@ -1,11 +1,13 @@
+import { cents, sumOf } from '@/core/format/cents';
 import type { Trabajo } from '@/workshop/records/types';
 
 import { clientWords } from './client-words';
 import { isOwnClient } from './clients';
-import { checkFields, isBlank, isDay } from '../../answers';
+import { checkFields, isBlank, isDay, nextId, remove } from '../../answers';
 import type { Books } from '../../books';
+import { day } from '../../clock';
 import { ownRecords, type Sent } from '../../own-records';
-import type { Api, Ctx } from '../../types';
+import type { Api, Ctx, Own, World } from '../../types';
 
 export const seed = ({ jobs }: Books) => jobs;
 
@@ -25,10 +27,30 @@ function toStore(sent: Sent, c: Ctx): Omit<Trabajo, 'id'> {
   return { cliente_id, cotizacion_id, titulo, descripcion, estado, precio, fecha_entrega };
 }
 
+/** A finished job's balance is billed, and paid at the delivery. Nothing is owed for a cancelled one. */
+function bill({ payments }: World, job: Own<Trabajo>, before?: Trabajo) {
+  const { id: trabajo_id, taller, titulo, precio, estado } = job;
+  if (estado === before?.estado || estado === 'en_proceso') return;
+  const own = payments.filter((payment) => payment.trabajo_id === trabajo_id);
+  const monto = (cents(precio) - cents(sumOf(own.map((payment) => payment.monto)))) / 100;
+  if (monto > 0 && estado !== 'cancelado') {
+    const about = { notas: `Liquidación: ${titulo}`, metodo: null, pagado_en: null };
+    const balance = { id: nextId(payments), taller, trabajo_id, monto, ...about };
+    payments.unshift(balance);
+    own.push(balance);
+  }
+  for (const payment of own.filter(({ pagado_en }) => !pagado_en)) {
+    if (estado === 'cancelado') remove(payments, payment);
+    if (estado === 'entregado') Object.assign(payment, { metodo: 'efectivo', pagado_en: day() });
+  }
+}
+
 export function paths(api: Api) {
   ownRecords<Trabajo>(api, '/taller/trabajos', {
     rows: ({ jobs }) => jobs,
     toStore,
+    readAlone: true,
+    stored: bill,
     listed: ({ estado }, c) => [undefined, estado].includes(c.req.query('estado')),
     words: ({ id, titulo, descripcion, cliente_id }, world) => [
       id,
@@ -37,7 +59,10 @@ export function paths(api: Api) {
       ...clientWords(world, cliente_id),
     ],
     removed: ({ payments }, id) => {
-      for (const payment of payments) if (payment.trabajo_id === id) payment.trabajo_id = null;
+      for (const payment of payments.filter(({ trabajo_id }) => trabajo_id === id)) {
+        if (payment.pagado_en) payment.trabajo_id = null;
+        else remove(payments, payment);
+      }
     },
   });
 }

@@ -1,3 +1,4 @@
+import { quoteTotal } from '@/workshop/records/quote-total';
 import type { Cotizacion, PartidaDeCotizacion } from '@/workshop/records/types';
 
 import { clientWords } from './client-words';
@@ -5,7 +6,6 @@ import { isOwnClient } from './clients';
 import { checkFields, isBlank, refuse } from '../../answers';
 import type { Books } from '../../books';
 import { day } from '../../clock';
-import { totalOf } from '../../documents/quote-sheet';
 import { ownRecords, type Sent } from '../../own-records';
 import type { Api, Ctx } from '../../types';
 
@@ -31,7 +31,7 @@ function toStore(sent: Sent, c: Ctx): Omit<Cotizacion, 'id'> {
     titulo,
     notas,
     items,
-    total: totalOf(items),
+    total: quoteTotal(items),
     estado: sent.estado ?? 'borrador',
     // A quote that is written anew after its time holds again.
     valida_hasta: sent.valida_hasta >= day() ? sent.valida_hasta : day(30),
@@ -42,6 +42,7 @@ export function paths(api: Api) {
   ownRecords<Cotizacion>(api, '/taller/cotizaciones', {
     rows: ({ quotes }) => quotes,
     toStore,
+    readAlone: true,
     listed: ({ estado }, c) => [undefined, estado].includes(c.req.query('estado')),
     words: ({ titulo, notas, cliente_id }, world) => [
       titulo,

@@ -1,4 +1,4 @@
-import { useQuery, useQueryClient } from '@tanstack/react-query';
+import { useQueryClient } from '@tanstack/react-query';
 
 import { refreshAfterProfile } from '@/community/refresh';
 import { isRecord } from '@/core/api/answers';
@@ -6,6 +6,7 @@ import { askToConfirm, showAlert } from '@/core/device/dialogs';
 import { whereAmI } from '@/core/device/location';
 import { perfil } from '@/core/profile/own-profile';
 import { subirImagen } from '@/core/profile/upload-image';
+import { useQuery } from '@/core/query/use-query';
 import { useAuth } from '@/core/session/auth-provider';
 import { useDraft } from '@/core/session/use-draft';
 import { useOneAtATime } from '@/core/ui/use-one-at-a-time';

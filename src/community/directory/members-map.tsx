@@ -1,4 +1,3 @@
-import { useQuery } from '@tanstack/react-query';
 import { useRouter } from 'expo-router';
 import { useState } from 'react';
 import { ActivityIndicator, useWindowDimensions, View } from 'react-native';
@@ -6,6 +5,7 @@ import { ActivityIndicator, useWindowDimensions, View } from 'react-native';
 import { openOutside } from '@/community/open-outside';
 import type { Coordinates } from '@/core/device/location';
 import { PageView } from '@/core/device/page-view';
+import { useQuery } from '@/core/query/use-query';
 import { useThemeStyles } from '@/core/theme/theme-provider';
 import type { Tema } from '@/core/theme/themes';
 import { RetryMessage } from '@/core/ui/states';

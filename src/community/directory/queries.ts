@@ -22,6 +22,7 @@ export const directoryQuery = (
         ...(position && { lat: position.latitude, lng: position.longitude }),
       }),
     initialPageParam: 1,
+    meta: { news: 'later' },
     getNextPageParam: nextPageOf,
     // The map keeps the last members while the next ones are on their way.
     placeholderData: keepPreviousData,
@@ -31,6 +32,6 @@ export const directoryQuery = (
 export const mapPageQuery = queryOptions({
   queryKey: ['mapa'],
   queryFn: async () => mapPage(await readPageLibrary(mapLibrary)),
-  staleTime: Infinity,
+  staleTime: 'static',
   networkMode: 'always',
 });

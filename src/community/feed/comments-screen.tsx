@@ -1,9 +1,9 @@
-import { useQuery } from '@tanstack/react-query';
 import { FlatList, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useGoBack } from '@/community/use-go-back';
 import { KeyboardAvoidingView } from '@/core/device/keyboard';
+import { useQuery } from '@/core/query/use-query';
 import { useThemeStyles } from '@/core/theme/theme-provider';
 import type { Tema } from '@/core/theme/themes';
 import { ScreenBar } from '@/core/ui/screen-bar';

@@ -1,10 +1,10 @@
-import { useQuery } from '@tanstack/react-query';
 import { useRouter } from 'expo-router';
 import type { PropsWithChildren } from 'react';
 import { Pressable, View } from 'react-native';
 
 import { ownProfileQuery } from '@/community/account/queries';
 import { Campana } from '@/core/notices/bell';
+import { useQuery } from '@/core/query/use-query';
 import { useAuth } from '@/core/session/auth-provider';
 import { useThemeStyles } from '@/core/theme/theme-provider';
 import type { Tema } from '@/core/theme/themes';

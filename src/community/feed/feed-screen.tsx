@@ -1,12 +1,12 @@
-import { useInfiniteQuery, useQueryClient } from '@tanstack/react-query';
+import { useQueryClient } from '@tanstack/react-query';
 import { useCallback, useState } from 'react';
 import { ActivityIndicator, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { loadMore } from '@/community/load-more';
 import type { PaginaComunidad } from '@/community/pages';
-import { useFreshOnReturn } from '@/community/use-fresh-on-return';
 import { usePreferencias } from '@/core/preferences/use-preferences';
+import { useInfiniteQuery } from '@/core/query/use-query';
 import { useAuth } from '@/core/session/auth-provider';
 import { SelectorWorkstation } from '@/core/spaces/space-switcher';
 import { useThemeStyles } from '@/core/theme/theme-provider';
@@ -31,7 +31,6 @@ export function Feed() {
   const miPersonId = Number(user?.person?.id ?? user?.person_id) || null;
   const cache = useQueryClient();
   const feed = useInfiniteQuery({ ...feedQuery, select: postsOf });
-  useFreshOnReturn(feedQuery.queryKey);
 
   const [isDrawn, setDrawn] = useState(false);
   const onTop = useStayOnTop<Publicacion>(feed.data?.[0]?.id);

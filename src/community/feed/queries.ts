@@ -9,6 +9,7 @@ import { fetchComments, fetchFeed, type Publicacion } from './api';
 export const feedQuery = infiniteQueryOptions({
   queryKey: ['feed'],
   queryFn: ({ pageParam }) => fetchFeed(pageParam),
+  meta: { news: 'later' },
   initialPageParam: 1,
   getNextPageParam: nextPageOf,
 });
@@ -18,6 +19,7 @@ export const portfolioQuery = (personId: number | undefined) =>
   infiniteQueryOptions({
     queryKey: ['feed', 'portafolio', personId],
     queryFn: ({ pageParam }) => fetchFeed(pageParam, personId),
+    meta: { news: 'elsewhere' },
     initialPageParam: 1,
     getNextPageParam: nextPageOf,
     enabled: !!personId,
@@ -41,5 +43,6 @@ export const authorQuery = ({ person_id, name }: Publicacion['author']) =>
     },
     enabled: !!person_id && !!name?.trim(),
     staleTime: FIVE_MINUTES,
+    meta: { news: 'elsewhere' },
     retry: false,
   });

@@ -1,10 +1,11 @@
-import { useQuery, useQueryClient } from '@tanstack/react-query';
+import { useQueryClient } from '@tanstack/react-query';
 import { useEffect, useRef, useState } from 'react';
 import { View, type FlatList } from 'react-native';
 
 import { refreshAfterMessage, refreshUnreadMessages } from '@/community/refresh';
 import type { PickedFile } from '@/core/device/files';
 import { KeyboardAvoidingView } from '@/core/device/keyboard';
+import { useQuery } from '@/core/query/use-query';
 import { useAuth } from '@/core/session/auth-provider';
 import { personIdOf } from '@/core/session/person';
 import { useThemeStyles } from '@/core/theme/theme-provider';

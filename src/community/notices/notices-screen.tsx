@@ -29,7 +29,7 @@ export function Notificaciones() {
   const goBack = useGoBack();
   const cache = useQueryClient();
   const [page, setPage] = useState(1);
-  const { data, isError, refetch } = useNotices(page);
+  const { data, isError, refetch } = useNotices(page, true);
   const reading = useOneAtATime();
   // The first page tells it too, while another one is on its way or doesn't come.
   const first = useNotices(1).data;

@@ -1,4 +1,4 @@
-import { useInfiniteQuery, useQuery, useQueryClient } from '@tanstack/react-query';
+import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 
 import { socialSummaryQuery } from '@/community/account/queries';
@@ -9,6 +9,7 @@ import { refreshAfterWork } from '@/community/refresh';
 import { mayBeDone } from '@/core/api/errors';
 import { askToConfirm, showAlert } from '@/core/device/dialogs';
 import { subirImagen } from '@/core/profile/upload-image';
+import { useInfiniteQuery, useQuery } from '@/core/query/use-query';
 import { useAuth } from '@/core/session/auth-provider';
 import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
 

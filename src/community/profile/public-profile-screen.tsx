@@ -1,11 +1,11 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import { useQuery } from '@tanstack/react-query';
 import { Pressable, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { fetchTapicero } from '@/community/directory/api';
 import { useGoBack } from '@/community/use-go-back';
 import { httpStatus } from '@/core/api/errors';
+import { useQuery } from '@/core/query/use-query';
 import { useThemeStyles } from '@/core/theme/theme-provider';
 import type { Tema } from '@/core/theme/themes';
 import { Cargando, RetryMessage, Vacio } from '@/core/ui/states';

@@ -8,6 +8,7 @@ export const rankingQuery = (userId: number | undefined, country: string | null)
     queryKey: ['ranking', userId, country],
     queryFn: ({ pageParam }) => fetchRanking(country, pageParam),
     initialPageParam: 1,
+    meta: { news: 'later' },
     getNextPageParam: ({ meta }) =>
       meta.current_page < meta.last_page ? meta.current_page + 1 : undefined,
     staleTime: 15_000,

@@ -3,27 +3,33 @@ const A_MOMENT = 50;
 /** On a slow line nobody waits longer to see what they did. */
 const LONG_ENOUGH = 2000;
 
-type Listener = () => Promise<unknown> | void;
+type Listener = (elsewhere: boolean) => Promise<unknown> | void;
+type News = { end: (read: unknown) => void; elsewhere: boolean };
 
 const listeners = new Set<Listener>();
 let soon: ReturnType<typeof setTimeout> | undefined;
-let told: { read: Promise<unknown>; end: (read: unknown) => void } | undefined;
+let told: News | undefined;
+let last: Promise<unknown> | undefined;
 
 /**
  * Something on the server is not what it was. The client tells so after each write that succeeded or may
- * have; what arrives by itself, such as a notice, tells it too.
+ * have; what arrives by itself, such as a notice, tells of what happened `elsewhere`.
  */
-export function tellNews(): void {
-  if (!told) {
-    let end = (_: unknown) => {};
-    told = { read: new Promise((resolve) => (end = resolve)), end };
-  }
-  const { end } = told;
+export function tellNews(elsewhere = false): void {
+  const news = told ?? beginNews();
+  told = news;
+  news.elsewhere ||= elsewhere;
   clearTimeout(soon);
   soon = setTimeout(() => {
     told = undefined;
-    end(Promise.all([...listeners].map((listener) => listener())));
+    news.end(Promise.all([...listeners].map((listener) => listener(news.elsewhere))));
   }, A_MOMENT);
+}
+
+function beginNews(): News {
+  let end = (_: unknown) => {};
+  last = new Promise((resolve) => (end = resolve));
+  return { end, elsewhere: false };
 }
 
 /** For those who hold something that was read: they read it again, and may tell when they have. */
@@ -34,10 +40,9 @@ export function listenToNews(listener: Listener): () => void {
 
 /** Resolves once what is on screen shows what was just written, or when the patience is at its end. */
 export async function newsRead(patience = LONG_ENOUGH): Promise<void> {
-  if (!told) return;
   let timer: ReturnType<typeof setTimeout>;
   const longEnough = new Promise((resolve) => {
     timer = setTimeout(resolve, patience);
   });
-  await Promise.race([told.read, longEnough]).finally(() => clearTimeout(timer));
+  await Promise.race([last, longEnough]).finally(() => clearTimeout(timer));
 }

@@ -3,14 +3,19 @@ import { createContext, use, type PropsWithChildren } from 'react';
 
 import { useForeground } from '@/core/device/foreground';
 
-/** Whether people can see this screen. */
+/** Whether people can see this screen. What stands beside the screens is always there. */
 const InFrontContext = createContext(true);
 
 export const useInFront = (): boolean => use(InFrontContext);
 
+type Props = PropsWithChildren<{
+  /** Something that was opened from the screen lies over it. */
+  covered?: boolean;
+}>;
+
 /** Stands around each screen, so that all in it learn from one place whether it is looked at. */
-export function InFrontProvider({ children }: PropsWithChildren) {
+export function InFrontProvider({ covered = false, children }: Props) {
   const focused = useIsFocused();
   const foreground = useForeground();
-  return <InFrontContext value={focused && foreground}>{children}</InFrontContext>;
+  return <InFrontContext value={focused && foreground && !covered}>{children}</InFrontContext>;
 }

@@ -11,7 +11,7 @@ import { useNotices } from './use-notices';
 export function Campana() {
   const { C, st } = useThemeStyles(styles);
   const router = useRouter();
-  const { data } = useNotices(1, { every: 20_000 });
+  const { data } = useNotices(1);
   const unread = data?.meta.sin_leer ?? 0;
 
   return (

@@ -1,17 +1,39 @@
-import { queryOptions, useQuery } from '@tanstack/react-query';
+import { queryOptions } from '@tanstack/react-query';
 
+import { tellNews } from '@/core/api/news';
+import { useQuery } from '@/core/query/use-query';
 import { useAuth } from '@/core/session/auth-provider';
 
 import { avisos } from './api';
 
+const EVERY = 20_000;
+
 const noticesQuery = (userId: number | undefined, page: number) =>
   queryOptions({
     queryKey: ['notificaciones', userId, page],
-    queryFn: () => avisos.listar(page),
+    queryFn: async () => {
+      const notices = await avisos.listar(page);
+      if (page === 1) listen(notices.data[0]?.id);
+      return notices;
+    },
+    refetchInterval: EVERY,
+    staleTime: EVERY,
   });
 
-/** One page of the member's notices. The bell and the notices screen share the first. */
-export function useNotices(page: number, { every }: { every?: number } = {}) {
+let newest = 0;
+
+/** A notice tells of something that happened elsewhere: what the app shows may be older. */
+function listen(id = 0): void {
+  if (newest && id > newest) tellNews(true);
+  newest = id;
+}
+
+/**
+ * One page of the member's notices, read again and again. The bell and the notices screen share the first,
+ * and who opens the screen gets it `anew`.
+ */
+export function useNotices(page: number, anew = false) {
   const { token, user } = useAuth();
-  return useQuery({ ...noticesQuery(user?.id, page), enabled: !!token, refetchInterval: every });
+  const query = noticesQuery(user?.id, page);
+  return useQuery({ ...query, enabled: !!token, ...(anew && { staleTime: 0 }) });
 }

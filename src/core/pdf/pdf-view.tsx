@@ -1,4 +1,3 @@
-import { useQuery } from '@tanstack/react-query';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
@@ -6,6 +5,7 @@ import library from '@/assets/pages/pdfjs-dist.html';
 import { readPageLibrary } from '@/core/device/page-library';
 import { PageView } from '@/core/device/page-view';
 import { queryClient } from '@/core/query/query-client';
+import { useQuery } from '@/core/query/use-query';
 
 import { pdfPage } from './pdf-page';
 
@@ -69,7 +69,7 @@ export function PdfView(props: Props) {
 const viewerQuery = {
   queryKey: ['pdf'],
   queryFn: () => readPageLibrary(library),
-  staleTime: Infinity,
+  staleTime: 'static',
   networkMode: 'always',
 } as const;
 

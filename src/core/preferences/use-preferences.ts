@@ -1,9 +1,8 @@
-import { useQuery } from '@tanstack/react-query';
-
 import { dataOf, dataOrNull } from '@/core/api/answers';
 import { api } from '@/core/api/client';
 import { deviceZone } from '@/core/format/formatters';
 import { queryClient } from '@/core/query/query-client';
+import { useQuery } from '@/core/query/use-query';
 import { useAuth } from '@/core/session/auth-provider';
 
 import type { Preferencias } from './types';
@@ -29,6 +28,7 @@ export function usePreferencias() {
       queryFn: async (): Promise<Preferencias | null> =>
         dataOrNull((await api.get('/taller/preferencias')).data),
       enabled: !!token && user?.id != null,
+      meta: { news: 'later' },
     },
     queryClient,
   );

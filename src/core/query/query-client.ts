@@ -1,16 +1,54 @@
-import { QueryClient, type QueryObserverOptions } from '@tanstack/react-query';
+import { QueryClient, type Query, type QueryObserverOptions } from '@tanstack/react-query';
+
+import { listenToNews } from '@/core/api/news';
+
+declare module '@tanstack/react-query' {
+  interface Register {
+    queryMeta: {
+      /**
+       * What is looked at is read again after each write, all else when somebody comes back to it. With
+       * `later` all of it waits for that. With `elsewhere` it stays after this phone's writes, which put
+       * their answers in, and grows old only by what happened elsewhere: for lists that are long to read.
+       */
+      news?: 'later' | 'elsewhere';
+    };
+  }
+}
+
+const MINUTE = 60_000;
 
 const clients: QueryClient[] = [];
 
-/** A cache of server data. Each half of the app has one, with its own rule for how long it counts. */
+/** A cache of server data. Each half of the app has one, with its own rule for how long it is kept. */
 export function createQueryClient(
-  queries: Pick<QueryObserverOptions, 'staleTime' | 'gcTime' | 'retry'> = {},
+  queries: Pick<QueryObserverOptions, 'gcTime' | 'retry'> = {},
 ): QueryClient {
   const client = new QueryClient({
-    defaultOptions: { queries: { staleTime: 30_000, gcTime: 300_000, retry: 1, ...queries } },
+    defaultOptions: { queries: { staleTime: MINUTE, gcTime: 5 * MINUTE, retry: 1, ...queries } },
   });
   clients.push(client);
+  listenToNews((elsewhere) => readAgain(client, elsewhere));
   return client;
+}
+
+async function readAgain(client: QueryClient, elsewhere: boolean): Promise<void> {
+  const isOld = ({ meta, state }: Query) =>
+    elsewhere || meta?.news !== 'elsewhere' || state.fetchStatus === 'fetching';
+  const isReadNow = (query: Query) => query.isActive() && query.meta?.news !== 'later';
+  const renew = async (predicate: (query: Query) => boolean) => {
+    await client.invalidateQueries({ predicate, refetchType: 'none' });
+    await client.refetchQueries({ predicate: (query) => predicate(query) && isReadNow(query) });
+  };
+  // What is still on its way may have left before the change. Where it isn't begun anew, it is read twice.
+  const early = client.getQueryCache().findAll({
+    fetchStatus: 'fetching',
+    predicate: (query) => !query.state.data || !isReadNow(query),
+  });
+  const readTwice = early.map(async (query) => {
+    await query.fetch().catch(() => undefined);
+    await renew((one) => one === query);
+  });
+  await Promise.all([renew(isOld), ...readTwice]);
 }
 
 /** Leaves nothing of who has read so far. */

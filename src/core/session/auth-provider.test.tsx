@@ -30,6 +30,8 @@ note(queryClient, 'cancelQueries', () => 'cancel queries');
 note(queryClient, 'clear', () => 'clear queries');
 note(secureStore, 'set', (key) => `write ${key}`);
 note(secureStore, 'delete', (key) => `delete ${key}`);
+/** The phone gives up its address meanwhile. */
+const inOrder = () => steps.filter((step) => !step.includes('push_address'));
 
 const LOCAL_SIGN_OUT = [
   'cancel queries',
@@ -68,7 +70,7 @@ test.each([
   answers['/user-profile'] = profile;
   const session = await start('a');
   await waitFor(() => expect(session.current).toMatchObject({ token, user }));
-  expect(steps).toEqual(['get /user-profile', ...(token ? [] : LOCAL_SIGN_OUT)]);
+  expect(inOrder()).toEqual(['get /user-profile', ...(token ? [] : LOCAL_SIGN_OUT)]);
 });
 
 test('who could not be known at the start is asked for until the answer comes', async () => {
@@ -81,7 +83,7 @@ test('who could not be known at the start is asked for until the answer comes', 
   await fiveSeconds();
   expect(session.current.user).toEqual({ id: 5 });
   await fiveSeconds();
-  expect(steps).toEqual(Array(3).fill('get /user-profile'));
+  expect(inOrder()).toEqual(Array(3).fill('get /user-profile'));
   jest.useRealTimers();
 });
 
@@ -98,7 +100,7 @@ test.each([
   const session = await start();
   await act(() => session.current.signIn('a@b.c', ' x '));
   expect(session.current).toMatchObject({ token: 'b', user });
-  expect(steps).toEqual(['post /login', 'write access_token']);
+  expect(inOrder()).toEqual(['post /login', 'write access_token']);
 });
 
 test('a sign-in answered without a token stores nothing', async () => {
@@ -116,7 +118,7 @@ test('signing out tells the server first and works without it', async () => {
   await setWorkstationId(3);
   steps = [];
   await act(() => session.current.signOut());
-  expect(steps).toEqual(['post /logout', ...LOCAL_SIGN_OUT]);
+  expect(inOrder()).toEqual(['post /logout', ...LOCAL_SIGN_OUT]);
   expect(session.current).toMatchObject({ token: null, user: null });
   expect(getWorkstationId()).toBeNull();
 });
@@ -137,7 +139,7 @@ test('the next person gets neither files nor notices of the one before', async (
 test('pressing sign-out twice is one sign-out', async () => {
   const session = await start('a');
   await act(() => Promise.all([session.current.signOut(), session.current.signOut()]));
-  expect(steps).toEqual(['get /user-profile', 'post /logout', ...LOCAL_SIGN_OUT]);
+  expect(inOrder()).toEqual(['get /user-profile', 'post /logout', ...LOCAL_SIGN_OUT]);
 });
 
 test('what a screen still reads on its way out is not kept', async () => {
@@ -155,13 +157,13 @@ test('a Facebook session is stored before its profile is read, and dropped when 
   answers['/user-profile'] = { data: { id: 5 } };
   const session = await start();
   await act(() => session.current.acceptFacebookSession('f'));
-  expect(steps).toEqual(['write access_token', 'get /user-profile']);
+  expect(inOrder()).toEqual(['write access_token', 'get /user-profile']);
   expect(session.current).toMatchObject({ token: 'f', user: { id: 5 } });
 
   answers['/user-profile'] = 500;
   steps = [];
   await act(() => expect(session.current.acceptFacebookSession('g')).rejects.toThrow('refused'));
-  expect(steps).toEqual(['write access_token', 'get /user-profile', ...LOCAL_SIGN_OUT]);
+  expect(inOrder()).toEqual(['write access_token', 'get /user-profile', ...LOCAL_SIGN_OUT]);
   expect(session.current.token).toBeNull();
 });
 

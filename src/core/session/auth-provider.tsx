@@ -19,7 +19,7 @@ import { push } from '@/core/device/push';
 import { queryClient } from '@/core/query/query-client';
 import { setWorkstationId } from '@/core/spaces/active-workstation';
 
-import { finishAll, forgetTraces } from './farewell';
+import { finishAll, forgetTraces, sessionEnded } from './farewell';
 import type { SignedInUser } from './types';
 
 export type Session = {
@@ -75,6 +75,7 @@ export function AuthProvider({ children }: PropsWithChildren) {
     const forgotten = setWorkstationId(null);
     setToken(null);
     setUser(null);
+    sessionEnded();
     await forgotten;
   }, []);
 

@@ -9,12 +9,14 @@ import { allEnded, underWay } from '@/core/jobs/jobs';
 const LAST_WAIT = 20_000;
 
 const endings = new Set<() => Promise<unknown>>();
+const aftermaths = new Set<() => void>();
+
+/** For what may not go on without its session, however that ended. */
+export const afterSession = (end: () => void): void => void aftermaths.add(end);
+export const sessionEnded = (): void => aftermaths.forEach((end) => end());
 
 /** For what has to end while the session is still good, such as a call, or a text that isn't saved yet. */
-export function beforeSignOut(end: () => Promise<unknown>): () => void {
-  endings.add(end);
-  return () => void endings.delete(end);
-}
+export const beforeSignOut = (end: () => Promise<unknown>): void => void endings.add(end);
 
 /** Lets everything end that is under way, and the person hear of what failed. */
 export async function finishAll(): Promise<void> {

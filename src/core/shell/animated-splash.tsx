@@ -5,14 +5,17 @@ import { StyleSheet, View } from 'react-native';
 
 import logo from '@/assets/images/velmora-logo.png';
 
+import { sinceOpened } from './start-time';
+
 /** Covers the app while it starts. Touches pass through to the screens that are already there. */
 export function AnimatedSplash({ onDone }: { onDone: () => void }) {
   const [logoShown, setLogoShown] = useState(false);
   const finish = useEffectEvent(onDone);
 
   useEffect(() => {
-    const showLogo = setTimeout(() => setLogoShown(true), 1000);
-    const end = setTimeout(() => finish(), 4000);
+    const passed = sinceOpened();
+    const showLogo = setTimeout(() => setLogoShown(true), 1000 - passed);
+    const end = setTimeout(() => finish(), 4000 - passed);
     return () => {
       clearTimeout(showLogo);
       clearTimeout(end);

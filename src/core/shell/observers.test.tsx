@@ -14,6 +14,7 @@ import { ConfigurarNegocioObserver } from './workshop-setup-observer';
 jest.mock('@/core/device/push', () => ({
   push: {
     projectId: 'velmora',
+    resume: jest.fn(async () => undefined),
     follow: jest.fn(() => jest.fn()),
     showInFront: jest.fn(async () => undefined),
     setChannel: jest.fn(async () => undefined),
@@ -86,6 +87,7 @@ test('the phone’s notices refresh the list, and open it unless they are about 
   const { received, answered } = jest.mocked(push!.follow).mock.lastCall![0];
   queryClient.setQueryData(['notificaciones', 1], []);
   received!({ title: '', data: {} });
+  await act(() => jest.advanceTimersByTimeAsync(100));
   expect(queryClient.getQueryState(['notificaciones', 1])!.isInvalidated).toBe(true);
 
   const tap = (data: object) =>

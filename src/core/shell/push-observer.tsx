@@ -1,10 +1,10 @@
 import { useRouter } from 'expo-router';
 import { useEffect } from 'react';
 
+import { tellNews } from '@/core/api/news';
 import { push } from '@/core/device/push';
 import { activarPush, pushDisponible } from '@/core/device/register-push';
 import { isForStaff } from '@/core/notices/addressee';
-import { queryClient } from '@/core/query/query-client';
 import { useAuth } from '@/core/session/auth-provider';
 
 /** Follows the phone's notices while somebody is signed in. Draws nothing. */
@@ -18,7 +18,7 @@ export function PushObserver() {
   useEffect(() => {
     if (!active || !push) return;
     const stopFollowing = push.follow({
-      received: () => void queryClient.invalidateQueries({ queryKey: ['notificaciones'] }),
+      received: () => tellNews(true),
       answered: ({ action, data }) => {
         if (action === null && !isForStaff(data)) router.push('/notificaciones');
       },

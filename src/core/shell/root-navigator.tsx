@@ -4,6 +4,7 @@ import { ActivityIndicator, View } from 'react-native';
 
 import { CoverableScreen, coveredScreens } from '@/core/device/covered-screen';
 import { FreshScreen } from '@/core/device/fresh-screen';
+import { InFrontProvider } from '@/core/navigation/use-in-front';
 import { useAuth } from '@/core/session/auth-provider';
 import { useAppTheme } from '@/core/theme/theme-provider';
 import { Guarded } from '@/core/ui/error-boundary';
@@ -49,11 +50,13 @@ export function RootNavigator() {
       }}
       // Until the guard has moved on, a screen that needs a session stays empty and asks nothing.
       screenLayout={({ route, children }) => (
-        <CoverableScreen>
-          <FreshScreen>
-            {token || PUBLIC.includes(route.name) ? <Guarded>{children}</Guarded> : <View />}
-          </FreshScreen>
-        </CoverableScreen>
+        <InFrontProvider>
+          <CoverableScreen>
+            <FreshScreen>
+              {token || PUBLIC.includes(route.name) ? <Guarded>{children}</Guarded> : <View />}
+            </FreshScreen>
+          </CoverableScreen>
+        </InFrontProvider>
       )}
     />
   );

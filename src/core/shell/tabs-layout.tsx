@@ -2,6 +2,7 @@ import Ionicons from '@expo/vector-icons/Ionicons';
 import { Tabs } from 'expo-router/js-tabs';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
+import { InFrontProvider } from '@/core/navigation/use-in-front';
 import { usePreferencias } from '@/core/preferences/use-preferences';
 import { useAppTheme } from '@/core/theme/theme-provider';
 import { SYSTEM_FONT } from '@/core/theme/themes';
@@ -38,7 +39,11 @@ export function TabsLayout() {
 
   return (
     <Tabs
-      screenLayout={({ children }) => <Guarded>{children}</Guarded>}
+      screenLayout={({ children }) => (
+        <InFrontProvider>
+          <Guarded>{children}</Guarded>
+        </InFrontProvider>
+      )}
       screenOptions={{
         headerShown: false,
         tabBarActiveTintColor: C.accent,

@@ -1,8 +1,9 @@
-import { queryOptions, useQuery } from '@tanstack/react-query';
+import { queryOptions } from '@tanstack/react-query';
 
 import { dataOrNull } from '@/core/api/answers';
 import { api } from '@/core/api/client';
 import { queryClient } from '@/core/query/query-client';
+import { useQuery } from '@/core/query/use-query';
 import { useAuth } from '@/core/session/auth-provider';
 
 /** The signed-in user's own workshop. */
@@ -19,7 +20,11 @@ export async function verTallerPropio(): Promise<TallerPropio | null> {
 
 /** The one cache entry of the own workshop, shared by all its readers. */
 const ownWorkshopQuery = (userId: number | undefined) =>
-  queryOptions({ queryKey: ['taller', 'propio', userId], queryFn: verTallerPropio });
+  queryOptions({
+    queryKey: ['taller', 'propio', userId],
+    queryFn: verTallerPropio,
+    meta: { news: 'later' },
+  });
 
 type Observation = {
   enabled?: boolean;

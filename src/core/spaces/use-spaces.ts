@@ -1,7 +1,6 @@
-import { useQuery } from '@tanstack/react-query';
-
 import { dataOf, rowsOf } from '@/core/api/answers';
 import { api } from '@/core/api/client';
+import { useQuery } from '@/core/query/use-query';
 import { useAuth } from '@/core/session/auth-provider';
 
 import type { Workstation } from './workstation';
@@ -21,5 +20,6 @@ export function useSpaces() {
     queryKey: ['workstations', user?.id],
     queryFn: readSpaces,
     enabled: !!token && user?.id != null,
+    meta: { news: 'later' },
   });
 }

@@ -1,4 +1,3 @@
-import { useQuery } from '@tanstack/react-query';
 import { useState, useSyncExternalStore } from 'react';
 import { ScrollView, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -6,6 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { everyMinute } from '@/core/dates/every-minute';
 import { zoneName } from '@/core/format/formatters';
 import { usePreferencias, zonaDispositivo } from '@/core/preferences/use-preferences';
+import { useQuery } from '@/core/query/use-query';
 import { useAuth } from '@/core/session/auth-provider';
 import { AppText } from '@/core/ui/app-text';
 import { Button } from '@/core/ui/button';

@@ -1,7 +1,8 @@
-import { queryOptions, useQuery, type QueryClient } from '@tanstack/react-query';
+import { queryOptions, type QueryClient } from '@tanstack/react-query';
 
 import { dataOf, recordsOf, textOf } from '@/core/api/answers';
 import { api } from '@/core/api/client';
+import { useQuery } from '@/core/query/use-query';
 import { useAuth } from '@/core/session/auth-provider';
 
 import type { CampoNegocio, DatosNegocio, FormularioNegocio } from './types';

@@ -1,6 +1,7 @@
-import { useQuery, type UseQueryResult } from '@tanstack/react-query';
+import { type UseQueryResult } from '@tanstack/react-query';
 import { View } from 'react-native';
 
+import { useQuery } from '@/core/query/use-query';
 import { AppText } from '@/core/ui/app-text';
 import { AvatarCliente } from '@/workshop/records/client-avatar';
 import { clientQuery } from '@/workshop/records/queries';

@@ -1,9 +1,10 @@
-import { useQuery, useQueryClient } from '@tanstack/react-query';
+import { useQueryClient } from '@tanstack/react-query';
 import { View } from 'react-native';
 
 import { spanishMessage } from '@/core/api/errors';
 import { path } from '@/core/api/path';
 import { showAlert } from '@/core/device/dialogs';
+import { useQuery } from '@/core/query/use-query';
 import { useAuth } from '@/core/session/auth-provider';
 import { useDraft } from '@/core/session/use-draft';
 import { AppText } from '@/core/ui/app-text';

@@ -1,7 +1,8 @@
-import { useQuery, useQueryClient } from '@tanstack/react-query';
+import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 
 import { showAlert } from '@/core/device/dialogs';
+import { useQuery } from '@/core/query/use-query';
 import { AppText } from '@/core/ui/app-text';
 import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
 import { ORDER_STATES } from '@/workshop/records/labels';

@@ -13,7 +13,7 @@ const LARGEST = 10 * 1024 * 1024;
 /** An order's photos, with the token that each of their pictures is fetched with. */
 export const orderPhotosQuery = (order: number) =>
   queryOptions({
-    queryKey: ['taller', 'trabajos', order, 'fotos'],
+    queryKey: ['taller', 'fotos', order],
     queryFn: async () => {
       const [{ data }, token] = await Promise.all([
         api.get(path`/taller/trabajos/${order}/fotos`),

@@ -1,11 +1,13 @@
-import { useQuery, useQueryClient } from '@tanstack/react-query';
+import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { View } from 'react-native';
 
+import { useQuery } from '@/core/query/use-query';
 import { AppText } from '@/core/ui/app-text';
 import { ETIQUETA_ESTADO } from '@/workshop/records/labels';
 import { dinero } from '@/workshop/records/money';
 import { ordersOf, quoteQuery } from '@/workshop/records/queries';
+import { lineTotal } from '@/workshop/records/quote-total';
 import type { Cotizacion, Trabajo } from '@/workshop/records/types';
 import { WithDetail } from '@/workshop/ui/with-detail';
 
@@ -70,7 +72,7 @@ export function QuoteDetail({ given, onBack, onEdit }: Props) {
               <AppText kind="strong">{descripcion}</AppText>
               <View style={styles.figures}>
                 <AppText kind="muted">{`${cantidad} × ${dinero(precio)}`}</AppText>
-                <AppText>{dinero(amountOf(cantidad) * amountOf(precio))}</AppText>
+                <AppText>{dinero(lineTotal({ cantidad, precio }))}</AppText>
               </View>
             </View>
           ))}

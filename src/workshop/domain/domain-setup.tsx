@@ -1,7 +1,7 @@
-import { useQuery } from '@tanstack/react-query';
 import { useIsFocused } from 'expo-router';
 
 import { SpanishOnly } from '@/core/preferences/texts';
+import { useQuery } from '@/core/query/use-query';
 import { useAuth } from '@/core/session/auth-provider';
 import { RetryMessage } from '@/core/ui/states';
 import { domainOrdersQuery } from '@/workshop/mail/queries';

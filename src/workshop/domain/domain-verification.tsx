@@ -1,10 +1,11 @@
-import { keepPreviousData, useQuery } from '@tanstack/react-query';
+import { keepPreviousData } from '@tanstack/react-query';
 import { useIsFocused } from 'expo-router';
 import { useState } from 'react';
 import { View } from 'react-native';
 
 import { httpStatus, serverMessage } from '@/core/api/errors';
 import { isEmail } from '@/core/format/email';
+import { useQuery } from '@/core/query/use-query';
 import { useDraft } from '@/core/session/use-draft';
 import { AppText } from '@/core/ui/app-text';
 import { Button } from '@/core/ui/button';

@@ -1,8 +1,8 @@
-import { useQuery } from '@tanstack/react-query';
 import { useEffect, useState } from 'react';
 
 import { api } from '@/core/api/client';
 import { path } from '@/core/api/path';
+import { useQuery } from '@/core/query/use-query';
 import { useAuth } from '@/core/session/auth-provider';
 
 import { PAGE_SIZE, readListPage } from './list-page';

@@ -1,9 +1,9 @@
-import { useQuery } from '@tanstack/react-query';
 import { useRouter } from 'expo-router';
 import { useEffect, useState, type PropsWithChildren } from 'react';
 import { ActivityIndicator, View } from 'react-native';
 
 import { useSettled } from '@/core/device/use-settled';
+import { useQuery } from '@/core/query/use-query';
 import { useAuth } from '@/core/session/auth-provider';
 import { useTallerPropio } from '@/core/spaces/own-workshop';
 import { useAppTheme } from '@/core/theme/theme-provider';

@@ -1,8 +1,8 @@
-import { useQuery } from '@tanstack/react-query';
 import { useEffect, useState } from 'react';
 import { Keyboard } from 'react-native';
 
 import { textOf } from '@/core/api/answers';
+import { useQuery } from '@/core/query/use-query';
 import { useAuth } from '@/core/session/auth-provider';
 import { useDraft } from '@/core/session/use-draft';
 import { useOneAtATime } from '@/core/ui/use-one-at-a-time';

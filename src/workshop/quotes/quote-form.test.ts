@@ -38,6 +38,9 @@ test('only described lines are saved, and the first of them names a new quote', 
     ],
   });
   expect(totalOf(form.lines)).toBe(103);
+  // Half a cent counts up, and no two halves make a whole one that no line shows.
+  expect(totalOf([line('Tela', '2.5', '37.33')])).toBe(93.33);
+  expect(totalOf(Array(3).fill(line('Hilo', '0.5', '0.01')))).toBe(0.03);
   expect(quoteBody(newQuote()).titulo).toBe('Cotización');
 });
 

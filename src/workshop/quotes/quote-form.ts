@@ -1,4 +1,5 @@
 import { readNumber } from '@/core/format/read-number';
+import { quoteTotal } from '@/workshop/records/quote-total';
 import type { Cotizacion, PartidaDeCotizacion } from '@/workshop/records/types';
 
 /** A line of work as it is typed. */
@@ -50,7 +51,12 @@ export const describedLines = (lines: QuoteLine[]) =>
   lines.filter(({ descripcion }) => descripcion.trim());
 
 export const totalOf = (lines: QuoteLine[]): number =>
-  lines.map(numbersOf).reduce((sum, line) => sum + (line.cantidad ?? 0) * (line.precio ?? 0), 0);
+  quoteTotal(
+    lines.map((line) => {
+      const { cantidad, precio } = numbersOf(line);
+      return { cantidad: cantidad ?? 0, precio: precio ?? 0 };
+    }),
+  );
 
 /** What is saved of a form. */
 export function quoteBody(form: QuoteForm) {

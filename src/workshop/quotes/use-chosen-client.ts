@@ -1,5 +1,4 @@
-import { useQuery } from '@tanstack/react-query';
-
+import { useQuery } from '@/core/query/use-query';
 import { allClients, clientQuery } from '@/workshop/records/queries';
 import type { Cliente } from '@/workshop/records/types';
 

@@ -1,29 +1,26 @@
 import { queryOptions, type QueryClient } from '@tanstack/react-query';
 
-import { dataOf, fieldsOf, OddAnswer } from '@/core/api/answers';
+import { fieldsOf, OddAnswer } from '@/core/api/answers';
 import { api } from '@/core/api/client';
-import { path } from '@/core/api/path';
 
 import { clientes, cobros, cotizaciones, trabajos } from './resources';
-import type { Cliente, Cobro, Cotizacion, Trabajo } from './types';
+import type { Cobro, Cotizacion, Trabajo } from './types';
 
-/** The complete lists. Several screens share what was read of them, and narrow it on the phone. */
-export const allClients = queryOptions({
-  queryKey: ['taller', 'clientes'],
-  queryFn: () => clientes.listar(),
-});
-const allQuotes = queryOptions({
-  queryKey: ['taller', 'cotizaciones'],
-  queryFn: () => cotizaciones.listar(),
-});
-const allOrders = queryOptions({
-  queryKey: ['taller', 'trabajos'],
-  queryFn: () => trabajos.listar(),
-});
-export const allPayments = queryOptions({
-  queryKey: ['taller', 'cobros'],
-  queryFn: () => cobros.listar(),
-});
+/**
+ * A complete list. Several screens share what was read of it, and narrow it on the phone. It may have
+ * dozens of pages: what is written on this phone is put in, rather than all of them read again.
+ */
+const complete = <Row extends object>(name: string, { listar }: { listar: () => Promise<Row[]> }) =>
+  queryOptions({
+    queryKey: ['taller', name],
+    queryFn: () => listar(),
+    meta: { news: 'elsewhere' },
+  });
+
+export const allClients = complete('clientes', clientes);
+const allQuotes = complete('cotizaciones', cotizaciones);
+const allOrders = complete('trabajos', trabajos);
+export const allPayments = complete('cobros', cobros);
 
 /** How many clients there are. The server tells with any page: the shortest will do. */
 export const clientCount = queryOptions({
@@ -36,15 +33,15 @@ export const clientCount = queryOptions({
   },
 });
 
-const one = <Row extends object>(resource: string, id: number) =>
-  queryOptions({
-    queryKey: ['taller', resource, 'detalle', id],
-    queryFn: async () => dataOf<Row>((await api.get(path`/taller/${resource}/${id}`)).data),
-  });
+const one = <Row extends object>(
+  name: string,
+  { ver }: { ver: (id: number) => Promise<Row> },
+  id: number,
+) => queryOptions({ queryKey: ['taller', name, 'detalle', id], queryFn: () => ver(id) });
 
-export const clientQuery = (id: number) => one<Cliente>('clientes', id);
-export const quoteQuery = (id: number) => one<Cotizacion>('cotizaciones', id);
-export const orderQuery = (id: number) => one<Trabajo>('trabajos', id);
+export const clientQuery = (id: number) => one('clientes', clientes, id);
+export const quoteQuery = (id: number) => one('cotizaciones', cotizaciones, id);
+export const orderQuery = (id: number) => one('trabajos', trabajos, id);
 
 /** The quotes of a client. */
 export const quotesOf = (client: number) => ({

@@ -45,7 +45,7 @@ test('a summary without data counts nothing', async () => {
 });
 
 test('what another device has deleted counts as deleted', async () => {
-  answers = [404, 500];
+  answers = [404, 500, 500];
   await clientes.borrar(7);
   await expect(clientes.borrar(7)).rejects.toThrow();
 });

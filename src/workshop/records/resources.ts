@@ -1,8 +1,10 @@
-import { recordsOf } from '@/core/api/answers';
+import { dataOf, recordsOf } from '@/core/api/answers';
+import { deleteRecord } from '@/core/api/carry-out';
+import type { Stored } from '@/core/api/change-record';
 import { api } from '@/core/api/client';
-import { httpStatus } from '@/core/api/errors';
 import type { Making } from '@/core/api/make-once';
 import { path } from '@/core/api/path';
+import { putFirst, putRecord } from '@/core/query/put-record';
 
 import { createOnce } from './create-once';
 import { formOf, type NuevoPedidoDiseno } from './design-request';
@@ -74,27 +76,36 @@ export const disenos = {
       list: disenos.listar,
       inWords: ({ pieza, notas }) => [pieza, notas],
     }),
-  borrar: (id: number) => remove('disenos', id),
+  borrar: (id: number) => deleteRecord(path`/taller/disenos/${id}`),
 };
 
 /**
  * The operations that the workshop's resources share. `filter` is how the server calls its filter, and
- * `inWords` what a person knows a record by.
+ * `inWords` what a person knows a record by. The complete lists are long to read: what is written, or read
+ * of a record by itself, is put into them.
  */
 function resource<Row extends { id: number }>(
   name: string,
   filter: string,
   inWords: Making<Row>['inWords'],
 ) {
+  const family = ['taller', name];
+  const addressOf = (id: number) => path`/taller/${name}/${id}`;
+  const show = (row: Row): Row => {
+    putRecord<Row>(family, row.id, (before) => ({ ...before, ...row }));
+    return row;
+  };
+  const ver = async (id: number) => show(dataOf<Row>((await api.get(addressOf(id))).data));
   const change = async (id: number, body: object): Promise<Row> => {
-    const { data } = await api.put(path`/taller/${name}/${id}`, body);
-    return data?.data ?? data;
+    const { data } = await api.put(addressOf(id), body);
+    return show({ id, ...(data?.data ?? data) });
   };
   return {
+    ver,
     listar: (value?: string | null) => allPages<Row>(name, value ? { [filter]: value } : {}),
-    crear: (body: object): Promise<Row> =>
-      createOnce({
-        family: ['taller', name],
+    crear: async (body: object): Promise<Row> => {
+      const made = await createOnce({
+        family,
         body,
         send: async () => {
           const { data } = await api.post(path`/taller/${name}`, body);
@@ -103,19 +114,30 @@ function resource<Row extends { id: number }>(
         list: () => allPages<Row>(name),
         inWords,
         correct: ({ id }) => change(id, body),
-      }),
+      });
+      putFirst(family, made);
+      return made;
+    },
     actualizar: change,
-    borrar: (id: number) => remove(name, id),
+    borrar: async (id: number): Promise<void> => {
+      await deleteRecord(addressOf(id));
+      putRecord(family, id, () => null);
+    },
+    /** One of them as a form holds it. Where it has no address of its own, `read` finds it in a list. */
+    record: <Form extends object>(
+      id: number,
+      formOf: (row: Row) => Form,
+      bodyOf: (form: Form) => object,
+      read: () => Promise<Row | undefined> = () => ver(id),
+    ): Stored<Form> => ({
+      name: addressOf(id),
+      read: async () => {
+        const row = await read();
+        return row && formOf(row);
+      },
+      write: (form) => change(id, bodyOf(form)),
+    }),
   };
-}
-
-async function remove(name: string, id: number): Promise<void> {
-  try {
-    await api.delete(path`/taller/${name}/${id}`);
-  } catch (failure) {
-    // Another device, or an answer that got lost, was quicker: it is gone, as was wanted.
-    if (httpStatus(failure) !== 404) throw failure;
-  }
 }
 
 /** So many pages are read side by side: much sooner than one by one, and others still get through. */

@@ -52,7 +52,8 @@ test.each<[string, Case]>([
     route: '/taller/ajustes',
     answers: {
       '/taller/negocio': ({ method, data }) => {
-        if (method === 'get') return { data: { ...business, ...record } };
+        if (method === 'get')
+          return { data: { ...business, ...record, ...(saved && { nombre: name }) } };
         sent.push(JSON.parse(data));
         if (save) return typeof save === 'number' ? save : save();
         saved = true;

@@ -1,8 +1,8 @@
-import { useInfiniteQuery } from '@tanstack/react-query';
 import { useRouter } from 'expo-router';
 import { FlatList } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
+import { useInfiniteQuery } from '@/core/query/use-query';
 import { useAuth } from '@/core/session/auth-provider';
 import { Button } from '@/core/ui/button';
 import { Recargar } from '@/core/ui/pull-refresh';

@@ -1,6 +1,6 @@
-import { useQuery } from '@tanstack/react-query';
 import { useEffect, useRef, useState } from 'react';
 
+import { useQuery } from '@/core/query/use-query';
 import { useAuth } from '@/core/session/auth-provider';
 
 import { loadStore } from './api';

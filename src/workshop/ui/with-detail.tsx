@@ -3,6 +3,7 @@ import { Keyboard, StyleSheet, View } from 'react-native';
 
 import { Coverable } from '@/core/device/covered-screen';
 import { FreshScreen } from '@/core/device/fresh-screen';
+import { InFrontProvider } from '@/core/navigation/use-in-front';
 
 type Props = PropsWithChildren<{
   /** What was opened from the screen, as large as the screen itself. */
@@ -19,7 +20,9 @@ export function WithDetail({ detail, children }: Props) {
   return (
     <View style={styles.screen}>
       <Coverable covered={covered}>
-        <FreshScreen since={covered}>{children}</FreshScreen>
+        <InFrontProvider covered={covered}>
+          <FreshScreen since={covered}>{children}</FreshScreen>
+        </InFrontProvider>
       </Coverable>
       {covered && (
         <View style={StyleSheet.absoluteFill}>

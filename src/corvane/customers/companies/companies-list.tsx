@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useState } from 'react';
 
 import { useDebounce } from '@/core/query/use-debounce';
 import { listOf } from '@/corvane/kit/data/list-of';
@@ -16,15 +16,11 @@ import { rowsOfCompanies, type CompanyRow } from './company-rows';
 import { readCityCounts, readStateCounts } from './counts';
 import { FilterSheet } from './filter-sheet';
 
-type Props = {
-  /** With every new number above 0 the companies are read again. */
-  reloadKey?: number;
-  /** Learns how many companies there are in all. */
-  onCount?: (total: number) => void;
-};
+/** `onCount` learns how many companies there are in all. */
+type Props = { onCount?: (total: number) => void };
 
 /** The firm's customers, a card for each of their places, to be searched and filtered. */
-export function CompaniesList({ reloadKey = 0, onCount }: Props) {
+export function CompaniesList({ onCount }: Props) {
   const router = useRouter();
   const [typed, setTyped] = useState('');
   const [state, setState] = useState('');
@@ -45,12 +41,7 @@ export function CompaniesList({ reloadKey = 0, onCount }: Props) {
   const states = counts.data?.states ?? [];
   const total = counts.data?.total ?? 0;
 
-  const reload = useEffectEvent(companies.refresh);
-  useEffect(() => {
-    if (reloadKey > 0) reload();
-  }, [reloadKey]);
-  const tellCount = useEffectEvent((count: number) => onCount?.(count));
-  useEffect(() => tellCount(total), [total]);
+  useEffect(() => onCount?.(total), [total, onCount]);
 
   const open = ({ company, location }: CompanyRow) =>
     router.push({

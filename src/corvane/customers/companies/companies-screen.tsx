@@ -11,7 +11,6 @@ import { CompaniesList } from './companies-list';
 export function CompaniesScreen() {
   const router = useRouter();
   const [choosing, setChoosing] = useState(false);
-  const [reloads, setReloads] = useState(0);
   const [total, setTotal] = useState(0);
   return (
     <Screen>
@@ -21,17 +20,16 @@ export function CompaniesScreen() {
           <IconButton icon="add" label="New company" circled onPress={() => setChoosing(true)} />
         }
       />
-      <CompaniesList reloadKey={reloads} onCount={setTotal} />
+      <CompaniesList onCount={setTotal} />
       <CompanyPicker
         visible={choosing}
         onClose={() => setChoosing(false)}
-        onSelect={({ id, name, phone }) => {
-          setReloads((count) => count + 1);
+        onSelect={({ id, name, phone }) =>
           router.push({
             pathname: '/companies/[id]',
             params: { id: String(id), name: name ?? '', phone: phone ?? '' },
-          });
-        }}
+          })
+        }
       />
     </Screen>
   );

@@ -43,22 +43,19 @@ function Wallet({ id }: { id: number }) {
   const wallet = useQuery(walletPath(id), undefined, selectWallet);
   const latest = { per_page: 50 };
   const transactions = useQuery(transactionsPath(id), latest, listOf<WalletTransaction>);
-  const reload = () => {
-    wallet.refetch();
-    transactions.refetch();
-  };
+  const refresh = () => [wallet, transactions].forEach(({ refetch }) => refetch());
 
   if (wallet.waiting || transactions.waiting) return <Loading label="Loading wallet…" />;
-  if (wallet.error !== null || transactions.error !== null) {
-    return <ErrorView message="Could not load the wallet." onRetry={reload} />;
-  }
+  const failed = wallet.error !== null || transactions.error !== null;
+  const error = failed ? 'Could not load the wallet.' : null;
+  if (!wallet.data || !transactions.data) return <ErrorView message={error!} onRetry={refresh} />;
   return (
     <RowList
-      list={{ ...rowsOfQuery(transactions), refresh: reload }}
+      list={{ ...rowsOfQuery(transactions), error, refresh }}
       header={
         <View style={styles.head}>
           <Text style={text.caption}>Balance</Text>
-          <Text style={styles.balance}>{money(wallet.data?.balance)}</Text>
+          <Text style={styles.balance}>{money(wallet.data.balance)}</Text>
         </View>
       }
       empty="No transactions"

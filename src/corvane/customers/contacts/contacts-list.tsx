@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useState } from 'react';
 
 import { isRecord } from '@/core/api/answers';
 import { useDebounce } from '@/core/query/use-debounce';
@@ -14,15 +14,11 @@ import type { Contact } from '@/corvane/records/contacts/contact';
 
 import { ContactListRow } from './contact-list-row';
 
-type Props = {
-  /** With every new number above 0 the list is read again. */
-  reloadKey?: number;
-  /** Learns how many contacts match. */
-  onCount?: (total: number) => void;
-};
+/** `onCount` learns how many contacts match. */
+type Props = { onCount?: (total: number) => void };
 
 /** Every contact, to be searched and filtered by category. A tap opens their profile. */
-export function ContactsList({ reloadKey = 0, onCount }: Props) {
+export function ContactsList({ onCount }: Props) {
   const router = useRouter();
   const [typed, setTyped] = useState('');
   const [category, setCategory] = useState('');
@@ -33,14 +29,6 @@ export function ContactsList({ reloadKey = 0, onCount }: Props) {
     listOf<Contact>,
   );
   const counts = useQuery('admin/contacts/category-counts', undefined, readCounts);
-
-  const reload = useEffectEvent(() => {
-    contacts.refresh();
-    counts.refetch(true);
-  });
-  useEffect(() => {
-    if (reloadKey > 0) reload();
-  }, [reloadKey]);
 
   const { total } = contacts;
   useEffect(() => {

@@ -11,7 +11,6 @@ import { ContactsList } from './contacts-list';
 export function ContactsScreen() {
   const router = useRouter();
   const [count, setCount] = useState(0);
-  const [created, setCreated] = useState(0);
   const [adding, setAdding] = useState(false);
   return (
     <Screen>
@@ -21,14 +20,13 @@ export function ContactsScreen() {
           <IconButton icon="add" label="New contact" circled onPress={() => setAdding(true)} />
         }
       />
-      <ContactsList reloadKey={created} onCount={setCount} />
+      <ContactsList onCount={setCount} />
       <NewContactModal
         visible={adding}
         onClose={() => setAdding(false)}
-        onCreated={({ id }) => {
-          setCreated(created + 1);
-          router.push({ pathname: '/contacts/[id]', params: { id: String(id) } });
-        }}
+        onCreated={({ id }) =>
+          router.push({ pathname: '/contacts/[id]', params: { id: String(id) } })
+        }
       />
     </Screen>
   );

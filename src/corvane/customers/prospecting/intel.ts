@@ -26,7 +26,8 @@ function entryText(entry: unknown): string {
   return String(said ?? '');
 }
 
-const INTEL = [
+/** What research finds out about a lead. */
+export const INTEL = [
   'pain_relevance',
   'sales_strategy',
   'talking_points',
@@ -36,6 +37,6 @@ const INTEL = [
   'media_mentions',
 ] as const;
 
-/** What new research says of a lead. What it doesn't mention any more is gone. */
-export const intelIn = (research: Fields): Partial<ProspectLead> =>
-  Object.fromEntries(INTEL.map((name) => [name, research[name] ?? null]));
+/** What a lead, or new research about it, says of that. What research doesn't mention any more is gone. */
+export const intelIn = (said: Fields): Partial<ProspectLead> =>
+  Object.fromEntries(INTEL.map((name) => [name, said[name] ?? null]));

@@ -1,10 +1,12 @@
 import { fieldsOf, isRecord, recordsOf, type Fields } from '@/core/api/answers';
-import { deleteRecord } from '@/core/api/carry-out';
+import { carryOut, deleteRecord } from '@/core/api/carry-out';
 import { api } from '@/core/api/client';
 import { path } from '@/core/api/path';
+import { isSame } from '@/core/api/same-record';
 import { createOnce } from '@/corvane/kit/data/create-once';
 import { createdRecord } from '@/corvane/kit/data/created-record';
 
+import { INTEL } from './intel';
 import type { ProspectArticle, ProspectLead, ProspectReview } from './prospect';
 
 /** How many places a job found, and how many of them were new or have changed. */
@@ -32,13 +34,34 @@ const start = async <Answer extends object>(place: string, fields: object = {}) 
 const readProfile = async (leadId: number) =>
   dataIn<ProspectLead>((await api.get(profilePath(leadId))).data);
 
+/**
+ * The same for a single lead, of which it changes the `named`: when the answer gets lost, they tell
+ * whether it was done. What the answer says is missing then.
+ */
+async function workOn<Answer extends object>(
+  lead: ProspectLead,
+  named: readonly (keyof ProspectLead)[],
+  place: string,
+  fields?: object,
+): Promise<Partial<Answer>> {
+  let answer: Partial<Answer> = {};
+  await carryOut(
+    profilePath(lead.id),
+    async () => {
+      answer = await start<Answer>(place, fields);
+    },
+    (now) => named.some((name) => !isSame(dataIn<ProspectLead>(now)[name], lead[name])),
+  );
+  return answer;
+}
+
 /** What can be asked of the server about restaurants that may become customers. */
 export const prospectingApi = {
-  profile: readProfile,
-  /** What has changed of the lead by it. */
-  score: (leadId: number) => start<ProspectLead>(`${leadPath(leadId)}/score`),
-  claim: (leadId: number) => start<ProspectLead>(`${leadPath(leadId)}/claim`),
-  rescanGoogle: (leadId: number) => start(`${profilePath(leadId)}/rescan-google`),
+  score: (lead: ProspectLead) => workOn(lead, ['score'], `${leadPath(lead.id)}/score`),
+  claim: (lead: ProspectLead) =>
+    workOn(lead, ['project_manager_name'], `${leadPath(lead.id)}/claim`),
+  rescanGoogle: (lead: ProspectLead) =>
+    workOn(lead, ['rating', 'reviews', 'photos'], `${profilePath(lead.id)}/rescan-google`),
 
   scoreBatch: (limit = 5) => start<Told>('admin/prospecting/leads/score-batch', { limit }),
   scanNewsByState: (workstation_id: number, limit = 4) =>
@@ -48,29 +71,34 @@ export const prospectingApi = {
   scanRestaurants: (workstation_id: number, city?: string, min_rating = 4) =>
     start<Counts>('admin/prospecting/google/sync', { workstation_id, city, min_rating }),
 
-  enrichApollo: (leadId: number) => start(path`admin/prospecting/enrich/apollo/${leadId}`),
-  research: async (leadId: number): Promise<Fields> => {
-    const answer: Fields = await start(path`admin/prospecting/enrich/research/${leadId}`);
+  enrichApollo: (lead: ProspectLead) =>
+    workOn(lead, ['contacts'], path`admin/prospecting/enrich/apollo/${lead.id}`),
+  research: async (lead: ProspectLead): Promise<Fields> => {
+    const place = path`admin/prospecting/enrich/research/${lead.id}`;
+    const answer: Fields = await workOn(lead, INTEL, place);
     return isRecord(answer.research) ? answer.research : answer;
   },
-  checkNews: (leadId: number) => start(path`admin/prospecting/enrich/news/${leadId}?force=1`),
+  checkNews: (lead: ProspectLead) =>
+    workOn(lead, ['news', 'news_summary'], path`admin/prospecting/enrich/news/${lead.id}?force=1`),
 
-  scanMorePhotos: (leadId: number) =>
-    start<Pick<ProspectLead, 'photos'> & { added: number }>(
-      `${profilePath(leadId)}/photos/scan-more`,
-    ),
-  deletePhoto: async (leadId: number, url: string) =>
-    dataIn<ProspectLead>(
-      (await api.delete(`${profilePath(leadId)}/photos`, { data: { url } })).data,
+  scanMorePhotos: (lead: ProspectLead) =>
+    workOn<{ added: number }>(lead, ['photos'], `${profilePath(lead.id)}/photos/scan-more`),
+  deletePhoto: (leadId: number, url: string) =>
+    carryOut(
+      profilePath(leadId),
+      () => api.delete(`${profilePath(leadId)}/photos`, { data: { url } }),
+      (now) => !dataIn<ProspectLead>(now).custom_photos?.includes(url),
     ),
 
-  scanMoreReviews: (leadId: number, limit = 50) =>
-    start<Pick<ProspectLead, 'reviews'> & { created: number; skipped: number }>(
-      `${profilePath(leadId)}/reviews/scan-more`,
+  scanMoreReviews: (lead: ProspectLead, limit = 50) =>
+    workOn<{ created: number; skipped: number }>(
+      lead,
+      ['reviews'],
+      `${profilePath(lead.id)}/reviews/scan-more`,
       { limit },
     ),
-  summarizeReviews: (leadId: number) =>
-    start<Pick<ProspectLead, 'review_summary'>>(`${profilePath(leadId)}/reviews-summary`),
+  summarizeReviews: (lead: ProspectLead) =>
+    workOn(lead, ['review_summary'], `${profilePath(lead.id)}/reviews-summary`),
   addReview: (
     leadId: number,
     review: Pick<ProspectReview, 'author_name' | 'rating' | 'text'>,

@@ -9,20 +9,17 @@ import { rowsOfQuery } from '@/corvane/kit/data/row-source';
 import { useQuery } from '@/corvane/kit/data/use-query';
 import { Icon } from '@/corvane/kit/icons/icon';
 import { useRouter } from '@/corvane/kit/navigation/router';
-import { useOnReturn } from '@/corvane/kit/navigation/use-on-return';
 import { colors, spacing } from '@/corvane/kit/theme/tokens';
 import { RowList } from '@/corvane/kit/ui/row-list';
 import { SearchBar } from '@/corvane/kit/ui/search-bar';
 import { SelectSheet } from '@/corvane/kit/ui/select-sheet';
 import { text, uiStyles } from '@/corvane/kit/ui/styles';
 
-import { Banner } from './banner';
 import { JobButtons } from './job-buttons';
 import { LeadRow } from './lead-row';
 import { newLeads } from './lead-rules';
 import type { ProspectLead } from './prospect';
 import { CITIES_PATH, LEADS_PATH } from './prospecting-api';
-import { useOwnCopy } from './use-own-copy';
 
 type City = { city: string; total?: number | null };
 
@@ -33,23 +30,20 @@ type Props = { workstation: number; state: string };
 /** The new leads of one city, the most promising first, and the jobs that find more of them. */
 export function ProspectingLeads({ workstation, state }: Props) {
   const router = useRouter();
-  const [chosenCity, setChosenCity] = useState<string | null>(null);
+  const [chosenCity, setChosenCity] = useState<string>();
   const [choosing, setChoosing] = useState(false);
   const [search, setSearch] = useState('');
-  const [message, setMessage] = useState<string | null>(null);
 
   const cities = useQuery(CITIES_PATH, { state }, citiesIn);
+  // It stays when another one has more leads by now.
   const city = chosenCity ?? cities.data?.[0]?.city;
+  if (city !== chosenCity) setChosenCity(city);
   const asked = { per_page: 'all', city, search: useDebounce(search.trim(), 300) || undefined };
   const query = useQuery(city ? LEADS_PATH : null, asked, listOf<ProspectLead>);
-  const [leads, change] = useOwnCopy(query.data);
-  useOnReturn(() => query.refetch(true));
 
   const source = city ? rowsOfQuery(query) : rowsOfQuery(cities);
-  const shown = newLeads(leads ?? []);
+  const shown = newLeads(query.data ?? []);
   const place = city ?? state;
-  const update = (id: number, news: Partial<ProspectLead>) =>
-    change((rows) => rows.map((lead) => (lead.id === id ? { ...lead, ...news } : lead)));
 
   return (
     <>
@@ -81,10 +75,7 @@ export function ProspectingLeads({ workstation, state }: Props) {
               city={city}
               place={place}
               unscored={shown.filter(({ score }) => score == null).length}
-              onMessage={setMessage}
-              onDone={() => query.refetch(true)}
             />
-            {message !== null && <Banner message={message} />}
           </>
         }
         loading="Loading leads…"
@@ -94,8 +85,6 @@ export function ProspectingLeads({ workstation, state }: Props) {
           <LeadRow
             lead={lead}
             rank={rank}
-            onChanged={update}
-            onFailed={setMessage}
             onOpen={() =>
               router.push({ pathname: '/prospecting/[id]', params: { id: String(lead.id) } })
             }

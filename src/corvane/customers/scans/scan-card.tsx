@@ -2,9 +2,8 @@ import { Image } from 'expo-image';
 import { memo, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 
-import { askToConfirm, showAlert } from '@/core/device/dialogs';
 import { isWebAddress } from '@/core/device/link-rules';
-import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
+import { useDeletion } from '@/corvane/kit/data/use-deletion';
 import { Icon, type IconName } from '@/corvane/kit/icons/icon';
 import { colors, spacing } from '@/corvane/kit/theme/tokens';
 import { Button } from '@/corvane/kit/ui/button';
@@ -22,14 +21,10 @@ import { formatArea, formatDimensions } from './scan-texts';
 import { deleteScan } from './scans-api';
 import { useScanDetail } from './use-scan-detail';
 
-type Props = {
-  scan: Scan;
-  /** Called with the scan's id once the server has deleted it. */
-  onDeleted: (id: number) => void;
-};
+type Props = { scan: Scan };
 
-export const ScanCard = memo(function ScanCard({ scan, onDeleted }: Props) {
-  const { open, toggle, detail, addFile, uploading } = useScanDetail(scan);
+export const ScanCard = memo(function ScanCard({ scan }: Props) {
+  const { open, toggle, detail, addFile, uploading } = useScanDetail(scan, titleOf(scan));
   const [viewing, setViewing] = useState(false);
   const { preview_url, status, device_model, captured_at } = scan;
   const modelUrl = detail?.modelUrl || scan.model_url;
@@ -55,7 +50,7 @@ export const ScanCard = memo(function ScanCard({ scan, onDeleted }: Props) {
             {titleOf(scan)}
           </Text>
           <StatusBadge status={status} />
-          <DeleteButton scan={scan} onDeleted={onDeleted} />
+          <DeleteButton scan={scan} />
         </View>
         <Text style={text.muted}>{meta || '—'}</Text>
         {dimensions && (
@@ -95,31 +90,24 @@ export const ScanCard = memo(function ScanCard({ scan, onDeleted }: Props) {
 
 const titleOf = ({ id, name }: Scan) => name || `Scan #${id}`;
 
-function DeleteButton({ scan, onDeleted }: Props) {
-  const { busy, run } = useOneAtATime();
-  const remove = async () => {
-    const agreed = await askToConfirm({
-      title: 'Delete scan',
-      message: `Delete “${titleOf(scan)}”? This can’t be undone.`,
-      action: 'Delete',
-      cancel: 'Cancel',
-      destructive: true,
+function DeleteButton({ scan }: Props) {
+  const { busy, remove } = useDeletion(`scan ${scan.id}`, titleOf(scan));
+  const askToDelete = () =>
+    remove({
+      question: {
+        title: 'Delete scan',
+        message: `Delete “${titleOf(scan)}”? This can’t be undone.`,
+      },
+      send: (fields) => deleteScan(scan.id, fields),
+      failed: ['Delete failed', 'The scan could not be deleted. Please try again.'],
     });
-    if (!agreed) return;
-    try {
-      await deleteScan(scan.id);
-    } catch {
-      return showAlert('Delete failed', 'The scan could not be deleted. Please try again.');
-    }
-    onDeleted(scan.id);
-  };
   return (
     <IconButton
       icon="trash-outline"
       label="Delete scan"
       color={colors.textMuted}
       busy={busy}
-      onPress={() => void run(remove)}
+      onPress={askToDelete}
     />
   );
 }

@@ -3,7 +3,8 @@ import { useState } from 'react';
 import { recordsOf } from '@/core/api/answers';
 import { showAlert } from '@/core/device/dialogs';
 import { pickDocuments } from '@/core/device/documents';
-import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
+import { useFetched } from '@/corvane/kit/data/use-fetched';
+import { useJobs } from '@/corvane/kit/data/use-jobs';
 import { part } from '@/corvane/records/files/pick-files';
 
 import type { DesignerFile, Scan, ScanFloorPlan } from './scan';
@@ -16,47 +17,37 @@ export type ShownDetail = {
   modelUrl?: string | null;
 };
 
-/** What is only read when somebody unfolds a scan, and then once. */
-export function useScanDetail(scan: Scan) {
-  const [open, setOpen] = useState(false);
-  const [detail, setDetail] = useState<ShownDetail | null>(null);
-  const reading = useOneAtATime();
-  const sending = useOneAtATime();
+/** A scan is complete without these: while they can't be read, it is shown as one that has none. */
+const NONE: ShownDetail = { photos: [], files: [], plan: null };
 
-  const toggle = () => {
-    setOpen(!open);
-    if (!open && !detail) void reading.run(async () => setDetail(await readDetail(scan.id)));
-  };
+/** What is only read while somebody has unfolded a scan. */
+export function useScanDetail(scan: Scan, title: string) {
+  const [open, setOpen] = useState(false);
+  const query = useFetched(['scan', scan.id], () => readDetail(scan.id), '', open);
+  const detail = query.data ?? (query.error === null ? null : NONE);
+  const { busy: uploading, run } = useJobs(`files of scan ${scan.id}`, title);
 
   const addFile = async () => {
-    try {
-      const [picked] = await pickDocuments();
-      if (!picked) return;
-      const file = part(picked, 'file', 'application/octet-stream');
-      const newest = Math.max(0, ...(detail?.files ?? []).map(({ id }) => id));
-      await sending.run(async () => {
-        const added = await attachScanFile(scan.id, file, newest);
-        setDetail((now) => now && { ...now, files: [...now.files, added] });
-      });
-    } catch {
-      showAlert('Upload failed', 'The file could not be attached. Please try again.');
-    }
+    const whyNot = 'The file could not be attached. Please try again.';
+    const [picked] = await pickDocuments().catch(() => {
+      showAlert('Upload failed', whyNot);
+      return [];
+    });
+    if (!picked) return;
+    const file = part(picked, 'file', 'application/octet-stream');
+    const newest = Math.max(0, ...(detail?.files ?? []).map(({ id }) => id));
+    const send = () => attachScanFile(scan.id, file, newest);
+    await run(`add ${file.name}`, send, 'Upload failed', { whyNot });
   };
-
-  return { open, toggle, detail, addFile, uploading: sending.busy };
+  return { open, toggle: () => setOpen(!open), detail, addFile, uploading };
 }
 
-/** A scan is complete without these: when they can't be read, it is shown as one that has none. */
 async function readDetail(scanId: number): Promise<ShownDetail> {
-  try {
-    const { photos, designer_files, floor_plan, model_url } = await fetchScanDetail(scanId);
-    return {
-      photos: recordsOf<{ url?: string }>(photos).flatMap(({ url }) => url || []),
-      files: recordsOf(designer_files),
-      plan: floor_plan ?? null,
-      modelUrl: model_url,
-    };
-  } catch {
-    return { photos: [], files: [], plan: null };
-  }
+  const { photos, designer_files, floor_plan, model_url } = await fetchScanDetail(scanId);
+  return {
+    photos: recordsOf<{ url?: string }>(photos).flatMap(({ url }) => url || []),
+    files: recordsOf(designer_files),
+    plan: floor_plan ?? null,
+    modelUrl: model_url,
+  };
 }

@@ -1,12 +1,11 @@
-import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 
 import { RefreshControl } from '@/core/device/refresh-control';
-import { useActiveWorkstation } from '@/core/spaces/active-workstation';
 import { useMenuDrag } from '@/corvane/home/menu/menu-drag-provider';
 import { MenuGrid } from '@/corvane/home/menu/menu-grid';
+import { useFetched } from '@/corvane/kit/data/use-fetched';
 import { useIsFactory } from '@/corvane/kit/session/workstation-type';
 import { colors, fonts, spacing } from '@/corvane/kit/theme/tokens';
 import { Button } from '@/corvane/kit/ui/button';
@@ -25,22 +24,19 @@ import { monthRange } from './month-range';
 /** A month's figures, and the menu. `bottomPad` is what stays free below them. */
 export function DashboardBody({ bottomPad }: { bottomPad?: number }) {
   const end = usePageEnd(bottomPad);
-  const workstation = useActiveWorkstation();
   const isFactory = useIsFactory();
   const { draggingKey } = useMenuDrag();
   const onScroll = useTabBarScrollHandler();
   const [offset, setOffset] = useState(0);
 
-  const { data, error, isFetching, isLoading, refetch } = useQuery({
-    queryKey: ['dashboard', workstation, offset],
+  const { data, error, waiting, refreshing, refetch } = useFetched(
+    ['dashboard', offset],
     // With its month: the app may stay open until the next one.
-    queryFn: async () => ({ month: monthRange(offset), figures: await fetchDashboard(offset) }),
-    // Each month is read anew, and what went wrong is told at once.
-    gcTime: 0,
-    retry: false,
-  });
+    async () => ({ month: monthRange(offset), figures: await fetchDashboard(offset) }),
+    dashboardLoadError,
+  );
 
-  if (isLoading) return <Loading label="Loading dashboard…" />;
+  if (waiting) return <Loading label="Loading dashboard…" />;
   return (
     <Animated.ScrollView
       scrollEnabled={!draggingKey}
@@ -51,17 +47,17 @@ export function DashboardBody({ bottomPad }: { bottomPad?: number }) {
         <RefreshControl
           {...refreshLook}
           enabled={!draggingKey}
-          refreshing={isFetching}
-          onRefresh={() => void refetch()}
+          refreshing={refreshing}
+          onRefresh={() => refetch()}
         />
       }
     >
-      {error && !isFetching && (
+      {error !== null && !refreshing && (
         <Card style={styles.error}>
           <Text style={styles.errorText} role="alert" accessibilityLiveRegion="polite">
-            {dashboardLoadError(error)}
+            {error}
           </Text>
-          <Button title="Reintentar" kind="secondary" onPress={() => void refetch()} />
+          <Button title="Reintentar" kind="secondary" onPress={() => refetch()} />
         </Card>
       )}
       {data &&

@@ -2,7 +2,7 @@ import type { PropsWithChildren } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { getWorkstationId } from '@/core/spaces/active-workstation';
-import { money } from '@/corvane/kit/format/money';
+import { isMoneyKnown, money, MONEY_HIDDEN } from '@/corvane/kit/format/money';
 import { useRouter } from '@/corvane/kit/navigation/router';
 import { spacing } from '@/corvane/kit/theme/tokens';
 import { KpiCard } from '@/corvane/kit/ui/kpi-card';
@@ -62,6 +62,7 @@ type SalesProps = Figures & {
 export function SalesFigures({ figures, month, offset, onMonth }: SalesProps) {
   const router = useRouter();
   const { storeMetrics, salesKpis, pendingEstimatesValue, approvedEstimatesValue } = figures;
+  const { cashCollectedPeriod: collected } = storeMetrics;
 
   const openReceipts = () => {
     const { startDate, endDate } = month;
@@ -89,7 +90,7 @@ export function SalesFigures({ figures, month, offset, onMonth }: SalesProps) {
       <Cards>
         <KpiCard
           label="Revenue collected"
-          value={money(storeMetrics.cashCollectedPeriod)}
+          value={isMoneyKnown(collected) ? money(collected) : MONEY_HIDDEN}
           icon="cash-outline"
           iconColor={MODULE_COLORS.money}
           onPress={openReceipts}

@@ -1,8 +1,8 @@
 import { ActionRow } from '@/corvane/kit/ui/action-row';
 import { ActionSheet } from '@/corvane/kit/ui/action-sheet';
 
+import type { ItemKind } from './file-actions';
 import type { ManagedFile, ManagedFolder } from './managed-files';
-import type { ItemKind } from './trash';
 
 type FileItem = ManagedFile | ManagedFolder;
 

@@ -1,35 +1,108 @@
+import { contentOf } from '@/core/api/answers';
+import { deleteRecord } from '@/core/api/carry-out';
+import { httpStatus, mayBeDone } from '@/core/api/errors';
+import { tellNews } from '@/core/api/news';
+import { path } from '@/core/api/path';
+import { isSame } from '@/core/api/same-record';
 import type { FilePart } from '@/core/device/files';
 import { getWorkstationId } from '@/core/spaces/active-workstation';
 import { createOnce } from '@/corvane/kit/data/create-once';
 import { recordIn } from '@/corvane/kit/data/created-record';
 
-import { fileManagerService } from './file-manager-service';
-import { normalizeFolder, toArray, type ManagedFolder } from './managed-files';
+import { fileManagerService as service } from './file-manager-service';
+import {
+  normalizeFile,
+  normalizeFolder,
+  toArray,
+  type ManagedFile,
+  type ManagedFolder,
+} from './managed-files';
 
-type Id = number | string;
+export type ItemKind = 'file' | 'folder';
+export type ItemId = number | string;
+type Item = Partial<ManagedFile & ManagedFolder>;
 
-/** What people do to files and folders. Whoever calls it reloads the lists. */
+/** An item as it is now. Null for what lies in the trash, which can't be read on its own. */
+async function readItem(kind: ItemKind, id: ItemId): Promise<Item | null> {
+  try {
+    const body = await (kind === 'file' ? service.getFile(id) : service.getFolder(id));
+    const item = contentOf(body);
+    if (item.deleted_at) return null;
+    return kind === 'file' ? normalizeFile(item) : normalizeFolder(item);
+  } catch (failure) {
+    if (httpStatus(failure) === 404) return null;
+    throw failure;
+  }
+}
+
+/**
+ * Does something to an item, unless somebody has done it already: a second star takes the first one
+ * away, and what is deleted twice is gone. `wanted` is what the item says afterwards, or null in the
+ * trash. A lost answer is looked up in the same way.
+ */
+async function bring(
+  kind: ItemKind,
+  id: ItemId,
+  wanted: Item | null,
+  send: () => Promise<unknown>,
+): Promise<void> {
+  const isDone = async () => {
+    const now = await readItem(kind, id);
+    if (!now || !wanted) return now === wanted;
+    return Object.entries(wanted).every(([name, value]) => isSame(now[name as keyof Item], value));
+  };
+  if (await isDone()) return tellNews();
+  await send().catch(async (failure) => {
+    if (!mayBeDone(failure) || !(await isDone().catch(() => false))) throw failure;
+  });
+}
+
+/** What people do to files and folders. */
 export const fileActions = {
-  upload: (file: FilePart, folder?: Id | null) => fileManagerService.uploadFile(file, folder),
-  rename: (id: Id, name_file: string) => fileManagerService.updateFile(id, { name_file }),
-  renameFolder: (id: Id, name: string) => fileManagerService.updateFolder(id, { name }),
-  move: (id: Id, folder: Id | null) => fileManagerService.moveFile(id, folder),
-  remove: (id: Id) => fileManagerService.deleteFile(id),
-  removeFolder: (id: Id) => fileManagerService.deleteFolder(id),
-  restore: (id: Id) => fileManagerService.restoreFile(id),
-  restoreFolder: (id: Id) => fileManagerService.restoreFolder(id),
-  star: (id: Id) => fileManagerService.toggleStar(id),
-  emptyTrash: () => fileManagerService.emptyTrash(),
-  createFolder: (name: string, parent_id?: Id | null) =>
-    createOnce<ManagedFolder>({
+  upload: (file: FilePart, folder: ItemId | null, space: number | null) =>
+    createOnce<ManagedFile>({
+      kind: `file in ${folder}`,
+      sent: { name: file.name },
+      make: async () => recordIn(await service.uploadFile(file, folder, undefined, space)),
+      list: async () => toArray(await service.listFiles({ folder_id: folder })).map(normalizeFile),
+      inWords: ({ name }) => [name],
+    }),
+  createFolder: (name: string, parent_id: ItemId | null) => {
+    const workstation_id = getWorkstationId() ?? '';
+    return createOnce<ManagedFolder>({
       kind: `folder in ${parent_id}`,
       sent: { name, parent_id },
-      make: async () => {
-        const workstation_id = getWorkstationId() ?? '';
-        return recordIn(await fileManagerService.createFolder({ name, workstation_id, parent_id }));
-      },
-      list: async () =>
-        toArray(await fileManagerService.listFolders({ parent_id })).map(normalizeFolder),
+      make: async () => recordIn(await service.createFolder({ name, workstation_id, parent_id })),
+      list: async () => toArray(await service.listFolders({ parent_id })).map(normalizeFolder),
       inWords: (folder) => [folder.name],
-    }),
+    });
+  },
+  rename: (kind: ItemKind, id: ItemId, name: string) =>
+    bring(kind, id, { name }, () =>
+      kind === 'file'
+        ? service.updateFile(id, { name_file: name })
+        : service.updateFolder(id, { name }),
+    ),
+  move: (id: ItemId, folder_id: number | null) =>
+    bring('file', id, { folder_id }, () => service.moveFile(id, folder_id)),
+  star: (id: ItemId, starred: boolean) =>
+    bring('file', id, { starred }, () => service.toggleStar(id)),
+  /** To the trash. */
+  remove: (kind: ItemKind, id: ItemId) =>
+    bring(kind, id, null, () =>
+      kind === 'file' ? service.deleteFile(id) : service.deleteFolder(id),
+    ),
+  restore: (kind: ItemKind, id: ItemId) =>
+    bring(kind, id, {}, () =>
+      kind === 'file' ? service.restoreFile(id) : service.restoreFolder(id),
+    ),
+  /** From the trash, for good. What somebody has taken out of it stays. */
+  destroy: async (id: ItemId) => {
+    if (await readItem('file', id)) {
+      tellNews();
+      throw new Error('It was restored.');
+    }
+    await deleteRecord(path`admin/files-manager/${id}`);
+  },
+  emptyTrash: () => service.emptyTrash(),
 };

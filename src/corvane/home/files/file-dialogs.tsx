@@ -1,26 +1,29 @@
 import { useState } from 'react';
 
+import { failureWords } from '@/corvane/kit/data/failure-words';
 import { useFormDraft } from '@/corvane/kit/ui/forms/use-form-draft';
 import type { UploadSource } from '@/corvane/records/files/pick-upload';
 import { UploadSheet } from '@/corvane/records/files/upload-sheet';
 
 import { FileActionSheet } from './file-action-sheet';
+import { fileActions, type ItemId, type ItemKind } from './file-actions';
 import { FolderPickerModal } from './folder-picker-modal';
 import type { ManagedFile, ManagedFolder } from './managed-files';
 import { PromptModal } from './prompt-modal';
-import type { ItemId, ItemKind } from './trash';
 import type { FileChanges } from './use-file-changes';
 
 export type OpenDialog =
-  | { kind: 'item'; file?: ManagedFile; folder?: ManagedFolder }
+  | { kind: 'item'; item: ItemKind; id: ItemId }
   | { kind: 'rename'; item: ItemKind; id: ItemId; name: string }
   | { kind: 'newFolder' }
-  | { kind: 'move'; file: ManagedFile }
+  | { kind: 'move'; id: ItemId }
   | { kind: 'upload' };
 
 type Props = {
   dialog: OpenDialog | null;
   onDialog: (dialog: OpenDialog | null) => void;
+  files: ManagedFile[];
+  folders: ManagedFolder[];
   isTrash: boolean;
   /** The folder that is shown. */
   folder: number | null;
@@ -33,6 +36,11 @@ type Props = {
 export function FileDialogs(props: Props) {
   const { dialog, onDialog, isTrash, folder, changes, onPreview, onUpload } = props;
   const close = () => onDialog(null);
+  /** As it is now: what it offers has to fit. */
+  const find = <Item extends { id: ItemId }>(kind: ItemKind, items: Item[]) =>
+    dialog?.kind === 'item' && dialog.item === kind
+      ? items.find(({ id }) => id === dialog.id)
+      : undefined;
   const closeAnd =
     <Args extends unknown[]>(act: (...args: Args) => unknown) =>
     (...args: Args) => {
@@ -43,15 +51,17 @@ export function FileDialogs(props: Props) {
   return (
     <>
       <FileActionSheet
-        file={dialog?.kind === 'item' ? dialog.file : null}
-        folder={dialog?.kind === 'item' ? dialog.folder : null}
+        file={find('file', props.files)}
+        folder={find('folder', props.folders)}
         isTrash={isTrash}
         onClose={close}
         onPreview={closeAnd(onPreview)}
         onRename={({ id, name }, item) => onDialog({ kind: 'rename', item, id, name })}
-        onMove={(file) => onDialog({ kind: 'move', file })}
-        onStar={closeAnd(({ id }) => changes.star(id))}
-        onDelete={closeAnd(({ id }, kind) => changes.remove(kind, id, isTrash))}
+        onMove={({ id }) => onDialog({ kind: 'move', id })}
+        onStar={closeAnd(({ id, starred }) => changes.star(id, !starred))}
+        onDelete={closeAnd(({ id }, kind) =>
+          isTrash ? changes.destroy(id) : changes.remove(kind, id),
+        )}
         onRestore={closeAnd(({ id }, kind) => changes.restore(kind, id))}
       />
       <FolderPickerModal
@@ -59,7 +69,7 @@ export function FileDialogs(props: Props) {
         currentFolderId={folder}
         onClose={close}
         onSelect={closeAnd((target) => {
-          if (dialog?.kind === 'move') void changes.move(dialog.file.id, target);
+          if (dialog?.kind === 'move') void changes.move(dialog.id, target);
         })}
       />
       <UploadSheet
@@ -75,7 +85,8 @@ export function FileDialogs(props: Props) {
           confirmLabel="Create"
           failure="Failed to create folder."
           onClose={close}
-          onName={(name) => changes.createFolder(name, folder)}
+          onName={(name) => fileActions.createFolder(name, folder)}
+          onDone={() => changes.tell({ kind: 'ok', text: 'Folder created.' })}
         />
       )}
       {dialog?.kind === 'rename' && (
@@ -86,7 +97,8 @@ export function FileDialogs(props: Props) {
           confirmLabel="Rename"
           failure="Rename failed."
           onClose={close}
-          onName={(name) => changes.rename(dialog.item, dialog.id, name)}
+          onName={(name) => fileActions.rename(dialog.item, dialog.id, name)}
+          onDone={() => changes.tell({ kind: 'ok', text: 'Renamed.' })}
         />
       )}
     </>
@@ -102,26 +114,26 @@ type NameProps = {
   confirmLabel: string;
   failure: string;
   onClose: () => void;
-  /** Resolves to whether the name was taken. */
-  onName: (name: string) => Promise<boolean>;
+  onName: (name: string) => Promise<unknown>;
+  onDone: () => void;
 };
 
-function NameDialog({ of, initialValue = '', failure, onClose, onName, ...texts }: NameProps) {
+function NameDialog({ of, initialValue = '', failure, onClose, ...props }: NameProps) {
+  const { onName, onDone, ...texts } = props;
   const form = useFormDraft({
     place: `name of ${of}`,
     title: texts.title,
     start: { name: initialValue },
-    whyNot: () => failure,
+    whyNot: (reason) => failureWords(reason, failure),
     onClose,
   });
   const [initialName] = useState(form.fields.name);
-  const confirm = (text: string) => {
+  const confirm = async (text: string) => {
     const name = text.trim();
     if (!name) return form.close();
     form.set('name', name);
-    void form.save(async () => {
-      if (!(await onName(name))) throw new Error(failure);
-    });
+    const { saved } = await form.save(() => onName(name));
+    if (saved) onDone();
   };
   return (
     <PromptModal
@@ -131,7 +143,7 @@ function NameDialog({ of, initialValue = '', failure, onClose, onName, ...texts 
       busy={form.saving}
       error={form.frame.error}
       onCancel={form.close}
-      onConfirm={confirm}
+      onConfirm={(text) => void confirm(text)}
     />
   );
 }

@@ -6,7 +6,6 @@ import { HIDE_KEYBOARD_ON_DRAG } from '@/core/device/hide-keyboard-on-drag';
 import { RefreshControl } from '@/core/device/refresh-control';
 import { useDebounce } from '@/core/query/use-debounce';
 import { useRouter } from '@/corvane/kit/navigation/router';
-import { useOnReturn } from '@/corvane/kit/navigation/use-on-return';
 import { colors, fonts, spacing, tabBarSpace } from '@/corvane/kit/theme/tokens';
 import { FilterChips } from '@/corvane/kit/ui/filter-chips';
 import { refreshLook } from '@/corvane/kit/ui/refresh-look';
@@ -14,6 +13,7 @@ import { RetryLine } from '@/corvane/kit/ui/retry-line';
 import { Empty, ErrorView, Loading } from '@/corvane/kit/ui/state-views';
 import { useTabBarScrollHandler } from '@/corvane/kit/ui/tab-bar-chrome';
 import { StatusBanner } from '@/corvane/records/files/status-banner';
+import { UploadRows } from '@/corvane/records/files/upload-rows';
 
 import { BreadcrumbBar } from './breadcrumb-bar';
 import { chipOf, CHIPS, type Chip } from './chips';
@@ -52,18 +52,11 @@ export function FileManagerScreen({ folderId, initialChip = 'all' }: Props) {
     filter: isTrash ? 'all' : chip,
     search: sought,
   });
-  const changes = useFileChanges((kind, id) => {
-    // What it offers may no longer fit the item.
-    setDialog((now) => (now?.kind === 'item' && kind && now[kind]?.id === id ? null : now));
-    manager.reload();
-  });
-  const { uploading, upload } = useUpload(changes, folder);
+  const changes = useFileChanges(folder);
+  const { uploads, uploading, upload, forget } = useUpload(folder, changes.tell);
   const onScroll = useTabBarScrollHandler();
-  // Folders open in screens of their own: what was done there shows here, too.
-  useOnReturn(manager.refreshQuietly);
 
-  const { files, folders, breadcrumbs, loading, error } = manager;
-  const shown = !loading && error === null;
+  const { files, folders, breadcrumbs, loading, loaded, error } = manager;
 
   const openFolder = (id: number, how: 'push' | 'replace') =>
     router[how](
@@ -75,7 +68,7 @@ export function FileManagerScreen({ folderId, initialChip = 'all' }: Props) {
   };
   const preview = (file: ManagedFile) => {
     const url = resolveFileUrl(file, breadcrumbs);
-    if (!url) return changes.tellFailure('Preview unavailable for this file.');
+    if (!url) return changes.tell({ kind: 'err', text: 'Preview unavailable for this file.' });
     const { name, mime_type } = file;
     const params = { url, name, mime: mime_type ?? '', kind: previewKind(file) };
     router.push({ pathname: '/preview', params });
@@ -99,19 +92,19 @@ export function FileManagerScreen({ folderId, initialChip = 'all' }: Props) {
         <BreadcrumbBar breadcrumbs={breadcrumbs} onOpen={(id) => openFolder(id, 'replace')} />
       )}
       {changes.banner && <StatusBanner {...changes.banner} />}
-      {manager.outdated !== null && (
-        <RetryLine message={manager.outdated} onRetry={manager.reload} />
-      )}
-      {shown && folders.length > 0 && (
+      {!isTrash && <UploadRows uploads={uploads} onForget={forget} />}
+      {loaded && error !== null && <RetryLine message={error} onRetry={manager.reload} />}
+      {folders.length > 0 && (
         <>
           <Text style={styles.section}>Folders</Text>
           {folders.map((one) => {
-            const showMore = () => setDialog({ kind: 'item', folder: one });
+            const showMore = () => setDialog({ kind: 'item', item: 'folder', id: one.id });
             return (
               <FolderCard
                 key={one.id}
                 folder={one}
                 isTrash={isTrash}
+                busy={changes.isChanging('folder', one.id)}
                 onPress={isTrash ? showMore : () => openFolder(Number(one.id), 'push')}
                 onMore={showMore}
               />
@@ -127,16 +120,21 @@ export function FileManagerScreen({ folderId, initialChip = 'all' }: Props) {
     <View style={styles.screen}>
       <Animated.FlatList
         key={layout}
-        data={shown ? files : []}
+        data={files}
         numColumns={layout === 'grid' ? 2 : 1}
         keyExtractor={(file) => String(file.id)}
         renderItem={({ item: file }) => {
-          const showMore = () => setDialog({ kind: 'item', file });
-          const actions = { onPress: isTrash ? showMore : () => preview(file), onMore: showMore };
-          if (layout === 'list') return <ListFile file={file} {...actions} />;
+          const showMore = () => setDialog({ kind: 'item', item: 'file', id: file.id });
+          const tile = {
+            file,
+            busy: changes.isChanging('file', file.id),
+            onPress: isTrash ? showMore : () => preview(file),
+            onMore: showMore,
+          };
+          if (layout === 'list') return <ListFile {...tile} />;
           return (
             <View style={styles.cell}>
-              <GridFile file={file} address={resolveFileUrl(file, breadcrumbs)} {...actions} />
+              <GridFile {...tile} address={resolveFileUrl(file, breadcrumbs)} />
             </View>
           );
         }}
@@ -150,15 +148,15 @@ export function FileManagerScreen({ folderId, initialChip = 'all' }: Props) {
           <RefreshControl
             {...refreshLook}
             refreshing={manager.refreshing}
-            onRefresh={manager.refresh}
+            onRefresh={manager.reload}
           />
         }
         ListHeaderComponent={head}
         ListEmptyComponent={
           loading ? (
             <Loading label="Loading files" />
-          ) : error !== null ? (
-            <ErrorView message={error} onRetry={manager.reload} />
+          ) : !loaded ? (
+            <ErrorView message={error ?? ''} onRetry={manager.reload} />
           ) : sought && !NOT_SEARCHED.includes(chip) ? (
             <Empty label={`No files match “${sought}”`} icon="search" />
           ) : folders.length > 0 ? null : isTrash ? (
@@ -168,19 +166,19 @@ export function FileManagerScreen({ folderId, initialChip = 'all' }: Props) {
           )
         }
         ListFooterComponent={
-          shown ? (
-            <Paginator
-              page={manager.currentPage}
-              lastPage={manager.lastPage}
-              total={manager.totalFiles}
-              onChange={manager.setPage}
-            />
-          ) : null
+          <Paginator
+            page={manager.currentPage}
+            lastPage={manager.lastPage}
+            total={manager.totalFiles}
+            onChange={manager.setPage}
+          />
         }
       />
       <FileDialogs
         dialog={dialog}
         onDialog={setDialog}
+        files={files}
+        folders={folders}
         isTrash={isTrash}
         folder={folder}
         changes={changes}

@@ -37,8 +37,18 @@ async function upload(
 
 /** The firm's file store: each operation is one request and gives back the answer's body. */
 export const fileManagerService = {
-  uploadFile: (file: FilePart, folder_id?: Id | null, onProgress?: (percent: number) => void) =>
-    upload('admin/files-manager', file, { folder_id: folder_id || null }, onProgress),
+  uploadFile: (
+    file: FilePart,
+    folder_id?: Id | null,
+    onProgress?: (percent: number) => void,
+    workstation_id?: Id | null,
+  ) =>
+    upload(
+      'admin/files-manager',
+      file,
+      { folder_id: folder_id || null, workstation_id },
+      onProgress,
+    ),
   uploadLinkedFile: (
     file: FilePart,
     linkable_type: string,

@@ -13,6 +13,8 @@ import type { ManagedFile, ManagedFolder } from './managed-files';
 
 type FileProps = {
   file: ManagedFile;
+  /** Something is being done to it. */
+  busy: boolean;
   onPress: () => void;
   /** Opens what can be done to it. */
   onMore: () => void;
@@ -23,6 +25,7 @@ const metaOf = ({ size, updated_at, created_at }: ManagedFile) =>
 
 export function GridFile({
   file,
+  busy,
   address,
   onPress,
   onMore,
@@ -31,7 +34,8 @@ export function GridFile({
     <Pressable
       role="button"
       aria-label={file.name}
-      style={({ pressed }) => [styles.card, pressed && uiStyles.pressed]}
+      aria-busy={busy}
+      style={({ pressed }) => [styles.card, (pressed || busy) && uiStyles.pressed]}
       onPress={onPress}
       onLongPress={onMore}
     >
@@ -59,13 +63,14 @@ export function GridFile({
   );
 }
 
-export function ListFile({ file, onPress, onMore }: FileProps) {
+export function ListFile({ file, busy, onPress, onMore }: FileProps) {
   return (
     <View style={[uiStyles.listCard, styles.row]}>
       <Pressable
         role="button"
         aria-label={file.name}
-        style={({ pressed }) => [styles.rowBody, pressed && uiStyles.pressed]}
+        aria-busy={busy}
+        style={({ pressed }) => [styles.rowBody, (pressed || busy) && uiStyles.pressed]}
         onPress={onPress}
         onLongPress={onMore}
       >
@@ -88,17 +93,19 @@ export function ListFile({ file, onPress, onMore }: FileProps) {
 type FolderProps = {
   folder: ManagedFolder;
   isTrash: boolean;
+  busy: boolean;
   onPress: () => void;
   onMore: () => void;
 };
 
-export function FolderCard({ folder, isTrash, onPress, onMore }: FolderProps) {
+export function FolderCard({ folder, isTrash, busy, onPress, onMore }: FolderProps) {
   const { name, file_count } = folder;
   return (
     <Pressable
       role="button"
       aria-label={name}
-      style={({ pressed }) => [uiStyles.listCard, pressed && uiStyles.pressed]}
+      aria-busy={busy}
+      style={({ pressed }) => [uiStyles.listCard, (pressed || busy) && uiStyles.pressed]}
       onPress={onPress}
       onLongPress={onMore}
     >

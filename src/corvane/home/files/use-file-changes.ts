@@ -1,94 +1,54 @@
-import { mayBeDone } from '@/core/api/errors';
-import { askToConfirm, showAlert } from '@/core/device/dialogs';
-import type { FilePart } from '@/core/device/files';
+import { askToConfirm } from '@/core/device/dialogs';
 import { failureWords } from '@/corvane/kit/data/failure-words';
-import { useNavigation } from '@/corvane/kit/navigation/router';
-import { useBanner } from '@/corvane/records/files/use-banner';
+import { useJobs } from '@/corvane/kit/data/use-jobs';
+import { BANNER_TIME, useBanner, type Banner } from '@/corvane/records/files/use-banner';
 
-import { fileActions } from './file-actions';
-import { moveToTrash, restore, type ItemId, type ItemKind } from './trash';
+import { fileActions, type ItemId, type ItemKind } from './file-actions';
 
-/** What is being changed. Several open lists can show the same item, so it belongs to none of them. */
-const underWay = new Set<string>();
+const WORDS = {
+  move: ['Moved.', 'Move failed.'],
+  star: ['Updated.', 'Failed to update.'],
+  restore: ['Restored.', 'Restore failed.'],
+  remove: ['Moved to trash.', 'Delete failed.'],
+  destroy: [null, 'Delete failed.'],
+  emptyTrash: ['Trash emptied.', 'Failed to empty trash.'],
+} as const;
+type Deed = keyof typeof WORDS;
 
-const itemName = (kind: ItemKind, id: ItemId) => `${kind} ${id}`;
-
-/**
- * What people do to files and folders. Each tells how it went, and has the lists read again;
- * `onChanged` hears which item may be another one now.
- */
-export function useFileChanges(onChanged: (kind?: ItemKind, id?: ItemId) => void) {
+/** What people do to the files and folders of a list. Each tells how it went. */
+export function useFileChanges(folder: ItemId | null) {
   const { banner, setBanner } = useBanner();
-  const navigation = useNavigation();
-
-  /** Who has left the list meanwhile would not see a word on it. */
-  const tellFailure = (text: string) => {
-    if (navigation.isFocused()) setBanner({ kind: 'err', text });
-    else showAlert('Files', text);
+  const { jobs, failed, run } = useJobs<Deed>(`files in ${folder}`, 'Files', BANNER_TIME);
+  const failure: Banner | null = failed && {
+    kind: 'err',
+    text: failureWords(failed.failure, WORDS[failed.content][1]),
   };
 
-  type Item = [kind: ItemKind, id: ItemId];
-
-  /** Resolves to whether it was done. */
-  const run = async (
-    action: () => Promise<unknown>,
-    done: string | null,
-    failed: string,
-    item?: Item,
-  ) => {
-    const name = item && itemName(...item);
-    if (name && underWay.has(name)) return false;
-    if (name) underWay.add(name);
-    const failure = await action().then(
-      () => null,
-      (reason: unknown) => reason ?? failed,
-    );
-    if (name) underWay.delete(name);
-    if (failure) tellFailure(failureWords(failure, failed));
-    else if (done !== null) setBanner({ kind: 'ok', text: done });
-    // It may have been done all the same.
-    if (!failure || mayBeDone(failure)) onChanged(item?.[0], item?.[1]);
-    return !failure;
+  /** Does one thing after the other to an item. */
+  const change = async (deed: Deed, item: string, act: () => Promise<unknown>) => {
+    const [done, words] = WORDS[deed];
+    const how = { content: deed, inline: true, turn: item };
+    if ((await run(`${item} ${deed}`, act, words, how)) && done) {
+      setBanner({ kind: 'ok', text: done });
+    }
   };
 
   return {
-    banner,
-    tellFailure,
-    upload: (file: FilePart, folder: ItemId | null) =>
-      run(
-        () => fileActions.upload(file, folder),
-        'File uploaded.',
-        'Upload failed. Please try again.',
-      ),
-    createFolder: (name: string, parent: ItemId | null) =>
-      run(
-        () => fileActions.createFolder(name, parent),
-        'Folder created.',
-        'Failed to create folder.',
-      ),
-    rename: (kind: ItemKind, id: ItemId, name: string) =>
-      run(
-        () => (kind === 'file' ? fileActions.rename(id, name) : fileActions.renameFolder(id, name)),
-        'Renamed.',
-        'Rename failed.',
-        [kind, id],
-      ),
-    move: (id: ItemId, folder: number | null) =>
-      run(() => fileActions.move(id, folder), 'Moved.', 'Move failed.', ['file', id]),
-    star: (id: ItemId) =>
-      run(() => fileActions.star(id), 'Updated.', 'Failed to update.', ['file', id]),
+    banner: failure ?? banner,
+    tell: setBanner,
+    /** Something is being done to it. */
+    isChanging: (kind: ItemKind, id: ItemId) =>
+      jobs.some(({ status, name }) => status === 'running' && name.startsWith(`${kind} ${id} `)),
+    move: (id: ItemId, target: number | null) =>
+      change('move', `file ${id}`, () => fileActions.move(id, target)),
+    star: (id: ItemId, starred: boolean) =>
+      change('star', `file ${id}`, () => fileActions.star(id, starred)),
     restore: (kind: ItemKind, id: ItemId) =>
-      run(() => restore(kind, id), 'Restored.', 'Restore failed.', [kind, id]),
-    /** To the trash, and from there for good. */
-    remove: (kind: ItemKind, id: ItemId, fromTrash: boolean) =>
-      fromTrash
-        ? run(
-            () => (kind === 'file' ? fileActions.remove(id) : fileActions.removeFolder(id)),
-            null,
-            'Delete failed.',
-            [kind, id],
-          )
-        : run(() => moveToTrash(kind, id), 'Moved to trash.', 'Delete failed.', [kind, id]),
+      change('restore', `${kind} ${id}`, () => fileActions.restore(kind, id)),
+    remove: (kind: ItemKind, id: ItemId) =>
+      change('remove', `${kind} ${id}`, () => fileActions.remove(kind, id)),
+    /** From the trash, for good. */
+    destroy: (id: ItemId) => change('destroy', `file ${id}`, () => fileActions.destroy(id)),
     emptyTrash: async () => {
       const sure = await askToConfirm({
         title: 'Empty trash?',
@@ -97,7 +57,7 @@ export function useFileChanges(onChanged: (kind?: ItemKind, id?: ItemId) => void
         cancel: 'Cancel',
         destructive: true,
       });
-      if (sure) await run(fileActions.emptyTrash, 'Trash emptied.', 'Failed to empty trash.');
+      if (sure) await change('emptyTrash', 'trash', fileActions.emptyTrash);
     },
   };
 }

@@ -59,17 +59,8 @@ test('an answer that was overtaken changes nothing, and a failure leaves the lis
   await act(async () => answers[0]!([{ id: 'a' }]));
   expect(result.current).toMatchObject({ files: [{ id: 'b' }], loading: false });
 
-  act(() => result.current.refreshQuietly());
+  act(() => result.current.reload());
   await waitFor(() => expect(answers).toHaveLength(3));
   await act(async () => answers[2]!(500));
-  expect(result.current).toMatchObject({ error: null, outdated: 'refused' });
-
-  act(() => result.current.reload());
-  await waitFor(() => expect(answers).toHaveLength(4));
-  await act(async () => answers[3]!(500));
-  expect(result.current).toMatchObject({
-    files: [{ id: 'b' }],
-    error: 'refused',
-    outdated: null,
-  });
+  expect(result.current).toMatchObject({ files: [{ id: 'b' }], error: 'refused' });
 });

@@ -1,19 +1,28 @@
-import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
+import type { FilePart } from '@/core/device/files';
+import { useJobs } from '@/corvane/kit/data/use-jobs';
 import { pickUpload, type UploadSource } from '@/corvane/records/files/pick-upload';
+import type { Banner } from '@/corvane/records/files/use-banner';
 
-import type { ItemId } from './trash';
-import type { FileChanges } from './use-file-changes';
+import { fileActions, type ItemId } from './file-actions';
 
-/** Lets a person choose a file and puts it into the folder that is shown. */
-export function useUpload(changes: FileChanges, folder: ItemId | null) {
-  const { busy: uploading, run } = useOneAtATime();
+/** Lets a person choose a file and puts it into the folder that is shown. `tell` says how it went. */
+export function useUpload(folder: ItemId | null, tell: (banner: Banner) => void) {
+  const { jobs, busy, forget, run } = useJobs<FilePart[]>(`uploads to folder ${folder}`, 'Files');
 
   const upload = async (source: UploadSource) => {
-    const [file] = await pickUpload(source).catch((failure: Error) => {
-      changes.tellFailure(failure.message);
+    const files = await pickUpload(source).catch((failure: Error) => {
+      tell({ kind: 'err', text: failure.message });
       return [];
     });
-    if (file) await run(() => changes.upload(file, folder));
+    for (const file of files) {
+      const isDone = await run(
+        `upload ${file.uri}`,
+        ({ space }) => fileActions.upload(file, folder, space),
+        'Upload failed',
+        { content: [file], whyNot: 'Upload failed. Please try again.', inline: true },
+      );
+      if (isDone) tell({ kind: 'ok', text: 'File uploaded.' });
+    }
   };
-  return { uploading, upload };
+  return { uploads: jobs, uploading: busy, upload, forget };
 }

@@ -5,10 +5,10 @@ import { useFetched } from '@/corvane/kit/data/use-fetched';
 import type { IconName } from '@/corvane/kit/icons/icon';
 import { colors, fonts, spacing } from '@/corvane/kit/theme/tokens';
 import { KpiCard } from '@/corvane/kit/ui/kpi-card';
+import { RecordView } from '@/corvane/kit/ui/record-view';
 import { refreshLook } from '@/corvane/kit/ui/refresh-look';
 import { Screen } from '@/corvane/kit/ui/screen';
 import { ScreenHeader } from '@/corvane/kit/ui/screen-header';
-import { ErrorView, Loading } from '@/corvane/kit/ui/state-views';
 import { usePageEnd } from '@/corvane/kit/ui/use-page-end';
 
 import { fetchDiagnostics, type DiagnosticsSummary } from './api';
@@ -16,43 +16,41 @@ import { fetchDiagnostics, type DiagnosticsSummary } from './api';
 /** How the server is doing. */
 export function DiagnosticsScreen() {
   const end = usePageEnd();
-  const { data, refreshing, error, refetch } = useFetched(
-    ['diagnostics'],
-    fetchDiagnostics,
-    'Could not load diagnostics.',
-  );
+  const query = useFetched(['diagnostics'], fetchDiagnostics, 'Could not load diagnostics.');
   return (
     <Screen>
       <ScreenHeader title="Diagnostics" fallbackHref="/settings" />
-      {data ? (
-        <ScrollView
-          contentContainerStyle={[styles.content, { paddingBottom: end }]}
-          refreshControl={
-            <RefreshControl {...refreshLook} refreshing={refreshing} onRefresh={refetch} />
-          }
-        >
-          <Text style={styles.window}>{`Last ${data.window || '24h'}`}</Text>
-          <View style={styles.cards}>
-            {COUNTERS.map(({ key, label, icon, alarms = false }) => {
-              const value = data[key] ?? 0;
-              return (
-                <KpiCard
-                  key={key}
-                  label={label}
-                  value={value}
-                  icon={icon}
-                  iconColor={colors.textMuted}
-                  danger={alarms && value > 0}
-                />
-              );
-            })}
-          </View>
-        </ScrollView>
-      ) : error === null ? (
-        <Loading label="Running checks…" />
-      ) : (
-        <ErrorView message={error} onRetry={refetch} />
-      )}
+      <RecordView query={query} loading="Running checks…">
+        {(summary) => (
+          <ScrollView
+            contentContainerStyle={[styles.content, { paddingBottom: end }]}
+            refreshControl={
+              <RefreshControl
+                {...refreshLook}
+                refreshing={query.refreshing}
+                onRefresh={query.refetch}
+              />
+            }
+          >
+            <Text style={styles.window}>{`Last ${summary.window}`}</Text>
+            <View style={styles.cards}>
+              {COUNTERS.map(({ key, label, icon, alarms = false }) => {
+                const value = summary[key] ?? 0;
+                return (
+                  <KpiCard
+                    key={key}
+                    label={label}
+                    value={value}
+                    icon={icon}
+                    iconColor={colors.textMuted}
+                    danger={alarms && value > 0}
+                  />
+                );
+              })}
+            </View>
+          </ScrollView>
+        )}
+      </RecordView>
     </Screen>
   );
 }

@@ -27,6 +27,7 @@ type MenuDrag = {
   end: (x: number, y: number) => void;
   /** Leaves the tile where it was. */
   cancel: () => void;
+  /** For the menu that people see. */
   registerResolver: (resolver: TileResolver) => () => void;
   draggingKey: string | null;
 };
@@ -43,7 +44,7 @@ export function useMenuDrag(): MenuDrag {
 export function MenuDragProvider({ children }: PropsWithChildren) {
   const layout = useMenuLayout();
   const latestLayout = useRef(layout);
-  const resolvers = useRef<TileResolver[]>([]);
+  const resolver = useRef<TileResolver>(null);
   const dragged = useRef<string | null>(null);
   const [draggingKey, setDraggingKey] = useState<string | null>(null);
   const finger = useFinger();
@@ -57,13 +58,6 @@ export function MenuDragProvider({ children }: PropsWithChildren) {
       dragged.current = key;
       setDraggingKey(key);
     };
-    const tileAt = (x: number, y: number) => {
-      for (const resolve of resolvers.current) {
-        const place = resolve(x, y);
-        if (place !== null) return place;
-      }
-      return null;
-    };
     return {
       begin: hold,
       cancel: () => hold(null),
@@ -71,16 +65,16 @@ export function MenuDragProvider({ children }: PropsWithChildren) {
         const key = dragged.current;
         if (key === null) return;
         hold(null);
-        const target = tileAt(x, y);
+        const target = resolver.current?.(x, y) ?? null;
         if (target === null) return;
         const { order, setOrder } = latestLayout.current;
         const next = swapWith(order, key, target);
         if (next !== order) setOrder(next);
       },
-      registerResolver: (resolver: TileResolver) => {
-        resolvers.current.push(resolver);
+      registerResolver: (inFront: TileResolver) => {
+        resolver.current = inFront;
         return () => {
-          resolvers.current = resolvers.current.filter((other) => other !== resolver);
+          if (resolver.current === inFront) resolver.current = null;
         };
       },
     };

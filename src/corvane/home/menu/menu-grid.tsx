@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 
+import { useInFront } from '@/core/navigation/use-in-front';
 import { useRouter } from '@/corvane/kit/navigation/router';
 import { useModulePermissions } from '@/corvane/kit/session/module-permissions';
 import { colors, fonts, spacing } from '@/corvane/kit/theme/tokens';
@@ -12,8 +13,8 @@ import { EntryIcon } from './entry-icon';
 import { useMenuDrag } from './menu-drag-provider';
 import { useMenuLayout } from './menu-layout-provider';
 
-/** Modules that the home leads to in other ways, or not at all. */
-const NOT_ON_GRID = ['home', 'settings', 'work-orders', 'prospecting'];
+/** The home itself, and what it leads to in another way. */
+const NOT_ON_GRID = ['home', 'settings'];
 
 /**
  * The tiles of the modules that the user may see, in the user's own order. A tile dropped on
@@ -30,7 +31,12 @@ export function MenuGrid() {
     const cell = grid.current && cellAt(x, y, grid.current.getBoundingClientRect(), tiles.length);
     return cell === null ? null : order.indexOf(tiles[cell]!.key);
   });
-  useEffect(() => registerResolver((x, y) => placeAt(x, y)), [registerResolver]);
+  // The home lies under the dashboard, with tiles of its own in other places.
+  const inFront = useInFront();
+  useEffect(
+    () => (inFront ? registerResolver((x, y) => placeAt(x, y)) : undefined),
+    [inFront, registerResolver],
+  );
 
   return (
     <View ref={grid} style={st.grid}>

@@ -1,6 +1,7 @@
 import { deleteRecord } from '@/core/api/carry-out';
-import { api } from '@/core/api/client';
+import { api, CHANGES_NOTHING } from '@/core/api/client';
 import { path } from '@/core/api/path';
+import { queryClient } from '@/corvane/kit/data/query-client';
 
 type Id = number | string;
 
@@ -16,7 +17,9 @@ export async function fetchUnreadCount(): Promise<number> {
 }
 
 export async function markNotificationRead(id: Id): Promise<void> {
-  await api.post('admin/notification/mark-as-read', { notification_id: id });
+  await api.post('admin/notification/mark-as-read', { notification_id: id }, CHANGES_NOTHING);
+  // What the notice has opened is being read right now: only the notices have changed.
+  await queryClient.invalidateQueries({ queryKey: ['admin/notifications'] });
 }
 
 export async function markAllNotificationsRead(): Promise<void> {

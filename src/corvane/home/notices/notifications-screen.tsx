@@ -26,7 +26,7 @@ export function NotificationsScreen() {
   const { rows, markRead, markAllRead, markingAll, remove } = useNotifications(filter);
 
   const open = (item: BusinessNotification) => {
-    void markRead(item);
+    markRead(item);
     const route = routeForNotification(item);
     if (route) openRoute(route);
   };

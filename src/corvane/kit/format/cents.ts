@@ -1,14 +1,1 @@
-import { numberOf, type Amount } from './money';
-
-/**
- * Amounts are added in whole cents: 0.1 + 0.2 is not 0.3 on any computer. Half a cent counts up, as on
- * paper, also where the product of two numbers falls just short of it.
- */
-export function cents(amount: Amount): number {
-  const value = numberOf(amount);
-  return Math.sign(value) * Math.round(Math.abs(value) * 100 + 1e-6) || 0;
-}
-
-/** The sum of some amounts, in dollars. */
-export const sumOf = (amounts: Amount[]): number =>
-  amounts.reduce<number>((sum, amount) => sum + cents(amount), 0) / 100;
+export { cents, sumOf } from '@/core/format/cents';

@@ -1,6 +1,6 @@
 import { act, render } from '@testing-library/react-native';
 
-import { api } from '@/core/api/client';
+import { api, CHANGES_NOTHING } from '@/core/api/client';
 
 import {
   ClockLocationProvider,
@@ -26,7 +26,7 @@ function Reader() {
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
-test('reports the place while working, draws only news, and stops with the session', async () => {
+test('reports the place while working, keeps what is no news, and stops with the session', async () => {
   const entry = { id: 7, check_in: '2025-03-05 14:00:00', status: 'Play', breack_check_ins: [] };
   const get = jest
     .spyOn(api, 'get')
@@ -40,23 +40,29 @@ test('reports the place while working, draws only news, and stops with the sessi
   expect(seen.at(-1)).toMatchObject({ clock: null, loading: true });
   await act(() => jest.advanceTimersByTimeAsync(0));
   expect(seen.at(-1)).toMatchObject({ clock: entry, loading: false, locationSharing: true });
-  expect(post.mock.calls).toEqual([
-    ['admin/time-entries/7/location', { latitude: 41.9, longitude: -87.6 }],
-  ]);
+  // Nobody's screen is read again for it.
+  const place = { latitude: 41.9, longitude: -87.6 };
+  expect(post.mock.calls).toEqual([['admin/time-entries/7/location', place, CHANGES_NOTHING]]);
 
   // Whoever has switched the phone's location off is not asked about it every few minutes.
   expect(mockLocate).toHaveBeenCalledWith({ mayShowUserSettingsDialog: false });
 
-  const drawn = seen.length;
+  const { clock } = seen.at(-1)!;
   await act(() => jest.advanceTimersByTimeAsync(240_000));
-  expect([get.mock.calls.length, post.mock.calls.length, seen.length]).toEqual([6, 2, drawn]);
+  expect([get.mock.calls.length, post.mock.calls.length]).toEqual([6, 2]);
+  expect(seen.at(-1)!.clock).toBe(clock);
 
+  const readAgain = (silent: boolean) =>
+    act(() => {
+      seen.at(-1)!.refresh(silent);
+      return jest.advanceTimersByTimeAsync(0);
+    });
   get.mockRejectedValueOnce(new Error('No connection'));
-  await act(async () => seen.at(-1)!.refresh(true));
+  await readAgain(true);
   expect(seen.at(-1)).toMatchObject({ clock: entry, error: 'No connection', refreshing: false });
 
   entry.status = 'Pause';
-  await act(async () => seen.at(-1)!.refresh());
+  await readAgain(false);
   expect(seen.at(-1)).toMatchObject({ error: null, trackingActive: false, locationSharing: false });
 
   mockSession.token = null;

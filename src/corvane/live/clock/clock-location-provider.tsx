@@ -1,14 +1,7 @@
-import { replaceEqualDeep } from '@tanstack/react-query';
-import {
-  createContext,
-  use,
-  useCallback,
-  useEffect,
-  useMemo,
-  useState,
-  type PropsWithChildren,
-} from 'react';
+import { createContext, use, type PropsWithChildren } from 'react';
 
+import { useFetched } from '@/corvane/kit/data/use-fetched';
+import { useWhileInFront } from '@/corvane/kit/navigation/use-while-in-front';
 import { useAuth } from '@/corvane/kit/session/use-auth';
 
 import { isTrackingActive, type ClockEntry } from './clock-entry';
@@ -18,23 +11,19 @@ import { useLocationSharing } from './use-location-sharing';
 
 const READ_INTERVAL = 45_000;
 
-type Reading = {
-  /** The member's open entry. */
+export type ClockLocationState = {
+  /** The member's open entry, if there is one: that is `known` from the first good read on. */
   clock: ClockEntry | null;
+  known: boolean;
   /** Until the first read has ended, well or not. */
   loading: boolean;
   refreshing: boolean;
   error: string | null;
-};
-
-export type ClockLocationState = Reading & {
   trackingActive: boolean;
   /** Whether the phone's place is known and being reported. */
   locationSharing: boolean;
   refresh: (silent?: boolean) => void;
 };
-
-const UNREAD: Reading = { clock: null, loading: true, refreshing: false, error: null };
 
 const ClockLocationContext = createContext<ClockLocationState | null>(null);
 
@@ -43,46 +32,20 @@ export const useClockLocation = (): ClockLocationState | null => use(ClockLocati
 
 /** Keeps the member's open clock entry current, and reports the phone's place while they work. */
 export function ClockLocationProvider({ children }: PropsWithChildren) {
-  const { token } = useAuth();
-  const [reading, setReading] = useState(UNREAD);
-  const [round, setRound] = useState(0);
+  const isSignedIn = !!useAuth().token;
+  const read = async () => ({ entry: await getOpenEntry() });
+  const query = useFetched(['own clock'], read, actionErrorMessage, isSignedIn);
+  const { data, waiting: loading, refreshing, error, refetch: refresh } = query;
+  const clock = data?.entry ?? null;
+  useWhileInFront(isSignedIn, () => refresh(true), READ_INTERVAL);
 
-  useEffect(() => {
-    let ended = false;
-    // An answer equal to the one before keeps its objects, so that nothing is drawn again.
-    const take = (news: Partial<Reading>) => {
-      if (ended) return;
-      const settled = { ...news, loading: false, refreshing: false };
-      setReading((before) => replaceEqualDeep(before, { ...before, ...settled }));
-    };
-    if (!token) {
-      take({ clock: null, error: null });
-      return;
-    }
-    const read = () =>
-      getOpenEntry()
-        .then((clock) => take({ clock, error: null }))
-        .catch((failure) => take({ error: actionErrorMessage(failure) }));
-    void read();
-    const timer = setInterval(read, READ_INTERVAL);
-    return () => {
-      ended = true;
-      clearInterval(timer);
-    };
-  }, [token, round]);
+  const trackingActive = isTrackingActive(clock);
+  const locationSharing = useLocationSharing(trackingActive ? clock?.id : undefined);
 
-  const refresh = useCallback((silent = false) => {
-    if (!silent) setReading((before) => ({ ...before, refreshing: true }));
-    setRound((before) => before + 1);
-  }, []);
-
-  const trackingActive = isTrackingActive(reading.clock);
-  const reported = token && trackingActive ? reading.clock?.id : undefined;
-  const locationSharing = useLocationSharing(reported);
-
-  const state = useMemo(
-    () => ({ ...reading, trackingActive, locationSharing, refresh }),
-    [reading, trackingActive, locationSharing, refresh],
+  const reading = { clock, known: !!data, loading, refreshing, error, refresh };
+  return (
+    <ClockLocationContext value={{ ...reading, trackingActive, locationSharing }}>
+      {children}
+    </ClockLocationContext>
   );
-  return <ClockLocationContext value={state}>{children}</ClockLocationContext>;
 }

@@ -1,8 +1,10 @@
 import { dataOf, isRecord } from '@/core/api/answers';
-import { api } from '@/core/api/client';
+import { carryOut } from '@/core/api/carry-out';
+import { api, CHANGES_NOTHING } from '@/core/api/client';
 import { path } from '@/core/api/path';
 import type { Coordinates } from '@/core/device/location';
 import { deviceZone } from '@/core/format/formatters';
+import { getWorkstationId } from '@/core/spaces/active-workstation';
 
 import type { ClockEntry } from './clock-entry';
 import type { ClockConsent } from './consent';
@@ -13,60 +15,82 @@ type Id = number | string;
 /** Who stands at the workbench with gloves on doesn't wait for satellites: the next report has the place. */
 const PATIENCE = 5000;
 
-/** What every action of the clock tells of where and when it was taken. */
-async function whereabouts() {
-  const coords = await getCurrentCoords(PATIENCE);
-  return {
-    latitude: coords?.latitude ?? null,
-    longitude: coords?.longitude ?? null,
-    timezone: deviceZone(),
-  };
-}
+const ENTRIES = 'admin/time-entries';
 
 /** The signed-in member's open entry, if there is one. */
-export async function getOpenEntry(): Promise<ClockEntry | null> {
-  const { data: body } = await api.get('admin/time-entries');
+function openEntryIn(body: unknown): ClockEntry | null {
   const { checkInout } = dataOf<{ checkInout?: unknown }>(body);
   return isRecord(checkInout) ? (checkInout as ClockEntry) : null;
 }
 
-export async function startClock(): Promise<void> {
-  await api.post('admin/time-entries/start', { work_order_id: '', ...(await whereabouts()) });
-}
+export const getOpenEntry = async (): Promise<ClockEntry | null> =>
+  openEntryIn((await api.get(ENTRIES)).data);
 
-export async function startBreak(entryId: Id): Promise<void> {
-  await api.post(path`admin/time-entries/${entryId}/breaks/start`, await whereabouts());
-}
+/** Tells what the member does, and from where, to the space in which they do it. */
+const tell = (
+  action: string,
+  fields: { work_order_id?: Id; workstation_id: number | null },
+  isDone: (entry: ClockEntry | null) => boolean,
+): Promise<void> =>
+  carryOut(
+    ENTRIES,
+    async () => {
+      const coords = await getCurrentCoords(PATIENCE);
+      await api.post(`${ENTRIES}/${action}`, {
+        ...fields,
+        latitude: coords?.latitude ?? null,
+        longitude: coords?.longitude ?? null,
+        timezone: deviceZone(),
+      });
+    },
+    (body) => isDone(openEntryIn(body)),
+  );
 
-export async function endBreak(entryId: Id, workOrderId?: Id | null): Promise<void> {
-  await api.post(path`admin/time-entries/${entryId}/breaks/end`, {
-    work_order_id: workOrderId ?? '',
-    ...(await whereabouts()),
-  });
-}
+export const startClock = (workstation_id = getWorkstationId()): Promise<void> =>
+  tell('start', { work_order_id: '', workstation_id }, (entry) => !!entry);
 
-export async function finishClock(entryId: Id, workOrderId?: Id | null): Promise<void> {
-  await api.post(path`admin/time-entries/${entryId}/finish`, {
-    work_order_id: workOrderId ?? '',
-    ...(await whereabouts()),
-  });
-}
+export const startBreak = (entryId: Id, workstation_id = getWorkstationId()): Promise<void> =>
+  tell(path`${entryId}/breaks/start`, { workstation_id }, (entry) => entry?.status === 'Pause');
+
+export const endBreak = (
+  entryId: Id,
+  work_order_id: Id | null = null,
+  workstation_id = getWorkstationId(),
+): Promise<void> =>
+  tell(
+    path`${entryId}/breaks/end`,
+    { work_order_id: work_order_id ?? '', workstation_id },
+    (entry) => entry?.status === 'Play',
+  );
+
+export const finishClock = (
+  entryId: Id,
+  work_order_id: Id | null = null,
+  workstation_id = getWorkstationId(),
+): Promise<void> =>
+  tell(
+    path`${entryId}/finish`,
+    { work_order_id: work_order_id ?? '', workstation_id },
+    (entry) => entry?.id !== entryId,
+  );
 
 export async function pingTimeEntryLocation(entryId: Id, coords: Coordinates): Promise<void> {
   const { latitude, longitude } = coords;
-  await api.post(path`admin/time-entries/${entryId}/location`, { latitude, longitude });
+  const place = { latitude, longitude };
+  await api.post(path`admin/time-entries/${entryId}/location`, place, CHANGES_NOTHING);
 }
 
 export async function getConsentStatus(): Promise<{ consent_version?: string } | null> {
-  const { data: body } = await api.get('admin/time-entries/consent-status');
+  const { data: body } = await api.get(`${ENTRIES}/consent-status`);
   return body?.data ?? null;
 }
 
 export async function submitTimeTrackingConsent(consent: ClockConsent): Promise<void> {
   const { stateCode, ilWrittenNoticeAck = false } = consent;
-  await api.post('admin/time-entries/consent', {
+  const answer = {
     method: 'mobile',
     ...(stateCode !== null && { state_code: stateCode }),
     il_written_notice_ack: ilWrittenNoticeAck,
-  });
+  };
+  await api.post(`${ENTRIES}/consent`, answer, CHANGES_NOTHING);
 }

@@ -1,6 +1,8 @@
+import { afterSession, beforeSignOut } from '@/core/session/farewell';
 import { noteCallUnderWay } from '@/corvane/kit/messaging/voice/call-under-way';
 
 import { callServices } from './call-services';
+import { nativeCalls } from './native-calls';
 import { PhoneLine } from './phone-line';
 import { unregister } from './registration';
 
@@ -23,11 +25,13 @@ export function openLine(): PhoneLine {
  */
 export const ringingLine = openLine();
 
-/**
- * For a sign-out, while the session still lasts: hangs up, and has no more calls ring here for who
- * leaves. On a bad line that takes as long as any request; it never fails.
- */
-export async function leavePhoneLine(): Promise<void> {
+/** Who signs out hangs up, and no more calls ring here for them. */
+beforeSignOut(async () => {
   ringingLine.leave();
   await unregister(callServices);
-}
+});
+/** Should the service not have heard of it, the phone lets their calls pass by. */
+afterSession(() => {
+  ringingLine.leave();
+  nativeCalls()?.setIdentity('');
+});

@@ -1,4 +1,4 @@
-import { api } from '@/core/api/client';
+import { api, CHANGES_NOTHING } from '@/core/api/client';
 import { isUnanswered } from '@/core/api/errors';
 import { showAlert } from '@/core/device/dialogs';
 import { isInForeground } from '@/core/device/foreground';
@@ -108,12 +108,8 @@ async function sendToken(personId: PersonId, more = {}): Promise<void> {
   try {
     const token = await push?.deviceToken();
     if (!token) return;
-    await api.post('admin/register-device-token', {
-      token,
-      person_admin_id: personId,
-      device_id: await deviceId(),
-      ...more,
-    });
+    const device = { token, person_admin_id: personId, device_id: await deviceId(), ...more };
+    await api.post('admin/register-device-token', device, CHANGES_NOTHING);
   } catch {
     // Without notices the business area works as before; the next registration tries again.
   }

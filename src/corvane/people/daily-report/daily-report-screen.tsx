@@ -1,7 +1,7 @@
 import { useState } from 'react';
 
 import { spanishMessage } from '@/core/api/errors';
-import { useRouteId } from '@/core/navigation/route-params';
+import { useRouteTexts } from '@/core/navigation/route-params';
 import { useQuery } from '@/corvane/kit/data/use-query';
 import { useGoBack } from '@/corvane/kit/navigation/use-go-back';
 import { RecordView } from '@/corvane/kit/ui/record-view';
@@ -19,7 +19,9 @@ const whyNotOpened = (failure: unknown) => spanishMessage(failure, PM.loadFailed
 
 /** What the production manager hands in at the end of the day. That ends the shift, too. */
 export function DailyReportScreen() {
-  const path = reportPath(useRouteId('report_id'));
+  // Only the number at its beginning counts.
+  const asked = parseInt(useRouteTexts().report_id ?? '', 10);
+  const path = reportPath(asked > 0 ? asked : undefined);
   const query = useQuery(path, undefined, unwrap, whyNotOpened);
   return (
     <Screen>
@@ -41,7 +43,7 @@ function ManagersReport({ report }: { report: DailyReport }) {
   const goBack = useGoBack('/');
   /** The seconds of work in the shift that has ended. */
   const [worked, setWorked] = useState<number | null>(null);
-  if (worked === null) return <ReportForm loaded={report} onSubmitted={setWorked} />;
+  if (worked === null) return <ReportForm report={report} onSubmitted={setWorked} />;
   return (
     <Notice
       icon="checkmark-circle-outline"

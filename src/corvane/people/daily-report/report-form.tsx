@@ -22,14 +22,14 @@ import { useDailyReport } from './use-daily-report';
 const TIME = { hour: 'numeric', minute: '2-digit', hour12: true } as const;
 
 type Props = {
-  loaded: DailyReport;
+  report: DailyReport;
   /** Takes the seconds that were worked until then. */
   onSubmitted: (worked: number) => void;
 };
 
-export function ReportForm({ loaded, onSubmitted }: Props) {
-  const daily = useDailyReport(loaded);
-  const { report, form, setForm, submit, submitting, readOnly, error } = daily;
+export function ReportForm({ report, onSubmitted }: Props) {
+  const daily = useDailyReport(report);
+  const { form, setForm, submit, submitting, readOnly, error } = daily;
   const { problems, canSubmit } = validateProductionManager(form);
   const handedIn = isHandedIn(report);
 
@@ -58,7 +58,7 @@ export function ReportForm({ loaded, onSubmitted }: Props) {
           {!!form.location && `  ·  ${PM.header.shop}: ${form.location}`}
         </Text>
         <Text style={text.small} role="status" accessibilityLiveRegion="polite">
-          {stateOf(daily)}
+          {handedIn ? PM.alreadySubmitted : stateOf(daily)}
         </Text>
       </View>
       <ProductionManagerFormView
@@ -98,8 +98,8 @@ export function ReportForm({ loaded, onSubmitted }: Props) {
 
 /** What became of what was typed. */
 function stateOf(daily: ReturnType<typeof useDailyReport>): string {
-  const { report, readOnly, saving, unsaved, lastSavedAt } = daily;
-  if (readOnly) return isHandedIn(report) ? PM.alreadySubmitted : '';
+  const { readOnly, saving, unsaved, lastSavedAt } = daily;
+  if (readOnly) return '';
   if (saving) return PM.saving;
   if (unsaved) return PM.unsaved;
   return lastSavedAt ? PM.savedAt(formatDateAs(lastSavedAt, 'es-MX', TIME)) : '';

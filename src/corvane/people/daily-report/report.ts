@@ -26,9 +26,3 @@ export const isHandedIn = (report: DailyReport): boolean => report.status === 's
 
 export const isEditable = (report: DailyReport): boolean =>
   !isHandedIn(report) && report.can?.update === true;
-
-/** Not every answer brings the figures along: those that were there stay. */
-export function keepDerived(next: DailyReport, previous: DailyReport | null): DailyReport {
-  const hasFigures = Object.keys(next.derived ?? {}).length > 0;
-  return hasFigures || !previous?.derived ? next : { ...next, derived: previous.derived };
-}

@@ -64,11 +64,12 @@ export const PM = {
   done: 'Listo',
 };
 
+export const JOB_WORDS = { notNow: 'Ahora no', tryAgain: 'Reintentar', open: 'Abrir' };
+
 /** What somebody is told who left before their last changes were saved. */
 export const UNSAVED_WORDS = {
+  ...JOB_WORDS,
   notSaved: PM.saveFailed,
   unanswered: 'Revisa tu conexion.',
   keptChanges: () => 'Lo que escribiste no se ha perdido.',
-  notNow: 'Ahora no',
-  tryAgain: 'Reintentar',
 };

@@ -1,16 +1,21 @@
 import { useState } from 'react';
 
+import { carryOut } from '@/core/api/carry-out';
 import { spanishMessage } from '@/core/api/errors';
-import { showAlert } from '@/core/device/dialogs';
-import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
-import { useNavigation } from '@/corvane/kit/navigation/router';
+import { useJobs } from '@/core/jobs/use-jobs';
+import { useActiveWorkstation } from '@/core/spaces/active-workstation';
 import { useAutosave } from '@/corvane/kit/ui/forms/use-autosave';
-import { useClockLocation } from '@/corvane/live/clock/clock-location-provider';
 
-import { fetchDailyReport, saveDailyReportDraft, submitDailyReport } from './api';
+import {
+  fetchDailyReport,
+  reportPath,
+  saveDailyReportDraft,
+  submitDailyReport,
+  unwrap,
+} from './api';
 import { formToPayload, payloadToForm, type PmForm } from './pm-form';
-import { isEditable, isHandedIn, keepDerived, type DailyReport } from './report';
-import { PM, UNSAVED_WORDS } from './texts';
+import { isEditable, isHandedIn, type DailyReport } from './report';
+import { JOB_WORDS, PM, UNSAVED_WORDS } from './texts';
 
 export const AUTOSAVE_DELAY_MS = 1500;
 
@@ -18,30 +23,32 @@ export const AUTOSAVE_DELAY_MS = 1500;
  * A report while it is filled in: it saves itself, one request after the other, until it is handed in.
  * From then on, and while that takes place, its fields rest and nothing else is sent.
  */
-export function useDailyReport(loaded: DailyReport) {
-  const navigation = useNavigation();
-  const clock = useClockLocation();
-  const [report, setReport] = useState(loaded);
+export function useDailyReport(report: DailyReport) {
+  const { id, payload } = report;
+  const space = useActiveWorkstation();
   const [lastSavedAt, setLastSavedAt] = useState<Date | null>(null);
-  const [submitFailure, setSubmitFailure] = useState<unknown>(null);
-  const { busy: submitting, run } = useOneAtATime();
+  const {
+    busy: submitting,
+    failed,
+    forget,
+    run,
+  } = useJobs({
+    place: `daily report ${id}`,
+    title: PM.screenTitle,
+    words: JOB_WORDS,
+  });
   const readOnly = !isEditable(report);
 
-  const take = (answer: DailyReport) => {
-    setReport((held) => keepDerived(answer, held));
-    setLastSavedAt(new Date());
-    setSubmitFailure(null);
-    // The server has ended the shift: the clock shows it at once.
-    if (isHandedIn(answer)) clock?.refresh(true);
-  };
-
-  const { form: start, sources } = payloadToForm(loaded.payload);
+  const { form: start, sources } = payloadToForm(payload);
   const draft = useAutosave<PmForm>({
-    record: `daily report ${report.id}`,
+    record: `daily report ${id}`,
     title: PM.screenTitle,
     start,
+    read: async () => payloadToForm((await fetchDailyReport(id)).payload).form,
     write: async (form) => {
-      if (!readOnly) take(await saveDailyReportDraft(report.id, formToPayload(form, sources)));
+      if (readOnly) return;
+      await saveDailyReportDraft(id, formToPayload(form, sources), space);
+      setLastSavedAt(new Date());
     },
     rest: AUTOSAVE_DELAY_MS,
     words: UNSAVED_WORDS,
@@ -49,46 +56,39 @@ export function useDailyReport(loaded: DailyReport) {
 
   const setForm = (form: PmForm) => {
     if (submitting) return;
+    if (failed) forget(failed);
     draft.set(form);
     draft.saveSoon();
   };
 
-  /** The server may have taken the report, and only its answer was lost. */
-  const seeWhetherHandedIn = async () => {
-    const now = await fetchDailyReport(report.id).catch(() => null);
-    if (!now || !isHandedIn(now)) return false;
-    take(now);
-    return true;
-  };
-
   /** Resolves to whether the report was handed in. */
   const submit = async () => {
-    let done = false;
-    await run(async () => {
-      setSubmitFailure(null);
-      // Sent in any case, so that what is handed in is what stands here.
-      const unsaved = await draft.save({});
-      const failure = unsaved ?? (await submitDailyReport(report.id).then(take, (why) => why));
-      done = !failure;
-      if (done) return;
-      setSubmitFailure(failure);
-      void seeWhetherHandedIn().then((arrived) => {
-        // Of a draft that wasn't saved, whoever has left is told by what saves it.
-        if (arrived || unsaved || navigation.isFocused()) return;
-        showAlert(PM.submitFailed, spanishMessage(failure, PM.submitFailed));
-      });
+    let isIn = false;
+    const handIn = async () => {
+      // Sent in any case, so that what is handed in is what stands here. Where it can't be, that is told.
+      if (await draft.save({})) return;
+      await carryOut(
+        reportPath(id),
+        () => submitDailyReport(id, space),
+        (body) => isHandedIn(unwrap(body)),
+      );
+      isIn = true;
+    };
+    await run('submit', handIn, {
+      failed: PM.submitFailed,
+      whyNot: (failure) => spanishMessage(failure, PM.submitFailed),
+      inline: true,
     });
-    return done;
+    return isIn;
   };
 
-  const error = submitFailure
-    ? spanishMessage(submitFailure, PM.submitFailed)
+  const error = failed
+    ? spanishMessage(failed.failure, PM.submitFailed)
     : draft.failure
       ? spanishMessage(draft.failure, PM.saveFailed)
       : null;
   return {
-    report,
-    form: readOnly ? payloadToForm(report.payload).form : draft.fields,
+    form: readOnly ? start : draft.fields,
     setForm,
     saving: draft.status === 'saving',
     unsaved: draft.unsaved,

@@ -1,13 +1,14 @@
+import { carryOut } from '@/core/api/carry-out';
 import { api } from '@/core/api/client';
 import { createOnce } from '@/corvane/kit/data/create-once';
 import { recordIn } from '@/corvane/kit/data/created-record';
 import { listOf } from '@/corvane/kit/data/list-of';
 
-import type { Right, Role, RolePermission } from './role';
+import { isGranted, keyOfRow, permsOf, type Right, type Role, type RolePermission } from './role';
 
-export async function fetchRoles(): Promise<Role[]> {
-  return listOf((await api.get('admin/roles', { params: { per_page: 'all' } })).data);
-}
+const ALL_ROLES = 'admin/roles?per_page=all';
+
+export const fetchRoles = async (): Promise<Role[]> => listOf((await api.get(ALL_ROLES)).data);
 
 /** The server has no way to ask for one role alone. */
 export async function fetchRole(id: number | string): Promise<Role | null> {
@@ -41,13 +42,22 @@ export async function updateRolePermissionsBulk(
 /** Stores one right of one module. */
 export async function saveRight(
   role: Role,
-  { id, module_id }: RolePermission,
+  row: RolePermission,
   right: Right,
   value: 0 | 1,
 ): Promise<void> {
-  if (id != null) return updateRolePermission(role.id, id, right, value);
-  if (module_id == null) throw new Error('The row names no module.');
-  await updateRolePermissionsBulk(role.id, [{ module_id, permission: right, value }]);
+  const { id, module_id } = row;
+  const send = async () => {
+    if (id != null) return updateRolePermission(role.id, id, right, value);
+    if (module_id == null) throw new Error('The row names no module.');
+    await updateRolePermissionsBulk(role.id, [{ module_id, permission: right, value }]);
+  };
+  const isStored = (body: unknown) => {
+    const now = listOf<Role>(body).find((one) => one.id === role.id);
+    const found = now && permsOf(now).find((one) => keyOfRow(one) === keyOfRow(row));
+    return !!found && isGranted(found, right) === !!value;
+  };
+  await carryOut(ALL_ROLES, send, isStored);
 }
 
 export async function createRole(name: string, group: 'client' | null): Promise<void> {

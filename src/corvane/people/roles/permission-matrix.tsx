@@ -12,7 +12,7 @@ import { useRights } from './use-rights';
 /** What a role may do in each module: a tap gives a right or takes it, for those who manage roles. */
 export function PermissionMatrix({ role }: { role: Role }) {
   const mayManage = useCanManageRoles();
-  const { rows, failed, toggle } = useRights(role);
+  const { rows, failed, isSaving, toggle } = useRights(role);
   return (
     <>
       <View style={styles.top}>
@@ -53,7 +53,8 @@ export function PermissionMatrix({ role }: { role: Role }) {
                 module={moduleLabel(row)}
                 right={right}
                 granted={isGranted(row, right)}
-                onToggle={mayManage ? () => toggle(place, right) : undefined}
+                busy={isSaving(row, right)}
+                onToggle={mayManage ? () => toggle(row, right) : undefined}
               />
             ))}
           </View>

@@ -1,6 +1,5 @@
 import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
 
-import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
 import { Icon } from '@/corvane/kit/icons/icon';
 import { colors } from '@/corvane/kit/theme/tokens';
 import { uiStyles } from '@/corvane/kit/ui/styles';
@@ -15,13 +14,14 @@ type Props = {
   module: string;
   right: Right;
   granted: boolean;
-  /** Ends when it is saved. Without it the right can only be looked at. */
-  onToggle?: () => Promise<unknown>;
+  /** It is being saved. */
+  busy: boolean;
+  /** Without it the right can only be looked at. */
+  onToggle?: () => void;
 };
 
 /** One right in one module. While it is being saved it rests, and the others don't. */
-export function RightCell({ module, right, granted, onToggle }: Props) {
-  const { busy, run } = useOneAtATime();
+export function RightCell({ module, right, granted, busy, onToggle }: Props) {
   return (
     <Pressable
       role="checkbox"
@@ -30,7 +30,7 @@ export function RightCell({ module, right, granted, onToggle }: Props) {
       aria-busy={busy}
       disabled={busy || !onToggle}
       style={({ pressed }) => [styles.cell, pressed && uiStyles.pressed]}
-      onPress={onToggle && (() => run(onToggle))}
+      onPress={onToggle}
     >
       {busy ? (
         <ActivityIndicator size="small" color={colors.brand} />

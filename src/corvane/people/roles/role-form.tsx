@@ -8,10 +8,8 @@ import { useFormDraft } from '@/corvane/kit/ui/forms/use-form-draft';
 
 import { createRole } from './api';
 
-type Props = { onClose: () => void; onSaved: () => void };
-
 /** Creates a role, which allows nothing yet. Mount it when it opens. */
-export function RoleForm({ onClose, onSaved }: Props) {
+export function RoleForm({ onClose }: { onClose: () => void }) {
   const form = useFormDraft({
     place: 'new role',
     title: 'New Role',
@@ -25,10 +23,7 @@ export function RoleForm({ onClose, onSaved }: Props) {
     const name = form.fields.name.trim();
     setNameless(!name);
     if (!name) return;
-    await form.save(async ({ group }) => {
-      await createRole(name, group === 'Client' ? 'client' : null);
-      onSaved();
-    });
+    await form.save(({ group }) => createRole(name, group === 'Client' ? 'client' : null));
   };
 
   return (

@@ -34,6 +34,10 @@ export function moduleLabel({ module, module_id }: RolePermission): string {
   return textOf(label) || `Module ${module_id ?? ''}`;
 }
 
+/** Tells a row from the others, also before the server has stored it. */
+export const keyOfRow = ({ module_id, id }: RolePermission): string =>
+  `${module_id ?? `row ${id}`}`;
+
 export const isGranted = (row: RolePermission, right: Right): boolean => Number(row[right]) === 1;
 
 const rightsIn = (row: RolePermission) => RIGHTS.filter((right) => isGranted(row, right)).length;

@@ -50,7 +50,7 @@ export function RolesScreen() {
           </ListCard>
         )}
       />
-      {creating && <RoleForm onSaved={roles.refetch} onClose={() => setCreating(false)} />}
+      {creating && <RoleForm onClose={() => setCreating(false)} />}
     </Screen>
   );
 }

@@ -1,34 +1,46 @@
-import { useState } from 'react';
+import { useJobs } from '@/corvane/kit/data/use-jobs';
 
 import { saveRight } from './api';
-import { isGranted, rowsByLabel, type Right, type Role } from './role';
+import {
+  isGranted,
+  keyOfRow,
+  roleTitle,
+  rowsByLabel,
+  type Right,
+  type Role,
+  type RolePermission,
+} from './role';
 
 const FAILURE_SHOWS_MS = 3500;
 
+type Change = { row: string; right: Right; value: 0 | 1 };
+
 /**
- * The rights of a role as they are changed, many at once: each shows at once, and is as it was when it
- * could not be saved. None touches another.
+ * The rights of a role, with those that are just being changed, many at once: each shows at once, and is
+ * as it was when it could not be saved.
  */
 export function useRights(role: Role) {
-  const [rows, setRows] = useState(() => rowsByLabel(role));
-  /** Those that are told right now: a later one has its time, too. */
-  const [failures, setFailures] = useState(0);
+  const place = `role ${role.id}`;
+  const { jobs, failed, run } = useJobs<Change>(place, roleTitle(role), FAILURE_SHOWS_MS);
+  const changes = jobs.filter(({ status }) => status === 'running').map(({ content }) => content);
+  const changesIn = (row: RolePermission) => changes.filter((one) => one.row === keyOfRow(row));
 
-  const set = (place: number, right: Right, value: 0 | 1) =>
-    setRows((now) => now.map((row, i) => (i === place ? { ...row, [right]: value } : row)));
-
-  const toggle = async (place: number, right: Right) => {
-    const row = rows[place]!;
-    const before = isGranted(row, right) ? 1 : 0;
-    const after = before ? 0 : 1;
-    set(place, right, after);
-    try {
-      await saveRight(role, row, right, after);
-    } catch {
-      set(place, right, before);
-      setFailures((count) => count + 1);
-      setTimeout(() => setFailures((count) => count - 1), FAILURE_SHOWS_MS);
-    }
+  return {
+    rows: rowsByLabel(role).map((row) =>
+      changesIn(row).reduce((now, { right, value }) => ({ ...now, [right]: value }), row),
+    ),
+    isSaving: (row: RolePermission, right: Right) =>
+      changesIn(row).some((one) => one.right === right),
+    failed: !!failed,
+    toggle: (row: RolePermission, right: Right) => {
+      const value = isGranted(row, right) ? 0 : 1;
+      const name = `${place} ${keyOfRow(row)} ${right}`;
+      void run(name, () => saveRight(role, row, right, value), 'Could not save permission', {
+        content: { row: keyOfRow(row), right, value },
+        whyNot: 'You may not have access.',
+        inline: true,
+        turn: name,
+      });
+    },
   };
-  return { rows, failed: failures > 0, toggle };
 }

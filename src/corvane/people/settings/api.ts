@@ -72,6 +72,7 @@ export type PreferencesBody = {
   preferences: (Omit<NotificationPreference, 'id' | 'name' | 'description'> & {
     email_template_id: number;
   })[];
+  workstation_id?: number | null;
 };
 
 /** A service outside, and how the firm's server finds it. */
@@ -87,14 +88,17 @@ export async function fetchBusinessProfile(): Promise<BusinessProfile | null> {
   return recordOf(unwrap(body, 'business_profile'));
 }
 
+export const MY_PROFILE = `${BASE}/my-profile`;
+
+export const myProfileIn = (body: unknown): MyProfile | null =>
+  recordOf(unwrap(body, 'my_profile'));
+
 export async function fetchMyProfile(): Promise<MyProfile | null> {
-  const { data: body } = await api.get(`${BASE}/my-profile`);
-  return recordOf(unwrap(body, 'my_profile'));
+  return myProfileIn((await api.get(MY_PROFILE)).data);
 }
 
 export async function updateMyProfile(changes: ProfileChanges): Promise<MyProfile | null> {
-  const { data: body } = await api.put(`${BASE}/my-profile`, changes);
-  return recordOf(unwrap(body, 'my_profile'));
+  return myProfileIn((await api.put(MY_PROFILE, changes)).data);
 }
 
 /** Never fails: the answer says why it was refused. */
@@ -102,7 +106,7 @@ export async function updateMyPassword(
   change: PasswordChange,
 ): Promise<{ ok: true } | { ok: false; error: string }> {
   try {
-    await api.put(`${BASE}/my-profile/password`, change);
+    await api.put(`${MY_PROFILE}/password`, change);
     return { ok: true };
   } catch (failure) {
     const why = serverMessage(failure) ?? 'Password change failed';

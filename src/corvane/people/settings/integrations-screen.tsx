@@ -1,8 +1,10 @@
-import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 
 import { RefreshControl } from '@/core/device/refresh-control';
 import { useFetched } from '@/corvane/kit/data/use-fetched';
 import { titled } from '@/corvane/kit/format/words';
+import { Icon } from '@/corvane/kit/icons/icon';
+import { useRouter } from '@/corvane/kit/navigation/router';
 import { colors, spacing } from '@/corvane/kit/theme/tokens';
 import { Card } from '@/corvane/kit/ui/card';
 import { RecordView } from '@/corvane/kit/ui/record-view';
@@ -10,7 +12,7 @@ import { refreshLook } from '@/corvane/kit/ui/refresh-look';
 import { Screen } from '@/corvane/kit/ui/screen';
 import { ScreenHeader } from '@/corvane/kit/ui/screen-header';
 import { Empty } from '@/corvane/kit/ui/state-views';
-import { text } from '@/corvane/kit/ui/styles';
+import { text, uiStyles } from '@/corvane/kit/ui/styles';
 import { usePageEnd } from '@/corvane/kit/ui/use-page-end';
 
 import { fetchIntegrations, type IntegrationStatus } from './api';
@@ -35,12 +37,10 @@ const STATUS_COLORS = new Map<string, string>([
 export function IntegrationsScreen() {
   const end = usePageEnd();
   const query = useFetched(['integrations'], fetchIntegrations, 'Could not load integrations.');
-  // How things stood before says nothing any more when they can't be checked.
-  const current = query.error ? { ...query, dataKey: null, waiting: query.refreshing } : query;
   return (
     <Screen>
       <ScreenHeader title="Integrations" fallbackHref="/settings" />
-      <RecordView query={current} loading="Checking integrations…">
+      <RecordView query={query} loading="Checking integrations…">
         {(integrations) =>
           integrations.length === 0 ? (
             <Empty label="No integrations reported" icon="git-network-outline" />
@@ -74,16 +74,29 @@ export function IntegrationsScreen() {
 type RowProps = { integration: IntegrationStatus; divided: boolean };
 
 function IntegrationRow({ integration: { key, status, message }, divided }: RowProps) {
+  const router = useRouter();
   const color = STATUS_COLORS.get(status) ?? colors.danger;
+  // The firm's mailbox has its screens in the app.
+  const isMailbox = key === 'gmail';
   return (
-    <View style={[rowStyles.row, divided && rowStyles.divided]}>
+    <Pressable
+      role={isMailbox ? 'link' : undefined}
+      disabled={!isMailbox}
+      style={({ pressed }) => [
+        rowStyles.row,
+        divided && rowStyles.divided,
+        pressed && uiStyles.pressed,
+      ]}
+      onPress={() => router.push({ pathname: '/email', params: { provider: 'gmail' } })}
+    >
       <View style={rowStyles.texts}>
         <Text style={text.name}>{INTEGRATION_LABELS.get(key) ?? key}</Text>
         {message && <Text style={text.muted}>{message}</Text>}
       </View>
       <View style={[styles.dot, { backgroundColor: color }]} />
       <Text style={[text.smallName, { color }]}>{titled(status)}</Text>
-    </View>
+      {isMailbox && <Icon name="chevron-forward" size={18} color={colors.textMuted} />}
+    </Pressable>
   );
 }
 

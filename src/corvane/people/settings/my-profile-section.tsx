@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
+import { useFetched } from '@/corvane/kit/data/use-fetched';
 import { personAvatarUrl } from '@/corvane/kit/format/person-avatar';
 import { spacing } from '@/corvane/kit/theme/tokens';
 import { Avatar } from '@/corvane/kit/ui/avatar';
@@ -8,22 +9,28 @@ import { FormScroll } from '@/corvane/kit/ui/forms/form-page';
 import { TextField } from '@/corvane/kit/ui/forms/text-field';
 import { RecordView } from '@/corvane/kit/ui/record-view';
 
-import type { MyProfile } from './api';
+import { fetchMyProfile, type MyProfile } from './api';
 import { FieldsCard } from './fields-card';
+import { needed } from './needed';
 import { PasswordCard } from './password-card';
-import { PROFILE_CARDS, shownText } from './profile-fields';
-import { useOwnProfile, useProfileForm } from './use-profile-form';
+import { PROFILE_CARDS } from './profile-fields';
+import { useProfileForm } from './use-profile-form';
 
 export function MyProfileSection() {
+  const query = useFetched(
+    ['own profile'],
+    () => needed(fetchMyProfile()),
+    'Could not load profile.',
+  );
   return (
-    <RecordView query={useOwnProfile()} loading="Loading profile…">
+    <RecordView query={query} loading="Loading profile…">
       {(profile) => <ProfileForm profile={profile} />}
     </RecordView>
   );
 }
 
 function ProfileForm({ profile }: { profile: MyProfile }) {
-  const form = useProfileForm();
+  const form = useProfileForm(profile);
   const { person } = profile;
   return (
     <FormScroll>
@@ -41,7 +48,7 @@ function ProfileForm({ profile }: { profile: MyProfile }) {
             <TextField
               key={name}
               {...field}
-              value={shownText(profile, form.changes, name)}
+              value={form.texts[name]}
               onChangeText={(typed) => form.change(name, typed)}
             />
           ))}

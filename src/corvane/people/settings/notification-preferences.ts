@@ -1,27 +1,31 @@
-import type { NotificationPreference, NotificationPreferenceGroup, PreferencesBody } from './api';
+import type { NotificationPreferenceGroup, PreferencesBody } from './api';
 
-type Choice = Pick<NotificationPreference, 'is_enabled' | 'send_email' | 'send_push' | 'send_sms'>;
+const CHOICES = ['is_enabled', 'send_email', 'send_push', 'send_sms'] as const;
+export type Choice = (typeof CHOICES)[number];
 
-/** The groups with another choice for one kind of notice, wherever it stands. */
-export const withChoice = (
-  groups: NotificationPreferenceGroup[],
-  id: number,
-  choice: Partial<Choice>,
-): NotificationPreferenceGroup[] =>
-  groups.map((group) => ({
-    ...group,
-    templates: group.templates?.map((one) => (one.id === id ? { ...one, ...choice } : one)),
-  }));
+/** All that can be chosen, each by itself, such as `12 send_sms`: no choice takes another back. */
+type Choices = Record<string, boolean>;
+
+export const choiceName = (id: number, choice: Choice): string => `${id} ${choice}`;
+
+export const choicesIn = (groups: NotificationPreferenceGroup[]): Choices =>
+  Object.fromEntries(
+    groups
+      .flatMap(({ templates }) => templates ?? [])
+      .flatMap((one) => CHOICES.map((choice) => [choiceName(one.id, choice), one[choice]])),
+  );
 
 /** What is sent after each change: always the whole set. */
-export const preferencesBody = (groups: NotificationPreferenceGroup[]): PreferencesBody => ({
-  preferences: groups
-    .flatMap(({ templates }) => templates ?? [])
-    .map(({ id, is_enabled, send_email, send_push, send_sms }) => ({
+export function preferencesBody(choices: Choices): PreferencesBody {
+  const ids = new Set(Object.keys(choices).map((name) => parseInt(name, 10)));
+  const chosen = (id: number, choice: Choice) => choices[choiceName(id, choice)] ?? false;
+  return {
+    preferences: [...ids].map((id) => ({
       email_template_id: id,
-      is_enabled,
-      send_email,
-      send_push,
-      send_sms,
+      is_enabled: chosen(id, 'is_enabled'),
+      send_email: chosen(id, 'send_email'),
+      send_push: chosen(id, 'send_push'),
+      send_sms: chosen(id, 'send_sms'),
     })),
-});
+  };
+}

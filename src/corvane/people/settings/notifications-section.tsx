@@ -1,6 +1,7 @@
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 
 import { apiError } from '@/core/api/errors';
+import { useActiveWorkstation } from '@/core/spaces/active-workstation';
 import { useFetched } from '@/corvane/kit/data/use-fetched';
 import type { IconName } from '@/corvane/kit/icons/icon';
 import { spacing } from '@/corvane/kit/theme/tokens';
@@ -20,7 +21,7 @@ import {
   type NotificationPreferenceGroup,
 } from './api';
 import { ChannelChip } from './channel-chip';
-import { preferencesBody, withChoice } from './notification-preferences';
+import { choiceName, choicesIn, preferencesBody, type Choice } from './notification-preferences';
 
 export function NotificationsSection() {
   const query = useFetched(
@@ -28,29 +29,31 @@ export function NotificationsSection() {
     fetchNotificationPreferences,
     'Could not load notification settings.',
   );
+  const workstation_id = useActiveWorkstation();
   // It is there while they load, too: a choice that is just being saved is newer than what is read.
   const choices = useAutosave({
     record: 'notification preferences',
     title: 'Notifications',
-    start: { groups: query.data ?? [] },
-    write: ({ groups }) => updateNotificationPreferences(preferencesBody(groups)),
+    start: choicesIn(query.data ?? []),
+    read: async () => choicesIn(await fetchNotificationPreferences()),
+    write: (chosen) =>
+      updateNotificationPreferences({ ...preferencesBody(chosen), workstation_id }),
   });
   return (
     <RecordView query={query} loading="Loading notifications…">
-      {() => <Preferences {...choices} />}
+      {(groups) => <Preferences groups={groups} choices={choices} />}
     </RecordView>
   );
 }
 
-type PreferencesProps = Autosave<{ groups: NotificationPreferenceGroup[] }>;
+type PreferencesProps = {
+  groups: NotificationPreferenceGroup[];
+  choices: Autosave<Record<string, boolean>>;
+};
 
-function Preferences({ fields, set, save, status, failure }: PreferencesProps) {
+function Preferences({ groups, choices }: PreferencesProps) {
   const end = usePageEnd();
-  const { groups } = fields;
-  const choose = (id: number, choice: Partial<NotificationPreference>) => {
-    set({ groups: withChoice(groups, id, choice) });
-    void save();
-  };
+  const { fields, set, save, status, failure } = choices;
 
   return (
     <>
@@ -77,7 +80,11 @@ function Preferences({ fields, set, save, status, failure }: PreferencesProps) {
               <Preference
                 key={one.id}
                 preference={one}
-                onChoose={(choice) => choose(one.id, choice)}
+                isChosen={(choice) => !!fields[choiceName(one.id, choice)]}
+                onChoose={(choice, value) => {
+                  set({ [choiceName(one.id, choice)]: value });
+                  void save();
+                }}
               />
             ))}
           </View>
@@ -87,27 +94,28 @@ function Preferences({ fields, set, save, status, failure }: PreferencesProps) {
   );
 }
 
-const CHANNELS: { name: 'send_email' | 'send_push' | 'send_sms'; label: string; icon: IconName }[] =
-  [
-    { name: 'send_email', label: 'Email', icon: 'mail-outline' },
-    { name: 'send_push', label: 'Push', icon: 'phone-portrait-outline' },
-    { name: 'send_sms', label: 'SMS', icon: 'chatbubble-outline' },
-  ];
+const CHANNELS: { name: Choice; label: string; icon: IconName }[] = [
+  { name: 'send_email', label: 'Email', icon: 'mail-outline' },
+  { name: 'send_push', label: 'Push', icon: 'phone-portrait-outline' },
+  { name: 'send_sms', label: 'SMS', icon: 'chatbubble-outline' },
+];
 
 type PreferenceProps = {
   preference: NotificationPreference;
-  onChoose: (choice: Partial<NotificationPreference>) => void;
+  isChosen: (choice: Choice) => boolean;
+  onChoose: (choice: Choice, value: boolean) => void;
 };
 
-function Preference({ preference, onChoose }: PreferenceProps) {
-  const { name, description, is_enabled } = preference;
+function Preference({ preference, isChosen, onChoose }: PreferenceProps) {
+  const { name, description } = preference;
+  const isEnabled = isChosen('is_enabled');
   return (
     <Card>
       <SwitchRow
         label={name ?? ''}
         detail={description ?? undefined}
-        value={is_enabled}
-        onChange={(value) => onChoose({ is_enabled: value })}
+        value={isEnabled}
+        onChange={(value) => onChoose('is_enabled', value)}
       />
       <View style={styles.channels} role="group" aria-label={name ?? undefined}>
         {CHANNELS.map((channel) => (
@@ -115,9 +123,9 @@ function Preference({ preference, onChoose }: PreferenceProps) {
             key={channel.name}
             label={channel.label}
             icon={channel.icon}
-            active={is_enabled && preference[channel.name]}
-            disabled={!is_enabled}
-            onPress={() => onChoose({ [channel.name]: !preference[channel.name] })}
+            active={isEnabled && isChosen(channel.name)}
+            disabled={!isEnabled}
+            onPress={() => onChoose(channel.name, !isChosen(channel.name))}
           />
         ))}
       </View>

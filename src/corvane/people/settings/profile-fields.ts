@@ -39,11 +39,14 @@ export const PROFILE_CARDS: { title: string; fields: Field[] }[] = [
   },
 ];
 
-/** What a field shows: what was typed, else what is stored. */
-export function shownText(profile: MyProfile, changes: ProfileChanges, name: ProfileField): string {
-  const stored = name === 'email' ? profile.email : profile.person?.[name];
-  return changes[name] ?? textOf(stored);
-}
+/** What is stored in each field. */
+export const storedTexts = ({ email, person }: MyProfile): ProfileChanges =>
+  Object.fromEntries(
+    PROFILE_CARDS.flatMap(({ fields }) => fields).map(({ name }) => [
+      name,
+      textOf(name === 'email' ? email : person?.[name]),
+    ]),
+  );
 
 /** What is left to save once `sent` is stored: what was typed since. */
 export function stillUnsaved(changes: ProfileChanges, sent: ProfileChanges): ProfileChanges {

@@ -1,47 +1,48 @@
-import { useQueryClient } from '@tanstack/react-query';
 import { useEffect, useEffectEvent } from 'react';
 
-import { everyFieldError, httpStatus } from '@/core/api/errors';
+import { carryOut } from '@/core/api/carry-out';
+import { everyFieldError } from '@/core/api/errors';
+import { isSame } from '@/core/api/same-record';
 import { getToken } from '@/core/api/storage';
 import { showAlert } from '@/core/device/dialogs';
 import { useDraft } from '@/core/session/use-draft';
-import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
-import { useFetched } from '@/corvane/kit/data/use-fetched';
+import { useAhead } from '@/corvane/kit/data/use-ahead';
+import { useJobs } from '@/corvane/kit/data/use-jobs';
 
-import { fetchMyProfile, updateMyProfile, type ProfileChanges, type ProfileField } from './api';
+import {
+  MY_PROFILE,
+  myProfileIn,
+  updateMyProfile,
+  type MyProfile,
+  type ProfileChanges,
+  type ProfileField,
+} from './api';
 import { needed } from './needed';
-import { stillUnsaved } from './profile-fields';
+import { stillUnsaved, storedTexts } from './profile-fields';
 
-const KEY = ['own profile'];
 const UNCHANGED: ProfileChanges = {};
-
-export const useOwnProfile = () =>
-  useFetched(KEY, () => needed(fetchMyProfile()), 'Could not load profile.');
 
 /**
  * What was changed in the own profile. One can go on typing while it is being saved: only what was sent
  * is cleared. Going back gives up what isn't saved; the end of the session doesn't.
  */
-export function useProfileForm() {
-  const client = useQueryClient();
-  const { draft: changes, setDraft, clear, isShown } = useDraft('own profile', UNCHANGED);
-  const { busy: saving, run } = useOneAtATime();
+export function useProfileForm(profile: MyProfile) {
+  const [stored, setStored] = useAhead(storedTexts(profile));
+  const { draft: changes, setDraft, clear } = useDraft('own profile', UNCHANGED);
+  const { busy: saving, run } = useJobs('own profile', 'My Profile');
 
   const send = async () => {
-    try {
-      const saved = await needed(updateMyProfile(changes));
-      // A read that left before would bring the old profile back.
-      await client.cancelQueries({ queryKey: KEY });
-      client.setQueryData(KEY, saved);
-      setDraft((now) => stillUnsaved(now, changes));
-      showAlert('Saved', 'Profile saved.');
-    } catch (failure) {
-      // Who has to sign in again finds it all as it was.
-      if (httpStatus(failure) === 401) return;
-      const reasons = [(failure as Error).message, everyFieldError(failure)].filter(Boolean);
-      if (!isShown()) reasons.push('What you changed is still there: open “My Profile” again.');
-      showAlert('Error', reasons.join('\n\n') || 'Could not save profile.');
-    }
+    await carryOut(
+      MY_PROFILE,
+      () => needed(updateMyProfile(changes)),
+      (body) => {
+        const now = myProfileIn(body);
+        return !!now && isSame(storedTexts(now), changes);
+      },
+    );
+    setStored({ ...stored, ...changes });
+    setDraft((now) => stillUnsaved(now, changes));
+    showAlert('Saved', 'Profile saved.');
   };
 
   const giveUp = useEffectEvent(async () => {
@@ -50,10 +51,14 @@ export function useProfileForm() {
   useEffect(() => () => void giveUp(), []);
 
   return {
-    changes,
+    texts: { ...stored, ...changes },
     changed: Object.keys(changes).length > 0,
     saving,
     change: (name: ProfileField, typed: string) => setDraft((now) => ({ ...now, [name]: typed })),
-    save: () => void run(send),
+    save: () => void run('save', send, 'Error', { whyNot }),
   };
 }
+
+const whyNot = (failure: unknown) =>
+  [(failure as Error).message, everyFieldError(failure)].filter(Boolean).join('\n\n') ||
+  'Could not save profile.';

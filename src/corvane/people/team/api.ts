@@ -1,4 +1,5 @@
 import { contentOf, fieldsOf, isRecord, recordsOf } from '@/core/api/answers';
+import { carryOut } from '@/core/api/carry-out';
 import { api, UPLOAD } from '@/core/api/client';
 import { path } from '@/core/api/path';
 import { appendFile } from '@/core/device/file-part';
@@ -7,7 +8,7 @@ import { createOnce } from '@/corvane/kit/data/create-once';
 import { listOf } from '@/corvane/kit/data/list-of';
 import type { CompanyNumber } from '@/corvane/live/phone/company-numbers-provider';
 
-import { fullName, type TeamMember } from './member';
+import { fullName, memberPicture, type TeamMember } from './member';
 import type { TeamMemberPayload } from './user-form-values';
 
 /** The staff, or those whom a search finds: the first 50 of them. */
@@ -52,7 +53,8 @@ export async function createAdmin(payload: TeamMemberPayload): Promise<Created> 
   const { name, lastname, email, phone } = payload;
   let found = true;
   const made = await createOnce<Partial<TeamMember>>({
-    kind: 'team member',
+    // Somebody of another name is somebody else, whatever became of the one before.
+    kind: `team member ${name} ${lastname}`,
     sent: { name, lastname, email, phone },
     make: async () => {
       const { data } = fieldsOf((await api.post('admin/admin', payload)).data);
@@ -82,11 +84,12 @@ export async function fetchNumbersFor(personId: number): Promise<CompanyNumber[]
   );
 }
 
-/** Whether a company number is that person's own. */
-export const isHeldBy =
-  (personId: number) =>
-  ({ assigned_person_id }: CompanyNumber): boolean =>
-    Number(assigned_person_id) === personId;
+/** The company number that is that person's own. */
+export const numberOf = (personId: number, numbers: CompanyNumber[]): CompanyNumber | undefined =>
+  numbers.find(({ assigned_person_id }) => Number(assigned_person_id) === personId);
+
+export const numberIdOf = (personId: number, numbers: CompanyNumber[]): number | null =>
+  Number(numberOf(personId, numbers)?.id) || null;
 
 /** Gives a company number to a member. Nobody's is everybody's. */
 export async function assignNumber(numberId: number, personId: number | null): Promise<void> {
@@ -95,9 +98,14 @@ export async function assignNumber(numberId: number, personId: number | null): P
   });
 }
 
-export async function sendPhoto(personId: number, photo: FilePart): Promise<void> {
+export async function sendPhoto(member: TeamMember, photo: FilePart): Promise<void> {
   const form = new FormData();
-  form.append('person_id', String(personId));
+  form.append('person_id', String(member.id));
   await appendFile(form, 'image', photo);
-  await api.post('admin/update-profile-img', form, UPLOAD);
+  const hasAnother = (body: unknown) => {
+    const now = adminIn(body);
+    return !!now && memberPicture(now) !== memberPicture(member);
+  };
+  const send = () => api.post('admin/update-profile-img', form, UPLOAD);
+  await carryOut(path`admin/admin/${member.id}`, send, hasAnother);
 }

@@ -1,22 +1,23 @@
+import type { Query } from '@/corvane/kit/data/use-query';
 import { formatPhoneDisplay } from '@/corvane/kit/format/phone-numbers';
 import { SelectField } from '@/corvane/kit/ui/forms/select-field';
 import type { CompanyNumber } from '@/corvane/live/phone/company-numbers-provider';
 
-import { isHeldBy } from './api';
-import { useNumbersFor } from './use-team';
-
 type Props = {
-  personId: number;
-  /** Null for no number. Undefined while nobody chose: they keep what they have. */
+  /** Those that the member has or may get. */
+  numbers: Query<CompanyNumber[]>;
+  /** Null for no number, undefined until it is known. */
   value: number | null | undefined;
   onChange: (numberId: number | null) => void;
 };
 
 const NONE = 0;
 
-export function NumberField({ personId, value, onChange }: Props) {
-  const { data, waiting, error, refetch } = useNumbersFor(personId);
-  const held = data?.find(isHeldBy(personId))?.id;
+export function NumberField({
+  numbers: { data, waiting, error, refetch },
+  value,
+  onChange,
+}: Props) {
   const numbers = (data ?? []).map((number) => ({ id: Number(number.id), label: titleOf(number) }));
   return (
     <SelectField
@@ -31,7 +32,7 @@ export function NumberField({ personId, value, onChange }: Props) {
       loading={waiting}
       error={error}
       onRetry={() => refetch()}
-      value={(value === undefined ? held : value) ?? NONE}
+      value={value ?? NONE}
       onChange={(id) => onChange(id === NONE ? null : id)}
     />
   );

@@ -1,49 +1,63 @@
+import type { Stored } from '@/core/api/change-record';
 import { getWorkstationId } from '@/core/spaces/active-workstation';
 
 import {
   assignNumber,
   createAdmin,
+  fetchAdmin,
   fetchNumbersFor,
-  isHeldBy,
+  numberIdOf,
   setWorkstations,
   updateAdmin,
 } from './api';
-import { payloadOf, type UserFormValues } from './user-form-values';
-
-type MemberChanges = {
-  values: UserFormValues;
-  /** Where they may work, the first place first. */
-  workstations: number[];
-  /** The company number they are to have. Undefined leaves things as they are. */
-  numberId?: number | null;
-};
+import { payloadOf, valuesOf, type MemberFields } from './user-form-values';
 
 /**
- * Writes a member, then where they may work, then their number: the server takes each by itself, and
- * what was written stays when a later one fails. `onCreated` tells who a new member is, so that
- * another try goes on with them and makes no second one.
+ * A member, where they may work and their number: the server takes each by itself, and what was written
+ * stays when a later one fails.
  */
-export async function saveMember(
-  id: number | undefined,
-  { values, workstations, numberId }: MemberChanges,
-  onCreated: (id: number) => void,
-): Promise<void> {
-  const payload = payloadOf(values, workstations);
-  const created = id ? undefined : await createAdmin(payload);
-  const memberId = id ?? created?.id;
-  if (!memberId) return;
-  if (created) onCreated(memberId);
-  if (!created || created.found) await updateAdmin(memberId, payload);
+export const memberRecord = (id: number): Stored<MemberFields> => ({
+  name: `team member ${id}`,
+  read: async () => {
+    const [member, numbers] = await Promise.all([fetchAdmin(id), fetchNumbersFor(id)]);
+    return member && { ...valuesOf(member), numberId: numberIdOf(id, numbers) };
+  },
+  write: async (fields) => {
+    await updateAdmin(id, payloadOf(fields));
+    await giveAccess(id, fields);
+    if (fields.numberId !== undefined) await giveNumber(id, fields.numberId);
+  },
+});
 
+/** Who a new member is once they are stored, while something about them still isn't. */
+export type CreatedMember = { id: number; name: string; email: string };
+
+/** Tells by `onCreated` who they are, so that another try goes on with them and makes no second one. */
+export async function createMember(
+  fields: MemberFields,
+  created: CreatedMember | undefined,
+  onCreated: (created: CreatedMember) => void,
+): Promise<void> {
+  const { name, email } = fields;
+  // With another name and address it is somebody else who is to be made now.
+  if (created && (created.name === name || created.email === email)) {
+    return void (await memberRecord(created.id).write(fields));
+  }
+  const { id, found } = await createAdmin(payloadOf(fields));
+  if (!id) return;
+  onCreated({ id, name, email });
+  await (found ? memberRecord(id).write(fields) : giveAccess(id, fields));
+}
+
+async function giveAccess(id: number, { workstations }: MemberFields): Promise<void> {
   const active = getWorkstationId();
   const places = workstations.length > 0 || !active ? workstations : [active];
-  if (places.length > 0) await setWorkstations(memberId, places);
-  if (numberId !== undefined) await giveNumber(memberId, numberId);
+  if (places.length > 0) await setWorkstations(id, places);
 }
 
 /** Whoever has another number gives that back first. */
 async function giveNumber(memberId: number, numberId: number | null): Promise<void> {
-  const held = Number((await fetchNumbersFor(memberId)).find(isHeldBy(memberId))?.id) || null;
+  const held = numberIdOf(memberId, await fetchNumbersFor(memberId));
   if (held === numberId) return;
   if (held !== null) await assignNumber(held, null);
   if (numberId !== null) await assignNumber(numberId, memberId);

@@ -1,11 +1,5 @@
 import type { TeamMember } from './member';
-import {
-  EMPTY_USER_FORM,
-  missingIn,
-  payloadOf,
-  valuesOf,
-  workstationsOf,
-} from './user-form-values';
+import { EMPTY_USER_FORM, missingIn, payloadOf, valuesOf } from './user-form-values';
 
 test('the form begins with all that the profile shows, wherever it stands', () => {
   const member: TeamMember = {
@@ -36,7 +30,7 @@ test.each<[string, Partial<TeamMember>, number[]]>([
   ],
   ['nowhere', {}, []],
 ])('where a member works: %s', (_, member, places) => {
-  expect(workstationsOf({ id: 1, ...member })).toEqual(places);
+  expect(valuesOf({ id: 1, ...member }).workstations).toEqual(places);
 });
 
 const complete = {
@@ -56,7 +50,7 @@ test.each([
 });
 
 test('what was left empty is not sent, but for the pay', () => {
-  const payload = payloadOf({ ...complete, password: '' }, [5, 4]);
+  const payload = payloadOf({ ...complete, password: '', workstations: [5, 4] });
   expect(payload).toMatchObject({ hourly_pay: 0, workstation_id: 5 });
   expect(payload).not.toHaveProperty('password');
   expect(payload).not.toHaveProperty('rol_id');

@@ -18,11 +18,19 @@ const TEXTS = [
   'pinterest_link',
 ] as const;
 
-/** A member as the form has them. */
+/** What is written about a member, as the form has it. */
 export type UserFormValues = Record<
   (typeof TEXTS)[number] | 'email' | 'password' | 'rol_id' | 'status' | 'corvane_link',
   string
 >;
+
+/** All that the form corrects. */
+export type MemberFields = UserFormValues & {
+  /** Where they may work, the first place first. */
+  workstations: number[];
+  /** Their company number, null for none. Undefined where that isn't known: it stays as it is. */
+  numberId?: number | null;
+};
 
 export type TeamMemberPayload = Omit<UserFormValues, 'hourly_pay' | 'password' | 'rol_id'> & {
   hourly_pay: number;
@@ -38,17 +46,18 @@ const withTexts = (textFor: (field: (typeof TEXTS)[number]) => string) =>
     string
   >;
 
-export const EMPTY_USER_FORM: UserFormValues = {
+export const EMPTY_USER_FORM: MemberFields = {
   ...withTexts(() => ''),
   email: '',
   password: '',
   rol_id: '',
   status: '1',
   corvane_link: 'active',
+  workstations: [],
 };
 
 /** What the profile shows of a member is what the form begins with: else saving it would erase it. */
-export function valuesOf(member: TeamMember): UserFormValues {
+export function valuesOf(member: TeamMember): MemberFields {
   const { rol_id, role, status, user, person } = member;
   return {
     ...withTexts((field) => memberText(member, field) ?? ''),
@@ -57,11 +66,11 @@ export function valuesOf(member: TeamMember): UserFormValues {
     rol_id: textOf(rol_id ?? role?.id ?? person?.rol_id ?? person?.role?.id),
     status: textOf(status ?? user?.status ?? person?.status) || '1',
     corvane_link: memberText(member, 'corvane_link') ?? 'active',
+    workstations: workstationsOf(member),
   };
 }
 
-/** Where a member may work, the first place first. */
-export function workstationsOf({
+function workstationsOf({
   assigned_workstations,
   workstation,
   workstation_id,
@@ -72,7 +81,7 @@ export function workstationsOf({
 }
 
 /** Why the form can't be sent yet. */
-export function missingIn(values: UserFormValues, isNew: boolean): string | null {
+export function missingIn(values: MemberFields, isNew: boolean): string | null {
   const { name, email, password, hourly_pay } = values;
   if (!name.trim()) return 'Please enter a name.';
   if (!email.trim() || (isNew && !password.trim())) return 'Please complete all required fields.';
@@ -80,8 +89,8 @@ export function missingIn(values: UserFormValues, isNew: boolean): string | null
   return null;
 }
 
-export function payloadOf(values: UserFormValues, workstations: number[]): TeamMemberPayload {
-  const { password, rol_id, hourly_pay, ...texts } = values;
+export function payloadOf(fields: MemberFields): TeamMemberPayload {
+  const { password, rol_id, hourly_pay, workstations, numberId: _, ...texts } = fields;
   return {
     ...texts,
     hourly_pay: Number(hourly_pay),

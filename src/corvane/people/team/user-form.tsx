@@ -11,12 +11,13 @@ import { useFormDraft } from '@/corvane/kit/ui/forms/use-form-draft';
 import { roleTitle } from '@/corvane/people/roles/role';
 import { useRoles } from '@/corvane/people/roles/use-roles';
 
+import { numberIdOf } from './api';
 import type { TeamMember } from './member';
 import { NumberField } from './number-field';
-import { saveMember } from './save-member';
+import { createMember, memberRecord, type CreatedMember } from './save-member';
 import { SOCIAL_SITES } from './social-sites';
-import { useRereadTeam } from './use-team';
-import { EMPTY_USER_FORM, missingIn, valuesOf, workstationsOf } from './user-form-values';
+import { useNumbersFor } from './use-team';
+import { EMPTY_USER_FORM, missingIn, valuesOf, type MemberFields } from './user-form-values';
 import { WorkstationsField } from './workstations-field';
 
 type Props = {
@@ -27,46 +28,39 @@ type Props = {
 
 /** Creates and edits members of the team. Mount it when it opens. */
 export function UserForm({ user, onClose }: Props) {
-  const form = useFormDraft({
+  const numbers = useNumbersFor(user?.id);
+  const held = user && numbers.data ? numberIdOf(user.id, numbers.data) : undefined;
+  const form = useFormDraft<MemberFields & { created?: CreatedMember }>({
     place: user ? `team member ${user.id}` : 'new team member',
     title: user ? 'Edit User' : 'New User',
-    start: {
-      ...(user ? valuesOf(user) : EMPTY_USER_FORM),
-      workstations: user ? workstationsOf(user) : [],
-      numberId: undefined as number | null | undefined,
-      /** Who a new member is once they are stored, while something about them still isn't. */
-      createdId: undefined as number | undefined,
-    },
+    start: user ? { ...valuesOf(user), numberId: held } : EMPTY_USER_FORM,
+    record: user && memberRecord(user.id),
     whyNot: (failure) => errorMessage(failure, 'Failed to save user'),
     onClose,
   });
   const { error: failure } = form.frame;
-  const { workstations, numberId, createdId, ...values } = form.fields;
-  const id = user?.id ?? createdId;
+  const { created, ...fields } = form.fields;
+  const isNew = !user && !created;
   const roles = useRoles();
-  const rereadTeam = useRereadTeam();
   const [missing, setMissing] = useState<string | null>(null);
 
   const save = async () => {
-    const why = missingIn(values, !id);
+    const why = missingIn(fields, isNew);
     setMissing(why);
     if (why) return;
-    let created: number | undefined;
+    let stored = created;
     const { saved } = await form.save(() =>
-      saveMember(id, { values, workstations, numberId }, (newId) => {
-        created = newId;
-      }),
+      createMember(fields, created, (member) => (stored = member)),
     );
-    if (!saved && created) form.set('createdId', created);
-    rereadTeam();
+    if (!saved && stored) form.set('created', stored);
   };
 
   return (
     <FormSheet
       {...form.frame}
-      error={missing ?? (failure && createdId ? `${failure}\n${CREATED}` : failure)}
+      error={missing ?? (failure && created ? `${failure}\n${CREATED}` : failure)}
       withCancel
-      saveLabel={id ? 'Save' : 'Create'}
+      saveLabel={isNew ? 'Create' : 'Save'}
       onSave={save}
     >
       <FormSection title="Personal Information">
@@ -94,9 +88,9 @@ export function UserForm({ user, onClose }: Props) {
         />
         <TextField
           label="Password"
-          required={!id}
+          required={isNew}
           kind="password"
-          placeholder={id ? 'Leave blank to keep current' : 'Password'}
+          placeholder={isNew ? 'Password' : 'Leave blank to keep current'}
           autoComplete="new-password"
           {...form.text('password')}
         />
@@ -125,15 +119,15 @@ export function UserForm({ user, onClose }: Props) {
           loading={roles.waiting}
           error={roles.error}
           onRetry={() => roles.refetch()}
-          value={values.rol_id}
+          value={fields.rol_id}
           onChange={(role) => form.set('rol_id', String(role))}
         />
         <WorkstationsField {...form.field('workstations')} />
-        {user && <NumberField personId={user.id} {...form.field('numberId')} />}
+        {user && <NumberField numbers={numbers} {...form.field('numberId')} />}
         <ChoiceField
           label="Status"
           options={Object.keys(STATUSES)}
-          value={labelOf(STATUSES, values.status)}
+          value={labelOf(STATUSES, fields.status)}
           onChange={(label) => form.set('status', STATUSES[label]!)}
         />
       </FormSection>
@@ -141,7 +135,7 @@ export function UserForm({ user, onClose }: Props) {
         <ChoiceField
           label="Corvane | Link"
           options={Object.keys(LINK)}
-          value={labelOf(LINK, values.corvane_link)}
+          value={labelOf(LINK, fields.corvane_link)}
           onChange={(label) => form.set('corvane_link', LINK[label]!)}
         />
       </FormSection>

@@ -4,7 +4,7 @@ import { httpStatus } from '@/core/api/errors';
 import { showAlert } from '@/core/device/dialogs';
 import { pickPictures } from '@/core/device/pictures';
 import { personIdOf } from '@/core/session/person';
-import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
+import { useJobs } from '@/corvane/kit/data/use-jobs';
 import { useIsSuperAdmin } from '@/corvane/kit/session/roles';
 import { useAuth } from '@/corvane/kit/session/use-auth';
 import { colors } from '@/corvane/kit/theme/tokens';
@@ -15,14 +15,12 @@ import { part } from '@/corvane/records/files/pick-files';
 
 import { sendPhoto } from './api';
 import { isActive, memberPicture, memberTitle, type TeamMember } from './member';
-import { useRereadTeam } from './use-team';
 
 /** A member's picture, which they and the super admin can change. */
 export function UserPhoto({ member }: { member: TeamMember }) {
   const me = personIdOf(useAuth().user);
   const superAdmin = useIsSuperAdmin();
-  const rereadTeam = useRereadTeam();
-  const { busy, run } = useOneAtATime();
+  const { busy, run } = useJobs(`photo of ${member.id}`, memberTitle(member));
   const picture = (
     <Avatar name={memberTitle(member)} imageUrl={memberPicture(member)} size={96} filled />
   );
@@ -41,25 +39,23 @@ export function UserPhoto({ member }: { member: TeamMember }) {
       return showAlert('Permission needed', 'Allow photo access to set a profile picture.');
     }
     const [file] = picked;
-    if (!file) return;
-    await sendPhoto(member.id, part(file, 'profile.jpg', 'image/jpeg'));
-    rereadTeam();
+    if (file) await sendPhoto(member, part(file, 'profile.jpg', 'image/jpeg'));
   };
-  const changeOrSay = () =>
-    changePhoto().catch((failure) =>
-      showAlert(
-        'Could not update photo',
-        httpStatus(failure) === 403
-          ? 'Only admins can change profile photos right now.'
-          : 'Please try again.',
-      ),
-    );
 
   return (
-    <ChangeablePhoto label="Change photo" busy={busy} onPress={() => run(changeOrSay)}>
+    <ChangeablePhoto
+      label="Change photo"
+      busy={busy}
+      onPress={() => void run('photo', changePhoto, 'Could not update photo', { whyNot })}
+    >
       {picture}
     </ChangeablePhoto>
   );
 }
+
+const whyNot = (failure: unknown) =>
+  httpStatus(failure) === 403
+    ? 'Only admins can change profile photos right now.'
+    : 'Please try again.';
 
 const styles = StyleSheet.create({ dot: { position: 'absolute', right: 6, bottom: 6 } });

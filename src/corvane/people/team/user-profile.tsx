@@ -17,7 +17,7 @@ import { text } from '@/corvane/kit/ui/styles';
 import { usePhoneCall } from '@/corvane/live/phone/use-phone-call';
 import { ActiveDot } from '@/corvane/people/active-dot';
 
-import { isHeldBy } from './api';
+import { numberOf } from './api';
 import {
   fullName,
   isActive,
@@ -81,7 +81,7 @@ export function UserProfile({ member }: { member: TeamMember }) {
 function Contact({ member }: { member: TeamMember }) {
   const call = usePhoneCall();
   const numbers = useNumbersFor(member.id);
-  const companyNumber = numbers.data?.find(isHeldBy(member.id))?.phone_number;
+  const companyNumber = numberOf(member.id, numbers.data ?? [])?.phone_number;
   const email = memberEmail(member);
   const phone = memberText(member, 'phone');
   const name = fullName(member) || undefined;

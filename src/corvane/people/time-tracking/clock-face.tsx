@@ -60,7 +60,7 @@ function Working({ clock, sharing, actions }: OpenProps) {
           color={colors.warning}
           busy={running === 'break'}
           disabled={busy}
-          onPress={() => runClockAction('break', () => startBreak(clock.id))}
+          onPress={() => runClockAction('break', (space) => startBreak(clock.id, space))}
         />
         <ClockButton
           icon="stop"
@@ -68,7 +68,7 @@ function Working({ clock, sharing, actions }: OpenProps) {
           color={colors.danger}
           busy={running === 'finish'}
           disabled={busy}
-          onPress={() => runClockAction('finish', () => finishClock(clock.id, clock.order_id))}
+          onPress={() => finish(clock, runClockAction)}
         />
       </View>
     </Face>
@@ -85,7 +85,9 @@ function OnBreak({ clock, actions }: OpenProps) {
         icon="play"
         label="End break"
         busy={actions.busy}
-        onPress={() => actions.runClockAction('resume', () => endBreak(clock.id, clock.order_id))}
+        onPress={() =>
+          actions.runClockAction('resume', (space) => endBreak(clock.id, clock.order_id, space))
+        }
       />
     </Face>
   );
@@ -104,14 +106,15 @@ function Completed({ clock, actions }: OpenProps) {
           large
           busy={actions.busy}
           style={styles.wide}
-          onPress={() =>
-            actions.runClockAction('finish', () => finishClock(clock.id, clock.order_id))
-          }
+          onPress={() => finish(clock, actions.runClockAction)}
         />
       </Face>
     </>
   );
 }
+
+const finish = ({ id, order_id }: ClockEntry, run: ClockActions['runClockAction']) =>
+  run('finish', (space) => finishClock(id, order_id, space));
 
 type FaceProps = {
   label: string;

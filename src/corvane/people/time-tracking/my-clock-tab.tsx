@@ -8,6 +8,7 @@ import { colors, spacing, tabBarSpace } from '@/corvane/kit/theme/tokens';
 import { Avatar } from '@/corvane/kit/ui/avatar';
 import { Card } from '@/corvane/kit/ui/card';
 import { refreshLook } from '@/corvane/kit/ui/refresh-look';
+import { RetryLine } from '@/corvane/kit/ui/retry-line';
 import { ErrorView, Loading } from '@/corvane/kit/ui/state-views';
 import { text } from '@/corvane/kit/ui/styles';
 import {
@@ -32,15 +33,15 @@ export function MyClockTab({ user }: Props) {
 const LOADING = 'Loading clock…';
 
 function MyClock({ service, user }: Props & { service: ClockLocationState }) {
-  const { clock, loading, refreshing, error, locationSharing, refresh } = service;
-  const actions = useClockActions(service);
+  const { clock, known, loading, refreshing, error, locationSharing, refresh } = service;
+  const actions = useClockActions(clock);
   const isIllinois = useActiveWorkstation() === ILLINOIS_WORKSTATION_ID;
 
   return (
     <>
-      {loading || (error !== null && refreshing) ? (
+      {loading ? (
         <Loading label={LOADING} />
-      ) : error !== null ? (
+      ) : error !== null && !known ? (
         <ErrorView message={error} onRetry={() => refresh()} />
       ) : (
         <ScrollView
@@ -49,6 +50,7 @@ function MyClock({ service, user }: Props & { service: ClockLocationState }) {
             <RefreshControl {...refreshLook} refreshing={refreshing} onRefresh={() => refresh()} />
           }
         >
+          {error !== null && <RetryLine message={error} onRetry={() => refresh()} />}
           <Card style={styles.card}>
             <UserLine user={user} />
             <ClockFace clock={clock} sharing={locationSharing} actions={actions} />
@@ -62,11 +64,11 @@ function MyClock({ service, user }: Props & { service: ClockLocationState }) {
       )}
       {/* Beside the states of the clock: a lost connection doesn't close what is being read. */}
       <ConsentModal
-        visible={actions.notice !== null}
+        visible={actions.asksConsent}
         isIllinois={isIllinois}
-        consentVersion={actions.notice?.version}
+        consentVersion={actions.consentVersion}
         submitting={actions.busy}
-        onCancel={actions.closeNotice}
+        onCancel={actions.refuseConsent}
         onConfirm={actions.confirmConsent}
       />
     </>

@@ -1,8 +1,10 @@
-import { useState } from 'react';
-
-import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
+import { newsRead } from '@/core/api/news';
+import { getWorkstationId } from '@/core/spaces/active-workstation';
+import { useFetched } from '@/corvane/kit/data/use-fetched';
+import { useJobs } from '@/corvane/kit/data/use-jobs';
+import { openInSpace } from '@/corvane/kit/navigation/open-in-space';
 import { useRouter } from '@/corvane/kit/navigation/router';
-import type { ClockLocationState } from '@/corvane/live/clock/clock-location-provider';
+import type { ClockEntry } from '@/corvane/live/clock/clock-entry';
 import type { ClockConsent } from '@/corvane/live/clock/consent';
 import { ensureLocationPermission } from '@/corvane/live/clock/location';
 import {
@@ -20,73 +22,74 @@ import {
 const NO_LOCATION =
   'Location permission is required to clock in. Enable it in your device settings and try again.';
 
+/** The title of the message for who has left the clock when it fails. */
+const FAILED = {
+  start: 'You are not clocked in',
+  consent: 'You are not clocked in',
+  break: 'Your break has not started',
+  resume: 'Your break has not ended',
+  finish: 'You are not clocked out',
+};
+
+/** Once it is known that the clock has changed, nobody presses the button for that again. */
+const PATIENCE = 20_000;
+
 /** What the buttons of the clock do, and what stands in their way: consent, and the day's report. */
-export function useClockActions({ clock, refreshing, refresh }: ClockLocationState) {
+export function useClockActions(clock: ClockEntry | null) {
   const router = useRouter();
-  const { busy, run } = useOneAtATime();
-  const [problem, setProblem] = useState<{ text: string; during: string } | null>(null);
-  const [running, setRunning] = useState<string | null>(null);
-  const [notice, setNotice] = useState<{ version: string | null } | null>(null);
-  const during = `${clock?.id} ${clock?.status}`;
+  const { busy, running, failed, forget, run } = useJobs<string>('time clock', 'Time Clock');
+  const stand = `${clock?.id} ${clock?.status}`;
 
-  const tell = (text: string) => setProblem({ text, during });
-  const fail = (failure: unknown) => {
-    tell(actionErrorMessage(failure));
-    // The answer may be all that was lost, or another phone was quicker.
-    refresh(true);
-  };
-  const act = (action: () => Promise<void>, refused: (failure: unknown) => unknown) =>
-    run(async () => {
-      setProblem(null);
-      await action().catch(refused);
-    });
-
-  const checkIn = async () => {
-    if (!(await ensureLocationPermission())) return tell(NO_LOCATION);
-    await startClock();
-    refresh();
-  };
-  const handleCheckIn = () =>
-    act(checkIn, async (failure) => {
-      if (!isConsentRequiredError(failure)) return fail(failure);
-      const status = await getConsentStatus().catch(() => null);
-      setNotice({ version: status?.consent_version ?? null });
-    });
-
-  const runClockAction = (name: string, action: () => Promise<void>) => {
-    setRunning(name);
-    return act(
-      async () => {
-        await action();
-        refresh();
-      },
-      (failure) => {
+  const runClockAction = (
+    name: keyof typeof FAILED,
+    action: (space: number | null) => Promise<void>,
+  ) => {
+    const space = getWorkstationId();
+    if (failed) forget(failed);
+    const act = async () => {
+      await action(space);
+      await newsRead(PATIENCE);
+    };
+    void run(name, act, FAILED[name], {
+      content: stand,
+      whyNot: actionErrorMessage,
+      inline: (failure) => {
         const report = readDailyReportRequirement(failure);
         if (report) router.push(dailyReportRoute(report));
-        else fail(failure);
       },
-    );
+      open: (failure) => {
+        const report = readDailyReportRequirement(failure);
+        const route = report && `/reports/daily?report_id=${report.reportId ?? ''}`;
+        if (space) openInSpace({ space, route: route ?? '/time-tracking' });
+      },
+    });
   };
 
-  const confirmConsent = (consent: ClockConsent) =>
-    act(async () => {
-      await submitTimeTrackingConsent(consent);
-      await startClock();
-      refresh();
-    }, fail).then(() => setNotice(null));
+  // Who is asked for consent is asked until they answer, also when they come back to the clock.
+  const asksConsent = running === 'consent' || isConsentRequiredError(failed?.failure);
+  const consent = useFetched(['clock consent'], getConsentStatus, '', asksConsent);
+  const isTold = !asksConsent && !readDailyReportRequirement(failed?.failure);
 
   return {
-    /** Until the entry is read again, its buttons would repeat what was just done. */
-    busy: busy || refreshing,
+    busy,
     /** The one that is under way, of several to choose from. */
-    running: busy ? running : null,
+    running,
     /** Why the last action failed, for as long as the clock stands where it stood then. */
-    problem: problem?.during === during ? problem.text : null,
-    notice,
-    closeNotice: () => setNotice(null),
-    handleCheckIn,
+    problem: failed?.content === stand && isTold ? actionErrorMessage(failed.failure) : null,
+    asksConsent,
+    consentVersion: consent.data?.consent_version,
+    refuseConsent: () => failed && forget(failed),
+    handleCheckIn: () =>
+      runClockAction('start', async (space) => {
+        if (!(await ensureLocationPermission())) throw new Error(NO_LOCATION);
+        await startClock(space);
+      }),
     runClockAction,
-    confirmConsent,
+    confirmConsent: (answer: ClockConsent) =>
+      runClockAction('consent', async (space) => {
+        await submitTimeTrackingConsent(answer);
+        await startClock(space);
+      }),
   };
 }
 

@@ -4,6 +4,8 @@ import { path } from '@/core/api/path';
 import type { Appointment, ProductionEvent } from './calendar-item';
 
 export const CALENDAR_PATH = 'admin/production-calendar';
+/** As many jobs as are ever known. */
+export const FIRST_JOBS = { per_page: 100, page: 1 };
 export const APPOINTMENTS_PATH = 'admin/appointments';
 
 /** A job as it is saved: always whole, since what is left out gets lost. */
@@ -12,6 +14,7 @@ export type JobBody = Omit<
   'id' | 'order' | 'assignee' | 'created_by_person_id'
 > & {
   color: string;
+  workstation_id?: number | null;
 };
 
 export const updateEvent = async (id: number, body: JobBody): Promise<unknown> =>

@@ -19,11 +19,10 @@ type Props = {
   onPrevDay: () => void;
   onNextDay: () => void;
   onPressItem: (item: CalendarItem) => void;
-  onCreated: () => void;
 };
 
 /** One day of the month, over it. */
-export function DayView({ date, items, onClose, onPrevDay, onNextDay, ...props }: Props) {
+export function DayView({ date, items, onClose, onPrevDay, onNextDay, onPressItem }: Props) {
   const [adding, setAdding] = useState(false);
   if (!date) return null;
   return (
@@ -49,14 +48,9 @@ export function DayView({ date, items, onClose, onPrevDay, onNextDay, ...props }
         }
         onClose={onClose}
       >
-        <DayTimeline date={date} items={items} onPressItem={props.onPressItem} />
+        <DayTimeline date={date} items={items} onPressItem={onPressItem} />
       </BottomSheet>
-      <NewEventModal
-        visible={adding}
-        defaultDate={date}
-        onCreated={props.onCreated}
-        onClose={() => setAdding(false)}
-      />
+      <NewEventModal visible={adding} defaultDate={date} onClose={() => setAdding(false)} />
     </>
   );
 }

@@ -1,7 +1,7 @@
 import { normalizeEvent } from './calendar-items';
-import { mayEdit, withStatus } from './job';
+import { jobBody, mayEdit } from './job';
 
-test('another status leaves the job as it is, in the colour of its category', () => {
+test('a job is sent as a whole, in the colour of its category', () => {
   const job = {
     title: 'Deliver',
     category: 'delivery',
@@ -12,12 +12,12 @@ test('another status leaves the job as it is, in the colour of its category', ()
     data_id: 12,
     assignee_person_id: 5,
   };
-  expect(withStatus(normalizeEvent({ id: 1, ...job }), 'completed')).toEqual({
+  expect(jobBody(normalizeEvent({ id: 1, ...job, status: 'completed' }))).toEqual({
     ...job,
     color: '#10B981',
     status: 'completed',
   });
-  const sent = JSON.parse(JSON.stringify(withStatus(normalizeEvent({ id: 1 }), 'pending')));
+  const sent = JSON.parse(JSON.stringify(jobBody(normalizeEvent({ id: 1 }))));
   expect(sent).toMatchObject({ title: '', description: '', start_time: null, color: '#6B7280' });
   expect(sent).not.toHaveProperty('category');
 });

@@ -1,8 +1,13 @@
+import type { Stored } from '@/core/api/change-record';
+import { api } from '@/core/api/client';
 import { personIdOf } from '@/core/session/person';
 import type { SignedInUser } from '@/core/session/types';
+import { getWorkstationId } from '@/core/spaces/active-workstation';
+import { listOf } from '@/corvane/kit/data/list-of';
 
-import type { JobBody } from './calendar-api';
-import type { CalendarItem } from './calendar-item';
+import { CALENDAR_PATH, FIRST_JOBS, updateEvent, type JobBody } from './calendar-api';
+import type { CalendarItem, ProductionEvent } from './calendar-item';
+import { normalizeEvent } from './calendar-items';
 import { getCategoryColor } from './categories';
 
 export const EVENT_STATUSES = [
@@ -20,8 +25,21 @@ export function mayEdit(user: SignedInUser | null, item: CalendarItem): boolean 
   return person !== null && String(person) === String(item.createdByPersonId ?? '');
 }
 
-/** The whole job with another status. */
-export const withStatus = (item: CalendarItem, status: string): JobBody => ({
+/** A job has no address to read it by: it stands among the others. */
+export const jobRecord = (
+  id: number,
+  workstation_id = getWorkstationId(),
+): Stored<CalendarItem> => ({
+  name: `${CALENDAR_PATH}/${id}`,
+  read: async () => {
+    const { data } = await api.get(CALENDAR_PATH, { params: { ...FIRST_JOBS, workstation_id } });
+    const job = listOf<ProductionEvent>(data).find((one) => one.id === id);
+    return job && normalizeEvent(job);
+  },
+  write: (item) => updateEvent(id, { ...jobBody(item), workstation_id }),
+});
+
+export const jobBody = (item: CalendarItem): JobBody => ({
   title: item.title,
   category: item.category || undefined,
   color: getCategoryColor(item.category),
@@ -31,7 +49,7 @@ export const withStatus = (item: CalendarItem, status: string): JobBody => ({
   module: item.module || undefined,
   data_id: item.dataId,
   assignee_person_id: item.assigneePersonId,
-  status,
+  status: item.status,
 });
 
 /** The order that a job belongs to. */

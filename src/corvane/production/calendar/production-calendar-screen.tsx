@@ -45,7 +45,7 @@ export function ProductionCalendarScreen() {
   const [calendarId, setCalendarId] = useState<number | string>(ALL_CALENDARS);
   const calendars = useQuery('admin/calendars', undefined, listOf<StaffCalendar>);
 
-  const { byDate, loading, loaded, nothing, error, refreshing, refetch } = useCalendar({
+  const { find, byDate, loading, loaded, nothing, error, refreshing, refetch } = useCalendar({
     searchTerm: useDebounce(search),
     calendarId,
     ...daysShown(place),
@@ -53,7 +53,9 @@ export function ProductionCalendarScreen() {
   const itemsOf = (day: string) => byDate.get(day) ?? NOTHING;
 
   const [openDay, setOpenDay] = useState<string | null>(null);
-  const [openItem, setOpenItem] = useState<CalendarItem | null>(null);
+  const [openKey, setOpenKey] = useState<string | null>(null);
+  const openItem = find(openKey) ?? null;
+  const openItemOf = ({ key }: CalendarItem) => setOpenKey(key);
   const [adding, setAdding] = useState(false);
 
   /** The month behind the sheet follows, for its events are those that are read. */
@@ -103,7 +105,7 @@ export function ProductionCalendarScreen() {
         date={place.day}
         items={itemsOf(place.day)}
         bottomPad={tabBarSpace}
-        onPressItem={setOpenItem}
+        onPressItem={openItemOf}
       />
     </>
   );
@@ -138,27 +140,18 @@ export function ProductionCalendarScreen() {
         onNextDay={() => turnTo(addDays(openDay!, 1))}
         onPressItem={(item) => {
           setOpenDay(null);
-          setOpenItem(item);
+          openItemOf(item);
         }}
-        onCreated={refetch}
       />
       <ItemDetailSheet
         item={openItem}
         canEdit={openItem !== null && mayEdit(user, openItem)}
-        onClose={() => setOpenItem(null)}
+        onClose={() => setOpenKey(null)}
         onOpenOrder={(id) => router.push(`/orders/${id}`)}
-        onStatusChanged={() => {
-          // By now another one may be open.
-          setOpenItem((now) => (now === openItem ? null : now));
-          refetch();
-        }}
+        // By now another one may be open.
+        onStatusChanged={() => setOpenKey((now) => (now === openKey ? null : now))}
       />
-      <NewEventModal
-        visible={adding}
-        defaultDate={place.day}
-        onCreated={refetch}
-        onClose={() => setAdding(false)}
-      />
+      <NewEventModal visible={adding} defaultDate={place.day} onClose={() => setAdding(false)} />
     </Screen>
   );
 }

@@ -2,7 +2,7 @@ import { listOf } from '@/corvane/kit/data/list-of';
 import { useQuery } from '@/corvane/kit/data/use-query';
 import { eventsIn } from '@/corvane/records/calendar/api';
 
-import { APPOINTMENTS_PATH, CALENDAR_PATH } from './calendar-api';
+import { APPOINTMENTS_PATH, CALENDAR_PATH, FIRST_JOBS } from './calendar-api';
 import type { Appointment, ProductionEvent } from './calendar-item';
 import { normalizeAppointment, normalizeEvent, normalizeUnifiedEvent } from './calendar-items';
 import { filterItems, indexByDate } from './item-lists';
@@ -20,7 +20,7 @@ type Asked = {
 
 /** What the calendar shows, by day. Jobs are what it is for: without them it has failed to load. */
 export function useCalendar({ searchTerm, calendarId, from, to }: Asked) {
-  const jobs = useQuery(CALENDAR_PATH, { per_page: 100, page: 1 }, listOf<ProductionEvent>);
+  const jobs = useQuery(CALENDAR_PATH, FIRST_JOBS, listOf<ProductionEvent>);
   const appointments = useQuery(APPOINTMENTS_PATH, { per_page: 200 }, listOf<Appointment>);
   const range = { per_page: 200, from, to: `${to} 23:59:59` };
   const events = useQuery('admin/calendar-events', range, eventsIn);
@@ -45,7 +45,8 @@ export function useCalendar({ searchTerm, calendarId, from, to }: Asked) {
   const failed = isEmpty ? shown.find((source) => source.error !== null) : undefined;
 
   return {
-    items,
+    /** One of them, whatever is searched for. */
+    find: (key: string | null) => chosen.find((item) => item.key === key),
     byDate: indexByDate(items),
     loading: jobs.waiting,
     error: jobs.error ?? failed?.error ?? null,

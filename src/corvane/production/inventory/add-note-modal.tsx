@@ -17,11 +17,10 @@ type Props = {
   /** Those that are there already. */
   notes: MaterialNote[];
   onClose: () => void;
-  onSaved: () => void;
 };
 
 /** What is typed stays while the profile is open. */
-export function AddNoteModal({ visible, materialId, notes, onClose, onSaved }: Props) {
+export function AddNoteModal({ visible, materialId, notes, onClose }: Props) {
   const form = useFormDraft({
     place: `note about material ${materialId}`,
     title: 'Add Note',
@@ -36,10 +35,7 @@ export function AddNoteModal({ visible, materialId, notes, onClose, onSaved }: P
     if (!form.fields.description.trim()) {
       return showAlert('Note required', 'Please write a note.');
     }
-    await form.save(async ({ description }) => {
-      await addNote(materialId, description, notes);
-      onSaved();
-    });
+    await form.save(({ description }) => addNote(materialId, description, notes));
   };
 
   return (

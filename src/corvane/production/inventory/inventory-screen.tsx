@@ -18,7 +18,7 @@ export function InventoryScreen() {
       emptyIcon="cube-outline"
       onOpen={(id) => router.push(`/inventory/${id}`)}
       renderRow={(material, press) => <MaterialRowCard material={material} {...press} />}
-      renderForm={(material, frame) => <MaterialForm material={material} {...frame} />}
+      renderForm={(material, onClose) => <MaterialForm material={material} onClose={onClose} />}
     />
   );
 }

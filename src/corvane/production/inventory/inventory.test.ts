@@ -41,6 +41,6 @@ test.each([
   const stocks = [61, now];
   answerWith(({ method }) => (method === 'get' ? { data: { id: 3, stock: stocks.shift() } } : 500));
   const movement = { inOut: 'Out' as const, quantity: '10', description_inOut: '' };
-  const moving = moveStock(3, cloth, movement).then(() => 'moved');
+  const moving = moveStock(3, movement).then(() => 'moved');
   expect(await moving.catch((failure: Error) => failure.message)).toBe(outcome);
 });

@@ -1,37 +1,24 @@
 import { FieldPair } from '@/corvane/kit/ui/forms/field-pair';
 import { TextField } from '@/corvane/kit/ui/forms/text-field';
-import { SupplyForm, typed, type FormFrame } from '@/corvane/production/supplies/supply-form';
+import { SupplyForm } from '@/corvane/production/supplies/supply-form';
 
 import type { Material } from './material';
 import { MATERIALS } from './materials';
 
-export type MaterialFormValues = ReturnType<typeof valuesOf>;
-
-const valuesOf = (material: Material) => ({
-  color: typed(material.color),
-  price_per_unit: typed(material.price_per_unit),
-  stock: typed(material.stock, '0'),
-  unit: typed(material.unit),
-  department: typed(material.department),
-  vendor_link: typed(material.vendor_link),
-  description: typed(material.description),
-  status: typed(material.status, '1'),
-});
-
-type Props = FormFrame & {
+type Props = {
   /** Without one a new material is added. */
   material: Material | null;
+  onClose: () => void;
 };
 
 /** Mount it when it opens. */
-export const MaterialForm = ({ material, ...frame }: Props) => (
+export const MaterialForm = ({ material, onClose }: Props) => (
   <SupplyForm
-    {...frame}
     kind={MATERIALS}
     row={material}
     title={{ add: 'Add Item', edit: 'Edit Item' }}
-    valuesOf={valuesOf}
     required={{ field: 'price_per_unit', message: 'Price per unit is required.' }}
+    onClose={onClose}
   >
     {(text) => (
       <>

@@ -5,21 +5,18 @@ import { TextField } from '@/corvane/kit/ui/forms/text-field';
 import { useForgetOnLeave } from '@/corvane/kit/ui/forms/use-forget-on-leave';
 import { useFormDraft } from '@/corvane/kit/ui/forms/use-form-draft';
 
-import type { Material } from './material';
 import { LostMovement, moveStock, type Direction } from './stock-movement';
 
 type Props = {
   /** The sheet is open while there is a direction. */
   inOut: Direction | null;
   materialId: number;
-  material: Material;
   onClose: () => void;
-  onSaved: () => void;
 };
 
 /** What is typed stays while the profile is open: it may have been meant for the other direction. */
 export function MaterialInOutModal(props: Props) {
-  const { inOut, materialId, material, onClose, onSaved } = props;
+  const { inOut, materialId, onClose } = props;
   const form = useFormDraft({
     place: `movement of material ${materialId}`,
     title: `Material ${inOut}`,
@@ -37,9 +34,7 @@ export function MaterialInOutModal(props: Props) {
     if (!form.fields.quantity.trim()) {
       return showAlert('Quantity required', 'Please enter a quantity.');
     }
-    await form.save((fields) => moveStock(materialId, material, { inOut, ...fields }));
-    // Also after a failure: the stock may be another one than it was.
-    onSaved();
+    await form.save((fields) => moveStock(materialId, { inOut, ...fields }));
   };
 
   return (

@@ -35,9 +35,9 @@ export function MaterialProfile({ materialId }: { materialId: number }) {
       missing="Material not found"
       fallbackHref="/inventory"
       rowOf={({ material }) => material}
-      renderForm={(material, frame) => <MaterialForm material={material} {...frame} />}
+      renderForm={(material, onClose) => <MaterialForm material={material} onClose={onClose} />}
     >
-      {({ material, notes }, reread) => (
+      {({ material, notes }) => (
         <>
           <MaterialCards
             material={material}
@@ -48,16 +48,13 @@ export function MaterialProfile({ materialId }: { materialId: number }) {
           <MaterialInOutModal
             inOut={moving}
             materialId={materialId}
-            material={material}
             onClose={() => setMoving(null)}
-            onSaved={reread}
           />
           <AddNoteModal
             visible={noting}
             materialId={materialId}
             notes={notes}
             onClose={() => setNoting(false)}
-            onSaved={reread}
           />
         </>
       )}

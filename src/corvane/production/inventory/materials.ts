@@ -10,4 +10,14 @@ export const MATERIALS: SupplyKind<Material> = {
   recordPath: (id) => path`admin/inventory/${id}`,
   select: (body) => selectDetail(body).material,
   nameOf: ({ color }) => color,
+  empty: {
+    color: '',
+    price_per_unit: '',
+    stock: '0',
+    unit: '',
+    department: '',
+    vendor_link: '',
+    description: '',
+    status: '1',
+  },
 };

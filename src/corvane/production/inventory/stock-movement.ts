@@ -1,5 +1,6 @@
 import { api } from '@/core/api/client';
 import { isUnanswered, mayBeDone } from '@/core/api/errors';
+import { getWorkstationId } from '@/core/spaces/active-workstation';
 
 import { selectDetail, type Material } from './material';
 import { MATERIALS } from './materials';
@@ -14,6 +15,7 @@ export type StockMovement = {
   color: string;
   vendor_id: number | '';
   order_id: number | '';
+  workstation_id: number | null;
 };
 
 /** The server didn't confirm it. The words tell what the stock says about it. */
@@ -25,24 +27,28 @@ export class LostMovement extends Error {}
  */
 export async function moveStock(
   id: number,
-  material: Material,
   movement: Pick<StockMovement, 'inOut' | 'quantity' | 'description_inOut'>,
 ): Promise<void> {
   const { inOut, quantity } = movement;
+  const workstation_id = getWorkstationId();
+  // What the screen shows may be old: others take material out, too.
+  const { stock: before, color, vendor_id, order_id } = await readMaterial(id);
   const sent: StockMovement = {
     data_id: String(id),
     ...movement,
-    color: material.color ?? '',
-    vendor_id: material.vendor_id ?? '',
-    order_id: material.order_id ?? '',
+    color: color ?? '',
+    vendor_id: vendor_id ?? '',
+    order_id: order_id ?? '',
+    workstation_id,
   };
-  // What the screen shows may be old: others take material out, too.
-  const before = await readStock(id);
   try {
     await api.post(`admin/material-warehouse-${inOut === 'In' ? 'in' : 'out'}`, sent);
   } catch (failure) {
     if (!mayBeDone(failure)) throw failure;
-    const now = await readStock(id).catch(() => null);
+    const now = await readMaterial(id).then(
+      ({ stock }) => stock,
+      () => null,
+    );
     // A server that did answer says itself why nothing has changed.
     const isSame = now != null && Number(now) === Number(before);
     if (isSame && !isUnanswered(failure)) throw failure;
@@ -52,8 +58,8 @@ export async function moveStock(
   }
 }
 
-const readStock = async (id: number): Promise<Material['stock']> =>
-  selectDetail((await api.get(MATERIALS.recordPath(id))).data).material.stock;
+const readMaterial = async (id: number): Promise<Material> =>
+  selectDetail((await api.get(MATERIALS.recordPath(id))).data).material;
 
 /** Why nobody can be sure that the stock was changed as it was meant. Null when it certainly was. */
 export function doubtAbout(

@@ -20,19 +20,18 @@ function OrderProfile({ id }: { id: number }) {
   const query = useQuery(orderPath(id), undefined, selectOrder);
   const [tab, setTab] = useRecordTab(ORDER_TABS, useRouteTexts().tab);
   const { Content, scrolls } = ORDER_TABS.find(({ key }) => key === tab)!;
-  const reading = { orderId: String(id), refetch: () => query.refetch() };
   const order = query.data?.order;
   return (
     <Screen>
       <ScreenHeader
         title="Order Details"
         fallbackHref="/"
-        right={order && <OrderStatusPill order={order} {...reading} />}
+        right={order && <OrderStatusPill order={order} orderId={String(id)} />}
       />
       <RecordView query={query} loading="Loading order…" missing="Order not found">
         {(record) => (
           <RecordTabs tabs={ORDER_TABS} activeKey={tab} onChange={setTab} scrolls={scrolls}>
-            <Content {...record} {...reading} />
+            <Content {...record} orderId={String(id)} />
           </RecordTabs>
         )}
       </RecordView>

@@ -5,7 +5,6 @@ import { listOf } from '@/corvane/kit/data/list-of';
 import { usePaginatedList } from '@/corvane/kit/data/use-paginated-list';
 import { useQuery } from '@/corvane/kit/data/use-query';
 import { useRouter } from '@/corvane/kit/navigation/router';
-import { useOnReturn } from '@/corvane/kit/navigation/use-on-return';
 import { FilterChips } from '@/corvane/kit/ui/filter-chips';
 import { RowList } from '@/corvane/kit/ui/row-list';
 import { SearchBar } from '@/corvane/kit/ui/search-bar';
@@ -43,7 +42,6 @@ export function OrdersList({ onCount }: Props) {
     orders.refresh();
     counts.refetch(true);
   };
-  useOnReturn(refresh);
 
   const { total } = orders;
   useEffect(() => {

@@ -1,42 +1,44 @@
-import { OddAnswer } from '@/core/api/answers';
+import type { Stored } from '@/core/api/change-record';
 import { api } from '@/core/api/client';
+import { getWorkstationId } from '@/core/spaces/active-workstation';
 import { createOnce } from '@/corvane/kit/data/create-once';
 import { recordIn } from '@/corvane/kit/data/created-record';
 import { listOf } from '@/corvane/kit/data/list-of';
 
-import type { Supply, SupplyKind, Written } from './supply';
+import { fieldsOf, type Fields, type Supply, type SupplyKind, type Written } from './supply';
 
-/** Makes a new one where there is no id. The server takes all fields each time. */
-export async function saveSupply<Row extends Supply>(
+export const supplyRecord = <Row extends Supply>(
   kind: SupplyKind<Row>,
-  id: number | undefined,
-  fields: Row,
-): Promise<void> {
-  if (id) {
-    await api.post(kind.recordPath(id), fields);
-    return;
-  }
-  await createOnce<Row>({
-    kind: kind.noun,
+  id: number,
+  workstation_id = getWorkstationId(),
+): Stored<Fields> => ({
+  name: kind.recordPath(id),
+  read: async () => {
+    const row = kind.select(
+      (await api.get(kind.recordPath(id), { params: { workstation_id } })).data,
+    );
+    return row.id ? fieldsOf(kind, row) : null;
+  },
+  write: (fields) => api.post(kind.recordPath(id), { ...fields, workstation_id }),
+});
+
+export function createSupply<Row extends Supply>(
+  { noun, createPath, recordPath, listPath, nameOf }: SupplyKind<Row>,
+  typed: Fields,
+): Promise<Row> {
+  const fields = { ...typed, workstation_id: getWorkstationId() };
+  return createOnce<Row>({
+    kind: noun,
     sent: fields,
-    make: async () => recordIn<Row>((await api.post(kind.createPath, fields)).data),
+    make: async () => recordIn<Row>((await api.post(createPath, fields)).data),
     list: async () => {
-      const params = { search: kind.nameOf(fields)?.trim() || undefined, per_page: 50 };
-      return listOf((await api.get(kind.listPath, { params })).data);
+      const params = { search: nameOf(fields as object as Row)?.trim() || undefined, per_page: 50 };
+      return listOf((await api.get(listPath, { params })).data);
     },
-    inWords: (row) => [kind.nameOf(row)],
-    correct: (found) => saveSupply(kind, found.id, fields),
+    inWords: (row) => [nameOf(row)],
+    correct: async ({ id }) => void (await api.post(recordPath(id!), fields)),
   });
 }
-
-/** Reads one for a form, which would empty the stored record if it began without one. */
-export const selectStored =
-  <Row extends Supply>({ select }: SupplyKind<Row>) =>
-  (body: unknown): Row => {
-    const row = select(body);
-    if (!row.id) throw new OddAnswer();
-    return row;
-  };
 
 /**
  * Adds a text to a record, and only once. `list` reads those that the record has; `shown` are those

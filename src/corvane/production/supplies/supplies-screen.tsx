@@ -1,7 +1,9 @@
-import { useState, type ReactElement, type ReactNode } from 'react';
+import { useState, type PropsWithChildren, type ReactElement, type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
 
 import { useDebounce } from '@/core/query/use-debounce';
 import { listOf } from '@/corvane/kit/data/list-of';
+import { useJobs } from '@/corvane/kit/data/use-jobs';
 import { usePaginatedList } from '@/corvane/kit/data/use-paginated-list';
 import type { IconName } from '@/corvane/kit/icons/icon';
 import { FilterChips } from '@/corvane/kit/ui/filter-chips';
@@ -13,7 +15,6 @@ import { SearchBar } from '@/corvane/kit/ui/search-bar';
 import { SearchOlder } from '@/corvane/kit/ui/search-older';
 
 import { hasStatus, STATUS_FILTERS, type Supply, type SupplyKind } from './supply';
-import type { FormFrame } from './supply-form';
 import { SupplyMenu } from './supply-menu';
 
 type Press = { onPress: () => void; onLongPress: () => void };
@@ -29,7 +30,7 @@ type Props<Row extends Supply> = {
   onOpen: (id: string) => void;
   renderRow: (row: Row, press: Press) => ReactElement;
   /** Without a row it is the form for a new one. */
-  renderForm: (row: Row | null, frame: FormFrame) => ReactNode;
+  renderForm: (row: Row | null, onClose: () => void) => ReactNode;
 };
 
 /** All records of a kind, to be searched. The chips look through what is loaded. */
@@ -44,6 +45,8 @@ export function SuppliesScreen<Row extends Supply>(props: Props<Row>) {
   const shown = list.items.filter((row) => hasStatus(row, status));
   const isNarrowed = shown.length < list.items.length;
   const open = (row: Row) => onOpen(String(row.id));
+  /** As the list has it by now. */
+  const now = (row: Row | null) => list.items.find(({ id }) => id === row?.id) ?? row;
 
   return (
     <Screen>
@@ -77,19 +80,27 @@ export function SuppliesScreen<Row extends Supply>(props: Props<Row>) {
         empty={props.empty}
         emptyIcon={props.emptyIcon}
         footer={isNarrowed && <SearchOlder title={`Search older ${kind.noun}s`} list={list} />}
-        renderRow={(row) =>
-          renderRow(row, { onPress: () => open(row), onLongPress: () => setHeld(row) })
-        }
+        renderRow={(row) => (
+          <Resting place={`${kind.noun} ${row.id}`}>
+            {renderRow(row, { onPress: () => open(row), onLongPress: () => setHeld(row) })}
+          </Resting>
+        )}
       />
       <SupplyMenu
         kind={kind}
-        row={held}
+        row={now(held)}
         onClose={() => setHeld(null)}
         onOpen={open}
         onEdit={(row) => setEdited({ row })}
-        onDeleted={list.refresh}
       />
-      {edited && renderForm(edited.row, { onClose: () => setEdited(null), onSaved: list.refresh })}
+      {edited && renderForm(now(edited.row), () => setEdited(null))}
     </Screen>
   );
 }
+
+/** A row rests while it is being deleted. */
+const Resting = ({ place, children }: PropsWithChildren<{ place: string }>) => (
+  <View style={useJobs(place, '').busy && styles.resting}>{children}</View>
+);
+
+const styles = StyleSheet.create({ resting: { opacity: 0.5, pointerEvents: 'none' } });

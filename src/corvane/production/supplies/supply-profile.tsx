@@ -5,7 +5,6 @@ import { HIDE_KEYBOARD_ON_DRAG } from '@/core/device/hide-keyboard-on-drag';
 import { KeyboardAwareScrollView } from '@/core/device/keyboard';
 import type { Query } from '@/corvane/kit/data/use-query';
 import type { Href } from '@/corvane/kit/navigation/router';
-import { useOnReturn } from '@/corvane/kit/navigation/use-on-return';
 import { spacing, tabBarSpace } from '@/corvane/kit/theme/tokens';
 import { IconButton } from '@/corvane/kit/ui/icon-button';
 import { RecordView } from '@/corvane/kit/ui/record-view';
@@ -13,7 +12,6 @@ import { Screen } from '@/corvane/kit/ui/screen';
 import { ScreenHeader } from '@/corvane/kit/ui/screen-header';
 
 import type { Supply, SupplyKind } from './supply';
-import type { FormFrame } from './supply-form';
 
 type Props<Answer, Row extends Supply> = {
   kind: SupplyKind<Row>;
@@ -24,19 +22,14 @@ type Props<Answer, Row extends Supply> = {
   fallbackHref: Href;
   /** The record in what was read. */
   rowOf: (answer: Answer) => Row;
-  renderForm: (row: Row, frame: FormFrame) => ReactNode;
-  /** `reread` is called after something was changed. */
-  children: (answer: NonNullable<Answer>, reread: () => void) => ReactNode;
+  renderForm: (row: Row, onClose: () => void) => ReactNode;
+  children: (answer: NonNullable<Answer>) => ReactNode;
 };
 
-/** All that is known of one record. It is read again after everything that is done here. */
+/** All that is known of one record. */
 export function SupplyProfile<Answer, Row extends Supply>(props: Props<Answer, Row>) {
   const { kind, query, title, fallbackHref, rowOf, renderForm, children } = props;
   const [editing, setEditing] = useState(false);
-  const reread = () => {
-    query.refetch(true);
-  };
-  useOnReturn(() => query.refetch(true));
   const row = query.data && rowOf(query.data);
 
   return (
@@ -63,11 +56,11 @@ export function SupplyProfile<Answer, Row extends Supply>(props: Props<Answer, R
             keyboardDismissMode={HIDE_KEYBOARD_ON_DRAG}
             contentContainerStyle={styles.content}
           >
-            {children(answer, reread)}
+            {children(answer)}
           </KeyboardAwareScrollView>
         )}
       </RecordView>
-      {editing && row && renderForm(row, { onClose: () => setEditing(false), onSaved: reread })}
+      {editing && row && renderForm(row, () => setEditing(false))}
     </Screen>
   );
 }

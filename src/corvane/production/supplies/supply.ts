@@ -19,6 +19,17 @@ export type SupplyKind<Row extends Supply> = {
   /** Takes the record out of what its own path answers. */
   select: (body: unknown) => Row;
   nameOf: (row: Row) => string | null | undefined;
+  /** What the form for a new one begins with: all that a save sends, as texts. What isn't sent is lost. */
+  empty: Fields;
+};
+
+export type Fields = Record<string, string>;
+
+export const fieldsOf = <Row extends Supply>({ empty }: SupplyKind<Row>, row: Row): Fields => {
+  const stored = row as Record<string, unknown>;
+  return Object.fromEntries(
+    Object.entries(empty).map(([name, absent]) => [name, String(stored[name] ?? absent)]),
+  );
 };
 
 export const statusText = ({ status }: Supply): 'Active' | 'Inactive' =>

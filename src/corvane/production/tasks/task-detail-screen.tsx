@@ -1,12 +1,11 @@
-import { isRecord } from '@/core/api/answers';
 import { useRouteId } from '@/core/navigation/route-params';
 import { useQuery } from '@/corvane/kit/data/use-query';
+import { useGoBackFromHere } from '@/corvane/kit/navigation/use-go-back';
 import { NotFound } from '@/corvane/kit/ui/not-found';
 import { RecordView } from '@/corvane/kit/ui/record-view';
 import { Screen } from '@/corvane/kit/ui/screen';
 import { ScreenHeader } from '@/corvane/kit/ui/screen-header';
-import { taskPath } from '@/corvane/records/tasks/api';
-import type { Task } from '@/corvane/records/tasks/task';
+import { selectTask, taskPath } from '@/corvane/records/tasks/api';
 
 import { TaskDetail } from './task-detail';
 import { TaskMenu } from './task-menu';
@@ -21,14 +20,10 @@ export function TaskDetailScreen() {
 }
 
 function TaskOf({ id }: { id: number }) {
-  const query = useQuery(taskPath(id), undefined, taskIn);
-  const reread = () => {
-    query.refetch();
-  };
-  const actions = useTaskActions(id, { reread });
-  // What was done to it shows only once it is read again: until then it could be done twice.
-  const rests = actions.rests || query.refreshing;
-
+  const query = useQuery(taskPath(id), undefined, selectTask);
+  const { remove, ...actions } = useTaskActions({ ...query.data, id });
+  const leave = useGoBackFromHere('/tasks');
+  const question = { title: 'Delete this task?', message: 'This cannot be undone.' };
   return (
     <Screen>
       <ScreenHeader
@@ -36,18 +31,17 @@ function TaskOf({ id }: { id: number }) {
         fallbackHref="/tasks"
         right={
           query.data && (
-            <TaskMenu task={query.data} rests={rests} onSaved={reread} onDelete={actions.remove} />
+            <TaskMenu
+              task={query.data}
+              rests={actions.busy}
+              onDelete={() => void remove(question, leave)}
+            />
           )
         }
       />
       <RecordView query={query} loading="Loading task…" missing={MISSING}>
-        {(task) => <TaskDetail task={task} actions={actions} rests={rests} />}
+        {(task) => <TaskDetail task={task} actions={actions} />}
       </RecordView>
     </Screen>
   );
-}
-
-function taskIn(body: unknown): Task | null {
-  const { data, task } = isRecord(body) ? body : {};
-  return ([data, task].find(isRecord) as Task | undefined) ?? null;
 }

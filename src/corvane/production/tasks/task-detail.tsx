@@ -16,14 +16,9 @@ import { isCompleted, priorityFg, taskTitle, type Task } from '@/corvane/records
 import { TaskAssignees } from './task-assignees';
 import type { TaskActions } from './use-task-actions';
 
-type Props = {
-  task: Task;
-  actions: TaskActions;
-  /** Something is being done to the task, or it may be another by now. */
-  rests: boolean;
-};
+type Props = { task: Task; actions: Pick<TaskActions, 'busy' | 'running' | 'complete'> };
 
-export function TaskDetail({ task, actions, rests }: Props) {
+export function TaskDetail({ task, actions }: Props) {
   const { status, description } = task;
   const priority = task.priority || 'Medium';
   const activeTime = useActiveTime(task);
@@ -51,11 +46,6 @@ export function TaskDetail({ task, actions, rests }: Props) {
           )}
         </Card>
       </ScrollView>
-      {actions.error !== null && (
-        <Text style={[text.detail, styles.error]} role="alert" accessibilityLiveRegion="assertive">
-          {actions.error}
-        </Text>
-      )}
       {!isCompleted(task) && (
         <ActionBar>
           <Button
@@ -64,8 +54,8 @@ export function TaskDetail({ task, actions, rests }: Props) {
             icon="checkmark"
             style={styles.complete}
             busy={actions.running === 'complete'}
-            disabled={rests}
-            onPress={actions.complete}
+            disabled={actions.busy}
+            onPress={() => void actions.complete({ title: 'Complete this task?' })}
           />
         </ActionBar>
       )}
@@ -96,6 +86,5 @@ const styles = StyleSheet.create({
     paddingHorizontal: spacing.lg,
     paddingVertical: spacing.md,
   },
-  error: { padding: spacing.lg, textAlign: 'center', color: colors.danger },
   complete: { flex: 1 },
 });

@@ -10,12 +10,11 @@ type Props = {
   task: Task;
   /** Something is being done to the task. */
   rests: boolean;
-  onSaved: () => void;
   onDelete: () => void;
 };
 
 /** Changes a task, or deletes it. */
-export function TaskMenu({ task, rests, onSaved, onDelete }: Props) {
+export function TaskMenu({ task, rests, onDelete }: Props) {
   const [open, setOpen] = useState<'menu' | 'form' | null>(null);
   const close = () => setOpen(null);
   return (
@@ -39,7 +38,7 @@ export function TaskMenu({ task, rests, onSaved, onDelete }: Props) {
           }}
         />
       </ActionSheet>
-      <TaskFormModal visible={open === 'form'} task={task} onClose={close} onSaved={onSaved} />
+      <TaskFormModal visible={open === 'form'} task={task} onClose={close} />
     </>
   );
 }

@@ -17,10 +17,10 @@ import { WrittenList } from '@/corvane/production/supplies/written-list';
 import { selectVendor, type Vendor } from './vendor';
 import { VENDORS } from './vendors';
 
-type Props = { vendorId: number; comments: Vendor['comments']; onSaved: () => void };
+type Props = { vendorId: number; comments: Vendor['comments'] };
 
 /** What the staff say of a vendor, below the box in which one says more. The box rests while it sends. */
-export function VendorComments({ vendorId, comments, onSaved }: Props) {
+export function VendorComments({ vendorId, comments }: Props) {
   const shown = recordsOf<Written>(comments);
   const { draft, sending, setDraft, send } = useDraft(`comment on vendor ${vendorId}`, '');
 
@@ -28,7 +28,6 @@ export function VendorComments({ vendorId, comments, onSaved }: Props) {
     if (!draft.trim()) return showAlert('Comment required', 'Please write a comment.');
     const failure = await send((text) => addComment(vendorId, text.trim(), shown));
     if (failure) showAlert('Error', serverMessage(failure) ?? 'Failed to save comment');
-    else onSaved();
   };
 
   return (

@@ -1,38 +1,24 @@
 import { FieldPair } from '@/corvane/kit/ui/forms/field-pair';
 import { TextField } from '@/corvane/kit/ui/forms/text-field';
-import { SupplyForm, typed, type FormFrame } from '@/corvane/production/supplies/supply-form';
+import { SupplyForm } from '@/corvane/production/supplies/supply-form';
 
 import type { Vendor } from './vendor';
 import { VENDORS } from './vendors';
 
-const valuesOf = (vendor: Vendor) => ({
-  name: typed(vendor.name),
-  street: typed(vendor.street),
-  city: typed(vendor.city),
-  state: typed(vendor.state),
-  zipcode: typed(vendor.zipcode),
-  country: typed(vendor.country),
-  email: typed(vendor.email),
-  phone: typed(vendor.phone),
-  other: typed(vendor.other),
-  website: typed(vendor.website),
-  status: typed(vendor.status, '1'),
-});
-
-type Props = FormFrame & {
+type Props = {
   /** Without one a new vendor is added. */
   vendor: Vendor | null;
+  onClose: () => void;
 };
 
 /** Mount it when it opens. */
-export const VendorForm = ({ vendor, ...frame }: Props) => (
+export const VendorForm = ({ vendor, onClose }: Props) => (
   <SupplyForm
-    {...frame}
     kind={VENDORS}
     row={vendor}
     title={{ add: 'New Vendor', edit: 'Edit Vendor' }}
-    valuesOf={valuesOf}
     required={{ field: 'name', message: 'Please complete all fields.' }}
+    onClose={onClose}
   >
     {(text) => (
       <>

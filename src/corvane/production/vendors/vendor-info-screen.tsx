@@ -26,12 +26,12 @@ export function VendorInfo({ vendorId }: { vendorId: number }) {
       missing="Vendor not found"
       fallbackHref="/vendors"
       rowOf={(vendor) => vendor}
-      renderForm={(vendor, frame) => <VendorForm vendor={vendor} {...frame} />}
+      renderForm={(vendor, onClose) => <VendorForm vendor={vendor} onClose={onClose} />}
     >
-      {(vendor, reread) => (
+      {(vendor) => (
         <>
           <VendorCards vendor={vendor} />
-          <VendorComments vendorId={vendorId} comments={vendor.comments} onSaved={reread} />
+          <VendorComments vendorId={vendorId} comments={vendor.comments} />
         </>
       )}
     </SupplyProfile>

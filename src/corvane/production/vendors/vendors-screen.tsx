@@ -18,7 +18,7 @@ export function VendorsScreen() {
       emptyIcon="storefront-outline"
       onOpen={(id) => router.push(`/vendors/${id}`)}
       renderRow={(vendor, press) => <VendorRowCard vendor={vendor} {...press} />}
-      renderForm={(vendor, frame) => <VendorForm vendor={vendor} {...frame} />}
+      renderForm={(vendor, onClose) => <VendorForm vendor={vendor} onClose={onClose} />}
     />
   );
 }

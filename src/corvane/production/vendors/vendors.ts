@@ -10,4 +10,17 @@ export const VENDORS: SupplyKind<Vendor> = {
   recordPath: (id) => path`admin/vendor/${id}`,
   select: selectVendor,
   nameOf: ({ name }) => name,
+  empty: {
+    name: '',
+    street: '',
+    city: '',
+    state: '',
+    zipcode: '',
+    country: '',
+    email: '',
+    phone: '',
+    other: '',
+    website: '',
+    status: '1',
+  },
 };

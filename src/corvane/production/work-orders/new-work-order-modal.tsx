@@ -12,8 +12,6 @@ type Props = {
   visible: boolean;
   orderId: string;
   onClose: () => void;
-  /** Once the server has it. The sheet may be closed by then. */
-  onCreated: () => void;
 };
 
 /**
@@ -26,7 +24,7 @@ export function NewWorkOrderModal({ visible, ...props }: Props) {
 
 const EMPTY = { title: '', description: '', price: '', department: '', deadline: '' };
 
-function NewWorkOrder({ orderId, onClose, onCreated }: Omit<Props, 'visible'>) {
+function NewWorkOrder({ orderId, onClose }: Omit<Props, 'visible'>) {
   const form = useFormDraft({
     place: `new work order for order ${orderId}`,
     title: 'New work order',
@@ -40,17 +38,16 @@ function NewWorkOrder({ orderId, onClose, onCreated }: Omit<Props, 'visible'>) {
   const create = async () => {
     setChecked(true);
     if (untitled) return;
-    await form.save(async ({ title, description, price, department, deadline }) => {
-      await createWorkOrder({
+    await form.save(({ title, description, price, department, deadline }) =>
+      createWorkOrder({
         order_id: Number(orderId),
         title: title.trim(),
         description: description.trim() || null,
         estimate_price: price === '' ? null : Number(price),
         department: department.trim() || null,
         due_date: deadline || null,
-      });
-      onCreated();
-    });
+      }),
+    );
   };
 
   return (

@@ -42,12 +42,7 @@ export function WorkOrdersTab({ orderId }: { orderId: string }) {
       ))}
       {orders?.length === 0 && <Empty label="No work orders." icon="construct-outline" />}
       {!orders && <ErrorView message={error ?? ''} onRetry={retry} />}
-      <NewWorkOrderModal
-        visible={creating}
-        orderId={orderId}
-        onClose={() => setCreating(false)}
-        onCreated={retry}
-      />
+      <NewWorkOrderModal visible={creating} orderId={orderId} onClose={() => setCreating(false)} />
     </>
   );
 }

@@ -14,17 +14,15 @@ import {
 } from '@/corvane/records/work-orders/work-order';
 
 import { OrderPicker } from './active-order-picker';
-import { buildWorkOrderPayload, initialFor } from './work-order-form';
-import { DEPARTMENTS, orderLabel } from './work-order-texts';
-import { createWorkOrder, updateWorkOrder } from './work-orders-api';
+import { buildWorkOrderPayload, linkedOrder, orderIdOf } from './work-order-form';
+import { DEPARTMENTS } from './work-order-texts';
+import { createWorkOrder, workOrderRecord } from './work-orders-api';
 
 type Props = {
   visible: boolean;
   /** The one to correct. Without it a new one is made. */
   workOrder: WorkOrder | null;
   onClose: () => void;
-  /** Once the server has it, before the form closes. */
-  onSaved: () => void;
 };
 
 /** Creates and edits work orders. An order's own tab has a shorter form for new ones. */
@@ -34,16 +32,17 @@ export function WorkOrderFormModal({ visible, ...props }: Props) {
 
 const NO_DEPARTMENT = 'None';
 
-function WorkOrderForm({ workOrder, onClose, onSaved }: Omit<Props, 'visible'>) {
+function WorkOrderForm({ workOrder, onClose }: Omit<Props, 'visible'>) {
   const id = workOrder?.id;
-  const form = useFormDraft({
+  const form = useFormDraft<Partial<WorkOrder>>({
     place: id ? `work order ${id}` : 'new work order',
     title: id ? 'Edit work order' : 'New work order',
-    start: initialFor(workOrder),
+    start: workOrder ?? {},
+    record: id ? workOrderRecord(id) : null,
     whyNot: (failure) => errorMessage(failure, 'Failed to save work order.'),
     onClose,
   });
-  const { orderId, orderLabelText, department } = form.fields;
+  const { status, payment_status, department } = form.fields;
   const [checked, setChecked] = useState(false);
   const [choosing, setChoosing] = useState(false);
   const missing = missingIn(form.fields);
@@ -51,11 +50,7 @@ function WorkOrderForm({ workOrder, onClose, onSaved }: Omit<Props, 'visible'>) 
   const save = async () => {
     setChecked(true);
     if (missing) return;
-    await form.save(async (fields) => {
-      const body = buildWorkOrderPayload(fields, workOrder);
-      await (id ? updateWorkOrder(id, body) : createWorkOrder(body));
-      onSaved();
-    });
+    await form.save((fields) => createWorkOrder(buildWorkOrderPayload(fields)));
   };
 
   return (
@@ -76,20 +71,26 @@ function WorkOrderForm({ workOrder, onClose, onSaved }: Omit<Props, 'visible'>) 
         <FieldButton
           label="Order"
           icon="cube-outline"
-          text={orderLabelText}
+          text={linkedOrder(form.fields)}
           placeholder="Select an order"
           onPress={() => setChoosing(true)}
         />
       </FormField>
-      <TextField label="Estimate price" kind="money" {...form.text('estimatePrice')} />
-      <TextField label="Due date" kind="code" placeholder="YYYY-MM-DD" {...form.text('dueDate')} />
+      <TextField label="Estimate price" kind="money" {...form.text('estimate_price')} />
+      <TextField label="Due date" kind="code" placeholder="YYYY-MM-DD" {...form.text('due_date')} />
       {!!id && (
         <>
-          <ChoiceField label="Status" options={WORK_ORDER_STATUSES} {...form.field('status')} />
+          <ChoiceField
+            label="Status"
+            options={WORK_ORDER_STATUSES}
+            value={status || 'Not Started'}
+            onChange={(chosen) => form.set('status', chosen)}
+          />
           <ChoiceField
             label="Payment status"
             options={PAYMENT_STATUSES}
-            {...form.field('paymentStatus')}
+            value={payment_status || 'Unpaid'}
+            onChange={(chosen) => form.set('payment_status', chosen)}
           />
         </>
       )}
@@ -101,16 +102,26 @@ function WorkOrderForm({ workOrder, onClose, onSaved }: Omit<Props, 'visible'>) 
       />
       <OrderPicker
         visible={choosing}
-        selectedId={orderId}
+        selectedId={orderIdOf(form.fields)}
         onClose={() => setChoosing(false)}
-        onSelect={(order) => form.change({ orderId: order.id, orderLabelText: orderLabel(order) })}
+        onSelect={({ id, client, company }) =>
+          form.change({
+            order_id: id,
+            order: { id, client: named(client), company: named(company) },
+          })
+        }
       />
     </FormSheet>
   );
 }
 
-function missingIn({ title, orderId }: ReturnType<typeof initialFor>): string | null {
-  if (!title.trim()) return 'Title is required';
+/** The list of orders says more of whom they are for than a work order does. */
+const named = (customer?: { name?: string | null } | null) => customer && { name: customer.name };
+
+function missingIn(record: Partial<WorkOrder>): string | null {
+  if (!record.title?.trim()) return 'Title is required';
   // Some records name order 0, which is none.
-  return Number(orderId) ? null : 'A work order must be linked to an order — please pick one';
+  return Number(orderIdOf(record))
+    ? null
+    : 'A work order must be linked to an order — please pick one';
 }

@@ -1,48 +1,28 @@
 import type { WorkOrder } from '@/corvane/records/work-orders/work-order';
 
-/** A work order as it is typed. */
-export type WorkOrderFormState = {
-  title: string;
-  description: string;
-  orderId: number | string | null;
-  orderLabelText: string;
-  estimatePrice: string;
-  dueDate: string;
-  status: string;
-  paymentStatus: string;
-  /** Empty for none. */
-  department: string;
-};
+import { orderLabel } from './work-order-texts';
 
-export function initialFor(record?: WorkOrder | null): WorkOrderFormState {
-  const orderId = record?.order_id ?? record?.order?.id ?? null;
-  const customer = record?.order?.client?.name;
-  return {
-    title: record?.title || '',
-    description: record?.description || '',
-    orderId,
-    orderLabelText: customer ? `#${orderId} · ${customer}` : orderId ? `Order #${orderId}` : '',
-    estimatePrice: String(record?.estimate_price ?? ''),
-    dueDate: record?.due_date || '',
-    status: record?.status || 'Not Started',
-    paymentStatus: record?.payment_status || 'Unpaid',
-    department: record?.department || '',
-  };
+/** The order that a work order belongs to. */
+export const orderIdOf = ({ order_id, order }: Partial<WorkOrder>) => order_id ?? order?.id ?? null;
+
+/** What its field says, or nothing where there is none. */
+export function linkedOrder(record: Partial<WorkOrder>): string {
+  const id = orderIdOf(record);
+  return id ? orderLabel({ ...record.order, id: Number(id) }) : '';
 }
 
-/** What a new work order sends, or a corrected one. */
-export function buildWorkOrderPayload(form: WorkOrderFormState, record?: WorkOrder | null) {
-  const price = form.estimatePrice.trim();
-  // One that had no price keeps none: an empty text would become a price of zero.
-  const pricesIt = !record?.id || record.estimate_price != null || price !== '';
+/** What a work order sends, new or corrected: the server takes it as a whole. */
+export function buildWorkOrderPayload(record: Partial<WorkOrder>) {
+  const { id, estimate_price: price } = record;
   return {
-    title: form.title.trim(),
-    description: form.description.trim(),
-    order_id: form.orderId,
-    due_date: form.dueDate.trim(),
-    department: form.department,
-    status: form.status,
-    payment_status: form.paymentStatus,
-    ...(pricesIt && { estimate_price: price }),
+    title: record.title?.trim() ?? '',
+    description: record.description?.trim() ?? '',
+    order_id: orderIdOf(record),
+    due_date: record.due_date?.trim() ?? '',
+    department: record.department ?? '',
+    status: record.status || 'Not Started',
+    payment_status: record.payment_status || 'Unpaid',
+    // One that had no price keeps none: an empty text would become a price of zero.
+    ...((!id || price != null) && { estimate_price: String(price ?? '').trim() }),
   };
 }

@@ -23,9 +23,6 @@ export function WorkOrderProfileScreen() {
 
 function WorkOrderOf({ name }: { name: string }) {
   const query = useQuery(workOrderPath(name), undefined, selectWorkOrder);
-  const reread = () => {
-    query.refetch();
-  };
   const share = () => {
     const order = query.data;
     if (!order) return;
@@ -43,9 +40,7 @@ function WorkOrderOf({ name }: { name: string }) {
         }
       />
       <RecordView query={query} loading="Loading work order…" missing={MISSING}>
-        {(order) => (
-          <WorkOrderProfile order={order} isCurrent={!query.refreshing} reread={reread} />
-        )}
+        {(order) => <WorkOrderProfile order={order} />}
       </RecordView>
     </Screen>
   );

@@ -19,18 +19,10 @@ const TABS = [
   { key: 'documents', label: 'Documents' },
 ] as const;
 
-type Props = {
-  order: WorkOrder;
-  /** False while it may be another by now: everything rests until it was read again. */
-  isCurrent: boolean;
-  reread: () => void;
-};
-
-export function WorkOrderProfile({ order, isCurrent, reread }: Props) {
+export function WorkOrderProfile({ order }: { order: WorkOrder }) {
   const [tab, setTab] = useRecordTab(TABS);
   const [editing, setEditing] = useState(false);
-  const actions = useWorkOrderActions(order.id, reread);
-  const rests = actions.rests || !isCurrent;
+  const actions = useWorkOrderActions(order.id);
   const orderId = order.order?.id ?? order.order_id ?? null;
   return (
     <>
@@ -38,7 +30,7 @@ export function WorkOrderProfile({ order, isCurrent, reread }: Props) {
         {tab === 'profile' ? (
           <>
             <WorkOrderFacts order={order} />
-            <WorkOrderAssignee order={order} actions={actions} rests={rests} />
+            <WorkOrderAssignee order={order} actions={actions} />
             <WorkOrderAddress site={order.order?.location} orderId={orderId} />
           </>
         ) : (
@@ -49,16 +41,10 @@ export function WorkOrderProfile({ order, isCurrent, reread }: Props) {
         <WorkOrderActionBar
           status={order.status}
           actions={actions}
-          rests={rests}
           onEdit={() => setEditing(true)}
         />
       )}
-      <WorkOrderFormModal
-        visible={editing}
-        workOrder={order}
-        onClose={() => setEditing(false)}
-        onSaved={reread}
-      />
+      <WorkOrderFormModal visible={editing} workOrder={order} onClose={() => setEditing(false)} />
     </>
   );
 }

@@ -1,4 +1,6 @@
-import { buildWorkOrderPayload, initialFor } from './work-order-form';
+import type { WorkOrder } from '@/corvane/records/work-orders/work-order';
+
+import { buildWorkOrderPayload, linkedOrder } from './work-order-form';
 import { assigneeName, orderLabel, selectWorkOrder } from './work-order-texts';
 
 test('a work order is read out of every envelope', () => {
@@ -23,21 +25,17 @@ test('who does it, and what its order is called', () => {
   expect(orderLabel({ id: 9, client: { name: '' }, company })).toBe('Order #9');
   expect(orderLabel({ id: 9, company })).toBe('#9 · Lumen Diner');
   const order = { id: 9, client: { name: 'Ana' } };
-  expect(initialFor({ id: 1, order_id: null, order })).toMatchObject({
-    orderId: 9,
-    orderLabelText: '#9 · Ana',
-  });
-  expect(initialFor({ id: 1, order_id: 9 }).orderLabelText).toBe('Order #9');
+  expect(linkedOrder({ order_id: null, order })).toBe('#9 · Ana');
+  expect(linkedOrder({ order_id: 9 })).toBe('Order #9');
+  expect(linkedOrder({})).toBe('');
 });
 
 test('a price is sent unless there was none and is none', () => {
-  const sent = (record: { estimate_price: string | null } | null, estimatePrice: string) => {
-    const edited = record && { id: 1, department: 'Sewing', ...record };
-    return buildWorkOrderPayload({ ...initialFor(edited), estimatePrice }, edited);
-  };
-  expect(sent(null, ' ')).toHaveProperty('estimate_price', '');
-  expect(sent({ estimate_price: null }, '')).not.toHaveProperty('estimate_price');
-  expect(sent({ estimate_price: null }, ' 80 ')).toHaveProperty('estimate_price', '80');
-  expect(sent({ estimate_price: '90' }, '')).toHaveProperty('estimate_price', '');
-  expect(sent({ estimate_price: '90' }, '90')).toHaveProperty('department', 'Sewing');
+  const sent = (estimate_price: WorkOrder['estimate_price'], id?: number) =>
+    buildWorkOrderPayload({ id, estimate_price, department: 'Sewing' });
+  expect(sent(undefined)).toHaveProperty('estimate_price', '');
+  expect(sent(null, 1)).not.toHaveProperty('estimate_price');
+  expect(sent(' 80 ', 1)).toHaveProperty('estimate_price', '80');
+  expect(sent('', 1)).toHaveProperty('estimate_price', '');
+  expect(sent(90, 1)).toMatchObject({ estimate_price: '90', department: 'Sewing' });
 });

@@ -58,12 +58,7 @@ export function WorkOrdersScreen() {
         footer={isNarrowed && <SearchOlder title="Search older work orders" list={list} />}
         renderRow={(order) => <WorkOrderCard wo={order} />}
       />
-      <WorkOrderFormModal
-        visible={creating}
-        workOrder={null}
-        onClose={() => setCreating(false)}
-        onSaved={list.refresh}
-      />
+      <WorkOrderFormModal visible={creating} workOrder={null} onClose={() => setCreating(false)} />
     </Screen>
   );
 }

@@ -4,7 +4,6 @@ import { rowsOfQuery } from '@/corvane/kit/data/row-source';
 import { useQuery } from '@/corvane/kit/data/use-query';
 import { Icon } from '@/corvane/kit/icons/icon';
 import { useRouter } from '@/corvane/kit/navigation/router';
-import { useOnReturn } from '@/corvane/kit/navigation/use-on-return';
 import { colors, spacing } from '@/corvane/kit/theme/tokens';
 import { Button } from '@/corvane/kit/ui/button';
 import { ListCard } from '@/corvane/kit/ui/list-card';
@@ -26,7 +25,6 @@ import {
 export function CheckinTab() {
   const query = useQuery('admin/time-entries', { per_page: 25, page: 1 }, readClock);
   const { data } = query;
-  useOnReturn(() => query.refetch(true));
   return (
     <RowList
       list={rowsOfQuery({ ...query, data: data && data.recent })}

@@ -2,7 +2,6 @@ import { listOf } from '@/corvane/kit/data/list-of';
 import { rowsOfQuery } from '@/corvane/kit/data/row-source';
 import { useQuery } from '@/corvane/kit/data/use-query';
 import { useRouter } from '@/corvane/kit/navigation/router';
-import { useOnReturn } from '@/corvane/kit/navigation/use-on-return';
 import { RowList } from '@/corvane/kit/ui/row-list';
 import { formatDate } from '@/corvane/records/orders/order-format';
 import { taskTitle, type Task } from '@/corvane/records/tasks/task';
@@ -12,7 +11,6 @@ import { TaskCard } from '@/corvane/records/tasks/task-card';
 export function TasksTab() {
   const router = useRouter();
   const tasks = useQuery('admin/tasks', { per_page: 50, page: 1 }, listOf<Task>);
-  useOnReturn(() => tasks.refetch(true));
   const open = (id: number) => router.push(`/tasks/${id}`);
   return (
     <RowList

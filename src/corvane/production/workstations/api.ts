@@ -1,10 +1,12 @@
 import { contentOf, fieldsOf } from '@/core/api/answers';
+import type { Stored } from '@/core/api/change-record';
 import { api } from '@/core/api/client';
 import { path } from '@/core/api/path';
+import { getWorkstationId } from '@/core/spaces/active-workstation';
 import { listOf } from '@/corvane/kit/data/list-of';
 
 import type { WorkstationRecord } from './workstation-record';
-import type { WorkstationBody } from './workstation-values';
+import { bodyOf } from './workstation-values';
 
 export async function fetchWorkstations(): Promise<WorkstationRecord[]> {
   const { data } = await api.get('admin/workstations', { params: { per_page: 'all' } });
@@ -16,10 +18,15 @@ const recordPath = (id: number) => path`admin/workstation/${id}`;
 /** Null where the answer holds no such place. */
 export async function fetchWorkstation(id: number): Promise<WorkstationRecord | null> {
   const content = contentOf((await api.get(recordPath(id))).data);
-  const record = fieldsOf(content.workstation ?? content);
-  return record.id ? (record as WorkstationRecord) : null;
+  const record = fieldsOf(content.workstation ?? content) as WorkstationRecord;
+  return record.id ? { ...record, company_name: record.company_name ?? record.name } : null;
 }
 
-export async function updateWorkstation(id: number, body: WorkstationBody): Promise<void> {
-  await api.put(recordPath(id), body);
-}
+export const storedWorkstation = (
+  id: number,
+  workstation_id = getWorkstationId(),
+): Stored<WorkstationRecord> => ({
+  name: recordPath(id),
+  read: () => fetchWorkstation(id),
+  write: (place) => api.put(recordPath(id), { ...bodyOf(place), workstation_id }),
+});

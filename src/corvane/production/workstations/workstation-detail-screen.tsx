@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 
 import { useRouteId } from '@/core/navigation/route-params';
+import { useFetched } from '@/corvane/kit/data/use-fetched';
 import { Icon } from '@/corvane/kit/icons/icon';
 import { openMail, openWeb } from '@/corvane/kit/navigation/open-outside';
 import { useIsSuperAdmin } from '@/corvane/kit/session/roles';
@@ -16,7 +17,7 @@ import { ScreenHeader } from '@/corvane/kit/ui/screen-header';
 import { text } from '@/corvane/kit/ui/styles';
 import { usePhoneCall } from '@/corvane/live/phone/use-phone-call';
 
-import { useWorkstation } from './use-workstations';
+import { fetchWorkstation } from './api';
 import { WorkstationForm } from './workstation-form';
 import { wsName, type WorkstationRecord } from './workstation-record';
 
@@ -31,7 +32,11 @@ export function WorkstationDetailScreen() {
 
 function WorkstationDetail({ id }: { id: number }) {
   const mayEdit = useIsSuperAdmin();
-  const query = useWorkstation(id);
+  const query = useFetched(
+    ['workstation', id],
+    () => fetchWorkstation(id),
+    'Could not load workstation.',
+  );
   const [editing, setEditing] = useState(false);
   const place = query.data;
   return (

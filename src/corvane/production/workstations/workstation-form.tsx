@@ -8,10 +8,9 @@ import { FormSheet } from '@/corvane/kit/ui/forms/form-sheet';
 import { TextField } from '@/corvane/kit/ui/forms/text-field';
 import { useFormDraft } from '@/corvane/kit/ui/forms/use-form-draft';
 
-import { updateWorkstation } from './api';
-import { useRereadWorkstations } from './use-workstations';
+import { storedWorkstation } from './api';
 import type { WorkstationRecord } from './workstation-record';
-import { bodyOf, missingIn, valuesOf } from './workstation-values';
+import { missingIn, statusOf } from './workstation-values';
 
 type Props = { workstation: WorkstationRecord; onClose: () => void };
 
@@ -20,23 +19,26 @@ export function WorkstationForm({ workstation, onClose }: Props) {
   const form = useFormDraft({
     place: `workstation ${workstation.id}`,
     title: 'Edit Workstation',
-    start: valuesOf(workstation),
+    start: workstation,
+    record: storedWorkstation(workstation.id),
     whyNot: (failure) => errorMessage(failure, 'Failed to save workstation'),
     onClose,
   });
-  const reread = useRereadWorkstations();
-  const [missing, setMissing] = useState<string | null>(null);
+  const [checked, setChecked] = useState(false);
+  const missing = missingIn(form.fields);
 
   const save = async () => {
-    const why = missingIn(form.fields);
-    setMissing(why);
-    if (why) return;
-    await form.save((values) => updateWorkstation(workstation.id, bodyOf(values)));
-    reread();
+    setChecked(true);
+    if (!missing) await form.save();
   };
 
   return (
-    <FormSheet {...form.frame} error={missing ?? form.frame.error} withCancel onSave={save}>
+    <FormSheet
+      {...form.frame}
+      error={(checked && missing) || form.frame.error}
+      withCancel
+      onSave={save}
+    >
       <TextField
         label="Company Name"
         required
@@ -97,7 +99,7 @@ export function WorkstationForm({ workstation, onClose }: Props) {
         <ChoiceField
           label="Status"
           options={['Active', 'Inactive']}
-          value={form.fields.status === '1' ? 'Active' : 'Inactive'}
+          value={statusOf(form.fields) === '1' ? 'Active' : 'Inactive'}
           onChange={(status) => form.set('status', status === 'Active' ? '1' : '2')}
         />
       </FormSection>

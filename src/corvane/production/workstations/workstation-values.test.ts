@@ -1,18 +1,11 @@
-import { bodyOf, missingIn, valuesOf } from './workstation-values';
+import { bodyOf, missingIn } from './workstation-values';
 
-test('a form begins with what is known, and sends nothing for what is empty', () => {
-  const values = valuesOf({
-    id: 1,
-    name: 'North ',
-    company_email: 'n@x.com',
-    city: ' ',
-    status: 2,
-  });
-  expect(values).toMatchObject({ company_name: 'North ', website: '', status: '2' });
-  expect(valuesOf({ id: 1 }).status).toBe('1');
-  expect(missingIn(values)).toBeNull();
-  expect(missingIn({ ...values, company_email: ' ' })).toBe('Company email is required.');
-  expect(bodyOf(values)).toEqual({
+test('a place is sent with nothing for what is empty', () => {
+  const place = { id: 1, company_name: 'North ', company_email: 'n@x.com', city: ' ', state: '' };
+  expect(missingIn(place)).toBeNull();
+  expect(missingIn({ ...place, company_email: ' ' })).toBe('Company email is required.');
+  expect(bodyOf({ ...place, status: 2 }).status).toBe('2');
+  expect(bodyOf(place)).toEqual({
     company_name: 'North',
     company_email: 'n@x.com',
     company_phone: null,
@@ -23,6 +16,6 @@ test('a form begins with what is known, and sends nothing for what is empty', ()
     zip_code: null,
     website: null,
     timezone: null,
-    status: '2',
+    status: '1',
   });
 });

@@ -51,6 +51,7 @@ test('guests come and go at once, and a new contact becomes one', async () => {
   fireEvent.changeText(screen.getByLabelText('First name'), 'Lee');
   await press('In person');
   await press('Create contact');
+  await pass(2000);
   expect(screen.getByLabelText(/type an email$/)).toHaveProp('value', '');
   expect(guests.map(({ key }) => key)).toEqual([
     'team:5',

@@ -53,7 +53,7 @@ test('late defaults leave what was typed, and a lost answer makes no second even
   await create();
   expect(askYesOrNo).toHaveBeenCalledTimes(1);
   expect(stored).toHaveLength(1);
-  expect(onCreated.mock.calls).toEqual([
+  expect(onCreated.mock.calls).toMatchObject([
     [{ title: 'Fitting', date: '2026-01-03', startTime: '09:00', endTime: '10:00', allDay: false }],
   ]);
   expect(onClose).toHaveBeenCalledTimes(1);

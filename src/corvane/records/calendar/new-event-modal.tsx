@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { dayOfKey, toDateKey } from '@/core/dates/day-key';
 import { showAlert } from '@/core/device/dialogs';
+import { getWorkstationId } from '@/core/spaces/active-workstation';
 import { spacing } from '@/corvane/kit/theme/tokens';
 import { Button } from '@/corvane/kit/ui/button';
 import { DateField } from '@/corvane/kit/ui/forms/date-field';
@@ -28,7 +29,7 @@ type Props = {
   visible: boolean;
   onClose: () => void;
   /** Once the server has it, before the form closes. */
-  onCreated: (event: CreatedEvent) => void;
+  onCreated?: (event: CreatedEvent) => void;
   /** A day such as 2026-01-03; today without one. */
   defaultDate?: string;
   defaultTitle?: string;
@@ -70,7 +71,7 @@ function EventForm(props: Omit<Props, 'visible'>) {
         : 'Could not create event\nPlease try again.',
     onClose,
   });
-  const { title, date, startTime, endTime, allDay, guests, order } = form.fields;
+  const { title, date, allDay, guests, order } = form.fields;
   const [picking, setPicking] = useState<'guests' | 'order' | null>(null);
   const shut = () => setPicking(null);
 
@@ -78,10 +79,12 @@ function EventForm(props: Omit<Props, 'visible'>) {
     if (!title.trim()) return showAlert('Title required', 'Enter an event title.');
     if (!dayOfKey(date)) return showAlert('Invalid date', 'Use the format YYYY-MM-DD.');
     await form.save(async (fields) => {
+      // The calendar is asked for first, and the space may be another by then.
+      const workstation_id = getWorkstationId();
       const calendar = await getMyCalendar();
       if (!calendar?.id) throw new NoCalendar();
-      await createEventOnce(bodyOfEvent(fields, calendar.id, unseen));
-      onCreated({ title: title.trim(), date, startTime, endTime, allDay });
+      await createEventOnce({ ...bodyOfEvent(fields, calendar.id, unseen), workstation_id });
+      onCreated?.({ ...fields, title: fields.title.trim() });
     });
   };
 

@@ -1,16 +1,21 @@
-import { listOf } from '@/corvane/kit/data/list-of';
-import { useQuery } from '@/corvane/kit/data/use-query';
+import { errorMessage } from '@/core/api/errors';
+import { useFetched } from '@/corvane/kit/data/use-fetched';
 
-import type { Company, CompanyLocation } from './company';
+import type { Company } from './company';
+import { readCompany } from './company-record';
+
+/** A company with its places. `name` is what it is called where one comes from. */
+export const useCompany = (id: number, name?: string | null) =>
+  useFetched(
+    ['company', id],
+    () => readCompany(id, name),
+    (failure) => errorMessage(failure, 'Failed to load'),
+    !!id,
+  );
 
 /** A company of which another record knows little more than the id, with the first of its places. */
 export function useLinkedCompany(id: string | null, fallbackName?: string | null) {
-  const { data, error, refetch } = useQuery(
-    id && 'admin/company-locations',
-    { company_id: id },
-    listOf<CompanyLocation>,
-  );
-  const location = data?.[0];
-  const company: Company = location?.company ?? { id: Number(id), name: fallbackName };
-  return { company, location, error, refetch };
+  const { data, error, refetch } = useCompany(Number(id), fallbackName);
+  const company: Company = data?.company ?? { id: Number(id), name: fallbackName };
+  return { company, location: data?.sites[0], error, refetch };
 }

@@ -61,14 +61,14 @@ function NewContactForm(props: Omit<Props, 'visible'>) {
         'Pick a store/workstation (top of Home) before creating a contact.',
       );
     }
-    await form.save(async (_, isShown) => {
-      const contact = await createContact({
-        ...typedPerson(form.fields),
-        category,
-        source,
-        workstation_id,
-      });
-      if (isShown()) onCreated(contact);
+    let contact: Contact;
+    const make = async () => {
+      const said = { ...typedPerson(form.fields), category, source, workstation_id };
+      contact = await createContact(said);
+    };
+    await form.save(make, () => {
+      onClose();
+      onCreated(contact);
     });
   };
 

@@ -46,9 +46,7 @@ test('files are shown by kind, and one opens in the preview', async () => {
     { id: 2, mime_type: 'text/plain' },
     { id: 3, mime_type: 'text/plain', url: 'https://example.com/a' },
   ];
-  const app = await renderScreen(
-    <FilesSection files={files} uploadEndpoint="admin/files" hideUpload />,
-  );
+  const app = await renderScreen(<FilesSection files={files} />);
   expect(screen.queryByText('Upload')).toBeNull();
   expect(screen.getByRole('button', { name: 'Open File 3' })).toBeEnabled();
   fireEvent.press(screen.getByRole('tab', { name: '3D' }));
@@ -66,13 +64,15 @@ test('files are shown by kind, and one opens in the preview', async () => {
 
 test('what was chosen goes out in one request, and a failure is told until the next try', async () => {
   const sent: [string, unknown][][] = [];
-  const onUploaded = jest.fn();
   await renderScreen(
     <FilesSection
       files={[]}
-      uploadEndpoint="admin/files"
-      uploadFields={{ linkable_type: 'person', linkable_id: 9 }}
-      onUploaded={onUploaded}
+      upload={{
+        owner: 'contact 9',
+        endpoint: 'admin/files',
+        fields: { linkable_type: 'person', linkable_id: 9 },
+        readFiles: async () => [],
+      }}
     />,
     {
       answers: {
@@ -98,11 +98,8 @@ test('what was chosen goes out in one request, and a failure is told until the n
   await upload();
   await pass(10_000);
   expect(screen.getByText('Upload failed. Please try again.')).toBeOnTheScreen();
-  // The file may be there all the same.
-  expect(onUploaded).toHaveBeenCalledTimes(1);
   await upload();
   expect(screen.getByText('File uploaded.')).toBeOnTheScreen();
-  expect(onUploaded).toHaveBeenCalledTimes(2);
   await pass(2500);
   expect(screen.queryByText('File uploaded.')).toBeNull();
 

@@ -1,7 +1,9 @@
-import { dataOf, recordsOf } from '@/core/api/answers';
+import { dataOf, isRecord, recordsOf } from '@/core/api/answers';
 import { carryOut, deleteRecord } from '@/core/api/carry-out';
+import type { Stored } from '@/core/api/change-record';
 import { api } from '@/core/api/client';
 import { path } from '@/core/api/path';
+import { getWorkstationId } from '@/core/spaces/active-workstation';
 import { createOnce } from '@/corvane/kit/data/create-once';
 import { recordIn } from '@/corvane/kit/data/created-record';
 import { listOf } from '@/corvane/kit/data/list-of';
@@ -9,6 +11,34 @@ import { listOf } from '@/corvane/kit/data/list-of';
 import { isCompleted, type Task, type TaskBody, type TeamMember } from './task';
 
 export const taskPath = (id: number): string => path`admin/task/${id}`;
+
+/** The task in an answer; null where there is none. */
+export function selectTask(body: unknown): Task | null {
+  const { data, task } = isRecord(body) ? body : {};
+  return ([data, task].find(isRecord) as Task | undefined) ?? null;
+}
+
+export const taskRecord = (
+  id: number,
+  workstation_id = getWorkstationId(),
+): Stored<Partial<Task>> => ({
+  name: taskPath(id),
+  read: async () => selectTask((await api.get(taskPath(id), { params: { workstation_id } })).data),
+  write: (task) => api.put(taskPath(id), taskBody({ workstation_id, ...task })),
+});
+
+/** The server takes a task as a whole: what isn't sent is lost. */
+export const taskBody = (task: Partial<Task>): TaskBody => ({
+  name: task.name?.trim() ?? '',
+  description: task.description?.trim() ?? '',
+  priority: task.priority || 'Medium',
+  status: task.status || 'Pending',
+  workstation_id: task.workstation_id ?? getWorkstationId(),
+  assigned_user_ids: assignedIds(task),
+});
+
+const assignedIds = ({ assigned_persons }: Partial<Task>) =>
+  recordsOf<TeamMember>(assigned_persons).map(({ id }) => id);
 
 /** So many of one name are looked at: the newest. */
 const MOST_NAMESAKES = 5;
@@ -24,7 +54,7 @@ export async function createTask(task: TaskBody): Promise<void> {
       return Promise.all(namesakes.slice(0, MOST_NAMESAKES).map(({ id }) => readSent(id)));
     },
     inWords: ({ name, description }) => [name, description],
-    correct: ({ id }) => updateTask(id, task),
+    correct: async ({ id }) => void (await api.put(taskPath(id), task)),
   });
 }
 
@@ -33,21 +63,16 @@ type Sent = Task & Pick<TaskBody, 'assigned_user_ids'>;
 /** A whole task, as it is sent: lists leave out some of it. */
 async function readSent(id: number): Promise<Sent> {
   const task = dataOf<Task>((await api.get(taskPath(id))).data);
-  return {
-    ...task,
-    assigned_user_ids: recordsOf<TeamMember>(task.assigned_persons).map(({ id }) => id),
-  };
+  return { ...task, assigned_user_ids: assignedIds(task) };
 }
 
-export async function updateTask(id: number, task: TaskBody): Promise<void> {
-  await api.put(taskPath(id), task);
-}
-
-export const completeTask = (id: number): Promise<void> =>
+export const completeTask = (id: number, workstation_id: number | null): Promise<void> =>
   carryOut(
     taskPath(id),
-    () => api.put(`${taskPath(id)}/complete`),
+    () => api.put(`${taskPath(id)}/complete`, { workstation_id }),
     (now) => isCompleted(dataOf<Task>(now)),
+    { workstation_id },
   );
 
-export const deleteTask = (id: number): Promise<void> => deleteRecord(taskPath(id));
+export const deleteTask = (id: number, workstation_id: number | null): Promise<void> =>
+  deleteRecord(taskPath(id), { workstation_id });

@@ -1,36 +1,27 @@
 import { useState } from 'react';
 
-import { dataOf, recordsOf } from '@/core/api/answers';
+import { recordsOf } from '@/core/api/answers';
 import { getWorkstationId } from '@/core/spaces/active-workstation';
-import { useQuery } from '@/corvane/kit/data/use-query';
 import { ChoiceField } from '@/corvane/kit/ui/forms/choice-field';
 import { FieldButton } from '@/corvane/kit/ui/forms/field-button';
 import { FormField } from '@/corvane/kit/ui/forms/form-field';
 import { FormSheet } from '@/corvane/kit/ui/forms/form-sheet';
 import { TextField } from '@/corvane/kit/ui/forms/text-field';
 import { useFormDraft } from '@/corvane/kit/ui/forms/use-form-draft';
-import { RecordView } from '@/corvane/kit/ui/record-view';
 
-import { createTask, taskPath, updateTask } from './api';
+import { createTask, taskBody, taskRecord } from './api';
 import { AssigneePicker } from './assignee-picker';
-import {
-  errorMessage,
-  personName,
-  TASK_PRIORITIES,
-  type Task,
-  type TaskBody,
-  type TeamMember,
-} from './task';
+import { errorMessage, personName, TASK_PRIORITIES, type Task, type TeamMember } from './task';
 
 type Props = {
   visible: boolean;
-  /** The task to edit, as a list has it: the whole of it is read first. Without one a new task is made. */
+  /** The whole task to edit, as its own path has it. Without one a new task is made. */
   task?: Task | null;
   /** What a new task is called to begin with. */
   defaultName?: string;
   onClose: () => void;
   /** Once the server has it, before the form closes. */
-  onSaved: () => void;
+  onSaved?: () => void;
 };
 
 /** Creates and edits tasks. */
@@ -38,92 +29,72 @@ export function TaskFormModal({ visible, ...props }: Props) {
   return visible && <TaskForm key={props.task?.id} {...props} />;
 }
 
-function TaskForm({ task: row, defaultName, onClose, onSaved }: Omit<Props, 'visible'>) {
-  const id = row?.id;
-  const whole = useQuery(id ? taskPath(id) : null, undefined, dataOf<Task>);
-  const task = whole.data;
-  const waits = !!id && !task;
-  const form = useFormDraft({
-    place: id ? `task ${id}` : `new task ${defaultName ?? ''}`,
-    title: id ? 'Edit task' : 'New task',
-    start: {
-      name: task?.name || defaultName || '',
-      description: task?.description ?? '',
-      priority: task?.priority || 'Medium',
-      assignees: recordsOf<TeamMember>(task?.assigned_persons).map(assigneeOf),
-    },
+function TaskForm({ task, defaultName = '', onClose, onSaved }: Omit<Props, 'visible'>) {
+  const form = useFormDraft<Partial<Task>>({
+    place: task ? `task ${task.id}` : `new task ${defaultName}`,
+    title: task ? 'Edit task' : 'New task',
+    start: task ?? { name: defaultName, workstation_id: getWorkstationId() },
+    record: task && taskRecord(task.id),
     whyNot: (failure) => errorMessage(failure, 'Failed to save task.'),
     onClose,
   });
-  const { name, description, priority, assignees } = form.fields;
-  const [nameless, setNameless] = useState(false);
+  const { name, priority, workstation_id, assigned_persons } = form.fields;
+  const assignees = recordsOf<TeamMember>(assigned_persons);
+  const [checked, setChecked] = useState(false);
   const [picking, setPicking] = useState(false);
-  const workstation = task?.workstation_id ?? getWorkstationId();
+  const nameless = !name?.trim();
 
   const save = async () => {
-    setNameless(!name.trim());
-    if (!name.trim()) return;
-    await form.save(async () => {
-      const body: TaskBody = {
-        name: name.trim(),
-        description: description.trim(),
-        priority,
-        status: task?.status || 'Pending',
-        workstation_id: workstation,
-        assigned_user_ids: assignees.map((person) => person.id),
-      };
-      await (id ? updateTask(id, body) : createTask(body));
-      onSaved();
-    });
+    setChecked(true);
+    if (nameless) return;
+    await form.save(
+      (fields) => createTask(taskBody(fields)),
+      () => {
+        onSaved?.();
+        onClose();
+      },
+    );
   };
 
   return (
     <FormSheet
       {...form.frame}
-      disabled={waits}
-      saveLabel={id ? 'Save changes' : 'Create task'}
-      error={nameless && !name.trim() ? NAMELESS : form.frame.error}
+      saveLabel={task ? 'Save changes' : 'Create task'}
+      error={checked && nameless ? 'Please enter a task name.' : form.frame.error}
       onSave={save}
     >
-      {waits ? (
-        <RecordView query={whole} loading="Loading task…" missing="Task not found">
-          {() => null}
-        </RecordView>
-      ) : (
-        <>
-          <TextField label="Name" placeholder="Task name" {...form.text('name')} />
-          <TextField
-            label="Description"
-            placeholder="Description"
-            multiline
-            {...form.text('description')}
-          />
-          <ChoiceField label="Priority" options={TASK_PRIORITIES} {...form.field('priority')} />
-          <FormField label="Assignees">
-            <FieldButton
-              label="Assignees"
-              icon="people-outline"
-              text={assignees.map((person) => person.name).join(', ')}
-              placeholder="Assign people"
-              onPress={() => setPicking(true)}
-            />
-          </FormField>
-        </>
-      )}
+      <TextField label="Name" placeholder="Task name" {...form.text('name')} />
+      <TextField
+        label="Description"
+        placeholder="Description"
+        multiline
+        {...form.text('description')}
+      />
+      <ChoiceField
+        label="Priority"
+        options={TASK_PRIORITIES}
+        value={priority || 'Medium'}
+        onChange={(chosen) => form.set('priority', chosen)}
+      />
+      <FormField label="Assignees">
+        <FieldButton
+          label="Assignees"
+          icon="people-outline"
+          text={assignees.map(personName).join(', ')}
+          placeholder="Assign people"
+          onPress={() => setPicking(true)}
+        />
+      </FormField>
       <AssigneePicker
         visible={picking}
-        workstationId={workstation}
-        selectedIds={assignees.map((person) => person.id)}
+        workstationId={workstation_id ?? getWorkstationId()}
+        selectedIds={assignees.map(({ id }) => id)}
         onClose={() => setPicking(false)}
-        onConfirm={(_, people) => form.change({ assignees: people.map(assigneeOf) })}
+        onConfirm={(_, people) => form.set('assigned_persons', people.map(named))}
       />
     </FormSheet>
   );
 }
 
-const NAMELESS = 'Please enter a task name.';
-
-const assigneeOf = (person: TeamMember) => ({
-  id: person.id,
-  name: personName(person),
-});
+/** What a task tells of its people, too: the list of the staff says more of them. */
+const named = ({ id, name, lastname, email }: TeamMember) => ({ id, name, lastname, email });

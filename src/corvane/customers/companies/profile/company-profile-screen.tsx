@@ -2,8 +2,6 @@ import { useState, type ReactNode } from 'react';
 
 import { useRouteId, useRouteTexts } from '@/core/navigation/route-params';
 import { Flooring } from '@/corvane/customers/scans/flooring';
-import { listOf } from '@/corvane/kit/data/list-of';
-import { useQuery } from '@/corvane/kit/data/use-query';
 import { useWhileInFront } from '@/corvane/kit/navigation/use-while-in-front';
 import { SaveIndicator } from '@/corvane/kit/ui/forms/save-indicator';
 import { NotFound } from '@/corvane/kit/ui/not-found';
@@ -13,6 +11,7 @@ import { Screen } from '@/corvane/kit/ui/screen';
 import { ScreenHeader } from '@/corvane/kit/ui/screen-header';
 import { ErrorView, Loading } from '@/corvane/kit/ui/state-views';
 import type { Company, CompanyLocation } from '@/corvane/records/companies/company';
+import { useCompany } from '@/corvane/records/companies/use-linked-company';
 
 import { CompanyContactsTab } from './contacts/company-contacts-tab';
 import { EditForm, UnsavedLines } from './edit-form';
@@ -48,22 +47,16 @@ const REREAD_MS = 8000;
 /** A company, read with the places that it has. */
 function CompanyProfile({ companyId }: { companyId: number }) {
   const { locationId, name, phone } = useRouteTexts();
-  const query = useQuery(
-    'admin/company-locations',
-    { company_id: companyId },
-    listOf<CompanyLocation>,
-  );
-  const sites = query.data ?? [];
+  const query = useCompany(companyId, name);
+  const { sites = [], company: read } = query.data ?? {};
   const site = sites.find(({ id }) => String(id) === locationId) ?? sites[0] ?? null;
-  // One without a place is known by what the route says of it, and nothing else. An empty text there
-  // means that whoever opened it didn't know.
+  // One that isn't found is known by what the route says of it, and nothing else. An empty text there
+  // says nothing.
   const said = { name: name || undefined, phone: phone || undefined };
-  const named = name || phone ? { id: companyId, ...said } : null;
-  const company: Company | null = site?.company ?? named;
+  const company: Company | null = read ?? (name || phone ? { id: companyId, ...said } : null);
 
-  const reload = () => query.refetch(true);
   const isGathering = company?.prospecting_detail?.enrichment_status === 'processing';
-  useWhileInFront(isGathering, reload, REREAD_MS);
+  useWhileInFront(isGathering, () => query.refetch(true), REREAD_MS);
 
   if (query.waiting) {
     return (
@@ -135,7 +128,14 @@ function ShownCompany({ company, site, isGathering, notice }: Props) {
         text="Reviews from Google, Yelp, and Facebook will appear here."
       />
     ),
-    'ai-profile': <AiProfileTab pd={found} website={found.website} companyId={company.id} />,
+    'ai-profile': (
+      <AiProfileTab
+        pd={found}
+        website={found.website}
+        companyId={company.id}
+        companyName={company.name}
+      />
+    ),
     'floor-plan': <Flooring companyId={company.id} />,
   };
   return (
@@ -148,7 +148,7 @@ function ShownCompany({ company, site, isGathering, notice }: Props) {
           <>
             {notice}
             {!editing && <UnsavedLines form={form} />}
-            <HeroHeader company={company} site={site} onEdit={() => setEditing(!editing)} />
+            <HeroHeader form={form} site={site} onEdit={() => setEditing(!editing)} />
             {isGathering && <OrinWorkingBanner />}
             {editing && <EditForm form={form} hasSite={!!site} onClose={() => setEditing(false)} />}
           </>

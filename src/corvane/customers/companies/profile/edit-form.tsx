@@ -23,8 +23,9 @@ type Props = {
 };
 
 /** Corrects a company where it stands. There is nothing to press: what was changed is saved. */
-export function EditForm({ form: { company, site }, hasSite, onClose }: Props) {
-  const { name = '', phone = '', status = '' } = company.fields;
+export function EditForm({ form, hasSite, onClose }: Props) {
+  const { company, site } = form;
+  const { name, phone, status } = company.fields;
 
   const chooseStatus = (chosen: string) => {
     company.set({ status: chosen === status ? '' : chosen });
@@ -35,8 +36,8 @@ export function EditForm({ form: { company, site }, hasSite, onClose }: Props) {
     void site.save();
     onClose();
   };
-  const siteField = (field: keyof typeof site.fields) => ({
-    value: site.fields[field],
+  const siteField = (field: 'street' | 'city' | 'state' | 'zipcode') => ({
+    value: site.fields[field] ?? '',
     onChangeText: (typed: string) => site.set({ [field]: typed }),
     onBlur: site.saveSoon,
   });
@@ -54,19 +55,19 @@ export function EditForm({ form: { company, site }, hasSite, onClose }: Props) {
             <IconButton icon="close" label="Close" onPress={close} />
           </View>
         </View>
-        <UnsavedLines form={{ company, site }} />
-        <GoogleRefresh form={{ company, site }} />
+        <UnsavedLines form={form} />
+        <GoogleRefresh form={form} />
         <ChoiceField
           label="Status"
           options={COMPANY_STATUSES}
-          value={status}
+          value={status ?? ''}
           onChange={chooseStatus}
         />
         <TextField
           label="Company Name"
           kind="name"
           placeholder="Company name"
-          value={name}
+          value={name ?? ''}
           onChangeText={(typed) => company.set({ name: typed })}
           onBlur={company.saveSoon}
         />
@@ -74,7 +75,7 @@ export function EditForm({ form: { company, site }, hasSite, onClose }: Props) {
           label="Phone"
           kind="phone"
           placeholder="Phone number"
-          value={phone}
+          value={phone ?? ''}
           onChangeText={(typed) => company.set({ phone: typed })}
           onBlur={company.saveSoon}
         />

@@ -28,10 +28,6 @@ export function CalendarTab({
   const events = useQuery('admin/calendar-events', asked, listOf<Fields>);
   const [adding, setAdding] = useState(false);
 
-  const reload = () => {
-    appointments.refetch();
-    events.refetch();
-  };
   const name = contactName(contact);
   const rows = eventRows(appointments.data ?? [], events.data ?? []);
   return (
@@ -42,7 +38,7 @@ export function CalendarTab({
           loading: appointments.waiting || events.waiting,
           refreshing: appointments.refreshing || events.refreshing,
           error: appointments.error ?? events.error,
-          refresh: reload,
+          refresh: () => [appointments, events].forEach(({ refetch }) => refetch()),
         }}
         keyOf={({ key }) => key}
         header={
@@ -66,7 +62,6 @@ export function CalendarTab({
         visible={adding}
         defaultTitle={name && `Meeting with ${name}`}
         defaultAttendees={[clientAttendee({ ...contact, id: Number(contactId) })]}
-        onCreated={reload}
         onClose={() => setAdding(false)}
       />
     </>

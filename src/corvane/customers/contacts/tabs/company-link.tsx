@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 
-import { askToConfirm, showAlert } from '@/core/device/dialogs';
-import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
 import {
   linkContact,
   unlinkContact,
 } from '@/corvane/customers/companies/profile/contacts/company-contacts-api';
+import { useDeletion } from '@/corvane/kit/data/use-deletion';
+import { useJobs } from '@/corvane/kit/data/use-jobs';
 import { Icon } from '@/corvane/kit/icons/icon';
 import { colors, radius, spacing } from '@/corvane/kit/theme/tokens';
 import { Button } from '@/corvane/kit/ui/button';
@@ -15,46 +15,42 @@ import { text } from '@/corvane/kit/ui/styles';
 import type { Company } from '@/corvane/records/companies/company';
 import { CompanyCardLinked } from '@/corvane/records/companies/company-card-linked';
 import { CompanyPicker } from '@/corvane/records/companies/company-picker';
+import type { Contact } from '@/corvane/records/contacts/contact';
+import { contactName } from '@/corvane/records/contacts/contact-name';
 
 export type LinkedCompany = Pick<Company, 'id' | 'name'>;
 
 type Props = {
-  contactId: string;
+  contact: Contact;
   company: LinkedCompany | null;
   /** The contact belongs to another company now, or to none. */
   onChanged: (company: LinkedCompany | null) => void;
 };
 
 /** The company that a contact belongs to, or the way to one. */
-export function CompanyLink({ contactId, company, onChanged }: Props) {
+export function CompanyLink({ contact, company, onChanged }: Props) {
   const [picking, setPicking] = useState(false);
-  const { busy, run } = useOneAtATime();
+  const place = `company of contact ${contact.id}`;
+  const title = contactName(contact, 'Contact');
+  const { busy, run } = useJobs(place, title);
+  const removal = useDeletion(place, title);
 
   const link = ({ id, name }: Company) =>
-    run(async () => {
-      try {
-        await linkContact(id, contactId);
-        onChanged({ id, name });
-      } catch {
-        showAlert('Could not link', 'Could not link this contact to the company.');
-      }
-    });
+    run(
+      `link ${id}`,
+      () => linkContact(id, contact.id).then(() => onChanged({ id, name })),
+      'Could not link',
+      { whyNot: 'Could not link this contact to the company.' },
+    );
   const unlink = (id: number) =>
-    run(async () => {
-      const sure = await askToConfirm({
+    removal.remove({
+      question: {
         title: 'Remove company',
         message: 'Unlink this company from the contact?',
         action: 'Remove',
-        cancel: 'Cancel',
-        destructive: true,
-      });
-      if (!sure) return;
-      try {
-        await unlinkContact(id, contactId);
-        onChanged(null);
-      } catch {
-        showAlert('Could not remove', 'Could not unlink this company.');
-      }
+      },
+      send: (fields) => unlinkContact(id, contact.id, fields).then(() => onChanged(null)),
+      failed: ['Could not remove', 'Could not unlink this company.'],
     });
 
   if (company) {
@@ -66,7 +62,7 @@ export function CompanyLink({ contactId, company, onChanged }: Props) {
             title="Remove"
             label="Remove company"
             kind="danger"
-            busy={busy}
+            busy={removal.busy}
             style={styles.remove}
             onPress={() => void unlink(company.id)}
           />

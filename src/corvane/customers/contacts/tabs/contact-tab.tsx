@@ -3,11 +3,7 @@ import { useState } from 'react';
 import { listOf } from '@/corvane/kit/data/list-of';
 import { useAhead } from '@/corvane/kit/data/use-ahead';
 import { useQuery } from '@/corvane/kit/data/use-query';
-import { useRouter } from '@/corvane/kit/navigation/router';
-import { usePhoneCall } from '@/corvane/live/phone/use-phone-call';
 import { ContactCard } from '@/corvane/records/contacts/contact-card';
-import { contactName } from '@/corvane/records/contacts/contact-name';
-import { contactThread } from '@/corvane/records/contacts/contact-thread';
 
 import { EditContactModal } from '../edit-contact-modal';
 import { CompanyLink, type LinkedCompany } from './company-link';
@@ -15,8 +11,6 @@ import type { ContactTabProps } from './tab-props';
 
 /** Who a contact is, how to reach them and for whom they speak. */
 export function ContactTab({ contact, contactId }: ContactTabProps) {
-  const router = useRouter();
-  const call = usePhoneCall();
   const [editing, setEditing] = useState(false);
   const own = contact.company?.id ? contact.company : undefined;
   const links = useQuery(
@@ -26,19 +20,16 @@ export function ContactTab({ contact, contactId }: ContactTabProps) {
   );
   const found = links.data?.find((link) => link.company?.id)?.company;
   const [company, setCompany] = useAhead<LinkedCompany | null>(own ?? found ?? null);
-  const { phone } = contact;
-
   return (
     <>
       <ContactCard
         contact={{ ...contact, company: null }}
         companyName={company?.name}
-        onMessage={phone ? () => router.push(contactThread(contact)) : undefined}
-        onCall={phone ? () => call(phone, contactName(contact)) : undefined}
+        reachable
         onEdit={() => setEditing(true)}
       />
       {(own || !links.waiting) && (
-        <CompanyLink contactId={contactId} company={company} onChanged={setCompany} />
+        <CompanyLink contact={contact} company={company} onChanged={setCompany} />
       )}
       {editing && <EditContactModal contact={contact} onClose={() => setEditing(false)} />}
     </>

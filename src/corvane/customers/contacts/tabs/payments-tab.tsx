@@ -31,11 +31,12 @@ export function PaymentsTab({ contactId }: Pick<ContactTabProps, 'contactId'>) {
   const transactions = useQuery(transactionsPath(contactId), latest, listOf<WalletTransaction>);
 
   if (wallet.waiting || transactions.waiting) return <Loading label="Loading wallet…" />;
-  if (wallet.error !== null) return <ErrorView message={wallet.error} onRetry={wallet.refetch} />;
+  if (!wallet.data) return <ErrorView message={wallet.error!} onRetry={wallet.refetch} />;
   const rows = transactions.data ?? [];
   return (
     <>
-      <Summary wallet={wallet.data ?? {}} />
+      {wallet.error !== null && <RetryLine message={wallet.error} onRetry={wallet.refetch} />}
+      <Summary wallet={wallet.data} />
       <Card title="Transactions">
         {transactions.error !== null ? (
           <PaddedContext value>

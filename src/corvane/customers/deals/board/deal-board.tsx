@@ -4,11 +4,11 @@ import { rowsOfQuery } from '@/corvane/kit/data/row-source';
 import { Carried, useFinger } from '@/corvane/kit/drag/finger';
 import { HoldToMove } from '@/corvane/kit/drag/hold-to-move';
 import { useRouter } from '@/corvane/kit/navigation/router';
-import { displayText } from '@/corvane/kit/ui/display-text';
 import { RowList } from '@/corvane/kit/ui/row-list';
+import { useReach } from '@/corvane/records/contacts/use-reach';
 import type { Opportunity } from '@/corvane/records/deals/deal';
 
-import { phoneOf } from '../phone-of';
+import { dealPerson } from '../deal-person';
 import { boardRows, visibleDeals, type BoardRow } from './board-rows';
 import { OpportunityCard } from './opportunity-card';
 import { StageChips } from './stage-chips';
@@ -27,22 +27,22 @@ type Props = {
 export function DealBoard({ board, search, onMove }: Props) {
   const { all, stages, stageId, chooseStage, deals } = board;
   const router = useRouter();
+  const reach = useReach();
   const finger = useFinger();
   const { carried, aimedStage, area, scroller, cards, chips, ...hand } = useCarriedDeal(board);
 
   const open = ({ id }: Opportunity) => router.push(`/opportunities/${id}`);
   const writeTo = (deal: Opportunity) => {
-    const phone = phoneOf(deal);
-    if (!phone) return;
-    const name = displayText(deal.person) || phone;
-    router.push({ pathname: '/communications/[id]', params: { id: phone, name } });
+    const person = dealPerson(deal);
+    if (person?.phone) reach.write(person);
   };
 
   const rows = boardRows(visibleDeals(board.rows, stageId, search), all);
   const source = rowsOfQuery(deals);
   const list = {
     ...source,
-    items: deals.error === null ? rows : [],
+    items: rows,
+    error: source.error ?? board.pipelines.error,
     loading: source.loading || board.undecided,
     refresh: board.refresh,
   };

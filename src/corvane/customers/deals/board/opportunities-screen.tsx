@@ -29,17 +29,14 @@ export function OpportunitiesScreen() {
   const [moving, setMoving] = useState<Opportunity | null>(null);
   const close = () => setPanel(null);
 
-  if (pipelines.error !== null) {
+  if (!pipelines.data) {
     return (
       <Screen>
-        <ErrorView message={pipelines.error} onRetry={() => pipelines.refetch()} />
-      </Screen>
-    );
-  }
-  if (pipelines.waiting) {
-    return (
-      <Screen>
-        <Loading label="Loading pipelines…" />
+        {pipelines.error === null ? (
+          <Loading label="Loading pipelines…" />
+        ) : (
+          <ErrorView message={pipelines.error} onRetry={() => pipelines.refetch()} />
+        )}
       </Screen>
     );
   }
@@ -106,20 +103,12 @@ export function OpportunitiesScreen() {
         onManage={() => setPanel('settings')}
         onClose={close}
       />
-      <PipelineSettingsModal
-        visible={panel === 'settings'}
-        pipelines={all}
-        onChanged={board.refresh}
-        onClose={close}
-      />
+      <PipelineSettingsModal visible={panel === 'settings'} pipelines={all} onClose={close} />
       <AddOpportunityModal
         visible={panel === 'new deal'}
         pipelines={all}
         onClose={close}
-        onCreated={() => {
-          close();
-          board.deals.refetch();
-        }}
+        onCreated={close}
       />
     </Screen>
   );

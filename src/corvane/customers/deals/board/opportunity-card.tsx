@@ -13,7 +13,7 @@ import { text, uiStyles } from '@/corvane/kit/ui/styles';
 import { dialable } from '@/corvane/live/phone/call-from';
 import { tagList, type Opportunity } from '@/corvane/records/deals/deal';
 
-import { phoneOf } from '../phone-of';
+import { dealPerson } from '../deal-person';
 
 type Action = (opportunity: Opportunity) => void;
 type Props = {
@@ -32,7 +32,7 @@ export const OpportunityCard = memo(function OpportunityCard(props: Props) {
   const { id, name, person, value, source, tasks } = opportunity;
 
   const message = () => {
-    const phone = phoneOf(opportunity);
+    const phone = dealPerson(opportunity)?.phone;
     if (onMessage) onMessage(opportunity);
     else if (phone) void openLink(`sms:${dialable(phone)}`);
   };

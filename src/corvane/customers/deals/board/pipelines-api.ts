@@ -1,4 +1,4 @@
-import { deleteRecord } from '@/core/api/carry-out';
+import { carryOut, deleteRecord } from '@/core/api/carry-out';
 import { api } from '@/core/api/client';
 import { path } from '@/core/api/path';
 import { createOnce } from '@/corvane/kit/data/create-once';
@@ -24,13 +24,19 @@ export async function createPipeline(name: string, newest?: number): Promise<num
   return made.id ?? null;
 }
 
-export async function renamePipeline(id: number, name: string): Promise<void> {
-  await api.put(path`admin/pipelines/${id}`, { name });
-}
+export const renamePipeline = (id: number, name: string): Promise<void> =>
+  rename(path`admin/pipelines/${id}`, name, (all) => all.find((one) => one.id === id));
 
-export async function deletePipeline(id: number): Promise<void> {
-  await deleteRecord(path`admin/pipelines/${id}`);
-}
+/** No pipeline and no stage has an address to be read by: the list tells what became of it. */
+const rename = (place: string, name: string, findIn: (all: Pipeline[]) => Named | undefined) =>
+  carryOut(
+    'admin/pipelines',
+    () => api.put(place, { name }),
+    (now) => findIn(listOf<Pipeline>(now))?.name === name,
+  );
+
+export const deletePipeline = (id: number, fields?: object) =>
+  deleteRecord(path`admin/pipelines/${id}`, fields);
 
 export async function createStage(
   pipeline_id: number,
@@ -49,10 +55,10 @@ export async function createStage(
   });
 }
 
-export async function renameStage(id: number, name: string): Promise<void> {
-  await api.put(path`admin/pipelines/stages/${id}`, { name });
-}
+export const renameStage = (id: number, name: string): Promise<void> =>
+  rename(path`admin/pipelines/stages/${id}`, name, (all) =>
+    all.flatMap(({ stages }) => stages ?? []).find((one) => one.id === id),
+  );
 
-export async function deleteStage(id: number): Promise<void> {
-  await deleteRecord(path`admin/pipelines/stages/${id}`);
-}
+export const deleteStage = (id: number, fields?: object) =>
+  deleteRecord(path`admin/pipelines/stages/${id}`, fields);

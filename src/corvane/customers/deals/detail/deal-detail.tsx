@@ -2,34 +2,36 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { askToConfirm, showAlert } from '@/core/device/dialogs';
-import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
+import { showAlert } from '@/core/device/dialogs';
+import { SavingContext } from '@/core/ui/saving-context';
 import {
   createAppointment,
   createNote,
   createTask,
+  dealRecord,
   deleteOpportunity,
-  patchOpportunity,
 } from '@/corvane/customers/deals/api';
+import { useAhead } from '@/corvane/kit/data/use-ahead';
+import { useDeletion } from '@/corvane/kit/data/use-deletion';
 import { formatDate } from '@/corvane/kit/format/dates';
+import { useRouter } from '@/corvane/kit/navigation/router';
 import { useGoBackFromHere } from '@/corvane/kit/navigation/use-go-back';
 import { colors, spacing } from '@/corvane/kit/theme/tokens';
 import { Button } from '@/corvane/kit/ui/button';
 import { Card, FieldRow } from '@/corvane/kit/ui/card';
+import { useFormDraft } from '@/corvane/kit/ui/forms/use-form-draft';
 import { RecordTabs } from '@/corvane/kit/ui/record-tabs';
 import type { Opportunity, Pipeline } from '@/corvane/records/deals/deal';
 
+import { useNewEntry } from '../use-new-entry';
 import { DealFields } from './deal-fields';
-import { bodyOf } from './deal-form';
+import type { DealForm } from './deal-form';
 import { DealPeople } from './deal-people';
 import { AppointmentTab, NotesTab, TasksTab } from './list-tabs';
 import { PaymentsTab } from './payments-tab';
 import { QuickActions } from './quick-actions';
 import { StageHistory } from './stage-history';
-import { useDealForm } from './use-deal-form';
 import { useDealLists, type DealTab } from './use-deal-lists';
-import { useNewEntry } from './use-new-entry';
-import { useWinEstimate } from './win-probability';
 
 type Props = {
   deal: Opportunity;
@@ -48,36 +50,53 @@ export function DealDetail({ deal, pipelines, refreshing, refetch }: Props) {
   const [tab, setTab] = useState<DealTab>('details');
   const lists = useDealLists(id, tab);
   const { appointments, tasks, notes, financials } = lists;
-  const edited = useDealForm(deal);
-  const estimate = useWinEstimate(id, edited.change, refetch);
+  const title = deal.name || `Opportunity #${id}`;
+  // What was saved shows at once, however long it takes to read the deal again.
+  const [start, setStart] = useAhead(deal);
+  const form = useFormDraft({
+    place: `deal ${id}`,
+    title,
+    start,
+    record: dealRecord(id, pipelines),
+    whyNot: 'Failed to save changes.',
+    onClose: () => {
+      setStart(form.fields);
+      showAlert('Saved', 'Opportunity updated.');
+    },
+  });
 
+  const router = useRouter();
+  const common = { title, open: () => router.push(`/opportunities/${id}`) };
   const task = useNewEntry({
+    ...common,
     place: `task on deal ${id}`,
     empty: '',
+    inWords: String,
     failure: 'Failed to add task',
-    add: async (text: string) => {
-      const name = text.trim();
-      await createTask(id, { name, description: '', priority: 'Medium', status: 'Pending' });
-      tasks.refetch();
-    },
+    add: (text: string) =>
+      createTask(id, {
+        name: text.trim(),
+        description: '',
+        priority: 'Medium',
+        status: 'Pending',
+      }),
   });
   const note = useNewEntry({
+    ...common,
     place: `note on deal ${id}`,
     empty: '',
+    inWords: String,
     failure: 'Failed to add note',
-    add: async (text: string) => {
-      await createNote(id, text.trim());
-      notes.refetch();
-    },
+    add: (text: string) => createNote(id, text.trim()),
   });
   const appointment = useNewEntry({
+    ...common,
     place: `appointment on deal ${id}`,
     empty: NO_APPOINTMENT,
+    inWords: ({ title: text }) => text,
     failure: 'Could not add appointment. Use date format YYYY-MM-DD HH:MM.',
-    add: async ({ title, start }) => {
-      await createAppointment(id, { title: title.trim(), start_at: start.trim() });
-      appointments.refetch();
-    },
+    add: ({ title: text, start: time }) =>
+      createAppointment(id, { title: text.trim(), start_at: time.trim() }),
   });
 
   return (
@@ -103,15 +122,10 @@ export function DealDetail({ deal, pipelines, refreshing, refetch }: Props) {
       >
         {tab === 'details' && (
           <>
-            <DealPeople
-              deal={deal}
-              onLinked={refetch}
-              onSwitched={(person_id) => {
-                edited.follow({ person_id });
-                refetch();
-              }}
-            />
-            <DealFields deal={deal} pipelines={pipelines} edited={edited} estimate={estimate} />
+            <DealPeople deal={deal} title={title} />
+            <SavingContext value={form.saving}>
+              <DealFields deal={deal} title={title} pipelines={pipelines} form={form} />
+            </SavingContext>
             <Card title="Business">
               <FieldRow label="Workstation" value={deal.workstation?.company_name} />
               <FieldRow label="Created" value={formatDate(deal.created_at) || null} />
@@ -124,60 +138,46 @@ export function DealDetail({ deal, pipelines, refreshing, refetch }: Props) {
         {tab === 'notes' && <NotesTab dealId={id} query={notes} entry={note} />}
         {tab === 'payments' && <PaymentsTab query={financials} />}
       </RecordTabs>
-      {tab === 'details' && (
-        <Footer
-          dealId={id}
-          dirty={edited.dirty}
-          onSave={async () => {
-            await edited.save((form) => patchOpportunity(id, bodyOf(form, pipelines)));
-            refetch();
-          }}
-        />
-      )}
+      {tab === 'details' && <Footer dealId={id} title={title} form={form} />}
     </>
   );
 }
 
-type FooterProps = { dealId: number; dirty: boolean; onSave: () => Promise<void> };
+type FooterProps = { dealId: number; title: string; form: DealForm };
 
-/** One can go on typing while the deal is being saved: only the buttons rest. */
-function Footer({ dealId, dirty, onSave }: FooterProps) {
+function Footer({ dealId, title, form }: FooterProps) {
   const { bottom } = useSafeAreaInsets();
-  const { busy, run } = useOneAtATime();
   const goBack = useGoBackFromHere('/opportunities');
+  const deletion = useDeletion(`deal ${dealId}`, title);
 
-  const save = () =>
-    run(async () => {
-      try {
-        await onSave();
-      } catch {
-        return showAlert('Error', 'Failed to save changes.');
-      }
-      showAlert('Saved', 'Opportunity updated.');
-    });
+  const save = async () => {
+    const { failure } = await form.save();
+    if (failure && form.isShown()) showAlert('Error', form.whyNot(failure));
+  };
   const remove = async () => {
-    const sure = await askToConfirm({
-      title: 'Delete opportunity',
-      message: 'This cannot be undone. Continue?',
-      action: 'Delete',
-      cancel: 'Cancel',
-      destructive: true,
+    const gone = await deletion.remove({
+      question: {
+        title: 'Delete opportunity',
+        message: 'This cannot be undone. Continue?',
+      },
+      send: (fields) => deleteOpportunity(dealId, fields),
+      failed: ['Error', 'Failed to delete opportunity.'],
     });
-    if (!sure) return;
-    try {
-      await deleteOpportunity(dealId);
-    } catch {
-      return showAlert('Error', 'Failed to delete opportunity.');
-    }
-    goBack();
+    if (gone) goBack();
   };
   return (
     <View style={[styles.footer, { paddingBottom: Math.max(spacing.md, bottom) }]}>
-      <Button title="Delete" icon="trash-outline" kind="danger" onPress={remove} />
+      <Button
+        title="Delete"
+        icon="trash-outline"
+        kind="danger"
+        busy={deletion.busy}
+        onPress={remove}
+      />
       <Button
         title="Save changes"
-        busy={busy}
-        disabled={!dirty}
+        busy={form.saving}
+        disabled={!form.changed}
         style={styles.save}
         onPress={save}
       />

@@ -3,11 +3,11 @@ import { SelectField } from '@/corvane/kit/ui/forms/select-field';
 import { TextField } from '@/corvane/kit/ui/forms/text-field';
 import { SOURCES, stageName, type Opportunity, type Pipeline } from '@/corvane/records/deals/deal';
 
+import { pipelineOf } from '../deal-body';
 import { activeStages } from '../stages';
-import { pipelineOf } from './deal-form';
+import type { DealForm } from './deal-form';
 import { ManagerField } from './manager-field';
-import type { DealForm } from './use-deal-form';
-import { WinProbability, type WinEstimate } from './win-probability';
+import { WinProbability } from './win-probability';
 
 const STATUSES = [
   { id: 'open', label: 'Open', color: '#0A84FF' },
@@ -18,49 +18,43 @@ const STATUSES = [
 
 type Props = {
   deal: Opportunity;
+  title: string;
   pipelines: Pipeline[];
-  edited: DealForm;
-  estimate: WinEstimate;
+  form: DealForm;
 };
 
 /** What can be changed of a deal. */
-export function DealFields({ deal, pipelines, edited, estimate }: Props) {
-  const { form, change } = edited;
-  const pipeline = pipelineOf(form, pipelines);
+export function DealFields({ deal, title, pipelines, form }: Props) {
+  const { fields, change } = form;
+  const pipeline = pipelineOf(fields, pipelines);
   const stages = activeStages(pipeline).map((stage) => ({
     id: stage.id,
     label: stageName(stage),
   }));
-  const status = STATUSES.find(({ id }) => id === form.status) ?? STATUSES[0];
+  const status = STATUSES.find(({ id }) => id === fields.status) ?? STATUSES[0];
 
   return (
     <Card title="Opportunity">
-      <TextField
-        label="Name"
-        placeholder="Opportunity name"
-        value={form.name}
-        onChangeText={(name) => change({ name })}
-      />
+      <TextField label="Name" placeholder="Opportunity name" {...form.text('name')} />
       <TextField
         label="Value"
         kind="money"
-        value={form.value}
+        value={String(fields.value ?? '')}
         onChangeText={(value) => change({ value })}
       />
-      <WinProbability edited={edited} estimate={estimate} />
+      <WinProbability deal={deal} title={title} form={form} />
       <SelectField
         label="Source"
         placeholder="—"
         options={SOURCES.map((text) => ({ id: text, label: text }))}
-        value={form.source}
-        selectedText={form.source}
-        onChange={(source) => change({ source })}
+        selectedText={fields.source}
+        {...form.field('source')}
       />
       <SelectField
         label="Status"
         color={status.color}
         options={STATUSES.map(({ id, label }) => ({ id, label }))}
-        value={form.status}
+        value={status.id}
         selectedText={status.label}
         onChange={(id) => change({ status: id })}
       />
@@ -79,14 +73,14 @@ export function DealFields({ deal, pipelines, edited, estimate }: Props) {
         placeholder="—"
         options={stages}
         disabled={stages.length === 0}
-        value={form.pipeline_stage_id}
+        value={fields.pipeline_stage_id}
         selectedText={deal.pipeline_stage?.name}
         // The stage means nothing without its pipeline, which others may change.
         onChange={(id) => change({ pipeline_id: pipeline?.id ?? null, pipeline_stage_id: id })}
       />
       <ManagerField
         deal={deal}
-        managerId={form.project_manager_person_id}
+        managerId={fields.project_manager_person_id ?? null}
         onChange={(id) => change({ project_manager_person_id: id })}
       />
     </Card>

@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { showAlert } from '@/core/device/dialogs';
 import { patchOpportunity } from '@/corvane/customers/deals/api';
 import { listOf } from '@/corvane/kit/data/list-of';
+import { useJobs } from '@/corvane/kit/data/use-jobs';
 import { useQuery } from '@/corvane/kit/data/use-query';
 import { fullName } from '@/corvane/kit/format/names';
 import { useRouter } from '@/corvane/kit/navigation/router';
@@ -17,20 +17,13 @@ import type { Contact } from '@/corvane/records/contacts/contact';
 import { ContactCard } from '@/corvane/records/contacts/contact-card';
 import type { Opportunity } from '@/corvane/records/deals/deal';
 
-import { useReach } from './use-reach';
-
-type Props = {
-  deal: Opportunity;
-  /** The server has it: the deal is with this person now. */
-  onSwitched: (personId: number) => void;
-  onLinked: () => void;
-};
+import { dealPerson } from '../deal-person';
 
 /** Whom the deal is with: the company and the person. Changed here, they are saved at once. */
-export function DealPeople({ deal, onSwitched, onLinked }: Props) {
+export function DealPeople({ deal, title }: { deal: Opportunity; title: string }) {
   const { id, company, person_id } = deal;
   const router = useRouter();
-  const { person, phone, email, call, write } = useReach(deal);
+  const person = dealPerson(deal);
   const [open, setOpen] = useState<'company' | 'contact' | null>(null);
   const close = () => setOpen(null);
   const contacts = useQuery(
@@ -39,23 +32,17 @@ export function DealPeople({ deal, onSwitched, onLinked }: Props) {
     listOf<Contact>,
   );
 
-  const link = async (companyId: number) => {
-    try {
-      await patchOpportunity(id, { company_id: companyId });
-      onLinked();
-    } catch {
-      showAlert('Error', 'Failed to link company');
-    }
-  };
-  const switchTo = async (personId: number) => {
+  const { running, run } = useJobs(`people of deal ${id}`, title);
+  const link = (company_id: number) =>
+    run('link', () => patchOpportunity(id, { company_id }), 'Error', {
+      whyNot: 'Failed to link company',
+    });
+  const switchTo = (chosen: number) => {
     close();
-    if (personId === person_id) return;
-    try {
-      await patchOpportunity(id, { person_id: personId });
-      onSwitched(personId);
-    } catch {
-      showAlert('Error', 'Failed to switch contact');
-    }
+    if (chosen === person_id) return;
+    void run('switch', () => patchOpportunity(id, { person_id: chosen }), 'Error', {
+      whyNot: 'Failed to switch contact',
+    });
   };
 
   return (
@@ -68,6 +55,7 @@ export function DealPeople({ deal, onSwitched, onLinked }: Props) {
             title="Link a company"
             icon="add"
             kind="secondary"
+            busy={running === 'link'}
             onPress={() => setOpen('company')}
           />
         </Card>
@@ -75,10 +63,9 @@ export function DealPeople({ deal, onSwitched, onLinked }: Props) {
       {person ? (
         <>
           <ContactCard
-            contact={{ ...person, id: person_id ?? undefined, phone, email }}
+            contact={person}
+            reachable
             onPress={person_id ? () => router.push(`/contacts/${person_id}`) : undefined}
-            onMessage={phone ? write : undefined}
-            onCall={phone ? call : undefined}
             onEdit={() => setOpen('contact')}
           />
           <View style={styles.under}>
@@ -86,6 +73,7 @@ export function DealPeople({ deal, onSwitched, onLinked }: Props) {
               title="Switch contact"
               icon="swap-horizontal"
               kind="secondary"
+              busy={running === 'switch'}
               onPress={() => setOpen('contact')}
             />
           </View>
@@ -96,6 +84,7 @@ export function DealPeople({ deal, onSwitched, onLinked }: Props) {
             title="Select contact"
             icon="person-add-outline"
             kind="secondary"
+            busy={running === 'switch'}
             onPress={() => setOpen('contact')}
           />
         </Card>
@@ -125,7 +114,7 @@ export function DealPeople({ deal, onSwitched, onLinked }: Props) {
         error={contacts.error}
         onRetry={contacts.refetch}
         onClose={close}
-        onSelect={(personId) => void switchTo(personId)}
+        onSelect={switchTo}
       />
     </>
   );

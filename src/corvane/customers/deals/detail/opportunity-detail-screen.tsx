@@ -1,13 +1,12 @@
 import { useRouteId } from '@/core/navigation/route-params';
-import { dealAddress } from '@/corvane/customers/deals/api';
-import { recordIn } from '@/corvane/kit/data/created-record';
+import { dealAddress, dealIn } from '@/corvane/customers/deals/api';
 import { listOf } from '@/corvane/kit/data/list-of';
 import { useQuery } from '@/corvane/kit/data/use-query';
 import { useGoBack } from '@/corvane/kit/navigation/use-go-back';
 import { NotFound } from '@/corvane/kit/ui/not-found';
 import { RecordView } from '@/corvane/kit/ui/record-view';
 import { Screen } from '@/corvane/kit/ui/screen';
-import type { Opportunity, Pipeline } from '@/corvane/records/deals/deal';
+import type { Pipeline } from '@/corvane/records/deals/deal';
 
 import { PageHeader } from '../page-header';
 import { DealDetail } from './deal-detail';
@@ -48,9 +47,4 @@ function DealScreen({ id }: { id: number }) {
       </RecordView>
     </Screen>
   );
-}
-
-function dealIn(body: unknown): Opportunity | null {
-  const deal = recordIn<Opportunity>(body);
-  return deal.id == null ? null : deal;
 }

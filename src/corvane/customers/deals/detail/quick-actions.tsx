@@ -3,18 +3,37 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { Icon, type IconName } from '@/corvane/kit/icons/icon';
 import { colors, fonts, radius, spacing } from '@/corvane/kit/theme/tokens';
 import { uiStyles } from '@/corvane/kit/ui/styles';
+import { useReach } from '@/corvane/records/contacts/use-reach';
 import type { Opportunity } from '@/corvane/records/deals/deal';
 
-import { useReach } from './use-reach';
+import { dealPerson } from '../deal-person';
 
 /** The ways to reach the person that a deal is with. */
 export function QuickActions({ deal }: { deal: Opportunity }) {
-  const { phone, email, call, mail, write } = useReach(deal);
+  const person = dealPerson(deal) ?? {};
+  const { call, mail, write } = useReach();
+  const hasPhone = !!person.phone;
+  const hasEmail = !!(person.email ?? person.user?.email);
   return (
     <View style={styles.row}>
-      <QuickAction icon="call-outline" label="Call" disabled={!phone} onPress={call} />
-      <QuickAction icon="mail-outline" label="Email" disabled={!email} onPress={mail} />
-      <QuickAction icon="chatbubble-outline" label="SMS" disabled={!phone} onPress={write} />
+      <QuickAction
+        icon="call-outline"
+        label="Call"
+        disabled={!hasPhone}
+        onPress={() => call(person)}
+      />
+      <QuickAction
+        icon="mail-outline"
+        label="Email"
+        disabled={!hasEmail}
+        onPress={() => mail(person)}
+      />
+      <QuickAction
+        icon="chatbubble-outline"
+        label="SMS"
+        disabled={!hasPhone}
+        onPress={() => write(person)}
+      />
     </View>
   );
 }

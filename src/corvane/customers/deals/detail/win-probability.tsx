@@ -1,51 +1,39 @@
-import { useState } from 'react';
 import { ActivityIndicator, Pressable, StyleSheet, Text, TextInput, View } from 'react-native';
 
-import { showAlert } from '@/core/device/dialogs';
-import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
 import { aiWinProbability } from '@/corvane/customers/deals/api';
+import { useJobs } from '@/corvane/kit/data/use-jobs';
 import { Icon } from '@/corvane/kit/icons/icon';
 import { colors, fonts, spacing } from '@/corvane/kit/theme/tokens';
 import { boxStyles } from '@/corvane/kit/ui/forms/box-style';
 import { text, uiStyles } from '@/corvane/kit/ui/styles';
+import type { Opportunity } from '@/corvane/records/deals/deal';
 
-import { percentOf } from './deal-form';
-import type { DealForm } from './use-deal-form';
-
-/** Lets the server estimate how likely a deal is. What it says about that stays while the screen is open. */
-export function useWinEstimate(
-  dealId: number,
-  change: DealForm['change'],
-  onEstimated: () => void,
-) {
-  const { busy, run } = useOneAtATime();
-  const [note, setNote] = useState<string | null>(null);
-  const ask = () =>
-    run(async () => {
-      try {
-        const { queued, probability, rationale } = await aiWinProbability(dealId);
-        if (queued) {
-          setNote('Orin is estimating… pull down to refresh in a moment.');
-        } else {
-          if (probability !== null) change({ probability: String(probability) });
-          setNote(rationale || null);
-        }
-        onEstimated();
-      } catch {
-        showAlert('AI', 'Could not estimate the win probability.');
-      }
-    });
-  return { busy, note, ask };
-}
-
-export type WinEstimate = ReturnType<typeof useWinEstimate>;
+import { percentOf } from '../deal-body';
+import type { DealForm } from './deal-form';
 
 const LABEL = 'Win probability';
 
+type Props = { deal: Opportunity; title: string; form: DealForm };
+
 /** How likely the deal is, by the person's own estimate or the server's. */
-export function WinProbability({ edited, estimate }: { edited: DealForm; estimate: WinEstimate }) {
-  const { form, change } = edited;
-  const { busy, note, ask } = estimate;
+export function WinProbability({ deal, title, form }: Props) {
+  const { probability } = form.fields;
+  const { busy, jobs, run } = useJobs(`estimate of deal ${deal.id}`, title);
+  const last = jobs.at(-1);
+  const note = last?.status === 'done' ? (last.result as string | null) : null;
+  const estimate = async () => {
+    const answer = await aiWinProbability(deal.id, deal.probability);
+    if (answer.queued) return 'Orin is estimating… pull down to refresh in a moment.';
+    if (answer.probability !== null && form.isShown()) {
+      form.change({ probability: answer.probability });
+    }
+    return answer.rationale || null;
+  };
+  const ask = () =>
+    run('estimate', estimate, 'AI', {
+      whyNot: 'Could not estimate the win probability.',
+      stays: true,
+    });
   return (
     <View style={styles.field}>
       <View style={styles.row}>
@@ -71,18 +59,21 @@ export function WinProbability({ edited, estimate }: { edited: DealForm; estimat
       <View style={[boxStyles.box, styles.row]}>
         <TextInput
           style={[boxStyles.text, styles.input]}
-          value={form.probability}
+          value={String(probability ?? '')}
           placeholder="0"
           placeholderTextColor={colors.placeholder}
           keyboardType="number-pad"
           maxLength={3}
           aria-label={LABEL}
-          onChangeText={(typed) => change({ probability: typed.replace(/\D/g, '') })}
+          onChangeText={(typed) => {
+            const digits = typed.replace(/\D/g, '');
+            form.change({ probability: digits === '' ? null : Number(digits) });
+          }}
         />
         <Text style={boxStyles.text}>%</Text>
       </View>
       <View style={styles.track}>
-        <View style={[styles.bar, { width: `${percentOf(form.probability)}%` }]} />
+        <View style={[styles.bar, { width: `${percentOf(probability)}%` }]} />
       </View>
       {note && <Text style={[text.muted, styles.note]}>{note}</Text>}
     </View>

@@ -1,14 +1,13 @@
 import { errorMessage } from '@/core/api/errors';
-import type { ProspectArticle } from '@/corvane/customers/prospecting/prospect';
 import { FormSheet } from '@/corvane/kit/ui/forms/form-sheet';
 import { TextField } from '@/corvane/kit/ui/forms/text-field';
 import { useFormDraft } from '@/corvane/kit/ui/forms/use-form-draft';
 
 import { prospectingApi } from '../prospecting-api';
 
-type Props = { leadId: number; onSaved: (article: ProspectArticle) => void; onClose: () => void };
+type Props = { leadId: number; onClose: () => void };
 
-export function NewsForm({ leadId, onSaved, onClose }: Props) {
+export function NewsForm({ leadId, onClose }: Props) {
   const form = useFormDraft({
     place: `article of lead ${leadId}`,
     title: 'Add article',
@@ -20,7 +19,7 @@ export function NewsForm({ leadId, onSaved, onClose }: Props) {
     form.save(async (fields) => {
       const [title, body, source] = [fields.title.trim(), fields.body.trim(), fields.source.trim()];
       if (!title || !body) throw new Error('Title and body are required.');
-      onSaved(await prospectingApi.addNews(leadId, { title, body, source_url: source || null }));
+      await prospectingApi.addNews(leadId, { title, body, source_url: source || null });
     });
   return (
     <FormSheet {...form.frame} withCancel saveLabel="Save article" onSave={save}>

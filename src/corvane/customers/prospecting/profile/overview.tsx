@@ -17,12 +17,11 @@ import { mapLink, rated } from './lead-texts';
 import { SalesIntelCard } from './sales-intel-card';
 import type { LeadTabProps } from './tab-props';
 
-export function Overview(props: LeadTabProps) {
-  const { lead } = props;
+export function Overview({ lead }: LeadTabProps) {
   return (
     <View style={styles.tab}>
       <GooglePlaces lead={lead} />
-      <SalesIntelCard {...props} />
+      <SalesIntelCard lead={lead} />
       <OtherPlatforms lead={lead} />
       <Account lead={lead} />
     </View>

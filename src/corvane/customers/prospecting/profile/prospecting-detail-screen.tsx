@@ -1,10 +1,7 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { dataOrNull } from '@/core/api/answers';
-import { errorMessage } from '@/core/api/errors';
 import { useRouteId } from '@/core/navigation/route-params';
-import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
 import type { ProspectLead } from '@/corvane/customers/prospecting/prospect';
 import { Flooring } from '@/corvane/customers/scans/flooring';
 import { useQuery } from '@/corvane/kit/data/use-query';
@@ -15,11 +12,11 @@ import { RecordTabs, useRecordTab } from '@/corvane/kit/ui/record-tabs';
 import { RecordView } from '@/corvane/kit/ui/record-view';
 import { Screen } from '@/corvane/kit/ui/screen';
 import { ScreenHeader } from '@/corvane/kit/ui/screen-header';
-import { ErrorView } from '@/corvane/kit/ui/state-views';
 
+import { Banner } from '../banner';
 import { profilePath, prospectingApi } from '../prospecting-api';
 import { ScoreBadge } from '../score-badge';
-import { useOwnCopy } from '../use-own-copy';
+import { useLeadJob } from '../use-lead-job';
 import { Contacts } from './contacts';
 import { News } from './news';
 import { Overview } from './overview';
@@ -37,38 +34,17 @@ export function ProspectingDetailScreen() {
 
 function ProspectingProfile({ id }: { id: number }) {
   const query = useQuery(profilePath(id), undefined, dataOrNull<ProspectLead>);
-  const [lead, change] = useOwnCopy(query.data);
-  const [failure, setFailure] = useState<string | null>(null);
-  const [tab, setTab] = useRecordTab(TABS);
-
-  const onChanged: LeadTabProps['onChanged'] = (news) =>
-    change((now) => ({ ...now, ...(news instanceof Function ? news(now) : news) }));
-  const retry = () => {
-    setFailure(null);
-    query.refetch();
-  };
+  const { data } = query;
   return (
     <Screen>
       <ScreenHeader
-        title={lead?.company_name ?? 'Lead'}
+        title={data?.company_name ?? 'Lead'}
         fallbackHref="/prospecting"
-        right={lead && <ScoreBadge score={lead.score} />}
+        right={data && <ScoreBadge score={data.score} />}
       />
-      {failure !== null ? (
-        <ErrorView message={failure} onRetry={retry} />
-      ) : (
-        <RecordView query={query} loading="Loading lead…" missing={NOT_FOUND}>
-          {(read) => (
-            <Profile
-              lead={lead ?? read}
-              tab={tab}
-              onTab={setTab}
-              onChanged={onChanged}
-              onFailed={setFailure}
-            />
-          )}
-        </RecordView>
-      )}
+      <RecordView query={query} loading="Loading lead…" missing={NOT_FOUND}>
+        {(lead) => <Profile lead={lead} />}
+      </RecordView>
     </Screen>
   );
 }
@@ -82,62 +58,50 @@ const TABS = [
   { key: 'news', label: 'News', icon: 'newspaper-outline' },
 ] as const;
 
-type ActionProps = LeadTabProps & { onFailed: (message: string) => void };
-type TabKey = (typeof TABS)[number]['key'];
-type ProfileProps = ActionProps & { tab: TabKey; onTab: (tab: TabKey) => void };
-
-function Profile({ tab, onTab, onFailed, ...props }: ProfileProps) {
+function Profile({ lead }: LeadTabProps) {
+  const [tab, setTab] = useRecordTab(TABS);
   const content = {
-    overview: <Overview {...props} />,
-    photos: <Photos {...props} />,
-    reviews: <Reviews {...props} />,
-    contacts: <Contacts {...props} />,
-    flooring: <Flooring companyId={props.lead.id} />,
-    news: <News {...props} />,
+    overview: <Overview lead={lead} />,
+    photos: <Photos lead={lead} />,
+    reviews: <Reviews lead={lead} />,
+    contacts: <Contacts lead={lead} />,
+    flooring: <Flooring companyId={lead.id} />,
+    news: <News lead={lead} />,
   };
   return (
-    <RecordTabs
-      tabs={TABS}
-      activeKey={tab}
-      onChange={onTab}
-      head={<Actions {...props} onFailed={onFailed} />}
-    >
+    <RecordTabs tabs={TABS} activeKey={tab} onChange={setTab} head={<Actions lead={lead} />}>
       {content[tab]}
     </RecordTabs>
   );
 }
 
-function Actions({ lead, onChanged, onFailed }: ActionProps) {
-  const scoring = useOneAtATime();
-  const rescanning = useOneAtATime();
-  const score = () =>
-    prospectingApi
-      .score(lead.id)
-      .then(onChanged, (reason) => onFailed(errorMessage(reason, 'Scoring failed.')));
-  const rescan = () =>
-    prospectingApi
-      .rescanGoogle(lead.id)
-      .then(() => prospectingApi.profile(lead.id))
-      .then(onChanged, (reason) => onFailed(errorMessage(reason, 'Rescan failed.')));
+function Actions({ lead }: LeadTabProps) {
+  const scoring = useLeadJob(lead, 'score', 'Scoring failed');
+  const rescanning = useLeadJob(lead, 'rescan', 'Rescan failed');
   return (
-    <View style={styles.actions}>
-      <Button
-        title={lead.score == null ? 'Score' : 'Re-score'}
-        icon="sparkles-outline"
-        kind="secondary"
-        compact
-        busy={scoring.busy}
-        onPress={() => void scoring.run(score)}
-      />
-      <Button
-        title="Rescan from Google"
-        icon="refresh-outline"
-        kind="secondary"
-        compact
-        busy={rescanning.busy}
-        onPress={() => void rescanning.run(rescan)}
-      />
-    </View>
+    <>
+      {[scoring, rescanning].map(
+        ({ error }, i) => error && <Banner key={i} kind="error" message={error} />,
+      )}
+      <View style={styles.actions}>
+        <Button
+          title={lead.score == null ? 'Score' : 'Re-score'}
+          icon="sparkles-outline"
+          kind="secondary"
+          compact
+          busy={scoring.busy}
+          onPress={() => scoring.run(() => prospectingApi.score(lead))}
+        />
+        <Button
+          title="Rescan from Google"
+          icon="refresh-outline"
+          kind="secondary"
+          compact
+          busy={rescanning.busy}
+          onPress={() => rescanning.run(() => prospectingApi.rescanGoogle(lead))}
+        />
+      </View>
+    </>
   );
 }
 

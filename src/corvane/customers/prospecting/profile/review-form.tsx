@@ -1,16 +1,15 @@
 import { errorMessage } from '@/core/api/errors';
 import { readNumber } from '@/core/format/read-number';
-import type { ProspectReview } from '@/corvane/customers/prospecting/prospect';
 import { FormSheet } from '@/corvane/kit/ui/forms/form-sheet';
 import { TextField } from '@/corvane/kit/ui/forms/text-field';
 import { useFormDraft } from '@/corvane/kit/ui/forms/use-form-draft';
 
 import { prospectingApi } from '../prospecting-api';
 
-type Props = { leadId: number; onSaved: (review: ProspectReview) => void; onClose: () => void };
+type Props = { leadId: number; onClose: () => void };
 
 /** A review that somebody heard, or read where no scan looks. */
-export function ReviewForm({ leadId, onSaved, onClose }: Props) {
+export function ReviewForm({ leadId, onClose }: Props) {
   const form = useFormDraft({
     place: `review of lead ${leadId}`,
     title: 'Add review',
@@ -25,7 +24,7 @@ export function ReviewForm({ leadId, onSaved, onClose }: Props) {
       if (rating.trim() && stars === null) throw new Error('The rating is not a number.');
       const review = { rating: stars ?? undefined, text: text.trim() };
       const author_name = author.trim() || undefined;
-      onSaved(await prospectingApi.addReview(leadId, { author_name, ...review }));
+      await prospectingApi.addReview(leadId, { author_name, ...review });
     });
   return (
     <FormSheet {...form.frame} withCancel saveLabel="Save review" onSave={save}>

@@ -1,9 +1,8 @@
 import { useState } from 'react';
 import { StyleSheet, Text } from 'react-native';
 
-import { errorMessage } from '@/core/api/errors';
-import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
 import type { ProspectReview } from '@/corvane/customers/prospecting/prospect';
+import { useJobs } from '@/corvane/kit/data/use-jobs';
 import { formatDate } from '@/corvane/kit/format/dates';
 import { counted } from '@/corvane/kit/format/words';
 import { spacing } from '@/corvane/kit/theme/tokens';
@@ -14,42 +13,26 @@ import { text } from '@/corvane/kit/ui/styles';
 
 import { Banner } from '../banner';
 import { prospectingApi } from '../prospecting-api';
+import { useLeadJob } from '../use-lead-job';
 import { ReviewForm } from './review-form';
 import { TabHead } from './tab-head';
 import type { LeadTabProps } from './tab-props';
 
-export function Reviews({ lead, onChanged }: LeadTabProps) {
-  const scanning = useOneAtATime();
-  const summarizing = useOneAtATime();
+export function Reviews({ lead }: LeadTabProps) {
+  const scanning = useLeadJob(lead, 'reviews', 'Scan failed');
+  const summarizing = useLeadJob(lead, 'summary', 'Summary failed');
   const [message, setMessage] = useState<string | null>(null);
-  const [error, setError] = useState<string | null>(null);
   const [adding, setAdding] = useState(false);
   const reviews = lead.reviews ?? [];
   const summary = lead.review_summary;
-  const fail = (fallback: string) => (reason: unknown) => setError(errorMessage(reason, fallback));
 
-  const scan = () => {
-    setError(null);
+  const scan = async () => {
     setMessage(null);
-    return prospectingApi.scanMoreReviews(lead.id).then((answer) => {
-      if (answer.reviews) onChanged({ reviews: answer.reviews });
-      const { created = 0, skipped = 0 } = answer;
+    const { created, skipped = 0 } = await prospectingApi.scanMoreReviews(lead);
+    if (created !== undefined) {
       setMessage(`Pulled ${created} new, skipped ${skipped} duplicates.`);
-    }, fail('Scan failed.'));
+    }
   };
-  const summarize = () => {
-    setError(null);
-    return prospectingApi
-      .summarizeReviews(lead.id)
-      .then(({ review_summary = null }) => onChanged({ review_summary }), fail('Summary failed.'));
-  };
-  const remove = (reviewId: number) =>
-    prospectingApi
-      .deleteReview(reviewId)
-      .then(
-        () => onChanged((now) => ({ reviews: now.reviews?.filter(({ id }) => id !== reviewId) })),
-        fail('Delete failed.'),
-      );
 
   const count = reviews.length ? counted(reviews.length, 'review') : 'No reviews yet';
   return (
@@ -68,7 +51,7 @@ export function Reviews({ lead, onChanged }: LeadTabProps) {
           kind="secondary"
           compact
           busy={scanning.busy}
-          onPress={() => void scanning.run(scan)}
+          onPress={() => scanning.run(scan)}
         />
         <Button
           title={summary ? 'Re-summarize' : 'Summarize with AI'}
@@ -77,10 +60,12 @@ export function Reviews({ lead, onChanged }: LeadTabProps) {
           compact
           busy={summarizing.busy}
           disabled={!reviews.length}
-          onPress={() => void summarizing.run(summarize)}
+          onPress={() => summarizing.run(() => prospectingApi.summarizeReviews(lead))}
         />
       </TabHead>
-      {error !== null && <Banner kind="error" message={error} />}
+      {[scanning, summarizing].map(
+        ({ error }, i) => error && <Banner key={i} kind="error" message={error} />,
+      )}
       {!!summary && (
         <Card title="Executive summary">
           <Text style={text.body}>{summary}</Text>
@@ -93,24 +78,18 @@ export function Reviews({ lead, onChanged }: LeadTabProps) {
         />
       )}
       {reviews.map((review, i) => (
-        <ReviewCard key={review.id ?? `review ${i}`} review={review} onRemove={remove} />
+        <ReviewCard key={review.id ?? `review ${i}`} review={review} lead={lead} />
       ))}
-      {adding && (
-        <ReviewForm
-          leadId={lead.id}
-          onSaved={(saved) => onChanged((now) => ({ reviews: [saved, ...(now.reviews ?? [])] }))}
-          onClose={() => setAdding(false)}
-        />
-      )}
+      {adding && <ReviewForm leadId={lead.id} onClose={() => setAdding(false)} />}
     </>
   );
 }
 
-type CardProps = { review: ProspectReview; onRemove: (reviewId: number) => Promise<void> };
+type CardProps = LeadTabProps & { review: ProspectReview };
 
-function ReviewCard({ review, onRemove }: CardProps) {
+function ReviewCard({ review, lead }: CardProps) {
   const { id, author_name, rating, relative_time, published_at, source } = review;
-  const { busy, run } = useOneAtATime();
+  const { busy, run } = useJobs(`review ${id}`, lead.company_name || 'Review');
   const isManual = source === 'manual';
   return (
     <Card
@@ -128,7 +107,7 @@ function ReviewCard({ review, onRemove }: CardProps) {
           compact
           busy={busy}
           style={styles.remove}
-          onPress={() => void run(() => onRemove(id))}
+          onPress={() => void run('delete', () => prospectingApi.deleteReview(id), 'Delete failed')}
         />
       )}
     </Card>

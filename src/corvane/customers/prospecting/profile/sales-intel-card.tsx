@@ -1,8 +1,6 @@
-import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 
-import { errorMessage } from '@/core/api/errors';
-import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
+import { useAhead } from '@/corvane/kit/data/use-ahead';
 import { colors, spacing } from '@/corvane/kit/theme/tokens';
 import { Button } from '@/corvane/kit/ui/button';
 import { Card } from '@/corvane/kit/ui/card';
@@ -11,27 +9,25 @@ import { text } from '@/corvane/kit/ui/styles';
 import { Banner } from '../banner';
 import { asIntelList, asIntelText, intelIn } from '../intel';
 import { prospectingApi } from '../prospecting-api';
+import { useLeadJob } from '../use-lead-job';
 import type { LeadTabProps } from './tab-props';
 
 /** What a salesperson should know before calling, as an AI has gathered it. */
-export function SalesIntelCard({ lead, onChanged }: LeadTabProps) {
-  const { busy, run } = useOneAtATime();
-  const [error, setError] = useState<string | null>(null);
-  const refresh = () => {
-    setError(null);
-    return prospectingApi.research(lead.id).then(
-      (research) => onChanged(intelIn(research)),
-      (reason) => setError(errorMessage(reason, 'Gemini research failed.')),
-    );
-  };
+export function SalesIntelCard({ lead }: LeadTabProps) {
+  const [intel, setIntel] = useAhead(intelIn(lead));
+  const { busy, error, run } = useLeadJob(lead, 'research', 'Gemini research failed');
+  const refresh = async () => setIntel(intelIn(await prospectingApi.research(lead)));
 
   const sections: [heading: string, content: string | string[] | null][] = [
-    ['Pain relevance', asIntelText(lead.pain_relevance)],
-    ['Talking points', asIntelList(lead.talking_points)],
-    ['Objections', asIntelList(lead.objections)],
-    ['Known events', asIntelList(lead.known_events)],
-    ['Awards & media mentions', [...asIntelList(lead.awards), ...asIntelList(lead.media_mentions)]],
-    ['Sales strategy', asIntelText(lead.sales_strategy)],
+    ['Pain relevance', asIntelText(intel.pain_relevance)],
+    ['Talking points', asIntelList(intel.talking_points)],
+    ['Objections', asIntelList(intel.objections)],
+    ['Known events', asIntelList(intel.known_events)],
+    [
+      'Awards & media mentions',
+      [...asIntelList(intel.awards), ...asIntelList(intel.media_mentions)],
+    ],
+    ['Sales strategy', asIntelText(intel.sales_strategy)],
   ];
   const known = sections.filter(([, content]) => content?.length);
   return (
@@ -44,7 +40,7 @@ export function SalesIntelCard({ lead, onChanged }: LeadTabProps) {
           kind="secondary"
           compact
           busy={busy}
-          onPress={() => void run(refresh)}
+          onPress={() => run(refresh)}
         />
       }
     >

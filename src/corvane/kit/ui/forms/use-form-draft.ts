@@ -47,6 +47,8 @@ export function useFormDraft<Fields extends object>({
     failure !== undefined && !(failure instanceof Decided) && httpStatus(failure) !== 401;
   return {
     ...form,
+    /** In words, for a form without a frame. */
+    whyNot: inWords,
     frame: {
       title,
       saving,

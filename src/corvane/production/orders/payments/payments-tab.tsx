@@ -22,7 +22,7 @@ import { ReceiptsCard } from './receipts-card';
 import { useQuickBooksActions } from './use-quickbooks-actions';
 
 /** The money of one order: its invoices, what was paid on them, and the documents of it. */
-export function PaymentsTab({ order, orderId, files }: Omit<OrderTabProps, 'refetch'>) {
+export function PaymentsTab({ order, orderId, files }: OrderTabProps) {
   const qb = useQuery(qbInvoicesPath(orderId), undefined, selectInvoices<QbCustomerInvoices>);
   const local = useQuery(paymentsPath(orderId), undefined, selectInvoices<OrderPayments>);
   const refreshAll = () => {
@@ -91,8 +91,6 @@ export function PaymentsTab({ order, orderId, files }: Omit<OrderTabProps, 'refe
           title="Invoices & quotes"
           files={documents}
           emptyLabel="No financial documents."
-          uploadEndpoint=""
-          hideUpload
         />
       )}
       <PaymentSheet

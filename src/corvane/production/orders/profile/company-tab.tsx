@@ -2,6 +2,7 @@ import { useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/core/api/client';
+import { useJobs } from '@/corvane/kit/data/use-jobs';
 import { useRouter } from '@/corvane/kit/navigation/router';
 import { spacing } from '@/corvane/kit/theme/tokens';
 import { Button } from '@/corvane/kit/ui/button';
@@ -15,21 +16,20 @@ import { findInMaps, siteAddress } from '@/corvane/records/companies/site-place'
 import { useLinkedCompany } from '@/corvane/records/companies/use-linked-company';
 import type { SaleCompany } from '@/corvane/records/orders/order';
 
-import { orderPath } from '../order-api';
+import { changeOrder, orderPath } from '../order-api';
 import type { OrderTabProps } from '../order-tab';
-import { useOrderChange } from './use-order-change';
 
-type Props = Pick<OrderTabProps, 'order' | 'orderId' | 'refetch'> & {
+type Props = Pick<OrderTabProps, 'order' | 'orderId'> & {
   /** Stands at the foot of the company's card. */
   footer: ReactNode;
 };
 
 /** The company that an order is for, and where it is. */
-export function CompanyTab({ order: { company }, orderId, refetch, footer }: Props) {
+export function CompanyTab({ order: { company }, orderId, footer }: Props) {
   return company?.id ? (
     <LinkedCompany id={String(company.id)} name={company.name} footer={footer} />
   ) : (
-    <LinkCompany orderId={orderId} refetch={refetch} />
+    <LinkCompany orderId={orderId} />
   );
 }
 
@@ -71,9 +71,10 @@ function LinkedCompany({ id, name, footer }: LinkedProps) {
   );
 }
 
-function LinkCompany({ orderId, refetch }: Pick<Props, 'orderId' | 'refetch'>) {
+function LinkCompany({ orderId }: Pick<Props, 'orderId'>) {
   const [choosing, setChoosing] = useState(false);
-  const { busy, change } = useOrderChange('Could not link company', refetch);
+  const { running, run } = useJobs(`order ${orderId}`, `Order #${orderId}`);
+  const busy = running === 'company';
   return (
     <>
       <View>
@@ -90,14 +91,26 @@ function LinkCompany({ orderId, refetch }: Pick<Props, 'orderId' | 'refetch'>) {
       <CompanyPicker
         visible={choosing}
         onClose={() => setChoosing(false)}
-        onSelect={(company) => change(() => linkCompany(orderId, company))}
+        onSelect={(company) =>
+          void run(
+            'company',
+            ({ space }) => linkCompany(orderId, company, space),
+            'Could not link company',
+          )
+        }
       />
     </>
   );
 }
 
-const linkCompany = (orderId: string, { id, locations }: Company) =>
-  api.put(orderPath(orderId), { company_id: id, location_id: locations?.[0]?.id });
+const linkCompany = (orderId: string, { id, locations }: Company, space: number | null) =>
+  changeOrder(
+    orderId,
+    space,
+    (here) =>
+      api.put(orderPath(orderId), { company_id: id, location_id: locations?.[0]?.id, ...here }),
+    ({ company }) => company?.id === id,
+  );
 
 const styles = StyleSheet.create({
   map: { marginHorizontal: spacing.lg, marginBottom: spacing.md },

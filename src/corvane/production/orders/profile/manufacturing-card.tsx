@@ -2,7 +2,9 @@ import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 
 import { api } from '@/core/api/client';
+import type { Job } from '@/core/jobs/jobs';
 import { listOf } from '@/corvane/kit/data/list-of';
+import { useJobs } from '@/corvane/kit/data/use-jobs';
 import { useQuery } from '@/corvane/kit/data/use-query';
 import { Icon } from '@/corvane/kit/icons/icon';
 import { colors, spacing } from '@/corvane/kit/theme/tokens';
@@ -14,14 +16,14 @@ import { text, uiStyles } from '@/corvane/kit/ui/styles';
 import { usePhoneCall } from '@/corvane/live/phone/use-phone-call';
 import type { WorkstationRecord } from '@/corvane/production/workstations/workstation-record';
 
+import { changeOrder } from '../order-api';
 import type { OrderTabProps } from '../order-tab';
 import { factoryOf, factoryOption } from './factories';
-import { useOrderChange } from './use-order-change';
 
-type Props = Pick<OrderTabProps, 'order' | 'orderId' | 'refetch'>;
+type Props = Pick<OrderTabProps, 'order' | 'orderId'>;
 
 /** Which of the firm's factories builds an order. */
-export function ManufacturingCard({ order, orderId, refetch }: Props) {
+export function ManufacturingCard({ order, orderId }: Props) {
   const call = usePhoneCall();
   const factories = useQuery(
     'admin/get-workstations-factories',
@@ -29,11 +31,16 @@ export function ManufacturingCard({ order, orderId, refetch }: Props) {
     listOf<WorkstationRecord>,
   );
   const [choosing, setChoosing] = useState(false);
-  const { busy, change } = useOrderChange('Could not assign factory', refetch);
+  const { running, run } = useJobs(`order ${orderId}`, `Order #${orderId}`);
+  const busy = running === 'factory';
   const listed = factories.data ?? [];
   const { id, name, phone, place } = factoryOf(order, listed);
   const choose = () => setChoosing(true);
   const close = () => setChoosing(false);
+  const assign = async (factoryId: number) => {
+    const act = ({ space }: Job) => assignFactory(orderId, factoryId, space);
+    if (await run('factory', act, 'Could not assign factory')) close();
+  };
 
   return (
     <Card title="Manufacturing" style={styles.card}>
@@ -77,18 +84,25 @@ export function ManufacturingCard({ order, orderId, refetch }: Props) {
         loading={busy || factories.waiting || factories.refreshing}
         error={factories.error}
         onRetry={() => factories.refetch()}
-        onSelect={(factoryId) => change(() => assignFactory(orderId, factoryId), close)}
+        onSelect={assign}
         onClose={close}
       />
     </Card>
   );
 }
 
-const assignFactory = (orderId: string, factoryId: number) =>
-  api.post('admin/assign-factory-to-order', {
-    order_id: Number(orderId),
-    factory_workstation_id: Number(factoryId),
-  });
+const assignFactory = (orderId: string, factoryId: number, space: number | null) =>
+  changeOrder(
+    orderId,
+    space,
+    (here) =>
+      api.post('admin/assign-factory-to-order', {
+        order_id: Number(orderId),
+        factory_workstation_id: Number(factoryId),
+        ...here,
+      }),
+    (order) => Number(factoryOf(order, []).id) === Number(factoryId),
+  );
 
 const styles = StyleSheet.create({
   card: { gap: spacing.sm },

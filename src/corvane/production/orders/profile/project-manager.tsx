@@ -13,6 +13,7 @@ import { text } from '@/corvane/kit/ui/styles';
 import type { Order } from '@/corvane/records/orders/order';
 
 import { managerOptions } from './manager-options';
+import { changeOrder } from '../order-api';
 import { candidatesPath } from '../team/team-api';
 
 type Props = { manager: Order['admin']; busy: boolean; onChange: () => void };
@@ -57,7 +58,7 @@ type SheetProps = {
   onClose: () => void;
 };
 
-/** Reads who there is each time it opens. Until then those that were there the last time stand in. */
+/** Reads who there is each time it opens. */
 export function ProjectManagerSheet({ visible, orderId, managerId, busy, ...props }: SheetProps) {
   const people = useQuery(visible ? candidatesPath(orderId) : null, undefined, managerOptions);
   return (
@@ -66,7 +67,7 @@ export function ProjectManagerSheet({ visible, orderId, managerId, busy, ...prop
       title="Change Project Manager"
       options={people.data ?? []}
       selectedId={managerId}
-      loading={busy || (people.waiting && !people.data)}
+      loading={busy || people.waiting}
       error={people.error}
       onRetry={() => people.refetch()}
       {...props}
@@ -74,8 +75,17 @@ export function ProjectManagerSheet({ visible, orderId, managerId, busy, ...prop
   );
 }
 
-export const changeProjectManager = (orderId: string, personId: number) =>
-  api.put(path`admin/order/${orderId}/project-manager`, { person_id: Number(personId) });
+export const changeProjectManager = (orderId: string, personId: number, space: number | null) =>
+  changeOrder(
+    orderId,
+    space,
+    (here) =>
+      api.put(path`admin/order/${orderId}/project-manager`, {
+        person_id: Number(personId),
+        ...here,
+      }),
+    ({ admin }) => admin?.id === Number(personId),
+  );
 
 const styles = StyleSheet.create({
   block: { gap: spacing.sm },

@@ -1,8 +1,13 @@
+import { useState } from 'react';
 import { Pressable, StyleSheet, Text } from 'react-native';
 
+import { errorMessage } from '@/core/api/errors';
+import { showAlert } from '@/core/device/dialogs';
 import { listOf } from '@/corvane/kit/data/list-of';
+import { useJobs } from '@/corvane/kit/data/use-jobs';
 import { useQuery } from '@/corvane/kit/data/use-query';
 import { Icon } from '@/corvane/kit/icons/icon';
+import { useRouter } from '@/corvane/kit/navigation/router';
 import { statusStyle } from '@/corvane/kit/theme/status-colors';
 import { fonts } from '@/corvane/kit/theme/tokens';
 import { SelectSheet } from '@/corvane/kit/ui/select-sheet';
@@ -10,32 +15,70 @@ import { uiStyles } from '@/corvane/kit/ui/styles';
 import type { OrderStatus } from '@/corvane/records/orders/order';
 import { buildOrderPipeline, orderStatusLabel } from '@/corvane/records/orders/order-format';
 
+import { orderPath, selectOrder } from '../order-api';
 import type { OrderTabProps } from '../order-tab';
+import { changeStatus, type StatusChange } from './change-status';
+import { isRegressionReasonRejection } from './regression-reason';
 import { RegressionReasonSheet } from './regression-reason-sheet';
-import { currentStatus, resolveStatusPosition } from './status-position';
-import { useStatusChange } from './use-status-change';
+import {
+  currentStatus,
+  isBackwardTransition,
+  positionOf,
+  resolveStatusPosition,
+} from './status-position';
+
+const NOT_DONE = 'Could not update status';
 
 /** The status of an order. A tap changes it; a move back needs a reason. */
-export function OrderStatusPill({
-  order: { status },
-  orderId,
-  refetch,
-}: Pick<OrderTabProps, 'order' | 'orderId' | 'refetch'>) {
-  const { change, act } = useStatusChange(orderId, refetch);
-  const { choosing, explaining, sending } = change;
+export function OrderStatusPill({ order, orderId }: Pick<OrderTabProps, 'order' | 'orderId'>) {
+  const router = useRouter();
+  const [choosing, setChoosing] = useState(false);
   const all = useQuery(choosing ? 'admin/order-statuses' : null, undefined, listOf<OrderStatus>);
+  // Whether it is a step back, the newest status tells: others move the order, too.
+  const newest = useQuery(choosing ? orderPath(orderId) : null, undefined, selectOrder);
+  const status = newest.data?.order.status ?? order.status;
   const statuses = buildOrderPipeline(all.data ?? []);
+
+  const place = useJobs<StatusChange>(`order ${orderId}`, `Order #${orderId}`);
+  const job = place.jobs.find(({ name }) => name === 'status');
+  const busy = job?.status === 'running';
+  const [back, setBack] = useState<StatusChange | null>(null);
+  // The server can ask for a reason where none seemed necessary.
+  const isExplained = !!job?.content.why || isRegressionReasonRejection(job?.failure);
+  const unexplained = back ?? (job && isExplained ? job.content : null);
+
   const label = orderStatusLabel(status);
   if (!label) return null;
+  const { fg, bg, border } = statusStyle(label, typeof status === 'object' ? status?.color : null);
 
-  const record = typeof status === 'object' ? status : null;
-  const { fg, bg, border } = statusStyle(label, record?.color);
-  const choose = (id: string) =>
-    act({
-      type: 'choose',
-      target: statuses.find((one) => String(one.id) === id)!,
-      from: resolveStatusPosition(statuses, status),
-    });
+  const change = async (to: StatusChange) => {
+    const isDone = await place.run(
+      'status',
+      ({ space }) => changeStatus(orderId, to, space),
+      NOT_DONE,
+      {
+        content: to,
+        whyNot: whyRefused,
+        inline: (failure) => {
+          if (to.why || !isRegressionReasonRejection(failure)) {
+            showAlert(NOT_DONE, whyRefused(failure));
+          }
+        },
+        open: () => router.push(`/orders/${orderId}`),
+      },
+    );
+    if (isDone) {
+      setBack(null);
+      setChoosing(false);
+    }
+    return isDone;
+  };
+  const choose = (id: string) => {
+    const target = statuses.find((one) => String(one.id) === id)!;
+    const from = resolveStatusPosition(statuses, status);
+    if (isBackwardTransition(from, positionOf(target))) setBack({ target });
+    else void change({ target });
+  };
 
   return (
     <>
@@ -46,9 +89,11 @@ export function OrderStatusPill({
         style={({ pressed }) => [
           styles.pill,
           { backgroundColor: bg, borderColor: border },
+          busy && styles.busy,
           pressed && uiStyles.pressed,
         ]}
-        onPress={() => act({ type: 'open' })}
+        aria-busy={busy}
+        onPress={() => setChoosing(true)}
       >
         <Text style={[styles.label, { color: fg }]} numberOfLines={1}>
           {label}
@@ -62,26 +107,36 @@ export function OrderStatusPill({
           id: String(id),
           label: name || slug || `Status #${id}`,
         }))}
-        selectedId={record?.id ?? currentStatus(statuses, status)?.id}
-        loading={all.waiting || !!sending}
+        selectedId={currentStatus(statuses, status)?.id}
+        loading={all.waiting || newest.waiting || busy}
         error={all.error}
         onRetry={all.refetch}
         onSelect={choose}
-        onClose={() => act({ type: 'close' })}
+        onClose={() => setChoosing(false)}
       />
-      {explaining && (
+      {unexplained && (
         <RegressionReasonSheet
+          place={`why order ${orderId} goes back to ${unexplained.target.id}`}
           fromLabel={label}
-          toLabel={explaining.target.name || explaining.target.slug}
-          busy={!!sending}
-          serverError={explaining.serverError}
-          onCancel={() => act({ type: 'cancel' })}
-          onConfirm={(reason) => act({ type: 'explain', reason })}
+          toLabel={unexplained.target.name || unexplained.target.slug}
+          busy={busy}
+          serverError={isRegressionReasonRejection(job?.failure) ? job?.why : undefined}
+          onCancel={() => {
+            setBack(null);
+            if (job) place.forget(job);
+          }}
+          onConfirm={(why) => {
+            setBack(unexplained);
+            return change({ ...unexplained, why });
+          }}
         />
       )}
     </>
   );
 }
+
+const whyRefused = (failure: unknown) =>
+  errorMessage(failure, 'Something went wrong. Please try again.');
 
 const styles = StyleSheet.create({
   pill: {
@@ -96,6 +151,7 @@ const styles = StyleSheet.create({
     borderRadius: 999,
     borderWidth: 1,
   },
+  busy: { opacity: 0.5 },
   label: {
     flexShrink: 1,
     fontFamily: fonts.medium,

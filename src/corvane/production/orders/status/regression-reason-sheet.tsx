@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 
+import { useDraft } from '@/core/session/use-draft';
 import { Icon } from '@/corvane/kit/icons/icon';
 import { colors, spacing } from '@/corvane/kit/theme/tokens';
 import { FormSheet } from '@/corvane/kit/ui/forms/form-sheet';
@@ -14,6 +15,8 @@ import {
 } from './regression-reason';
 
 type Props = {
+  /** Names the text: it is there again when the session ended before it was sent. */
+  place: string;
   /** From which status to which the order goes. */
   fromLabel?: string | null;
   toLabel?: string | null;
@@ -21,15 +24,23 @@ type Props = {
   /** What the server said when it asked for the reason. */
   serverError?: string;
   onCancel: () => void;
-  onConfirm: (reason: string) => void;
+  /** Resolves to whether the order went back. */
+  onConfirm: (reason: string) => Promise<boolean>;
 };
 
-/** Asks why an order goes back a stage. It is there only while it asks, and so begins empty. */
+/** Asks why an order goes back a stage. */
 export function RegressionReasonSheet(props: Props) {
   const { fromLabel, toLabel, busy = false, serverError, onCancel, onConfirm } = props;
-  const [reason, setReason] = useState('');
+  const { draft: reason, setDraft: setReason, clear } = useDraft(props.place, '');
   const [touched, setTouched] = useState(false);
   const problem = touched ? regressionReasonError(reason) : null;
+  const confirm = async () => {
+    if (await onConfirm(reason)) clear();
+  };
+  const cancel = () => {
+    clear();
+    onCancel();
+  };
   return (
     <FormSheet
       title="Why is this going back?"
@@ -40,8 +51,8 @@ export function RegressionReasonSheet(props: Props) {
       saving={busy}
       disabled={!isRegressionReasonValid(reason)}
       error={serverError}
-      onSave={() => onConfirm(reason.trim())}
-      onClose={busy ? null : onCancel}
+      onSave={confirm}
+      onClose={busy ? null : cancel}
     >
       {!!fromLabel && !!toLabel && (
         <View style={styles.move}>

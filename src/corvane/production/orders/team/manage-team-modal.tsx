@@ -13,12 +13,10 @@ type Props = {
   orderId: string;
   team: Teammate[];
   onClose: () => void;
-  /** The server's team has changed. */
-  onChanged: () => void;
 };
 
 /** Takes people into an order's team, and out of it. */
-export function ManageTeamModal({ visible, orderId, team, onClose, onChanged }: Props) {
+export function ManageTeamModal({ visible, orderId, team, onClose }: Props) {
   const [adding, setAdding] = useState(false);
   return (
     <>
@@ -39,13 +37,9 @@ export function ManageTeamModal({ visible, orderId, team, onClose, onChanged }: 
         keyOf={({ key }) => key}
         empty="No members on this team yet."
         emptyIcon="people-outline"
-        renderRow={(person) => (
-          <TeammateRow person={person} orderId={orderId} onRemoved={onChanged} />
-        )}
+        renderRow={(person) => <TeammateRow person={person} orderId={orderId} />}
       />
-      {adding && (
-        <AddPeopleSheet orderId={orderId} onAdded={onChanged} onClose={() => setAdding(false)} />
-      )}
+      {adding && <AddPeopleSheet orderId={orderId} onClose={() => setAdding(false)} />}
     </>
   );
 }

@@ -28,18 +28,14 @@ export function OrderChat({ id }: { id: string }) {
 
   const page = useQuery(messagesPath(thread), undefined, readPage);
   const { messages: latest, participants } = page.data ?? NOTHING;
-  const reload = () => page.refetch(true);
-  const room = useLiveRoom(thread, latest, reload);
+  const room = useLiveRoom(thread, latest);
   const messages = shownMessages(room.messages, [], {});
 
-  const showSent = () => {
-    reload();
-    list.current?.showNewest();
-  };
-  const files = useFileSending(thread, showSent);
+  const showNewest = () => list.current?.showNewest();
+  const files = useFileSending(thread, showNewest);
   const text = useWaitingText(thread, () => {
     room.tellTypingEnded();
-    showSent();
+    showNewest();
   });
 
   const attach = (key: AttachmentKey) => {
@@ -76,7 +72,7 @@ export function OrderChat({ id }: { id: string }) {
           )}
         />
       ) : (
-        <NoMessages loading={page.waiting} error={page.error} onRetry={reload} />
+        <NoMessages loading={page.waiting} error={page.error} onRetry={() => page.refetch()} />
       )}
       {attaching && (
         <AttachMenu onClose={() => setAttaching(false)}>

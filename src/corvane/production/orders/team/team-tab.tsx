@@ -41,7 +41,6 @@ export function TeamTab({ orderId }: Pick<OrderTabProps, 'orderId'>) {
         orderId={orderId}
         team={team}
         onClose={() => setManaging(false)}
-        onChanged={() => refetch(true)}
       />
     </>
   );

@@ -2,8 +2,8 @@ import { useState } from 'react';
 
 import { showAlert } from '@/core/device/dialogs';
 import { getWorkstationId } from '@/core/spaces/active-workstation';
-import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
 import { rowsAtHand } from '@/corvane/kit/data/row-source';
+import { useJobs } from '@/corvane/kit/data/use-jobs';
 import { useLookup } from '@/corvane/kit/data/use-lookup';
 import { fullName } from '@/corvane/kit/format/names';
 import { Button } from '@/corvane/kit/ui/button';
@@ -20,9 +20,8 @@ import { linkContact } from './company-contacts-api';
 type Props = {
   visible: boolean;
   companyId: number;
+  companyName?: string | null;
   onClose: () => void;
-  /** Somebody belongs to the company now. */
-  onLinked: () => void;
 };
 
 /** Finds a contact for a company, or makes a new one. */
@@ -54,17 +53,16 @@ type SearchProps = SheetProps & {
 };
 
 function ContactSearch(props: SearchProps) {
-  const { companyId, search, onSearch, onCreate, onClose, onLinked } = props;
+  const { companyId, companyName, search, onSearch, onCreate, onClose } = props;
   const { found, searching } = useLookup(search, findContacts);
-  const { busy, run } = useOneAtATime();
+  const { busy, run } = useJobs(`new contact of company ${companyId}`, companyName || 'Company');
   const typed = search.trim();
 
-  const link = (contact: Contact) =>
-    run(() =>
-      linkContact(companyId, contact.id).then(onLinked, () =>
-        showAlert('Failed', 'Could not link this contact.'),
-      ),
-    );
+  const link = async ({ id }: Contact) => {
+    const send = () => linkContact(companyId, id);
+    const whyNot = 'Could not link this contact.';
+    if (await run(`link ${id}`, send, 'Failed', { whyNot })) onClose();
+  };
 
   return (
     <PickerSheet
@@ -106,7 +104,7 @@ function ContactSearch(props: SearchProps) {
 
 type NewProps = SheetProps & { firstName: string; onBack: () => void };
 
-function NewContact({ companyId, firstName, onBack, onClose, onLinked }: NewProps) {
+function NewContact({ companyId, firstName, onBack, onClose }: NewProps) {
   const form = useFormDraft({
     place: `new contact ${firstName} of company ${companyId}`,
     title: 'New contact',
@@ -117,15 +115,14 @@ function NewContact({ companyId, firstName, onBack, onClose, onLinked }: NewProp
 
   const create = () => {
     if (!form.fields.name.trim()) return showAlert('Name required', 'Enter the contact name.');
-    return form.save(async (person, isShown) => {
-      await createContact({
+    return form.save((person) =>
+      createContact({
         ...typedPerson(person),
         company_id: companyId,
         workstation_id: getWorkstationId() ?? undefined,
         source: 'Manual',
-      });
-      if (isShown()) onLinked();
-    });
+      }),
+    );
   };
 
   return (

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
 
-import { askToConfirm, showAlert } from '@/core/device/dialogs';
 import { listOf } from '@/corvane/kit/data/list-of';
+import { useDeletion } from '@/corvane/kit/data/use-deletion';
 import { useQuery } from '@/corvane/kit/data/use-query';
 import { fullName } from '@/corvane/kit/format/names';
 import { Icon } from '@/corvane/kit/icons/icon';
@@ -28,30 +28,8 @@ export function CompanyContactsTab({ companyId, companyName }: Props) {
   const router = useRouter();
   const query = useQuery(contactsPath(companyId), undefined, listOf<Contact>);
   const [adding, setAdding] = useState(false);
-  /** Those who are being taken off. */
-  const [leaving, setLeaving] = useState<number[]>([]);
-  const contacts = (query.data ?? []).filter(({ id }) => !leaving.includes(id));
-  const loading = query.waiting || query.refreshing;
-
-  const reload = () => query.refetch();
-  const remove = async ({ id, name, lastname }: Contact) => {
-    const sure = await askToConfirm({
-      title: 'Remove contact',
-      message: `Remove ${fullName(name, lastname, 'this contact')} from this company?`,
-      cancel: 'Cancel',
-      action: 'Remove',
-      destructive: true,
-    });
-    if (!sure) return;
-    setLeaving((ids) => [...ids, id]);
-    try {
-      await unlinkContact(companyId, id);
-    } catch {
-      showAlert('Failed', 'Could not remove the contact.');
-    }
-    setLeaving((ids) => ids.filter((one) => one !== id));
-    reload();
-  };
+  const contacts = query.data ?? [];
+  const loading = query.waiting;
 
   return (
     <View>
@@ -59,24 +37,25 @@ export function CompanyContactsTab({ companyId, companyName }: Props) {
         <SectionTitle>Contacts</SectionTitle>
         {!loading && contacts.length > 0 && <Text style={styles.count}>{contacts.length}</Text>}
       </View>
+      {query.error !== null && (
+        <RetryLine message="Could not load contacts." onRetry={() => query.refetch()} />
+      )}
       {loading ? (
         <View style={styles.loading}>
           <ActivityIndicator size="small" color={colors.textMuted} />
           <Text style={uiStyles.centredText}>Loading contacts…</Text>
         </View>
-      ) : query.error !== null ? (
-        <RetryLine message="Could not load contacts." onRetry={reload} />
-      ) : contacts.length === 0 ? (
+      ) : contacts.length === 0 && query.error === null ? (
         <Text style={[uiStyles.centredText, styles.none]}>No contacts linked yet</Text>
       ) : (
         contacts.map((contact) => (
           <ContactRow
             key={contact.id}
             contact={contact}
+            companyId={companyId}
             onPress={() =>
               router.push({ pathname: '/contacts/[id]', params: { id: String(contact.id) } })
             }
-            onRemove={() => void remove(contact)}
           />
         ))
       )}
@@ -87,25 +66,34 @@ export function CompanyContactsTab({ companyId, companyName }: Props) {
           kind="secondary"
           onPress={() => setAdding(true)}
         />
-        <DiscoveryBar companyId={companyId} companyName={companyName} onDone={reload} />
+        <DiscoveryBar companyId={companyId} companyName={companyName} />
       </View>
       <AddContactSheet
         visible={adding}
         companyId={companyId}
+        companyName={companyName}
         onClose={() => setAdding(false)}
-        onLinked={() => {
-          setAdding(false);
-          reload();
-        }}
       />
     </View>
   );
 }
 
-type RowProps = { contact: Contact; onPress: () => void; onRemove: () => void };
+type RowProps = { contact: Contact; companyId: number; onPress: () => void };
 
-function ContactRow({ contact, onPress, onRemove }: RowProps) {
-  const { name, lastname, email, phone } = contact;
+function ContactRow({ contact, companyId, onPress }: RowProps) {
+  const { id, name, lastname, email, phone } = contact;
+  const title = fullName(name, lastname, 'Unnamed contact');
+  const { busy, remove } = useDeletion(`contact ${id} of company ${companyId}`, title);
+  const askToRemove = () =>
+    remove({
+      question: {
+        title: 'Remove contact',
+        message: `Remove ${fullName(name, lastname, 'this contact')} from this company?`,
+        action: 'Remove',
+      },
+      send: (fields) => unlinkContact(companyId, id, fields),
+      failed: ['Failed', 'Could not remove the contact.'],
+    });
   return (
     <ListCard onPress={onPress}>
       <View style={uiStyles.optionIcon}>
@@ -113,7 +101,7 @@ function ContactRow({ contact, onPress, onRemove }: RowProps) {
       </View>
       <View style={styles.texts}>
         <Text style={text.name} numberOfLines={1}>
-          {fullName(name, lastname, 'Unnamed contact')}
+          {title}
         </Text>
         {[email, phone].map(
           (way) =>
@@ -128,7 +116,8 @@ function ContactRow({ contact, onPress, onRemove }: RowProps) {
         icon="trash-outline"
         label="Remove from company"
         color={colors.textMuted}
-        onPress={onRemove}
+        busy={busy}
+        onPress={askToRemove}
       />
     </ListCard>
   );

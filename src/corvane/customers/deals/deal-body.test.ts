@@ -1,4 +1,4 @@
-import { bodyOf, formOf } from './deal-form';
+import { bodyOf } from './deal-body';
 
 test.each([
   ['1,234.50', 1234.5],
@@ -7,20 +7,20 @@ test.each([
   ['abc', 0],
   ['', 0],
 ])('the value %j is saved as %d', (value, saved) => {
-  expect(bodyOf({ ...formOf({ id: 1 }), value }, []).value).toBe(saved);
+  expect(bodyOf({ id: 1, value }, []).value).toBe(saved);
 });
 
 test.each([
-  ['250', 100],
-  ['', 0],
-  ['72', 72],
+  [250, 100],
+  [null, 0],
+  [72, 72],
 ])('the probability %j is saved as %d', (probability, saved) => {
-  expect(bodyOf({ ...formOf({ id: 1 }), probability }, []).probability).toBe(saved);
+  expect(bodyOf({ id: 1, probability }, []).probability).toBe(saved);
 });
 
 test('a deal that only names its stage is in the pipeline of that stage', () => {
   const pipelines = [{ id: 1 }, { id: 2, stages: [{ id: 20 }] }];
-  const pipelineOf = (deal: object) => bodyOf(formOf({ id: 1, ...deal }), pipelines).pipeline_id;
+  const pipelineOf = (deal: object) => bodyOf({ id: 1, ...deal }, pipelines).pipeline_id;
   expect(pipelineOf({ pipeline_stage_id: 20 })).toBe(2);
   expect(pipelineOf({ pipeline_stage_id: 20, pipeline_id: 7 })).toBe(7);
   expect(pipelineOf({})).toBeNull();

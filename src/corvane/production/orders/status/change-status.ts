@@ -1,0 +1,29 @@
+import { api } from '@/core/api/client';
+import type { OrderStatus } from '@/corvane/records/orders/order';
+
+import { changeOrder } from '../order-api';
+import { normalizeRegressionReason, REGRESSION_REASON_FIELD } from './regression-reason';
+import { currentStatus } from './status-position';
+
+/** The status that an order is to get, and why, where it is an earlier stage. */
+export type StatusChange = { target: OrderStatus; why?: string };
+
+export function changeStatus(
+  orderId: string,
+  { target, why }: StatusChange,
+  space: number | null,
+): Promise<void> {
+  const reason = normalizeRegressionReason(why);
+  const change = {
+    order_id: Number(orderId),
+    order_status_id: Number(target.id),
+    cc_emails: { client: [], admins: [] },
+    ...(reason && { [REGRESSION_REASON_FIELD]: reason }),
+  };
+  return changeOrder(
+    orderId,
+    space,
+    (here) => api.post('admin/update-order-status', { ...change, ...here }),
+    ({ status }) => !!currentStatus([target], status),
+  );
+}
