@@ -2,6 +2,7 @@ import { dataOf } from '@/core/api/answers';
 import { carryOut } from '@/core/api/carry-out';
 import { api } from '@/core/api/client';
 import { path } from '@/core/api/path';
+import { listOf } from '@/corvane/kit/data/list-of';
 import type { FileEntry } from '@/corvane/records/files/file-records';
 import type { Order } from '@/corvane/records/orders/order';
 
@@ -39,3 +40,9 @@ export const orderNow = (id: number | string) => ({
   name: orderPath(id),
   read: async () => selectOrder((await api.get(orderPath(id))).data)?.order,
 });
+
+export const documentsPath = (orderId: number | string) =>
+  path`admin/orders/${orderId}/all-documents`;
+
+export const readDocuments = async (orderId: number | string): Promise<FileEntry[]> =>
+  listOf((await api.get(documentsPath(orderId))).data);
