@@ -19,7 +19,7 @@ export function useUpload(folder: ItemId | null, tell: (banner: Banner) => void)
         `upload ${file.uri}`,
         ({ space }) => fileActions.upload(file, folder, space),
         'Upload failed',
-        { content: [file], inline: true },
+        { content: [file], about: file.name, inline: true },
       );
       if (isDone) tell({ kind: 'ok', text: 'File uploaded.' });
     }
