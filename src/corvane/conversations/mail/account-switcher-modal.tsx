@@ -23,16 +23,13 @@ type Props = {
   active: ChosenAccount | null;
   onClose: () => void;
   onSelect: (account: ChosenAccount) => void;
-  /** Follows each try to connect an account, however it ended. */
-  onConnected: () => void;
-  onRemoved: () => void;
 };
 
 const removeAccount = (id: number | string) => deleteRecord(path`admin/user-gmail/accounts/${id}`);
 
 /** Chooses whose mailbox is shown, and connects or removes one's own. */
 export function AccountSwitcherModal(props: Props) {
-  const { visible, accounts, active, onClose, onSelect, onConnected, onRemoved } = props;
+  const { visible, accounts, active, onClose, onSelect } = props;
   const { busy: connecting, run } = useOneAtATime();
   const shared = accounts?.workstation_account;
   const own = accounts?.personal_accounts ?? [];
@@ -51,7 +48,6 @@ export function AccountSwitcherModal(props: Props) {
     if (!sure) return;
     try {
       await removeAccount(id);
-      onRemoved();
     } catch (failure) {
       showAlert('Remove account', errorMessage(failure, 'Error removing account'));
     }
@@ -63,7 +59,6 @@ export function AccountSwitcherModal(props: Props) {
         if (!(await connectGmail())) {
           return showAlert('Connect account', 'Could not start the Gmail connection flow.');
         }
-        onConnected();
         onClose();
       } catch (failure) {
         showAlert('Connect account', errorMessage(failure, 'Error connecting account'));

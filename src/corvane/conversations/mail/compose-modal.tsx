@@ -32,17 +32,14 @@ type Props = {
   active?: ChosenAccount | null;
   workstationId: number | null;
   onClose: () => void;
-  onSent: () => void;
 };
-
-const whyNot = (failure: unknown) => errorMessage(failure, 'Error sending the message');
 
 const TITLES = { new: 'New Message', reply: 'Reply', forward: 'Forward' };
 
 export const ComposeModal = ({ init, ...props }: Props) =>
   init && <Compose key={JSON.stringify(init)} init={init} {...props} />;
 
-function Compose({ init, active, workstationId, onClose, onSent }: Props & { init: ComposeDraft }) {
+function Compose({ init, active, workstationId, onClose }: Props & { init: ComposeDraft }) {
   const [seeds] = useState(() => ({
     to: (init.to ?? []).join(', '),
     cc: '',
@@ -55,7 +52,8 @@ function Compose({ init, active, workstationId, onClose, onSent }: Props & { ini
     title: TITLES[init.mode],
     /** The same mail keeps its token: an answer that was lost doesn't send it twice. */
     start: { ...seeds, tried: { mail: '', token: '' } },
-    whyNot,
+    whyNot: (failure) => errorMessage(failure, 'Error sending the message'),
+    alertTitle: 'Send failed',
     onClose,
   });
   const { saving: sending, change } = form;
@@ -107,11 +105,7 @@ function Compose({ init, active, workstationId, onClose, onSent }: Props & { ini
       client_token: token,
       ...(answers && { message_id: messageId }),
     };
-    const { failure } = await form.save(async () => {
-      await api.post(address, body);
-      onSent();
-    });
-    if (failure && form.isShown()) showAlert('Send failed', whyNot(failure));
+    await form.save(() => api.post(address, body));
   };
 
   const address = (field: 'to' | 'cc' | 'bcc') => ({

@@ -18,8 +18,15 @@ import { ScreenHeader } from '@/corvane/kit/ui/screen-header';
 
 import { selectTemplates, type EmailTemplate } from './email-template';
 import { TemplateTest } from './template-test';
-import { deleteTemplate, saveTemplate } from './templates-api';
+import {
+  createTemplate,
+  deleteTemplate,
+  templateRecord,
+  type TemplateFields,
+} from './templates-api';
 import { VariableChips } from './variable-chips';
+
+const NEW: TemplateFields = { name: '' };
 
 /** Writes a new mail template, or changes one. */
 export function EmailTemplateEditorScreen() {
@@ -43,34 +50,25 @@ export function EmailTemplateEditorScreen() {
 }
 
 function Editor({ template }: { template?: EmailTemplate }) {
-  const id = template?.id;
-  const workstation_id = useActiveWorkstation();
+  const workstation = useActiveWorkstation();
   const goBack = useGoBackFromHere('/email-templates');
-  const form = useFormDraft({
-    place: `email template ${id ?? 'new'}`,
+  const form = useFormDraft<TemplateFields>({
+    place: `email template ${template?.id ?? 'new'}`,
     title: template ? 'Edit Template' : 'New Template',
-    start: {
-      name: template?.name ?? '',
-      subject: template?.subject ?? '',
-      description: template?.description ?? '',
-      body: template?.body ?? '',
-    },
+    start: template ?? NEW,
+    record: template && templateRecord(template.id, workstation),
     whyNot: (failure) => errorMessage(failure, 'Error saving template'),
+    // The button stands at the top, and what was typed last far below.
+    alertTitle: 'Save failed',
     onClose: goBack,
   });
   const { fields, change, saving, text: field } = form;
 
   const save = async () => {
-    const name = fields.name.trim();
-    const subject = fields.subject.trim();
-    if (!name || !subject) return showAlert('Missing fields', 'Name and Subject are required.');
-    const description = fields.description.trim() || null;
-    const body = { name, subject, body: fields.body, description, workstation_id };
-    const { failure } = await form.save(() => saveTemplate(id, body));
-    // The button stands at the top, and what was typed last far below.
-    if (failure && form.isShown()) {
-      showAlert('Save failed', errorMessage(failure, 'Error saving template'));
+    if (!fields.name.trim() || !fields.subject?.trim()) {
+      return showAlert('Missing fields', 'Name and Subject are required.');
     }
+    await form.save((written) => createTemplate(written, workstation));
   };
 
   const remove = async () => {
@@ -83,7 +81,7 @@ function Editor({ template }: { template?: EmailTemplate }) {
     });
     if (!sure) return;
     try {
-      await deleteTemplate(id!);
+      await deleteTemplate(template!.id);
       form.leave();
     } catch (failure) {
       showAlert('Delete failed', errorMessage(failure, 'Error deleting template'));
@@ -122,8 +120,8 @@ function Editor({ template }: { template?: EmailTemplate }) {
           />
           <FormField label="Variables">
             <VariableChips
-              body={fields.body}
-              onInsert={(place) => change((now) => ({ body: now.body + place }))}
+              body={fields.body ?? ''}
+              onInsert={(place) => change((now) => ({ body: (now.body ?? '') + place }))}
             />
           </FormField>
           <TextField

@@ -1,37 +1,61 @@
+import { carryOut } from '@/core/api/carry-out';
 import { api } from '@/core/api/client';
 import { errorMessage } from '@/core/api/errors';
+import { tellNews } from '@/core/api/news';
+import { path } from '@/core/api/path';
 import { askToConfirm, showAlert } from '@/core/device/dialogs';
 
 import type { EmailAction } from './email-list-item';
+import {
+  hasLabel,
+  isEmailStarred,
+  isEmailUnread,
+  messageId,
+  type EmailMessage,
+} from './email-message';
+import { selectEmail } from './gmail-api';
 
-type Id = number | string;
+type Action = EmailAction | 'markRead';
 
-const PATHS: Record<EmailAction | 'markRead', string> = {
-  star: 'toggle-star',
-  archive: 'archive',
-  trash: 'trash',
-  markRead: 'mark-read',
-  markUnread: 'mark-unread',
+export const emailPath = (id: number | string) => path`admin/gmail/emails/${id}`;
+
+/** Where each is asked for, and how a mail shows that it was done. */
+const ACTIONS: Record<Action, [path: string, isDone: typeof isChanged]> = {
+  star: ['toggle-star', isChanged],
+  archive: ['archive', (now) => !hasLabel(now, 'INBOX')],
+  trash: ['trash', (now) => hasLabel(now, 'TRASH')],
+  markRead: ['mark-read', (now) => !isEmailUnread(now)],
+  markUnread: ['mark-unread', isEmailUnread],
 };
 
-/** `mailbox` names the account. */
-export const sendMailAction = (action: keyof typeof PATHS, id: Id, mailbox: object) =>
-  api.post(`admin/gmail/${PATHS[action]}`, {
-    [action === 'star' ? 'emailId' : 'message_id']: id,
-    ...mailbox,
-  });
+function isChanged(now: EmailMessage, before: EmailMessage): boolean {
+  return isEmailStarred(now) !== isEmailStarred(before);
+}
 
-/** The same, with a word to the person where it fails. Resolves to whether it was done. */
+/** What a mail's action asks for. `mailbox` names the account. */
+export const mailAction = (action: Action, email: EmailMessage, mailbox: object) =>
+  [
+    `admin/gmail/${ACTIONS[action][0]}`,
+    { [action === 'star' ? 'emailId' : 'message_id']: messageId(email), ...mailbox },
+  ] as const;
+
+/** Does something with a mail, and says so where it fails. Resolves to whether it was done. */
 export async function tryMailAction(
-  action: keyof typeof PATHS,
-  id: Id,
+  action: Action,
+  email: EmailMessage,
   mailbox: object,
   failed: string,
 ): Promise<boolean> {
   try {
-    await sendMailAction(action, id, mailbox);
+    await carryOut(
+      emailPath(messageId(email)),
+      () => api.post(...mailAction(action, email, mailbox)),
+      (now) => ACTIONS[action][1](selectEmail(now) ?? {}, email),
+    );
     return true;
   } catch (failure) {
+    // The mail may have gone, or been moved by somebody else.
+    tellNews();
     showAlert(failed, errorMessage(failure, failed));
     return false;
   }

@@ -20,11 +20,10 @@ type Props = {
   selection: Selection;
   /** Names the account. */
   mailbox: object;
-  onDone: () => void;
 };
 
 /** What can be done to all mails that were picked. */
-export function SelectionBar({ selection, mailbox, onDone }: Props) {
+export function SelectionBar({ selection, mailbox }: Props) {
   const { ids, clear } = selection;
   const { busy, run } = useOneAtATime();
 
@@ -38,9 +37,8 @@ export function SelectionBar({ selection, mailbox, onDone }: Props) {
         destructive: true,
       };
       if (action === 'trash' && !(await askToConfirm(question))) return;
-      for (const id of ids) await tryMailAction(action, id, mailbox, failed);
+      for (const id of ids) await tryMailAction(action, { id }, mailbox, failed);
       clear();
-      onDone();
     });
 
   if (!ids.length) return null;

@@ -24,11 +24,10 @@ import { addMembers } from './group-api';
 type Props = {
   groupId: string;
   members: GroupMember[];
-  onAdded: () => Promise<unknown>;
   onClose: () => void;
 };
 
-export function AddMembersSheet({ groupId, members, onAdded, onClose }: Props) {
+export function AddMembersSheet({ groupId, members, onClose }: Props) {
   const users = useQuery('admin/chat/users', undefined, listOf<ChatUser>);
   const [chosen, setChosen] = useState<string[]>([]);
   const { busy: adding, run } = useOneAtATime();
@@ -40,7 +39,6 @@ export function AddMembersSheet({ groupId, members, onAdded, onClose }: Props) {
       return showAlert('Add failed', apiError(failure, 'Could not add the selected members.'));
     }
     onClose();
-    await onAdded();
   };
   const addLabel = chosen.length ? `Add (${chosen.length})` : 'Add';
 

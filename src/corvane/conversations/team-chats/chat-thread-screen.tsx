@@ -67,18 +67,16 @@ function ChatThread({ thread, isClient, name, image }: Props) {
 
   const history = useHistory(thread, isReadingOlder);
   const { participants, waiting, refetch } = history;
-  const reload = () => refetch(true);
-  const room = useLiveRoom(thread, history.messages, reload);
-  const texts = useTextSending({ thread, fromServer: room.messages, reload });
-  const files = useFileSending(thread, reload);
+  const room = useLiveRoom(thread, history.messages);
+  const texts = useTextSending({ thread, fromServer: room.messages });
+  const files = useFileSending(thread);
   const messages = shownMessages(room.messages, texts.pending, room.reads);
 
-  // A notice of a group's message names its sender, not the group.
-  const known = isGroup
-    ? history.groupName || name
-    : name || nameOfOther(id, participants, history.messages);
-  const title = known || (waiting ? '…' : 'Conversation');
-  const picture = isGroup ? (history.groupPhoto ?? image) : image || participants[id]?.avatar;
+  // What a notice or an address says counts only until the chat itself tells.
+  const about = isGroup ? history.group : participants[id];
+  const known = isGroup ? about?.name : nameOfOther(id, participants, history.messages);
+  const title = known || name || (waiting ? '…' : 'Conversation');
+  const picture = about ? about.avatar : image;
 
   const attach = (key: AttachmentKey) => {
     setAttaching(false);
@@ -139,7 +137,7 @@ function ChatThread({ thread, isClient, name, image }: Props) {
               participants={participants}
               pending={texts.pending.find(({ tmpId }) => tmpId === message.id)}
               animate={message.id === texts.lastSentTmpId}
-              image={image}
+              image={picture}
               title={title}
               onRetry={texts.retryText}
             />
@@ -151,7 +149,7 @@ function ChatThread({ thread, isClient, name, image }: Props) {
           onReadingOlder={setReadingOlder}
         />
       ) : (
-        <NoMessages loading={waiting} error={history.error} onRetry={reload} />
+        <NoMessages loading={waiting} error={history.error} onRetry={() => refetch()} />
       )}
       {attaching && (
         <AttachMenu onClose={() => setAttaching(false)}>

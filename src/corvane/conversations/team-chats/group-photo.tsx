@@ -1,9 +1,8 @@
-import { useState } from 'react';
-
 import { apiError } from '@/core/api/errors';
 import { showAlert } from '@/core/device/dialogs';
 import { pickPictures } from '@/core/device/pictures';
 import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
+import { useAhead } from '@/corvane/kit/data/use-ahead';
 import { Avatar } from '@/corvane/kit/ui/avatar';
 import { ChangeablePhoto } from '@/corvane/kit/ui/changeable-photo';
 import { part } from '@/corvane/records/files/pick-files';
@@ -16,13 +15,12 @@ type Props = {
   groupId: string;
   photo: string;
   editable: boolean;
-  onChanged: () => Promise<unknown>;
 };
 
-export function GroupPhoto({ groupId, photo, editable, onChanged }: Props) {
-  const [sent, setSent] = useState<string | null>(null);
+export function GroupPhoto({ groupId, photo, editable }: Props) {
+  const [shown, setShown] = useAhead(photo);
   const { busy, run } = useOneAtATime();
-  const picture = <Avatar icon="people" imageUrl={sent ?? photo} size={SIZE} />;
+  const picture = <Avatar icon="people" imageUrl={shown} size={SIZE} />;
   if (!editable) return picture;
 
   const change = async () => {
@@ -36,8 +34,8 @@ export function GroupPhoto({ groupId, photo, editable, onChanged }: Props) {
     const [file] = picked;
     if (!file) return;
     const name = `group_${groupId}_${Date.now()}.jpg`;
-    setSent((await sendGroupPhoto(groupId, part(file, name, 'image/jpeg'))) || file.uri);
-    await onChanged();
+    await sendGroupPhoto(groupId, part(file, name, 'image/jpeg'), photo);
+    setShown(file.uri);
   };
 
   const changeOrSay = () =>

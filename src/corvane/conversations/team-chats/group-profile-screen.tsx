@@ -1,4 +1,3 @@
-import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
@@ -7,6 +6,8 @@ import { askToConfirm, showAlert } from '@/core/device/dialogs';
 import { useRouteId, useRouteTexts } from '@/core/navigation/route-params';
 import { personIdOf } from '@/core/session/person';
 import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
+import { rowsOfQuery } from '@/corvane/kit/data/row-source';
+import { useFetched } from '@/corvane/kit/data/use-fetched';
 import type { Id } from '@/corvane/kit/messaging/records';
 import { useRouter } from '@/corvane/kit/navigation/router';
 import { useAuth } from '@/corvane/kit/session/use-auth';
@@ -33,7 +34,7 @@ export function GroupProfileScreen() {
 }
 
 function GroupProfile({ id }: { id: string }) {
-  const { name, image = '' } = useRouteTexts();
+  const { name } = useRouteTexts();
   const router = useRouter();
   const me = personIdOf(useAuth().user);
   const barHeight = useGlassTopBarHeight();
@@ -42,13 +43,12 @@ function GroupProfile({ id }: { id: string }) {
   const [changed, setChanged] = useState<Id | null>(null);
   const leaving = useOneAtATime();
 
-  const { data, error, isLoading, isRefetching, refetch } = useQuery({
-    queryKey: ['chatGroup', id],
-    queryFn: () => loadGroup(id),
-    gcTime: 0,
-    retry: false,
-  });
-  const { group, members = [], isAdmin = false } = data ?? {};
+  const profile = useFetched(
+    ['chat group', id],
+    () => loadGroup(id),
+    (failure) => apiError(failure, 'Could not load the group.'),
+  );
+  const { group, members = [], isAdmin = false } = profile.data ?? {};
   const title = group?.name?.trim() || name || 'Group';
 
   const changeMember = (
@@ -61,9 +61,8 @@ function GroupProfile({ id }: { id: string }) {
       try {
         await request();
       } catch (reason) {
-        return showAlert(failure[0], apiError(reason, failure[1]));
+        showAlert(failure[0], apiError(reason, failure[1]));
       }
-      await refetch();
     });
 
   const changeRole = (member: GroupMember) => {
@@ -126,13 +125,7 @@ function GroupProfile({ id }: { id: string }) {
   return (
     <View style={styles.screen}>
       <RowList
-        list={{
-          items: members,
-          loading: isLoading,
-          refreshing: isRefetching,
-          error: error && apiError(error, 'Could not load the group.'),
-          refresh: () => void refetch(),
-        }}
+        list={rowsOfQuery({ ...profile, data: members })}
         keyOf={({ person_id }) => person_id}
         loading="Loading group…"
         empty="No members"
@@ -145,10 +138,9 @@ function GroupProfile({ id }: { id: string }) {
                 id={id}
                 group={group}
                 title={title}
-                photo={group.photo_url || image}
+                photo={group.photo_url ?? ''}
                 memberCount={group.member_count ?? members.length}
                 isAdmin={isAdmin}
-                onChanged={refetch}
                 onAdd={() => setAdding(true)}
               />
             )}
@@ -177,12 +169,7 @@ function GroupProfile({ id }: { id: string }) {
       />
       <GlassTopBar title="Group info" />
       {adding && (
-        <AddMembersSheet
-          groupId={id}
-          members={members}
-          onAdded={refetch}
-          onClose={() => setAdding(false)}
-        />
+        <AddMembersSheet groupId={id} members={members} onClose={() => setAdding(false)} />
       )}
     </View>
   );

@@ -1,23 +1,27 @@
 import { useEffect, useState } from 'react';
 
-import { api } from '@/core/api/client';
 import { showAlert } from '@/core/device/dialogs';
+import { postQuietly } from '@/corvane/kit/data/post-quietly';
 import type { ChatMessage } from '@/corvane/kit/messaging/records';
 import { newClientToken, serverCopyMatcher } from '@/corvane/kit/messaging/server-copy';
 import { useOptimisticSend } from '@/corvane/kit/messaging/use-optimistic-send';
 import { useUndelivered } from '@/corvane/kit/messaging/use-undelivered';
 import { messageSenderId } from '@/corvane/records/team-chat/senders';
 import { sendingTime } from '@/corvane/records/team-chat/shown-messages';
-import { appendTarget, SEND_PATH, type Thread } from '@/corvane/records/team-chat/thread';
+import {
+  appendTarget,
+  rereadThread,
+  SEND_PATH,
+  type Thread,
+} from '@/corvane/records/team-chat/thread';
 
 type Options = {
   thread: Thread;
   fromServer: ChatMessage[];
-  reload: () => void;
 };
 
 /** Sends texts, which are listed at once, and takes them off the list when the server's copies are there. */
-export function useTextSending({ thread, fromServer, reload }: Options) {
+export function useTextSending({ thread, fromServer }: Options) {
   const { id: chat, isGroup, me } = thread;
   const { optimistic, send, retry, reconcileMatched } = useOptimisticSend<ChatMessage>();
   const [lastSentTmpId, setLastSentTmpId] = useState<string | null>(null);
@@ -40,8 +44,8 @@ export function useTextSending({ thread, fromServer, reload }: Options) {
     form.append('message', textOf(message));
     form.append('client_token', message.client_token!);
     appendTarget(form, thread);
-    await api.post(SEND_PATH, form);
-    reload();
+    await postQuietly(SEND_PATH, form);
+    void rereadThread(thread);
   };
   const sendMessage = (message: ChatMessage) =>
     send(

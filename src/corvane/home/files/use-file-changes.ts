@@ -1,4 +1,3 @@
-import { askToConfirm } from '@/core/device/dialogs';
 import { failureWords } from '@/corvane/kit/data/failure-words';
 import { useJobs } from '@/corvane/kit/data/use-jobs';
 import { BANNER_TIME, useBanner, type Banner } from '@/corvane/records/files/use-banner';
@@ -15,6 +14,14 @@ const WORDS = {
   emptyTrash: ['Trash emptied.', 'Failed to empty trash.'],
 } as const;
 type Deed = keyof typeof WORDS;
+
+const EMPTY_TRASH = {
+  title: 'Empty trash?',
+  message: 'Everything in it will be deleted for good.',
+  action: 'Empty trash',
+  destructive: true,
+};
+
 type Item = { id: ItemId; name: string };
 
 /** What people do to the files and folders of a list. Each tells how it went. */
@@ -27,9 +34,15 @@ export function useFileChanges(folder: ItemId | null) {
   };
 
   /** Does one thing after the other to an item. */
-  const change = async (deed: Deed, item: string, about: string, act: () => Promise<unknown>) => {
+  const change = async (
+    deed: Deed,
+    item: string,
+    about: string,
+    act: () => Promise<unknown>,
+    ask?: typeof EMPTY_TRASH,
+  ) => {
     const [done, words] = WORDS[deed];
-    const how = { content: deed, about, inline: true, turn: item };
+    const how = { content: deed, about, inline: true, turn: item, ask };
     if ((await run(`${item} ${deed}`, act, words, how)) && done) {
       setBanner({ kind: 'ok', text: done });
     }
@@ -52,16 +65,7 @@ export function useFileChanges(folder: ItemId | null) {
     /** From the trash, for good. */
     destroy: ({ id, name }: Item) =>
       change('destroy', `file ${id}`, name, () => fileActions.destroy(id)),
-    emptyTrash: async () => {
-      const sure = await askToConfirm({
-        title: 'Empty trash?',
-        message: 'Everything in it will be deleted for good.',
-        action: 'Empty trash',
-        cancel: 'Cancel',
-        destructive: true,
-      });
-      if (sure) await change('emptyTrash', 'trash', 'Trash', fileActions.emptyTrash);
-    },
+    emptyTrash: () => change('emptyTrash', 'trash', 'Trash', fileActions.emptyTrash, EMPTY_TRASH),
   };
 }
 

@@ -79,11 +79,7 @@ export function useDailyReport(report: DailyReport) {
     });
   };
 
-  const error = failed
-    ? spanishMessage(failed.failure, PM.submitFailed)
-    : draft.failure
-      ? spanishMessage(draft.failure, PM.saveFailed)
-      : null;
+  const unsaved = draft.failure ? spanishMessage(draft.failure, PM.saveFailed) : null;
   return {
     form: readOnly ? start : draft.fields,
     setForm,
@@ -92,7 +88,7 @@ export function useDailyReport(report: DailyReport) {
     lastSavedAt,
     submit,
     submitting,
-    error: readOnly ? null : error,
+    error: readOnly ? null : (failed?.why ?? unsaved),
     readOnly,
   };
 }

@@ -1,4 +1,5 @@
 import { path } from '@/core/api/path';
+import { queryClient } from '@/corvane/kit/data/query-client';
 import { individualRoom, type ChatRoomTarget } from '@/corvane/live/chat-socket/rooms';
 
 /** One open chat, as seen by the person who opened it. */
@@ -12,6 +13,10 @@ export type Thread = {
 
 export const messagesPath = ({ id, isGroup }: Thread): string =>
   isGroup ? path`admin/chat/group/${id}/messages` : path`admin/chat/get-messages/${id}`;
+
+/** Reads its messages again, wherever they are shown. */
+export const rereadThread = (thread: Thread): Promise<void> =>
+  queryClient.invalidateQueries({ queryKey: [messagesPath(thread)] });
 
 export const SEND_PATH = 'admin/chat/send-message';
 

@@ -1,7 +1,8 @@
-import { api, UPLOAD } from '@/core/api/client';
+import { UPLOAD } from '@/core/api/client';
 import { apiError, mayBeDone } from '@/core/api/errors';
 import { showAlert } from '@/core/device/dialogs';
 import type { FilePart } from '@/core/device/files';
+import { postQuietly } from '@/corvane/kit/data/post-quietly';
 import {
   appendAttachments,
   MAX_ATTACHMENTS,
@@ -12,13 +13,13 @@ import { newClientToken } from '@/corvane/kit/messaging/server-copy';
 import { useInTurn } from '@/corvane/kit/messaging/use-in-turn';
 import { isVideo, pickFiles, pickMedia, takePhoto } from '@/corvane/records/files/pick-files';
 
-import { appendTarget, SEND_PATH, type Thread } from './thread';
+import { appendTarget, rereadThread, SEND_PATH, type Thread } from './thread';
 
 type Kind = 'image' | 'video' | 'file' | 'audio';
 type FileSource = keyof typeof PICKERS;
 
 /** Sends files, which are listed once the server has them. */
-export function useFileSending(thread: Thread, reload: () => void) {
+export function useFileSending(thread: Thread, onSent?: () => void) {
   const upload = useInTurn();
 
   const post = async (files: OutgoingFile[], kind: Kind, token: string) => {
@@ -28,7 +29,7 @@ export function useFileSending(thread: Thread, reload: () => void) {
     form.append('message_type', kind);
     appendTarget(form, thread);
     await appendAttachments(form, 'attachments[]', files);
-    await api.post(SEND_PATH, form, UPLOAD);
+    await postQuietly(SEND_PATH, form, UPLOAD);
   };
 
   const sendFiles = (files: OutgoingFile[], kind: Kind, sentAs?: string) => {
@@ -39,7 +40,7 @@ export function useFileSending(thread: Thread, reload: () => void) {
         await post(files, kind, token);
       } catch (failure) {
         // It may be there all the same.
-        if (mayBeDone(failure)) reload();
+        if (mayBeDone(failure)) void rereadThread(thread);
         showAlert(
           'Send failed',
           apiError(failure, 'The attachment could not be sent. Please try again.'),
@@ -53,7 +54,8 @@ export function useFileSending(thread: Thread, reload: () => void) {
         );
         return;
       }
-      reload();
+      void rereadThread(thread);
+      onSent?.();
       const left = files.length - MAX_ATTACHMENTS;
       if (left > 0) {
         showAlert(

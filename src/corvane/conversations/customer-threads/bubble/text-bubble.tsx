@@ -54,7 +54,9 @@ export function TextBubble(props: BubbleProps) {
 
 type File = NonNullable<SmsMessage['attachments']>[number];
 
-function Attachment({ file: { file, mime_type } }: { file: File }) {
+function Attachment({ file: { mime_type, ...given } }: { file: File }) {
+  // It may have another address each time that the thread is read, and would be loaded again.
+  const [file] = useState(given.file);
   const link = file && isWebAddress(file) ? file : undefined;
   const isPicture = !!link && !!mime_type?.startsWith('image/');
   return (

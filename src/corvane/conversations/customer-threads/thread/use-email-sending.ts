@@ -1,10 +1,11 @@
-import { api, UPLOAD } from '@/core/api/client';
+import { UPLOAD } from '@/core/api/client';
 import { showAlert } from '@/core/device/dialogs';
 import { appendFile } from '@/core/device/file-part';
 import type { FilePart } from '@/core/device/files';
 import { useDraft } from '@/core/session/use-draft';
 import type { SmsMessage } from '@/corvane/conversations/customer-threads/sms-message';
 import { parseRecipients } from '@/corvane/conversations/mail/email-text';
+import { postQuietly } from '@/corvane/kit/data/post-quietly';
 import { newClientToken } from '@/corvane/kit/messaging/server-copy';
 
 import type { Me } from './use-me';
@@ -39,8 +40,13 @@ const NOTHING: Kept = {};
  * Writes and sends mails from a thread. One that failed stays as it was written, and goes out again
  * under the same token, as long as it is the same mail.
  */
-export function useEmailSending(address: string, me: Me, onSent: (entry: SmsMessage) => void) {
-  const draft = useDraft(`mail to ${address}`, NOTHING);
+export function useEmailSending(
+  thread: string,
+  address: string,
+  me: Me,
+  onSent: (entry: SmsMessage) => void,
+) {
+  const draft = useDraft(`mail in thread ${thread}`, NOTHING);
   const { unsure, ...written } = draft.draft;
   const fields: EmailFields = {
     to: address,
@@ -91,7 +97,11 @@ export function useEmailSending(address: string, me: Me, onSent: (entry: SmsMess
         created_at: new Date().toISOString(),
       });
     });
-    if (failure) showAlert('Send failed', 'The email could not be sent. Please try again.');
+    if (failure) {
+      return showAlert('Send failed', 'The email could not be sent. Please try again.');
+    }
+    // The next one goes to the same people, as long as the form stays open.
+    draft.setDraft({ to: fields.to });
   };
 
   return {
@@ -108,7 +118,7 @@ export function useEmailSending(address: string, me: Me, onSent: (entry: SmsMess
 export type EmailSending = ReturnType<typeof useEmailSending>;
 
 async function post(mail: Mail & { client_token: string }, files: FilePart[]) {
-  if (!files.length) return api.post('admin/gmail/send', mail);
+  if (!files.length) return postQuietly('admin/gmail/send', mail);
   const form = new FormData();
   for (const field of ['to', 'cc', 'bcc'] as const) {
     for (const address of mail[field]) form.append(`${field}[]`, address);
@@ -117,5 +127,5 @@ async function post(mail: Mail & { client_token: string }, files: FilePart[]) {
     form.append(field, mail[field]);
   }
   for (const file of files) await appendFile(form, 'files[]', file);
-  return api.post('admin/gmail/send', form, UPLOAD);
+  return postQuietly('admin/gmail/send', form, UPLOAD);
 }

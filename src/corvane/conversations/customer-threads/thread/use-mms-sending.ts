@@ -1,9 +1,10 @@
-import { api, UPLOAD } from '@/core/api/client';
+import { UPLOAD } from '@/core/api/client';
 import { showAlert } from '@/core/device/dialogs';
 import { appendFile } from '@/core/device/file-part';
 import type { FilePart } from '@/core/device/files';
 import { isScheduledSend } from '@/corvane/conversations/customer-threads/api';
 import type { SmsMessage } from '@/corvane/conversations/customer-threads/sms-message';
+import { postQuietly } from '@/corvane/kit/data/post-quietly';
 import { newClientToken } from '@/corvane/kit/messaging/server-copy';
 import { useInTurn } from '@/corvane/kit/messaging/use-in-turn';
 import type { SmsSendReply } from '@/corvane/live/phone/api';
@@ -99,5 +100,5 @@ async function post(
   if (person !== undefined) form.append('person_admin_id', String(person));
   if (body) form.append('body', body);
   for (const file of files) await appendFile(form, 'files[]', file);
-  return (await api.post('admin/twilio/sms/send', form, UPLOAD)).data;
+  return (await postQuietly('admin/twilio/sms/send', form, UPLOAD)).data;
 }

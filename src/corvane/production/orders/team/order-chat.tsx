@@ -28,14 +28,14 @@ export function OrderChat({ id }: { id: string }) {
 
   const page = useQuery(messagesPath(thread), undefined, readPage);
   const { messages: latest, participants } = page.data ?? NOTHING;
-  const room = useLiveRoom(thread, latest, () => page.refetch(true));
+  const room = useLiveRoom(thread, latest);
   const messages = shownMessages(room.messages, [], {});
 
-  const showSent = () => list.current?.showNewest();
-  const files = useFileSending(thread, showSent);
+  const showNewest = () => list.current?.showNewest();
+  const files = useFileSending(thread, showNewest);
   const text = useWaitingText(thread, () => {
     room.tellTypingEnded();
-    showSent();
+    showNewest();
   });
 
   const attach = (key: AttachmentKey) => {

@@ -1,8 +1,13 @@
-import { api } from '@/core/api/client';
 import { showAlert } from '@/core/device/dialogs';
 import { useDraft } from '@/core/session/use-draft';
+import { postQuietly } from '@/corvane/kit/data/post-quietly';
 import { newClientToken } from '@/corvane/kit/messaging/server-copy';
-import { appendTarget, SEND_PATH, type Thread } from '@/corvane/records/team-chat/thread';
+import {
+  appendTarget,
+  rereadThread,
+  SEND_PATH,
+  type Thread,
+} from '@/corvane/records/team-chat/thread';
 
 type Attempt = { text: string; token: string };
 
@@ -46,7 +51,8 @@ async function post(thread: Thread, { text, token }: Attempt) {
   form.append('message', text);
   form.append('client_token', token);
   appendTarget(form, thread);
-  await api.post(SEND_PATH, form);
+  await postQuietly(SEND_PATH, form);
+  void rereadThread(thread);
 }
 
 /** What was written on while the beginning was sent. */
