@@ -27,6 +27,8 @@ export async function sendSms(
   from: string,
   staffPersonId?: number | string | null,
   clientToken?: string,
+  /** Where it was written, if that may not be where one is by now. */
+  space?: number | null,
 ): Promise<SmsSendReply> {
   const answer = await postQuietly('admin/twilio/sms/send', {
     to,
@@ -34,6 +36,7 @@ export async function sendSms(
     from,
     ...(staffPersonId != null && staffPersonId !== '' && { person_admin_id: staffPersonId }),
     ...(clientToken && { client_token: clientToken }),
+    ...(space != null && { workstation_id: space }),
   });
   return answer.data;
 }
