@@ -1,4 +1,4 @@
-import { askToConfirm } from '@/core/device/dialogs';
+import type { askToConfirm } from '@/core/device/dialogs';
 
 import { useJobs } from './use-jobs';
 
@@ -12,27 +12,16 @@ type Deletion = {
   failed: [title: string, whyNot: string | ((failure: unknown) => string)];
 };
 
-const QUESTION = { action: 'Delete', cancel: 'Cancel', destructive: true };
-
 /**
  * Asks before something is deleted or taken away, and only once, however often that is tapped. Resolves
  * to whether it is gone: whoever has left since then stays where they are.
  */
 export function useDeletion(place: string, title: string) {
   const { busy, run } = useJobs(`deletion of ${place}`, title);
-  const remove = async ({ question, send, failed: [failed, whyNot] }: Deletion) => {
-    let sure = false;
-    const done = await run(
-      'delete',
-      async ({ space }) => {
-        // Who tries again has been asked.
-        if (!sure) sure = await askToConfirm({ ...QUESTION, ...question });
-        if (sure) await send({ workstation_id: space });
-      },
-      failed,
-      { whyNot },
-    );
-    return done && sure;
-  };
+  const remove = ({ question, send, failed: [failed, whyNot] }: Deletion) =>
+    run('delete', ({ space }) => send({ workstation_id: space }), failed, {
+      whyNot,
+      ask: { action: 'Delete', destructive: true, ...question },
+    });
   return { busy, remove };
 }

@@ -50,7 +50,7 @@ export function useJobs<Content = unknown>(place: string, title: string, failure
       // Who tries again has been asked.
       let isSure = !ask;
       const askFirst: typeof act = async (job) => {
-        isSure ||= await askToConfirm({ cancel: 'Cancel', ...ask! });
+        if (!isSure) isSure = await askToConfirm({ cancel: 'Cancel', ...ask! });
         if (isSure) await act(job);
       };
       const isDone = await start(name, askFirst, {
