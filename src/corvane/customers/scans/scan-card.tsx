@@ -3,7 +3,8 @@ import { memo, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 
 import { isWebAddress } from '@/core/device/link-rules';
-import { useDeletion } from '@/corvane/kit/data/use-deletion';
+import type { Job } from '@/core/jobs/jobs';
+import { useJobs } from '@/corvane/kit/data/use-jobs';
 import { Icon, type IconName } from '@/corvane/kit/icons/icon';
 import { colors, spacing } from '@/corvane/kit/theme/tokens';
 import { Button } from '@/corvane/kit/ui/button';
@@ -91,15 +92,17 @@ export const ScanCard = memo(function ScanCard({ scan }: Props) {
 const titleOf = ({ id, name }: Scan) => name || `Scan #${id}`;
 
 function DeleteButton({ scan }: Props) {
-  const { busy, remove } = useDeletion(`scan ${scan.id}`, titleOf(scan));
+  const { busy, run } = useJobs(`scan ${scan.id}`, titleOf(scan));
+  const remove = ({ space }: Job) => deleteScan(scan.id, { workstation_id: space });
   const askToDelete = () =>
-    remove({
-      question: {
+    run('delete', remove, 'Delete failed', {
+      whyNot: 'The scan could not be deleted. Please try again.',
+      ask: {
         title: 'Delete scan',
         message: `Delete “${titleOf(scan)}”? This can’t be undone.`,
+        action: 'Delete',
+        destructive: true,
       },
-      send: (fields) => deleteScan(scan.id, fields),
-      failed: ['Delete failed', 'The scan could not be deleted. Please try again.'],
     });
   return (
     <IconButton

@@ -51,7 +51,7 @@ export function useJobs<Content = unknown>(place: string, title: string, failure
       let isSure = !ask;
       const askFirst: typeof act = async (job) => {
         if (!isSure) isSure = await askToConfirm({ cancel: 'Cancel', ...ask! });
-        if (isSure) await act(job);
+        return isSure ? act(job) : undefined;
       };
       const isDone = await start(name, askFirst, {
         ...how,

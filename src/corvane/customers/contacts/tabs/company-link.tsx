@@ -5,7 +5,6 @@ import {
   linkContact,
   unlinkContact,
 } from '@/corvane/customers/companies/profile/contacts/company-contacts-api';
-import { useDeletion } from '@/corvane/kit/data/use-deletion';
 import { useJobs } from '@/corvane/kit/data/use-jobs';
 import { Icon } from '@/corvane/kit/icons/icon';
 import { colors, radius, spacing } from '@/corvane/kit/theme/tokens';
@@ -30,10 +29,10 @@ type Props = {
 /** The company that a contact belongs to, or the way to one. */
 export function CompanyLink({ contact, company, onChanged }: Props) {
   const [picking, setPicking] = useState(false);
-  const place = `company of contact ${contact.id}`;
-  const title = contactName(contact, 'Contact');
-  const { busy, run } = useJobs(place, title);
-  const removal = useDeletion(place, title);
+  const { busy, run } = useJobs(
+    `company of contact ${contact.id}`,
+    contactName(contact, 'Contact'),
+  );
 
   const link = ({ id, name }: Company) =>
     run(
@@ -43,15 +42,23 @@ export function CompanyLink({ contact, company, onChanged }: Props) {
       { whyNot: 'Could not link this contact to the company.' },
     );
   const unlink = (id: number) =>
-    removal.remove({
-      question: {
-        title: 'Remove company',
-        message: 'Unlink this company from the contact?',
-        action: 'Remove',
+    run(
+      'unlink',
+      async ({ space }) => {
+        await unlinkContact(id, contact.id, { workstation_id: space });
+        onChanged(null);
       },
-      send: (fields) => unlinkContact(id, contact.id, fields).then(() => onChanged(null)),
-      failed: ['Could not remove', 'Could not unlink this company.'],
-    });
+      'Could not remove',
+      {
+        whyNot: 'Could not unlink this company.',
+        ask: {
+          title: 'Remove company',
+          message: 'Unlink this company from the contact?',
+          action: 'Remove',
+          destructive: true,
+        },
+      },
+    );
 
   if (company) {
     return (
@@ -62,7 +69,7 @@ export function CompanyLink({ contact, company, onChanged }: Props) {
             title="Remove"
             label="Remove company"
             kind="danger"
-            busy={removal.busy}
+            busy={busy}
             style={styles.remove}
             onPress={() => void unlink(company.id)}
           />

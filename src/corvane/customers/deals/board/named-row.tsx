@@ -3,7 +3,6 @@ import { Pressable, StyleSheet, Text, TextInput, View } from 'react-native';
 
 import { errorMessage } from '@/core/api/errors';
 import { useAutoFocus } from '@/core/ui/use-auto-focus';
-import { useDeletion } from '@/corvane/kit/data/use-deletion';
 import { useJobs } from '@/corvane/kit/data/use-jobs';
 import { colors, fonts, spacing } from '@/corvane/kit/theme/tokens';
 import { boxStyles } from '@/corvane/kit/ui/forms/box-style';
@@ -29,8 +28,7 @@ export const whyNoChange = (failure: unknown) => errorMessage(failure, 'Action f
 export function NamedRow(props: Props) {
   const { what, id, title, name = title, subtitle, rename, remove, onOpen } = props;
   const [typed, setTyped] = useState<string | null>(null);
-  const { busy, run } = useJobs(`${what} ${id}`, title);
-  const deletion = useDeletion(`${what} ${id}`, title);
+  const { busy, running, run } = useJobs(`${what} ${id}`, title);
 
   if (typed !== null) {
     const save = async () => {
@@ -42,13 +40,14 @@ export function NamedRow(props: Props) {
     return <NameField text={typed} saving={busy} onChange={setTyped} onSave={save} />;
   }
   const askToDelete = () =>
-    deletion.remove({
-      question: {
+    run('delete', ({ space }) => remove(id, { workstation_id: space }), 'Error', {
+      whyNot: whyNoChange,
+      ask: {
         title: `Delete ${what}`,
         message: `Are you sure you want to delete this ${what}?`,
+        action: 'Delete',
+        destructive: true,
       },
-      send: (fields) => remove(id, fields),
-      failed: ['Error', whyNoChange],
     });
   return (
     <View style={[uiStyles.optionRow, styles.row]}>
@@ -66,14 +65,14 @@ export function NamedRow(props: Props) {
       <IconButton
         icon="pencil"
         label={`Rename ${title}`}
-        busy={busy}
+        busy={running === 'rename'}
         onPress={() => setTyped(name)}
       />
       <IconButton
         icon="trash-outline"
         label={`Delete ${title}`}
         color={colors.danger}
-        busy={deletion.busy}
+        busy={running === 'delete'}
         onPress={askToDelete}
       />
       {onOpen && <IconButton icon="chevron-forward" label={`Open ${title}`} onPress={onOpen} />}

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { showAlert } from '@/core/device/dialogs';
+import type { Job } from '@/core/jobs/jobs';
 import { SavingContext } from '@/core/ui/saving-context';
 import {
   createAppointment,
@@ -12,7 +13,7 @@ import {
   deleteOpportunity,
 } from '@/corvane/customers/deals/api';
 import { useAhead } from '@/corvane/kit/data/use-ahead';
-import { useDeletion } from '@/corvane/kit/data/use-deletion';
+import { useJobs } from '@/corvane/kit/data/use-jobs';
 import { formatDate } from '@/corvane/kit/format/dates';
 import { useRouter } from '@/corvane/kit/navigation/router';
 import { useGoBackFromHere } from '@/corvane/kit/navigation/use-go-back';
@@ -148,22 +149,24 @@ type FooterProps = { dealId: number; title: string; form: DealForm };
 function Footer({ dealId, title, form }: FooterProps) {
   const { bottom } = useSafeAreaInsets();
   const goBack = useGoBackFromHere('/opportunities');
-  const deletion = useDeletion(`deal ${dealId}`, title);
+  const deletion = useJobs(`deletion of deal ${dealId}`, title);
 
   const save = async () => {
     const { failure } = await form.save();
     if (failure && form.isShown()) showAlert('Error', form.whyNot(failure));
   };
   const remove = async () => {
-    const gone = await deletion.remove({
-      question: {
+    const send = ({ space }: Job) => deleteOpportunity(dealId, { workstation_id: space });
+    const isGone = await deletion.run('delete', send, 'Error', {
+      whyNot: 'Failed to delete opportunity.',
+      ask: {
         title: 'Delete opportunity',
         message: 'This cannot be undone. Continue?',
+        action: 'Delete',
+        destructive: true,
       },
-      send: (fields) => deleteOpportunity(dealId, fields),
-      failed: ['Error', 'Failed to delete opportunity.'],
     });
-    if (gone) goBack();
+    if (isGone) goBack();
   };
   return (
     <View style={[styles.footer, { paddingBottom: Math.max(spacing.md, bottom) }]}>

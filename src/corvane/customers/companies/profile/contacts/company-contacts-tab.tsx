@@ -1,8 +1,9 @@
 import { useState } from 'react';
 import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
 
+import type { Job } from '@/core/jobs/jobs';
 import { listOf } from '@/corvane/kit/data/list-of';
-import { useDeletion } from '@/corvane/kit/data/use-deletion';
+import { useJobs } from '@/corvane/kit/data/use-jobs';
 import { useQuery } from '@/corvane/kit/data/use-query';
 import { fullName } from '@/corvane/kit/format/names';
 import { Icon } from '@/corvane/kit/icons/icon';
@@ -83,16 +84,17 @@ type RowProps = { contact: Contact; companyId: number; onPress: () => void };
 function ContactRow({ contact, companyId, onPress }: RowProps) {
   const { id, name, lastname, email, phone } = contact;
   const title = fullName(name, lastname, 'Unnamed contact');
-  const { busy, remove } = useDeletion(`contact ${id} of company ${companyId}`, title);
+  const { busy, run } = useJobs(`contact ${id} of company ${companyId}`, title);
+  const remove = ({ space }: Job) => unlinkContact(companyId, id, { workstation_id: space });
   const askToRemove = () =>
-    remove({
-      question: {
+    run('remove', remove, 'Failed', {
+      whyNot: 'Could not remove the contact.',
+      ask: {
         title: 'Remove contact',
         message: `Remove ${fullName(name, lastname, 'this contact')} from this company?`,
         action: 'Remove',
+        destructive: true,
       },
-      send: (fields) => unlinkContact(companyId, id, fields),
-      failed: ['Failed', 'Could not remove the contact.'],
     });
   return (
     <ListCard onPress={onPress}>
