@@ -26,13 +26,18 @@ export async function carryOut(
  * for again when nobody knows what became of the first try. `fields` go along, such as the space that it
  * was meant for when it had to wait.
  */
-export async function deleteRecord(recordPath: string, fields?: object): Promise<void> {
-  const send = () => api.delete(recordPath, { data: fields }).catch(unlessGone);
-  await send().catch((failure) => {
+export const deleteRecord = (recordPath: string, fields?: object): Promise<void> =>
+  sendAgain(() => api.delete(recordPath, { data: fields }).then(() => {}, unlessGone));
+
+/**
+ * For what leaves the same when it is done twice, such as to mark something as read: it is sent again when
+ * nobody knows what became of the first try.
+ */
+export const sendAgain = <Result>(send: () => Promise<Result>): Promise<Result> =>
+  send().catch((failure) => {
     if (!mayBeDone(failure)) throw failure;
     return send();
   });
-}
 
 function unlessGone(failure: unknown): void {
   if (httpStatus(failure) !== 404) throw failure;

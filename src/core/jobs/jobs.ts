@@ -105,6 +105,8 @@ export function startJob<Content>(place: string, task: Task<Content>): Promise<b
     });
     const end = inTurn(`jobs at ${turn}`, () => act(job)).then(
       async (result) => {
+        // Who finds it in what is read again knows it by that.
+        show({ ...job, result });
         await newsRead(PATIENCE);
         running.delete(key);
         if (stays) show({ ...job, status: 'done', result });

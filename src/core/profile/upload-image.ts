@@ -1,4 +1,5 @@
 import { api } from '@/core/api/client';
+import { mayBeDone } from '@/core/api/errors';
 import { appendFile } from '@/core/device/file-part';
 import { choosePictures } from '@/core/ui/choose-pictures';
 
@@ -6,12 +7,16 @@ const LARGEST = 10 * 1024 * 1024;
 
 /**
  * Lets the member choose a picture, cut to the given width and height, and uploads it to a path of
- * the server. False when there was nothing to upload: access refused, or nothing chosen.
+ * the server. False when there was nothing to upload: access refused, or nothing chosen. Should no answer
+ * come, `look` tells by the address of the picture that is there whether it is another one by then.
  */
 export async function subirImagen(
   path: string,
   aspect: [ancho: number, alto: number] = [1, 1],
+  look: () => Promise<unknown> = async () => undefined,
 ): Promise<boolean> {
+  const seen = () => look().catch(() => undefined);
+  const before = seen();
   const [image] = await choosePictures({ crop: aspect, quality: 0.8 });
   if (!image) return false;
   if (image.size && image.size > LARGEST) {
@@ -21,6 +26,11 @@ export async function subirImagen(
   const name = image.name ?? (type === 'image/png' ? 'imagen.png' : 'imagen.jpg');
   const form = new FormData();
   await appendFile(form, 'image', { uri: image.uri, name, type });
-  await api.post(path, form);
+  try {
+    await api.post(path, form);
+  } catch (failure) {
+    const [then, now] = mayBeDone(failure) ? [await before, await seen()] : [];
+    if (then === undefined || now === undefined || then === now) throw failure;
+  }
   return true;
 }

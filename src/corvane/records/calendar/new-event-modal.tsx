@@ -89,7 +89,13 @@ function EventForm(props: Omit<Props, 'visible'>) {
   };
 
   return (
-    <FormSheet {...form.frame} saveLabel="Create event" onSave={create} onClose={form.leave}>
+    <FormSheet
+      {...form.frame}
+      saveLabel="Create event"
+      onSave={create}
+      // Who opens it again while it is being sent finds it there.
+      onClose={form.saving ? onClose : form.close}
+    >
       <TextField label="Title" required autoFocus {...form.text('title')} />
       <DateField label="Date" required {...form.field('date')} />
       <SwitchRow label="All day" {...form.field('allDay')} />

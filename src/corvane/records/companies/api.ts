@@ -1,4 +1,5 @@
 import { api } from '@/core/api/client';
+import { Decided } from '@/core/api/make-once';
 import { getWorkstationId } from '@/core/spaces/active-workstation';
 import { createOnce } from '@/corvane/kit/data/create-once';
 import { createdRecord, recordIn } from '@/corvane/kit/data/created-record';
@@ -56,8 +57,8 @@ export class AddressNotSaved extends Error {
 
 /** Adds the first address of a company that was just made. Where that fails, the company is there. */
 export async function addFirstAddress(company: Company, place: object): Promise<void> {
-  await createLocation(company.id, place).catch(() => {
-    throw new AddressNotSaved(company);
+  await createLocation(company.id, place).catch((failure) => {
+    if (!(failure instanceof Decided && failure.isStored)) throw new AddressNotSaved(company);
   });
 }
 

@@ -11,7 +11,7 @@ import { text } from '@/corvane/kit/ui/styles';
 import { FilesSection } from '@/corvane/records/files/files-section';
 
 import type { OrderTabProps } from '../order-tab';
-import { invoiceToPay, ownInvoices } from './invoice-payments';
+import { invoiceInWords, invoiceToPay, ownInvoices } from './invoice-payments';
 import { isFinancial, isReceipt } from './order-documents';
 import { OrderInvoices } from './order-invoices';
 import { selectInvoices, type OrderPayments, type QbCustomerInvoices } from './order-payments';
@@ -38,10 +38,11 @@ export function PaymentsTab({ order, orderId, files }: OrderTabProps) {
   const receipts = files.filter(isReceipt);
   const documents = files.filter(isFinancial);
 
-  const pay = (invoiceId: number) => setSheet({ mode: 'pay', invoiceId });
+  const pay = (id: number) =>
+    setSheet({ mode: 'pay', id, about: invoiceInWords(id, qb.data, own) });
   const registerPayment = () => {
     const decision = resolveRegisterPayment({
-      invoiceId: invoiceToPay(qb.data, own.invoices),
+      invoiceId: invoiceToPay(qb.data, own),
       local: local.data && { invoiceCount: local.data.invoices.length },
     });
     if (decision.kind === 'open') pay(decision.invoiceId);
@@ -76,13 +77,13 @@ export function PaymentsTab({ order, orderId, files }: OrderTabProps) {
         order={order}
         actions={actions}
         refreshAll={refreshAll}
-        onSendLink={(paymentId) => setSheet({ mode: 'send', paymentId })}
+        onSendLink={(id) => setSheet({ mode: 'send', id, about: `Order #${orderId}` })}
         onRecordPayment={pay}
       />
       {receipts.length > 0 && (
         <ReceiptsCard
           receipts={receipts}
-          onSend={(receiptId) => setSheet({ mode: 'receipt', receiptId })}
+          onSend={(id) => setSheet({ mode: 'receipt', id, about: `Receipt #${id}` })}
         />
       )}
       {documents.length > 0 && (
