@@ -114,7 +114,8 @@ test('what was asked for before a write doesn’t undo it', async () => {
   let arrive!: (rows: object[]) => void;
   const read = () => new Promise<object[]>((resolve) => (arrive = resolve));
   queryClient.setQueryData(['things'], [{ id: 1 }, { id: 2 }]);
-  const reading = queryClient.fetchQuery({ queryKey: ['things'], queryFn: read });
+  const reading = queryClient.fetchQuery({ queryKey: ['things'], queryFn: read, staleTime: 0 });
+  await pass(0);
   putRecord(['things'], 2, () => null);
   arrive([{ id: 1 }, { id: 2 }]);
   await reading;
