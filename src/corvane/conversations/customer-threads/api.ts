@@ -69,9 +69,10 @@ export async function getMessageThread(
     ...(beforeId != null && { before_id: beforeId }),
     ...(email && { email }),
   };
-  const { data: body } = await api.get('admin/twilio/conversations/messages', { params });
-  return firstList(unwrap(body), body);
+  return readThread((await api.get('admin/twilio/conversations/messages', { params })).data);
 }
+
+export const readThread = (body: unknown): SmsMessage[] => firstList(unwrap(body), body);
 
 export async function markConversationRead(phone: string, companyNumber?: string | null) {
   const read = { phone, ...(companyNumber && { company_number: companyNumber }) };

@@ -1,10 +1,7 @@
-import { useState } from 'react';
-
 import { useReading } from '@/corvane/kit/data/use-fetched';
 
 import { getMessageThread } from './api';
 import { mergePreservingEmails } from './merge-thread';
-import type { SmsMessage } from './sms-message';
 
 export const THREAD_POLL_MS = 3000;
 
@@ -37,16 +34,8 @@ export function useThread(
     shown: !!email && !texts.waiting,
   });
 
-  // Another contact's entries, or those of another number, have no place here.
-  const subject = JSON.stringify([contact, companyNumber]);
-  const [sent, setSent] = useState<{ subject: string; entry: SmsMessage }[]>([]);
-  const own = sent.filter((one) => one.subject === subject).map(({ entry }) => entry);
-  const listed = mergePreservingEmails(mails.data ?? [], texts.data ?? []);
-
   return {
-    messages: mergePreservingEmails(own, listed),
-    /** For what the screen itself has sent: it stays until the server shows it. */
-    add: (entry: SmsMessage) => setSent((others) => [...others, { subject, entry }]),
+    messages: mergePreservingEmails(mails.data ?? [], texts.data ?? []),
     loading: texts.waiting,
     /** Nothing could be read of this thread so far. */
     failed: !texts.data && texts.error !== null,

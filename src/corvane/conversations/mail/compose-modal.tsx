@@ -2,7 +2,6 @@ import { useState } from 'react';
 import { ActivityIndicator, Pressable, StyleSheet, Text, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 
-import { api } from '@/core/api/client';
 import { errorMessage } from '@/core/api/errors';
 import { askToConfirm, showAlert } from '@/core/device/dialogs';
 import { HIDE_KEYBOARD_ON_DRAG } from '@/core/device/hide-keyboard-on-drag';
@@ -23,6 +22,7 @@ import { accountParams, type ChosenAccount } from './email-message';
 import { selectTemplates, type EmailTemplate } from './email-template';
 import { parseRecipients } from './email-text';
 import { htmlToText } from './html-to-text';
+import { sendMail } from './send-mail';
 import { TemplateChoice } from './template-choice';
 
 type Props = {
@@ -101,11 +101,10 @@ function Compose({ init, active, workstationId, onClose }: Props & { init: Compo
       bcc: parseRecipients(mail.bcc),
       subject: mail.subject,
       body: mail.body,
-      ...accountParams(active, workstationId),
       client_token: token,
       ...(answers && { message_id: messageId }),
     };
-    await form.save(() => api.post(address, body));
+    await form.save(() => sendMail(address, body, accountParams(active, workstationId)));
   };
 
   const address = (field: 'to' | 'cc' | 'bcc') => ({

@@ -4,7 +4,6 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { recordsOf } from '@/core/api/answers';
 import { useRouteTexts } from '@/core/navigation/route-params';
 import { useActiveWorkstation } from '@/core/spaces/active-workstation';
-import { postQuietly } from '@/corvane/kit/data/post-quietly';
 import { useQuery } from '@/corvane/kit/data/use-query';
 import { useGoBackFromHere } from '@/corvane/kit/navigation/use-go-back';
 import { colors, spacing } from '@/corvane/kit/theme/tokens';
@@ -20,7 +19,7 @@ import { ComposeModal } from './compose-modal';
 import { EmailContent } from './email-content';
 import { accountParams, isEmailStarred, type EmailMessage, type Label } from './email-message';
 import { selectEmail } from './gmail-api';
-import { askToTrash, emailPath, mailAction, tryMailAction } from './mail-actions';
+import { emailPath, postMailAction, useMailActions } from './use-mail-actions';
 
 const INBOX = { pathname: '/email', params: { provider: 'gmail' } } as const;
 
@@ -36,12 +35,11 @@ export function EmailDetailScreen() {
   const mailbox = accountParams(null, workstation);
   const shown = email.data;
 
-  const toggleStar = (message: EmailMessage) =>
-    tryMailAction('star', message, mailbox, 'Error toggling star');
+  const { act } = useMailActions(mailbox);
+
   const putAway = async (action: 'archive' | 'trash', message: EmailMessage) => {
-    if (action === 'trash' && !(await askToTrash())) return;
     const failed = action === 'trash' ? 'Error deleting' : 'Error archiving';
-    if (await tryMailAction(action, message, mailbox, failed)) goBack();
+    if (await act(action, [message], failed)) goBack();
   };
 
   return (
@@ -56,7 +54,7 @@ export function EmailDetailScreen() {
                 icon={isEmailStarred(shown) ? 'star' : 'star-outline'}
                 label={isEmailStarred(shown) ? 'Remove star' : 'Star'}
                 color={isEmailStarred(shown) ? colors.warning : colors.text}
-                onPress={() => void toggleStar(shown)}
+                onPress={() => void act('star', [shown], 'Error toggling star')}
               />
               <IconButton
                 icon="archive-outline"
@@ -114,7 +112,7 @@ function ReadMark({ email, mailbox }: { email: EmailMessage; mailbox: object }) 
     !!email.is_unread ||
     recordsOf<Label>(email.labels).some(({ name, label_id }) => (name || label_id) === 'UNREAD');
   const send = useEffectEvent(() =>
-    postQuietly(...mailAction('markRead', email, mailbox)).catch(() => undefined),
+    postMailAction('markRead', email, mailbox).catch(() => undefined),
   );
   useEffect(() => {
     if (!unread || sent.current) return;

@@ -31,9 +31,9 @@ import {
 } from './email-message';
 import { FolderTabs } from './folder-tabs';
 import { selectAccounts, selectFolderCounts } from './gmail-api';
-import { askToTrash, tryMailAction } from './mail-actions';
 import { SelectionBar } from './selection-bar';
 import { useFolder } from './use-folder';
+import { useMailActions } from './use-mail-actions';
 import { useSelection } from './use-selection';
 
 const FAILED: Record<EmailAction, string> = {
@@ -74,10 +74,9 @@ export function EmailInboxScreen() {
       api.post('admin/gmail/sync', { mode: 'incremental', ...mailbox }).catch(() => tellNews()),
     );
 
-  const act = async (action: EmailAction, email: EmailMessage) => {
-    if (action === 'trash' && !(await askToTrash())) return;
-    await tryMailAction(action, email, mailbox, FAILED[action]);
-  };
+  const { act } = useMailActions(mailbox);
+  const actOnOne = (action: EmailAction, email: EmailMessage) =>
+    void act(action, [email], FAILED[action]);
 
   const open = (email: EmailMessage) =>
     router.push({ pathname: '/email/[id]', params: { id: keyOf(email) } });
@@ -125,7 +124,7 @@ export function EmailInboxScreen() {
             selectionMode={selection.ids.length > 0}
             onPress={open}
             onToggleSelect={toggle}
-            onAction={act}
+            onAction={actOnOne}
           />
         )}
       />

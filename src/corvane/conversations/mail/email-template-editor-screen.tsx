@@ -1,10 +1,11 @@
 import { ActivityIndicator, Pressable, StyleSheet, Text } from 'react-native';
 
 import { errorMessage } from '@/core/api/errors';
-import { askToConfirm, showAlert } from '@/core/device/dialogs';
+import { showAlert } from '@/core/device/dialogs';
 import { useRouteId, useRouteTexts } from '@/core/navigation/route-params';
 import { useActiveWorkstation } from '@/core/spaces/active-workstation';
 import { SavingContext } from '@/core/ui/saving-context';
+import { useJobs } from '@/corvane/kit/data/use-jobs';
 import { useQuery } from '@/corvane/kit/data/use-query';
 import { useGoBackFromHere } from '@/corvane/kit/navigation/use-go-back';
 import { colors, fonts } from '@/corvane/kit/theme/tokens';
@@ -52,6 +53,7 @@ export function EmailTemplateEditorScreen() {
 function Editor({ template }: { template?: EmailTemplate }) {
   const workstation = useActiveWorkstation();
   const goBack = useGoBackFromHere('/email-templates');
+  const { run } = useJobs(`email template ${template?.id}`, 'Email template');
   const form = useFormDraft<TemplateFields>({
     place: `email template ${template?.id ?? 'new'}`,
     title: template ? 'Edit Template' : 'New Template',
@@ -71,21 +73,18 @@ function Editor({ template }: { template?: EmailTemplate }) {
     await form.save((written) => createTemplate(written, workstation));
   };
 
-  const remove = async () => {
-    const sure = await askToConfirm({
-      title: 'Delete template?',
-      message: 'This cannot be undone.',
-      action: 'Delete',
-      cancel: 'Cancel',
-      destructive: true,
+  const remove = async ({ id, name }: EmailTemplate) => {
+    const isDone = await run('delete', () => deleteTemplate(id), 'Delete failed', {
+      about: name,
+      whyNot: (failure) => errorMessage(failure, 'Error deleting template'),
+      ask: {
+        title: 'Delete template?',
+        message: 'This cannot be undone.',
+        action: 'Delete',
+        destructive: true,
+      },
     });
-    if (!sure) return;
-    try {
-      await deleteTemplate(template!.id);
-      form.leave();
-    } catch (failure) {
-      showAlert('Delete failed', errorMessage(failure, 'Error deleting template'));
-    }
+    if (isDone) form.leave();
   };
 
   return (
@@ -131,7 +130,7 @@ function Editor({ template }: { template?: EmailTemplate }) {
             style={styles.body}
             {...field('body')}
           />
-          {template && <TemplateTest id={template.id} onDelete={() => void remove()} />}
+          {template && <TemplateTest id={template.id} onDelete={() => void remove(template)} />}
         </SavingContext>
       </FormScroll>
     </Screen>

@@ -14,7 +14,6 @@ import {
 import { useAuth } from '@/corvane/kit/session/use-auth';
 import { registerPushToken } from '@/corvane/live/push/business-push';
 
-
 /**
  * While the area is open, its staff get the firm's notices on this phone, and see what a tapped one
  * is about. `screens` are the names of the area's screens.

@@ -75,7 +75,7 @@ export function useClockActions(clock: ClockEntry | null) {
     /** The one that is under way, of several to choose from. */
     running,
     /** Why the last action failed, for as long as the clock stands where it stood then. */
-    problem: failed?.content === stand && isTold ? actionErrorMessage(failed.failure) : null,
+    problem: failed?.content === stand && isTold ? failed.why : null,
     asksConsent,
     consentVersion: consent.data?.consent_version,
     refuseConsent: () => failed && forget(failed),

@@ -18,14 +18,6 @@ export const messagesPath = ({ id, isGroup }: Thread): string =>
 export const rereadThread = (thread: Thread): Promise<void> =>
   queryClient.invalidateQueries({ queryKey: [messagesPath(thread)] });
 
-export const SEND_PATH = 'admin/chat/send-message';
-
-/** Names the chat in the form of a message that is sent to it. */
-export function appendTarget(form: FormData, { id, isGroup }: Thread): void {
-  form.append(isGroup ? 'chat_group_id' : 'incoming_person_id', id);
-  form.append('chat_type', isGroup ? 'group' : 'individual');
-}
-
 export const roomTarget = ({ id, isGroup, me }: Thread): ChatRoomTarget =>
   isGroup
     ? { chat_type: 'group', chat_group_id: id }

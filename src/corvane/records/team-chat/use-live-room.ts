@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
-import type { ChatMessage } from '@/corvane/kit/messaging/records';
 import { useInFront } from '@/core/navigation/use-in-front';
+import type { ChatMessage } from '@/corvane/kit/messaging/records';
 import {
   emitMessageRead,
   emitTyping,

@@ -5,13 +5,13 @@ import { path } from '@/core/api/path';
 import { showAlert } from '@/core/device/dialogs';
 import { useRouteTexts } from '@/core/navigation/route-params';
 import { useDraft } from '@/core/session/use-draft';
-import type { SmsMessage } from '@/corvane/conversations/customer-threads/sms-message';
 import { AttachMenu } from '@/corvane/kit/messaging/attach-menu';
 import { AttachmentPanel } from '@/corvane/kit/messaging/attachment-panel';
 import type { AttachmentKey } from '@/corvane/kit/messaging/attachment-rows';
 import { Composer } from '@/corvane/kit/messaging/composer';
 import type { MessageListHandle } from '@/corvane/kit/messaging/message-list';
 import { ThreadFrame } from '@/corvane/kit/messaging/thread-frame';
+import { useRouter } from '@/corvane/kit/navigation/router';
 import { useOpenRoute } from '@/corvane/kit/navigation/use-open-route';
 import { useCompanyPhones } from '@/corvane/live/phone/company-numbers-provider';
 
@@ -28,8 +28,7 @@ import { useAddNote } from './use-add-note';
 import { useEmailSending } from './use-email-sending';
 import { useMarkRead } from './use-mark-read';
 import { useMe } from './use-me';
-import { useMmsSending } from './use-mms-sending';
-import { useSmsSending } from './use-sms-sending';
+import { useSending } from './use-sending';
 import { useTextNews } from './use-text-news';
 import { useThreadContact } from './use-thread-contact';
 
@@ -47,6 +46,7 @@ export function ThreadScreen() {
 
 function ContactThread({ told }: { told: Partial<ThreadParams> }) {
   const me = useMe();
+  const router = useRouter();
   const openRoute = useOpenRoute();
   const companyPhones = useCompanyPhones();
   const { contact, record, searching } = useThreadContact(told, companyPhones);
@@ -67,21 +67,25 @@ function ContactThread({ told }: { told: Partial<ThreadParams> }) {
 
   const thread = useThread(searching ? null : address, from, searching ? null : email, POLL_MS);
   const list = useRef<MessageListHandle>(null);
-  const append = (entry: SmsMessage) => {
-    thread.add(entry);
-    // The server's copy has its pictures.
-    thread.refetch();
-    list.current?.showNewest();
-  };
-  const numbers = { to: recipient.recipient, from };
-  // The next new message is for somebody else.
-  const texts = useSmsSending(me, thread.messages, numbers, () =>
-    setDraft((now) => (now.text ? now : NOTHING)),
-  );
-  const files = useMmsSending(me, append);
-  const mail = useEmailSending(told.id ?? '', email, me, append);
+  const id = told.id ?? '';
+  const open = () =>
+    router.push({
+      pathname: '/communications/[id]',
+      params: { id: id || recipient.recipient, name: recipient.title, from },
+    });
+  const texts = useSending({
+    me,
+    thread: id,
+    title: recipient.title,
+    open,
+    numbers: { to: recipient.recipient, from },
+    fromServer: thread.messages,
+    // The next new message is for somebody else.
+    onSent: () => setDraft((now) => (now.text ? now : NOTHING)),
+  });
+  const mail = useEmailSending({ thread: id, address: email, me, onSent: texts.add, open });
   const addNote = useAddNote(recipient.contactId);
-  const busy = files.uploading || mail.sending;
+  const busy = texts.uploading || mail.sending;
   useTextNews(address, thread.refetch);
   useMarkRead(isNew ? '' : address, from, thread.messages, companyPhones);
 
@@ -96,11 +100,19 @@ function ContactThread({ told }: { told: Partial<ThreadParams> }) {
     return isReachable && !!from;
   };
 
+  /** Takes the text out of its field, where a second tap finds nothing. */
+  const takeText = () => {
+    let text = '';
+    changeText((now) => {
+      text = now.trim();
+      return '';
+    });
+    return text;
+  };
   const send = () => {
-    const body = draft.text.trim();
-    if (!body || busy || !canSend('Enter a valid recipient phone number.')) return;
-    changeText(() => '');
-    texts.sendText({ ...numbers, body });
+    if (!draft.text.trim() || busy || !canSend('Enter a valid recipient phone number.')) return;
+    const body = takeText();
+    if (body) texts.sendText(body);
     list.current?.showNewest();
   };
 
@@ -126,15 +138,14 @@ function ContactThread({ told }: { told: Partial<ThreadParams> }) {
       case 'camera':
       case 'document': {
         if (busy || !canSend('Enter a valid recipient phone number first.')) return;
-        const body = draft.text.trim();
-        return void files.pickAndSend(key, { ...numbers, body }, () => clearSent(body));
+        return void texts.pickAndSend(key, takeText);
       }
       case 'estimate':
         return openRoute(withContact('/estimate-builder', recipient));
       case 'invoice':
         return openRoute(withContact('/new-invoice', recipient));
       case 'note':
-        return addNote();
+        return void addNote();
       default:
         Keyboard.dismiss();
         setSheet(key);
@@ -182,7 +193,7 @@ function ContactThread({ told }: { told: Partial<ThreadParams> }) {
         onReload={thread.refetch}
         pending={texts.pending}
         lastSentTmpId={texts.lastSentTmpId}
-        onRetry={texts.retryText}
+        onRetry={texts.retry}
         contact={{ contactName: name, contactPhone: address, contactImage: image }}
         companyPhones={companyPhones}
         isNew={isNew}

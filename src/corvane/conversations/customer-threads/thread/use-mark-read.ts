@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
 
+import { useInFront } from '@/core/navigation/use-in-front';
 import { markConversationRead } from '@/corvane/conversations/customer-threads/api';
 import type { SmsMessage } from '@/corvane/conversations/customer-threads/sms-message';
-import { useInFront } from '@/core/navigation/use-in-front';
 
 import { isOutbound } from '../outbound';
 import { showAsRead } from '../use-communications';
