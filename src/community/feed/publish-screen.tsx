@@ -20,6 +20,8 @@ import { Input } from '@/core/ui/input';
 import { tellNotSaved } from '@/core/ui/use-form';
 import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
 
+import type { Publicacion } from './api';
+import { showPublished } from './feed-pages';
 import { newPostForm, publishOnce, whyNotPublished } from './publish';
 
 const TITLE = 'Nueva publicación';
@@ -63,10 +65,12 @@ export function Publicar() {
   const publish = async () => {
     if (!photo) return;
     setSent(fields);
-    const { saved, failure, left } = await save((post) =>
-      publishOnce(post, Number(personIdOf(user))),
-    );
-    if (!saved) setSent(undefined);
+    let published: Publicacion | undefined;
+    const { saved, failure, left } = await save(async (post) => {
+      published = await publishOnce(post, Number(personIdOf(user)));
+    });
+    if (saved) showPublished(published);
+    else setSent(undefined);
     if (failure) tellNotSaved('Error al publicar', whyNotPublished(failure), left && TITLE);
   };
 
