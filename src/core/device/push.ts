@@ -126,11 +126,16 @@ const phonePush: Push = {
     });
   },
   async setBadge(count) {
-    await (await load()).setBadgeCountAsync(Math.max(0, count));
+    const { getPresentedNotificationsAsync, setBadgeCountAsync } = await load();
+    // Zero takes all notices away. One of the app's own may hold what is nowhere else.
+    const shown = count > 0 ? [] : await getPresentedNotificationsAsync();
+    if (shown.some(({ request }) => request.identifier.startsWith(OWN))) return;
+    await setBadgeCountAsync(count);
   },
   async show(content) {
+    const identifier = OWN + randomId();
     const trigger = { channelId: 'default' };
-    await (await load()).scheduleNotificationAsync({ content, trigger });
+    await (await load()).scheduleNotificationAsync({ identifier, content, trigger });
   },
   async clear() {
     await (await load()).dismissAllNotificationsAsync();
@@ -143,6 +148,8 @@ const phonePush: Push = {
     if ((await secureStore.get(LEFT_ADDRESS)) !== null) await giveUp();
   },
 };
+
+const OWN = 'own-';
 
 /** Under its own id the phone would get the same address for each person. This names the id to use instead. */
 const ADDRESS_ID = 'push_address_id';
