@@ -9,6 +9,7 @@ import { useGoBack } from '@/community/use-go-back';
 import { showAlert } from '@/core/device/dialogs';
 import { KeyboardAwareScrollView } from '@/core/device/keyboard';
 import { pickPictures, takePicture } from '@/core/device/pictures';
+import { useLostPicture } from '@/core/device/use-lost-picture';
 import { useAuth } from '@/core/session/auth-provider';
 import { personIdOf } from '@/core/session/person';
 import { useKeptForm } from '@/core/session/use-kept-form';
@@ -46,6 +47,7 @@ export function Publicar() {
   const [sent, setSent] = useState<typeof fields>();
   const { photo, text } = sent ?? fields;
   const choice = useOneAtATime();
+  useLostPicture('post', ({ uri }) => set('photo', uri));
 
   const choose = (source: Source) =>
     choice.run(async () => {

@@ -4,17 +4,19 @@ import { httpStatus, mayBeDone } from './errors';
 /**
  * Does something to a record. When the server doesn't confirm it, the record tells whether it was done:
  * `isDone` takes what its own path answers. Where it wasn't, the failure is the first one, in its words.
+ * `params` go along, such as the space that it was meant for when it had to wait.
  */
 export async function carryOut(
   recordPath: string,
   send: () => Promise<unknown>,
   isDone: (now: unknown, failure: unknown) => boolean,
+  params?: object,
 ): Promise<void> {
   try {
     await send();
   } catch (failure) {
     if (!mayBeDone(failure)) throw failure;
-    const done = api.get(recordPath).then(({ data }) => isDone(data, failure));
+    const done = api.get(recordPath, { params }).then(({ data }) => isDone(data, failure));
     if (!(await done.catch(() => false))) throw failure;
   }
 }

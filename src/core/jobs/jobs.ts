@@ -17,12 +17,15 @@ export type Job<Content = unknown> = {
   status: 'running' | 'done' | 'failed';
   result?: unknown;
   failure?: unknown;
+  /** Why it failed, in words. */
+  why?: string;
 };
 
 type Task<Content> = {
   name: string;
   content: Content;
   act: (job: Job<Content>) => Promise<unknown>;
+  whyNot: (failure: unknown) => string;
   /** Says that it failed. `isSeen` tells whether a screen in front shows the place. */
   tell: (failure: unknown, isSeen: boolean, again: () => void) => void;
   /** It is there when it is done, too, until it is forgotten: a message is listed a moment later. */
@@ -37,6 +40,9 @@ type Place = {
   /** How many screens in front show it. */
   seen: number;
 };
+
+/** Shown as done before it is read, it would seem to be undone for a moment. */
+const PATIENCE = 10_000;
 
 const NONE: Job<never>[] = [];
 const places = new Map<string, Place>();
@@ -79,7 +85,7 @@ export function lookAtJobs(name: string): () => void {
 
 /** Sets something going. Resolves to whether it was done, once what is on screen shows that. */
 export function startJob<Content>(place: string, task: Task<Content>): Promise<boolean> {
-  const { name, content, act, tell, stays, turn = place } = task;
+  const { name, content, act, whyNot, tell, stays, turn = place } = task;
   const key = `${place} ${name}`;
   const id = `${Date.now()}_${++lastId}`;
   const since = { space: getWorkstationId(), begun: Date.now() };
@@ -101,7 +107,7 @@ export function startJob<Content>(place: string, task: Task<Content>): Promise<b
       async (result) => {
         // Who finds it in what is read again knows it by that.
         show({ ...job, result });
-        await newsRead();
+        await newsRead(PATIENCE);
         running.delete(key);
         if (stays) show({ ...job, status: 'done', result });
         else forgetJob(place, id);
@@ -113,7 +119,7 @@ export function startJob<Content>(place: string, task: Task<Content>): Promise<b
           forgetJob(place, id);
           return failure.isStored;
         }
-        show({ ...job, status: 'failed', failure });
+        show({ ...job, status: 'failed', failure, why: whyNot(failure) });
         tell(failure, placeOf(place).seen > 0, () => void attempt());
         return false;
       },

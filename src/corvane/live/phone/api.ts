@@ -1,5 +1,6 @@
 import { api } from '@/core/api/client';
 import { listOf } from '@/corvane/kit/data/list-of';
+import { postQuietly } from '@/corvane/kit/data/post-quietly';
 
 import type { CompanyNumber } from './company-numbers-provider';
 
@@ -19,20 +20,22 @@ export async function getCompanyNumbers(): Promise<CompanyNumber[]> {
   return listOf((await api.get('admin/twilio/company-numbers')).data);
 }
 
-/** Sends a text. The answer is the server's own: it may refuse the text in it. */
+/** Sends a text, from the open space unless another is named. The server may refuse it in its answer. */
 export async function sendSms(
   to: string,
   body: string,
   from: string,
   staffPersonId?: number | string | null,
   clientToken?: string,
+  space?: unknown,
 ): Promise<SmsSendReply> {
-  const answer = await api.post('admin/twilio/sms/send', {
+  const answer = await postQuietly('admin/twilio/sms/send', {
     to,
     body,
     from,
     ...(staffPersonId != null && staffPersonId !== '' && { person_admin_id: staffPersonId }),
     ...(clientToken && { client_token: clientToken }),
+    ...(!!space && { workstation_id: space }),
   });
   return answer.data;
 }

@@ -1,28 +1,41 @@
 import type { Stored } from '@/core/api/change-record';
 import { api } from '@/core/api/client';
+import { getWorkstationId } from '@/core/spaces/active-workstation';
 import { createOnce } from '@/corvane/kit/data/create-once';
 import { recordIn } from '@/corvane/kit/data/created-record';
 import { listOf } from '@/corvane/kit/data/list-of';
 
-import { fieldsOf, type Fields, type Supply, type SupplyKind, type Written } from './supply';
+import {
+  fieldsOf,
+  sentFields,
+  type Fields,
+  type Supply,
+  type SupplyKind,
+  type Written,
+} from './supply';
 
 export const supplyRecord = <Row extends Supply>(
   kind: SupplyKind<Row>,
   id: number,
+  workstation_id = getWorkstationId(),
 ): Stored<Fields> => ({
   name: kind.recordPath(id),
   read: async () => {
-    const row = kind.select((await api.get(kind.recordPath(id))).data);
+    const row = kind.select(
+      (await api.get(kind.recordPath(id), { params: { workstation_id } })).data,
+    );
     return row.id ? fieldsOf(kind, row) : null;
   },
-  write: (fields) => api.post(kind.recordPath(id), fields),
+  write: (fields) => api.post(kind.recordPath(id), { ...sentFields(kind, fields), workstation_id }),
 });
 
-export const createSupply = <Row extends Supply>(
-  { noun, createPath, recordPath, listPath, nameOf }: SupplyKind<Row>,
-  fields: Fields,
-): Promise<Row> =>
-  createOnce<Row>({
+export function createSupply<Row extends Supply>(
+  kind: SupplyKind<Row>,
+  typed: Fields,
+): Promise<Row> {
+  const { noun, createPath, recordPath, listPath, nameOf } = kind;
+  const fields = { ...sentFields(kind, typed), workstation_id: getWorkstationId() };
+  return createOnce<Row>({
     kind: noun,
     sent: fields,
     make: async () => recordIn<Row>((await api.post(createPath, fields)).data),
@@ -33,6 +46,7 @@ export const createSupply = <Row extends Supply>(
     inWords: (row) => [nameOf(row)],
     correct: async ({ id }) => void (await api.post(recordPath(id!), fields)),
   });
+}
 
 /**
  * Adds a text to a record, and only once. `list` reads those that the record has; `shown` are those

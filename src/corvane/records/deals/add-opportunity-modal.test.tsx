@@ -51,13 +51,14 @@ test('a deal with a new company is made, and the company only once', async () =>
       'admin/companies': { data: [] },
       'admin/places/autocomplete': { data: [] },
       'admin/company': take(() => ({ company: { id: 70 } })),
+      'admin/company-locations': { data: [] },
       'admin/company-location': take((tries) => (tries ? {} : 500)),
       'admin/opportunities': take((tries) => (tries ? {} : 500)),
     },
   });
   const press = async (text: string) => {
     fireEvent.press(screen.getByText(text));
-    await pass(50);
+    await pass(200);
   };
   expect(screen.getByText('Ann Lee')).toBeVisible();
   await press('Create Opportunity');

@@ -13,22 +13,23 @@ import type { FileEntry } from './file-records';
 import { isUnderChip, KIND_CHIPS, sectionPreview, shownName } from './section-kinds';
 import { SectionTile } from './section-tile';
 import { StatusBanner } from './status-banner';
+import { UploadRows } from './upload-rows';
 import { UploadSheet } from './upload-sheet';
 import { useSectionUpload, type UploadTarget } from './use-section-upload';
 
-type Props = UploadTarget & {
+type Props = {
   title?: string;
   files: FileEntry[];
   emptyLabel?: string;
-  /** For files that only the server adds. */
-  hideUpload?: boolean;
+  /** Without it only the server adds files. */
+  upload?: UploadTarget;
 };
 
 /** What is attached to one record of the business. */
 export function FilesSection(props: Props) {
-  const { title = 'Files', files, emptyLabel = 'No documents yet.', hideUpload = false } = props;
+  const { title = 'Files', files, emptyLabel = 'No documents yet.', upload } = props;
   const router = useRouter();
-  const { uploading, banner, handlePick } = useSectionUpload(props);
+  const { uploads, uploading, forget, banner, handlePick } = useSectionUpload(upload);
   const [chip, setChip] = useState('all');
   const [choosing, setChoosing] = useState(false);
   const shown = files.filter((file) => isUnderChip(file, chip));
@@ -43,7 +44,7 @@ export function FilesSection(props: Props) {
     <Card
       title={title}
       action={
-        !hideUpload && (
+        upload && (
           <Button
             title={uploading ? 'Uploading…' : 'Upload'}
             label="Upload a file"
@@ -58,6 +59,11 @@ export function FilesSection(props: Props) {
     >
       <PaddedContext value>
         {banner && <StatusBanner {...banner} />}
+        {uploads.length > 0 && (
+          <View style={styles.uploads}>
+            <UploadRows uploads={uploads} onForget={forget} />
+          </View>
+        )}
         {files.length > 0 && (
           <View style={styles.chips}>
             <FilterChips items={KIND_CHIPS} activeKey={chip} onSelect={setChip} dense />
@@ -96,6 +102,7 @@ const keyOf = ({ source, id, url }: FileEntry, i: number) => `${source} ${id ?? 
 
 const styles = StyleSheet.create({
   upload: { minHeight: 40, paddingHorizontal: spacing.md },
+  uploads: { marginTop: spacing.sm },
   chips: { marginVertical: spacing.xs },
   none: { paddingVertical: spacing.lg, textAlign: 'center' },
   tiles: { flexDirection: 'row', flexWrap: 'wrap', marginHorizontal: -spacing.xs },
