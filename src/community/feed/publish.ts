@@ -6,7 +6,6 @@ import type { KeptForm } from '@/core/session/use-kept-form';
 import { askWhetherSaved } from '@/core/ui/ask-whether-saved';
 
 import { createPost, fetchFeed, type Publicacion } from './api';
-import { newestPost } from './feed-pages';
 
 export type NewPost = { photo?: string; text: string };
 
@@ -25,7 +24,6 @@ export const publishOnce = ({ photo, text }: NewPost, author: number): Promise<P
     sent: { caption: text.trim() },
     make: () => createPost(photo!, text),
     list: async () => (await fetchFeed(1, author)).items,
-    newest: newestPost(),
     inWords: ({ caption }) => [caption || 'Foto sin texto'],
     ask: askWhetherSaved,
   });
