@@ -33,7 +33,10 @@ export function createQueryClient(
 
 async function readAgain(client: QueryClient, elsewhere: boolean): Promise<void> {
   const isOld = ({ meta, state }: Query) =>
-    elsewhere || meta?.news !== 'elsewhere' || state.fetchStatus === 'fetching';
+    elsewhere ||
+    meta?.news !== 'elsewhere' ||
+    state.isInvalidated ||
+    state.fetchStatus === 'fetching';
   const isReadNow = (query: Query) => query.isActive() && query.meta?.news !== 'later';
   const renew = async (predicate: (query: Query) => boolean) => {
     await client.invalidateQueries({ predicate, refetchType: 'none' });

@@ -3,6 +3,7 @@ import { showAlert } from '@/core/device/dialogs';
 import { ChangedMeanwhile, useKeptForm, type KeptForm } from '@/core/session/use-kept-form';
 
 const ADVICE = 'Revisa los datos e intenta de nuevo.';
+type Advice = string | ((failure: unknown) => string);
 
 /**
  * What a `Formulario` holds, and its way to the server:
@@ -28,7 +29,7 @@ export function useForm<Fields extends object>({
     /** Tells the person when it fails; `advice` is for what the server refuses. */
     save: async (
       make?: Parameters<typeof save>[0],
-      advice = ADVICE,
+      advice: Advice = ADVICE,
       failed = 'No se pudo guardar',
     ) => {
       const { saved, failure, left } = await save(make);
@@ -44,10 +45,11 @@ export function tellNotSaved(failed: string, reason: string, leftForm: string | 
   showAlert(failed, [reason, stays].filter(Boolean).join('\n\n'));
 }
 
-function whyNot(failure: unknown, advice: string): string {
-  if (failure instanceof ChangedMeanwhile) {
-    const news = failure.now ? `: ahora dice «${failure.now}»` : '';
-    return `Alguien cambió esto mientras tanto${news}. Guarda otra vez para dejar lo tuyo.`;
-  }
+export const changedWords = ({ now }: ChangedMeanwhile): string =>
+  `Alguien cambió esto mientras tanto${now ? `: ahora dice «${now}»` : ''}. Guarda otra vez para dejar lo tuyo.`;
+
+function whyNot(failure: unknown, advice: Advice): string {
+  if (failure instanceof ChangedMeanwhile) return changedWords(failure);
+  if (advice instanceof Function) return advice(failure);
   return httpStatus(failure) && !isUnanswered(failure) ? advice : spanishMessage(failure, advice);
 }

@@ -1,5 +1,5 @@
 import { dataOf, recordsOf, rowsOf } from '@/core/api/answers';
-import { api } from '@/core/api/client';
+import { api, CHANGES_NOTHING } from '@/core/api/client';
 import { path } from '@/core/api/path';
 import { appendFile } from '@/core/device/file-part';
 
@@ -63,7 +63,9 @@ export const correo = {
   pedidos: async (): Promise<PedidoDominio[]> =>
     rowsOf((await api.get('taller/correo/dominio/pedidos')).data),
   disponibilidad: async (domain: string): Promise<Disponibilidad> =>
-    dataOf((await api.post('taller/correo/dominio/disponibilidad', { domain })).data),
+    dataOf(
+      (await api.post('taller/correo/dominio/disponibilidad', { domain }, CHANGES_NOTHING)).data,
+    ),
   comprarDominio: async (quote_id: string, contact: object): Promise<unknown> => {
     const order = { quote_id, contact, accept_registration: true };
     return (await api.post('taller/correo/dominio/checkout', order)).data?.data;
