@@ -94,9 +94,7 @@ export function useKeptForm<Fields extends object>(form: KeptForm<Fields>) {
       draft.setDraft((now) => touch(now, { [name]: value } as unknown as Partial<Fields>)),
     /** Sets several. Takes a function for what depends on the fields as they are by then. */
     change: (some: Partial<Fields> | ((now: Fields) => Partial<Fields>)) =>
-      draft.setDraft((now) =>
-        touch(now, some instanceof Function ? some(fieldsOf(now)) : some),
-      ),
+      draft.setDraft((now) => touch(now, some instanceof Function ? some(fieldsOf(now)) : some)),
     /** Whether there is anything to save. */
     changed: Object.keys(typed).length > 0,
     saving,
@@ -113,9 +111,7 @@ export function useKeptForm<Fields extends object>(form: KeptForm<Fields>) {
       let saved = false;
       // What was set a moment before goes along, too.
       const failure = await draft.send(async (changes, isShown) => {
-        const sent = record
-          ? correct(record, changes)
-          : make?.(fieldsOf(changes), isShown);
+        const sent = record ? correct(record, changes) : make?.(fieldsOf(changes), isShown);
         await sent?.catch((reason) => {
           if (!(reason instanceof Decided && reason.isStored)) throw reason;
         });

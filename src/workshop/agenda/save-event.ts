@@ -11,7 +11,8 @@ const MONTH = 31 * 24 * 60 * MINUTE;
 /** The events that begin some time after or before another one. */
 async function around({ start_at }: Pick<Cita, 'start_at'>, before: number, after: number) {
   const [from, to] = [-before, after].map((distance) => Date.parse(start_at) + distance);
-  return (await calendario.listar(new Date(from!).toISOString(), new Date(to!).toISOString())).events;
+  return (await calendario.listar(new Date(from!).toISOString(), new Date(to!).toISOString()))
+    .events;
 }
 
 /** Makes a new event, and only one when its answer is lost. */

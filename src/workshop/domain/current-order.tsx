@@ -5,7 +5,8 @@ import { lookAgain } from '@/core/api/news';
 import { AppText } from '@/core/ui/app-text';
 import { Button } from '@/core/ui/button';
 import { Card } from '@/core/ui/card';
-import { Chip } from '@/core/ui/chip';import type { PedidoDominio } from '@/workshop/mail/types';
+import { Chip } from '@/core/ui/chip';
+import type { PedidoDominio } from '@/workshop/mail/types';
 
 import { DomainVerification } from './domain-verification';
 import { domainStatus } from './status';

@@ -1,4 +1,3 @@
-
 import { SpanishOnly } from '@/core/preferences/texts';
 import { useQuery } from '@/core/query/use-query';
 import { useAuth } from '@/core/session/auth-provider';

@@ -36,9 +36,7 @@ export function TotalCard({ name, total, color, period, onPeriod }: Props) {
           onChange={onPeriod}
         />
       </View>
-      {total.isError && (
-        <RetryText text="No se pudo cargar. Reintentar" onRetry={total.refetch} />
-      )}
+      {total.isError && <RetryText text="No se pudo cargar. Reintentar" onRetry={total.refetch} />}
       {total.data !== undefined ? (
         <FittedText style={[st.figure, { color }]}>{dinero(total.data)}</FittedText>
       ) : (

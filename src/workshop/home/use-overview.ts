@@ -1,4 +1,3 @@
-
 import { useQuery } from '@/core/query/use-query';
 import { useAuth } from '@/core/session/auth-provider';
 import { useTallerPropio } from '@/core/spaces/own-workshop';

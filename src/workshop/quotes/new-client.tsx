@@ -39,12 +39,7 @@ export function NuevoClienteInline({ form, onCreado }: Props) {
       </SavingContext>
       <View style={styles.actions}>
         <Button kind="secondary" title="Cancelar" disabled={saving} onPress={form.close} />
-        <Button
-          title="Guardar y seleccionar"
-          busy={saving}
-          style={styles.save}
-          onPress={create}
-        />
+        <Button title="Guardar y seleccionar" busy={saving} style={styles.save} onPress={create} />
       </View>
     </ScrollView>
   );

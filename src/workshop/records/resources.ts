@@ -26,11 +26,7 @@ export const cotizaciones = resource<Cotizacion>('cotizaciones', 'estado', (quot
 export const trabajos = resource<Trabajo>(
   'trabajos',
   'estado',
-  (order) => [
-    order.titulo,
-    dinero(order.precio),
-    order.fecha_entrega?.slice(0, 10),
-  ],
+  (order) => [order.titulo, dinero(order.precio), order.fecha_entrega?.slice(0, 10)],
   // The server bills an order by its state.
   () =>
     queryClient.invalidateQueries({

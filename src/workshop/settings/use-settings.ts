@@ -43,8 +43,7 @@ export function useSettings({ first }: { first: boolean }) {
 
   const uploadLogo = async () => {
     setMessage('');
-    const failed = () =>
-      setMessage('No se pudo subir la imagen. Usa JPG o PNG de menos de 10 MB.');
+    const failed = () => setMessage('No se pudo subir la imagen. Usa JPG o PNG de menos de 10 MB.');
     if (await pictures.change('logo', failed)) setMessage('Logotipo guardado.');
   };
 

@@ -67,11 +67,7 @@ export function Inventario() {
             {stock.data ? usd(valorInventario(stock.data)) : '—'}
           </FittedText>
           <SearchField label="Buscar material" value={search} onChange={setSearch} />
-          <Button
-            kind="secondary"
-            title="+ Agregar material"
-            onPress={() => edit()}
-          />
+          <Button kind="secondary" title="+ Agregar material" onPress={() => edit()} />
           {form && (
             <MaterialCard
               key={form.material?.id}
