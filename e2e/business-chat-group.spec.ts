@@ -20,8 +20,11 @@ test('an admin renames a group, brings somebody in and another one out, and leav
   await button('Save').click();
   await expect(page.getByText('The group could not be updated.')).toBeVisible();
   await button('OK').click();
+  // What a colleague has changed meanwhile stays.
+  group().description = 'We meet at nine.';
   await button('Save').click();
   await expect(page.getByRole('heading', { name: 'Cutting & sewing' })).toBeVisible();
+  await expect(page.getByText('We meet at nine.')).toBeVisible();
 
   await button('Add').click();
   await expect(page.getByRole('checkbox', { name: 'Pilar Ruiz' })).toBeHidden();

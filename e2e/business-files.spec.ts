@@ -1,5 +1,6 @@
 import { readFileSync } from 'node:fs';
 
+import { button, choosePhoto, dialog } from './app';
 import { expect, test } from './test';
 
 test('pictures go into a folder, and one comes back from the trash', async ({
@@ -45,12 +46,45 @@ test('pictures go into a folder, and one comes back from the trash', async ({
   release();
   await expect(button('More about table-7.png')).toBeHidden();
 
+  // So would a colleague's, who was quicker.
+  const eighth = server.world.files.files.find(({ name_file }) => name_file === 'table-8.png')!;
+  await page.getByRole('textbox', { name: 'Search files' }).fill('');
+  await button('More about table-8.png').click();
+  eighth.trashed = true;
+  await button('Delete').click();
+  await expect(button('More about table-8.png')).toBeHidden();
+  expect(server.world.files.files).toContain(eighth);
+  eighth.trashed = false;
+
   await page.getByRole('tab', { name: 'Trash' }).click();
   await button('table-7.png').click();
   await button('Restore').click();
   await expect(button('table-7.png')).toBeHidden();
   await page.getByRole('tab', { name: 'All Files' }).click();
   await expect(button('Opening #1')).toContainText('3 items');
+});
+
+test('an upload is seen on its way by who comes back, and heard of by who doesn’t', async ({
+  openAs,
+  server,
+}) => {
+  const page = await openAs('dana@example.com', '/negocio/4');
+  const open = () => page.getByRole('link', { name: 'Files' }).click();
+  await open();
+  await expect(button(page, 'Storefront.svg')).toBeVisible();
+  server.fail('POST', '/admin/files-manager', 422);
+  const answer = server.hold('/admin/files-manager');
+  await button(page, 'Upload').click();
+  await choosePhoto(page, () => button(page, 'Photo Library').click());
+  await button(page, 'Go back').click();
+  await open();
+  await expect(page.getByText('Uploading…')).toBeVisible();
+  await button(page, 'Go back').click();
+  answer();
+  await expect(dialog(page, 'Upload failed')).toContainText('velmora-logo.png');
+  await button(page, 'Try again').click();
+  await open();
+  await expect(button(page, 'velmora-logo.png')).toBeVisible();
 });
 
 test('a compressed model opens by what ships with the app', async ({ openBusiness }) => {

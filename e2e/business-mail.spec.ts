@@ -88,11 +88,9 @@ test('a template is only changed once it is there, and keeps what was typed', as
   server,
 }) => {
   const { emailTemplates } = server.world;
-  const page = await openBusiness('dana@example.com', '/business/email-templates');
-  const button = (name: string) => page.getByRole('button', { name, exact: true });
-  await expect(page.getByText('Care instructions')).toBeVisible();
   server.fail('GET', '/admin/email-templates', 500, { body: { message: 'Not now.' } });
-  await page.getByText('Estimate, second try').click();
+  const page = await openBusiness('dana@example.com', '/business/email-templates/2');
+  const button = (name: string) => page.getByRole('button', { name, exact: true });
   await expect(page.getByText('Not now.')).toBeVisible();
   await expect(button('Save')).toBeHidden();
   await button('Retry').click();
@@ -102,10 +100,12 @@ test('a template is only changed once it is there, and keeps what was typed', as
   await button('Go back').click();
   await page.getByText('Estimate, second try').click();
   await expect(page.getByLabel('Name')).toHaveValue('Estimate, third try');
+  emailTemplates[1]!.subject = 'Third time lucky';
   await button('Save').click();
   await expect(page.getByText('Estimate, third try')).toBeVisible();
   expect(emailTemplates[1]).toMatchObject({
     name: 'Estimate, third try',
+    subject: 'Third time lucky',
     body: expect.stringMatching(/\{\{order_total\}\}\.\{\{current_year\}\}$/),
     description: null,
     workstation_id: 4,

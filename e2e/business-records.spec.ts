@@ -15,8 +15,8 @@ test('a deal with a new company is made once, though its first tries fail', asyn
   await button('Contact: Select a contact').click();
   await page.getByRole('button', { name: /Ada Byrne/ }).click();
   await button('Company: Select or create a company').click();
-  await page.getByLabel('Search your CRM or Google…').fill('Tin Roof');
-  await button('Not found — add “Tin Roof” manually').click();
+  await page.getByLabel('Search your CRM or Google…').fill('Zinc Counter');
+  await button('Not found — add “Zinc Counter” manually').click();
   await page.getByLabel('City').fill('Gary');
 
   // The company arrives, and nobody hears of it; its place is refused.
@@ -25,7 +25,7 @@ test('a deal with a new company is made once, though its first tries fail', asyn
   await button('Create company').click();
   await expect(page.getByRole('alert')).toContainText("its address isn't");
   await button('Save address').click();
-  await expect(button('Company: Tin Roof')).toBeVisible();
+  await expect(button('Company: Zinc Counter')).toBeVisible();
 
   await page.getByLabel('Value').fill('4200');
   server.fail('POST', '/admin/opportunities', 500, { body: { message: 'Busy. Try again.' } });
@@ -38,9 +38,9 @@ test('a deal with a new company is made once, though its first tries fail', asyn
 
   const [company, ...others] = companies.slice(before.companies);
   expect(others).toEqual([]);
-  expect(company).toMatchObject({ name: 'Tin Roof', locations: [{ city: 'Gary' }] });
+  expect(company).toMatchObject({ name: 'Zinc Counter', locations: [{ city: 'Gary' }] });
   expect(deals.deals.slice(before.deals)).toMatchObject([
-    { name: 'Tin Roof', company_id: company!.id, value: '4200', pipeline_stage_id: 11 },
+    { name: 'Zinc Counter', company_id: company!.id, value: '4200', pipeline_stage_id: 11 },
   ]);
 });
 

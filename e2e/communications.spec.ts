@@ -120,7 +120,7 @@ test('a text that did not go out waits in its thread, for whom it was written to
   expect(sent()).toBe(2);
 });
 
-test('a quick reply is saved and there to use while the others can’t be read', async ({
+test('a quick reply is saved although the others couldn’t be read, and is there to use', async ({
   openBusiness,
   server,
 }) => {
@@ -132,11 +132,8 @@ test('a quick reply is saved and there to use while the others can’t be read',
   await button(page, 'New').click();
   await page.getByPlaceholder('Message…').fill('We are closed today.');
   await button(page, 'Save quick reply').click();
-  const reply = page.getByRole('button', { name: /We are closed today/ });
-  await expect(reply).toBeVisible();
-  await button(page, 'Retry').click();
   await expect(page.getByText('Could not load templates.')).toBeHidden();
-  await reply.click();
+  await page.getByRole('button', { name: /We are closed today/ }).click();
   await expect(draft(page)).toHaveValue('We are closed today.');
 });
 
@@ -183,6 +180,7 @@ test('a mail from a thread begins with its contact, and is another one once it i
   await field('Message').fill('24 booths');
   await button(page, 'Send').click();
   await expect(field('Message')).toHaveValue('');
+  await expect(field('To')).toHaveValue('chef@example.com');
   await button(page, 'Back to conversation').click();
   const sent = server.world.gmail.letters.slice(-2).map(({ body_plain }) => body_plain);
   expect(sent).toEqual(['22 booths', '24 booths']);
@@ -213,4 +211,27 @@ test('a notice of a text leads to all that is known of who sent it', async ({ op
   await page.getByRole('button', { name: /^Text message from Ada/ }).click();
   await expect(button(page, "Open Ada Byrne's profile")).toBeVisible();
   await expect(page.getByRole('button', { name: 'Tap to see email details' })).not.toHaveCount(0);
+});
+
+test('a thread goes by what is on file, also when that is corrected', async ({
+  openBusiness,
+  server,
+}) => {
+  const page = await openBusiness(DANA, `${INBOX}/${encodeURIComponent(ADA)}?name=Theo%20Brandt`);
+  const profile = button(page, "Open Ada Byrne's profile");
+  await profile.click();
+  await button(page, 'Edit').click();
+  await page.getByRole('textbox', { name: 'Phone' }).fill('+1 312 555 0199');
+  await page.getByRole('textbox', { name: 'Email' }).fill('ada@banquet.example.com');
+  await button(page, 'Save').click();
+  await expect(page.getByRole('textbox', { name: 'Phone' })).toBeHidden();
+  await page.goBack();
+
+  await expect(page.getByText('No messages yet')).toBeVisible();
+  await draft(page).fill('Is this your new number?');
+  await button(page, 'Send').click();
+  const { entries } = server.world.firmMessages;
+  await expect.poll(() => entries.at(-1)!.to).toBe('+1 312 555 0199');
+  await attach(page, 'Email');
+  await expect(page.getByRole('textbox', { name: 'To' })).toHaveValue('ada@banquet.example.com');
 });

@@ -79,6 +79,8 @@ test('whoever leaves early loses nothing, and a lost answer doesn’t hide that 
   await arriveAt(page, `${REPORT}?report_id=18`);
   await loseAnswers(page, '**/submit');
   await page.getByRole('button', { name: 'Enviar y cerrar turno' }).click();
+  await page.getByRole('button', { name: 'Listo' }).click();
+  await arriveAt(page, `${REPORT}?report_id=18th`);
   await expect(page.getByText('Ya entregaste el reporte de hoy.')).toBeVisible();
   await expect(page.getByText('Un reporte entregado no se edita.')).toBeVisible();
 });

@@ -27,14 +27,16 @@ test('a payment is there as often as it is meant, also when answers get lost', a
   const page = await openBusiness(dana, '/business/invoices/5176');
   await page.route(PAYMENTS, (route) => route.abort());
   await pay(page, String(total), payment_method!);
-  await expect(page.getByRole('alert')).toContainText('The server gave no answer');
+  const failed = dialog(page, 'Could not record payment');
+  await expect(failed).toContainText('The server gave no answer');
+  await button(page, 'OK').click();
   expect(half.receipts).toHaveLength(1);
   await page.unroute(PAYMENTS);
   await button(page, 'Record payment').last().click();
   await expect(page.getByText('100%')).toBeVisible();
   expect(half.receipts).toHaveLength(2);
 
-  // The server has it, and only the answer is lost.
+  // The server has it, and only the answer is lost. A colleague may have taken down the same just now.
   const other = invoice(server, 5169);
   await arriveAt(page, '/business/invoices/5169');
   let online = true;
@@ -43,8 +45,11 @@ test('a payment is there as often as it is meant, also when answers get lost', a
     if (!online) server.fail('GET', '/admin/get-invoice/5169', 500, { times: 2 });
     await route.abort();
   });
+  const question = dialog(page, 'Is it saved already?');
   const recorded = passingWords(page, 'Payment recorded');
   await pay(page, '100', 'Cash');
+  await expect(question).toContainText('$100.00 · Cash');
+  await question.getByText('Yes, this is it').click();
   await recorded;
   await expect(page.getByText('$4,010.00').first()).toBeVisible();
   expect(other.receipts).toHaveLength(2);
@@ -52,12 +57,11 @@ test('a payment is there as often as it is meant, also when answers get lost', a
   // The same once more, and now nobody can look whether it arrived.
   online = false;
   await pay(page, '100', 'Cash');
-  await expect(page.getByRole('alert')).toContainText('The server gave no answer');
+  await expect(failed).toContainText('The server gave no answer');
+  await button(page, 'OK').click();
   expect(other.receipts).toHaveLength(3);
-  await button(page, 'Record payment').last().click();
-  const question = page.getByRole('alertdialog', { name: 'Is it saved already?' });
-  await expect(question).toContainText('$100.00 · Cash');
   await page.unroute(PAYMENTS);
+  await button(page, 'Record payment').last().click();
   await question.getByText('No, save another').click();
   await expect(page.getByText('$4,410.00').first()).toBeVisible();
   expect(other.receipts.map((receipt) => receipt.total)).toEqual([100, 100, 100, 4110]);

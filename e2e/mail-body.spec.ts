@@ -79,7 +79,7 @@ test('only a tapped link leads out of a mail', async ({ openBusiness, server }) 
   letter.body_html = `
     <form action="${away}"><button>Send</button></form>
     <p><a href="javascript:top.location='${away}'">Script</a></p>
-    <p><a href="/business/settings" target="_top">Inside</a></p>
+    <p constructor="x" __proto__="x"><a href="/business/settings" target="_top">Inside</a></p>
     <svg width="90" height="30"><a xlink:href="${away}"><text y="20">Drawn</text></a></svg>
     <p><a href="${away}" target="_top">Outside</a></p>`;
   const page = await openBusiness('dana@example.com', `/business/email/${letter.gmail_id}`);

@@ -35,7 +35,8 @@ test('an order goes forward, and back with a reason', async ({ openBusiness, ser
   await reason.fill(' The client changed the layout ');
   server.fail('POST', '/admin/update-order-status', 500);
   await button('Confirm status change').click();
-  await expect(page.getByRole('alert')).toContainText('Could not update status');
+  const alert = page.getByRole('alertdialog', { name: 'Could not update status' });
+  await alert.getByText('OK').click();
   await button('Confirm status change').click();
   await expect(pill).toHaveText('Waiting Deposit');
 

@@ -74,18 +74,20 @@ test('a payment on an order is taken down once, and counts everywhere', async ({
   const page = await openBusiness('dana@example.com', '/business/orders/1041?tab=payments');
   const button = (name: string) => page.getByRole('button', { name, exact: true });
   await button('Register a payment').click();
-  await page.getByLabel('Payment amount').fill('4000.50');
+  await page.getByLabel('Payment amount').fill('4,000.50');
   await page.getByRole('radio', { name: 'Bank Transfer' }).click();
   await loseAnswers(page, '**/process-partial-payment');
   await button('Record payment').last().click();
+  await button('Yes, this is it').click();
   await expect(page.getByRole('alertdialog', { name: 'Payment recorded' })).toBeVisible();
   await button('OK').click();
   await expect(page.getByText('$4,000.50')).toBeVisible();
   await expect(page.getByText('$794.50').first()).toBeVisible();
   expect(invoice.receipts.map(({ total }) => total)).toEqual([4000.5, 4795]);
 
+  await page.unroute('**/process-partial-payment');
   await button('Pay').click();
-  await page.getByLabel('Payment amount').fill('794.50');
+  await page.getByLabel('Payment amount').fill('794,50');
   await button('Record payment').last().click();
   await expect(page.getByRole('alertdialog', { name: 'Payment recorded' })).toBeVisible();
   await button('OK').click();

@@ -26,8 +26,8 @@ test('late tasks are done by a swipe and on their screen, and one that is delete
   server.fail('PUT', '/admin/task/12/complete', 500, { body: { message: 'Busy. Try again.' } });
   await drawAside(late, 120);
   await press(page, 'Mark task as complete');
-  await press(page, 'Busy. Try again.');
-  await expect(page.getByText('Busy. Try again.')).toBeHidden();
+  await expect(page.getByRole('alertdialog')).toContainText('Busy. Try again.');
+  await press(page, 'OK');
   await drawAside(late, 120);
   await press(page, 'Mark task as complete');
   await expect.poll(() => statusOf(12)).toBe('Completed');

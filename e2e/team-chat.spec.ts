@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { choosePhoto, goTo, loseAnswers, openOwen, passingWords } from './app';
+import { arriveAt, choosePhoto, goTo, loseAnswers, openOwen, passingWords } from './app';
 import { expect, test } from './test';
 
 const DANA = 104;
@@ -96,6 +96,31 @@ test('a message whose answer was lost is sent once, one that failed is kept, and
   await page.mouse.move(385, 300, { steps: 5 });
   await page.mouse.up();
   await expect.poll(loads).toBeGreaterThan(before);
+});
+
+test('what comes while a chat is covered stays unread, and the chat hears on below another', async ({
+  openBusiness,
+  server,
+}) => {
+  const chat = `/business/chat/${OWEN}?kind=direct`;
+  // Whatever an address says, it is Owen's.
+  const page = await openBusiness('dana@example.com', `${chat}&name=Theo%20Brandt`);
+  const profile = page.getByRole('button', { name: "Open Owen Pratt's profile" });
+  await profile.click();
+  await expect(profile).toBeHidden();
+  const between = { between: [OWEN, DANA] as [number, number] };
+  const { reads } = server.chat.send(OWEN, between, 'Line 1');
+  await expect(page.getByText('Line 1')).toBeAttached();
+  expect(reads).toEqual([]);
+
+  await arriveAt(page, chat);
+  await expect.poll(() => reads).toMatchObject([{ person_id: DANA }]);
+  await page.goBack();
+  await page.goBack();
+  await expect(profile).toBeVisible();
+  const typing = passingWords(page, 'typing…');
+  server.chat.type(OWEN, between);
+  await typing;
 });
 
 test('a long chat opens at its end, and holds still while messages come at both', async ({

@@ -49,12 +49,16 @@ test('a new member gets a role, access and a number, also when a part of it fail
   await button('Edit user').click();
   await button('Company Phone Number: No company number').click();
   await button('+1 (773) 555-0142').click();
+  // A colleague corrects something else meanwhile.
+  const file = server.world.staffFiles.get(noor[0]!.id)!;
+  Object.assign(file, { phone: '+13125550199' });
   server.fail('PUT', '/admin/twilio/company-numbers/3/assign-user', 500);
   await button('Save').click();
   await expect(page.getByRole('alert')).toBeVisible();
   await button('Save').click();
   await expect(button(/Company number \+1 \(773\) 555-0142/)).toBeVisible();
   expect(server.world.companyNumbers[2]!.assigned_person_id).toBe(noor[0]!.id);
+  expect(server.world.staffFiles.get(noor[0]!.id)).toMatchObject({ phone: '+13125550199' });
 });
 
 test('a right is taken from a role, and one that can’t be saved comes back', async ({

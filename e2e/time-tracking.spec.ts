@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { button, loseAnswers, shareLocation } from './app';
+import { button, dialog, loseAnswers, shareLocation } from './app';
 import { expect, test } from './test';
 
 const OWEN = 105;
@@ -64,6 +64,38 @@ test('who is refused for want of the daily report is taken there', async ({
   server.world.timeClock.reportsDue.set(OWEN, due);
   await press(page, 'Clock out');
   await expect(page).toHaveURL(/\/business\/reports\/daily\?report_id=42&date=2026-06-17$/);
+});
+
+test('whoever leaves the clock hears how it ended, and their time counts where they tapped', async ({
+  context,
+  openAs,
+  server,
+}) => {
+  await shareLocation(context);
+  const page = await openAs('dana@example.com', '/negocio/4');
+  const tap = async (name: string) => {
+    await page.getByRole('link', { name: 'Time Tracking' }).click();
+    const answer = server.hold(/\/(start|finish)$/);
+    await press(page, name);
+    await press(page, 'Go back');
+    return answer;
+  };
+  const start = await tap('Check In');
+  await press(page, 'Cambiar espacio');
+  await page.getByText('Corvane Factory').click();
+  await expect(button(page, 'Cambiar espacio')).toHaveText(/Factory/);
+  start();
+  const { entries } = server.world.timeClock;
+  await expect
+    .poll(() => entries.at(-1))
+    .toMatchObject({ personId: 104, workstation_id: 4, check_out: null });
+
+  const finish = await tap('Clock out');
+  finish();
+  const refusal = dialog(page, 'You are not clocked out');
+  await expect(refusal).toContainText('Submit your daily report first.');
+  await refusal.getByText('Open').click();
+  await expect(page).toHaveURL(/\/reports\/daily\?report_id=19$/);
 });
 
 test('timesheets are searched and turned page by page', async ({ openBusiness }) => {

@@ -78,7 +78,7 @@ test('what the server didn’t confirm is there once, and the person knows', asy
   await page.unroute('**/request-payout');
   await page.route('**/request-payout', (route) => route.abort());
   await payOut();
-  await expect(dialog(page, 'Not confirmed')).toContainText('there is no new payout');
+  await expect(dialog(page, 'Payout failed')).toContainText('The server gave no answer');
   await button(page, 'OK').click();
   await page.unroute('**/request-payout');
   await button(page, 'Confirm $50.00').click();
@@ -94,7 +94,7 @@ test('what the server didn’t confirm is there once, and the person knows', asy
   expect(payoutsOf(server)).toEqual([...before, 50, 50, 50]);
   await button(page, 'Approve').first().click();
   await dialog(page, 'Approve and send').getByText('Approve and send').last().click();
-  await expect(dialog(page, 'Not confirmed')).toContainText('the request is approved now');
+  await expect(button(page, 'Approve')).toHaveCount(1);
 });
 
 test('a transfer that ends late leaves the next dialog open', async ({ openBusiness, server }) => {

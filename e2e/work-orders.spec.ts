@@ -45,7 +45,8 @@ test('a work order is made, taken, given to somebody, given back, finished and d
   };
   server.fail('POST', '/admin/update-status-work-order', 422, { body: { message: 'Not yet.' } });
   await finish();
-  await expect(page.getByRole('alert')).toHaveText('Not yet.');
+  await expect(dialog(page, 'Failed to update status')).toContainText('Not yet.');
+  await button(page, 'OK').click();
   await finish();
   await expect(button(page, 'Status: Completed')).toBeVisible();
 

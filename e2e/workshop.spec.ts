@@ -47,7 +47,7 @@ test('an owner takes an order, counts the money of the month and uses up a roll 
 }) => {
   // A notice leads to its order, and from there to all of them.
   const page = await openAs('marta@example.com', '/notificaciones');
-  await page.getByText('Presupuesto aceptado').first().click();
+  await page.getByText('Cotización aceptada').first().click();
   await expect(page.getByText('DETALLES DE LA ORDEN')).toBeVisible();
   await expect(page).toHaveURL(/\/taller\/trabajos$/);
   await page.getByRole('button', { name: 'Volver' }).last().click();
@@ -249,7 +249,7 @@ test('what a client accepted is there when its notice was opened', async ({ open
   await fetch(`${server.url}/api/v1/aprobacion/their-link/aceptar`, { method: 'POST' });
 
   await page.getByRole('button', { name: /^Notificaciones/ }).click();
-  await page.getByText(`aceptó el presupuesto: ${quote.titulo}.`).click();
+  await page.getByText(`aceptó la cotización: ${quote.titulo}.`).click();
   await expect(page.getByText(`Cotización de origen #${quote.id}`)).toBeVisible();
   await page.getByRole('button', { name: 'Volver' }).click();
   await expect(page.getByRole('button', { name: `${quote.titulo} Sin fecha` })).toBeVisible();

@@ -208,6 +208,38 @@ test('whoever is given a task hears of it, and what notices tell of is there', a
   }
 });
 
+test('nobody needs a notice of what they have read', async () => {
+  const unread = () => [
+    ...server.world.notices.filter(({ leida_en }) => !leida_en).map(({ titulo }) => titulo),
+    ...server.world.firmNotices
+      .filter(({ person, is_read }) => person === 104 && !is_read)
+      .map(({ title }) => title),
+  ];
+  const told = ['Mensaje de Tomás Rey', 'Text message from Ada Byrne', 'Owen Pratt'];
+  expect(unread()).toEqual(expect.arrayContaining(told));
+  await ask('GET', '/velmora/mensajes/102', undefined, 'marta');
+  await ask('POST', '/admin/twilio/conversations/mark-read', { phone: '(312) 555-0147' }, 'dana');
+  server.chat.read(104, { between: [104, 105] });
+  expect(unread().filter((title) => told.includes(title!))).toEqual([]);
+});
+
+test('a talk with a customer goes on by mail, and shows who wrote', async () => {
+  const to = { to: '+13125550147', body: 'On our way' };
+  await ask('POST', '/admin/twilio/sms/send', to, 'dana');
+  const mail = { recipients: ['ada@example.com'], subject: 'Booths' };
+  await ask('POST', '/admin/gmail/send', { ...mail, body: 'The drawing is done.' }, 'dana');
+  const thread = '/admin/twilio/conversations/messages?phone=3125550147&email=ada@example.com';
+  const { data } = (await ask('GET', thread, undefined, 'dana')).data;
+  const picture = 'persona-104.svg';
+  expect(data.slice(-2)).toMatchObject([
+    { body: 'On our way', admin: { name: 'Dana Whitfield', image_path: picture } },
+    { body: 'The drawing is done.', sender_avatar_url: picture },
+  ]);
+  const list = '/admin/twilio/conversations?company_number=%2B13125550140';
+  const [row] = (await ask('GET', list, undefined, 'dana')).data.data.companyContacts;
+  expect(row).toMatchObject({ contactName: 'Ada Byrne', body: 'The drawing is done.' });
+});
+
 test('who is new on the staff is a member of the community like the others', async () => {
   const eva = { name: 'Eva', lastname: 'Luna', email: 'eva@example.com', password: 'x' };
   await ask('POST', '/admin/admin', { ...eva, workstation_id: 4 }, 'dana');

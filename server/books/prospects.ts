@@ -3,6 +3,7 @@ import type { Company } from '@/corvane/records/companies/company';
 import type { Opportunity } from '@/corvane/records/deals/deal';
 
 import { luckOf } from '../luck';
+import { addressOf } from '../modules/places';
 
 /** Companies that nobody has sold anything to yet, then restaurants that nobody has talked to. */
 export function makeProspects(companies: Company[], deals: Opportunity[]): ProspectLead[] {
@@ -39,8 +40,15 @@ export function makeProspects(companies: Company[], deals: Opportunity[]): Prosp
   return [...own, ...others];
 }
 
-/** The ids of companies lie below. A prospect that is a company keeps its id. */
+/** The ids of the customers lie below. */
 const FIRST_STRANGER = 3001;
+
+/** A prospect is a company like the others, under the same id. */
+export function companyOf({ id, business: name, phone, ...lead }: ProspectLead): Company {
+  const place = { street: lead.address, city: lead.city, state: lead.state, zipcode: lead.zip };
+  const site = { ...place, id, company_id: id, formatted_address: addressOf(place) };
+  return { id, name, phone, status: 'Prospecting', locations: [site] };
+}
 
 const standing = (status: string) => ({ corvane_status: status, status });
 

@@ -3,6 +3,7 @@ import type { Contact } from '@/corvane/records/contacts/contact';
 
 import { checkFields, found, isBlank, nextId, rowById } from '../answers';
 import type { Books } from '../books';
+import { companyOf } from '../books/prospects';
 import { serverTime } from '../clock';
 import { listAnswer, sentFields } from '../firm-records';
 import type { Api, Ctx } from '../types';
@@ -10,7 +11,11 @@ import { askedCompany, researched } from './company-research';
 import { companyFields } from './contacts';
 import { addressOf } from './places';
 
-export const seed = ({ firm, strangers }: Books): Company[] => [...firm.companies, ...strangers];
+export function seed({ firm, strangers }: Books): Company[] {
+  const known = new Set(firm.companies.map(({ id }) => id));
+  const prospects = firm.prospects.filter(({ id }) => !known.has(id));
+  return [...firm.companies, ...prospects.map(companyOf), ...strangers];
+}
 
 const contactsOf = (c: Ctx, { id }: Company) =>
   c.get('world').contacts.filter(({ company }) => company?.id === id);

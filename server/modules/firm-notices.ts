@@ -1,3 +1,4 @@
+import type { Fields } from '@/core/api/answers';
 import { parseServerDate } from '@/core/dates/server-date';
 import type { BusinessNotification } from '@/corvane/home/notices/notification';
 
@@ -6,7 +7,7 @@ import type { Books } from '../books';
 import { worthOf } from '../books/firm-invoices';
 import { ago, DAY, HOUR, MINUTE, serverTime } from '../clock';
 import { listAnswer } from '../firm-records';
-import type { Api, Ctx } from '../types';
+import type { Api, Ctx, World } from '../types';
 
 /** `person` says whose it is, by person id, and never leaves the server. */
 type Notice = BusinessNotification & { id: number; person: number };
@@ -172,6 +173,16 @@ const ownNotices = (c: Ctx) =>
 function markRead(notice: Notice) {
   notice.read_at ??= serverTime();
   notice.is_read = true;
+}
+
+/** Whoever has read what some notices tell of has read those, too. */
+export function readAlong(world: World, person: number, isMeant: (told: Fields) => boolean) {
+  for (const notice of world.firmNotices) {
+    const { data, metadata } = notice;
+    if (notice.person === person && isMeant({ ...data, ...(metadata?.data as Fields) })) {
+      markRead(notice);
+    }
+  }
 }
 
 export function paths(api: Api) {

@@ -20,7 +20,7 @@ export const EXCHANGES = [
     'Depende del respaldo. Liso, dos semanas de trabajo. Con capitoné, tres.',
     '>El cliente quiere capitoné a precio de liso.',
     'Todos quieren capitoné a precio de liso 😅',
-    '>Le voy a mandar dos presupuestos y que elija.',
+    '>Le voy a mandar dos cotizaciones y que elija.',
     'Eso. Y con la fecha de entrega por escrito.',
   ],
   [

@@ -6,7 +6,7 @@ import type { Api, Ctx, World } from '../types';
 import { imageAddress, keepImage } from './images';
 import { askedMember } from './members';
 import { ANSWERS, EXCHANGES, LONG_MESSAGES, WAITING } from './message-texts';
-import { notify } from './notices';
+import { notify, readAlong } from './notices';
 
 /** People are named by their person ids. */
 type DirectMessage = {
@@ -159,6 +159,7 @@ export function paths(api: Api) {
     );
     const page = older.slice(-limit);
     for (const message of page) if (message.to === me.personId) message.read = true;
+    readAlong(c.get('world'), me.personId, other.person_id);
     const has_more = older.length > page.length;
     return c.json({
       data: {

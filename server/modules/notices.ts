@@ -31,8 +31,8 @@ export function newsOfJob(
   const [news, texto] =
     estado === 'en_proceso'
       ? [
-          'Presupuesto aceptado',
-          `${clients.find((client) => client.id === cliente_id)?.nombre} aceptó el presupuesto: ${titulo}. Ya puedes pedir la tela y apartar la fecha en la agenda.`,
+          'Cotización aceptada',
+          `${clients.find((client) => client.id === cliente_id)?.nombre} aceptó la cotización: ${titulo}. Ya puedes pedir la tela y apartar la fecha en la agenda.`,
         ]
       : ['Trabajo terminado', `${titulo}: todo listo para la entrega.`];
   return { tipo: 'orden', destino_id: id, titulo: news, texto };
@@ -63,6 +63,14 @@ function add(notices: Notice[], person: number, told: Told, age = 0, read = fals
 /** Tells a person of something that has just happened. */
 export const notify = ({ notices }: World, person: number, told: Told) =>
   add(notices, person, told);
+
+/** Whoever has read a member's messages needs no notice of them any more. */
+export function readAlong({ notices }: World, person: number, writer: number) {
+  for (const notice of notices) {
+    const isMeant = notice.tipo === 'mensaje' && notice.destino_id === writer;
+    if (notice.person === person && isMeant) notice.leida_en ??= serverTime();
+  }
+}
 
 const ownNotices = (c: Ctx) =>
   c.get('world').notices.filter(({ person }) => person === c.get('account').personId);

@@ -3,7 +3,7 @@ import type { ProspectLead } from '@/corvane/customers/prospecting/prospect';
 import { nextId, refuse, rowById, takeTime } from '../answers';
 import type { Books } from '../books';
 import { newsOf, peopleOf, profileOf } from '../books/prospect-profiles';
-import { restaurantsIn } from '../books/prospects';
+import { companyOf, restaurantsIn } from '../books/prospects';
 import { listAnswer, sentFields } from '../firm-records';
 import { luckOf } from '../luck';
 import type { Api, Ctx, World } from '../types';
@@ -90,12 +90,13 @@ export function paths(api: Api) {
     await takeTime(c, 3500);
     const known = leadsIn(world, city);
     const count = Math.min(3, Math.max(0, GOOGLE_HAS - known.length));
-    const found = restaurantsIn(city, nextId(world.prospects), count).map((lead) => ({
+    const found = restaurantsIn(city, nextId(world.companies), count).map((lead) => ({
       ...lead,
       ...profileOf(lead),
       score: null,
     }));
     world.prospects.push(...found);
+    world.companies.push(...found.map(companyOf));
     const updated = known.filter(({ rating }) => Number(rating) >= min_rating).length;
     return c.json({
       data: {

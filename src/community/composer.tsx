@@ -2,43 +2,22 @@ import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { isUnanswered } from '@/core/api/errors';
-import { showAlert } from '@/core/device/dialogs';
 import { useKeyboardVisible } from '@/core/device/keyboard';
-import { useDraft } from '@/core/session/use-draft';
 import { useThemeStyles } from '@/core/theme/theme-provider';
 import type { Tema } from '@/core/theme/themes';
 import { AppText } from '@/core/ui/app-text';
 import { IconButton } from '@/core/ui/icon-button';
 import { Input } from '@/core/ui/input';
 
-/**
- * What somebody writes to others in one place, such as `comment 12`, until it is sent. When that fails
- * it waits there for another try.
- */
-export function useWriting(place: string, deliver: (text: string) => Promise<unknown>) {
-  const { draft, setDraft, sending, failure, clear, send, isShown } = useDraft(place, '');
-  return {
-    text: draft,
-    // Holding the text still, unlike closing the field, leaves the keyboard open.
-    write: setDraft,
-    sending,
-    failure,
-    clear,
-    send: async () => {
-      const failed = await send((text) => deliver(text.trim()));
-      if (!failed || isShown()) return;
-      showAlert('No se pudo enviar', 'Lo que escribiste sigue ahí para que lo intentes de nuevo.');
-    },
-  };
-}
+import type { useWriting } from './use-writing';
 
 type Props = {
-  writing: ReturnType<typeof useWriting>;
-  canSend: boolean;
+  writing: Pick<ReturnType<typeof useWriting>, 'words' | 'failure' | 'write' | 'send'>;
+  /** Whether the server answers at the moment. */
+  available?: boolean;
   field: { 'aria-label': string; placeholder: string; maxLength?: number };
   button: { 'aria-label': string; icon: 'paper-plane' | 'arrow-up' };
-  /** Says that the server refused it. */
+  /** Says that it could not be sent. */
   failed: string;
   /** Stands above the field. */
   above?: ReactNode;
@@ -46,21 +25,19 @@ type Props = {
   before?: ReactNode;
 };
 
-const UNANSWERED = 'El servidor no respondió. Mira si ya llegó antes de enviarlo otra vez.';
-
 /** A field to write to others, at the bottom of a screen. */
 export function Composer(props: Props) {
-  const { writing, canSend, field, button, failed, above, before } = props;
-  const { text, write, send, sending } = writing;
+  const { writing, available = true, field, button, failed, above, before } = props;
+  const { words, failure, write, send } = writing;
   const { st } = useThemeStyles(styles);
   const { bottom } = useSafeAreaInsets();
   const keyboard = useKeyboardVisible();
 
   return (
     <View style={[st.composer, { paddingBottom: keyboard ? 12 : Math.max(12, bottom) }]}>
-      {!!writing.failure && (
+      {!!failure && (
         <AppText kind="error" style={st.failure} accessibilityLiveRegion="polite">
-          {isUnanswered(writing.failure) ? UNANSWERED : failed}
+          {failed}
         </AppText>
       )}
       {above}
@@ -68,18 +45,17 @@ export function Composer(props: Props) {
         {before}
         <Input
           {...field}
-          style={[st.field, sending && st.sending]}
-          value={text}
-          onChangeText={write}
+          style={st.field}
+          value={words.text}
+          onChangeText={(text) => write({ text })}
           multiline
         />
         <IconButton
           primary
           icon={button.icon}
           label={button['aria-label']}
-          busy={sending}
-          disabled={!canSend}
-          onPress={() => void send()}
+          disabled={!available || (!words.text.trim() && !words.photo)}
+          onPress={send}
         />
       </View>
     </View>
@@ -106,5 +82,4 @@ const styles = (C: Tema) =>
       paddingVertical: 11,
       lineHeight: 21,
     },
-    sending: { opacity: 0.6 },
   }) as const;

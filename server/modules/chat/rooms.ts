@@ -2,6 +2,7 @@ import type { ChatAttachment, ChatMessage } from '@/corvane/kit/messaging/record
 
 import { ago } from '../../clock';
 import type { World } from '../../types';
+import { readAlong } from '../firm-notices';
 
 /** The people of a chat: the members of a group, or two who write to each other. */
 export type Room = { group: number } | { between: [number, number] };
@@ -122,6 +123,11 @@ export function markRead(world: World, person: number, room: Room, messageIds: n
       message.reads.push({ person_id: person, read_at: at });
     }
   }
+  readAlong(world, person, ({ chat_group_id, outgoing_person_id }) =>
+    'group' in room
+      ? chat_group_id === room.group
+      : !chat_group_id && outgoing_person_id === room.between.find((id) => id !== person),
+  );
   world.chat.news.emit('read', { person, room, at, messageIds });
 }
 

@@ -21,6 +21,7 @@ import type { Books } from '../../books';
 import { sendFile } from '../../file-content';
 import { humming } from '../../sounds';
 import type { Api, Ctx, World } from '../../types';
+import { readAlong } from '../firm-notices';
 import { mailsWith } from '../gmail';
 import { keepImage, sendImage } from '../images';
 
@@ -74,7 +75,9 @@ export function paths(api: Api) {
         (!before_id || id < Number(before_id)),
     );
     const mails = email && !before_id ? mailsWith(c.get('world'), email) : [];
-    const latest = asked.slice(-(Number(limit) || 100)).map(shown);
+    const latest = asked
+      .slice(-(Number(limit) || 100))
+      .map((entry) => shown(c.get('world'), entry));
     return c.json({ data: [...latest, ...mails].sort(byTime) });
   });
 
@@ -84,6 +87,9 @@ export function paths(api: Api) {
       const isMeant = !company_number || entry.line === company_number;
       if (isMeant && isSame(entry.customer, phone)) entry.unread = false;
     }
+    readAlong(c.get('world'), c.get('account').personId, ({ contact_phone, from }) =>
+      isSame(String(contact_phone ?? from), phone),
+    );
     return c.json({ success: true });
   });
 
@@ -156,7 +162,9 @@ export function paths(api: Api) {
         ({ customer, channel, is_internal }) =>
           isSame(customer, to) && channel === 'sms' && !is_internal,
       );
-    return c.json({ data: texts.slice(-(Number(limit) || 50)).map(shown) });
+    return c.json({
+      data: texts.slice(-(Number(limit) || 50)).map((entry) => shown(c.get('world'), entry)),
+    });
   });
 
   api.get('/admin/twilio/sms/:sid/media', (c) => {
@@ -221,7 +229,8 @@ export function paths(api: Api) {
   });
 }
 
-const byTime = (a: SmsMessage, b: SmsMessage) => (a.created_at! < b.created_at! ? -1 : 1);
+type Timed = { created_at?: string | null };
+const byTime = (a: Timed, b: Timed) => (a.created_at! < b.created_at! ? -1 : 1);
 
 /** A player sends no session. */
 export function openPaths(api: Api) {
@@ -241,26 +250,33 @@ const entryOf = (c: Ctx) =>
 
 const callOf = (c: Ctx) => rowById(c, c.get('world').firmMessages.calls);
 
-function shown(entry: Entry): SmsMessage {
-  const { customer, line, unread, pictures, ...record } = entry;
-  return { ...record, status: statusOf(entry) };
+function shown({ staff }: World, entry: Entry): SmsMessage {
+  const { customer, line, unread, pictures, admin, ...record } = entry;
+  const face = staff.find(({ id }) => id === admin?.id)?.image_path;
+  return { ...record, admin: admin && { ...admin, image_path: face }, status: statusOf(entry) };
 }
 
-/** The customers who have written with one number, each with the latest entry, newest first. */
-function conversations({ firmMessages, contacts }: World, line: string): ConversationRow[] {
+/** The customers who have written with one number, each with the latest of their talk, newest first. */
+function conversations(world: World, line: string): ConversationRow[] {
   const latest = new Map<string, { entry: Entry; unread: number }>();
-  for (const entry of firmMessages.entries) {
+  /** The number that a customer was last in touch with, which goes on with their mails. */
+  const lines = new Map<string, string>();
+  for (const entry of world.firmMessages.entries) {
     // What only the firm sees is no part of the talk.
-    if (entry.line !== line || entry.is_internal || entry.channel === 'event') continue;
+    if (entry.is_internal || entry.channel === 'event') continue;
+    lines.set(entry.customer, entry.line);
+    if (entry.line !== line) continue;
     const unread = (latest.get(entry.customer)?.unread ?? 0) + (entry.unread ? 1 : 0);
     latest.set(entry.customer, { entry, unread });
   }
-  const known = new Map(contacts.map((contact) => [normalizePhone(contact.phone), contact]));
+  const known = new Map(world.contacts.map((contact) => [normalizePhone(contact.phone), contact]));
   return [...latest.values()]
-    .sort((a, b) => b.entry.id - a.entry.id)
     .map(({ entry, unread }) => {
       const person = known.get(normalizePhone(entry.customer));
       const name = person && `${person.name} ${person.lastname ?? ''}`.trim();
+      const mails =
+        person?.email && lines.get(entry.customer) === line ? mailsWith(world, person.email) : [];
+      const { body, channel, created_at } = [entry, ...mails].sort(byTime).at(-1)!;
       return {
         id: entry.id,
         contactPhone: entry.customer,
@@ -268,13 +284,15 @@ function conversations({ firmMessages, contacts }: World, line: string): Convers
         contactEmail: person?.email ?? null,
         from: entry.from,
         to: entry.to,
-        body: entry.body,
-        channel: entry.channel,
-        created_at: entry.created_at,
+        body,
+        channel,
+        created_at,
         unread_count: unread,
         person: person
           ? { id: person.id, name, email: person.email, company_name: person.company_name }
           : null,
       };
-    });
+    })
+    .sort(byTime)
+    .reverse();
 }

@@ -47,7 +47,7 @@ const lettersOf = (c: Ctx) => {
 
 /** A letter as the app gets it. Its pictures and files lie on this server. */
 function shown(c: Ctx, stored: Letter) {
-  const { mailbox, to, files = [], client_token, ...letter } = stored;
+  const { mailbox, files = [], client_token, author, ...letter } = stored;
   return {
     ...letter,
     body_html: letter.body_html?.replaceAll('{server}', addressIn(c, '')),
@@ -175,6 +175,7 @@ async function sendLetter(
     gmail_id: gmailId(id),
     mailbox,
     from: own ? { name: own.name ?? '', email: own.email } : STORE,
+    author: c.get('account').personId,
     date: ago(),
     labels: [{ label_id: 'SENT' }],
     is_read: true,
@@ -216,7 +217,7 @@ function connectMailbox({ gmail }: World, { personId, name, lastname, email }: A
 }
 
 /** What was written with an address, as a customer's thread shows it. */
-export const mailsWith = ({ gmail }: World, address: string): SmsMessage[] =>
+export const mailsWith = ({ gmail, staff }: World, address: string): SmsMessage[] =>
   gmail.letters
     .filter(({ from, to }) =>
       [from.email, ...to].some((one) => one.toLowerCase() === address.toLowerCase()),
@@ -231,6 +232,7 @@ export const mailsWith = ({ gmail }: World, address: string): SmsMessage[] =>
       from: letter.from.email,
       from_name: letter.from.name,
       from_email: letter.from.email,
+      sender_avatar_url: staff.find(({ id }) => id === letter.author)?.image_path,
       to: letter.to.join(', '),
       direction: has(letter, 'SENT') ? 'outbound' : 'inbound',
       status: 'sent',

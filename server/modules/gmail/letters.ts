@@ -17,6 +17,8 @@ export type Letter = Omit<EmailMessage, 'labels'> & {
   date: string;
   files?: { name: string; size: number; content: FileContent }[];
   client_token?: string;
+  /** Who of the staff wrote it. */
+  author?: number;
 };
 
 const STORE_MAILBOX = 'workstation-4';
@@ -44,6 +46,7 @@ export function makeLetters({ firm }: Books): Letter[] {
         mailbox: STORE_MAILBOX,
         subject: (n ? 'Re: ' : '') + subject!.replaceAll('{company}', contact.company_name!),
         from: isOurs ? STORE : sender,
+        author: isOurs ? 201 : undefined,
         to: [isOurs ? sender.email : STORE.email],
         contact: isOurs ? null : { name: sender.name, image_url: null },
         date: ago(Math.max(begun - n * 5 * HOUR, HOUR)),

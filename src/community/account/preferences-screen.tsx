@@ -50,8 +50,8 @@ export function PreferenciasCuenta() {
   const choose = (value: string) =>
     run(async () => {
       setMessage('');
-      const changed = { ...preferencias, [field]: value };
-      const done = changed.idioma === 'en' ? 'Saved' : 'Guardado';
+      const changed = { [field]: value };
+      const done = { ...preferencias, ...changed }.idioma === 'en' ? 'Saved' : 'Guardado';
       try {
         await guardar(changed);
         setMessage(done);

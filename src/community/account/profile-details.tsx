@@ -25,14 +25,18 @@ type Props = {
 export function DatosPerfil({ nombre, opcionesCuenta }: Props) {
   const { C, st } = useThemeStyles(styles);
   const [editing, setEditing] = useState(false);
-  const own = useOwnProfile();
+  const own = useOwnProfile(() => setEditing(false));
   const { query, busy, uploadPicture } = own;
   const profile = query.data;
 
   if (query.isLoading) return <Cargando />;
 
   const failure = query.isError ? (
-    <RetryText text="No se pudo cargar tu perfil. Reintentar" onRetry={query.refetch} />
+    <RetryText
+      inLine={!!profile}
+      text="No se pudo cargar tu perfil. Reintentar"
+      onRetry={query.refetch}
+    />
   ) : (
     // The app started without a connection, and goes on asking who is there.
     !profile && <Vacio texto="Sin conexión. Tu perfil aparecerá en cuanto vuelva." />
@@ -75,7 +79,7 @@ export function DatosPerfil({ nombre, opcionesCuenta }: Props) {
       />
       {failure}
       {editing ? (
-        <ProfileEditor own={own} onSaved={() => setEditing(false)} />
+        <ProfileEditor own={own} />
       ) : (
         <>
           <View style={st.place}>

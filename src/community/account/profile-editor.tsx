@@ -7,12 +7,10 @@ import { Campo } from '@/core/ui/text-field';
 
 import type { useOwnProfile } from './use-own-profile';
 
-type Props = { own: ReturnType<typeof useOwnProfile>; onSaved: () => void };
-
 /** The part of the profile that is typed, and its place on the map. */
-export function ProfileEditor({ own, onSaved }: Props) {
-  const { query, texts, write, place, changed, busy, saving } = own;
-  const { city, country, specialty } = texts;
+export function ProfileEditor({ own }: { own: ReturnType<typeof useOwnProfile> }) {
+  const { query, form, isMoved, busy } = own;
+  const { saving, changed } = form;
 
   return (
     <View style={styles.editor}>
@@ -20,17 +18,13 @@ export function ProfileEditor({ own, onSaved }: Props) {
         Tu foto, ciudad, especialidad y ubicación aparecen en tu perfil del directorio.
       </AppText>
       <SavingContext value={saving}>
-        <Campo etiqueta="Ciudad" valor={city} onChange={(city) => write({ city })} />
-        <Campo etiqueta="País" valor={country} onChange={(country) => write({ country })} />
-        <Campo
-          etiqueta="Especialidad"
-          valor={specialty}
-          onChange={(specialty) => write({ specialty })}
-        />
+        <Campo etiqueta="Ciudad" {...form.field('city')} />
+        <Campo etiqueta="País" {...form.field('country')} />
+        <Campo etiqueta="Especialidad" {...form.field('specialty')} />
       </SavingContext>
       <View>
         <AppText kind="muted" accessibilityLiveRegion="polite">
-          {place
+          {isMoved
             ? 'Nueva ubicación lista para guardar.'
             : query.data?.lat != null
               ? 'Tu ubicación está guardada en el mapa.'
@@ -49,7 +43,7 @@ export function ProfileEditor({ own, onSaved }: Props) {
         title="Guardar perfil"
         busy={saving}
         disabled={!changed || busy}
-        onPress={() => void own.save(onSaved)}
+        onPress={() => void own.save()}
       />
     </View>
   );

@@ -9,6 +9,8 @@ export const ownProfileQuery = (user: SignedInUser | null) =>
   queryOptions({
     queryKey: ['cuenta', 'perfil', user?.id],
     queryFn: perfil.ver,
+    // What members change of it is put in.
+    meta: { news: 'elsewhere' },
     enabled: !!user,
   });
 

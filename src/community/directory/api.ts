@@ -1,7 +1,9 @@
 import { paginar, type PaginaComunidad } from '@/community/pages';
 import { isRecord, recordsOf, textOf } from '@/core/api/answers';
+import { deleteRecord, sendAgain } from '@/core/api/carry-out';
 import { api } from '@/core/api/client';
 import { path } from '@/core/api/path';
+import { putRecord } from '@/core/query/put-record';
 
 export type MiembroDirectorio = {
   id: number;
@@ -82,7 +84,8 @@ export const distanceText = (km: number): string =>
 
 export async function follow(personId: number, on: boolean): Promise<void> {
   const address = path`/velmora/${personId}/follow`;
-  await (on ? api.post(address) : api.delete(address));
+  await (on ? sendAgain(() => api.post(address)) : deleteRecord(address));
+  putRecord<MiembroDirectorio>(['directorio'], personId, (row) => ({ ...row, is_following: on }));
 }
 
 /** Where somebody works, as far as it is known: "Puebla, México". */

@@ -3,6 +3,7 @@ import { ActivityIndicator, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { loadMore } from '@/community/load-more';
+import { NotRead } from '@/community/not-read';
 import type { PaginaComunidad } from '@/community/pages';
 import { HIDE_KEYBOARD_ON_DRAG } from '@/core/device/hide-keyboard-on-drag';
 import { useDebounce } from '@/core/query/use-debounce';
@@ -92,9 +93,10 @@ export function Directorio() {
           </Text>
         )}
       </View>
+      <NotRead list={list} text="No se pudo cargar el directorio. Reintentar" />
       {list.isPending ? (
         <Cargando />
-      ) : list.isError ? (
+      ) : !list.data ? (
         <RetryMessage texto="No se pudo cargar el directorio." onRetry={() => list.refetch()} />
       ) : (
         <RecycledList

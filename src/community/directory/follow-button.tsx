@@ -1,19 +1,15 @@
-import { useQueryClient } from '@tanstack/react-query';
 import { ActivityIndicator, Pressable, Text } from 'react-native';
 
-import { refreshAfterFollow } from '@/community/refresh';
-import { mayBeDone } from '@/core/api/errors';
-import { showAlert } from '@/core/device/dialogs';
 import { useAuth } from '@/core/session/auth-provider';
 import { personIdOf } from '@/core/session/person';
 import { useThemeStyles } from '@/core/theme/theme-provider';
 import type { Tema } from '@/core/theme/themes';
-import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
+import { useJobs } from '@/core/ui/use-jobs';
 
 import { follow, type MiembroDirectorio } from './api';
 
 type Props = {
-  persona: Pick<MiembroDirectorio, 'id' | 'slug' | 'nombre' | 'is_following'>;
+  persona: Pick<MiembroDirectorio, 'id' | 'nombre' | 'is_following'>;
   /** The larger, golden look. */
   destacado?: boolean;
 };
@@ -22,21 +18,13 @@ type Props = {
 export function Seguir({ persona, destacado = false }: Props) {
   const { C, st } = useThemeStyles(styles);
   const { user } = useAuth();
-  const cache = useQueryClient();
-  const { busy, run } = useOneAtATime();
-  const { id, slug, nombre, is_following: following } = persona;
+  const { id, nombre, is_following: following } = persona;
+  const { busy, run } = useJobs(`follow ${id}`, nombre);
   if (Number(personIdOf(user)) === Number(id)) return null;
 
   const change = () =>
-    run(async () => {
-      try {
-        await follow(id, !following);
-      } catch (failure) {
-        showAlert('No se pudo actualizar', 'Inténtalo de nuevo.');
-        // It may be done all the same.
-        if (!mayBeDone(failure)) return;
-      }
-      await refreshAfterFollow(cache, slug);
+    run('follow', () => follow(id, !following), 'No se pudo actualizar', {
+      whyNot: 'Inténtalo de nuevo.',
     });
 
   return (

@@ -37,8 +37,7 @@ export function MemberRow({ persona }: { persona: MiembroDirectorio }) {
           {persona.demo && <Text style={st.demo}>PERFIL DE DEMOSTRACIÓN</Text>}
         </View>
       </Pressable>
-      {/* The list hands its rows on to other members; the button must not stay busy for them. */}
-      <Seguir key={persona.id} persona={persona} />
+      <Seguir persona={persona} />
     </View>
   );
 }

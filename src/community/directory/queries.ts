@@ -22,7 +22,7 @@ export const directoryQuery = (
         ...(position && { lat: position.latitude, lng: position.longitude }),
       }),
     initialPageParam: 1,
-    meta: { news: 'later' },
+    meta: { news: 'elsewhere later' },
     getNextPageParam: nextPageOf,
     // The map keeps the last members while the next ones are on their way.
     placeholderData: keepPreviousData,

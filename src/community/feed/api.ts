@@ -1,9 +1,10 @@
 import { paginar, type PaginaComunidad } from '@/community/pages';
 import { fieldsOf, textOf } from '@/core/api/answers';
+import { deleteRecord, sendAgain } from '@/core/api/carry-out';
 import { api } from '@/core/api/client';
-import { httpStatus } from '@/core/api/errors';
 import { path } from '@/core/api/path';
 import { appendFile } from '@/core/device/file-part';
+import { putRecord } from '@/core/query/put-record';
 
 export type Publicacion = {
   id: number;
@@ -66,6 +67,30 @@ export async function toggleLike(postId: number) {
   };
 }
 
+/**
+ * Leaves a post liked or not, whatever it was before on the server: it may have been liked from another
+ * phone, or by a first try that nobody confirmed.
+ */
+export async function setLike(postId: number, liked: boolean): Promise<void> {
+  const send = async () => {
+    const answer = await toggleLike(postId);
+    return answer.liked === liked ? answer : toggleLike(postId);
+  };
+  const { likes_count } = await sendAgain(send);
+  changePost(postId, { liked_by_me: liked, likes_count });
+}
+
+/** Shows what is known of a post by now wherever it is listed. */
+export const changePost = (id: number, known: Partial<Publicacion>): void =>
+  putRecord<Publicacion>(['feed'], id, (post) => ({ ...post, ...known }));
+
+const readComment = (comment: Comentario): Comentario => ({
+  ...comment,
+  body: textOf(comment.body),
+  created_at: textOf(comment.created_at),
+  author: readAuthor(comment.author),
+});
+
 export async function fetchComments(
   postId: number,
   page = 1,
@@ -73,33 +98,27 @@ export async function fetchComments(
   const params = { page, per_page: 30 };
   const { data } = await api.get(path`/admin/feed/${postId}/comments`, { params });
   const comments = paginar<Comentario>(data, page);
-  const read = (comment: Comentario): Comentario => ({
-    ...comment,
-    body: textOf(comment.body),
-    created_at: textOf(comment.created_at),
-    author: readAuthor(comment.author),
-  });
-  return { ...comments, items: comments.items.map(read) };
+  changePost(postId, { comments_count: Math.max(comments.total, comments.items.length) });
+  return { ...comments, items: comments.items.map(readComment) };
 }
 
-export async function addComment(postId: number, body: string): Promise<void> {
-  await api.post(path`/admin/feed/${postId}/comments`, { body });
+export async function addComment(postId: number, body: string): Promise<Comentario> {
+  const { data } = await api.post(path`/admin/feed/${postId}/comments`, { body });
+  return readComment(data?.data ?? data);
 }
 
-/** Deletes a post. One that is gone already, perhaps by a try whose answer got lost, is no failure. */
 export async function deletePost(postId: number): Promise<void> {
-  try {
-    await api.delete(path`/admin/feed/${postId}`);
-  } catch (failure) {
-    if (httpStatus(failure) !== 404) throw failure;
-  }
+  await deleteRecord(path`/admin/feed/${postId}`);
+  putRecord(['feed'], postId, () => null);
 }
 
-export async function createPost(uri: string, caption: string): Promise<void> {
+/** Publishes a post. It resolves to what the server keeps of it. */
+export async function createPost(uri: string, caption: string): Promise<Publicacion> {
   const name = uri.split('/').at(-1) || `foto-${Date.now()}.jpg`;
   const type = name.split('.').at(-1)?.toLowerCase() === 'png' ? 'image/png' : 'image/jpeg';
   const form = new FormData();
   await appendFile(form, 'image', { uri, name, type });
   if (caption.trim()) form.append('caption', caption.trim());
-  await api.post('/admin/feed', form, { timeout: 60_000 });
+  const { data } = await api.post('/admin/feed', form, { timeout: 60_000 });
+  return readPost(data?.data ?? data ?? {});
 }

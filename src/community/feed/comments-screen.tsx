@@ -1,9 +1,14 @@
 import { FlatList, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
+import { memberName } from '@/community/account/member-name';
+import { ownProfileQuery } from '@/community/account/queries';
+import { Composer } from '@/community/composer';
 import { useGoBack } from '@/community/use-go-back';
+import { useWriting } from '@/community/use-writing';
 import { KeyboardAvoidingView } from '@/core/device/keyboard';
 import { useQuery } from '@/core/query/use-query';
+import { useAuth } from '@/core/session/auth-provider';
 import { useThemeStyles } from '@/core/theme/theme-provider';
 import type { Tema } from '@/core/theme/themes';
 import { ScreenBar } from '@/core/ui/screen-bar';
@@ -11,7 +16,7 @@ import { Cargando, RetryMessage, Vacio } from '@/core/ui/states';
 import { UserAvatar } from '@/core/ui/user-avatar';
 
 import type { Comentario } from './api';
-import { CommentComposer } from './comment-composer';
+import { commentLines } from './comment-lines';
 import { commentsQuery } from './queries';
 import { TimeAgo } from './time-ago';
 
@@ -20,7 +25,23 @@ export function Comentarios({ id }: { id: number }) {
   const { st } = useThemeStyles(styles);
   const { top } = useSafeAreaInsets();
   const goBack = useGoBack();
+  const { user } = useAuth();
+  const own = useQuery(ownProfileQuery(user));
+  const me = { name: memberName(user), avatar_url: own.data?.avatar };
   const comments = useQuery(commentsQuery(id));
+  const listed = comments.data?.items;
+  const writing = useWriting({
+    place: `comments of ${id}`,
+    title: 'Tu comentario',
+    lines: commentLines(id, me.name),
+    listed,
+  });
+  const underWay = writing.underWay.map((job) => ({
+    id: job.id,
+    author: me,
+    body: job.content.text.trim(),
+    state: job.status === 'failed' ? 'no se pudo enviar' : 'enviando…',
+  }));
 
   return (
     <KeyboardAvoidingView behavior="padding" style={[st.screen, { paddingTop: top }]}>
@@ -30,7 +51,7 @@ export function Comentarios({ id }: { id: number }) {
           <Cargando />
         ) : (
           <FlatList
-            data={comments.data?.items}
+            data={[...underWay.toReversed(), ...(listed ?? [])]}
             keyExtractor={(comment) => String(comment.id)}
             renderItem={({ item }) => <Comment comment={item} />}
             contentContainerStyle={st.list}
@@ -49,14 +70,25 @@ export function Comentarios({ id }: { id: number }) {
           />
         )}
       </View>
-      <CommentComposer postId={id} />
+      <Composer
+        writing={writing}
+        field={{ 'aria-label': 'Comentario', placeholder: 'Escribe un comentario…' }}
+        button={{ 'aria-label': 'Enviar comentario', icon: 'arrow-up' }}
+        failed="No se pudo enviar tu comentario. Intenta de nuevo."
+      />
     </KeyboardAvoidingView>
   );
 }
 
-function Comment({ comment }: { comment: Comentario }) {
+type Shown = Pick<Comentario, 'author' | 'body'> &
+  (
+    | Pick<Comentario, 'created_at'>
+    | { /** What has become of one that isn't there yet. */ state: string }
+  );
+
+function Comment({ comment }: { comment: Shown }) {
   const { st } = useThemeStyles(styles);
-  const { author, body, created_at } = comment;
+  const { author, body } = comment;
   return (
     <View style={st.comment}>
       <UserAvatar size={34} uri={author.avatar_url} name={author.name} />
@@ -67,7 +99,7 @@ function Comment({ comment }: { comment: Comentario }) {
           </Text>
           <Text style={st.detail}>
             {' · '}
-            <TimeAgo date={created_at} />
+            {'state' in comment ? comment.state : <TimeAgo date={comment.created_at} />}
           </Text>
         </View>
         <Text style={st.text}>{body}</Text>

@@ -1,49 +1,36 @@
-import type { InfiniteData, QueryClient } from '@tanstack/react-query';
+import type { InfiniteData } from '@tanstack/react-query';
 
 import type { PaginaComunidad } from '@/community/pages';
+import { queryClient } from '@/core/query/query-client';
 
 import type { Publicacion } from './api';
-import { feedQuery } from './queries';
+import { feedQuery, portfolioQuery } from './queries';
 
-type Pages = { items: Publicacion[] }[];
+type Pages = InfiniteData<PaginaComunidad<Publicacion>, number>;
 
 /** One list of what the pages hold. New posts push others onto the next page, where they come again. */
-export function uniqueFeedItems(pages: Pages): Publicacion[] {
+export function uniqueFeedItems(pages: { items: Publicacion[] }[]): Publicacion[] {
   const seen = new Set<number>();
   return pages.flatMap(({ items }) => items).filter(({ id }) => !seen.has(id) && seen.add(id));
 }
 
-/** The feed and the members' own lists of posts. */
-const LISTS = {
-  queryKey: feedQuery.queryKey,
-  predicate: ({ queryKey }: { queryKey: readonly unknown[] }) =>
-    queryKey.length === 1 || queryKey[1] === 'portafolio',
-};
+/** The lists of posts are read again when somebody comes back to them, or at once where they are looked at. */
+export const readPostsAgain = () => queryClient.invalidateQueries({ queryKey: ['feed'] });
 
-/**
- * Puts other posts, or none, in the place of one in the lists that are already loaded. A page still
- * on its way was asked for before and would undo it, so then it is done once more.
- */
-export async function replacePost(
-  cache: QueryClient,
-  id: number,
-  replace: (post: Publicacion) => Publicacion[],
-): Promise<void> {
-  const write = () =>
-    cache.setQueriesData<InfiniteData<PaginaComunidad<Publicacion>>>(
-      LISTS,
-      (held) =>
-        held && {
-          ...held,
-          pages: held.pages.map((page) => ({
-            ...page,
-            items: page.items.flatMap((post) => (post.id === id ? replace(post) : [post])),
-          })),
-        },
-    );
-  write();
-  const underWay = cache.getQueryCache().findAll({ ...LISTS, fetchStatus: 'fetching' });
-  if (!underWay.length) return;
-  await Promise.all(underWay.map(({ promise }) => promise?.catch(() => undefined)));
-  write();
+/** Shows a new post at the top of the lists that it belongs to. */
+export function showPublished(post: Publicacion): void {
+  const addTo = (held: Pages | undefined): Pages | undefined => {
+    const [first, ...others] = held?.pages ?? [];
+    return first && { ...held!, pages: [{ ...first, items: [post, ...first.items] }, ...others] };
+  };
+  queryClient.setQueryData(feedQuery.queryKey, addTo);
+  queryClient.setQueryData(portfolioQuery(post.author.person_id).queryKey, addTo);
+  void readPostsAgain();
 }
+
+/** The newest post that was read so far. */
+export const newestPost = (): number =>
+  Math.max(
+    0,
+    ...(queryClient.getQueryData(feedQuery.queryKey)?.pages[0]?.items ?? []).map(({ id }) => id),
+  );

@@ -3,7 +3,7 @@ import { act } from '@testing-library/react-native';
 import { queryClient } from '@/core/query/query-client';
 import { pass, renderScreen } from '@/core/shell/testing';
 
-import { replacePost } from './feed-pages';
+import { changePost } from './api';
 import { Feed } from './feed-screen';
 
 // Each drawing of a card draws its photo.
@@ -36,7 +36,7 @@ test('only posts that changed are drawn anew', async () => {
   expect(asked.filter((path) => path === 'get /admin/feed')).toHaveLength(2);
   expect(mockDrawn).not.toHaveBeenCalled();
 
-  act(() => void replacePost(queryClient, 2, (post) => [{ ...post, comments_count: 1 }]));
+  act(() => changePost(2, { comments_count: 1 }));
   await pass(200);
   expect(mockDrawn.mock.calls).toEqual([['photo-2']]);
 });

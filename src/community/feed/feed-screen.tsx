@@ -1,9 +1,9 @@
-import { useQueryClient } from '@tanstack/react-query';
-import { useCallback, useState } from 'react';
+import { useState } from 'react';
 import { ActivityIndicator, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { loadMore } from '@/community/load-more';
+import { NotRead } from '@/community/not-read';
 import type { PaginaComunidad } from '@/community/pages';
 import { usePreferencias } from '@/core/preferences/use-preferences';
 import { useInfiniteQuery } from '@/core/query/use-query';
@@ -17,8 +17,9 @@ import { Cargando, RetryMessage } from '@/core/ui/states';
 
 import type { Publicacion } from './api';
 import { CommunityBar } from './community-actions';
-import { replacePost, uniqueFeedItems } from './feed-pages';
+import { uniqueFeedItems } from './feed-pages';
 import { PostCard } from './post-card';
+import { PostUnderWay } from './post-under-way';
 import { feedQuery } from './queries';
 import { useStayOnTop } from './use-stay-on-top';
 
@@ -29,23 +30,24 @@ export function Feed() {
   const { t } = usePreferencias();
   const { user } = useAuth();
   const miPersonId = Number(user?.person?.id ?? user?.person_id) || null;
-  const cache = useQueryClient();
   const feed = useInfiniteQuery({ ...feedQuery, select: postsOf });
 
   const [isDrawn, setDrawn] = useState(false);
   const onTop = useStayOnTop<Publicacion>(feed.data?.[0]?.id);
-
-  // One function for good: every card gets it.
-  const remove = useCallback((id: number) => void replacePost(cache, id, () => []), [cache]);
 
   return (
     <View style={[st.screen, { paddingTop: top }]}>
       <CommunityBar>
         <SelectorWorkstation />
       </CommunityBar>
+      <PostUnderWay />
+      <NotRead
+        list={feed}
+        text={t('No se pudo cargar el feed. Reintentar', 'Could not load the feed. Retry')}
+      />
       {feed.isPending ? (
         <Cargando />
-      ) : feed.isError ? (
+      ) : !feed.data ? (
         <RetryMessage
           texto={t('No se pudo cargar el feed.', 'Could not load the feed.')}
           button={t('Reintentar', 'Retry')}
@@ -56,9 +58,7 @@ export function Feed() {
           {...onTop}
           data={feed.data}
           keyExtractor={({ id }) => String(id)}
-          renderItem={({ item }) => (
-            <PostCard post={item} miPersonId={miPersonId} onBorrado={remove} />
-          )}
+          renderItem={({ item }) => <PostCard post={item} miPersonId={miPersonId} />}
           onEndReached={() => void loadMore(feed)}
           onEndReachedThreshold={0.5}
           // Some two posts ahead, so that their photos are there when they come into view.

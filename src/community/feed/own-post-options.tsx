@@ -1,20 +1,14 @@
-import { useQueryClient } from '@tanstack/react-query';
-
-import { refreshWorkCounts } from '@/community/refresh';
-import { askToConfirm, showAlert } from '@/core/device/dialogs';
+import { askToConfirm } from '@/core/device/dialogs';
 import { useAppTheme } from '@/core/theme/theme-provider';
 import { IconButton } from '@/core/ui/icon-button';
-import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
+import { useJobs } from '@/core/ui/use-jobs';
 
 import { deletePost } from './api';
 
-type Props = { id: number; onBorrado: (id: number) => void };
-
 /** Lets members delete a post of their own. */
-export function OwnPostOptions({ id, onBorrado }: Props) {
+export function OwnPostOptions({ id }: { id: number }) {
   const C = useAppTheme();
-  const cache = useQueryClient();
-  const { busy, run } = useOneAtATime();
+  const { busy, run } = useJobs(`post ${id}`, 'Tu publicación');
 
   const remove = async () => {
     const sure = await askToConfirm({
@@ -24,14 +18,7 @@ export function OwnPostOptions({ id, onBorrado }: Props) {
       cancel: 'Cancelar',
       destructive: true,
     });
-    if (!sure) return;
-    try {
-      await deletePost(id);
-    } catch {
-      return showAlert('No se pudo borrar', 'Intenta de nuevo.');
-    }
-    onBorrado(id);
-    void refreshWorkCounts(cache);
+    if (sure) await deletePost(id);
   };
 
   return (
@@ -40,7 +27,7 @@ export function OwnPostOptions({ id, onBorrado }: Props) {
       label="Opciones de mi publicación"
       color={C.muted}
       disabled={busy}
-      onPress={() => run(remove)}
+      onPress={() => void run('delete', remove, 'No se pudo borrar')}
       // It is larger for a finger than to the eye.
       style={{ margin: -10 }}
     />

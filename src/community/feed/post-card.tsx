@@ -21,11 +21,10 @@ type Props = {
   post: Publicacion;
   /** The signed-in member, who may delete what is theirs. */
   miPersonId: number | null;
-  onBorrado: (id: number) => void;
 };
 
 /** One post of the feed. Memoised: the list around it draws often, and most posts stay the same. */
-export const PostCard = memo(function PostCard({ post, miPersonId, onBorrado }: Props) {
+export const PostCard = memo(function PostCard({ post, miPersonId }: Props) {
   const { st } = useThemeStyles(styles);
   const router = useRouter();
   const { author } = post;
@@ -60,7 +59,7 @@ export const PostCard = memo(function PostCard({ post, miPersonId, onBorrado }: 
         </Pressable>
         <TimeAgo date={post.created_at} style={st.detail} />
         {miPersonId !== null && Number(author.person_id) === miPersonId && (
-          <OwnPostOptions key={post.id} id={post.id} onBorrado={onBorrado} />
+          <OwnPostOptions id={post.id} />
         )}
       </View>
 
@@ -72,8 +71,7 @@ export const PostCard = memo(function PostCard({ post, miPersonId, onBorrado }: 
       )}
 
       <View style={st.actions}>
-        {/* The list gives a card that scrolled away to another post; what was liked stays behind. */}
-        <LikeButton key={post.id} post={post} />
+        <LikeButton post={post} />
         <PostAction
           icon="chatbubble-outline"
           text={post.comments_count}

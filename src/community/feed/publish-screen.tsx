@@ -1,25 +1,27 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import { useQueryClient } from '@tanstack/react-query';
 import { Image } from 'expo-image';
 import { useNavigation } from 'expo-router';
+import { useState } from 'react';
 import { Pressable, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { refreshAfterWork } from '@/community/refresh';
 import { useGoBack } from '@/community/use-go-back';
 import { showAlert } from '@/core/device/dialogs';
 import { KeyboardAwareScrollView } from '@/core/device/keyboard';
 import { pickPictures, takePicture } from '@/core/device/pictures';
 import { useAuth } from '@/core/session/auth-provider';
 import { personIdOf } from '@/core/session/person';
-import { useDraft } from '@/core/session/use-draft';
+import { useKeptForm } from '@/core/session/use-kept-form';
 import { useThemeStyles } from '@/core/theme/theme-provider';
 import type { Tema } from '@/core/theme/themes';
 import { FormBar } from '@/core/ui/form-bar';
 import { Input } from '@/core/ui/input';
+import { tellNotSaved } from '@/core/ui/use-form';
 import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
 
-import { publishOnce, whyNotPublished, type NewPost } from './publish';
+import { newPostForm, publishOnce, whyNotPublished } from './publish';
+
+const TITLE = 'Nueva publicación';
 
 type Source = 'camera' | 'library';
 
@@ -28,21 +30,19 @@ const NO_ACCESS: Record<Source, string> = {
   library: 'Activa el acceso a tus fotos.',
 };
 
-const EMPTY: NewPost = { text: '' };
-
-/** Until a closed screen is out of sight. Its photo stays in it that long. */
-const CLOSED_MS = 400;
-
 /** A new post: a photo and, if one likes, some words about it. */
 export function Publicar() {
   const { st } = useThemeStyles(styles);
   const { top, bottom } = useSafeAreaInsets();
   const goBack = useGoBack();
-  const navigation = useNavigation();
-  const cache = useQueryClient();
+  const { isFocused } = useNavigation();
   const { user } = useAuth();
-  const { draft, setDraft, sending: publishing, send } = useDraft('new post', EMPTY);
-  const { photo, text } = draft;
+  // Somebody who didn't wait is already back.
+  const close = () => (isFocused() ? goBack() : undefined);
+  const { fields, set, saving: publishing, save } = useKeptForm(newPostForm(close));
+  // It stays in a screen that closes, until that is out of sight.
+  const [sent, setSent] = useState<typeof fields>();
+  const { photo, text } = sent ?? fields;
   const choice = useOneAtATime();
 
   const choose = (source: Source) =>
@@ -52,7 +52,7 @@ export function Publicar() {
         const chosen = await (source === 'camera' ? takePicture(options) : pickPictures(options));
         if (chosen === 'denied') return showAlert('Permiso necesario', NO_ACCESS[source]);
         const [picture] = [chosen].flat();
-        if (picture) setDraft((draft) => ({ ...draft, photo: picture.uri }));
+        if (picture) set('photo', picture.uri);
       } catch {
         showAlert('No se pudo abrir la foto', 'Intenta de nuevo.');
       }
@@ -60,21 +60,18 @@ export function Publicar() {
 
   const publish = async () => {
     if (!photo) return;
-    const failure = await send(async ({ text }) => {
-      await publishOnce(cache, { photo, text }, Number(personIdOf(user)));
-      await refreshAfterWork(cache);
-      // Somebody who didn't wait is already back.
-      if (!navigation.isFocused()) return;
-      goBack();
-      await new Promise((closed) => setTimeout(closed, CLOSED_MS));
-    });
-    if (failure) showAlert('Error al publicar', whyNotPublished(failure));
+    setSent(fields);
+    const { saved, failure, left } = await save((post) =>
+      publishOnce(post, Number(personIdOf(user))),
+    );
+    if (!saved) setSent(undefined);
+    if (failure) tellNotSaved('Error al publicar', whyNotPublished(failure), left && TITLE);
   };
 
   return (
     <View style={[st.screen, { paddingTop: top }]}>
       <FormBar
-        title="Nueva publicación"
+        title={TITLE}
         cancel="Cancelar"
         onCancel={goBack}
         action="Publicar"
@@ -112,7 +109,7 @@ export function Publicar() {
         <Input
           style={st.words}
           value={text}
-          onChangeText={(text) => setDraft((draft) => ({ ...draft, text }))}
+          onChangeText={(text) => set('text', text)}
           placeholder="Cuenta del trabajo: material, técnica, cliente…"
           aria-label="Texto de la publicación"
           multiline

@@ -1,36 +1,34 @@
-import type { QueryClient } from '@tanstack/react-query';
 import { isAxiosError } from 'axios';
 
-import { isUnanswered, mayBeDone } from '@/core/api/errors';
+import { isUnanswered } from '@/core/api/errors';
+import { makeOnce } from '@/core/api/make-once';
+import type { KeptForm } from '@/core/session/use-kept-form';
+import { askWhetherSaved } from '@/core/ui/ask-whether-saved';
 
-import { createPost } from './api';
-import { feedQuery } from './queries';
+import { createPost, fetchFeed } from './api';
+import { newestPost, showPublished } from './feed-pages';
 
 export type NewPost = { photo?: string; text: string };
 
-/** Publishes a post. When the server doesn't confirm it, it may be in the feed: then it isn't sent again. */
-export async function publishOnce(
-  cache: QueryClient,
-  { photo, text }: { photo: string; text: string },
-  author: number,
-): Promise<void> {
-  const before = cache.getQueryData(feedQuery.queryKey)?.pages.flatMap(({ items }) => items);
-  try {
-    await createPost(photo, text);
-  } catch (failure) {
-    if (!mayBeDone(failure)) throw failure;
-    const feed = await cache
-      .fetchInfiniteQuery({ ...feedQuery, staleTime: 0 })
-      .catch(() => undefined);
-    const known = new Set(before?.map(({ id }) => id));
-    const arrived = feed?.pages[0]?.items.some(
-      (post) =>
-        !known.has(post.id) &&
-        Number(post.author.person_id) === author &&
-        (post.caption ?? '').trim() === text.trim(),
-    );
-    if (!before || !arrived) throw failure;
-  }
+/** What is written for a new post. The feed shows it, too, while it is being published. */
+export const newPostForm = (onClose = () => {}): KeptForm<NewPost> => ({
+  place: 'new post',
+  start: { text: '' },
+  onClose,
+});
+
+/** Publishes a post, and only once when the server doesn't confirm it. */
+export async function publishOnce({ photo, text }: NewPost, author: number): Promise<void> {
+  const post = await makeOnce({
+    kind: 'post',
+    sent: { caption: text.trim() },
+    make: () => createPost(photo!, text),
+    list: async () => (await fetchFeed(1, author)).items,
+    newest: newestPost(),
+    inWords: ({ caption }) => [caption || 'Foto sin texto'],
+    ask: askWhetherSaved,
+  });
+  showPublished(post);
 }
 
 /** Why a post wasn't published, in the server's words where it has any. */

@@ -5,11 +5,14 @@ import { nextPageOf } from '@/community/pages';
 
 import { fetchComments, fetchFeed, type Publicacion } from './api';
 
+/** Many pages, which nobody wants to wait for after a like: what is done to a post is put into them. */
+const POSTS = { news: 'elsewhere later' } as const;
+
 /** The posts of everybody. */
 export const feedQuery = infiniteQueryOptions({
   queryKey: ['feed'],
   queryFn: ({ pageParam }) => fetchFeed(pageParam),
-  meta: { news: 'later' },
+  meta: POSTS,
   initialPageParam: 1,
   getNextPageParam: nextPageOf,
 });
@@ -19,7 +22,7 @@ export const portfolioQuery = (personId: number | undefined) =>
   infiniteQueryOptions({
     queryKey: ['feed', 'portafolio', personId],
     queryFn: ({ pageParam }) => fetchFeed(pageParam, personId),
-    meta: { news: 'elsewhere' },
+    meta: POSTS,
     initialPageParam: 1,
     getNextPageParam: nextPageOf,
     enabled: !!personId,
@@ -36,13 +39,13 @@ const FIVE_MINUTES = 300_000;
 /** The directory's row of a post's author, for what the post itself doesn't tell of them. */
 export const authorQuery = ({ person_id, name }: Publicacion['author']) =>
   queryOptions({
-    queryKey: ['feed', 'author-location', person_id, name],
+    queryKey: ['directorio', 'autor', person_id, name],
     queryFn: async () => {
       const { items } = await fetchDirectory(1, 100, { search: name! });
       return items.find(({ id }) => Number(id) === Number(person_id)) ?? null;
     },
     enabled: !!person_id && !!name?.trim(),
     staleTime: FIVE_MINUTES,
-    meta: { news: 'elsewhere' },
+    meta: { news: 'elsewhere later' },
     retry: false,
   });

@@ -30,7 +30,7 @@ export type MensajeDirecto = {
   created_at: string;
 };
 
-export const photosOf = ({ attachments }: MensajeDirecto) =>
+export const photosOf = ({ attachments }: Pick<MensajeDirecto, 'attachments'>) =>
   recordsOf<Attachment>(attachments).filter(({ file_type }) => file_type === 'image');
 
 /** One page of a conversation. */
@@ -68,12 +68,14 @@ export const mensajes = {
     return { ...page, messages };
   },
 
-  async enviar(person: number, text: string, photo?: PickedFile | null): Promise<void> {
+  /** The message as the server keeps it, where its answer has it. */
+  async enviar(
+    person: number,
+    text: string,
+    photo?: PickedFile | null,
+  ): Promise<MensajeDirecto | undefined> {
     const address = path`/velmora/mensajes/${person}`;
-    if (!photo) {
-      await api.post(address, { message: text });
-      return;
-    }
+    if (!photo) return (await api.post(address, { message: text })).data?.data;
     const form = new FormData();
     if (text) form.append('message', text);
     await appendFile(form, 'files[]', {
@@ -81,6 +83,6 @@ export const mensajes = {
       name: photo.name || `foto.${photo.type === 'image/png' ? 'png' : 'jpg'}`,
       type: photo.type || 'image/jpeg',
     });
-    await api.post(address, form, UPLOAD);
+    return (await api.post(address, form, UPLOAD)).data?.data;
   },
 };

@@ -11,16 +11,25 @@ import type { Tema } from '@/core/theme/themes';
 import { photosOf, type MensajeDirecto } from './api';
 import { MOMENT } from './moment-format';
 
-type Props = { message: MensajeDirecto; isOwn: boolean; onPhoto: (url: string) => void };
+/** What is seen of a message. */
+export type Shown = Pick<MensajeDirecto, 'message' | 'attachments'> & { created_at?: string };
+
+type Props = {
+  message: Shown;
+  isOwn: boolean;
+  /** What has become of one that isn't there yet, in place of its time. */
+  state?: string;
+  onPhoto: (url: string) => void;
+};
 
 /** One message. Memoised: a conversation holds thousands, and a new one must draw only itself. */
-export const Bubble = memo(function Bubble({ message, isOwn, onPhoto }: Props) {
+export const Bubble = memo(function Bubble({ message, isOwn, state, onPhoto }: Props) {
   const { C, st } = useThemeStyles(styles);
   const date = parseServerDate(message.created_at);
   const photos = photosOf(message);
 
   return (
-    <View style={[st.bubble, isOwn ? st.own : st.other]}>
+    <View style={[st.bubble, isOwn ? st.own : st.other, !!state && st.underWay]}>
       {photos.map(({ id, path }) => (
         <Pressable
           key={id}
@@ -44,7 +53,9 @@ export const Bubble = memo(function Bubble({ message, isOwn, onPhoto }: Props) {
           {message.message}
         </Text>
       )}
-      {date && <Text style={st.time}>{formatDateAs(date, undefined, MOMENT)}</Text>}
+      {(state || date) && (
+        <Text style={st.time}>{state ?? formatDateAs(date!, undefined, MOMENT)}</Text>
+      )}
     </View>
   );
 });
@@ -62,6 +73,7 @@ const styles = (C: Tema) =>
     },
     own: { alignSelf: 'flex-end', backgroundColor: C.accentSoft },
     other: { alignSelf: 'flex-start', backgroundColor: C.card },
+    underWay: { opacity: 0.7 },
     photo: {
       width: 220,
       height: 220,

@@ -1,6 +1,6 @@
 import { textOf } from '@/core/api/answers';
 
-import type { ContactoMensajes } from './api';
+import type { ContactoMensajes, MensajeDirecto } from './api';
 
 /** The members whose name holds the text. Somebody without a name can't be shown. */
 export function matchingContacts(contacts: ContactoMensajes[], search: string): ContactoMensajes[] {
@@ -16,3 +16,9 @@ export function lastLine({ last_message: last }: ContactoMensajes): string {
   if (!last) return 'Iniciar conversación';
   return `${last.is_from_me ? 'Tú: ' : ''}${last.message || 'Archivo adjunto'}`;
 }
+
+/** Whether a conversation still ends with this message, as far as the list of them knows. */
+export const isLast = (
+  { last_message: last }: ContactoMensajes,
+  { message }: MensajeDirecto,
+): boolean => !!last && (last.message || '') === (message || '');

@@ -78,19 +78,25 @@ test.each(['', {}, { data: null }, { data: {} }, { data: { messages: [null] } }]
   },
 );
 
-test('a text stands still while it is being sent', async () => {
+test('the field is free for the next text at once, and two taps send one', async () => {
   let arrive = (_: object) => {};
   const { asked } = await openThread(() => new Promise((resolve) => (arrive = resolve)));
   await pass(1000);
   const field = screen.getByLabelText('Escribir mensaje');
+  const send = screen.getByRole('button', { name: 'Enviar mensaje' });
   fireEvent.changeText(field, 'Ya voy');
-  fireEvent.press(screen.getByRole('button', { name: 'Enviar mensaje' }));
-  fireEvent.changeText(field, 'Ya voy, espera');
-  expect(field.props.value).toBe('Ya voy');
-  await pass(0);
-  arrive({});
-  await pass(100);
+  act(() => {
+    fireEvent.press(send);
+    fireEvent.press(send);
+  });
   expect(field.props.value).toBe('');
+  expect(screen.getByText('Enviando…')).toBeOnTheScreen();
+  fireEvent.changeText(field, 'Espera');
+  await pass(0);
+  arrive({ data: { id: 5, outgoing_person_id: 1, message: 'Ya voy' } });
+  await pass(100);
+  expect(screen.queryByText('Enviando…')).toBeNull();
+  expect(field.props.value).toBe('Espera');
   expect(asked.filter((path) => path.startsWith('post'))).toHaveLength(1);
 });
 

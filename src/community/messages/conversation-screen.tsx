@@ -1,10 +1,9 @@
-import { useQueryClient } from '@tanstack/react-query';
 import { useEffect, useRef, useState } from 'react';
 import { View, type FlatList } from 'react-native';
 
-import { refreshAfterMessage, refreshUnreadMessages } from '@/community/refresh';
-import type { PickedFile } from '@/core/device/files';
+import { useWriting } from '@/community/use-writing';
 import { KeyboardAvoidingView } from '@/core/device/keyboard';
+import { queryClient } from '@/core/query/query-client';
 import { useQuery } from '@/core/query/use-query';
 import { useAuth } from '@/core/session/auth-provider';
 import { personIdOf } from '@/core/session/person';
@@ -15,11 +14,11 @@ import { RetryText } from '@/core/ui/retry-text';
 import { Cargando } from '@/core/ui/states';
 import { PantallaTaller } from '@/core/ui/titled-screen';
 
-import { deliver } from './delivery';
+import { isLast } from './contacts';
+import { linesWith } from './lines';
 import { MessageComposer } from './message-composer';
 import { MessageList } from './message-list';
 import { contactsQuery } from './queries';
-import { useChatActivo } from './use-active-chat';
 import { usePresence } from './use-presence';
 import { useThread } from './use-thread';
 
@@ -33,12 +32,17 @@ type Props = {
 export function Conversacion({ id: other, nombre }: Props) {
   const { st } = useThemeStyles(styles);
   const { user } = useAuth();
-  const cache = useQueryClient();
   const list = useRef<FlatList>(null);
   const [openPhoto, setOpenPhoto] = useState<string>();
-  const active = useChatActivo();
-  const presence = usePresence(other, active);
-  const thread = useThread(other, active);
+  const presence = usePresence(other);
+  const thread = useThread(other);
+  const name = thread.participants?.[other]?.name || nombre;
+  const writing = useWriting({
+    place: `messages to ${other}`,
+    title: name ? `Tu mensaje a ${name}` : 'Tu mensaje',
+    lines: linesWith(user?.id, other),
+    listed: thread.messages,
+  });
   // It tells who one is, which doesn't change: messages that arrive are no reason to read it again.
   const contacts = useQuery({
     ...contactsQuery(user?.id),
@@ -49,31 +53,27 @@ export function Conversacion({ id: other, nombre }: Props) {
 
   // The server takes a message for read once it has handed it out, and the list of conversations
   // shows which ones aren't.
-  const received = thread.messages?.find((m) => Number(m.outgoing_person_id) === other)?.id;
+  const row = contacts.data?.data.find(({ person_id }) => person_id === other);
+  const newest = thread.messages?.[0];
+  const isOld = !!row && !!newest && (row.unread_count > 0 || !isLast(row, newest));
   useEffect(() => {
-    if (received) void refreshUnreadMessages(cache, user?.id);
-  }, [received, cache, user?.id]);
+    if (isOld) void queryClient.invalidateQueries(contactsQuery(user?.id));
+  }, [isOld, user?.id]);
 
-  const send = async (text: string, photo: PickedFile | null) => {
-    await deliver(cache, user?.id, other, text, photo);
-    void showSent();
-  };
-  const showSent = async () => {
-    await refreshAfterMessage(cache, user?.id, other);
-    list.current?.scrollToOffset({ offset: 0, animated: true });
-  };
+  const sent = writing.underWay.at(-1)?.id;
+  useEffect(() => {
+    if (sent) list.current?.scrollToOffset({ offset: 0, animated: true });
+  }, [sent]);
 
   return (
     <KeyboardAvoidingView behavior="padding" style={st.screen}>
-      <PantallaTaller
-        titulo={thread.participants?.[other]?.name || nombre || 'Conversación'}
-        subtitulo={presence}
-      >
+      <PantallaTaller titulo={name || 'Conversación'} subtitulo={presence}>
         <View style={st.body}>
           {thread.messages ? (
             <MessageList
               ref={list}
               messages={thread.messages}
+              underWay={writing.underWay}
               me={Number(me)}
               hasOlder={thread.hasOlder}
               older={thread.older}
@@ -89,12 +89,7 @@ export function Conversacion({ id: other, nombre }: Props) {
             <Cargando />
           )}
         </View>
-        <MessageComposer
-          to={other}
-          messages={thread.messages}
-          available={thread.answers}
-          send={send}
-        />
+        <MessageComposer writing={writing} available={thread.answers} />
       </PantallaTaller>
       {openPhoto && <PhotoViewer url={openPhoto} onClose={() => setOpenPhoto(undefined)} />}
     </KeyboardAvoidingView>

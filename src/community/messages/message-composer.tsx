@@ -1,79 +1,50 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { Image } from 'expo-image';
-import { useEffect } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
-import { Composer, useWriting } from '@/community/composer';
-import type { PickedFile } from '@/core/device/files';
-import { useDraft } from '@/core/session/use-draft';
+import { Composer } from '@/community/composer';
+import type { useWriting } from '@/community/use-writing';
 import { useThemeStyles } from '@/core/theme/theme-provider';
 import type { Tema } from '@/core/theme/themes';
 import { IconButton } from '@/core/ui/icon-button';
 import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
 
-import type { MensajeDirecto } from './api';
 import { elegirFoto } from './choose-photo';
-import { hasArrived, Unconfirmed } from './delivery';
 
 type Props = {
-  /** The person id of whom it is for. */
-  to: number;
-  /** The conversation, as far as it is known. */
-  messages: MensajeDirecto[] | undefined;
+  writing: ReturnType<typeof useWriting>;
   /** Whether the server answers at the moment. */
   available: boolean;
-  send: (text: string, photo: PickedFile | null) => Promise<void>;
 };
 
 /** Writes a message: a text, a photo, or both. */
-export function MessageComposer({ to, messages, available, send }: Props) {
+export function MessageComposer({ writing, available }: Props) {
   const { C, st } = useThemeStyles(styles);
-  const {
-    draft: photo,
-    setDraft: setPhoto,
-    clear: clearPhoto,
-  } = useDraft<PickedFile | null>(`photo to ${to}`, null);
   const choice = useOneAtATime();
-  const writing = useWriting(`message to ${to}`, async (text) => {
-    await send(text, photo);
-    clearPhoto();
-  });
-  const canAttach = available && !writing.sending && !choice.busy;
-
-  const { text, failure, clear } = writing;
-  const unconfirmed = failure instanceof Unconfirmed && failure.sent;
-  // What has been written in its place since then stays.
-  const arrived =
-    !!unconfirmed && text.trim() === unconfirmed.text && hasArrived(unconfirmed, messages);
-  useEffect(() => {
-    if (!arrived) return;
-    clear();
-    clearPhoto();
-  }, [arrived, clear, clearPhoto]);
+  const { words, write } = writing;
 
   const attach = () =>
     choice.run(async () => {
-      const chosen = await elegirFoto();
-      if (chosen) setPhoto(chosen);
+      const photo = await elegirFoto();
+      if (photo) write({ photo });
     });
 
   return (
     <Composer
       writing={writing}
-      canSend={available && (!!writing.text.trim() || !!photo)}
+      available={available}
       field={{ 'aria-label': 'Escribir mensaje', placeholder: 'Mensaje…', maxLength: 5000 }}
       button={{ 'aria-label': 'Enviar mensaje', icon: 'paper-plane' }}
       failed="No se pudo enviar. Tu mensaje sigue aquí para reintentar."
       above={
-        photo && (
+        words.photo && (
           <View style={st.preview}>
-            <Image source={photo.uri} alt="Foto elegida" style={StyleSheet.absoluteFill} />
+            <Image source={words.photo.uri} alt="Foto elegida" style={StyleSheet.absoluteFill} />
             <Pressable
               role="button"
               aria-label="Quitar foto"
-              disabled={writing.sending}
               hitSlop={12}
-              onPress={clearPhoto}
+              onPress={() => write({ photo: undefined })}
               style={st.remove}
             >
               <Ionicons name="close-circle" size={26} color={C.text} />
@@ -85,7 +56,7 @@ export function MessageComposer({ to, messages, available, send }: Props) {
         <IconButton
           icon="image-outline"
           label="Adjuntar foto"
-          disabled={!canAttach}
+          disabled={!available || choice.busy}
           style={st.attach}
           onPress={() => void attach()}
         />

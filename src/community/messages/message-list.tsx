@@ -1,17 +1,21 @@
 import type { Ref } from 'react';
 import { FlatList, Pressable, Text, View } from 'react-native';
 
+import type { Words } from '@/community/use-writing';
 import { HOLD_WHAT_IS_READ } from '@/core/device/newest-at-bottom';
+import type { Job } from '@/core/jobs/jobs';
 import { useThemeStyles } from '@/core/theme/theme-provider';
 import type { Tema } from '@/core/theme/themes';
 
 import type { MensajeDirecto } from './api';
-import { Bubble } from './bubble';
+import { Bubble, type Shown } from './bubble';
 
 type Props = {
   ref: Ref<FlatList>;
   /** The newest first. */
   messages: MensajeDirecto[];
+  /** One's own that aren't among them yet, the oldest first. */
+  underWay: Job<Words>[];
   /** Whose messages stand at the right. */
   me: number;
   hasOlder: boolean;
@@ -22,10 +26,11 @@ type Props = {
 
 /** The messages, drawn from the bottom up: the newest are there at once, however many there are. */
 export function MessageList(props: Props) {
-  const { ref, messages, me, hasOlder, older, onOlder, onPhoto } = props;
+  const { ref, messages, underWay, me, hasOlder, older, onOlder, onPhoto } = props;
   const { st } = useThemeStyles(styles);
+  const shown = [...underWay.toReversed(), ...messages];
 
-  if (!messages.length) {
+  if (!shown.length) {
     return (
       <View style={st.empty}>
         <Text style={st.emptyText}>Escribe el primer mensaje.</Text>
@@ -36,11 +41,20 @@ export function MessageList(props: Props) {
     <FlatList
       ref={ref}
       inverted
-      data={messages}
+      data={shown}
       keyExtractor={({ id }) => String(id)}
-      renderItem={({ item }) => (
-        <Bubble message={item} isOwn={Number(item.outgoing_person_id) === me} onPhoto={onPhoto} />
-      )}
+      renderItem={({ item }) =>
+        'status' in item ? (
+          <Bubble
+            isOwn
+            message={messageOf(item)}
+            state={item.status === 'failed' ? 'No se pudo enviar' : 'Enviando…'}
+            onPhoto={onPhoto}
+          />
+        ) : (
+          <Bubble message={item} isOwn={Number(item.outgoing_person_id) === me} onPhoto={onPhoto} />
+        )
+      }
       maintainVisibleContentPosition={HOLD_WHAT_IS_READ}
       keyboardShouldPersistTaps="handled"
       contentContainerStyle={st.content}
@@ -59,6 +73,12 @@ export function MessageList(props: Props) {
     />
   );
 }
+
+/** As it will be listed. */
+const messageOf = ({ content: { text, photo } }: Job<Words>): Shown => ({
+  message: text.trim(),
+  attachments: photo && [{ id: 0, file_type: 'image', path: photo.uri }],
+});
 
 const OLDER_TEXTS = {
   idle: 'Ver mensajes anteriores',

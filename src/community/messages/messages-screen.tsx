@@ -19,7 +19,6 @@ import { UserAvatar } from '@/core/ui/user-avatar';
 import type { ContactoMensajes } from './api';
 import { matchingContacts, lastLine } from './contacts';
 import { contactsQuery } from './queries';
-import { useChatActivo } from './use-active-chat';
 
 /** The members one can write to. */
 export function Mensajes() {
@@ -28,10 +27,7 @@ export function Mensajes() {
   const { user } = useAuth();
   const [search, setSearch] = useState('');
   // Only what is read here draws the list again.
-  const { data, isError, refetch } = useQuery({
-    ...contactsQuery(user?.id),
-    enabled: useChatActivo(),
-  });
+  const { data, isError, refetch } = useQuery(contactsQuery(user?.id));
 
   return (
     <View style={[st.screen, { paddingTop: top }]}>

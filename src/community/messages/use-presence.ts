@@ -5,12 +5,11 @@ import { presenceLine } from './presence';
 import { presenceQuery } from './queries';
 
 /** What stands under a member's name while one writes to them. */
-export function usePresence(person: number, active: boolean): string | null {
+export function usePresence(person: number): string | null {
   const { user } = useAuth();
   const { data, isError } = useQuery({
     ...presenceQuery(user?.id),
     select: (presence) => presenceLine(presence, person),
-    enabled: active,
   });
-  return (active && !isError && data) || null;
+  return (!isError && data) || null;
 }

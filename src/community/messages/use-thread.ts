@@ -8,17 +8,14 @@ import { threadQuery } from './queries';
 import { withOlderPage, withNewestPage, EMPTY_THREAD } from './thread';
 
 /** A conversation: its newest page, read every three seconds, and the older ones one asked for. */
-export function useThread(other: number, active: boolean) {
+export function useThread(other: number) {
   const { user } = useAuth();
   const [thread, setThread] = useState(EMPTY_THREAD);
   const [included, setIncluded] = useState<HiloMensajes>();
   const [older, setOlder] = useState<'idle' | 'loading' | 'failed'>('idle');
 
   // Only what is read here draws the screen again, so a poll without news draws nothing.
-  const { data, isSuccess, errorUpdateCount, refetch } = useQuery({
-    ...threadQuery(user?.id, other),
-    enabled: active,
-  });
+  const { data, isSuccess, errorUpdateCount, refetch } = useQuery(threadQuery(user?.id, other));
   if (data && data !== included) {
     setIncluded(data);
     setThread(withNewestPage(thread, data));

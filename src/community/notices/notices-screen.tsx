@@ -1,12 +1,9 @@
-import { useQueryClient } from '@tanstack/react-query';
-import { useRouter } from 'expo-router';
+import { useNavigation, useRouter } from 'expo-router';
 import { useState } from 'react';
 import { FlatList, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { refreshNotices } from '@/community/refresh';
 import { useGoBack } from '@/community/use-go-back';
-import { showAlert } from '@/core/device/dialogs';
 import { avisos, type Aviso } from '@/core/notices/api';
 import { useNotices } from '@/core/notices/use-notices';
 import { useThemeStyles } from '@/core/theme/theme-provider';
@@ -16,7 +13,7 @@ import { Recargar } from '@/core/ui/pull-refresh';
 import { RetryText } from '@/core/ui/retry-text';
 import { ScreenBar } from '@/core/ui/screen-bar';
 import { Cargando, Vacio } from '@/core/ui/states';
-import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
+import { useJobs } from '@/core/ui/use-jobs';
 
 import { NoticeRow } from './notice-row';
 import { Pager } from './pager';
@@ -27,22 +24,21 @@ export function Notificaciones() {
   const { top, bottom } = useSafeAreaInsets();
   const router = useRouter();
   const goBack = useGoBack();
-  const cache = useQueryClient();
+  const navigation = useNavigation();
   const [page, setPage] = useState(1);
   const { data, isError, refetch } = useNotices(page, true);
-  const reading = useOneAtATime();
+  const { running, run } = useJobs('notices', 'Notificaciones');
   // The first page tells it too, while another one is on its way or doesn't come.
   const first = useNotices(1).data;
   const pages = (data ?? first)?.meta.last_page ?? 1;
 
   const abrir = async ({ id, tipo, destino_id }: Aviso) => {
-    try {
-      await avisos.leer(id);
-      await refreshNotices(cache, { throwOnError: true });
-    } catch {
-      return showAlert('No se pudo abrir', 'Revisa tu conexión.');
-    }
-    // Whoever tapped again while this took its time still gets one screen.
+    const isRead = await run(`open ${id}`, () => avisos.leer(id), 'No se pudo abrir', {
+      whyNot: 'Revisa tu conexión.',
+      open: () => router.navigate('/notificaciones'),
+    });
+    // Who has left stays where they are, and whoever tapped again still gets one screen.
+    if (!isRead || !navigation.isFocused()) return;
     if (tipo === 'mensaje') {
       router.navigate({ pathname: '/mensajes/[id]', params: { id: destino_id } });
     } else if (tipo === 'orden') {
@@ -50,14 +46,7 @@ export function Notificaciones() {
     }
   };
   const readAll = () =>
-    reading.run(async () => {
-      try {
-        await avisos.leerTodas();
-        await refreshNotices(cache);
-      } catch {
-        showAlert('No se pudo actualizar', 'Intenta nuevamente.');
-      }
-    });
+    run('read all', avisos.leerTodas, 'No se pudo actualizar', { whyNot: 'Intenta nuevamente.' });
 
   return (
     <View style={[st.screen, { paddingTop: top, paddingBottom: bottom }]}>
@@ -66,7 +55,7 @@ export function Notificaciones() {
           <Button
             kind="quiet"
             title="Leer todas"
-            busy={reading.busy}
+            busy={running === 'read all'}
             onPress={() => void readAll()}
           />
         )}

@@ -42,13 +42,15 @@ export function Portafolio({ accionesContacto }: { accionesContacto: ReactNode }
             onPress={() => void actions.addPhoto()}
           />
         </View>
-        {failed ? (
+        {failed && (
           <RetryText
+            inLine={!!photos}
             text="No se pudieron cargar tus fotos. Reintentar"
             onRetry={actions.readAgain}
           />
-        ) : !photos ? (
-          <Cargando />
+        )}
+        {!photos ? (
+          !failed && <Cargando />
         ) : (
           <>
             <View style={st.grid}>

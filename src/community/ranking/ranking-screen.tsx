@@ -1,11 +1,12 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import { useFocusEffect, useRouter } from 'expo-router';
-import { useCallback, useState } from 'react';
+import { useRouter } from 'expo-router';
+import { useState } from 'react';
 import { ActivityIndicator, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { CommunityBar } from '@/community/feed/community-actions';
 import { loadMore } from '@/community/load-more';
+import { NotRead } from '@/community/not-read';
 import { useInfiniteQuery } from '@/core/query/use-query';
 import { useAuth } from '@/core/session/auth-provider';
 import { useThemeStyles } from '@/core/theme/theme-provider';
@@ -30,31 +31,15 @@ export function Ranking() {
   const [country, setCountry] = useState<string | null>(null);
   const ranking = useInfiniteQuery(rankingQuery(user?.id, country));
 
-  const { refetch } = ranking;
-  useFocusEffect(useCallback(() => void refetch({ cancelRefetch: false }), [refetch]));
-
   const pages = ranking.data?.pages ?? [];
   const meta = pages[0]?.meta;
-  const { podium, others } = podiumAndOthers(entriesOf(ranking.isError ? [] : pages));
+  const { podium, others } = podiumAndOthers(entriesOf(pages));
   const me = Number(meta?.me?.person_id);
 
   const openProfile = (slug: string) =>
     router.push({ pathname: '/tapicero/[slug]', params: { slug } });
 
-  const body = ranking.isError ? (
-    <View style={st.failure}>
-      <Ionicons
-        name="cloud-offline-outline"
-        size={40}
-        color={C.muted}
-        style={st.cloud}
-        aria-hidden
-      />
-      <RetryMessage texto="No pudimos cargar el ranking." onRetry={() => refetch()} />
-    </View>
-  ) : !meta ? (
-    <Cargando />
-  ) : (
+  const body = meta ? (
     <>
       <View style={st.line}>
         <Text style={st.detail}>Clasificación histórica</Text>
@@ -80,6 +65,19 @@ export function Ranking() {
         </View>
       )}
     </>
+  ) : ranking.isError ? (
+    <View style={st.failure}>
+      <Ionicons
+        name="cloud-offline-outline"
+        size={40}
+        color={C.muted}
+        style={st.cloud}
+        aria-hidden
+      />
+      <RetryMessage texto="No pudimos cargar el ranking." onRetry={() => ranking.refetch()} />
+    </View>
+  ) : (
+    <Cargando />
   );
 
   return (
@@ -90,6 +88,7 @@ export function Ranking() {
           <Text style={st.barTitle}>Ranking</Text>
         </View>
       </CommunityBar>
+      <NotRead list={ranking} text="No pudimos cargar el ranking. Reintentar" />
       <RecycledList
         data={others}
         extraData={me}
@@ -101,7 +100,9 @@ export function Ranking() {
         onEndReachedThreshold={0.4}
         // Another country's ranking must not follow a member down to their place in it.
         maintainVisibleContentPosition={{ disabled: true }}
-        refreshControl={<Recargar actualizar={() => refetch()} busy={ranking.isRefetching} />}
+        refreshControl={
+          <Recargar actualizar={() => ranking.refetch()} busy={ranking.isRefetching} />
+        }
         ListHeaderComponent={
           <>
             <View style={st.head}>

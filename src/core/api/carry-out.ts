@@ -5,17 +5,19 @@ import { tellNews } from './news';
 /**
  * Does something to a record. When the server doesn't confirm it, the record tells whether it was done:
  * `isDone` takes what its own path answers. Where it wasn't, the failure is the first one, in its words.
+ * `params` go along, such as the space that it was meant for when it had to wait.
  */
 export async function carryOut(
   recordPath: string,
   send: () => Promise<unknown>,
   isDone: (now: unknown, failure: unknown) => boolean,
+  params?: object,
 ): Promise<void> {
   try {
     await send();
   } catch (failure) {
     if (!mayBeDone(failure)) throw failure;
-    const done = api.get(recordPath).then(({ data }) => isDone(data, failure));
+    const done = api.get(recordPath, { params }).then(({ data }) => isDone(data, failure));
     if (!(await done.catch(() => false))) throw failure;
   }
 }
@@ -25,13 +27,18 @@ export async function carryOut(
  * for again when nobody knows what became of the first try. `fields` go along, such as the space that it
  * was meant for when it had to wait.
  */
-export async function deleteRecord(recordPath: string, fields?: object): Promise<void> {
-  const send = () => api.delete(recordPath, { data: fields }).catch(unlessGone);
-  await send().catch((failure) => {
+export const deleteRecord = (recordPath: string, fields?: object): Promise<void> =>
+  sendAgain(() => api.delete(recordPath, { data: fields }).then(() => {}, unlessGone));
+
+/**
+ * For what leaves the same when it is done twice, such as to mark something as read: it is sent again when
+ * nobody knows what became of the first try.
+ */
+export const sendAgain = <Result>(send: () => Promise<Result>): Promise<Result> =>
+  send().catch((failure) => {
     if (!mayBeDone(failure)) throw failure;
     return send();
   });
-}
 
 function unlessGone(failure: unknown): void {
   if (httpStatus(failure) !== 404) throw failure;

@@ -70,7 +70,8 @@ const last = new Map<string, Promise<unknown>>();
 
 /** Does what concerns one thing after all that was begun before, however that ended. */
 export async function inTurn<Result>(name: string, act: () => Promise<Result>): Promise<Result> {
-  const turn = (last.get(name) ?? Promise.resolve()).then(act);
+  const before = last.get(name);
+  const turn = before ? before.then(act) : act();
   const end = turn.catch(() => undefined);
   last.set(name, end);
   void end.then(() => last.get(name) === end && last.delete(name));

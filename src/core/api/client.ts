@@ -71,7 +71,8 @@ function addWorkstation(request: InternalAxiosRequestConfig, workstation_id: num
 
 api.interceptors.response.use(readAnswer, async (failure: AxiosError) => {
   if (!failure.response && ranOutOfTime(failure)) failure.code = AxiosError.ECONNABORTED;
-  if (mayBeDone(failure)) noteWrite(failure.config);
+  // What it would have answered can't be shown: all that may hold it is read again.
+  if (mayBeDone(failure)) noteWrite(failure.config, true);
   if (failure.response?.status === 401 && (await isOfThisSession(failure))) onUnauthorized?.();
   throw failure;
 });
@@ -84,9 +85,9 @@ function readAnswer(answer: AxiosResponse): AxiosResponse {
 }
 
 /** Before somebody is signed in there is nothing on screen that could change. */
-function noteWrite(request: InternalAxiosRequestConfig | undefined): void {
+function noteWrite(request: InternalAxiosRequestConfig | undefined, isLost = false): void {
   if (!request || request.method === 'get' || request.changesNothing) return;
-  if (request.headers.has('Authorization')) tellNews();
+  if (request.headers.has('Authorization')) tellNews(isLost);
 }
 
 /**

@@ -55,7 +55,7 @@ type Line = {
 async function save(kind: string, line: Line = {}) {
   const { arrives, answers, lists, says, newest, isCertain, corrected } = line;
   const asked: (number | '?')[] = [];
-  const failure = { 'too late': timedOut, 'with an error': broken }[answers || ''] ?? lost;
+  const failure = answers ? { 'too late': timedOut, 'with an error': broken }[answers] : lost;
   unread = lists === undefined ? undefined : broken;
   const send = async () => {
     // Who is asked takes some time to answer, and the line is good by then.

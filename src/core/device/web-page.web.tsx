@@ -5,7 +5,7 @@ type Props = {
   label: string;
   onLoad?: () => void;
   /** A browser doesn't say whether a page of another site could be shown. */
-  onFail?: () => void;
+  onFail: () => void;
 };
 
 export function WebPage({ address, label, onLoad }: Props) {

@@ -17,12 +17,15 @@ export type Job<Content = unknown> = {
   status: 'running' | 'done' | 'failed';
   result?: unknown;
   failure?: unknown;
+  /** Why it failed, in words. */
+  why?: string;
 };
 
 type Task<Content> = {
   name: string;
   content: Content;
   act: (job: Job<Content>) => Promise<unknown>;
+  whyNot: (failure: unknown) => string;
   /** Says that it failed. `isSeen` tells whether a screen in front shows the place. */
   tell: (failure: unknown, isSeen: boolean, again: () => void) => void;
   /** It is there when it is done, too, until it is forgotten: a message is listed a moment later. */
@@ -79,7 +82,7 @@ export function lookAtJobs(name: string): () => void {
 
 /** Sets something going. Resolves to whether it was done, once what is on screen shows that. */
 export function startJob<Content>(place: string, task: Task<Content>): Promise<boolean> {
-  const { name, content, act, tell, stays, turn = place } = task;
+  const { name, content, act, whyNot, tell, stays, turn = place } = task;
   const key = `${place} ${name}`;
   const id = `${Date.now()}_${++lastId}`;
   const since = { space: getWorkstationId(), begun: Date.now() };
@@ -99,6 +102,8 @@ export function startJob<Content>(place: string, task: Task<Content>): Promise<b
     });
     const end = inTurn(`jobs at ${turn}`, () => act(job)).then(
       async (result) => {
+        // Who finds it in what is read again knows it by that.
+        show({ ...job, result });
         await newsRead();
         running.delete(key);
         if (stays) show({ ...job, status: 'done', result });
@@ -111,7 +116,7 @@ export function startJob<Content>(place: string, task: Task<Content>): Promise<b
           forgetJob(place, id);
           return failure.isStored;
         }
-        show({ ...job, status: 'failed', failure });
+        show({ ...job, status: 'failed', failure, why: whyNot(failure) });
         tell(failure, placeOf(place).seen > 0, () => void attempt());
         return false;
       },

@@ -62,6 +62,7 @@ export function useJobs<Content = unknown>({ place, title, words }: JobPlace) {
         name,
         act,
         content: content as Content,
+        whyNot,
         tell: (failure, isSeen, again) => {
           const why = whyNot(failure);
           if (isSeen && inline) return inline instanceof Function ? inline(failure) : undefined;

@@ -1,4 +1,5 @@
 import { isRecord, rowsOf } from '@/core/api/answers';
+import { sendAgain } from '@/core/api/carry-out';
 import { api } from '@/core/api/client';
 import { path } from '@/core/api/path';
 
@@ -26,9 +27,9 @@ export const avisos = {
     return { data: rowsOf(data), meta: isRecord(data.meta) ? data.meta : {} };
   },
   async leer(id: number): Promise<void> {
-    await api.put(path`/taller/notificaciones/${id}/leida`);
+    await sendAgain(() => api.put(path`/taller/notificaciones/${id}/leida`));
   },
   async leerTodas(): Promise<void> {
-    await api.put('/taller/notificaciones/leidas');
+    await sendAgain(() => api.put('/taller/notificaciones/leidas'));
   },
 };

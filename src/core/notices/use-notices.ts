@@ -20,11 +20,11 @@ const noticesQuery = (userId: number | undefined, page: number) =>
     staleTime: EVERY,
   });
 
-let newest = 0;
+let newest: number | undefined;
 
 /** A notice tells of something that happened elsewhere: what the app shows may be older. */
 function listen(id = 0): void {
-  if (newest && id > newest) tellNews(true);
+  if (newest !== undefined && id > newest) tellNews(true);
   newest = id;
 }
 

@@ -1,4 +1,7 @@
+import { queryOptions } from '@tanstack/react-query';
+
 import { dataOf, dataOrNull } from '@/core/api/answers';
+import { changeRecord } from '@/core/api/change-record';
 import { api } from '@/core/api/client';
 import { deviceZone } from '@/core/format/formatters';
 import { queryClient } from '@/core/query/query-client';
@@ -18,20 +21,20 @@ const DEFAULTS: Preferencias = {
   },
 };
 
+const preferencesQuery = (userId: number | undefined) =>
+  queryOptions({
+    queryKey: ['cuenta', 'preferencias', userId],
+    queryFn: async (): Promise<Preferencias | null> =>
+      dataOrNull((await api.get('/taller/preferencias')).data),
+    // What members change of them is put in.
+    meta: { news: 'elsewhere later' },
+  });
+
 /** The member's language, time zone and theme, with the translator that follows the language. */
 export function usePreferencias() {
   const { user, token } = useAuth();
-  const key = ['cuenta', 'preferencias', user?.id];
-  const query = useQuery(
-    {
-      queryKey: key,
-      queryFn: async (): Promise<Preferencias | null> =>
-        dataOrNull((await api.get('/taller/preferencias')).data),
-      enabled: !!token && user?.id != null,
-      meta: { news: 'later' },
-    },
-    queryClient,
-  );
+  const stored = preferencesQuery(user?.id);
+  const query = useQuery({ ...stored, enabled: !!token && user?.id != null }, queryClient);
   const preferencias = query.data ?? DEFAULTS;
   // A start without connection leaves the user unknown: nothing loads by itself then, but a retry does.
   const stuck = !!token && user?.id == null && !query.data;
@@ -39,14 +42,24 @@ export function usePreferencias() {
   // Each property of the query that is read here draws all readers again when it changes.
   return {
     isPending: query.isPending && !stuck,
-    isError: query.isError || stuck,
+    isError: query.isLoadingError || stuck,
     refetch: query.refetch,
     preferencias,
     t: (es: string, en: string) => (preferencias.idioma === 'en' ? en : es),
-    guardar: async (changed: Preferencias) => {
-      const saved = dataOf<Preferencias>((await api.put('/taller/preferencias', changed)).data);
-      await queryClient.cancelQueries({ queryKey: key });
-      queryClient.setQueryData(key, saved);
-    },
+    /** Saves some of them, and leaves the others as they are by now. */
+    guardar: (changed: Partial<Preferencias>) =>
+      changeRecord<Preferencias>(
+        {
+          name: '/taller/preferencias',
+          read: () => queryClient.fetchQuery({ ...stored, staleTime: 0 }),
+          write: async (all) => {
+            const saved = dataOf<Preferencias>((await api.put('/taller/preferencias', all)).data);
+            await queryClient.cancelQueries({ queryKey: stored.queryKey });
+            queryClient.setQueryData(stored.queryKey, saved);
+          },
+        },
+        changed,
+        preferencias,
+      ),
   };
 }

@@ -1,4 +1,5 @@
 import { api, UPLOAD } from '@/core/api/client';
+import { mayBeDone } from '@/core/api/errors';
 import { appendFile } from '@/core/device/file-part';
 import type { PickedFile } from '@/core/device/files';
 import { choosePictures } from '@/core/ui/choose-pictures';
@@ -10,13 +11,17 @@ export type ChosenImage = { image?: PickedFile };
 
 /**
  * Lets the member choose a picture, cut to the given width and height, and uploads it to a path of
- * the server. False when there was nothing to upload: access refused, or nothing chosen.
+ * the server. False when there was nothing to upload: access refused, or nothing chosen. Should no answer
+ * come, `look` tells by the address of the picture that is there whether it is another one by then.
  */
 export async function subirImagen(
   path: string,
   aspect: [ancho: number, alto: number] = [1, 1],
+  look: () => Promise<unknown> = async () => undefined,
   chosen: ChosenImage = {},
 ): Promise<boolean> {
+  const seen = () => look().catch(() => undefined);
+  const before = seen();
   chosen.image ??= (await choosePictures({ crop: aspect, quality: 0.8 }))[0];
   const { image } = chosen;
   if (!image) return false;
@@ -27,6 +32,11 @@ export async function subirImagen(
   const name = image.name ?? (type === 'image/png' ? 'imagen.png' : 'imagen.jpg');
   const form = new FormData();
   await appendFile(form, 'image', { uri: image.uri, name, type });
-  await api.post(path, form, UPLOAD);
+  try {
+    await api.post(path, form, UPLOAD);
+  } catch (failure) {
+    const [then, now] = mayBeDone(failure) ? [await before, await seen()] : [];
+    if (then === undefined || now === undefined || then === now) throw failure;
+  }
   return true;
 }

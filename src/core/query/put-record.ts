@@ -18,10 +18,15 @@ export function putRecord<Row extends { id: number }>(
   // No id at all is what the pages of a list have, too.
   if (id == null) return;
   for (const query of queryClient.getQueryCache().findAll({ queryKey: family })) {
-    const before = query.state.data;
-    const data = changed(before, id, change as Change<unknown>);
-    // As old as it was: the rest of it wasn't read.
-    if (data !== before && data !== null) query.setState({ data });
+    const put = () => {
+      const before = query.state.data;
+      const data = changed(before, id, change as Change<unknown>);
+      // As old as it was: the rest of it wasn't read.
+      if (data !== before && data !== null) query.setState({ data });
+    };
+    put();
+    // What is on its way was asked for before, and would undo it.
+    if (query.state.fetchStatus === 'fetching') void query.promise?.catch(() => {}).then(put);
   }
 }
 

@@ -10,7 +10,7 @@ import { useQuery } from './use-query';
 let mockInFront = true;
 jest.mock('@/core/navigation/use-in-front', () => ({ useInFront: () => mockInFront }));
 
-type News = 'later' | 'elsewhere';
+type News = 'later' | 'elsewhere' | 'elsewhere later';
 
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => queryClient.clear());
@@ -42,6 +42,10 @@ test.each<[string, { news?: News; elsewhere?: boolean; covered: boolean; reads: 
   ['some of it always waits for that', { news: 'later', covered: false, reads: [1, 2] }],
   ['a long list stays', { news: 'elsewhere', covered: true, reads: [1, 1] }],
   ['unless others did it', { news: 'elsewhere', elsewhere: true, covered: true, reads: [1, 2] }],
+  [
+    'and not under somebody’s finger',
+    { news: 'elsewhere later', elsewhere: true, covered: false, reads: [1, 2] },
+  ],
 ])('after a write: %s', async (_, { news, elsewhere, covered, reads }) => {
   const { read, look } = await show(news);
   await look(!covered);
@@ -103,4 +107,16 @@ test('what a write answers shows wherever its record is held, and nowhere else',
   now(3);
   putFirst(['things', 'list'], { id: 3 });
   expect(queryClient.getQueryData(['things', 'list'])).toEqual([{ id: 3 }, { id: 1 }]);
+});
+
+test('what was asked for before a write doesn’t undo it', async () => {
+  let arrive!: (rows: object[]) => void;
+  const read = () => new Promise<object[]>((resolve) => (arrive = resolve));
+  queryClient.setQueryData(['things'], [{ id: 1 }, { id: 2 }]);
+  const reading = queryClient.fetchQuery({ queryKey: ['things'], queryFn: read, staleTime: 0 });
+  putRecord(['things'], 2, () => null);
+  arrive([{ id: 1 }, { id: 2 }]);
+  await reading;
+  await pass(0);
+  expect(queryClient.getQueryData(['things'])).toEqual([{ id: 1 }]);
 });

@@ -79,6 +79,12 @@ export function useDraft<Draft>(place: string, empty: Draft) {
       },
       /** Makes room for something new, also while it is being sent: should that fail, it comes back. */
       clear,
+      /** Reads and clears it in one step, so that a second tap finds nothing. */
+      take: (): Draft => {
+        const draft = current();
+        clear();
+        return draft;
+      },
       /**
        * Sends what is written, and clears it once that is done. Whoever leaves and comes back
        * meanwhile finds it on its way, and can't send it twice. Resolves to the failure, if any.

@@ -6,6 +6,7 @@ import type { ReactElement } from 'react';
 
 import { setToken } from '@/core/api/storage';
 import { answerWith } from '@/core/api/testing';
+import { InFrontProvider } from '@/core/navigation/use-in-front';
 import { clearCaches, queryClient } from '@/core/query/query-client';
 import { AuthProvider, useAuth } from '@/core/session/auth-provider';
 import { AppThemeProvider } from '@/core/theme/theme-provider';
@@ -68,4 +69,10 @@ const Layout = () => (
   </QueryClientProvider>
 );
 
-const Screens = () => !useAuth().isLoading && <Stack screenOptions={{ headerShown: false }} />;
+const Screens = () =>
+  !useAuth().isLoading && (
+    <Stack
+      screenOptions={{ headerShown: false }}
+      screenLayout={({ children }) => <InFrontProvider>{children}</InFrontProvider>}
+    />
+  );

@@ -11,6 +11,9 @@ const listeners = new Set<() => void>();
 /** The space the user works in. Empty at each start, until a screen makes its own space active. */
 export const getWorkstationId = (): number | null => active;
 
+/** Names the space in what has to wait before it is sent: it goes where it was meant for. */
+export const thisSpace = () => ({ workstation_id: active ?? undefined });
+
 export async function setWorkstationId(id: number | null): Promise<void> {
   active = id;
   listeners.forEach((listener) => listener());

@@ -38,7 +38,7 @@ export function SelectorTema({ onFailure }: { onFailure?: () => void }) {
     run(async () => {
       setMessage('');
       try {
-        await guardar({ ...preferencias, tema });
+        await guardar({ tema });
         setMessage(t('Tema guardado', 'Theme saved'));
       } catch {
         setMessage(

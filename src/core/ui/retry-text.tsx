@@ -9,12 +9,14 @@ import { useOneAtATime } from './use-one-at-a-time';
 type Props = {
   /** It says what failed and that a tap tries again. */
   text: string;
+  /** In one line, beside what was loaded before. */
+  inLine?: boolean;
   /** While the promise it returns is pending, a spinner shows. */
   onRetry: () => Promise<unknown>;
 };
 
 /** A tappable text in place of something that could not be loaded. */
-export function RetryText({ text, onRetry }: Props) {
+export function RetryText({ text, inLine = false, onRetry }: Props) {
   const { C, st } = useThemeStyles(styles);
   const { busy: reading, run } = useOneAtATime();
   return (
@@ -24,7 +26,7 @@ export function RetryText({ text, onRetry }: Props) {
       aria-busy={reading}
       disabled={reading}
       onPress={() => run(onRetry)}
-      style={({ pressed }) => [st.retry, pressed && st.pressed]}
+      style={({ pressed }) => [st.retry, inLine && st.inLine, pressed && st.pressed]}
     >
       {reading ? (
         <ActivityIndicator size={24} color={C.accent} />
@@ -39,6 +41,7 @@ export function RetryText({ text, onRetry }: Props) {
 const styles = (C: Tema) =>
   ({
     retry: { alignItems: 'center', gap: 8, paddingHorizontal: 32, paddingVertical: 24 },
+    inLine: { flexDirection: 'row', justifyContent: 'center', minHeight: 48, paddingVertical: 8 },
     pressed: { opacity: 0.6 },
     text: { fontSize: 15, lineHeight: 22, textAlign: 'center', color: C.text },
   }) as const;

@@ -5,4 +5,4 @@ import { contactEmail, type DocumentContact } from './contact-texts';
 
 /** The address that somebody has by now: what a form knows of them may be old. */
 export const newestEmail = async (contact: DocumentContact): Promise<string | null> =>
-  contactEmail(await newest<DocumentContact>(contactRecord(contact.id!), contact));
+  contactEmail(await newest<DocumentContact>(contactRecord(contact.id!).read, contact));

@@ -1,10 +1,8 @@
-import { contentOf } from '@/core/api/answers';
-import { carryOut } from '@/core/api/carry-out';
 import { usePreferencias } from '@/core/preferences/use-preferences';
 import { subirImagen, type ChosenImage } from '@/core/profile/upload-image';
 import { useJobs } from '@/core/ui/use-jobs';
 
-import { useBusiness } from './business';
+import { negocio } from './business';
 
 type Picture = 'logo' | 'portada';
 const SHAPES: Record<Picture, [width: number, height: number]> = { logo: [1, 1], portada: [3, 1] };
@@ -12,22 +10,15 @@ const SHAPES: Record<Picture, [width: number, height: number]> = { logo: [1, 1],
 /** Changes the pictures of the business, one at a time, from all screens that offer it. */
 export function usePictures() {
   const { t } = usePreferencias();
-  const business = useBusiness().data;
   const { running, run } = useJobs('own business pictures', ['Tu negocio', 'Your business']);
 
   return {
     uploading: running,
     /** Resolves to whether there is a new one. Where it failed, `inline` says so in place of an alert. */
     change: async (which: Picture, inline?: () => void): Promise<boolean> => {
-      const field = `${which}_url` as const;
-      const before = business?.[field];
       const chosen: ChosenImage = {};
-      const upload = () =>
-        carryOut(
-          '/taller/negocio',
-          () => subirImagen(`/taller/negocio/${which}`, SHAPES[which], chosen),
-          (now) => contentOf(now)[field] !== before,
-        );
+      const look = async () => (await negocio.ver())[`${which}_url`];
+      const upload = () => subirImagen(`/taller/negocio/${which}`, SHAPES[which], look, chosen);
       const isDone = await run(
         which,
         upload,

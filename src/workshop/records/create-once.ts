@@ -1,7 +1,7 @@
 import { isRecord } from '@/core/api/answers';
 import { makeOnce, type Making } from '@/core/api/make-once';
-import { askYesOrNo } from '@/core/device/dialogs';
 import { queryClient } from '@/core/query/query-client';
+import { askWhetherSaved } from '@/core/ui/ask-whether-saved';
 
 type Creation<Row> = Pick<Making<Row>, 'list' | 'inWords' | 'correct'> & {
   /** Where the cache keeps the lists that the new record belongs to. */
@@ -21,22 +21,7 @@ export const createOnce = <Row extends { id: number }>(creation: Creation<Row>):
     inWords,
     correct,
     newest: newestRead(family),
-    ask: ({ what, isThere, getsCorrection }) =>
-      askYesOrNo(
-        isThere
-          ? {
-              title: '¿Ya está guardado?',
-              message: `El servidor no lo confirmó, y esto ya está ahí:\n\n${what}\n\n¿Es lo que estás guardando? Entonces ${getsCorrection ? 'queda con lo que corregiste' : 'se queda como está'}.`,
-              yes: 'Sí, es esto',
-              no: 'No, guardar otro',
-            }
-          : {
-              title: '¿Ya está guardado?',
-              message: `El servidor no confirmó esto, y todavía no se puede saber si está ahí:\n\n${what}`,
-              yes: 'No guardarlo otra vez',
-              no: 'No está, guardarlo',
-            },
-      ),
+    ask: askWhetherSaved,
   });
 };
 

@@ -1,5 +1,5 @@
 import type { Fields } from '@/core/api/answers';
-import { api } from '@/core/api/client';
+import { api, CHANGES_NOTHING } from '@/core/api/client';
 import { path } from '@/core/api/path';
 import { API_URL } from '@/core/api/roots';
 import { getToken } from '@/core/api/storage';
@@ -51,6 +51,6 @@ async function streamOf(callLogId: Id): Promise<string | null> {
 export async function transcribeCall(
   callLogId: Id,
 ): Promise<{ status?: string; transcription?: string | null }> {
-  const { data: body } = await api.post(path`admin/twilio/call-logs/${callLogId}/transcribe`);
-  return recordIn(body);
+  const address = path`admin/twilio/call-logs/${callLogId}/transcribe`;
+  return recordIn((await api.post(address, {}, CHANGES_NOTHING)).data);
 }

@@ -42,13 +42,13 @@ const ICONS = [
   'flash',
 ] as const satisfies IconName[];
 
-type Props = { visible: boolean; onClose: () => void; onCreated: () => void };
+type Props = { visible: boolean; onClose: () => void };
 
 export function CreateRoomModal({ visible, ...props }: Props) {
   return visible && <NewRoom {...props} />;
 }
 
-function NewRoom({ onClose, onCreated }: Omit<Props, 'visible'>) {
+function NewRoom({ onClose }: Omit<Props, 'visible'>) {
   const { user } = useAuth();
   const staff = useQuery('admin/chat/users', undefined, listOf<ChatUser>);
   const form = useFormDraft({
@@ -66,10 +66,7 @@ function NewRoom({ onClose, onCreated }: Omit<Props, 'visible'>) {
   const { name, color, icon, members } = form.fields;
 
   const create = () =>
-    form.save(async () => {
-      await createRoom(name.trim(), members.map(Number), Number(personIdOf(user)));
-      onCreated();
-    });
+    form.save(() => createRoom(name.trim(), members.map(Number), Number(personIdOf(user))));
   const toggle = (id: string) => form.set('members', toggled(members, id));
 
   return (

@@ -130,11 +130,7 @@ export function MessagesScreen() {
           />
         )}
       />
-      <CreateRoomModal
-        visible={creating}
-        onClose={() => setCreating(false)}
-        onCreated={chats.refresh}
-      />
+      <CreateRoomModal visible={creating} onClose={() => setCreating(false)} />
       <DialerModal
         visible={dialing}
         onClose={() => setDialing(false)}

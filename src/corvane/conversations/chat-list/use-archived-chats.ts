@@ -1,67 +1,44 @@
-import { useEffect, useRef, useState } from 'react';
+import { useState } from 'react';
 
-import { isRecord } from '@/core/api/answers';
-import { api } from '@/core/api/client';
-import { useActiveWorkstation } from '@/core/spaces/active-workstation';
+import { contentOf } from '@/core/api/answers';
+import { api, CHANGES_NOTHING } from '@/core/api/client';
+import { queryClient } from '@/corvane/kit/data/query-client';
+import { useFetched } from '@/corvane/kit/data/use-fetched';
 
 const ARCHIVE = 'admin/chat/archived';
+const LIST = ['archived chats'];
+
+type Move = { key: string; archived: boolean };
 
 /**
- * The conversations that the user has put away, by the keys of their rows. A change shows at once,
- * and is taken back when the server refuses it.
+ * The conversations that the user has put away, by the keys of their rows. A change shows at once; the
+ * server's list tells whether it was made.
  */
 export function useArchivedChats() {
-  const workstation = useActiveWorkstation();
-  const [keys, setKeys] = useState<ReadonlySet<string>>(new Set());
-  /** What was changed since the keys were asked for: the answer doesn't know of it yet. */
-  const changes = useRef(new Map<string, boolean>());
+  const { data } = useFetched(LIST, readKeys, '');
+  const [underWay, setUnderWay] = useState<Move[]>([]);
+  const keys = new Set(data);
+  for (const { key, archived } of underWay) {
+    if (archived) keys.add(key);
+    else keys.delete(key);
+  }
 
-  useEffect(() => {
-    let superseded = false;
-    changes.current = new Map();
-    api
-      .get(ARCHIVE)
-      .then(({ data }) => {
-        if (!superseded) setKeys(withChanges(readKeys(data), changes.current));
-      })
-      // What is known stays.
-      .catch(() => undefined);
-    return () => {
-      superseded = true;
-    };
-  }, [workstation]);
-
-  const change = (key: string, archived: boolean) => {
-    changes.current.set(key, archived);
-    setKeys((now) => withChanges(now, [[key, archived]]));
-  };
-  const send = (route: string, key: string, archived: boolean) => {
-    change(key, archived);
-    api.post(route, { conversation_key: key }).catch(() => change(key, !archived));
+  const send = async (route: string, move: Move) => {
+    setUnderWay((others) => [...others, move]);
+    await api.post(route, { conversation_key: move.key }, CHANGES_NOTHING).catch(() => undefined);
+    await queryClient.invalidateQueries({ queryKey: LIST });
+    setUnderWay((others) => others.filter((other) => other !== move));
   };
 
   return {
     count: keys.size,
     isArchived: (key: string) => keys.has(key),
-    archive: (key: string) => send(ARCHIVE, key, true),
-    unarchive: (key: string) => send(`${ARCHIVE}/unarchive`, key, false),
+    archive: (key: string) => void send(ARCHIVE, { key, archived: true }),
+    unarchive: (key: string) => void send(`${ARCHIVE}/unarchive`, { key, archived: false }),
   };
 }
 
-function readKeys(body: unknown): string[] {
-  const holder = isRecord(body) ? (body.data ?? body) : null;
-  const keys = isRecord(holder) ? holder.keys : null;
+async function readKeys(): Promise<string[]> {
+  const { keys } = contentOf((await api.get(ARCHIVE)).data);
   return Array.isArray(keys) ? keys.map(String) : [];
-}
-
-function withChanges(
-  keys: Iterable<string>,
-  changes: Iterable<[key: string, archived: boolean]>,
-): ReadonlySet<string> {
-  const next = new Set(keys);
-  for (const [key, archived] of changes) {
-    if (archived) next.add(key);
-    else next.delete(key);
-  }
-  return next;
 }

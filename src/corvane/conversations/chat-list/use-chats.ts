@@ -1,18 +1,23 @@
+import { keepPreviousData } from '@tanstack/react-query';
 import { useEffect, useEffectEvent } from 'react';
 
+import { api } from '@/core/api/client';
+import { errorMessage } from '@/core/api/errors';
 import { path } from '@/core/api/path';
 import { useActiveWorkstation } from '@/core/spaces/active-workstation';
 import { useCommunications } from '@/corvane/conversations/customer-threads/use-communications';
-import { buildConversations } from '@/corvane/conversations/team-chats/conversation-list';
+import {
+  buildConversations,
+  orderIdFromName,
+} from '@/corvane/conversations/team-chats/conversation-list';
 import { listOf } from '@/corvane/kit/data/list-of';
-import { useQuery } from '@/corvane/kit/data/use-query';
+import { useReading } from '@/corvane/kit/data/use-fetched';
 import type { ChatGroup, ChatUser } from '@/corvane/kit/messaging/records';
-import { useOnReturn } from '@/corvane/kit/navigation/use-on-return';
 import { onChatEvent } from '@/corvane/live/chat-socket/chat-socket';
 
 import { sortConversations, withoutGoneOrders } from './chat-list';
 import { phoneRow } from './customer-rows';
-import { refreshOnFocus, refreshOnIncomingMessage } from './silent-refresh';
+import { refreshOnIncomingMessage } from './refresh-on-incoming-message';
 
 /**
  * The chats with groups and people and the phone conversations with customers, kept fresh as messages
@@ -20,13 +25,9 @@ import { refreshOnFocus, refreshOnIncomingMessage } from './silent-refresh';
  */
 export function useChats(search: string, all: boolean) {
   const workstation = useActiveWorkstation();
-  const groups = useQuery('admin/chat/groups', undefined, listOf<ChatGroup>);
-  const users = useQuery(
-    workstation === null ? null : usersOf(workstation),
-    undefined,
-    listOf<ChatUser>,
-  );
-  const orders = useQuery('admin/orders', { per_page: 'all' }, idsOf);
+  const groups = useChatList<ChatGroup>('admin/chat/groups');
+  const users = useChatList<ChatUser>(workstation && usersOf(workstation));
+  const orders = useOrdersOf(groups.data ?? []);
   const customers = useCommunications(search, all);
 
   const refetches = {
@@ -36,12 +37,16 @@ export function useChats(search: string, all: boolean) {
     commsRefetch: customers.refetch,
   };
   const onMessage = useEffectEvent(() => refreshOnIncomingMessage(refetches));
-  useEffect(() => onChatEvent('new_message_notification', () => onMessage()), []);
-  useOnReturn(() => refreshOnFocus(refetches));
+  useEffect(() => {
+    const events = ['new_message_notification', 'registered'] as const;
+    const stops = events.map((event) => onChatEvent(event, () => onMessage()));
+    return () => stops.forEach((stop) => stop());
+  }, []);
 
   const loading = !groups.data && !users.data && (groups.waiting || users.waiting);
   const chats = buildConversations(groups.data ?? [], users.data ?? []);
-  const rows = [...withoutGoneOrders(chats, orders.data), ...customers.conversations.map(phoneRow)];
+  const orderIds = orders.data && new Set(orders.data);
+  const rows = [...withoutGoneOrders(chats, orderIds), ...customers.conversations.map(phoneRow)];
   return {
     rows: loading ? [] : sortConversations(rows),
     customers,
@@ -49,11 +54,34 @@ export function useChats(search: string, all: boolean) {
     refreshing: groups.refreshing || users.refreshing,
     // What was read once stays when it can't be read again. What never came is missing, and says so.
     error: [groups, users].find(({ data }) => !data)?.error ?? null,
-    refresh: () => Object.values(refetches).forEach((refetch) => void refetch()),
+    refresh: () => Object.values(refetches).forEach((refetch) => refetch()),
   };
 }
 
 const usersOf = (workstation: number) => path`admin/chat/workstation/${workstation}/users`;
 
-const idsOf = (body: unknown): ReadonlySet<number> =>
-  new Set(listOf<{ id?: unknown }>(body).map(({ id }) => Number(id)));
+/** People write all the time: it is read on each return. */
+const useChatList = <Row extends object>(address: string | 0 | null) =>
+  useReading({
+    key: [address],
+    read: async () => listOf<Row>((await api.get(address as string)).data),
+    whyNot: (failure) => errorMessage(failure, 'Failed to load'),
+    shown: !!address,
+    staleTime: 0,
+  });
+
+/** The ids of all orders. There are so many that they are only read again for the chat of a new one. */
+function useOrdersOf(groups: ChatGroup[]) {
+  const named = groups.map(({ name }) => orderIdFromName(name)).filter((id) => id !== null);
+  return useReading({
+    key: ['orders of chats', named.sort()],
+    read: async () => {
+      const { data } = await api.get('admin/orders', { params: { per_page: 'all' } });
+      return listOf<{ id?: unknown }>(data).map(({ id }) => Number(id));
+    },
+    whyNot: '',
+    shown: named.length > 0,
+    staleTime: 'static',
+    placeholderData: keepPreviousData,
+  });
+}

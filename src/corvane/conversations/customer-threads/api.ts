@@ -1,6 +1,6 @@
 import { fieldsOf, isRecord, recordsOf } from '@/core/api/answers';
 import { deleteRecord } from '@/core/api/carry-out';
-import { api } from '@/core/api/client';
+import { api, CHANGES_NOTHING } from '@/core/api/client';
 import { path } from '@/core/api/path';
 import { API_URL } from '@/core/api/roots';
 import { createOnce } from '@/corvane/kit/data/create-once';
@@ -69,15 +69,14 @@ export async function getMessageThread(
     ...(beforeId != null && { before_id: beforeId }),
     ...(email && { email }),
   };
-  const { data: body } = await api.get('admin/twilio/conversations/messages', { params });
-  return firstList(unwrap(body), body);
+  return readThread((await api.get('admin/twilio/conversations/messages', { params })).data);
 }
 
+export const readThread = (body: unknown): SmsMessage[] => firstList(unwrap(body), body);
+
 export async function markConversationRead(phone: string, companyNumber?: string | null) {
-  await api.post('admin/twilio/conversations/mark-read', {
-    phone,
-    ...(companyNumber && { company_number: companyNumber }),
-  });
+  const read = { phone, ...(companyNumber && { company_number: companyNumber }) };
+  await api.post('admin/twilio/conversations/mark-read', read, CHANGES_NOTHING);
 }
 
 export const isScheduledSend = (reply: SmsSendReply | null | undefined): boolean =>
@@ -137,8 +136,8 @@ export async function deleteVoicemail(id: Id) {
 
 /** What the provider knows of a number. */
 export async function validatePhone(phoneNumber: string): Promise<unknown> {
-  const answer = await api.post('admin/twilio/lookup/validate', { phone_number: phoneNumber });
-  return answer.data;
+  const asked = { phone_number: phoneNumber };
+  return (await api.post('admin/twilio/lookup/validate', asked, CHANGES_NOTHING)).data;
 }
 
 /** The pictures of an MMS. None where they can't be read. */

@@ -4,7 +4,6 @@ import { Pressable, StyleSheet, Text } from 'react-native';
 import { useDebounce } from '@/core/query/use-debounce';
 import { quietRows } from '@/corvane/kit/data/row-source';
 import { useRouter } from '@/corvane/kit/navigation/router';
-import { useOnReturn } from '@/corvane/kit/navigation/use-on-return';
 import { Header } from '@/corvane/kit/ui/header';
 import { IconButton } from '@/corvane/kit/ui/icon-button';
 import { RowList } from '@/corvane/kit/ui/row-list';
@@ -30,9 +29,7 @@ export function CommunicationsScreen() {
   const [status, setStatus] = useState('');
   const search = useDebounce(typed.trim());
   const inbox = useCommunications(search);
-  const { conversations, companyNumbers, loading, refreshing, error, hasMore, markRead } = inbox;
-  // What was just written to somebody stands here at once.
-  useOnReturn(() => void inbox.refetch(true));
+  const { conversations, companyNumbers, loading, refreshing, error, hasMore } = inbox;
   const strangers = useNewContacts(search, conversations);
   const from = companyNumbers[0]?.phone_number;
 
@@ -45,10 +42,7 @@ export function CommunicationsScreen() {
     ...strangers.map((contact) => ({ contact })),
   ];
 
-  const open = (conv: PhoneConversation) => {
-    if (conv.contactPhone) markRead(conv.contactPhone, conv.companyNumber);
-    router.push(conversationHref(conv));
-  };
+  const open = (conv: PhoneConversation) => router.push(conversationHref(conv));
   const start = (contact: Contact) => {
     if (from) router.push(contactHref(contact, from));
   };
@@ -79,7 +73,7 @@ export function CommunicationsScreen() {
           loading,
           refreshing,
           error,
-          refresh: () => void inbox.refetch(),
+          refresh: () => inbox.refetch(),
           onEndReached: inbox.loadMore,
         })}
         keyOf={keyOf}

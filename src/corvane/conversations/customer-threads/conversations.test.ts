@@ -33,6 +33,22 @@ test('a contact met on two company numbers is one row, the one with the latest m
   expect(rows).toHaveLength(2);
 });
 
+test('what is unread counts for all numbers, and leads to the one that it came to', () => {
+  const row = (minute: number, unread_count: number) => ({
+    contactPhone: '+16025550199',
+    created_at: `2025-03-05 10:0${minute}:00`,
+    unread_count,
+  });
+  const merged = (...unread: [number, number]) =>
+    mergeConversations([
+      { phone_number: STORE, contacts: [row(2, unread[0])] },
+      { phone_number: FACTORY, contacts: [row(1, unread[1])] },
+    ]);
+  expect(merged(0, 3)).toMatchObject([{ unread_count: 3, companyNumber: FACTORY }]);
+  expect(merged(1, 3)).toMatchObject([{ unread_count: 4, companyNumber: STORE }]);
+  expect(merged(0, 0)).toMatchObject([{ unread_count: 0, companyNumber: STORE }]);
+});
+
 test.each([
   [{ type: 'call' }, ['call']],
   [{ type: '', channel: 'whatsapp' }, ['whatsapp']],

@@ -29,36 +29,50 @@ export type ConversationRow = {
 /** One contact's conversation across all company numbers. */
 export type PhoneConversation = ConversationRow & {
   contactPhone: string;
-  /** The company number that the latest message went through. */
+  /** The company number that the latest message went through, or the latest that is unread. */
   companyNumber: string;
   contactName: string;
   contactEmail: string;
   companyName: string;
 };
 
-type NumberConversations = { phone_number: string; contacts: ConversationRow[] };
+/** What the server lists for one company number. */
+export type NumberConversations = { phone_number: string; contacts: ConversationRow[] };
 
 /** One row for each contact phone, the one with the latest message, newest first. */
-export const mergeConversations = (results: NumberConversations[]): PhoneConversation[] =>
-  latestOfEach(
-    results.flatMap(({ phone_number, contacts }) =>
-      contacts.map((contact) => withContact(contact, phone_number)),
-    ),
+export function mergeConversations(results: NumberConversations[]): PhoneConversation[] {
+  const rows = results.flatMap(({ phone_number, contacts }) =>
+    contacts.map((contact) => withContact(contact, phone_number)),
   );
-
-export function latestOfEach(rows: PhoneConversation[]): PhoneConversation[] {
-  const latest = new Map<string, { row: PhoneConversation; time: number }>();
-  for (const row of rows) {
-    const time = timeOf(row);
-    const kept = latest.get(row.contactPhone);
-    if (!kept || time > kept.time) latest.set(row.contactPhone, { row, time });
+  const ofEach = new Map<string, PhoneConversation[]>();
+  for (const row of newestFirst(rows)) {
+    const others = ofEach.get(row.contactPhone);
+    if (others) others.push(row);
+    else ofEach.set(row.contactPhone, [row]);
   }
-  return [...latest.values()].sort((a, b) => b.time - a.time).map(({ row }) => row);
+  return [...ofEach.values()].map(asOne);
 }
+
+/** It tells of all that is unread, whichever number it came to, and leads there. */
+function asOne([latest, ...others]: PhoneConversation[]): PhoneConversation {
+  const unread = [latest!, ...others].filter(isUnreadConv);
+  if (!others.length || !unread.length) return latest!;
+  const unread_count = unread.reduce((sum, row) => sum + row.unread_count!, 0);
+  return { ...latest!, unread_count, companyNumber: unread[0]!.companyNumber };
+}
+
+function newestFirst(rows: PhoneConversation[]): PhoneConversation[] {
+  const timed = rows.map((row) => ({ row, time: timeOf(row) }));
+  return timed.sort((a, b) => b.time - a.time).map(({ row }) => row);
+}
+
+/** The contact's side of a row. */
+export const contactOf = ({ contactPhone, to, from }: ConversationRow, companyNumber: string) =>
+  contactPhone || (to !== companyNumber ? to : from) || '';
 
 function withContact(row: ConversationRow, companyNumber: string): PhoneConversation {
   const { person } = row;
-  const contactPhone = row.contactPhone || (row.to !== companyNumber ? row.to : row.from) || '';
+  const contactPhone = contactOf(row, companyNumber);
   return {
     ...row,
     contactPhone,

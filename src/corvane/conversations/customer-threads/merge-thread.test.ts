@@ -1,4 +1,4 @@
-import { mergeKeepingSent, mergePreservingEmails, sameEntries } from './merge-thread';
+import { mergePreservingEmails } from './merge-thread';
 import type { SmsMessage } from './sms-message';
 
 const at = (minute: number) => `2026-03-05T10:${String(minute).padStart(2, '0')}:00Z`;
@@ -24,7 +24,6 @@ const copy = (more: SmsMessage): SmsMessage => ({
 test('a poll without e-mails keeps those that are there, in their place', () => {
   const later = { ...text, id: 2, created_at: at(3) };
   expect(mergePreservingEmails([text, email], [text, later])).toEqual([text, email, later]);
-  expect(mergeKeepingSent([text, email], [text, later])).toEqual([text, later]);
 });
 
 test.each<[string, SmsMessage, boolean]>([
@@ -35,15 +34,5 @@ test.each<[string, SmsMessage, boolean]>([
   ['the same words from the contact', copy({ direction: 'inbound' }), false],
   ['no pictures', copy({ num_media: 0 }), false],
 ])('what was sent gives way to the server: %s', (_, entry, gone) => {
-  for (const merge of [mergePreservingEmails, mergeKeepingSent]) {
-    expect(merge([photo], [entry]).includes(photo)).toBe(!gone);
-  }
-});
-
-test('a delivery, the recording and the words of a call are news', () => {
-  expect(sameEntries([text], [{ ...text }])).toBe(true);
-  expect(sameEntries([text], [{ ...text, delivery_status: 'read' }])).toBe(false);
-  expect(sameEntries([text], [{ ...text, transcription: 'Hi' }])).toBe(false);
-  expect(sameEntries([text], [{ ...text, sid: 'SM1' }])).toBe(false);
-  expect(sameEntries([text], [{ ...text, has_recording: true }])).toBe(false);
+  expect(mergePreservingEmails([photo], [entry]).includes(photo)).toBe(!gone);
 });

@@ -1,5 +1,3 @@
-import { replaceEqualDeep } from '@tanstack/react-query';
-
 import { parseServerDate } from '@/core/dates/server-date';
 
 import type { SmsMessage } from './sms-message';
@@ -23,36 +21,6 @@ export function mergePreservingEmails(current: SmsMessage[], fetched: SmsMessage
   });
   return [...fetched, ...missing].sort((a, b) => timeOf(a) - timeOf(b));
 }
-
-/** A thread after everything was read, e-mails too: only what the app has just sent may be missing. */
-export function mergeKeepingSent(current: SmsMessage[], fetched: SmsMessage[]): SmsMessage[] {
-  const sent = current.filter((entry) => /^(email|mms)_/.test(entry.client_token ?? ''));
-  return mergePreservingEmails(sent, fetched);
-}
-
-/** Entries that say what they said before stay the same objects, so that they aren't drawn again. */
-export function keepingObjects(current: SmsMessage[], next: SmsMessage[]): SmsMessage[] {
-  const known = new Map(current.map((entry) => [String(entry.id), entry]));
-  return next.map((entry) => replaceEqualDeep(known.get(String(entry.id)), entry));
-}
-
-/** What of an entry can change and shows in the thread. Its pictures' addresses may differ each time. */
-const NEWS = [
-  'id',
-  'sid',
-  'status',
-  'delivery_status',
-  'body',
-  'duration',
-  'has_recording',
-  'transcription',
-  'transcription_status',
-] as const satisfies (keyof SmsMessage)[];
-
-/** Whether a poll brought nothing new: no entry, no delivery, no pictures, no recording of a call. */
-export const sameEntries = (one: SmsMessage[], other: SmsMessage[]): boolean =>
-  one.length === other.length &&
-  one.every((entry, i) => NEWS.every((field) => entry[field] === other[i]![field]));
 
 function echoes(entry: SmsMessage, own: SmsMessage): boolean {
   const direction = entry.direction?.toLowerCase() ?? '';

@@ -1,8 +1,9 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
 
 import { getToken } from '@/core/api/storage';
 import { AuthorisedImage } from '@/core/device/authorised-image';
+import { useReading } from '@/corvane/kit/data/use-fetched';
 import { colors } from '@/corvane/kit/theme/tokens';
 import { PhotoViewer } from '@/corvane/kit/ui/photo-viewer';
 
@@ -18,17 +19,14 @@ export function MmsImages({ sid, count }: Props) {
 }
 
 function Pictures({ sid }: { sid: string }) {
-  const [photos, setPhotos] = useState<Photo[] | null>(null);
+  const { data: photos } = useReading({
+    key: ['pictures of a text', sid],
+    read: () => photosOf(sid),
+    whyNot: '',
+    staleTime: 'static',
+  });
   const [failed, setFailed] = useState<string[]>([]);
   const [open, setOpen] = useState<number | null>(null);
-
-  useEffect(() => {
-    let gone = false;
-    void photosOf(sid).then((found) => !gone && setPhotos(found));
-    return () => {
-      gone = true;
-    };
-  }, [sid]);
 
   if (!photos) {
     return (

@@ -29,7 +29,7 @@ export type SmsMessage = {
   is_internal?: boolean;
   created_at?: string | null;
   num_media?: number | string;
-  attachments?: { id?: number | string; file?: string; mime_type?: string }[];
+  attachments?: { id?: number | string; file?: string; name?: string; mime_type?: string }[];
   /** The staff member who sent it. */
   admin?: Author | null;
   author?: Author | null;

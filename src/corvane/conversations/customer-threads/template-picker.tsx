@@ -31,8 +31,11 @@ export const TemplatePicker = ({ visible, ...picker }: Props & { visible: boolea
 function Picker({ onSelect, onClose }: Props) {
   const { height } = useWindowDimensions();
   const stored = useFetched(['quick replies'], getMessageTemplates, 'Could not load templates.');
-  /** What was made here since. */
-  const [added, setAdded] = useState<MessageTemplate[]>([]);
+  /** What was made here since stands first. */
+  const [added, setAdded] = useState<MessageTemplate['id'][]>([]);
+  const replies = [...(stored.data ?? [])].sort(
+    (one, other) => added.indexOf(other.id) - added.indexOf(one.id),
+  );
   const form = useFormDraft({
     place: 'quick reply',
     title: 'Quick replies',
@@ -48,13 +51,11 @@ function Picker({ onSelect, onClose }: Props) {
     onClose();
   };
 
-  const isOlder = ({ id }: MessageTemplate) => added.every((reply) => reply.id !== id);
-
   const save = () =>
     form.save(async () => {
       const title = fields.title.trim() || 'Quick reply';
       const reply = await createMessageTemplate({ title, body });
-      setAdded((others) => [reply, ...others]);
+      setAdded((others) => [...others, reply.id]);
     });
 
   return (
@@ -113,7 +114,7 @@ function Picker({ onSelect, onClose }: Props) {
             </View>
           )}
           <FlatList
-            data={[...added, ...(stored.data ?? []).filter(isOlder)]}
+            data={replies}
             keyExtractor={({ id }) => String(id)}
             style={styles.list}
             keyboardShouldPersistTaps="handled"

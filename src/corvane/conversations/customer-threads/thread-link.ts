@@ -18,13 +18,14 @@ export type ThreadParams = {
   image?: string;
 };
 
-function threadHref(params: ThreadParams): Href {
-  const known = Object.fromEntries(Object.entries(params).filter(([, value]) => value));
-  // Whoever withheld their number is asked for it like anybody new.
-  return params.id
-    ? { pathname: '/communications/[id]', params: known as ThreadParams }
-    : { pathname: '/communications', params: known };
-}
+const onlyKnown = (params: ThreadParams) =>
+  Object.fromEntries(Object.entries(params).filter(([, value]) => value)) as ThreadParams;
+
+/** Whoever withheld their number is asked for it like anybody new. */
+const threadHref = (params: ThreadParams): Href =>
+  params.id
+    ? { pathname: '/communications/[id]', params: onlyKnown(params) }
+    : { pathname: '/communications', params: onlyKnown(params) };
 
 /** A thread without a contact, which asks whom to write to. */
 export const newMessageHref = (from: string): Href => ({
@@ -32,15 +33,16 @@ export const newMessageHref = (from: string): Href => ({
   params: { from },
 });
 
-export const paramsOf = (conversation: PhoneConversation): ThreadParams => ({
-  id: conversation.contactPhone,
-  name: conversation.contactName,
-  from: conversation.companyNumber,
-  email: conversation.contactEmail,
-  contactId: conversation.person?.id == null ? undefined : String(conversation.person.id),
-  company: conversation.companyName,
-  image: personAvatarUrl(conversation.person),
-});
+export const paramsOf = (conversation: PhoneConversation): ThreadParams =>
+  onlyKnown({
+    id: conversation.contactPhone,
+    name: conversation.contactName,
+    from: conversation.companyNumber,
+    email: conversation.contactEmail,
+    contactId: conversation.person?.id == null ? undefined : String(conversation.person.id),
+    company: conversation.companyName,
+    image: personAvatarUrl(conversation.person),
+  });
 
 export const conversationHref = (conversation: PhoneConversation): Href =>
   threadHref(paramsOf(conversation));

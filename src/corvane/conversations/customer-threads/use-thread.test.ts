@@ -5,8 +5,7 @@ import { api } from '@/core/api/client';
 import { THREAD_POLL_MS, useThread } from './use-thread';
 
 let mockSeen = true;
-jest.mock('@/core/device/foreground', () => ({ useForeground: () => mockSeen }));
-jest.mock('@/corvane/kit/navigation/router', () => ({ useIsFocused: () => true }));
+jest.mock('@/core/navigation/use-in-front', () => ({ useInFront: () => mockSeen }));
 
 test('a thread is read for as long as somebody can see it', async () => {
   jest.useFakeTimers();

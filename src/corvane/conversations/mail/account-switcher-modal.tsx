@@ -3,8 +3,9 @@ import { ActivityIndicator, Pressable, StyleSheet, Text, View } from 'react-nati
 import { deleteRecord } from '@/core/api/carry-out';
 import { errorMessage } from '@/core/api/errors';
 import { path } from '@/core/api/path';
-import { askToConfirm, showAlert } from '@/core/device/dialogs';
+import { showAlert } from '@/core/device/dialogs';
 import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
+import { useJobs } from '@/corvane/kit/data/use-jobs';
 import { Icon } from '@/corvane/kit/icons/icon';
 import { colors, fonts, radius, spacing } from '@/corvane/kit/theme/tokens';
 import { Avatar } from '@/corvane/kit/ui/avatar';
@@ -23,39 +24,31 @@ type Props = {
   active: ChosenAccount | null;
   onClose: () => void;
   onSelect: (account: ChosenAccount) => void;
-  /** Follows each try to connect an account, however it ended. */
-  onConnected: () => void;
-  onRemoved: () => void;
 };
 
 const removeAccount = (id: number | string) => deleteRecord(path`admin/user-gmail/accounts/${id}`);
 
 /** Chooses whose mailbox is shown, and connects or removes one's own. */
 export function AccountSwitcherModal(props: Props) {
-  const { visible, accounts, active, onClose, onSelect, onConnected, onRemoved } = props;
+  const { visible, accounts, active, onClose, onSelect } = props;
   const { busy: connecting, run } = useOneAtATime();
+  const removal = useJobs('mail accounts', 'Mail account');
   const shared = accounts?.workstation_account;
   const own = accounts?.personal_accounts ?? [];
 
   const isActive = (account: EmailAccount, type: ChosenAccount['accountType']) =>
     active ? active.id === account.id && active.accountType === type : type === 'workstation';
 
-  const remove = async ({ id, email }: EmailAccount) => {
-    const sure = await askToConfirm({
-      title: 'Remove account?',
-      message: `Remove ${email}? All synced emails for this account will be deleted.`,
-      action: 'Remove',
-      cancel: 'Cancel',
-      destructive: true,
+  const remove = ({ id, email }: EmailAccount) =>
+    removal.run(`remove ${id}`, () => removeAccount(id), 'Remove account', {
+      whyNot: (failure) => errorMessage(failure, 'Error removing account'),
+      ask: {
+        title: 'Remove account?',
+        message: `Remove ${email}? All synced emails for this account will be deleted.`,
+        action: 'Remove',
+        destructive: true,
+      },
     });
-    if (!sure) return;
-    try {
-      await removeAccount(id);
-      onRemoved();
-    } catch (failure) {
-      showAlert('Remove account', errorMessage(failure, 'Error removing account'));
-    }
-  };
 
   const connect = () =>
     run(async () => {
@@ -63,7 +56,6 @@ export function AccountSwitcherModal(props: Props) {
         if (!(await connectGmail())) {
           return showAlert('Connect account', 'Could not start the Gmail connection flow.');
         }
-        onConnected();
         onClose();
       } catch (failure) {
         showAlert('Connect account', errorMessage(failure, 'Error connecting account'));

@@ -20,7 +20,9 @@ const TAKE_APART = `(html) => {
   const allowed = { href: /^(https?:|mailto:|tel:|#)/i, src: /^(https?:|data:image\\/|\\/\\/)/i };
   for (const element of root.querySelectorAll('*')) {
     for (const { name, value } of [...element.attributes]) {
-      const isRefused = allowed[name] ? !allowed[name].test(value.trim()) : /^on/i.test(name);
+      const isRefused = Object.hasOwn(allowed, name)
+        ? !allowed[name].test(value.trim())
+        : /^on/i.test(name);
       if (isRefused) element.removeAttribute(name);
     }
   }

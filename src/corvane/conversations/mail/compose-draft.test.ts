@@ -15,3 +15,13 @@ test.each([
     body: 'Hi',
   });
 });
+
+test.each([
+  [['ben@x.com'], ['ben@x.com']],
+  ['"Lee, Ben <b@y.com>" <ben@x.com>, cy@x.com', ['ben@x.com', 'cy@x.com']],
+  [{ name: 'Ben', email: 'ben@x.com' }, ['ben@x.com']],
+  [undefined, []],
+])('an answer to what the firm wrote to %j goes there, too', (to, expected) => {
+  const email = { id: 3, from: 'store@corvane.com', to, labels: [{ label_id: 'SENT' }] };
+  expect(seedCompose(email, 'reply').to).toEqual(expected);
+});

@@ -1,5 +1,5 @@
-import { messageId, plainBody, type EmailMessage } from './email-message';
-import { extractEmail, getCleanSubject } from './email-text';
+import { hasLabel, messageId, plainBody, type EmailMessage } from './email-message';
+import { addressesOf, extractEmail, getCleanSubject } from './email-text';
 
 /** What a mail begins with. */
 export type ComposeDraft = {
@@ -14,14 +14,17 @@ export type ComposeDraft = {
 
 const PREFIX = { reply: 'Re: ', forward: 'Fwd: ' };
 
-/** An answer to a mail goes to its sender; passing it on, to nobody yet. */
+/**
+ * An answer to a mail goes to its sender, or to whom it went where that was the firm itself; passing it on,
+ * to nobody yet.
+ */
 export function seedCompose(email: EmailMessage, mode: 'reply' | 'forward'): ComposeDraft {
   const subject = getCleanSubject(email.subject);
-  const sender = mode === 'reply' ? extractEmail(email.from) : '';
+  const others = hasLabel(email, 'SENT') ? addressesOf(email) : [extractEmail(email.from)];
   return {
     mode,
     messageId: messageId(email),
-    to: sender ? [sender] : [],
+    to: mode === 'reply' ? others.filter(Boolean) : [],
     subject: subject.startsWith(PREFIX[mode]) ? subject : PREFIX[mode] + subject,
     body: email.body_html || plainBody(email) || email.snippet || '',
   };

@@ -2,7 +2,6 @@ import { useState } from 'react';
 import { ActivityIndicator, Pressable, StyleSheet, Text, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 
-import { api } from '@/core/api/client';
 import { errorMessage } from '@/core/api/errors';
 import { askToConfirm, showAlert } from '@/core/device/dialogs';
 import { HIDE_KEYBOARD_ON_DRAG } from '@/core/device/hide-keyboard-on-drag';
@@ -23,6 +22,7 @@ import { accountParams, type ChosenAccount } from './email-message';
 import { selectTemplates, type EmailTemplate } from './email-template';
 import { parseRecipients } from './email-text';
 import { htmlToText } from './html-to-text';
+import { sendMail } from './send-mail';
 import { TemplateChoice } from './template-choice';
 
 type Props = {
@@ -32,17 +32,14 @@ type Props = {
   active?: ChosenAccount | null;
   workstationId: number | null;
   onClose: () => void;
-  onSent: () => void;
 };
-
-const whyNot = (failure: unknown) => errorMessage(failure, 'Error sending the message');
 
 const TITLES = { new: 'New Message', reply: 'Reply', forward: 'Forward' };
 
 export const ComposeModal = ({ init, ...props }: Props) =>
   init && <Compose key={JSON.stringify(init)} init={init} {...props} />;
 
-function Compose({ init, active, workstationId, onClose, onSent }: Props & { init: ComposeDraft }) {
+function Compose({ init, active, workstationId, onClose }: Props & { init: ComposeDraft }) {
   const [seeds] = useState(() => ({
     to: (init.to ?? []).join(', '),
     cc: '',
@@ -55,7 +52,8 @@ function Compose({ init, active, workstationId, onClose, onSent }: Props & { ini
     title: TITLES[init.mode],
     /** The same mail keeps its token: an answer that was lost doesn't send it twice. */
     start: { ...seeds, tried: { mail: '', token: '' } },
-    whyNot,
+    whyNot: (failure) => errorMessage(failure, 'Error sending the message'),
+    alertTitle: 'Send failed',
     onClose,
   });
   const { saving: sending, change } = form;
@@ -103,15 +101,10 @@ function Compose({ init, active, workstationId, onClose, onSent }: Props & { ini
       bcc: parseRecipients(mail.bcc),
       subject: mail.subject,
       body: mail.body,
-      ...accountParams(active, workstationId),
       client_token: token,
       ...(answers && { message_id: messageId }),
     };
-    const { failure } = await form.save(async () => {
-      await api.post(address, body);
-      onSent();
-    });
-    if (failure && form.isShown()) showAlert('Send failed', whyNot(failure));
+    await form.save(() => sendMail(address, body, accountParams(active, workstationId)));
   };
 
   const address = (field: 'to' | 'cc' | 'bcc') => ({

@@ -11,20 +11,18 @@ import { connectGmail } from './connect-gmail';
 const AMBER = '#FFB020';
 
 type Props = {
-  /** Follows each try, however it ended. */
-  onConnected: () => void;
   /** Goes before the way to another screen, which a sheet would cover. */
   onLeave?: () => void;
 };
 
 /** Asks somebody to connect their own mailbox. */
-export function ConnectEmailPrompt({ onConnected, onLeave }: Props) {
+export function ConnectEmailPrompt({ onLeave }: Props) {
   const { busy, run } = useOneAtATime();
 
   const connect = () =>
     run(async () => {
-      if (await connectGmail().catch(() => false)) onConnected();
-      else showAlert('Connect email', 'Could not start the email connection flow.');
+      if (await connectGmail().catch(() => false)) return;
+      showAlert('Connect email', 'Could not start the email connection flow.');
     });
 
   return (

@@ -1,4 +1,5 @@
-import { api } from '@/core/api/client';
+import { api, CHANGES_NOTHING } from '@/core/api/client';
+import { tellNews } from '@/core/api/news';
 import { isWebAddress } from '@/core/device/link-rules';
 import { openSignInPage, returnLink } from '@/core/device/sign-in-page';
 
@@ -10,9 +11,14 @@ import { authUrlOf } from './gmail-api';
  */
 export async function connectGmail(): Promise<boolean> {
   const return_url = returnLink('/business/email', { provider: 'gmail' });
-  const { data: body } = await api.post('admin/user-gmail/redirect', { return_url });
+  const { data: body } = await api.post(
+    'admin/user-gmail/redirect',
+    { return_url },
+    CHANGES_NOTHING,
+  );
   const address = authUrlOf(body);
   if (!isWebAddress(address)) return false;
   await openSignInPage(address, return_url);
+  tellNews();
   return true;
 }

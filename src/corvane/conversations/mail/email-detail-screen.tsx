@@ -2,7 +2,6 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { recordsOf } from '@/core/api/answers';
-import { path } from '@/core/api/path';
 import { useRouteTexts } from '@/core/navigation/route-params';
 import { useActiveWorkstation } from '@/core/spaces/active-workstation';
 import { useQuery } from '@/corvane/kit/data/use-query';
@@ -18,19 +17,11 @@ import { usePageEnd } from '@/corvane/kit/ui/use-page-end';
 import { seedCompose, type ComposeDraft } from './compose-draft';
 import { ComposeModal } from './compose-modal';
 import { EmailContent } from './email-content';
-import {
-  accountParams,
-  isEmailStarred,
-  messageId,
-  type EmailMessage,
-  type Label,
-} from './email-message';
+import { accountParams, isEmailStarred, type EmailMessage, type Label } from './email-message';
 import { selectEmail } from './gmail-api';
-import { askToTrash, sendMailAction, tryMailAction } from './mail-actions';
+import { emailPath, postMailAction, useMailActions } from './use-mail-actions';
 
 const INBOX = { pathname: '/email', params: { provider: 'gmail' } } as const;
-
-const emailPath = (id: string) => path`admin/gmail/emails/${id}`;
 
 /** One mail, with what can be done with it. */
 export function EmailDetailScreen() {
@@ -44,15 +35,11 @@ export function EmailDetailScreen() {
   const mailbox = accountParams(null, workstation);
   const shown = email.data;
 
-  const toggleStar = async (message: EmailMessage) => {
-    if (await tryMailAction('star', messageId(message), mailbox, 'Error toggling star')) {
-      email.refetch(true);
-    }
-  };
+  const { act } = useMailActions(mailbox);
+
   const putAway = async (action: 'archive' | 'trash', message: EmailMessage) => {
-    if (action === 'trash' && !(await askToTrash())) return;
     const failed = action === 'trash' ? 'Error deleting' : 'Error archiving';
-    if (await tryMailAction(action, messageId(message), mailbox, failed)) goBack();
+    if (await act(action, [message], failed)) goBack();
   };
 
   return (
@@ -67,7 +54,7 @@ export function EmailDetailScreen() {
                 icon={isEmailStarred(shown) ? 'star' : 'star-outline'}
                 label={isEmailStarred(shown) ? 'Remove star' : 'Star'}
                 color={isEmailStarred(shown) ? colors.warning : colors.text}
-                onPress={() => void toggleStar(shown)}
+                onPress={() => void act('star', [shown], 'Error toggling star')}
               />
               <IconButton
                 icon="archive-outline"
@@ -112,12 +99,7 @@ export function EmailDetailScreen() {
           </>
         )}
       </RecordView>
-      <ComposeModal
-        init={draft}
-        workstationId={workstation}
-        onClose={() => setDraft(null)}
-        onSent={() => email.refetch(true)}
-      />
+      <ComposeModal init={draft} workstationId={workstation} onClose={() => setDraft(null)} />
     </Screen>
   );
 }
@@ -130,7 +112,7 @@ function ReadMark({ email, mailbox }: { email: EmailMessage; mailbox: object }) 
     !!email.is_unread ||
     recordsOf<Label>(email.labels).some(({ name, label_id }) => (name || label_id) === 'UNREAD');
   const send = useEffectEvent(() =>
-    sendMailAction('markRead', messageId(email), mailbox).catch(() => undefined),
+    postMailAction('markRead', email, mailbox).catch(() => undefined),
   );
   useEffect(() => {
     if (!unread || sent.current) return;

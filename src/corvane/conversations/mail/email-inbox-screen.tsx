@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { Pressable, StyleSheet, Text } from 'react-native';
 
 import { api } from '@/core/api/client';
+import { tellNews } from '@/core/api/news';
 import { useRouteTexts } from '@/core/navigation/route-params';
 import { useDebounce } from '@/core/query/use-debounce';
 import { useActiveWorkstation } from '@/core/spaces/active-workstation';
@@ -9,7 +10,6 @@ import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
 import { useQuery } from '@/corvane/kit/data/use-query';
 import { Icon } from '@/corvane/kit/icons/icon';
 import { useRouter } from '@/corvane/kit/navigation/router';
-import { useOnReturn } from '@/corvane/kit/navigation/use-on-return';
 import { colors, fonts, spacing } from '@/corvane/kit/theme/tokens';
 import { FloatingButton } from '@/corvane/kit/ui/floating-button';
 import { Header } from '@/corvane/kit/ui/header';
@@ -31,13 +31,10 @@ import {
 } from './email-message';
 import { FolderTabs } from './folder-tabs';
 import { selectAccounts, selectFolderCounts } from './gmail-api';
-import { askToTrash, tryMailAction } from './mail-actions';
 import { SelectionBar } from './selection-bar';
 import { useFolder } from './use-folder';
+import { useMailActions } from './use-mail-actions';
 import { useSelection } from './use-selection';
-
-const LOAD_FAILED =
-  'No se pudo cargar Gmail. Revisa la conexión de tu cuenta de Google e intenta de nuevo.';
 
 const FAILED: Record<EmailAction, string> = {
   star: 'Error toggling star',
@@ -57,39 +54,29 @@ export function EmailInboxScreen() {
   const [folder, setFolder] = useState('INBOX');
   const [typed, setTyped] = useState('');
   const search = useDebounce(typed, 400);
-  const [active, setActive] = useState<ChosenAccount | null>(null);
+  const [chosen, setChosen] = useState<ChosenAccount | null>(null);
   const [switching, setSwitching] = useState(opensAccounts);
   const [composing, setComposing] = useState(false);
-  const selection = useSelection();
   const syncing = useOneAtATime();
 
-  const mailbox = accountParams(active, workstation);
   const accounts = useQuery('admin/user-gmail/accounts', undefined, selectAccounts);
+  // One that was removed is nobody's mailbox any more.
+  const isThere = accounts.data?.personal_accounts.some(({ id }) => id === chosen?.id);
+  const active = isThere ? chosen : null;
+  const mailbox = accountParams(active, workstation);
   const counts = useQuery('admin/gmail/folder-counts', mailbox, selectFolderCounts);
-  const { list: rows, refetch: refetchEmails } = useFolder(folder, search, mailbox);
+  const rows = useFolder(folder, search, mailbox);
+  const selection = useSelection(JSON.stringify([folder, mailbox]));
 
-  // By itself it stays the same, and so do the actions of the rows.
-  const { refetch: refetchCounts } = counts;
-  const reload = (silent = false) => {
-    refetchEmails(silent);
-    refetchCounts(true);
-  };
-  // A mail that was read or put away there is so here, too.
-  useOnReturn(() => reload(true));
+  // What is there already is read in any case.
   const sync = () =>
-    syncing.run(async () => {
-      // What is there already is read in any case.
-      await api
-        .post('admin/gmail/sync', { mode: 'incremental', ...mailbox })
-        .catch(() => undefined);
-      reload();
-    });
+    syncing.run(() =>
+      api.post('admin/gmail/sync', { mode: 'incremental', ...mailbox }).catch(() => tellNews()),
+    );
 
-  const act = async (action: EmailAction, email: EmailMessage) => {
-    if (action === 'trash' && !(await askToTrash())) return;
-    await tryMailAction(action, messageId(email), mailbox, FAILED[action]);
-    reload();
-  };
+  const { act } = useMailActions(mailbox);
+  const actOnOne = (action: EmailAction, email: EmailMessage) =>
+    void act(action, [email], FAILED[action]);
 
   const open = (email: EmailMessage) =>
     router.push({ pathname: '/email/[id]', params: { id: keyOf(email) } });
@@ -117,22 +104,14 @@ export function EmailInboxScreen() {
           </>
         }
       />
-      <FolderTabs
-        folder={folder}
-        counts={counts.data ?? {}}
-        onSelect={(id) => {
-          setFolder(id);
-          selection.clear();
-        }}
-      />
+      <FolderTabs folder={folder} counts={counts.data ?? {}} onSelect={setFolder} />
       <SearchBar value={typed} onChangeText={setTyped} placeholder="Search mail" />
-      <SelectionBar selection={selection} mailbox={mailbox} onDone={reload} />
+      <SelectionBar selection={selection} mailbox={mailbox} />
       <RowList
         list={{
           ...rows,
-          error: rows.error && LOAD_FAILED,
           refreshing: rows.refreshing || syncing.busy,
-          refresh: () => (rows.error === null ? void sync() : reload()),
+          refresh: rows.error === null ? sync : rows.refresh,
         }}
         keyOf={keyOf}
         loading="Loading email…"
@@ -145,7 +124,7 @@ export function EmailInboxScreen() {
             selectionMode={selection.ids.length > 0}
             onPress={open}
             onToggleSelect={toggle}
-            onAction={act}
+            onAction={actOnOne}
           />
         )}
       />
@@ -160,15 +139,8 @@ export function EmailInboxScreen() {
         active={active}
         onClose={() => setSwitching(false)}
         onSelect={(account) => {
-          setActive(account);
+          setChosen(account);
           setSwitching(false);
-          selection.clear();
-        }}
-        onConnected={() => accounts.refetch(true)}
-        onRemoved={() => {
-          accounts.refetch(true);
-          setActive(null);
-          selection.clear();
         }}
       />
       <ComposeModal
@@ -176,7 +148,6 @@ export function EmailInboxScreen() {
         active={active}
         workstationId={workstation}
         onClose={() => setComposing(false)}
-        onSent={reload}
       />
     </Screen>
   );

@@ -14,6 +14,8 @@ export type EmailMessage = {
   gmail_id?: string | null;
   subject?: string | null;
   from?: MailSender;
+  /** Whom it went to: one or several, in the same forms. */
+  to?: MailSender | MailSender[];
   /** The customer whose address it came from. */
   contact?: { name?: string | null; image_url?: string | null } | null;
   sender_avatar_url?: string | null;
@@ -75,7 +77,7 @@ export function nameInAddress(address: string | null | undefined): string {
 /** What tells people nothing: where the message lies, and whether it was read. */
 const HIDDEN_LABELS = ['INBOX', 'SENT', 'DRAFT', 'SPAM', 'TRASH', 'STARRED', 'UNREAD'];
 
-const hasLabel = ({ labels }: EmailMessage, name: string) =>
+export const hasLabel = ({ labels }: EmailMessage, name: string) =>
   recordsOf<Label>(labels).some((label) => label.name === name || label.label_id === name);
 
 export const isEmailUnread = (email: EmailMessage): boolean =>

@@ -1,10 +1,11 @@
 import { ActivityIndicator, Pressable, StyleSheet, Text } from 'react-native';
 
 import { errorMessage } from '@/core/api/errors';
-import { askToConfirm, showAlert } from '@/core/device/dialogs';
+import { showAlert } from '@/core/device/dialogs';
 import { useRouteId, useRouteTexts } from '@/core/navigation/route-params';
 import { useActiveWorkstation } from '@/core/spaces/active-workstation';
 import { SavingContext } from '@/core/ui/saving-context';
+import { useJobs } from '@/corvane/kit/data/use-jobs';
 import { useQuery } from '@/corvane/kit/data/use-query';
 import { useGoBackFromHere } from '@/corvane/kit/navigation/use-go-back';
 import { colors, fonts } from '@/corvane/kit/theme/tokens';
@@ -18,8 +19,15 @@ import { ScreenHeader } from '@/corvane/kit/ui/screen-header';
 
 import { selectTemplates, type EmailTemplate } from './email-template';
 import { TemplateTest } from './template-test';
-import { deleteTemplate, saveTemplate } from './templates-api';
+import {
+  createTemplate,
+  deleteTemplate,
+  templateRecord,
+  type TemplateFields,
+} from './templates-api';
 import { VariableChips } from './variable-chips';
+
+const NEW: TemplateFields = { name: '' };
 
 /** Writes a new mail template, or changes one. */
 export function EmailTemplateEditorScreen() {
@@ -43,51 +51,40 @@ export function EmailTemplateEditorScreen() {
 }
 
 function Editor({ template }: { template?: EmailTemplate }) {
-  const id = template?.id;
-  const workstation_id = useActiveWorkstation();
+  const workstation = useActiveWorkstation();
   const goBack = useGoBackFromHere('/email-templates');
-  const form = useFormDraft({
-    place: `email template ${id ?? 'new'}`,
+  const { run } = useJobs(`email template ${template?.id}`, 'Email template');
+  const form = useFormDraft<TemplateFields>({
+    place: `email template ${template?.id ?? 'new'}`,
     title: template ? 'Edit Template' : 'New Template',
-    start: {
-      name: template?.name ?? '',
-      subject: template?.subject ?? '',
-      description: template?.description ?? '',
-      body: template?.body ?? '',
-    },
+    start: template ?? NEW,
+    record: template && templateRecord(template.id, workstation),
     whyNot: (failure) => errorMessage(failure, 'Error saving template'),
+    // The button stands at the top, and what was typed last far below.
+    alertTitle: 'Save failed',
     onClose: goBack,
   });
   const { fields, change, saving, text: field } = form;
 
   const save = async () => {
-    const name = fields.name.trim();
-    const subject = fields.subject.trim();
-    if (!name || !subject) return showAlert('Missing fields', 'Name and Subject are required.');
-    const description = fields.description.trim() || null;
-    const body = { name, subject, body: fields.body, description, workstation_id };
-    const { failure } = await form.save(() => saveTemplate(id, body));
-    // The button stands at the top, and what was typed last far below.
-    if (failure && form.isShown()) {
-      showAlert('Save failed', errorMessage(failure, 'Error saving template'));
+    if (!fields.name.trim() || !fields.subject?.trim()) {
+      return showAlert('Missing fields', 'Name and Subject are required.');
     }
+    await form.save((written) => createTemplate(written, workstation));
   };
 
-  const remove = async () => {
-    const sure = await askToConfirm({
-      title: 'Delete template?',
-      message: 'This cannot be undone.',
-      action: 'Delete',
-      cancel: 'Cancel',
-      destructive: true,
+  const remove = async ({ id, name }: EmailTemplate) => {
+    const isDone = await run('delete', () => deleteTemplate(id), 'Delete failed', {
+      about: name,
+      whyNot: (failure) => errorMessage(failure, 'Error deleting template'),
+      ask: {
+        title: 'Delete template?',
+        message: 'This cannot be undone.',
+        action: 'Delete',
+        destructive: true,
+      },
     });
-    if (!sure) return;
-    try {
-      await deleteTemplate(id!);
-      form.leave();
-    } catch (failure) {
-      showAlert('Delete failed', errorMessage(failure, 'Error deleting template'));
-    }
+    if (isDone) form.leave();
   };
 
   return (
@@ -122,8 +119,8 @@ function Editor({ template }: { template?: EmailTemplate }) {
           />
           <FormField label="Variables">
             <VariableChips
-              body={fields.body}
-              onInsert={(place) => change((now) => ({ body: now.body + place }))}
+              body={fields.body ?? ''}
+              onInsert={(place) => change((now) => ({ body: (now.body ?? '') + place }))}
             />
           </FormField>
           <TextField
@@ -133,7 +130,7 @@ function Editor({ template }: { template?: EmailTemplate }) {
             style={styles.body}
             {...field('body')}
           />
-          {template && <TemplateTest id={template.id} onDelete={() => void remove()} />}
+          {template && <TemplateTest id={template.id} onDelete={() => void remove(template)} />}
         </SavingContext>
       </FormScroll>
     </Screen>

@@ -6,7 +6,6 @@ import { rowsOfQuery } from '@/corvane/kit/data/row-source';
 import { useQuery } from '@/corvane/kit/data/use-query';
 import { Icon } from '@/corvane/kit/icons/icon';
 import { useRouter } from '@/corvane/kit/navigation/router';
-import { useOnReturn } from '@/corvane/kit/navigation/use-on-return';
 import { colors, fonts, spacing } from '@/corvane/kit/theme/tokens';
 import { ListCard } from '@/corvane/kit/ui/list-card';
 import { RowList } from '@/corvane/kit/ui/row-list';
@@ -23,7 +22,6 @@ export function EmailTemplatesScreen() {
   const [typed, setTyped] = useState('');
   const search = useDebounce(typed, 300).trim().toLowerCase();
   const templates = useQuery('admin/email-templates', undefined, selectTemplates);
-  useOnReturn(() => templates.refetch(true));
   const list = rowsOfQuery(templates);
   const found = list.items.filter(({ name, subject, description }) =>
     [name, subject, description].some((field) => (field ?? '').toLowerCase().includes(search)),

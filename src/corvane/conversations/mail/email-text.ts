@@ -49,6 +49,16 @@ export function extractEmail(from: MailSender | undefined): string {
   return addressIn(text)?.address ?? (text.includes('@') ? text : '');
 }
 
+/** The addresses that a mail went to. A comma within quotes is part of a name. */
+export const addressesOf = ({ to }: EmailMessage): string[] =>
+  [to]
+    .flat()
+    .flatMap<MailSender | undefined>((one) =>
+      typeof one === 'string' ? (one.match(/("[^"]*"|[^",;])+/g) ?? []) : [one],
+    )
+    .map((one) => extractEmail(one).trim())
+    .filter(Boolean);
+
 /**
  * The last pair of angle brackets holds the address. Those within quotes are part of a name, which
  * anybody can choose to look like somebody else's address.

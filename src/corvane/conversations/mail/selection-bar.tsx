@@ -1,12 +1,10 @@
 import { StyleSheet, Text, View } from 'react-native';
 
-import { askToConfirm } from '@/core/device/dialogs';
-import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
 import type { IconName } from '@/corvane/kit/icons/icon';
 import { colors, fonts, spacing } from '@/corvane/kit/theme/tokens';
 import { IconButton } from '@/corvane/kit/ui/icon-button';
 
-import { tryMailAction } from './mail-actions';
+import { useMailActions } from './use-mail-actions';
 import type { Selection } from './use-selection';
 
 const ACTIONS = [
@@ -20,28 +18,24 @@ type Props = {
   selection: Selection;
   /** Names the account. */
   mailbox: object;
-  onDone: () => void;
 };
 
 /** What can be done to all mails that were picked. */
-export function SelectionBar({ selection, mailbox, onDone }: Props) {
+export function SelectionBar({ selection, mailbox }: Props) {
   const { ids, clear } = selection;
-  const { busy, run } = useOneAtATime();
+  const { busy, act } = useMailActions(mailbox);
 
-  const act = ([action, , , failed]: (typeof ACTIONS)[number]) =>
-    run(async () => {
-      const question = {
-        title: `${ids.length} email(s)`,
-        message: 'Apply this action?',
-        action: 'Confirm',
-        cancel: 'Cancel',
-        destructive: true,
-      };
-      if (action === 'trash' && !(await askToConfirm(question))) return;
-      for (const id of ids) await tryMailAction(action, id, mailbox, failed);
-      clear();
-      onDone();
-    });
+  const actOnAll = ([action, , , failed]: (typeof ACTIONS)[number]) => {
+    const question = {
+      title: `${ids.length} email(s)`,
+      message: 'Apply this action?',
+      action: 'Confirm',
+      destructive: true,
+    };
+    const emails = ids.map((id) => ({ id }));
+    const ask = action === 'trash' ? question : undefined;
+    void act(action, emails, failed, { ask, ended: clear });
+  };
 
   if (!ids.length) return null;
   return (
@@ -54,7 +48,7 @@ export function SelectionBar({ selection, mailbox, onDone }: Props) {
           icon={item[1]}
           label={item[2]}
           disabled={busy}
-          onPress={() => act(item)}
+          onPress={() => actOnAll(item)}
         />
       ))}
     </View>

@@ -3,7 +3,7 @@ import { StyleSheet, Text, View } from 'react-native';
 
 import { errorMessage } from '@/core/api/errors';
 import { showAlert } from '@/core/device/dialogs';
-import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
+import { useJobs } from '@/corvane/kit/data/use-jobs';
 import { radius, colors, spacing } from '@/corvane/kit/theme/tokens';
 import { Button } from '@/corvane/kit/ui/button';
 import { TextField } from '@/corvane/kit/ui/forms/text-field';
@@ -15,19 +15,18 @@ import { sendSample } from './templates-api';
 export function TemplateTest({ id, onDelete }: { id: number | string; onDelete: () => void }) {
   const [open, setOpen] = useState(false);
   const [address, setAddress] = useState('');
-  const { busy, run } = useOneAtATime();
+  const { busy, run } = useJobs(`samples of template ${id}`, 'Sample');
 
-  const send = () => {
+  const sendTo = () => {
     const to = address.trim();
     if (!to) return showAlert('Email required', 'Enter an address to send the sample to.');
-    void run(async () => {
-      try {
-        await sendSample(id, to);
-        setOpen(false);
-        showAlert('Sample sent', `Sample sent to ${to}`);
-      } catch (failure) {
-        showAlert('Test send failed', errorMessage(failure, 'Could not send the sample'));
-      }
+    const send = async () => {
+      await sendSample(id, to);
+      setOpen(false);
+      showAlert('Sample sent', `Sample sent to ${to}`);
+    };
+    void run(`sample to ${to}`, send, 'Test send failed', {
+      whyNot: (failure) => errorMessage(failure, 'Could not send the sample'),
     });
   };
 
@@ -62,7 +61,7 @@ export function TemplateTest({ id, onDelete }: { id: number | string; onDelete: 
             value={address}
             onChangeText={setAddress}
           />
-          <Button title="Send sample" busy={busy} onPress={send} />
+          <Button title="Send sample" busy={busy} onPress={sendTo} />
         </View>
       )}
     </>

@@ -1,5 +1,6 @@
 import { deleteRecord } from '@/core/api/carry-out';
-import { api } from '@/core/api/client';
+import type { Stored } from '@/core/api/change-record';
+import { api, CHANGES_NOTHING } from '@/core/api/client';
 import { path } from '@/core/api/path';
 import { createOnce } from '@/corvane/kit/data/create-once';
 import { recordIn } from '@/corvane/kit/data/created-record';
@@ -7,20 +8,42 @@ import { recordIn } from '@/corvane/kit/data/created-record';
 import { selectTemplates, type EmailTemplate } from './email-template';
 
 type Id = EmailTemplate['id'];
+export type TemplateFields = Omit<EmailTemplate, 'id'>;
 
-export const saveTemplate = (id: Id | undefined, fields: Omit<EmailTemplate, 'id'>) =>
-  id === undefined
-    ? createOnce<EmailTemplate>({
-        kind: 'email template',
-        sent: fields,
-        make: async () => recordIn((await api.post('admin/email-templates', fields)).data),
-        list: async () => selectTemplates((await api.get('admin/email-templates')).data),
-        inWords: ({ name, subject }) => [name, subject],
-      })
-    : api.put(path`admin/email-templates/${id}`, fields);
+const TEMPLATES = 'admin/email-templates';
+const templatePath = (id: Id) => path`admin/email-templates/${id}`;
 
-export const deleteTemplate = (id: Id) => deleteRecord(path`admin/email-templates/${id}`);
+const readTemplates = async () => selectTemplates((await api.get(TEMPLATES)).data);
+
+/** The server takes a template as a whole, and puts it into the space that is sent with it. */
+const templateBody = (fields: TemplateFields, workstation_id: number | null) => ({
+  name: fields.name.trim(),
+  subject: fields.subject?.trim(),
+  body: fields.body ?? '',
+  description: fields.description?.trim() || null,
+  workstation_id,
+});
+
+export const templateRecord = (id: Id, workstation: number | null): Stored<TemplateFields> => ({
+  name: templatePath(id),
+  // No request reads a single one.
+  read: async () => (await readTemplates()).find((one) => String(one.id) === String(id)),
+  write: (fields) => api.put(templatePath(id), templateBody(fields, workstation)),
+});
+
+export function createTemplate(fields: TemplateFields, workstation: number | null) {
+  const sent = templateBody(fields, workstation);
+  return createOnce<EmailTemplate>({
+    kind: 'email template',
+    sent,
+    make: async () => recordIn((await api.post(TEMPLATES, sent)).data),
+    list: readTemplates,
+    inWords: ({ name, subject }) => [name, subject],
+  });
+}
+
+export const deleteTemplate = (id: Id) => deleteRecord(templatePath(id));
 
 /** The server fills in the places of the template as it is stored. */
 export const sendSample = (id: Id, to: string) =>
-  api.post(path`admin/email-templates/${id}/test`, { to });
+  api.post(path`admin/email-templates/${id}/test`, { to }, CHANGES_NOTHING);

@@ -28,7 +28,7 @@ export function useEmailConnection() {
   const isFactory = useIsFactory();
   const workstation = useActiveWorkstation();
   const accounts = useQuery('admin/user-gmail/accounts', undefined, selectAccounts);
-  const loading = accounts.waiting || accounts.refreshing;
+  const loading = accounts.waiting;
   const personalAccounts = accounts.data?.personal_accounts ?? [];
   const hasPersonalEmail = personalAccounts.length > 0;
 
@@ -45,6 +45,5 @@ export function useEmailConnection() {
       isMainWorkstation: workstation === MAIN_WORKSTATION_ID,
       isAdmin: role !== null && EMAIL_ADMIN_ROLE_IDS.includes(role),
     }),
-    refresh: () => accounts.refetch(),
   };
 }

@@ -1,25 +1,29 @@
-import { useState } from 'react';
-
+import { api } from '@/core/api/client';
+import { isUnchanged } from '@/core/api/same-record';
 import { rowsOfQuery } from '@/corvane/kit/data/row-source';
-import { useQuery } from '@/corvane/kit/data/use-query';
+import { useReading } from '@/corvane/kit/data/use-fetched';
 
-import { sortEmailsByDate, type EmailMessage } from './email-message';
+import { sortEmailsByDate } from './email-message';
 import { selectEmails } from './gmail-api';
+
+const LOAD_FAILED =
+  'No se pudo cargar Gmail. Revisa la conexión de tu cuenta de Google e intenta de nuevo.';
 
 /**
  * The mails of a folder. Those that were found last stay until those of the next search are there;
  * another folder or mailbox begins empty.
  */
 export function useFolder(folder: string, search: string, mailbox: object) {
-  const emails = useQuery(
-    'admin/gmail/emails',
-    { per_page: 50, page: 1, folder, ...(search && { search }), ...mailbox },
-    (body) => sortEmailsByDate(selectEmails(body)),
-  );
-  const list = rowsOfQuery(emails);
-  const place = JSON.stringify([folder, mailbox]);
-  const [last, setLast] = useState<{ place: string; data: EmailMessage[] | null }>();
-  if (emails.data && last?.data !== emails.data) setLast({ place, data: emails.data });
-  const items = emails.waiting && last?.place === place ? last.data : list.items;
-  return { list: { ...list, items: items ?? [] }, refetch: emails.refetch };
+  const place = ['mails', folder, mailbox];
+  const emails = useReading({
+    key: [...place, search],
+    read: async () => {
+      const params = { per_page: 50, page: 1, folder, ...(search && { search }), ...mailbox };
+      return sortEmailsByDate(selectEmails((await api.get('admin/gmail/emails', { params })).data));
+    },
+    whyNot: LOAD_FAILED,
+    placeholderData: (last, query) =>
+      isUnchanged(query?.queryKey.slice(0, place.length), place) ? last : undefined,
+  });
+  return rowsOfQuery(emails);
 }

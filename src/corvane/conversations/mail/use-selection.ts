@@ -2,13 +2,14 @@ import { useState } from 'react';
 
 import { toggled } from '@/corvane/kit/data/toggled';
 
-/** The messages that were picked, in the order of picking. */
-export function useSelection() {
-  const [ids, setIds] = useState<string[]>([]);
+/** The messages that were picked in one place, in the order of picking. Elsewhere none are. */
+export function useSelection(place: string) {
+  const [picked, setPicked] = useState({ place, ids: [] as string[] });
+  const ids = picked.place === place ? picked.ids : [];
   return {
     ids,
-    clear: () => setIds([]),
-    toggle: (id: string) => setIds((now) => toggled(now, id)),
+    clear: () => setPicked({ place, ids: [] }),
+    toggle: (id: string) => setPicked({ place, ids: toggled(ids, id) }),
   };
 }
 

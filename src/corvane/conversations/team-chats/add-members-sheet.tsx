@@ -1,13 +1,11 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { apiError } from '@/core/api/errors';
-import { showAlert } from '@/core/device/dialogs';
 import { SavingContext } from '@/core/ui/saving-context';
-import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
 import { listOf } from '@/corvane/kit/data/list-of';
 import { rowsOfQuery } from '@/corvane/kit/data/row-source';
 import { toggled } from '@/corvane/kit/data/toggled';
+import { useJobs } from '@/corvane/kit/data/use-jobs';
 import { useQuery } from '@/corvane/kit/data/use-query';
 import { titleInitials } from '@/corvane/kit/format/names';
 import { personAvatarUrl } from '@/corvane/kit/format/person-avatar';
@@ -24,23 +22,19 @@ import { addMembers } from './group-api';
 type Props = {
   groupId: string;
   members: GroupMember[];
-  onAdded: () => Promise<unknown>;
   onClose: () => void;
 };
 
-export function AddMembersSheet({ groupId, members, onAdded, onClose }: Props) {
+export function AddMembersSheet({ groupId, members, onClose }: Props) {
   const users = useQuery('admin/chat/users', undefined, listOf<ChatUser>);
   const [chosen, setChosen] = useState<string[]>([]);
-  const { busy: adding, run } = useOneAtATime();
+  const { busy: adding, run } = useJobs(`members of chat group ${groupId}`, 'New members');
 
   const add = async () => {
-    try {
-      await addMembers(groupId, chosen.map(Number));
-    } catch (failure) {
-      return showAlert('Add failed', apiError(failure, 'Could not add the selected members.'));
-    }
-    onClose();
-    await onAdded();
+    const isDone = await run('add', () => addMembers(groupId, chosen.map(Number)), 'Add failed', {
+      whyNot: 'Could not add the selected members.',
+    });
+    if (isDone) onClose();
   };
   const addLabel = chosen.length ? `Add (${chosen.length})` : 'Add';
 
@@ -56,7 +50,7 @@ export function AddMembersSheet({ groupId, members, onAdded, onClose }: Props) {
               title={adding ? 'Adding…' : addLabel}
               disabled={!chosen.length}
               style={styles.button}
-              onPress={() => run(add)}
+              onPress={add}
             />
           </View>
         </SavingContext>

@@ -1,10 +1,12 @@
+import { useSyncExternalStore } from 'react';
 import { StyleSheet, Text } from 'react-native';
 
+import { everyMinute } from '@/core/dates/every-minute';
 import { relativeTime } from '@/corvane/kit/format/dates';
 import { ThreadHeader } from '@/corvane/kit/messaging/thread-header';
 import { useRouter, type Href } from '@/corvane/kit/navigation/router';
 import { colors, fonts } from '@/corvane/kit/theme/tokens';
-import { isActiveNow, presenceLabelFor } from '@/corvane/live/presence/person-presence';
+import { ACTIVE_NOW, presenceLabelFor } from '@/corvane/live/presence/person-presence';
 import { usePresence } from '@/corvane/live/presence/presence-provider';
 import type { Thread } from '@/corvane/records/team-chat/thread';
 
@@ -20,8 +22,8 @@ export function ChatHeader({ thread, isClient, title, picture, typing }: Props) 
   const { id, isGroup } = thread;
   const router = useRouter();
   const presence = usePresence(isGroup || isClient ? null : id);
-  const isActive = isActiveNow(presence);
-  const note = typing ? 'typing…' : presenceLabelFor(presence, relativeTime);
+  const label = useSyncExternalStore(everyMinute, () => presenceLabelFor(presence, relativeTime));
+  const note = typing ? 'typing…' : label;
 
   return (
     <ThreadHeader
@@ -29,11 +31,11 @@ export function ChatHeader({ thread, isClient, title, picture, typing }: Props) 
       image={picture}
       icon={isGroup ? 'people' : undefined}
       label={isGroup ? `Open group info for ${title}` : `Open ${title}'s profile`}
-      onPress={id ? () => router.push(profileRoute(thread, isClient, title, picture)) : undefined}
+      onPress={id ? () => router.push(profileRoute(thread, isClient, title)) : undefined}
       note={
         note && (
           <Text
-            style={[styles.note, isActive && !typing && styles.active]}
+            style={[styles.note, note === ACTIVE_NOW && styles.active]}
             numberOfLines={1}
             accessibilityLiveRegion="polite"
           >
@@ -45,16 +47,8 @@ export function ChatHeader({ thread, isClient, title, picture, typing }: Props) 
   );
 }
 
-function profileRoute(
-  { id, isGroup }: Thread,
-  isClient: boolean,
-  title: string,
-  picture: string | undefined,
-): Href {
-  if (isGroup) {
-    const known = { name: title, ...(picture && { image: picture }) };
-    return { pathname: '/chat/group/[id]', params: { id, ...known } };
-  }
+function profileRoute({ id, isGroup }: Thread, isClient: boolean, name: string): Href {
+  if (isGroup) return { pathname: '/chat/group/[id]', params: { id, name } };
   return { pathname: isClient ? '/contacts/[id]' : '/users/[id]', params: { id } };
 }
 

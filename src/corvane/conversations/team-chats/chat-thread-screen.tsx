@@ -17,13 +17,12 @@ import { NoMessages } from '@/corvane/records/team-chat/no-messages';
 import { nameOfOther } from '@/corvane/records/team-chat/people';
 import { shownMessages } from '@/corvane/records/team-chat/shown-messages';
 import type { Thread } from '@/corvane/records/team-chat/thread';
-import { useFileSending } from '@/corvane/records/team-chat/use-file-sending';
 import { useLiveRoom } from '@/corvane/records/team-chat/use-live-room';
+import { useSending } from '@/corvane/records/team-chat/use-sending';
 
 import { appointmentText } from './appointment-text';
 import { ChatHeader } from './chat-header';
 import { useHistory } from './use-history';
-import { useTextSending } from './use-text-sending';
 
 /** A chat with one person or with a group. */
 export function ChatThreadScreen() {
@@ -67,36 +66,40 @@ function ChatThread({ thread, isClient, name, image }: Props) {
 
   const history = useHistory(thread, isReadingOlder);
   const { participants, waiting, refetch } = history;
-  const reload = () => refetch(true);
-  const room = useLiveRoom(thread, history.messages, reload);
-  const texts = useTextSending({ thread, fromServer: room.messages, reload });
-  const files = useFileSending(thread, reload);
-  const messages = shownMessages(room.messages, texts.pending, room.reads);
+  const room = useLiveRoom(thread, history.messages);
+  // What a notice or an address says counts only until the chat itself tells.
+  const about = isGroup ? history.group : participants[id];
+  const known = isGroup ? about?.name : nameOfOther(id, participants, history.messages);
+  const title = known || name || (waiting ? '…' : 'Conversation');
+  const picture = about ? about.avatar : image;
 
-  // A notice of a group's message names its sender, not the group.
-  const known = isGroup
-    ? history.groupName || name
-    : name || nameOfOther(id, participants, history.messages);
-  const title = known || (waiting ? '…' : 'Conversation');
-  const picture = isGroup ? (history.groupPhoto ?? image) : image || participants[id]?.avatar;
+  const outbox = useSending(thread, title, room.messages);
+  const messages = shownMessages(room.messages, outbox.pending, room.reads);
 
   const attach = (key: AttachmentKey) => {
     setAttaching(false);
     if (key === 'appointment') setBooking(true);
     else if (key === 'photos' || key === 'camera' || key === 'document')
-      void files.pickAndSend(key);
+      void outbox.pickAndSend(key);
   };
 
   const isColleague = !isGroup && !isClient;
   const guests = isColleague ? [Number(id)] : undefined;
 
-  const send = (written: string) => {
-    const text = written.trim();
+  const send = (text: string) => {
     if (!text) return;
-    clear();
     room.tellTypingEnded();
-    texts.sendText(text);
+    outbox.sendText(text);
     list.current?.showNewest();
+  };
+  /** Takes the text out of its field, where a second tap finds nothing. */
+  const sendDraft = () => {
+    let text = '';
+    setDraft((written) => {
+      text = written.trim();
+      return text ? '' : written;
+    });
+    send(text);
   };
 
   return (
@@ -117,13 +120,13 @@ function ChatThread({ thread, isClient, name, image }: Props) {
             setDraft(text);
             room.tellTyping();
           }}
-          onSend={() => send(draft)}
+          onSend={sendDraft}
           onAttach={() => setAttaching(true)}
-          onSendAudio={(file) => files.sendFiles([file], 'audio')}
+          onSendAudio={(file) => outbox.sendFiles([file], 'audio')}
           dictation
           onDictateText={setDraft}
           placeholder="Message"
-          sending={files.uploading}
+          sending={outbox.uploading}
         />
       }
     >
@@ -137,11 +140,11 @@ function ChatThread({ thread, isClient, name, image }: Props) {
               message={message}
               thread={thread}
               participants={participants}
-              pending={texts.pending.find(({ tmpId }) => tmpId === message.id)}
-              animate={message.id === texts.lastSentTmpId}
-              image={image}
+              pending={outbox.pending.find(({ tmpId }) => tmpId === message.id)}
+              animate={message.id === outbox.lastSentTmpId}
+              image={picture}
               title={title}
-              onRetry={texts.retryText}
+              onRetry={outbox.retry}
             />
           )}
           onOlder={history.loadOlderMessages}
@@ -151,7 +154,7 @@ function ChatThread({ thread, isClient, name, image }: Props) {
           onReadingOlder={setReadingOlder}
         />
       ) : (
-        <NoMessages loading={waiting} error={history.error} onRetry={reload} />
+        <NoMessages loading={waiting} error={history.error} onRetry={() => refetch()} />
       )}
       {attaching && (
         <AttachMenu onClose={() => setAttaching(false)}>
@@ -165,6 +168,7 @@ function ChatThread({ thread, isClient, name, image }: Props) {
         onClose={() => setBooking(false)}
         onCreated={(event) => {
           setBooking(false);
+          clear();
           send(appointmentText(event));
         }}
       />

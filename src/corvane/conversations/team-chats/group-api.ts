@@ -1,5 +1,6 @@
-import { isRecord, OddAnswer, recordsOf, rowsOf, textOf } from '@/core/api/answers';
+import { fieldsOf, isRecord, OddAnswer, recordsOf, rowsOf } from '@/core/api/answers';
 import { carryOut, deleteRecord } from '@/core/api/carry-out';
+import type { Stored } from '@/core/api/change-record';
 import { api, UPLOAD } from '@/core/api/client';
 import { path } from '@/core/api/path';
 import { appendFile } from '@/core/device/file-part';
@@ -10,38 +11,64 @@ import { adminsFirst, type GroupMember } from './group';
 
 type GroupProfile = { group: ChatGroup; members: GroupMember[]; isAdmin: boolean };
 
+const groupPath = (id: string) => path`admin/chat/groups/${id}`;
+const membersPath = (id: string) => path`admin/chat/groups/${id}/members`;
+
 export async function loadGroup(id: string): Promise<GroupProfile> {
-  const [about, inside] = await Promise.all([
-    api.get(path`admin/chat/groups/${id}`),
-    api.get(path`admin/chat/groups/${id}/members`),
-  ]);
-  const group = about.data as ChatGroup;
-  if (!isRecord(about.data) || group.id == null) throw new OddAnswer();
-  const { members, current_user_is_admin } = isRecord(inside.data) ? inside.data : {};
+  const [group, inside] = await Promise.all([readGroup(id), api.get(membersPath(id))]);
   return {
     group,
-    members: adminsFirst(recordsOf<GroupMember>(members)),
-    isAdmin: (current_user_is_admin ?? group.current_user_is_admin) === true,
+    members: adminsFirst(membersIn(inside.data)),
+    isAdmin: (fieldsOf(inside.data).current_user_is_admin ?? group.current_user_is_admin) === true,
   };
 }
 
-export const saveGroupInfo = (id: string, info: { name: string; description: string }) =>
-  api.put(path`admin/chat/groups/${id}`, info);
-
-/** Gives the address of the photo, as far as the server tells it. */
-export async function sendGroupPhoto(id: string, photo: FilePart): Promise<string> {
-  const form = new FormData();
-  await appendFile(form, 'photo', photo);
-  const { data } = await api.post(path`admin/chat/groups/${id}/photo`, form, UPLOAD);
-  const inner = isRecord(data) && isRecord(data.data) ? data.data : {};
-  return textOf(isRecord(data) && data.photo_url) || textOf(inner.photo_url);
+async function readGroup(id: string): Promise<ChatGroup> {
+  const { data } = await api.get(groupPath(id));
+  if (!isRecord(data) || data.id == null) throw new OddAnswer();
+  return data as ChatGroup;
 }
 
-export const addMembers = (id: string, member_ids: number[]) =>
-  api.post(path`admin/chat/groups/${id}/members`, { member_ids });
+const membersIn = (body: unknown): GroupMember[] => recordsOf(fieldsOf(body).members);
 
-export const setMemberRole = (id: string, person: Id, role: 'admin' | 'member') =>
-  api.put(path`admin/chat/groups/${id}/members/${person}/role`, { role });
+export const groupRecord = (id: string): Stored<ChatGroup> => ({
+  name: groupPath(id),
+  read: () => readGroup(id),
+  write: ({ name, description }) =>
+    api.put(groupPath(id), { name: name?.trim(), description: description?.trim() ?? '' }),
+});
+
+/** `before` is the address of the photo that it replaces. */
+export const sendGroupPhoto = (id: string, photo: FilePart, before: string): Promise<void> =>
+  carryOut(
+    groupPath(id),
+    async () => {
+      const form = new FormData();
+      await appendFile(form, 'photo', photo);
+      await api.post(path`admin/chat/groups/${id}/photo`, form, UPLOAD);
+    },
+    (now) => (fieldsOf(now).photo_url ?? '') !== before,
+  );
+
+export const addMembers = (id: string, member_ids: number[]): Promise<void> =>
+  carryOut(
+    membersPath(id),
+    () => api.post(membersPath(id), { member_ids }),
+    (now) => {
+      const inside = membersIn(now).map(({ person_id }) => Number(person_id));
+      return member_ids.every((member) => inside.includes(member));
+    },
+  );
+
+export const setMemberRole = (id: string, person: Id, role: 'admin' | 'member'): Promise<void> =>
+  carryOut(
+    membersPath(id),
+    () => api.put(path`admin/chat/groups/${id}/members/${person}/role`, { role }),
+    (now) =>
+      membersIn(now).some(
+        ({ person_id, is_admin }) => person_id === person && !!is_admin === (role === 'admin'),
+      ),
+  );
 
 export const removeMember = (id: string, person: Id) =>
   deleteRecord(path`admin/chat/groups/${id}/members/${person}`);

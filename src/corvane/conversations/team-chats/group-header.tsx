@@ -19,14 +19,12 @@ type Props = {
   photo: string;
   memberCount: number;
   isAdmin: boolean;
-  /** Reads the group again. */
-  onChanged: () => Promise<unknown>;
   onAdd: () => void;
 };
 
 /** What the group is: its photo, name and description. Admins change them here. */
 export function GroupHeader(props: Props) {
-  const { id, group, title, photo, memberCount, isAdmin, onChanged, onAdd } = props;
+  const { id, group, title, photo, memberCount, isAdmin, onAdd } = props;
   const [editing, setEditing] = useState(false);
   const startEdit = () => setEditing(true);
   const description = group.description?.trim();
@@ -34,15 +32,9 @@ export function GroupHeader(props: Props) {
   return (
     <>
       <View style={styles.about}>
-        <GroupPhoto groupId={id} photo={photo} editable={isAdmin} onChanged={onChanged} />
+        <GroupPhoto groupId={id} photo={photo} editable={isAdmin} />
         {editing ? (
-          <GroupInfoForm
-            groupId={id}
-            name={group.name ?? ''}
-            description={group.description ?? ''}
-            onSaved={onChanged}
-            onClose={() => setEditing(false)}
-          />
+          <GroupInfoForm id={id} group={group} onClose={() => setEditing(false)} />
         ) : (
           <>
             <View style={styles.titleRow}>

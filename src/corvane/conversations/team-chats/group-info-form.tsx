@@ -1,65 +1,54 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { apiError } from '@/core/api/errors';
 import { showAlert } from '@/core/device/dialogs';
 import { SavingContext } from '@/core/ui/saving-context';
-import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
+import type { ChatGroup } from '@/corvane/kit/messaging/records';
 import { spacing } from '@/corvane/kit/theme/tokens';
 import { Button } from '@/corvane/kit/ui/button';
 import { TextField } from '@/corvane/kit/ui/forms/text-field';
+import { useFormDraft } from '@/corvane/kit/ui/forms/use-form-draft';
 
-import { saveGroupInfo } from './group-api';
+import { groupRecord } from './group-api';
 
-type Props = {
-  groupId: string;
-  name: string;
-  description: string;
-  onSaved: () => Promise<unknown>;
-  onClose: () => void;
-};
+type Props = { id: string; group: ChatGroup; onClose: () => void };
 
-export function GroupInfoForm({ groupId, onSaved, onClose, ...initial }: Props) {
-  const [name, setName] = useState(initial.name);
-  const [description, setDescription] = useState(initial.description);
-  const { busy: saving, run } = useOneAtATime();
+export function GroupInfoForm({ id, group, onClose }: Props) {
+  const form = useFormDraft({
+    place: `group ${id}`,
+    title: 'Group info',
+    start: group,
+    record: groupRecord(id),
+    whyNot: 'The group could not be updated.',
+    alertTitle: 'Update failed',
+    onClose,
+  });
+  const { saving } = form;
 
   const save = async () => {
-    const info = { name: name.trim(), description: description.trim() };
-    if (!info.name) return showAlert('Name required', 'The group name cannot be empty.');
-    try {
-      await saveGroupInfo(groupId, info);
-    } catch (failure) {
-      return showAlert('Update failed', apiError(failure, 'The group could not be updated.'));
+    if (!form.fields.name?.trim()) {
+      return showAlert('Name required', 'The group name cannot be empty.');
     }
-    await onSaved();
-    onClose();
+    await form.save();
   };
 
   return (
     <SavingContext value={saving}>
       <View style={styles.form}>
         <TextField
-          value={name}
-          onChangeText={setName}
+          {...form.text('name')}
           placeholder="Group name"
           aria-label="Group name"
           autoFocus
         />
         <TextField
-          value={description}
-          onChangeText={setDescription}
+          {...form.text('description')}
           placeholder="Add a description"
           aria-label="Description"
           multiline
         />
         <View style={styles.buttons}>
-          <Button title="Cancel" kind="secondary" style={styles.button} onPress={onClose} />
-          <Button
-            title={saving ? 'Saving…' : 'Save'}
-            style={styles.button}
-            onPress={() => run(save)}
-          />
+          <Button title="Cancel" kind="secondary" style={styles.button} onPress={form.close} />
+          <Button title={saving ? 'Saving…' : 'Save'} style={styles.button} onPress={save} />
         </View>
       </View>
     </SavingContext>

@@ -1,9 +1,8 @@
-import { useState } from 'react';
-
-import { apiError } from '@/core/api/errors';
 import { showAlert } from '@/core/device/dialogs';
+import type { PickedFile } from '@/core/device/files';
 import { pickPictures } from '@/core/device/pictures';
-import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
+import { useAhead } from '@/corvane/kit/data/use-ahead';
+import { useJobs } from '@/corvane/kit/data/use-jobs';
 import { Avatar } from '@/corvane/kit/ui/avatar';
 import { ChangeablePhoto } from '@/corvane/kit/ui/changeable-photo';
 import { part } from '@/corvane/records/files/pick-files';
@@ -16,38 +15,39 @@ type Props = {
   groupId: string;
   photo: string;
   editable: boolean;
-  onChanged: () => Promise<unknown>;
 };
 
-export function GroupPhoto({ groupId, photo, editable, onChanged }: Props) {
-  const [sent, setSent] = useState<string | null>(null);
-  const { busy, run } = useOneAtATime();
-  const picture = <Avatar icon="people" imageUrl={sent ?? photo} size={SIZE} />;
+export function GroupPhoto({ groupId, photo, editable }: Props) {
+  const [shown, setShown] = useAhead(photo);
+  const { busy, run } = useJobs(`photo of chat group ${groupId}`, 'Group photo');
+  const picture = <Avatar icon="people" imageUrl={shown} size={SIZE} />;
   if (!editable) return picture;
 
-  const change = async () => {
-    const picked = await pickPictures({ crop: [1, 1], quality: 0.8 });
-    if (picked === 'denied') {
-      return showAlert(
-        'Permission needed',
-        'Allow photo library access to change the group photo.',
-      );
-    }
-    const [file] = picked;
-    if (!file) return;
-    const name = `group_${groupId}_${Date.now()}.jpg`;
-    setSent((await sendGroupPhoto(groupId, part(file, name, 'image/jpeg'))) || file.uri);
-    await onChanged();
+  const change = () => {
+    // Tried again, it is the same photo.
+    let file: PickedFile | undefined;
+    const pickAndSend = async () => {
+      file = file ?? (await pickPhoto());
+      if (!file) return;
+      const name = `group_${groupId}_${Date.now()}.jpg`;
+      await sendGroupPhoto(groupId, part(file, name, 'image/jpeg'), photo);
+      setShown(file.uri);
+    };
+    void run('change', pickAndSend, 'Photo update failed', {
+      whyNot: 'The group photo could not be updated.',
+    });
   };
 
-  const changeOrSay = () =>
-    change().catch((failure) =>
-      showAlert('Photo update failed', apiError(failure, 'The group photo could not be updated.')),
-    );
-
   return (
-    <ChangeablePhoto label="Change group photo" busy={busy} onPress={() => run(changeOrSay)}>
+    <ChangeablePhoto label="Change group photo" busy={busy} onPress={change}>
       {picture}
     </ChangeablePhoto>
   );
+}
+
+async function pickPhoto(): Promise<PickedFile | undefined> {
+  const picked = await pickPictures({ crop: [1, 1], quality: 0.8 });
+  if (picked !== 'denied') return picked[0];
+  showAlert('Permission needed', 'Allow photo library access to change the group photo.');
+  return undefined;
 }

@@ -1,14 +1,14 @@
-import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { apiError } from '@/core/api/errors';
-import { askToConfirm, showAlert } from '@/core/device/dialogs';
+import { showAlert } from '@/core/device/dialogs';
 import { useRouteId, useRouteTexts } from '@/core/navigation/route-params';
 import { personIdOf } from '@/core/session/person';
-import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
-import type { Id } from '@/corvane/kit/messaging/records';
-import { useRouter } from '@/corvane/kit/navigation/router';
+import { rowsOfQuery } from '@/corvane/kit/data/row-source';
+import { useFetched } from '@/corvane/kit/data/use-fetched';
+import { useJobs } from '@/corvane/kit/data/use-jobs';
+import { useNavigation, useRouter } from '@/corvane/kit/navigation/router';
 import { useAuth } from '@/corvane/kit/session/use-auth';
 import { colors, spacing } from '@/corvane/kit/theme/tokens';
 import { Button } from '@/corvane/kit/ui/button';
@@ -33,38 +33,21 @@ export function GroupProfileScreen() {
 }
 
 function GroupProfile({ id }: { id: string }) {
-  const { name, image = '' } = useRouteTexts();
+  const { name } = useRouteTexts();
   const router = useRouter();
+  const navigation = useNavigation();
   const me = personIdOf(useAuth().user);
   const barHeight = useGlassTopBarHeight();
   const [adding, setAdding] = useState(false);
-  const change = useOneAtATime();
-  const [changed, setChanged] = useState<Id | null>(null);
-  const leaving = useOneAtATime();
-
-  const { data, error, isLoading, isRefetching, refetch } = useQuery({
-    queryKey: ['chatGroup', id],
-    queryFn: () => loadGroup(id),
-    gcTime: 0,
-    retry: false,
-  });
-  const { group, members = [], isAdmin = false } = data ?? {};
+  const profile = useFetched(
+    ['chat group', id],
+    () => loadGroup(id),
+    (failure) => apiError(failure, 'Could not load the group.'),
+  );
+  const { group, members = [], isAdmin = false } = profile.data ?? {};
   const title = group?.name?.trim() || name || 'Group';
 
-  const changeMember = (
-    { person_id }: GroupMember,
-    request: () => Promise<unknown>,
-    failure: [string, string],
-  ) =>
-    change.run(async () => {
-      setChanged(person_id);
-      try {
-        await request();
-      } catch (reason) {
-        return showAlert(failure[0], apiError(reason, failure[1]));
-      }
-      await refetch();
-    });
+  const { running, run } = useJobs(`chat group ${id}`, title);
 
   const changeRole = (member: GroupMember) => {
     const { person_id, is_admin } = member;
@@ -75,64 +58,52 @@ function GroupProfile({ id }: { id: string }) {
         'This is the only admin. Promote another member first.',
       );
     }
-    void changeMember(member, () => setMemberRole(id, person_id, is_admin ? 'member' : 'admin'), [
-      'Role change failed',
-      'The member role could not be changed.',
-    ]);
+    const change = () => setMemberRole(id, person_id, is_admin ? 'member' : 'admin');
+    void run(`member ${person_id}`, change, 'Role change failed', {
+      whyNot: 'The member role could not be changed.',
+    });
   };
 
-  const remove = async (member: GroupMember) => {
-    const sure = await askToConfirm({
-      title: 'Remove member',
-      message: `Remove ${memberName(member)} from this group?`,
-      action: 'Remove',
-      cancel: 'Cancel',
-      destructive: true,
+  const remove = (member: GroupMember) => {
+    const { person_id } = member;
+    void run(`member ${person_id}`, () => removeMember(id, person_id), 'Remove failed', {
+      whyNot: 'The member could not be removed.',
+      ask: {
+        title: 'Remove member',
+        message: `Remove ${memberName(member)} from this group?`,
+        action: 'Remove',
+        destructive: true,
+      },
     });
-    if (!sure) return;
-    await changeMember(member, () => removeMember(id, member.person_id), [
-      'Remove failed',
-      'The member could not be removed.',
-    ]);
   };
 
   const manageMember = (member: GroupMember) =>
     showAlert(memberName(member), undefined, [
       { text: member.is_admin ? 'Remove admin' : 'Make admin', onPress: () => changeRole(member) },
-      { text: 'Remove from group', style: 'destructive', onPress: () => void remove(member) },
+      { text: 'Remove from group', style: 'destructive', onPress: () => remove(member) },
       { text: 'Cancel', style: 'cancel' },
     ]);
 
-  const leave = () =>
-    leaving.run(async () => {
-      const sure = await askToConfirm({
+  const leave = async () => {
+    const isOut = await run('leave', () => leaveGroup(id), 'Leave failed', {
+      whyNot: 'You could not leave the group.',
+      ask: {
         title: 'Leave group',
         message: `Leave "${title}"? You will stop receiving its messages.`,
         action: 'Leave',
-        cancel: 'Cancel',
         destructive: true,
-      });
-      if (!sure) return;
-      try {
-        await leaveGroup(id);
-      } catch (reason) {
-        return showAlert('Leave failed', apiError(reason, 'You could not leave the group.'));
-      }
-      // Neither the group's chat nor this screen may be a step back from the list.
-      if (router.canDismiss()) router.dismissAll();
-      router.replace('/messages');
+      },
     });
+    if (!isOut || !navigation.isFocused()) return;
+    // Neither the group's chat nor this screen may be a step back from the list.
+    if (router.canDismiss()) router.dismissAll();
+    router.replace('/messages');
+  };
 
   return (
     <View style={styles.screen}>
       <RowList
-        list={{
-          items: members,
-          loading: isLoading,
-          refreshing: isRefetching,
-          error: error && apiError(error, 'Could not load the group.'),
-          refresh: () => void refetch(),
-        }}
+        list={rowsOfQuery({ ...profile, data: members })}
         keyOf={({ person_id }) => person_id}
         loading="Loading group…"
         empty="No members"
@@ -145,10 +116,9 @@ function GroupProfile({ id }: { id: string }) {
                 id={id}
                 group={group}
                 title={title}
-                photo={group.photo_url || image}
+                photo={group.photo_url ?? ''}
                 memberCount={group.member_count ?? members.length}
                 isAdmin={isAdmin}
-                onChanged={refetch}
                 onAdd={() => setAdding(true)}
               />
             )}
@@ -160,7 +130,7 @@ function GroupProfile({ id }: { id: string }) {
               title="Leave group"
               kind="danger"
               icon="log-out-outline"
-              busy={leaving.busy}
+              busy={running === 'leave'}
               style={styles.leave}
               onPress={leave}
             />
@@ -170,19 +140,14 @@ function GroupProfile({ id }: { id: string }) {
           <MemberRow
             member={member}
             isMe={String(member.person_id) === String(me)}
-            busy={change.busy && changed === member.person_id}
-            onManage={isAdmin ? () => change.busy || manageMember(member) : undefined}
+            busy={running === `member ${member.person_id}`}
+            onManage={isAdmin ? () => running || manageMember(member) : undefined}
           />
         )}
       />
       <GlassTopBar title="Group info" />
       {adding && (
-        <AddMembersSheet
-          groupId={id}
-          members={members}
-          onAdded={refetch}
-          onClose={() => setAdding(false)}
-        />
+        <AddMembersSheet groupId={id} members={members} onClose={() => setAdding(false)} />
       )}
     </View>
   );

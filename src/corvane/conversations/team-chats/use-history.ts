@@ -47,8 +47,8 @@ export function useHistory(thread: Thread, isReadingOlder: boolean) {
   return {
     messages: history.messages,
     participants: page.data?.participants ?? {},
-    groupName: page.data?.groupName,
-    groupPhoto: page.data?.groupPhoto,
+    /** What a group is called, and its photo. */
+    group: page.data && { name: page.data.groupName, avatar: page.data.groupPhoto },
     /** Nothing has come yet, and nothing has failed. */
     waiting: page.waiting,
     error: page.error,

@@ -1,19 +1,16 @@
 import { StyleSheet, View } from 'react-native';
 
-import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
+import { failureWords } from '@/corvane/kit/data/failure-words';
+import { useJobs } from '@/corvane/kit/data/use-jobs';
 import type { IconName } from '@/corvane/kit/icons/icon';
 import { spacing } from '@/corvane/kit/theme/tokens';
 import { Button } from '@/corvane/kit/ui/button';
 
+import { Banner } from './banner';
 import { lookupOutcome, scanOutcome, whyFailed } from './lead-rules';
 import { prospectingApi } from './prospecting-api';
 
-type Outcome = {
-  /** What came of a job, or null when another one begins. */
-  onMessage: (message: string | null) => void;
-};
-
-type Props = Outcome & {
+type Props = {
   workstation: number;
   city?: string;
   /** What the scan is said to look through. */
@@ -21,78 +18,80 @@ type Props = Outcome & {
   unscored: number;
 };
 
-/** The server's jobs for a place. They can run side by side. */
-export function JobButtons({ workstation, city, place, unscored, ...outcome }: Props) {
-  return (
-    <View style={styles.row}>
-      <JobButton
-        {...outcome}
-        title={`Scan ${place}`}
-        icon="search-outline"
-        failure="Scan failed"
-        job={async () => scanOutcome(await prospectingApi.scanRestaurants(workstation, city))}
-      />
-      <JobButton
-        {...outcome}
-        title="Find contacts"
-        icon="people-outline"
-        failure="Apollo failed"
-        job={async () => lookupOutcome(await prospectingApi.enrichContactsBatch(workstation, city))}
-      />
-      <JobButton
-        {...outcome}
-        title="Scan news"
-        icon="newspaper-outline"
-        failure="News failed"
-        unexplained="News scan failed."
-        job={async () =>
-          (await prospectingApi.scanNewsByState(workstation)).message || 'News scan complete.'
-        }
-      />
-      <JobButton
-        {...outcome}
-        title={unscored ? `Score ${unscored}` : 'Score'}
-        icon="sparkles-outline"
-        failure="Scoring failed"
-        disabled={unscored === 0}
-        job={async () => (await prospectingApi.scoreBatch()).message || 'Scoring complete.'}
-      />
-    </View>
-  );
-}
-
-type JobProps = Outcome & {
+type Work = {
   title: string;
   icon: IconName;
-  failure: string;
+  failed: string;
   /** Said in its place when nobody says why. */
   unexplained?: string;
   disabled?: boolean;
   /** Gives what came of it in words. */
-  job: () => Promise<string>;
+  act: () => Promise<string>;
 };
 
-function JobButton(props: JobProps) {
-  const { title, icon, failure, unexplained, disabled, job, onMessage } = props;
-  const { busy, run } = useOneAtATime();
-  const start = async () => {
-    onMessage(null);
-    try {
-      onMessage(await job());
-    } catch (reason) {
-      onMessage(whyFailed(failure, reason, unexplained));
-    }
+/** The server's jobs for a place, which can run side by side, and what came of the last ones. */
+export function JobButtons({ workstation, city, place, unscored }: Props) {
+  const { jobs, forget, run } = useJobs(`prospects in ${place}`, `Prospects in ${place}`);
+  const works: Work[] = [
+    {
+      title: `Scan ${place}`,
+      icon: 'search-outline',
+      failed: 'Scan failed',
+      act: async () => scanOutcome(await prospectingApi.scanRestaurants(workstation, city)),
+    },
+    {
+      title: 'Find contacts',
+      icon: 'people-outline',
+      failed: 'Apollo failed',
+      act: async () => lookupOutcome(await prospectingApi.enrichContactsBatch(workstation, city)),
+    },
+    {
+      title: 'Scan news',
+      icon: 'newspaper-outline',
+      failed: 'News failed',
+      unexplained: 'News scan failed.',
+      act: async () =>
+        (await prospectingApi.scanNewsByState(workstation)).message || 'News scan complete.',
+    },
+    {
+      title: unscored ? `Score ${unscored}` : 'Score',
+      icon: 'sparkles-outline',
+      failed: 'Scoring failed',
+      disabled: unscored === 0,
+      act: async () => (await prospectingApi.scoreBatch()).message || 'Scoring complete.',
+    },
+  ];
+
+  const ended = jobs.filter(({ status }) => status !== 'running');
+  const start = ({ failed, act }: Work) => {
+    ended.forEach(forget);
+    void run(failed, act, failed, { inline: true, stays: true, turn: failed });
+  };
+  const outcome = ({ name, status, result, failure }: (typeof jobs)[number]) => {
+    if (status === 'done') return String(result);
+    const { unexplained } = works.find(({ failed }) => failed === name)!;
+    return failureWords(failure, whyFailed(name, failure, unexplained));
   };
   return (
-    <Button
-      title={title}
-      icon={icon}
-      kind="secondary"
-      compact
-      busy={busy}
-      disabled={disabled}
-      onPress={() => void run(start)}
-    />
+    <>
+      <View style={styles.row}>
+        {works.map((work) => (
+          <Button
+            key={work.failed}
+            title={work.title}
+            icon={work.icon}
+            kind="secondary"
+            compact
+            busy={jobs.some(({ name, status }) => name === work.failed && status === 'running')}
+            disabled={work.disabled}
+            onPress={() => start(work)}
+          />
+        ))}
+      </View>
+      {ended.map((job) => (
+        <Banner key={job.id} message={outcome(job)} />
+      ))}
+    </>
   );
 }
 

@@ -1,6 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
 
-import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
 import { joined } from '@/corvane/kit/format/words';
 import { Icon, type IconName } from '@/corvane/kit/icons/icon';
 import { colors, fonts, spacing } from '@/corvane/kit/theme/tokens';
@@ -8,28 +7,24 @@ import { Button } from '@/corvane/kit/ui/button';
 import { ListCard } from '@/corvane/kit/ui/list-card';
 import { text } from '@/corvane/kit/ui/styles';
 
-import { whyFailed } from './lead-rules';
 import type { ProspectLead } from './prospect';
 import { prospectingApi } from './prospecting-api';
 import { ScoreBadge } from './score-badge';
+import { useLeadJob } from './use-lead-job';
 
 type Props = {
   lead: ProspectLead;
   /** Its place in the list, from 1. */
   rank: number;
-  onFailed: (message: string) => void;
   onOpen: () => void;
 };
 
-export function LeadRow({ lead, rank, onFailed, onOpen }: Props) {
+export function LeadRow({ lead, rank, onOpen }: Props) {
   const { company_name, contact_name, contacts_count, city, state, rating, score } = lead;
   const name = company_name || contact_name || 'Unknown';
   const owner = lead.project_manager_name?.trim();
-  const action = (title: string, failure: string, send: typeof prospectingApi.score) => ({
-    title,
-    label: `${title} ${name}`,
-    send: () => send(lead).catch((reason) => onFailed(whyFailed(failure, reason))),
-  });
+  const scoring = useLeadJob(lead, 'score', 'Scoring failed');
+  const claiming = useLeadJob(lead, 'claim', 'Could not claim lead');
   return (
     <ListCard onPress={onOpen} label={name}>
       <Text style={[styles.rank, rank <= 3 && styles.topRank]}>{rank}</Text>
@@ -47,15 +42,36 @@ export function LeadRow({ lead, rank, onFailed, onOpen }: Props) {
           )}
         </Text>
         {!!owner && <Tag icon="person-outline" label={owner} />}
+        {[scoring, claiming].map(
+          ({ whatFailed }, i) =>
+            whatFailed && (
+              <Text key={i} style={[text.small, styles.failed]} role="alert">
+                {whatFailed}
+              </Text>
+            ),
+        )}
       </View>
       <View style={styles.actions}>
         {score == null ? (
-          <RowButton {...action('Score', 'Scoring failed', prospectingApi.score)} />
+          <Button
+            title="Score"
+            label={`Score ${name}`}
+            kind="secondary"
+            compact
+            busy={scoring.busy}
+            onPress={() => scoring.run(() => prospectingApi.score(lead))}
+          />
         ) : (
           <ScoreBadge score={score} />
         )}
         {!owner && (
-          <RowButton main {...action('Claim', 'Could not claim lead', prospectingApi.claim)} />
+          <Button
+            title="Claim"
+            label={`Claim ${name}`}
+            compact
+            busy={claiming.busy}
+            onPress={() => claiming.run(() => prospectingApi.claim(lead))}
+          />
         )}
       </View>
     </ListCard>
@@ -71,27 +87,6 @@ const Tag = ({ icon, label }: { icon: IconName; label: string }) => (
   </View>
 );
 
-type RowButtonProps = {
-  title: string;
-  label: string;
-  send: () => Promise<unknown>;
-  main?: boolean;
-};
-
-function RowButton({ title, label, send, main }: RowButtonProps) {
-  const { busy, run } = useOneAtATime();
-  return (
-    <Button
-      title={title}
-      label={label}
-      kind={main ? 'primary' : 'secondary'}
-      compact
-      busy={busy}
-      onPress={() => void run(send)}
-    />
-  );
-}
-
 const styles = StyleSheet.create({
   rank: {
     minWidth: 20,
@@ -106,5 +101,6 @@ const styles = StyleSheet.create({
   name: { flexShrink: 1 },
   tag: { flexDirection: 'row', alignItems: 'center', gap: spacing.xs },
   tagText: { flexShrink: 1, color: colors.textSecondary },
+  failed: { color: colors.danger },
   actions: { alignItems: 'stretch', gap: spacing.sm },
 });

@@ -15,7 +15,6 @@ import { SearchBar } from '@/corvane/kit/ui/search-bar';
 import { SelectSheet } from '@/corvane/kit/ui/select-sheet';
 import { text, uiStyles } from '@/corvane/kit/ui/styles';
 
-import { Banner } from './banner';
 import { JobButtons } from './job-buttons';
 import { LeadRow } from './lead-row';
 import { newLeads } from './lead-rules';
@@ -34,7 +33,6 @@ export function ProspectingLeads({ workstation, state }: Props) {
   const [chosenCity, setChosenCity] = useState<string>();
   const [choosing, setChoosing] = useState(false);
   const [search, setSearch] = useState('');
-  const [message, setMessage] = useState<string | null>(null);
 
   const cities = useQuery(CITIES_PATH, { state }, citiesIn);
   // It stays when another one has more leads by now.
@@ -77,9 +75,7 @@ export function ProspectingLeads({ workstation, state }: Props) {
               city={city}
               place={place}
               unscored={shown.filter(({ score }) => score == null).length}
-              onMessage={setMessage}
             />
-            {message !== null && <Banner message={message} />}
           </>
         }
         loading="Loading leads…"
@@ -89,7 +85,6 @@ export function ProspectingLeads({ workstation, state }: Props) {
           <LeadRow
             lead={lead}
             rank={rank}
-            onFailed={setMessage}
             onOpen={() =>
               router.push({ pathname: '/prospecting/[id]', params: { id: String(lead.id) } })
             }

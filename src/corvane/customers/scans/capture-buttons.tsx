@@ -1,8 +1,7 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { apiError } from '@/core/api/errors';
 import { showAlert } from '@/core/device/dialogs';
+import { useJobs } from '@/corvane/kit/data/use-jobs';
 import type { IconName } from '@/corvane/kit/icons/icon';
 import { spacing } from '@/corvane/kit/theme/tokens';
 import { Button } from '@/corvane/kit/ui/button';
@@ -54,18 +53,13 @@ const OBJECT: Way = {
 
 /** One scan at a time, whichever way. */
 export function CaptureButtons({ companyId }: { companyId: number }) {
-  const [running, setRunning] = useState<Way | null>(null);
+  const { running, run } = useJobs(`scans of company ${companyId}`, 'New scan');
 
-  const start = async (way: Way) => {
+  const start = (way: Way) => {
     if (!way.isAvailable()) return showAlert(...way.unavailable);
-    setRunning(way);
-    try {
-      await way.capture(companyId);
-    } catch (failure) {
-      const [title, message] = way.failed;
-      if (!isImpossible(failure)) showAlert(title, apiError(failure, message));
-    }
-    setRunning(null);
+    const capture = () => way.capture(companyId).catch(unlessImpossible);
+    const [failed, whyNot] = way.failed;
+    void run(way.title, capture, failed, { whyNot });
   };
 
   return (
@@ -73,12 +67,12 @@ export function CaptureButtons({ companyId }: { companyId: number }) {
       {[ROOM, ...(isObjectCaptureAvailable() ? [OBJECT] : [])].map((way) => (
         <Button
           key={way.title}
-          title={way === running ? way.busyTitle : way.title}
+          title={way.title === running ? way.busyTitle : way.title}
           icon={way.icon}
           kind="secondary"
-          busy={way === running}
+          busy={way.title === running}
           disabled={!!running}
-          onPress={() => void start(way)}
+          onPress={() => start(way)}
         />
       ))}
     </View>
@@ -87,8 +81,9 @@ export function CaptureButtons({ companyId }: { companyId: number }) {
 
 /** Nothing was scanned, and nothing is lost. */
 const IMPOSSIBLE = ['RoomPlanUnavailableError', 'ObjectCaptureUnavailableError'];
-const isImpossible = (failure: unknown) =>
-  failure instanceof Error && IMPOSSIBLE.includes(failure.name);
+function unlessImpossible(failure: unknown): void {
+  if (!(failure instanceof Error && IMPOSSIBLE.includes(failure.name))) throw failure;
+}
 
 const styles = StyleSheet.create({
   buttons: { gap: spacing.sm, marginHorizontal: spacing.lg, marginBottom: spacing.md },

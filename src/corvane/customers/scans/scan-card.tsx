@@ -2,9 +2,9 @@ import { Image } from 'expo-image';
 import { memo, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 
-import { askToConfirm, showAlert } from '@/core/device/dialogs';
 import { isWebAddress } from '@/core/device/link-rules';
-import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
+import type { Job } from '@/core/jobs/jobs';
+import { useJobs } from '@/corvane/kit/data/use-jobs';
 import { Icon, type IconName } from '@/corvane/kit/icons/icon';
 import { colors, spacing } from '@/corvane/kit/theme/tokens';
 import { Button } from '@/corvane/kit/ui/button';
@@ -25,7 +25,7 @@ import { useScanDetail } from './use-scan-detail';
 type Props = { scan: Scan };
 
 export const ScanCard = memo(function ScanCard({ scan }: Props) {
-  const { open, toggle, detail, addFile, uploading } = useScanDetail(scan);
+  const { open, toggle, detail, addFile, uploading } = useScanDetail(scan, titleOf(scan));
   const [viewing, setViewing] = useState(false);
   const { preview_url, status, device_model, captured_at } = scan;
   const modelUrl = detail?.modelUrl || scan.model_url;
@@ -92,29 +92,25 @@ export const ScanCard = memo(function ScanCard({ scan }: Props) {
 const titleOf = ({ id, name }: Scan) => name || `Scan #${id}`;
 
 function DeleteButton({ scan }: Props) {
-  const { busy, run } = useOneAtATime();
-  const remove = async () => {
-    const agreed = await askToConfirm({
-      title: 'Delete scan',
-      message: `Delete “${titleOf(scan)}”? This can’t be undone.`,
-      action: 'Delete',
-      cancel: 'Cancel',
-      destructive: true,
+  const { busy, run } = useJobs(`scan ${scan.id}`, titleOf(scan));
+  const remove = ({ space }: Job) => deleteScan(scan.id, { workstation_id: space });
+  const askToDelete = () =>
+    run('delete', remove, 'Delete failed', {
+      whyNot: 'The scan could not be deleted. Please try again.',
+      ask: {
+        title: 'Delete scan',
+        message: `Delete “${titleOf(scan)}”? This can’t be undone.`,
+        action: 'Delete',
+        destructive: true,
+      },
     });
-    if (!agreed) return;
-    try {
-      await deleteScan(scan.id);
-    } catch {
-      showAlert('Delete failed', 'The scan could not be deleted. Please try again.');
-    }
-  };
   return (
     <IconButton
       icon="trash-outline"
       label="Delete scan"
       color={colors.textMuted}
       busy={busy}
-      onPress={() => void run(remove)}
+      onPress={askToDelete}
     />
   );
 }

@@ -32,9 +32,8 @@ export async function updateScan(scanId: number, changes: Partial<Scan>): Promis
   return recordIn((await api.patch(path`admin/scanner/scans/${scanId}`, changes)).data);
 }
 
-export async function deleteScan(scanId: number): Promise<void> {
-  await deleteRecord(path`admin/scanner/scans/${scanId}`);
-}
+export const deleteScan = (scanId: number, fields?: object) =>
+  deleteRecord(path`admin/scanner/scans/${scanId}`, fields);
 
 /** Adds a file for the designers. `newest` is the highest id among those that are known. */
 export function attachScanFile(

@@ -3,8 +3,8 @@ import { useState } from 'react';
 import { recordsOf } from '@/core/api/answers';
 import { showAlert } from '@/core/device/dialogs';
 import { pickDocuments } from '@/core/device/documents';
-import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
 import { useFetched } from '@/corvane/kit/data/use-fetched';
+import { useJobs } from '@/corvane/kit/data/use-jobs';
 import { part } from '@/corvane/records/files/pick-files';
 
 import type { DesignerFile, Scan, ScanFloorPlan } from './scan';
@@ -21,22 +21,23 @@ export type ShownDetail = {
 const NONE: ShownDetail = { photos: [], files: [], plan: null };
 
 /** What is only read while somebody has unfolded a scan. */
-export function useScanDetail(scan: Scan) {
+export function useScanDetail(scan: Scan, title: string) {
   const [open, setOpen] = useState(false);
   const query = useFetched(['scan', scan.id], () => readDetail(scan.id), '', open);
   const detail = query.data ?? (query.error === null ? null : NONE);
-  const { busy: uploading, run } = useOneAtATime();
+  const { busy: uploading, run } = useJobs(`files of scan ${scan.id}`, title);
 
   const addFile = async () => {
-    try {
-      const [picked] = await pickDocuments();
-      if (!picked) return;
-      const file = part(picked, 'file', 'application/octet-stream');
-      const newest = Math.max(0, ...(detail?.files ?? []).map(({ id }) => id));
-      await run(() => attachScanFile(scan.id, file, newest));
-    } catch {
-      showAlert('Upload failed', 'The file could not be attached. Please try again.');
-    }
+    const whyNot = 'The file could not be attached. Please try again.';
+    const [picked] = await pickDocuments().catch(() => {
+      showAlert('Upload failed', whyNot);
+      return [];
+    });
+    if (!picked) return;
+    const file = part(picked, 'file', 'application/octet-stream');
+    const newest = Math.max(0, ...(detail?.files ?? []).map(({ id }) => id));
+    const send = () => attachScanFile(scan.id, file, newest);
+    await run(`add ${file.name}`, send, 'Upload failed', { whyNot });
   };
   return { open, toggle: () => setOpen(!open), detail, addFile, uploading };
 }

@@ -3,6 +3,7 @@ import { deleteRecord } from '@/core/api/carry-out';
 import { httpStatus, mayBeDone } from '@/core/api/errors';
 import { tellNews } from '@/core/api/news';
 import { path } from '@/core/api/path';
+import { isSame } from '@/core/api/same-record';
 import type { FilePart } from '@/core/device/files';
 import { getWorkstationId } from '@/core/spaces/active-workstation';
 import { createOnce } from '@/corvane/kit/data/create-once';
@@ -36,15 +37,20 @@ async function readItem(kind: ItemKind, id: ItemId): Promise<Item | null> {
 
 /**
  * Does something to an item, unless somebody has done it already: a second star takes the first one
- * away, and what is deleted twice is gone. A lost answer is looked up in the same way.
+ * away, and what is deleted twice is gone. `wanted` is what the item says afterwards, or null in the
+ * trash. A lost answer is looked up in the same way.
  */
 async function bring(
   kind: ItemKind,
   id: ItemId,
-  isThere: (now: Item | null) => boolean,
+  wanted: Item | null,
   send: () => Promise<unknown>,
 ): Promise<void> {
-  const isDone = async () => isThere(await readItem(kind, id));
+  const isDone = async () => {
+    const now = await readItem(kind, id);
+    if (!now || !wanted) return now === wanted;
+    return Object.entries(wanted).every(([name, value]) => isSame(now[name as keyof Item], value));
+  };
   if (await isDone()) return tellNews();
   await send().catch(async (failure) => {
     if (!mayBeDone(failure) || !(await isDone().catch(() => false))) throw failure;
@@ -72,43 +78,23 @@ export const fileActions = {
     });
   },
   rename: (kind: ItemKind, id: ItemId, name: string) =>
-    bring(
-      kind,
-      id,
-      (now) => now?.name === name,
-      () =>
-        kind === 'file'
-          ? service.updateFile(id, { name_file: name })
-          : service.updateFolder(id, { name }),
+    bring(kind, id, { name }, () =>
+      kind === 'file'
+        ? service.updateFile(id, { name_file: name })
+        : service.updateFolder(id, { name }),
     ),
-  move: (id: ItemId, folder: number | null) =>
-    bring(
-      'file',
-      id,
-      (now) => !!now && (Number(now.folder_id) || null) === folder,
-      () => service.moveFile(id, folder),
-    ),
+  move: (id: ItemId, folder_id: number | null) =>
+    bring('file', id, { folder_id }, () => service.moveFile(id, folder_id)),
   star: (id: ItemId, starred: boolean) =>
-    bring(
-      'file',
-      id,
-      (now) => now?.starred === starred,
-      () => service.toggleStar(id),
-    ),
+    bring('file', id, { starred }, () => service.toggleStar(id)),
   /** To the trash. */
   remove: (kind: ItemKind, id: ItemId) =>
-    bring(
-      kind,
-      id,
-      (now) => !now,
-      () => (kind === 'file' ? service.deleteFile(id) : service.deleteFolder(id)),
+    bring(kind, id, null, () =>
+      kind === 'file' ? service.deleteFile(id) : service.deleteFolder(id),
     ),
   restore: (kind: ItemKind, id: ItemId) =>
-    bring(
-      kind,
-      id,
-      (now) => !!now,
-      () => (kind === 'file' ? service.restoreFile(id) : service.restoreFolder(id)),
+    bring(kind, id, {}, () =>
+      kind === 'file' ? service.restoreFile(id) : service.restoreFolder(id),
     ),
   /** From the trash, for good. What somebody has taken out of it stays. */
   destroy: async (id: ItemId) => {

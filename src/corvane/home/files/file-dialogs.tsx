@@ -16,7 +16,7 @@ export type OpenDialog =
   | { kind: 'item'; item: ItemKind; id: ItemId }
   | { kind: 'rename'; item: ItemKind; id: ItemId; name: string }
   | { kind: 'newFolder' }
-  | { kind: 'move'; id: ItemId }
+  | { kind: 'move'; file: Pick<ManagedFile, 'id' | 'name'> }
   | { kind: 'upload' };
 
 type Props = {
@@ -57,19 +57,19 @@ export function FileDialogs(props: Props) {
         onClose={close}
         onPreview={closeAnd(onPreview)}
         onRename={({ id, name }, item) => onDialog({ kind: 'rename', item, id, name })}
-        onMove={({ id }) => onDialog({ kind: 'move', id })}
-        onStar={closeAnd(({ id, starred }) => changes.star(id, !starred))}
-        onDelete={closeAnd(({ id }, kind) =>
-          isTrash ? changes.destroy(id) : changes.remove(kind, id),
+        onMove={(file) => onDialog({ kind: 'move', file })}
+        onStar={closeAnd(changes.star)}
+        onDelete={closeAnd((item, kind) =>
+          isTrash ? changes.destroy(item) : changes.remove(kind, item),
         )}
-        onRestore={closeAnd(({ id }, kind) => changes.restore(kind, id))}
+        onRestore={closeAnd((item, kind) => changes.restore(kind, item))}
       />
       <FolderPickerModal
         visible={dialog?.kind === 'move'}
         currentFolderId={folder}
         onClose={close}
         onSelect={closeAnd((target) => {
-          if (dialog?.kind === 'move') void changes.move(dialog.id, target);
+          if (dialog?.kind === 'move') void changes.move(dialog.file, target);
         })}
       />
       <UploadSheet

@@ -104,7 +104,7 @@ export function FileManagerScreen({ folderId, initialChip = 'all' }: Props) {
                 key={one.id}
                 folder={one}
                 isTrash={isTrash}
-                busy={changes.isChanging('folder', one.id)}
+                busy={changes.isChanging('folder', one)}
                 onPress={isTrash ? showMore : () => openFolder(Number(one.id), 'push')}
                 onMore={showMore}
               />
@@ -127,7 +127,7 @@ export function FileManagerScreen({ folderId, initialChip = 'all' }: Props) {
           const showMore = () => setDialog({ kind: 'item', item: 'file', id: file.id });
           const tile = {
             file,
-            busy: changes.isChanging('file', file.id),
+            busy: changes.isChanging('file', file),
             onPress: isTrash ? showMore : () => preview(file),
             onMore: showMore,
           };

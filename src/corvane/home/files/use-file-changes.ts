@@ -1,9 +1,9 @@
-import { askToConfirm } from '@/core/device/dialogs';
 import { failureWords } from '@/corvane/kit/data/failure-words';
 import { useJobs } from '@/corvane/kit/data/use-jobs';
 import { BANNER_TIME, useBanner, type Banner } from '@/corvane/records/files/use-banner';
 
 import { fileActions, type ItemId, type ItemKind } from './file-actions';
+import type { ManagedFile } from './managed-files';
 
 const WORDS = {
   move: ['Moved.', 'Move failed.'],
@@ -15,6 +15,15 @@ const WORDS = {
 } as const;
 type Deed = keyof typeof WORDS;
 
+const EMPTY_TRASH = {
+  title: 'Empty trash?',
+  message: 'Everything in it will be deleted for good.',
+  action: 'Empty trash',
+  destructive: true,
+};
+
+type Item = { id: ItemId; name: string };
+
 /** What people do to the files and folders of a list. Each tells how it went. */
 export function useFileChanges(folder: ItemId | null) {
   const { banner, setBanner } = useBanner();
@@ -25,9 +34,15 @@ export function useFileChanges(folder: ItemId | null) {
   };
 
   /** Does one thing after the other to an item. */
-  const change = async (deed: Deed, item: string, act: () => Promise<unknown>) => {
+  const change = async (
+    deed: Deed,
+    item: string,
+    about: string,
+    act: () => Promise<unknown>,
+    ask?: typeof EMPTY_TRASH,
+  ) => {
     const [done, words] = WORDS[deed];
-    const how = { content: deed, inline: true, turn: item };
+    const how = { content: deed, about, inline: true, turn: item, ask };
     if ((await run(`${item} ${deed}`, act, words, how)) && done) {
       setBanner({ kind: 'ok', text: done });
     }
@@ -37,28 +52,20 @@ export function useFileChanges(folder: ItemId | null) {
     banner: failure ?? banner,
     tell: setBanner,
     /** Something is being done to it. */
-    isChanging: (kind: ItemKind, id: ItemId) =>
+    isChanging: (kind: ItemKind, { id }: Item) =>
       jobs.some(({ status, name }) => status === 'running' && name.startsWith(`${kind} ${id} `)),
-    move: (id: ItemId, target: number | null) =>
-      change('move', `file ${id}`, () => fileActions.move(id, target)),
-    star: (id: ItemId, starred: boolean) =>
-      change('star', `file ${id}`, () => fileActions.star(id, starred)),
-    restore: (kind: ItemKind, id: ItemId) =>
-      change('restore', `${kind} ${id}`, () => fileActions.restore(kind, id)),
-    remove: (kind: ItemKind, id: ItemId) =>
-      change('remove', `${kind} ${id}`, () => fileActions.remove(kind, id)),
+    move: ({ id, name }: Item, target: number | null) =>
+      change('move', `file ${id}`, name, () => fileActions.move(id, target)),
+    star: ({ id, name, starred }: ManagedFile) =>
+      change('star', `file ${id}`, name, () => fileActions.star(id, !starred)),
+    restore: (kind: ItemKind, { id, name }: Item) =>
+      change('restore', `${kind} ${id}`, name, () => fileActions.restore(kind, id)),
+    remove: (kind: ItemKind, { id, name }: Item) =>
+      change('remove', `${kind} ${id}`, name, () => fileActions.remove(kind, id)),
     /** From the trash, for good. */
-    destroy: (id: ItemId) => change('destroy', `file ${id}`, () => fileActions.destroy(id)),
-    emptyTrash: async () => {
-      const sure = await askToConfirm({
-        title: 'Empty trash?',
-        message: 'Everything in it will be deleted for good.',
-        action: 'Empty trash',
-        cancel: 'Cancel',
-        destructive: true,
-      });
-      if (sure) await change('emptyTrash', 'trash', fileActions.emptyTrash);
-    },
+    destroy: ({ id, name }: Item) =>
+      change('destroy', `file ${id}`, name, () => fileActions.destroy(id)),
+    emptyTrash: () => change('emptyTrash', 'trash', 'Trash', fileActions.emptyTrash, EMPTY_TRASH),
   };
 }
 

@@ -15,12 +15,13 @@ export function useUpload(folder: ItemId | null, tell: (banner: Banner) => void)
       return [];
     });
     for (const file of files) {
-      const isDone = await run(
-        `upload ${file.uri}`,
-        ({ space }) => fileActions.upload(file, folder, space),
-        'Upload failed',
-        { content: [file], inline: true },
-      );
+      const send = ({ space }: { space: number | null }) => fileActions.upload(file, folder, space);
+      const isDone = await run(`upload ${file.uri}`, send, 'Upload failed', {
+        content: [file],
+        about: file.name,
+        whyNot: 'Upload failed. Please try again.',
+        inline: true,
+      });
       if (isDone) tell({ kind: 'ok', text: 'File uploaded.' });
     }
   };

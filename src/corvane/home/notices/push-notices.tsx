@@ -3,6 +3,7 @@ import { useEffect, useEffectEvent } from 'react';
 import { personIdOf } from '@/core/session/person';
 import { useActiveWorkstation } from '@/core/spaces/active-workstation';
 import { nearestRoute } from '@/corvane/kit/navigation/nearest-route';
+import { openInSpace, useDestination } from '@/corvane/kit/navigation/open-in-space';
 import {
   businessRoute,
   useIsFocused,
@@ -12,8 +13,6 @@ import {
 } from '@/corvane/kit/navigation/router';
 import { useAuth } from '@/corvane/kit/session/use-auth';
 import { registerPushToken } from '@/corvane/live/push/business-push';
-
-import { leaveNotice, useNoticeToOpen } from './notice-to-open';
 
 /**
  * While the area is open, its staff get the firm's notices on this phone, and see what a tapped one
@@ -25,7 +24,7 @@ export function PushNotices({ screens }: { screens: readonly string[] }) {
   const person = personIdOf(useAuth().user);
   const workstation = useActiveWorkstation();
   const inFront = useIsFocused();
-  const notice = useNoticeToOpen();
+  const destination = useDestination();
 
   useEffect(() => void registerPushToken(person), [person]);
 
@@ -35,9 +34,9 @@ export function PushNotices({ screens }: { screens: readonly string[] }) {
     router[isOpen ? 'navigate' : 'push'](route);
   });
   useEffect(() => {
-    if (!inFront || notice?.space !== workstation) return;
-    leaveNotice(null);
-    open(nearestRoute(notice.route, screens) ?? '/notifications');
-  }, [notice, workstation, inFront, screens]);
+    if (!inFront || destination?.space !== workstation) return;
+    openInSpace(null);
+    open(nearestRoute(destination.route, screens) ?? '/notifications');
+  }, [destination, workstation, inFront, screens]);
   return null;
 }

@@ -11,19 +11,24 @@ import { lastSpace } from '@/core/spaces/switch-space';
 import { readSpaces } from '@/core/spaces/use-spaces';
 import { esComunidad } from '@/core/spaces/workstation';
 import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
+import {
+  openInSpace,
+  useDestination,
+  type Destination,
+} from '@/corvane/kit/navigation/open-in-space';
 import { router, useSegments } from '@/corvane/kit/navigation/router';
 import { useAuth } from '@/corvane/kit/session/use-auth';
 import { hasUnseenCall } from '@/corvane/live/phone/native-calls';
 import { addNotificationListeners } from '@/corvane/live/push/business-push';
 
-import { leaveNotice, type NoticeToOpen } from './notice-to-open';
 import { routeForNotification } from './notification-route';
 
 type Data = Record<string, unknown>;
 
 /**
  * Hears wherever the person is, from the app's start on, which of the firm's notices were tapped on
- * the phone, and takes them to the space where the business area opens it. Draws nothing.
+ * the phone, and takes them to the space where the business area opens it, or anything else that is
+ * opened in its space. Draws nothing.
  */
 export function TappedNotices() {
   const { token, user, isLoading } = useAuth();
@@ -42,19 +47,23 @@ export function TappedNotices() {
 
   const here = () => (inArea ? getWorkstationId() : null);
 
-  const enter = useEffectEvent(async (notice: NoticeToOpen) => {
-    const isHere = notice.space === here();
+  // In its space, the area opens it.
+  const destination = useDestination();
+  const enter = useEffectEvent(async ({ space }: Destination) => {
+    if (space === here()) return;
     // An area that lies under other screens rests then, and two are never open at once. The stored
     // copy is never read, so a failure there costs nothing.
     if (!inArea) await setWorkstationId(null).catch(() => undefined);
-    leaveNotice(notice);
-    if (!isHere) router.push({ pathname: '/negocio/[id]', params: { id: notice.space } });
+    router.push({ pathname: '/negocio/[id]', params: { id: space } });
   });
+  useEffect(() => {
+    if (destination) void enter(destination);
+  }, [destination]);
 
   const open = useEffectEvent(async (data: Data, title: string | null) => {
     const route = routeOf(data, title);
     const named = Number(data.workstation_id) || here();
-    if (named && named === here()) return enter({ space: named, route });
+    if (named && named === here()) return openInSpace({ space: named, route });
     let spaces = await firmSpaces();
     while (!spaces) {
       if (!(await askToConfirm(failure))) return;
@@ -62,7 +71,7 @@ export function TappedNotices() {
     }
     const wanted = [named, await lastSpace(user?.id).catch(() => null), spaces[0]];
     const space = wanted.find((id) => id && spaces.includes(id));
-    if (space) await enter({ space, route });
+    if (space) openInSpace({ space, route });
     else router.push('/notificaciones');
   });
 
@@ -90,7 +99,7 @@ export function TappedNotices() {
 
   // Whoever turned back on the way there no longer waits for it.
   useEffect(() => {
-    if (place && place !== 'business' && place !== 'negocio') leaveNotice(null);
+    if (place && place !== 'business' && place !== 'negocio') openInSpace(null);
   }, [place]);
   return null;
 }

@@ -22,7 +22,7 @@ export async function stillSo<Row extends object>(
   known: Row,
   facts: (row: Row) => unknown,
 ): Promise<Row> {
-  const now = await newest(record, known);
+  const now = await newest(record.read, known);
   const isSo = [facts(known), told.get(record.name)].some((seen) => isSame(facts(now), seen));
   if (!isSo) {
     told.set(record.name, facts(now));

@@ -8,6 +8,8 @@ import { isUnchanged } from '@/core/api/same-record';
  */
 export function useAhead<Value>(stored: Value): [Value, (chosen: Value) => void] {
   const [ahead, setAhead] = useState({ chosen: stored, over: stored });
-  const value = isUnchanged(stored, ahead.over) ? ahead.chosen : stored;
-  return [value, (chosen) => setAhead({ chosen, over: stored })];
+  const holds = isUnchanged(stored, ahead.over);
+  // Should the record say the old thing again some day, that is news.
+  if (!holds) setAhead({ chosen: stored, over: stored });
+  return [holds ? ahead.chosen : stored, (chosen) => setAhead({ chosen, over: stored })];
 }

@@ -1,4 +1,4 @@
-import { useQuery as useCachedQuery } from '@tanstack/react-query';
+import { useQuery as useCachedQuery, type QueryObserverOptions } from '@tanstack/react-query';
 import { useState } from 'react';
 
 import { httpStatus } from '@/core/api/errors';
@@ -14,7 +14,7 @@ export type Query<T> = {
   error: string | null;
   /** The server says that there is no such record. */
   notFound: boolean;
-  /** There is nothing yet of what is asked for, and no error either. */
+  /** There is no answer yet to what is asked for, and no error either. */
   waiting: boolean;
   /** It is being read again because somebody asked for it. */
   refreshing: boolean;
@@ -29,7 +29,7 @@ type Reading<T> = {
   read: () => Promise<T>;
   whyNot: string | ((failure: unknown) => string);
   shown?: boolean;
-};
+} & Pick<QueryObserverOptions<T>, 'staleTime' | 'refetchInterval' | 'placeholderData'>;
 
 /**
  * `useQuery` for what a function of its own reads, such as `fetchRole`: `RecordView` and `rowsOfQuery`
@@ -45,10 +45,11 @@ export const useFetched = <T>(
 /**
  * What all of the area's screens read records with. It stays what the server has: it is read again after
  * each change while its screen is looked at, and on coming back when something has changed since, when
- * it had failed, or when it is older than a minute.
+ * it had failed, or when it is older than a minute. What others change all the time has a `staleTime` of
+ * 0: it is read on each return.
  */
 export function useReading<Read, T = Read>(
-  { key, read, whyNot, shown = true }: Reading<Read>,
+  { key, read, whyNot, shown = true, ...often }: Reading<Read>,
   select?: (read: Read) => T,
 ): Query<T> {
   const workstation = useActiveWorkstation();
@@ -58,7 +59,7 @@ export function useReading<Read, T = Read>(
   if (opening.shown !== shown) setOpening({ shown, times: opening.times + Number(shown) });
   const queryKey = [...key, workstation, opening.times];
   const query = useCachedQuery(
-    { queryKey, queryFn: read, select, enabled: shown && inFront, retry: false },
+    { queryKey, queryFn: read, select, enabled: shown && inFront, retry: false, ...often },
     queryClient,
   );
   const subject = JSON.stringify(queryKey);
@@ -68,7 +69,7 @@ export function useReading<Read, T = Read>(
     data: shown ? (query.data ?? null) : null,
     error: error && (whyNot instanceof Function ? whyNot(error) : whyNot),
     notFound: httpStatus(error) === 404,
-    waiting: shown && query.isPending && !error,
+    waiting: shown && (query.isPending || query.isPlaceholderData) && !error,
     refreshing,
     refetch: (silent = false) => {
       if (shown) void (silent ? query.refetch() : ask());

@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
 
 import { apiError } from '@/core/api/errors';
+import { askToConfirm } from '@/core/device/dialogs';
 import { useJobs as useAnyJobs, type Doing } from '@/core/jobs/use-jobs';
 import { useActiveWorkstation } from '@/core/spaces/active-workstation';
 
@@ -10,6 +11,8 @@ const WORDS = { notNow: 'Not now', tryAgain: 'Try again', open: 'Open' };
 
 type Options<Content> = Omit<Doing<Content>, 'failed' | 'whyNot'> & {
   whyNot?: string | ((failure: unknown) => string);
+  /** Asks before it is done, and only once, however often that is tapped. */
+  ask?: Omit<Parameters<typeof askToConfirm>[0], 'cancel'>;
 };
 
 /**
@@ -22,7 +25,7 @@ type Options<Content> = Omit<Doing<Content>, 'failed' | 'whyNot'> & {
  */
 export function useJobs<Content = unknown>(place: string, title: string, failureShows?: number) {
   const space = useActiveWorkstation();
-  const { run, ...jobs } = useAnyJobs<Content>({
+  const { run: start, ...jobs } = useAnyJobs<Content>({
     place: `${place} in ${space}`,
     title,
     words: WORDS,
@@ -38,19 +41,27 @@ export function useJobs<Content = unknown>(place: string, title: string, failure
 
   return {
     ...jobs,
-    run: (
+    run: async (
       name: string,
-      act: Parameters<typeof run>[1],
-      failed: string,
-      { whyNot = 'Please try again.', ...how }: Options<Content> = {},
-    ) =>
-      run(name, act, {
+      act: Parameters<typeof start>[1],
+      notDone: string,
+      { ask, whyNot = 'Please try again.', ...how }: Options<Content> = {},
+    ) => {
+      // Who tries again has been asked.
+      let isSure = !ask;
+      const askFirst: typeof act = async (job) => {
+        if (!isSure) isSure = await askToConfirm({ cancel: 'Cancel', ...ask! });
+        return isSure ? act(job) : undefined;
+      };
+      const isDone = await start(name, askFirst, {
         ...how,
-        failed,
+        failed: notDone,
         whyNot: (failure) =>
           whyNot instanceof Function
             ? whyNot(failure)
             : failureWords(failure, apiError(failure, whyNot)),
-      }),
+      });
+      return isDone && isSure;
+    },
   };
 }

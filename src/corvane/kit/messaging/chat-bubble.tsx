@@ -63,7 +63,9 @@ function OwnMessage({ message, optimisticStatus, onRetry }: Props) {
   return (
     <Bubble failed={optimisticStatus === 'failed'} onRetry={onRetry}>
       {!!text && <Text style={styles.text}>{text}</Text>}
-      <MessageAttachments attachments={message.attachments} own />
+      <View style={optimisticStatus && styles.underWay}>
+        <MessageAttachments attachments={message.attachments} own />
+      </View>
       <View style={styles.meta}>
         <Delivery message={message} status={optimisticStatus} />
       </View>
@@ -142,6 +144,8 @@ const styles = StyleSheet.create({
     backgroundColor: colors.surface4,
   },
   pressed: { opacity: 0.7 },
+  // A tap is for the message: its files are still on this phone.
+  underWay: { pointerEvents: 'none' },
   text: { fontFamily: fonts.regular, fontSize: 14, lineHeight: 20, color: colors.text },
   meta: {
     flexDirection: 'row',

@@ -1,4 +1,8 @@
-import { useCallback, useLayoutEffect, useRef, useState } from 'react';
+import { useId, useRef } from 'react';
+
+import { apiError } from '@/core/api/errors';
+import { repeatJob, type Job } from '@/core/jobs/jobs';
+import { useJobs } from '@/corvane/kit/data/use-jobs';
 
 import {
   isReconcilable,
@@ -9,94 +13,97 @@ import {
   type PendingSend,
 } from './pending-send';
 
-type Options<Result> = { mapError?: MapError; mapSuccess?: MapSuccess<Result> };
+export type SendOptions<Result> = {
+  mapError?: MapError;
+  mapSuccess?: MapSuccess<Result>;
+  /** The thread that they belong to: there they are again for who comes back. */
+  place?: string;
+  /** Names the thread to who is elsewhere when one fails, and leads there. */
+  title?: string;
+  open?: () => void;
+};
+
+/** For what is also told to who sees it, when it can't be sent. The server's own words go before these. */
+export type AlertWords = { title: string; words?: string };
+
+/** What sends a message again, where that isn't what sent it first. */
+const newer = new Map<string, () => Promise<unknown>>();
 
 /**
- * Shows messages the moment they are sent. The caller makes the message and runs the request; a
- * failed one can be sent again in its place, and one that has arrived goes as soon as the caller finds
- * the server's copy of it.
+ * Shows messages the moment they are sent, and for as long as that takes, whoever leaves meanwhile. The
+ * caller makes the message and runs the request; a failed one can be sent again in its place, and one that
+ * has arrived goes as soon as the caller finds the server's copy of it.
  */
-export function useOptimisticSend<Message, Result = unknown>(options: Options<Result> = {}) {
+export function useOptimisticSend<Message, Result = unknown>(options: SendOptions<Result> = {}) {
   type Entry = PendingSend<Message>;
-  const [optimistic, setOptimistic] = useState<Entry[]>([]);
+  const { mapError, title = 'Your message', open } = options;
+  const own = useId();
+  const place = `messages ${options.place ?? own}`;
+  const messages = useJobs<Message>(place, title);
+  const { jobs } = messages;
   const sends = useRef(0);
-  const latest = useRef(options);
-  useLayoutEffect(() => {
-    latest.current = options;
-  });
+  const entryOf = (job: Job<Message>) => pendingSend(job, options);
 
-  const execute = useCallback(async (tmpId: string, run: () => Promise<Result>) => {
-    const settle = (outcome: Partial<Entry>) =>
-      setOptimistic((entries) =>
-        entries.map((entry) =>
-          entry.tmpId === tmpId ? { ...unsettled(entry), ...outcome } : entry,
-        ),
-      );
-    try {
-      const result = await run();
-      settle(resolveSendSuccess(result, latest.current.mapSuccess));
-    } catch (failure) {
-      settle({ status: 'failed', ...resolveSendFailure(failure, latest.current.mapError) });
-    }
-  }, []);
+  /** The names of an earlier visit may still be taken. */
+  const nextId = (): string => {
+    const tmpId = `tmp_${sends.current++}`;
+    return jobs.some(({ name }) => name === tmpId) ? nextId() : tmpId;
+  };
 
-  const send = useCallback(
-    (build: (tmpId: string) => Message, run: () => Promise<Result>) => {
-      const tmpId = `tmp_${sends.current++}`;
-      const entry: Entry = { tmpId, status: 'sending', message: build(tmpId), sentAt: Date.now() };
-      setOptimistic((entries) => [...entries, entry]);
-      void execute(tmpId, run);
-    },
-    [execute],
-  );
-
-  const retry = useCallback(
-    (tmpId: string, run: () => Promise<Result>) => {
-      setOptimistic((entries) =>
-        entries.map((entry) => (entry.tmpId === tmpId ? unsettled(entry) : entry)),
-      );
-      void execute(tmpId, run);
-    },
-    [execute],
-  );
-
-  const reconcile = useCallback((arrived: (entry: Entry) => boolean) => {
-    setOptimistic((entries) =>
-      without(
-        entries,
-        entries.filter((entry) => isReconcilable(entry) && arrived(entry)),
-      ),
-    );
-  }, []);
-
-  /** `match` names the server's copy of a message, and never one that an earlier message has claimed. */
-  const reconcileMatched = useCallback(
-    (match: (entry: Entry, claimed: ReadonlySet<string>) => string | null | undefined) => {
-      setOptimistic((entries) => {
-        const claimed = new Set<string>();
-        const arrived = entries.filter((entry) => {
-          const copy = isReconcilable(entry) ? match(entry, claimed) : null;
-          if (copy != null) claimed.add(copy);
-          return copy != null;
-        });
-        return without(entries, arrived);
+  return {
+    optimistic: jobs.map(entryOf),
+    send: (
+      build: (tmpId: string) => Message,
+      run: () => Promise<Result>,
+      { title: notSent, words }: Partial<AlertWords> = {},
+    ) => {
+      const tmpId = nextId();
+      const act = ({ id }: Job) => (newer.get(id) ?? run)();
+      void messages.run(tmpId, act, notSent ?? 'Message not sent', {
+        content: build(tmpId),
+        stays: true,
+        turn: `${place} ${tmpId}`,
+        inline: !notSent,
+        whyNot: (failure) =>
+          words ? apiError(failure, words) : resolveSendFailure(failure, mapError).error,
+        open,
       });
     },
-    [],
-  );
-
-  return { optimistic, send, retry, reconcile, reconcileMatched };
+    retry: (tmpId: string, run: () => Promise<Result>) => {
+      const job = jobs.find(({ name }) => name === tmpId);
+      if (!job) return void run();
+      newer.set(job.id, run);
+      void repeatJob(job.id);
+    },
+    reconcile: (arrived: (entry: Entry) => boolean) =>
+      jobs
+        .filter((job) => isReconcilable(entryOf(job)) && arrived(entryOf(job)))
+        .forEach(messages.forget),
+    /** `match` names the server's copy of a message, and never one that an earlier message has claimed. */
+    reconcileMatched: (
+      match: (entry: Entry, claimed: ReadonlySet<string>) => string | null | undefined,
+    ) => {
+      const claimed = new Set<string>();
+      for (const job of jobs) {
+        const entry = entryOf(job);
+        const copy = isReconcilable(entry) ? match(entry, claimed) : null;
+        if (copy == null) continue;
+        claimed.add(copy);
+        messages.forget(job);
+      }
+    },
+    /** Gives one up that wasn't sent. */
+    drop: (tmpId: string) => jobs.filter(({ name }) => name === tmpId).forEach(messages.forget),
+  };
 }
 
-/** As it was when it was first sent. */
-function unsettled<Message>({
-  tmpId,
-  message,
-  sentAt,
-}: PendingSend<Message>): PendingSend<Message> {
-  return { tmpId, status: 'sending', message, sentAt };
+function pendingSend<Message, Result>(
+  { name, content, begun, status, result, failure }: Job<Message>,
+  { mapError, mapSuccess }: SendOptions<Result>,
+): PendingSend<Message> {
+  const entry = { tmpId: name, message: content, sentAt: begun };
+  if (status === 'running') return { ...entry, status: 'sending' };
+  return status === 'failed'
+    ? { ...entry, status, ...resolveSendFailure(failure, mapError) }
+    : { ...entry, ...resolveSendSuccess(result as Result, mapSuccess) };
 }
-
-/** The same list when nothing goes, so that nothing is drawn again. */
-const without = <Entry>(entries: Entry[], gone: Entry[]): Entry[] =>
-  gone.length ? entries.filter((entry) => !gone.includes(entry)) : entries;

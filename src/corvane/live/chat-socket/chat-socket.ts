@@ -11,6 +11,9 @@ import { getMicroserviceToken } from './service-token';
 type ChatSocket = Socket<ChatEvents, ChatCalls>;
 type Handler = (...payload: never[]) => void;
 
+/** They bring no record. */
+const BARE: (keyof ChatEvents)[] = ['connect', 'registered'];
+
 let socket: ChatSocket | null = null;
 let person: number | null = null;
 
@@ -57,7 +60,7 @@ export function onChatEvent<Event extends keyof ChatEvents>(
   const hear =
     set.get(handler) ??
     ((...payload) => {
-      if (event !== 'connect' && !isRecord(payload[0])) return;
+      if (!BARE.includes(event) && !isRecord(payload[0])) return;
       restoreTexts(payload[0]);
       (handler as Handler)(...payload);
     });
@@ -98,6 +101,7 @@ async function register(on: ChatSocket): Promise<void> {
   const auth_token = await getMicroserviceToken();
   if (on === socket && on.connected && person === user_id) {
     on.emit('register_user', { user_id, auth_token });
+    handlers.get('registered')?.forEach((hear) => hear());
   }
 }
 

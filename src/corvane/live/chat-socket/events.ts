@@ -22,9 +22,13 @@ export type ReadReceipt = RoomFields & {
   message_ids?: Id[];
 };
 
-/** What the app hears. "connect" is the connection itself, the first one and each one after it. */
+/**
+ * What the app hears. "connect" is the connection itself, the first one and each one after it; from
+ * "registered" on the server knows who listens, and nothing is missed any more.
+ */
 export type ChatEvents = {
   connect: () => void;
+  registered: () => void;
   presence_state: (state: { online?: Id[]; last_seen?: Record<string, string> }) => void;
   presence_update: (change: { person_id?: Id; online?: boolean; at?: string }) => void;
   receive_message: (message: IncomingMessage) => void;

@@ -1,5 +1,6 @@
 import { api } from '@/core/api/client';
 import { listOf } from '@/corvane/kit/data/list-of';
+import { postQuietly } from '@/corvane/kit/data/post-quietly';
 
 import type { CompanyNumber } from './company-numbers-provider';
 
@@ -27,7 +28,7 @@ export async function sendSms(
   staffPersonId?: number | string | null,
   clientToken?: string,
 ): Promise<SmsSendReply> {
-  const answer = await api.post('admin/twilio/sms/send', {
+  const answer = await postQuietly('admin/twilio/sms/send', {
     to,
     body,
     from,

@@ -30,9 +30,9 @@ const CompanyNumbersContext = createContext<CompanyNumbers | null>(null);
 /** Null outside the provider. */
 export const useCompanyNumbers = (): CompanyNumbers | null => use(CompanyNumbersContext);
 
-/** The numbers as they are dialled. The same list again, as long as they are the same. */
+/** The numbers as they are dialled, for whoever is on the staff. The same list again, as long as they are. */
 export function useCompanyPhones(): string[] {
-  const numbers = useCompanyNumbers()?.numbers;
+  const numbers = useCompanyNumbersQuery().data;
   return useMemo(() => numbers?.map(({ phone_number }) => phone_number) ?? [], [numbers]);
 }
 

@@ -8,6 +8,7 @@ export type PersonPresence = {
 };
 
 export const ACTIVE_WINDOW_MS = 120_000;
+export const ACTIVE_NOW = 'Active now';
 
 /** Online, or at work so recently that it comes to the same. */
 export function isActiveNow({ online, lastActive }: PersonPresence): boolean {
@@ -20,7 +21,7 @@ export function presenceLabelFor(
   presence: PersonPresence,
   relativeTime: (time: string) => string,
 ): string | null {
-  if (isActiveNow(presence)) return 'Active now';
+  if (isActiveNow(presence)) return ACTIVE_NOW;
   const last = presence.lastActive ?? presence.lastSeen;
   const ago = last && relativeTime(last);
   if (!ago) return null;

@@ -1,7 +1,6 @@
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
-import { isActiveNow } from './person-presence';
-import { usePresence } from './presence-provider';
+import { useActiveNow } from './use-active-now';
 
 type Props = {
   personId: number | string;
@@ -17,8 +16,8 @@ type Props = {
 /** The green dot of somebody who is there now; nothing for anybody else. */
 export function PresenceDot(props: Props) {
   const { personId, size = 12, ringColor = '#000000', style, online = false } = props;
-  const presence = usePresence(personId);
-  if (!online && !isActiveNow(presence)) return null;
+  const isActive = useActiveNow(personId);
+  if (!online && !isActive) return null;
   const look = {
     width: size,
     height: size,

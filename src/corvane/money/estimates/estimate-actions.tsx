@@ -1,8 +1,9 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 
-import { askToConfirm, showAlert } from '@/core/device/dialogs';
+import { showAlert } from '@/core/device/dialogs';
 import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
+import { confirmed } from '@/corvane/kit/data/confirmed';
 import { useRouter } from '@/corvane/kit/navigation/router';
 import { useGoBackFromHere } from '@/corvane/kit/navigation/use-go-back';
 import { ActionBar } from '@/corvane/kit/ui/action-bar';
@@ -10,100 +11,84 @@ import { ActionRow } from '@/corvane/kit/ui/action-row';
 import { BottomSheet } from '@/corvane/kit/ui/bottom-sheet';
 import { Button } from '@/corvane/kit/ui/button';
 import { IconButton } from '@/corvane/kit/ui/icon-button';
-import { useToast } from '@/corvane/kit/ui/toast';
-import { SendEstimateModal } from '@/corvane/money/send-document-sheet';
+import type { useToast } from '@/corvane/kit/ui/toast';
 import type { Estimate } from '@/corvane/records/estimates/estimate';
 
 import { estimateNumber } from './estimate-texts';
-import {
-  deleteEstimate,
-  getEstimatePdfUrl,
-  sendEstimate,
-  takeStep,
-  type Step,
-} from './estimates-api';
+import { deleteEstimate, getEstimatePdfUrl, takeStep, type Step } from './estimates-api';
 import { offeredActions } from './offered-actions';
-import { whyNot, type Action } from './why-not';
+import { useEstimateJobs } from './use-estimate-jobs';
 
-type Props = { estimate: Estimate; clientEmail: string | null };
+type Props = ReturnType<typeof useToast> & {
+  estimate: Estimate;
+  clientEmail: string | null;
+  onSend: () => void;
+};
 
 /** What can be done about an estimate, one thing at a time. */
-export function EstimateActions({ estimate, clientEmail }: Props) {
+export function EstimateActions({ estimate, clientEmail, toast, showToast, onSend }: Props) {
   const { id } = estimate;
   const router = useRouter();
   const leave = useGoBackFromHere('/estimates');
-  const [open, setOpen] = useState<'recipients' | 'more' | null>(null);
-  const [running, setRunning] = useState<Action | null>(null);
-  const { busy, run } = useOneAtATime();
-  const { toast, showToast } = useToast();
+  const [isOpen, setIsOpen] = useState(false);
+  const { busy, running, perform } = useEstimateJobs(estimate);
+  const pdf = useOneAtATime();
   const offered = offeredActions(estimate, clientEmail);
-  const close = () => setOpen(null);
 
-  const perform = (action: Action, act: () => Promise<unknown>) =>
-    run(async () => {
-      setRunning(action);
-      try {
-        await act();
-      } catch (failure) {
-        showAlert(...whyNot(action, failure));
-      }
-    });
-  const step = (action: Step, done: string) =>
-    perform(action, async () => {
-      await takeStep(estimate, action);
-      showToast(done);
-    });
-
-  const createOrder = async () => {
-    const again = !!estimate.orders?.length;
-    const sure =
-      !again ||
-      (await askToConfirm({
-        title: 'Create another order',
-        message: 'An order was made of this estimate already.',
-        action: 'Create order',
-        cancel: 'Keep',
-      }));
-    if (sure) await step('probate', 'Order created');
+  const step = async (action: Step, done: string, question?: Parameters<typeof confirmed>[0]) => {
+    const take = async (space: object) => {
+      if (question) await confirmed(question);
+      await takeStep(estimate, action, space);
+    };
+    if (await perform(action, take)) showToast(done);
   };
+  const createOrder = () =>
+    step(
+      'probate',
+      'Order created',
+      estimate.orders?.length
+        ? {
+            title: 'Create another order',
+            message: 'An order was made of this estimate already.',
+            action: 'Create order',
+            cancel: 'Keep',
+          }
+        : undefined,
+    );
   const openPdf = () =>
-    perform('pdf', async () => {
+    pdf.run(async () => {
       const url = await getEstimatePdfUrl(id);
       if (!url) return showAlert('No PDF', 'The estimate PDF is not available yet.');
       const name = `Estimate ${estimateNumber(estimate)}`;
       const params = { url, name, mime: 'application/pdf', kind: 'file' };
       router.push({ pathname: '/preview', params });
     });
-  const cancel = async () => {
-    const sure = await askToConfirm({
+  const cancel = () =>
+    step('cancel', 'Estimate cancelled', {
       title: 'Cancel estimate',
       message: 'Cancel this estimate? This cannot be undone.',
       action: 'Cancel estimate',
       cancel: 'Keep',
       destructive: true,
     });
-    if (sure) await step('cancel', 'Estimate cancelled');
-  };
-  const remove = async () => {
-    const sure = await askToConfirm({
-      title: 'Delete estimate',
-      message: 'Delete this estimate permanently? This action cannot be undone.',
-      action: 'Delete',
-      cancel: 'Keep',
-      destructive: true,
-    });
-    if (!sure) return;
-    await perform('delete', async () => {
-      await deleteEstimate(id);
+  const remove = () =>
+    perform('delete', async (space) => {
+      await confirmed({
+        title: 'Delete estimate',
+        message: 'Delete this estimate permanently? This action cannot be undone.',
+        action: 'Delete',
+        cancel: 'Keep',
+        destructive: true,
+      });
+      await deleteEstimate(id, space);
       leave();
     });
-  };
 
+  const close = () => setIsOpen(false);
   const closeAnd = (act: () => unknown) => () => {
     close();
     void act();
   };
-  const spins = (...actions: Action[]) => busy && actions.some((action) => action === running);
 
   return (
     <>
@@ -113,9 +98,9 @@ export function EstimateActions({ estimate, clientEmail }: Props) {
             title="Send to client"
             compact
             style={styles.action}
-            busy={spins('send')}
+            busy={running === 'send'}
             disabled={busy}
-            onPress={() => setOpen('recipients')}
+            onPress={onSend}
           />
         )}
         {offered.approve && (
@@ -124,7 +109,7 @@ export function EstimateActions({ estimate, clientEmail }: Props) {
             kind="secondary"
             compact
             style={styles.action}
-            busy={spins('approve')}
+            busy={running === 'approve'}
             disabled={busy}
             onPress={() => step('approve', 'Estimate approved')}
           />
@@ -135,7 +120,7 @@ export function EstimateActions({ estimate, clientEmail }: Props) {
             kind="secondary"
             compact
             style={styles.action}
-            busy={spins('probate')}
+            busy={running === 'probate'}
             disabled={busy}
             onPress={createOrder}
           />
@@ -143,14 +128,14 @@ export function EstimateActions({ estimate, clientEmail }: Props) {
         <IconButton
           icon="ellipsis-horizontal"
           label="More actions"
-          busy={spins('pdf', 'cancel', 'delete')}
+          busy={pdf.busy || running === 'cancel' || running === 'delete'}
           disabled={busy}
-          onPress={() => setOpen('more')}
+          onPress={() => setIsOpen(true)}
         />
       </ActionBar>
 
       {/* No way out named “Cancel”: that is what one of the actions is called. */}
-      <BottomSheet visible={open === 'more'} closesOnTapOutside onClose={close}>
+      <BottomSheet visible={isOpen} closesOnTapOutside onClose={close}>
         {offered.edit && (
           <ActionRow
             icon="create-outline"
@@ -173,19 +158,6 @@ export function EstimateActions({ estimate, clientEmail }: Props) {
           <ActionRow icon="trash-outline" label="Delete" tone="danger" onPress={closeAnd(remove)} />
         )}
       </BottomSheet>
-      <SendEstimateModal
-        visible={open === 'recipients'}
-        clientEmail={clientEmail}
-        busy={busy}
-        onClose={close}
-        onSubmit={(recipients) =>
-          perform('send', async () => {
-            const said = await sendEstimate(estimate, recipients);
-            close();
-            showToast(said);
-          })
-        }
-      />
     </>
   );
 }

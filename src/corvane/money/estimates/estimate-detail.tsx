@@ -3,22 +3,22 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { OddAnswer } from '@/core/api/answers';
 import { showAlert } from '@/core/device/dialogs';
-import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
 import { useFetched } from '@/corvane/kit/data/use-fetched';
 import { useQuery } from '@/corvane/kit/data/use-query';
 import { spacing } from '@/corvane/kit/theme/tokens';
 import { SectionTitle } from '@/corvane/kit/ui/section-title';
+import { useToast } from '@/corvane/kit/ui/toast';
 import { wholeName } from '@/corvane/money/contact-texts';
-import { SendEstimateModal } from '@/corvane/money/send-document-sheet';
+import { SendEstimateModal, type SendRecipients } from '@/corvane/money/send-document-sheet';
 import { CompanyCardLinked } from '@/corvane/records/companies/company-card-linked';
 import type { Estimate } from '@/corvane/records/estimates/estimate';
 import { PdfPreview } from '@/corvane/records/files/pdf-preview';
 
 import { ContactCardLinked } from './contact-card-linked';
 import { EstimateActions } from './estimate-actions';
-import { earlierVersions, estimatePath, getEstimatePdfUrl, sendEstimate } from './estimates-api';
+import { earlierVersions, estimatePath, getEstimatePdfUrl, takeStep } from './estimates-api';
 import { PreviousVersions } from './previous-versions';
-import { whyNot } from './why-not';
+import { useEstimateJobs } from './use-estimate-jobs';
 
 /** Whom an estimate is for, its PDF, and what can be done about it at the foot. */
 export function EstimateDetail({ estimate }: { estimate: Estimate }) {
@@ -27,19 +27,20 @@ export function EstimateDetail({ estimate }: { estimate: Estimate }) {
   const pdf = useFetched(['estimate pdf', id], () => findPdf(id), '');
   const versions = useQuery(`${estimatePath(id)}/pdf-versions`, undefined, earlierVersions);
   const [previewed, setPreviewed] = useState<string | null>(null);
-  const [sending, setSending] = useState(false);
-  const { busy, run } = useOneAtATime();
+  const [sendingFrom, setSendingFrom] = useState<'bar' | 'preview' | null>(null);
+  const { running, perform } = useEstimateJobs(estimate);
+  const { toast, showToast } = useToast();
 
-  const send: Parameters<typeof SendEstimateModal>[0]['onSubmit'] = (recipients) =>
-    run(async () => {
-      try {
-        const said = await sendEstimate(estimate, recipients);
-        setSending(false);
-        showAlert('Sent', said);
-      } catch (failure) {
-        showAlert(...whyNot('send', failure, 'Could not send the estimate.'));
-      }
-    });
+  const send = async (to: SendRecipients) => {
+    const mail = (space: object) => takeStep(estimate, 'send', { ...to, ...space });
+    if (!(await perform('send', mail))) return;
+    setSendingFrom(null);
+    const count = to.client_emails.length + to.admin_emails.length;
+    const said = `Estimate sent to ${count} recipient(s)`;
+    // The preview may fill the screen.
+    if (sendingFrom === 'preview') showAlert('Sent', said);
+    else showToast(said);
+  };
 
   return (
     <>
@@ -67,7 +68,7 @@ export function EstimateDetail({ estimate }: { estimate: Estimate }) {
           loading={pdf.waiting || pdf.refreshing}
           style={styles.pdf}
           onRetry={pdf.refetch}
-          onSend={() => setSending(true)}
+          onSend={() => setSendingFrom('preview')}
           sendLabel="Send PDF to client"
         />
         {!!versions.data?.length && (
@@ -78,12 +79,18 @@ export function EstimateDetail({ estimate }: { estimate: Estimate }) {
           />
         )}
       </ScrollView>
-      <EstimateActions estimate={estimate} clientEmail={clientEmail} />
-      <SendEstimateModal
-        visible={sending}
+      <EstimateActions
+        estimate={estimate}
         clientEmail={clientEmail}
-        busy={busy}
-        onClose={() => setSending(false)}
+        toast={toast}
+        showToast={showToast}
+        onSend={() => setSendingFrom('bar')}
+      />
+      <SendEstimateModal
+        visible={sendingFrom !== null}
+        clientEmail={clientEmail}
+        busy={running === 'send'}
+        onClose={() => setSendingFrom(null)}
         onSubmit={send}
       />
     </>

@@ -4,7 +4,6 @@ import { api, CHANGES_NOTHING } from '@/core/api/client';
 import { isUnanswered } from '@/core/api/errors';
 import { path } from '@/core/api/path';
 import { stillSo } from '@/corvane/kit/data/still-so';
-import type { SendRecipients } from '@/corvane/money/send-document-sheet';
 import type { Estimate, EstimatePdfVersion } from '@/corvane/records/estimates/estimate';
 
 import { statusKey } from './estimate-texts';
@@ -58,6 +57,7 @@ const facts = (estimate: Estimate) => [
   estimate.client?.user?.email,
 ];
 
+/** `shown` is what the person went by. `body` says more of it, such as who gets a mail. */
 export async function takeStep(shown: Estimate, step: Step, body: object = {}): Promise<void> {
   const name = estimatePath(shown.id);
   const read = async () => estimateIn((await api.get(name)).data);
@@ -72,11 +72,5 @@ export async function takeStep(shown: Estimate, step: Step, body: object = {}): 
   );
 }
 
-/** Mails it. Resolves to what the person is told. */
-export async function sendEstimate(estimate: Estimate, to: SendRecipients): Promise<string> {
-  await takeStep(estimate, 'send', to);
-  const count = to.client_emails.length + to.admin_emails.length;
-  return `Estimate sent to ${count} recipient(s)`;
-}
-
-export const deleteEstimate = (id: number): Promise<void> => deleteRecord(estimatePath(id));
+export const deleteEstimate = (id: number, space: object): Promise<void> =>
+  deleteRecord(estimatePath(id), space);

@@ -1,10 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 
-import { serverMessage } from '@/core/api/errors';
-import { showAlert } from '@/core/device/dialogs';
-import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
-import { failureWords } from '@/corvane/kit/data/failure-words';
+import { useJobs } from '@/corvane/kit/data/use-jobs';
 import { ActionBar } from '@/corvane/kit/ui/action-bar';
 import { ActionRow } from '@/corvane/kit/ui/action-row';
 import { ActionSheet } from '@/corvane/kit/ui/action-sheet';
@@ -14,57 +11,43 @@ import { useToast } from '@/corvane/kit/ui/toast';
 import { SendEstimateModal, type SendRecipients } from '@/corvane/money/send-document-sheet';
 import { emailFromQuickBooks } from '@/corvane/records/invoices/quickbooks';
 import type { InvoiceAnswer } from '@/corvane/records/invoices/read-invoice';
-import { recordPayment, type PaymentEntry } from '@/corvane/records/invoices/record-payment';
 
-import { openBalance } from './invoice-figures';
+import { invoiceLabel, openBalance } from './invoice-figures';
 import { sendInvoice } from './invoices-api';
 import { RecordPaymentModal } from './record-payment-modal';
 
 type Props = Pick<InvoiceAnswer, 'invoice' | 'qb'>;
 
-type Action = 'send' | 'qbsend';
-
 /** Sends an invoice to the customer, takes down what they paid, and has QuickBooks write to them. */
 export function InvoiceActions({ invoice, qb }: Props) {
   const { id, order_id } = invoice;
   const clientEmail = invoice.client?.user?.email || null;
-  const balance = openBalance(invoice);
   const [open, setOpen] = useState<'recipients' | 'payment' | 'more' | null>(null);
-  const [running, setRunning] = useState<Action>('send');
-  const { busy, run } = useOneAtATime();
+  const { busy, running, run } = useJobs(`invoice ${id}`, `Invoice ${invoiceLabel(invoice)}`);
   const { toast, showToast } = useToast();
   const close = () => setOpen(null);
   const copy = qb?.has_qb_link && order_id ? qb.qb_invoice_id : null;
 
-  const perform = (action: Action, done: string, send: () => Promise<unknown>) =>
-    run(async () => {
-      setRunning(action);
-      try {
-        await send();
-      } catch (failure) {
-        const why = serverMessage(failure) ?? NOT_SENT[action];
-        return showAlert('Could not send', failureWords(failure, why));
-      }
-      close();
-      showToast(done);
-    });
-
-  const send = ({ client_emails, admin_emails }: SendRecipients) =>
-    perform('send', 'Invoice sent', () =>
-      sendInvoice(invoice, { client: client_emails, admins: admin_emails }),
+  const send = async ({ client_emails: client, admin_emails: admins }: SendRecipients) => {
+    const sent = await run(
+      'send',
+      ({ space }) => sendInvoice(invoice, { client, admins }, space),
+      'Could not send',
+      { whyNot: 'Could not send the invoice' },
     );
-
-  const sendCopy = () => {
+    if (!sent) return;
     close();
-    void perform('qbsend', 'QuickBooks is emailing the invoice', () =>
-      emailFromQuickBooks(order_id!, copy!),
-    );
+    showToast('Invoice sent');
   };
-
-  const record = async (entry: PaymentEntry) => {
-    const client = entry.send_email && clientEmail ? [clientEmail] : [];
-    await recordPayment(id, entry, { client, admins: [] }, invoice.receipts ?? []);
-    showToast('Payment recorded');
+  const sendCopy = async () => {
+    close();
+    const sent = await run(
+      'send copy',
+      ({ space }) => emailFromQuickBooks(order_id!, copy!, { workstation_id: space }),
+      'Could not send',
+      { whyNot: 'QuickBooks could not send the invoice' },
+    );
+    if (sent) showToast('QuickBooks is emailing the invoice');
   };
 
   return (
@@ -75,12 +58,12 @@ export function InvoiceActions({ invoice, qb }: Props) {
             title="Send to client"
             style={styles.action}
             compact
-            busy={busy && running === 'send'}
+            busy={running === 'send'}
             disabled={busy}
             onPress={() => setOpen('recipients')}
           />
         )}
-        {balance !== null && balance > 0 && (
+        {(openBalance(invoice) ?? 0) > 0 && (
           <Button
             title="Record payment"
             kind="secondary"
@@ -94,7 +77,7 @@ export function InvoiceActions({ invoice, qb }: Props) {
           <IconButton
             icon="ellipsis-horizontal"
             label="More actions"
-            busy={busy && running === 'qbsend'}
+            busy={running === 'send copy'}
             disabled={busy}
             onPress={() => setOpen('more')}
           />
@@ -106,16 +89,15 @@ export function InvoiceActions({ invoice, qb }: Props) {
         submitLabel="Send invoice"
         subtitle="The invoice will be emailed to every recipient you leave checked."
         clientEmail={clientEmail}
-        busy={busy}
+        busy={running === 'send'}
         onClose={close}
         onSubmit={send}
       />
       <RecordPaymentModal
         visible={open === 'payment'}
-        invoiceId={id}
-        balance={balance}
+        invoice={invoice}
         onClose={close}
-        onSubmit={record}
+        onRecorded={() => showToast('Payment recorded')}
       />
       <ActionSheet visible={open === 'more'} onClose={close}>
         <ActionRow icon="paper-plane-outline" label="Send QuickBooks invoice" onPress={sendCopy} />
@@ -123,10 +105,5 @@ export function InvoiceActions({ invoice, qb }: Props) {
     </>
   );
 }
-
-const NOT_SENT = {
-  send: 'Could not send the invoice',
-  qbsend: 'QuickBooks could not send the invoice',
-};
 
 const styles = StyleSheet.create({ action: { flex: 1, minHeight: 48 } });

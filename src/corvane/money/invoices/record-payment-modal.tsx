@@ -1,22 +1,23 @@
-import { isUnanswered, serverMessage } from '@/core/api/errors';
-import { cents, sumOf } from '@/corvane/kit/format/cents';
+import { notMadeWords } from '@/corvane/kit/data/failure-words';
+import { cents } from '@/corvane/kit/format/cents';
 import { decimalText } from '@/corvane/kit/format/decimal-text';
 import { formatMoney } from '@/corvane/kit/format/money';
+import { typedAmount } from '@/corvane/kit/format/typed-amount';
 import { ChoiceField } from '@/corvane/kit/ui/forms/choice-field';
 import { FormSheet } from '@/corvane/kit/ui/forms/form-sheet';
 import { SwitchRow } from '@/corvane/kit/ui/forms/switch-row';
 import { TextField } from '@/corvane/kit/ui/forms/text-field';
 import { useFormDraft } from '@/corvane/kit/ui/forms/use-form-draft';
-import type { PaymentEntry } from '@/corvane/records/invoices/record-payment';
+import type { Invoice } from '@/corvane/records/invoices/invoice';
+import { recordPayment } from '@/corvane/records/invoices/record-payment';
+
+import { invoiceLabel, openBalance } from './invoice-figures';
 
 type Props = {
   visible: boolean;
-  invoiceId: number;
-  /** What remains to be paid, where that is known. */
-  balance: number | null;
+  invoice: Invoice;
   onClose: () => void;
-  /** Throws when the payment may not have been recorded. */
-  onSubmit: (entry: PaymentEntry) => Promise<void>;
+  onRecorded: () => void;
 };
 
 const METHODS = ['Cash', 'Check', 'Bank Transfer', 'Other'];
@@ -26,48 +27,56 @@ export function RecordPaymentModal({ visible, ...props }: Props) {
   return visible && <PaymentForm {...props} />;
 }
 
-function PaymentForm(props: Omit<Props, 'visible'>) {
-  const { invoiceId, balance, onClose, onSubmit } = props;
+function PaymentForm({ invoice, onClose, onRecorded }: Omit<Props, 'visible'>) {
+  const { id, client, receipts } = invoice;
+  const balance = openBalance(invoice);
   const form = useFormDraft({
-    place: `payment of invoice ${invoiceId}`,
+    place: `payment of invoice ${id}`,
     title: 'Record payment',
+    about: `Invoice ${invoiceLabel(invoice)}`,
     start: {
-      amount: balance && balance > 0 ? String(balance) : '',
+      amount: balance && balance > 0 ? String(cents(balance) / 100) : '',
       method: METHODS[0]!,
       reference: '',
       note: '',
       mailed: true,
     },
-    whyNot,
+    alertTitle: 'Could not record payment',
+    whyNot: (failure) => notMadeWords(failure, 'Could not record the payment'),
     onClose,
   });
-  const { amount, method, reference, note, mailed } = form.fields;
+  const amount = typedAmount(form.fields.amount);
 
-  const record = () =>
-    form.save(() =>
-      onSubmit({
-        amount: sumOf([amount]),
+  const record = async () => {
+    const { saved } = await form.save(async ({ method, reference, note, mailed }) => {
+      const entry = {
+        amount: amount!,
         payment_method: method,
         payment_ref_num: reference.trim(),
         private_note: note.trim(),
         generate_receipt: true,
         send_email: mailed,
-      }),
-    );
+      };
+      const address = mailed && client?.user?.email;
+      const cc_emails = { client: address ? [address] : [], admins: [] };
+      await recordPayment(id, entry, cc_emails, receipts ?? []);
+    });
+    if (saved) onRecorded();
+  };
 
   return (
     <FormSheet
       {...form.frame}
       withCancel
       saveLabel="Record payment"
-      disabled={cents(amount) <= 0}
+      disabled={amount === null}
       onSave={record}
     >
       <TextField
         label="Amount"
         sign="$"
         kind="money"
-        value={amount}
+        value={form.fields.amount}
         onChangeText={(typed) => form.set('amount', decimalText(typed))}
         hint={balance === null ? undefined : `${formatMoney(balance)} to be paid`}
       />
@@ -87,9 +96,4 @@ function PaymentForm(props: Omit<Props, 'visible'>) {
       <SwitchRow label="Email receipt to client" {...form.field('mailed')} />
     </FormSheet>
   );
-}
-
-function whyNot(failure: unknown): string {
-  if (!isUnanswered(failure)) return serverMessage(failure) ?? 'Could not record the payment';
-  return 'Could not record payment\nThe server gave no answer. Should the payment be there all the same, you are asked before another one is recorded.';
 }

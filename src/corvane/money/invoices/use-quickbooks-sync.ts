@@ -1,29 +1,36 @@
-import { serverMessage } from '@/core/api/errors';
+import { api } from '@/core/api/client';
+import { path } from '@/core/api/path';
 import { showAlert } from '@/core/device/dialogs';
-import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
+import { useJobs } from '@/corvane/kit/data/use-jobs';
+import { createInQuickBooks } from '@/corvane/records/invoices/quickbooks';
 import type { InvoiceAnswer } from '@/corvane/records/invoices/read-invoice';
-
-import { makeCopy, syncCopy } from './invoices-api';
 
 /** Brings an invoice's copy in QuickBooks up to date, or makes one where there is none. */
 export function useQuickBooksSync(id: number) {
-  const { busy, run } = useOneAtATime();
+  const { running, run } = useJobs(`invoice ${id}`, `Invoice #${id}`);
 
-  const sync = ({ invoice: { order_id }, qb }: InvoiceAnswer) =>
-    run(async () => {
-      const linked = !!qb?.has_qb_link;
-      if (!linked && !order_id) return showAlert('QuickBooks', NO_ORDER);
-      try {
-        const said = await (linked ? syncCopy(id) : makeCopy(order_id!, id));
-        const done = linked ? 'Synced with QuickBooks' : 'Linked to QuickBooks';
-        showAlert('QuickBooks', said || done);
-      } catch (failure) {
-        const title = linked ? 'QuickBooks sync failed' : 'QuickBooks link failed';
-        showAlert(title, serverMessage(failure) ?? 'Could not reach QuickBooks');
-      }
-    });
+  const sync = async ({ invoice: { order_id }, qb }: InvoiceAnswer) => {
+    const linked = !!qb?.has_qb_link;
+    if (!linked && !order_id) return showAlert('QuickBooks', NO_ORDER);
+    let answer: any;
+    const done = await run(
+      'sync',
+      async ({ space: workstation_id }) => {
+        answer = linked
+          ? (await api.post(syncPath(id), { workstation_id })).data
+          : await createInQuickBooks(order_id!, id, { workstation_id });
+      },
+      linked ? 'QuickBooks sync failed' : 'QuickBooks link failed',
+      { whyNot: 'Could not reach QuickBooks' },
+    );
+    const said = answer?.data?.message;
+    if (done)
+      showAlert('QuickBooks', said || (linked ? 'Synced with QuickBooks' : 'Linked to QuickBooks'));
+  };
 
-  return { syncing: busy, sync };
+  return { syncing: running === 'sync', sync };
 }
+
+const syncPath = (id: number) => path`admin/quickbooks/invoices/${id}/force-sync`;
 
 const NO_ORDER = 'This invoice has no linked order, so it cannot be sent to QuickBooks yet.';

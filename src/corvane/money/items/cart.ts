@@ -3,6 +3,7 @@ import { deleteRecord } from '@/core/api/carry-out';
 import { inTurn, type Stored } from '@/core/api/change-record';
 import { api, CHANGES_NOTHING } from '@/core/api/client';
 import { path } from '@/core/api/path';
+import { thisSpace } from '@/core/spaces/active-workstation';
 import { createOnce } from '@/corvane/kit/data/create-once';
 
 import { itemFormOf, lineOf, type EstimateItem, type ItemForm } from './item';
@@ -25,21 +26,26 @@ export function linesIn(body: unknown): EstimateItem[] {
   return recordsOf(isRecord(data) ? data.items : data);
 }
 
-const readCart = async (): Promise<EstimateItem[]> => linesIn((await api.get(CART)).data);
+type Space = ReturnType<typeof thisSpace>;
 
-/** Fills the cart with the lines that an estimate has by now. */
-const loadSaved = (estimateId: number): Promise<EstimateItem[]> =>
-  inTurn(CART, async () => {
-    await api.post(path`admin/estimates/${estimateId}/load-to-temp`, {}, CHANGES_NOTHING);
-    const lines = await readCart();
-    lines.forEach(({ id }) => saved.add(id));
-    return lines;
-  });
+const readCart = async (params: Space): Promise<EstimateItem[]> =>
+  linesIn((await api.get(CART, { params })).data);
 
 /** The lines of one document: of a saved estimate, or of a new one, which begins with what is left there. */
 export function openCart(estimateId?: number) {
+  const space = thisSpace();
   let own: EstimateItem[] | undefined;
   let begun: EstimateItem[] | undefined;
+
+  /** Fills the cart with the lines that the estimate has by now. */
+  const readSaved = (): Promise<EstimateItem[]> =>
+    inTurn(CART, async () => {
+      const load = path`admin/estimates/${estimateId!}/load-to-temp`;
+      await api.post(load, space, CHANGES_NOTHING);
+      const lines = await readCart(space);
+      lines.forEach(({ id }) => saved.add(id));
+      return lines;
+    });
 
   const ownAmong = (there: EstimateItem[]): EstimateItem[] => {
     const isOwn = (line: EstimateItem) => !!own && isIn(own, line);
@@ -49,27 +55,27 @@ export function openCart(estimateId?: number) {
 
   const change = (next: (lines: EstimateItem[]) => EstimateItem[]): Promise<void> =>
     inTurn(CART, async () => {
-      const there = await readCart();
+      const there = await readCart(space);
       const lines = next(ownAmong(there));
-      own = (await fill(there, lines)) ? await readCart() : lines;
+      own = (await fill(space, there, lines)) ? await readCart(space) : lines;
     });
 
   return {
     /** The lines as they are, and as they were at first. */
     read: async () => {
-      if (estimateId && !own) own = await loadSaved(estimateId);
-      else own = ownAmong(await inTurn(CART, readCart));
+      if (estimateId && !own) own = await readSaved();
+      else own = ownAmong(await inTurn(CART, () => readCart(space)));
       begun ??= own;
       return { lines: own, begun };
     },
     /** Those that the estimate has by now. */
-    readSaved: () => loadSaved(estimateId!),
+    readSaved,
     add: (form: ItemForm) => change((lines) => [...lines, lineOf(form)]),
     /** One of the lines, to be corrected. */
     line: (id: string): Stored<ItemForm> => ({
       name: `${CART} ${id}`,
       read: async () => {
-        const line = ownAmong(await readCart()).find((one) => String(one.id) === id);
+        const line = ownAmong(await readCart(space)).find((one) => String(one.id) === id);
         return line && itemFormOf(line);
       },
       write: (form) =>
@@ -87,7 +93,7 @@ export function openCart(estimateId?: number) {
         return lines;
       }),
     /** Sends the document. Until then nobody else finds its lines, as if they were still to be sent. */
-    send: <Answer>(post: () => Promise<Answer>) => inTurn(CART, post),
+    send: <Answer>(post: (space: Space) => Promise<Answer>) => inTurn(CART, () => post(space)),
     /** The document is saved. Not every server empties the cart then. */
     close: () => own?.forEach(({ id }) => saved.add(id)),
   };
@@ -98,19 +104,19 @@ export type Cart = ReturnType<typeof openCart>;
 const isIn = (lines: EstimateItem[], line: EstimateItem) => lines.some(({ id }) => id === line.id);
 
 /** Makes the cart hold these lines, and no others. Tells whether it took anything. */
-async function fill(there: EstimateItem[], lines: EstimateItem[]): Promise<boolean> {
+async function fill(space: Space, there: EstimateItem[], lines: EstimateItem[]): Promise<boolean> {
   const others = there.filter((line) => !isIn(lines, line));
   const news = lines.filter((line) => !there.includes(line));
-  for (const { id } of others) await deleteRecord(path`admin/delete-temp-order-item/${id}`);
+  for (const { id } of others) await deleteRecord(path`admin/delete-temp-order-item/${id}`, space);
   for (const line of news) {
-    if (isIn(there, line)) await api.post(EDIT, itemFormOf(line));
-    else await add(line, there);
+    if (isIn(there, line)) await api.post(EDIT, { ...itemFormOf(line), ...space });
+    else await add(space, there, line);
   }
   return others.length + news.length > 0;
 }
 
 /** Puts a line there, once. None of those that are `there` is taken for it, which may well say the same. */
-async function add(line: EstimateItem, there: EstimateItem[]): Promise<void> {
+async function add(space: Space, there: EstimateItem[], line: EstimateItem): Promise<void> {
   const { id: _, ...form } = itemFormOf(line);
   const { name, category, ...details } = form;
   const { lineal_feet, price_per_feet, total_feet, style } = line;
@@ -119,12 +125,12 @@ async function add(line: EstimateItem, there: EstimateItem[]): Promise<void> {
     // The cart gives name and category back within the product.
     sent: { ...details, product: { name, category } },
     make: async () => {
-      const sent = { ...form, lineal_feet, price_per_feet, total_feet, style };
+      const sent = { ...form, lineal_feet, price_per_feet, total_feet, style, ...space };
       return (await api.post('admin/save-add-temp-order-item', sent)).data?.data ?? {};
     },
-    list: readCart,
+    list: () => readCart(space),
     newest: Math.max(0, ...there.map(({ id }) => Number(id))),
-    correct: async ({ id }) => void (await api.post(EDIT, { ...form, id: String(id) })),
+    correct: async ({ id }) => void (await api.post(EDIT, { ...form, id: String(id), ...space })),
     inWords: ({ product, quantity, price }) => [product?.name, `${quantity} × $${price}`],
   });
 }

@@ -11,14 +11,12 @@ import { text } from '@/corvane/kit/ui/styles';
 
 type Props = {
   walletBalance: number;
-  /** A payout is on its way, or the balance is being read: it may be less by now. */
-  requesting: boolean;
   payoutAvailable: boolean;
   onRequestPayout: () => void;
 };
 
 export function BalanceHero(props: Props) {
-  const { walletBalance, requesting, payoutAvailable, onRequestPayout } = props;
+  const { walletBalance, payoutAvailable, onRequestPayout } = props;
   const hasMoney = cents(walletBalance) > 0;
   return (
     <Card style={styles.card}>
@@ -34,7 +32,7 @@ export function BalanceHero(props: Props) {
         <Button
           title="Request payout"
           icon="download-outline"
-          disabled={requesting || !payoutAvailable}
+          disabled={!payoutAvailable}
           style={styles.payout}
           onPress={onRequestPayout}
         />

@@ -1,24 +1,28 @@
-import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 
+import { showAlert } from '@/core/device/dialogs';
 import { SavingContext } from '@/core/ui/saving-context';
+import { notMadeWords } from '@/corvane/kit/data/failure-words';
 import { cents } from '@/corvane/kit/format/cents';
 import { formatMoney } from '@/corvane/kit/format/money';
+import { typedAmount } from '@/corvane/kit/format/typed-amount';
 import { Icon } from '@/corvane/kit/icons/icon';
 import { colors, fonts, spacing } from '@/corvane/kit/theme/tokens';
 import { PickerCard } from '@/corvane/kit/ui/forms/picker-card';
 import { TextField } from '@/corvane/kit/ui/forms/text-field';
+import { useFormDraft } from '@/corvane/kit/ui/forms/use-form-draft';
 import { IconButton } from '@/corvane/kit/ui/icon-button';
 import { text } from '@/corvane/kit/ui/styles';
 
 import { MoneyButtons } from './money-buttons';
-import { typedAmount } from './typed-amount';
+import { payOutOnce } from './money-once';
+import type { PayoutBill } from './wallet-records';
 
 type Props = {
   /** The balance: no payout is larger. */
   maxAmount: number;
-  submitting: boolean;
-  onConfirm: (amount: number) => void;
+  /** The payouts that the member has seen. */
+  known: PayoutBill[];
   onClose: () => void;
 };
 
@@ -27,12 +31,21 @@ export function PayoutConfirmModal({ visible, ...props }: Props & { visible: boo
   return visible && <PayoutCard {...props} />;
 }
 
-function PayoutCard({ maxAmount, submitting, onConfirm, onClose }: Props) {
-  const [typed, setTyped] = useState(() => (cents(maxAmount) / 100).toFixed(2));
-  const amount = typedAmount(typed);
+function PayoutCard({ maxAmount, known, onClose }: Props) {
+  const form = useFormDraft({
+    place: 'payout',
+    title: 'Request payout',
+    start: { amount: (cents(maxAmount) / 100).toFixed(2) },
+    alertTitle: 'Payout failed',
+    whyNot: (failure) => notMadeWords(failure, 'Could not submit payout request.'),
+    onClose,
+  });
+  const { saving, close } = form;
+  const amount = typedAmount(form.fields.amount);
   const valid = amount !== null && cents(amount) <= cents(maxAmount);
-  const close = () => {
-    if (!submitting) onClose();
+  const confirm = async () => {
+    const { saved } = await form.save(() => payOutOnce(amount!, known));
+    if (saved) showAlert('Payout requested', 'Your payout request was submitted.');
   };
   return (
     <PickerCard label="Request payout" typedOn onClose={close}>
@@ -40,19 +53,18 @@ function PayoutCard({ maxAmount, submitting, onConfirm, onClose }: Props) {
         <Text style={[text.heading, styles.title]} role="heading">
           Request payout
         </Text>
-        <IconButton atEdge icon="close" label="Close" disabled={submitting} onPress={close} />
+        <IconButton atEdge icon="close" label="Close" disabled={saving} onPress={close} />
       </View>
       <View style={styles.lead}>
         <Icon name="cash-outline" size={18} color={colors.textSecondary} />
         <Text style={text.detail}>You’re cashing out</Text>
       </View>
-      <SavingContext value={submitting}>
+      <SavingContext value={saving}>
         <TextField
           aria-label="Amount"
           kind="money"
           autoFocus
-          value={typed}
-          onChangeText={setTyped}
+          {...form.text('amount')}
           style={styles.amount}
         />
       </SavingContext>
@@ -64,9 +76,9 @@ function PayoutCard({ maxAmount, submitting, onConfirm, onClose }: Props) {
         title={valid ? `Confirm ${formatMoney(amount)}` : 'Confirm payout'}
         icon="download-outline"
         busyTitle="Requesting…"
-        busy={submitting}
-        disabled={!valid}
-        onConfirm={() => valid && onConfirm(amount)}
+        busy={saving}
+        disabled={!valid && !saving}
+        onConfirm={confirm}
         onCancel={close}
       />
     </PickerCard>

@@ -1,6 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
 
-import { askToConfirm } from '@/core/device/dialogs';
 import { SavingContext } from '@/core/ui/saving-context';
 import { formatMoney } from '@/corvane/kit/format/money';
 import { Icon } from '@/corvane/kit/icons/icon';
@@ -24,19 +23,18 @@ type Props = { requests: ReturnType<typeof useMoneyRequests> };
 
 /** The money that colleagues wait for, and the money that the member waits for. */
 export function PendingRequests({ requests }: Props) {
-  const { incoming, outgoing, failed, refetch, acting, rest, act } = requests;
+  const { incoming, outgoing, failed, refetch, running, rest, act } = requests;
   const count = incoming.length + outgoing.length;
 
-  const ask = async (request: MoneyRequest, action: RequestAction) => {
+  const ask = (request: MoneyRequest, action: RequestAction) => {
     const { title, message } = QUESTIONS[action];
-    const sure = await askToConfirm({
+    void act(request.id, action, {
       title,
       message: `${message}\n\n${inFull(request, action)}`,
       action: title,
       cancel: 'Back',
       destructive: action !== 'approve',
     });
-    if (sure) await act(request.id, action);
   };
 
   const unread = failed && <RetryLine message="Could not load money requests." onRetry={refetch} />;
@@ -60,8 +58,8 @@ export function PendingRequests({ requests }: Props) {
             person={payeeOf(request)}
             title={requestPersonName(payeeOf(request))}
             actions={['approve', 'reject']}
-            acting={request.id === acting?.id ? acting.action : null}
-            onAction={(action) => void ask(request, action)}
+            running={running}
+            onAction={(action) => ask(request, action)}
           />
         ))}
         {outgoing.length > 0 && <Text style={styles.group}>You requested money</Text>}
@@ -72,8 +70,8 @@ export function PendingRequests({ requests }: Props) {
             person={payerOf(request)}
             title={`Waiting on ${requestPersonName(payerOf(request))}`}
             actions={['cancel']}
-            acting={request.id === acting?.id ? acting.action : null}
-            onAction={(action) => void ask(request, action)}
+            running={running}
+            onAction={(action) => ask(request, action)}
           />
         ))}
       </SavingContext>

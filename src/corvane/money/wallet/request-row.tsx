@@ -22,12 +22,12 @@ type Props = {
   person: WalletPerson | null | undefined;
   title: string;
   actions: RequestAction[];
-  /** The answer that is on its way. */
-  acting: RequestAction | null;
+  /** The answer that is on its way: "approve 12". */
+  running: string | null;
   onAction: (action: RequestAction) => void;
 };
 
-export function RequestRow({ request, person, title, actions, acting, onAction }: Props) {
+export function RequestRow({ request, person, title, actions, running, onAction }: Props) {
   const { note, amount, created_at } = request;
   const day = formatShortDate(created_at).replace(' ', '\u00A0');
   return (
@@ -53,7 +53,7 @@ export function RequestRow({ request, person, title, actions, acting, onAction }
             <IconButton
               key={action}
               {...BUTTONS[action]}
-              busy={acting === action}
+              busy={running === `${action} ${request.id}`}
               onPress={() => onAction(action)}
             />
           ))}

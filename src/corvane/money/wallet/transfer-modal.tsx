@@ -1,26 +1,23 @@
-import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 
-import { errorMessage } from '@/core/api/errors';
-import { showAlert } from '@/core/device/dialogs';
 import { SavingContext } from '@/core/ui/saving-context';
-import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
+import { notMadeWords } from '@/corvane/kit/data/failure-words';
 import { listOf } from '@/corvane/kit/data/list-of';
 import { useQuery } from '@/corvane/kit/data/use-query';
 import { formatMoney } from '@/corvane/kit/format/money';
 import { personAvatarUrl } from '@/corvane/kit/format/person-avatar';
+import { typedAmount } from '@/corvane/kit/format/typed-amount';
 import { colors, spacing } from '@/corvane/kit/theme/tokens';
 import { Avatar } from '@/corvane/kit/ui/avatar';
 import { BottomSheet } from '@/corvane/kit/ui/bottom-sheet';
 import { SelectField } from '@/corvane/kit/ui/forms/select-field';
 import { TextField } from '@/corvane/kit/ui/forms/text-field';
+import { useFormDraft } from '@/corvane/kit/ui/forms/use-form-draft';
 import { text } from '@/corvane/kit/ui/styles';
 
-import { requestMoneyOnce } from './ask-once';
 import { MoneyButtons } from './money-buttons';
+import { requestMoneyOnce, sendMoneyOnce } from './money-once';
 import type { TransferMode } from './quick-actions';
-import { sendMoneyOnce } from './send-money-once';
-import { typedAmount } from './typed-amount';
 import { TEAM_PATH } from './wallet-api';
 import { memberName } from './wallet-people';
 import type { WalletMember } from './wallet-records';
@@ -54,51 +51,40 @@ type Props = {
 export function TransferModal({ mode, myPersonId, onClose }: Props) {
   const words = WORDS[mode];
   const team = useQuery(TEAM_PATH, undefined, listOf<WalletMember>);
-  const [memberId, setMemberId] = useState<number | null>(null);
-  const [typed, setTyped] = useState('');
-  const [note, setNote] = useState('');
-  const { busy: submitting, run } = useOneAtATime();
-  const [error, setError] = useState<string | null>(null);
-  const isOpen = useRef(true);
-  useEffect(() => {
-    isOpen.current = true;
-    return () => {
-      isOpen.current = false;
-    };
-  }, []);
+  const form = useFormDraft({
+    place: `${mode} money`,
+    title: words.title,
+    start: { memberId: null as number | null, amount: '', note: '' },
+    whyNot: (failure) => notMadeWords(failure, words.failed),
+    onClose,
+  });
+  const { saving } = form;
+  const { error } = form.frame;
+  // Who closes it meanwhile finds it on its way when they come back.
+  const close = saving ? onClose : form.close;
 
   const members = (team.data ?? []).filter(({ id }) => Number(id) !== myPersonId);
-  const member = members.find(({ id }) => id === memberId);
-  const amount = typedAmount(typed);
+  const member = members.find(({ id }) => id === form.fields.memberId);
+  const amount = typedAmount(form.fields.amount);
+  const isReady = myPersonId !== null && !!member && amount !== null;
 
-  const handleSubmit = async () => {
-    if (myPersonId === null || !member || amount === null) return;
-    setError(null);
-    const sent =
+  const submit = async () => {
+    if (!isReady) return;
+    await form.save(({ note }) =>
       mode === 'send'
-        ? sendMoneyOnce({
-            fromPersonId: myPersonId,
-            toPersonId: member.id,
-            amount,
-            description: note,
-          })
-        : requestMoneyOnce({ fromPersonId: member.id, amount, note });
-    const problem = await sent.then(
-      () => null,
-      (failure: unknown) => errorMessage(failure, words.failed),
+        ? sendMoneyOnce(
+            { fromPersonId: myPersonId, toPersonId: member.id, amount, description: note },
+            memberName(member),
+          )
+        : requestMoneyOnce({ fromPersonId: member.id, amount, note }),
     );
-    if (problem === null) {
-      // Another dialog may be open by now.
-      if (isOpen.current) onClose();
-    } else if (isOpen.current) setError(problem);
-    else showAlert(words.title, problem);
   };
 
   return (
     <BottomSheet
       visible
       title={words.title}
-      onClose={onClose}
+      onClose={close}
       footer={
         <>
           {error !== null && (
@@ -110,15 +96,15 @@ export function TransferModal({ mode, myPersonId, onClose }: Props) {
             title={words.submit}
             icon={words.icon}
             busyTitle="Working…"
-            busy={submitting}
-            disabled={myPersonId === null || !member || amount === null}
-            onConfirm={() => void run(handleSubmit)}
-            onCancel={onClose}
+            busy={saving}
+            disabled={!isReady}
+            onConfirm={submit}
+            onCancel={close}
           />
         </>
       }
     >
-      <SavingContext value={submitting}>
+      <SavingContext value={saving}>
         <View>
           <SelectField
             label={words.member}
@@ -133,8 +119,7 @@ export function TransferModal({ mode, myPersonId, onClose }: Props) {
               avatarName: one.name,
               avatarLastname: one.lastname,
             }))}
-            value={memberId}
-            onChange={setMemberId}
+            {...form.field('memberId')}
             searchable
             searchPlaceholder="Search team members"
             noOptions="No team members available."
@@ -147,15 +132,13 @@ export function TransferModal({ mode, myPersonId, onClose }: Props) {
             label="Amount"
             kind="money"
             hint={amount === null ? undefined : formatMoney(amount)}
-            value={typed}
-            onChangeText={setTyped}
+            {...form.text('amount')}
           />
           <TextField
             label="Note (optional)"
             placeholder={words.note}
             maxLength={500}
-            value={note}
-            onChangeText={setNote}
+            {...form.text('note')}
           />
         </View>
       </SavingContext>

@@ -34,12 +34,12 @@ export const fetchWalletRequests = async (): Promise<MoneyRequests> =>
   readRequests((await api.get(REQUESTS_PATH)).data);
 
 /*
- * What follows moves money, and twice when it is sent twice. Screens go through `ask-once.ts`,
- * `send-money-once.ts` and `use-money-requests.ts`, which know what to do when no answer comes.
+ * What follows moves money, and twice when it is sent twice. Screens go through `money-once.ts` and
+ * `use-money-requests.ts`, which know what to do when no answer comes. `space` is where it was asked for.
  */
 
-export const requestPayout = async (amount: number): Promise<unknown> =>
-  (await api.post('admin/wallet/me/request-payout', { amount })).data;
+export const requestPayout = async (amount: number, space?: object): Promise<unknown> =>
+  (await api.post('admin/wallet/me/request-payout', { amount, ...space })).data;
 
 export type Transfer = {
   fromPersonId: number;
@@ -48,12 +48,13 @@ export type Transfer = {
   description: string;
 };
 
-export async function sendMoney(transfer: Transfer): Promise<void> {
+export async function sendMoney(transfer: Transfer, space?: object): Promise<void> {
   await api.post('admin/wallet/transfer', {
     from_person_id: transfer.fromPersonId,
     to_person_id: transfer.toPersonId,
     amount: transfer.amount,
     description: transfer.description || undefined,
+    ...space,
   });
 }
 
@@ -64,15 +65,11 @@ export type Ask = {
   note: string;
 };
 
-export const requestMoney = async ({ fromPersonId, amount, note }: Ask): Promise<unknown> =>
-  (
-    await api.post(REQUESTS_PATH, {
-      from_person_id: fromPersonId,
-      amount,
-      note: note || undefined,
-    })
-  ).data;
-
-export async function actOnRequest(id: number, action: RequestAction): Promise<void> {
-  await api.post(path`admin/wallet/requests/${id}/${action}`, {});
+export async function requestMoney(ask: Ask, space?: object): Promise<unknown> {
+  const { fromPersonId: from_person_id, amount, note } = ask;
+  const request = { from_person_id, amount, note: note || undefined, ...space };
+  return (await api.post(REQUESTS_PATH, request)).data;
 }
+
+export const actOnRequest = (id: number, action: RequestAction, space?: object): Promise<unknown> =>
+  api.post(path`admin/wallet/requests/${id}/${action}`, { ...space });

@@ -1,4 +1,3 @@
-import { typedAmount } from './typed-amount';
 import {
   formatTime,
   ofTab,
@@ -52,15 +51,4 @@ test('what a wallet lists of a period', () => {
     'On-Hold',
     '',
   ]);
-});
-
-test.each([
-  ['20', 20],
-  ['18,50', 18.5],
-  ['0.004', null],
-  ['0', null],
-  ['-5', null],
-  ['', null],
-])('%p typed as an amount', (typed, amount) => {
-  expect(typedAmount(typed)).toBe(amount);
 });

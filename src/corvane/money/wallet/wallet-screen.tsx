@@ -1,10 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, Text } from 'react-native';
 
-import { errorMessage } from '@/core/api/errors';
-import { showAlert } from '@/core/device/dialogs';
 import { personIdOf } from '@/core/session/person';
-import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
 import { useQuery } from '@/corvane/kit/data/use-query';
 import { numberOf } from '@/corvane/kit/format/money';
 import { useRouter } from '@/corvane/kit/navigation/router';
@@ -16,9 +13,7 @@ import { RecordView } from '@/corvane/kit/ui/record-view';
 import { Screen } from '@/corvane/kit/ui/screen';
 import { text } from '@/corvane/kit/ui/styles';
 
-import { payOutOnce } from './ask-once';
 import { BalanceHero } from './balance-hero';
-import { LostAnswer } from './lost-answer';
 import { PayoutConfirmModal } from './payout-confirm-modal';
 import { PendingRequests } from './pending-requests';
 import { PeriodBar } from './period-bar';
@@ -50,24 +45,10 @@ export function WalletScreen() {
   const [periodOffset, setPeriodOffset] = useState(0);
   const [mode, setMode] = useState<TransferMode | null>(null);
   const [cashingOut, setCashingOut] = useState(false);
-  const { busy: requesting, run } = useOneAtATime();
   const { filteredFeed } = useWalletFeed({ workOrders, payoutBills, period, periodOffset, tab });
 
   const walletBalance = numberOf(contactWallet?.balance);
   const myPersonId = Number(personIdOf(user)) || null;
-
-  const confirmPayout = (amount: number) =>
-    run(async () => {
-      try {
-        await payOutOnce(amount, payoutBills);
-        showAlert('Payout requested', 'Your payout request was submitted.');
-        setCashingOut(false);
-      } catch (failure) {
-        const isLost = failure instanceof LostAnswer;
-        const why = errorMessage(failure, 'Could not submit payout request.');
-        showAlert(isLost ? 'Not confirmed' : 'Payout failed', why);
-      }
-    });
 
   return (
     <Screen>
@@ -97,7 +78,6 @@ export function WalletScreen() {
             <Text style={[text.caption, styles.caption]}>Personal Wallet</Text>
             <BalanceHero
               walletBalance={walletBalance}
-              requesting={requesting}
               payoutAvailable={payoutAvailable}
               onRequestPayout={() => setCashingOut(true)}
             />
@@ -119,8 +99,7 @@ export function WalletScreen() {
       <PayoutConfirmModal
         visible={cashingOut}
         maxAmount={walletBalance}
-        submitting={requesting}
-        onConfirm={(amount) => void confirmPayout(amount)}
+        known={payoutBills}
         onClose={() => setCashingOut(false)}
       />
     </Screen>

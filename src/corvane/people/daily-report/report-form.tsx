@@ -41,9 +41,9 @@ export function ReportForm({ report, onSubmitted }: Props) {
   }, [shop, isNameless]);
 
   const { clock } = useClockLocation() ?? {};
-  const send = async () => {
+  const send = () => {
     const worked = workedElapsedSeconds(clock);
-    if (await submit()) onSubmitted(worked);
+    submit(() => onSubmitted(worked));
   };
   return (
     <KeyboardAwareScrollView

@@ -61,9 +61,7 @@ export function useDailyReport(report: DailyReport) {
     draft.saveSoon();
   };
 
-  /** Resolves to whether the report was handed in. */
-  const submit = async () => {
-    let isIn = false;
+  const submit = (onHandedIn: () => void) => {
     const handIn = async () => {
       // Sent in any case, so that what is handed in is what stands here. Where it can't be, that is told.
       if (await draft.save({})) return;
@@ -72,21 +70,16 @@ export function useDailyReport(report: DailyReport) {
         () => submitDailyReport(id, space),
         (body) => isHandedIn(unwrap(body)),
       );
-      isIn = true;
+      onHandedIn();
     };
-    await run('submit', handIn, {
+    void run('submit', handIn, {
       failed: PM.submitFailed,
       whyNot: (failure) => spanishMessage(failure, PM.submitFailed),
       inline: true,
     });
-    return isIn;
   };
 
-  const error = failed
-    ? spanishMessage(failed.failure, PM.submitFailed)
-    : draft.failure
-      ? spanishMessage(draft.failure, PM.saveFailed)
-      : null;
+  const unsaved = draft.failure ? spanishMessage(draft.failure, PM.saveFailed) : null;
   return {
     form: readOnly ? start : draft.fields,
     setForm,
@@ -95,7 +88,7 @@ export function useDailyReport(report: DailyReport) {
     lastSavedAt,
     submit,
     submitting,
-    error: readOnly ? null : error,
+    error: readOnly ? null : (failed?.why ?? unsaved),
     readOnly,
   };
 }

@@ -72,6 +72,7 @@ export type PreferencesBody = {
   preferences: (Omit<NotificationPreference, 'id' | 'name' | 'description'> & {
     email_template_id: number;
   })[];
+  workstation_id?: number | null;
 };
 
 /** A service outside, and how the firm's server finds it. */

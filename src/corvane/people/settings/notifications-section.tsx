@@ -1,6 +1,7 @@
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 
 import { apiError } from '@/core/api/errors';
+import { useActiveWorkstation } from '@/core/spaces/active-workstation';
 import { useFetched } from '@/corvane/kit/data/use-fetched';
 import type { IconName } from '@/corvane/kit/icons/icon';
 import { spacing } from '@/corvane/kit/theme/tokens';
@@ -28,13 +29,15 @@ export function NotificationsSection() {
     fetchNotificationPreferences,
     'Could not load notification settings.',
   );
+  const workstation_id = useActiveWorkstation();
   // It is there while they load, too: a choice that is just being saved is newer than what is read.
   const choices = useAutosave({
     record: 'notification preferences',
     title: 'Notifications',
     start: choicesIn(query.data ?? []),
     read: async () => choicesIn(await fetchNotificationPreferences()),
-    write: (chosen) => updateNotificationPreferences(preferencesBody(chosen)),
+    write: (chosen) =>
+      updateNotificationPreferences({ ...preferencesBody(chosen), workstation_id }),
   });
   return (
     <RecordView query={query} loading="Loading notifications…">

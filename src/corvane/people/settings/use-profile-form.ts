@@ -1,13 +1,13 @@
 import { useEffect, useEffectEvent } from 'react';
 
 import { carryOut } from '@/core/api/carry-out';
-import { everyFieldError, httpStatus } from '@/core/api/errors';
+import { everyFieldError } from '@/core/api/errors';
 import { isSame } from '@/core/api/same-record';
 import { getToken } from '@/core/api/storage';
 import { showAlert } from '@/core/device/dialogs';
 import { useDraft } from '@/core/session/use-draft';
-import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
 import { useAhead } from '@/corvane/kit/data/use-ahead';
+import { useJobs } from '@/corvane/kit/data/use-jobs';
 
 import {
   MY_PROFILE,
@@ -28,29 +28,21 @@ const UNCHANGED: ProfileChanges = {};
  */
 export function useProfileForm(profile: MyProfile) {
   const [stored, setStored] = useAhead(storedTexts(profile));
-  const { draft: changes, setDraft, clear, isShown } = useDraft('own profile', UNCHANGED);
-  const { busy: saving, run } = useOneAtATime();
+  const { draft: changes, setDraft, clear } = useDraft('own profile', UNCHANGED);
+  const { busy: saving, run } = useJobs('own profile', 'My Profile');
 
   const send = async () => {
-    try {
-      await carryOut(
-        MY_PROFILE,
-        () => needed(updateMyProfile(changes)),
-        (body) => {
-          const now = myProfileIn(body);
-          return !!now && isSame(storedTexts(now), changes);
-        },
-      );
-      setStored({ ...stored, ...changes });
-      setDraft((now) => stillUnsaved(now, changes));
-      showAlert('Saved', 'Profile saved.');
-    } catch (failure) {
-      // Who has to sign in again finds it all as it was.
-      if (httpStatus(failure) === 401) return;
-      const reasons = [(failure as Error).message, everyFieldError(failure)].filter(Boolean);
-      if (!isShown()) reasons.push('What you changed is still there: open “My Profile” again.');
-      showAlert('Error', reasons.join('\n\n') || 'Could not save profile.');
-    }
+    await carryOut(
+      MY_PROFILE,
+      () => needed(updateMyProfile(changes)),
+      (body) => {
+        const now = myProfileIn(body);
+        return !!now && isSame(storedTexts(now), changes);
+      },
+    );
+    setStored({ ...stored, ...changes });
+    setDraft((now) => stillUnsaved(now, changes));
+    showAlert('Saved', 'Profile saved.');
   };
 
   const giveUp = useEffectEvent(async () => {
@@ -63,6 +55,10 @@ export function useProfileForm(profile: MyProfile) {
     changed: Object.keys(changes).length > 0,
     saving,
     change: (name: ProfileField, typed: string) => setDraft((now) => ({ ...now, [name]: typed })),
-    save: () => void run(send),
+    save: () => void run('save', send, 'Error', { whyNot }),
   };
 }
+
+const whyNot = (failure: unknown) =>
+  [(failure as Error).message, everyFieldError(failure)].filter(Boolean).join('\n\n') ||
+  'Could not save profile.';

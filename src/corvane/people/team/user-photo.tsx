@@ -4,7 +4,7 @@ import { httpStatus } from '@/core/api/errors';
 import { showAlert } from '@/core/device/dialogs';
 import { pickPictures } from '@/core/device/pictures';
 import { personIdOf } from '@/core/session/person';
-import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
+import { useJobs } from '@/corvane/kit/data/use-jobs';
 import { useIsSuperAdmin } from '@/corvane/kit/session/roles';
 import { useAuth } from '@/corvane/kit/session/use-auth';
 import { colors } from '@/corvane/kit/theme/tokens';
@@ -20,7 +20,7 @@ import { isActive, memberPicture, memberTitle, type TeamMember } from './member'
 export function UserPhoto({ member }: { member: TeamMember }) {
   const me = personIdOf(useAuth().user);
   const superAdmin = useIsSuperAdmin();
-  const { busy, run } = useOneAtATime();
+  const { busy, run } = useJobs(`photo of ${member.id}`, memberTitle(member));
   const picture = (
     <Avatar name={memberTitle(member)} imageUrl={memberPicture(member)} size={96} filled />
   );
@@ -39,24 +39,23 @@ export function UserPhoto({ member }: { member: TeamMember }) {
       return showAlert('Permission needed', 'Allow photo access to set a profile picture.');
     }
     const [file] = picked;
-    if (!file) return;
-    await sendPhoto(member, part(file, 'profile.jpg', 'image/jpeg'));
+    if (file) await sendPhoto(member, part(file, 'profile.jpg', 'image/jpeg'));
   };
-  const changeOrSay = () =>
-    changePhoto().catch((failure) =>
-      showAlert(
-        'Could not update photo',
-        httpStatus(failure) === 403
-          ? 'Only admins can change profile photos right now.'
-          : 'Please try again.',
-      ),
-    );
 
   return (
-    <ChangeablePhoto label="Change photo" busy={busy} onPress={() => run(changeOrSay)}>
+    <ChangeablePhoto
+      label="Change photo"
+      busy={busy}
+      onPress={() => void run('photo', changePhoto, 'Could not update photo', { whyNot })}
+    >
       {picture}
     </ChangeablePhoto>
   );
 }
+
+const whyNot = (failure: unknown) =>
+  httpStatus(failure) === 403
+    ? 'Only admins can change profile photos right now.'
+    : 'Please try again.';
 
 const styles = StyleSheet.create({ dot: { position: 'absolute', right: 6, bottom: 6 } });

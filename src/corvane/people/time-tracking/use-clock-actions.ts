@@ -1,6 +1,8 @@
 import { newsRead } from '@/core/api/news';
+import { getWorkstationId } from '@/core/spaces/active-workstation';
 import { useFetched } from '@/corvane/kit/data/use-fetched';
 import { useJobs } from '@/corvane/kit/data/use-jobs';
+import { openInSpace } from '@/corvane/kit/navigation/open-in-space';
 import { useRouter } from '@/corvane/kit/navigation/router';
 import type { ClockEntry } from '@/corvane/live/clock/clock-entry';
 import type { ClockConsent } from '@/corvane/live/clock/consent';
@@ -38,25 +40,28 @@ export function useClockActions(clock: ClockEntry | null) {
   const { busy, running, failed, forget, run } = useJobs<string>('time clock', 'Time Clock');
   const stand = `${clock?.id} ${clock?.status}`;
 
-  const openReport = (failure: unknown) => {
-    const report = readDailyReportRequirement(failure);
-    if (report) router.push(dailyReportRoute(report));
-    return !!report;
-  };
   const runClockAction = (
     name: keyof typeof FAILED,
     action: (space: number | null) => Promise<void>,
   ) => {
+    const space = getWorkstationId();
     if (failed) forget(failed);
-    const act = async (space: number | null) => {
+    const act = async () => {
       await action(space);
       await newsRead(PATIENCE);
     };
-    void run(name, ({ space }) => act(space), FAILED[name], {
+    void run(name, act, FAILED[name], {
       content: stand,
       whyNot: actionErrorMessage,
-      inline: openReport,
-      open: (failure) => openReport(failure) || router.push('/time-tracking'),
+      inline: (failure) => {
+        const report = readDailyReportRequirement(failure);
+        if (report) router.push(dailyReportRoute(report));
+      },
+      open: (failure) => {
+        const report = readDailyReportRequirement(failure);
+        const route = report && `/reports/daily?report_id=${report.reportId ?? ''}`;
+        if (space) openInSpace({ space, route: route ?? '/time-tracking' });
+      },
     });
   };
 
@@ -70,7 +75,7 @@ export function useClockActions(clock: ClockEntry | null) {
     /** The one that is under way, of several to choose from. */
     running,
     /** Why the last action failed, for as long as the clock stands where it stood then. */
-    problem: failed?.content === stand && isTold ? actionErrorMessage(failed.failure) : null,
+    problem: failed?.content === stand && isTold ? failed.why : null,
     asksConsent,
     consentVersion: consent.data?.consent_version,
     refuseConsent: () => failed && forget(failed),

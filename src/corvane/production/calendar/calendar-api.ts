@@ -14,6 +14,7 @@ export type JobBody = Omit<
   'id' | 'order' | 'assignee' | 'created_by_person_id'
 > & {
   color: string;
+  workstation_id?: number | null;
 };
 
 export const updateEvent = async (id: number, body: JobBody): Promise<unknown> =>

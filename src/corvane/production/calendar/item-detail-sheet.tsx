@@ -3,8 +3,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { changeRecord } from '@/core/api/change-record';
 import { dayOfKey } from '@/core/dates/day-key';
 import { SavingContext } from '@/core/ui/saving-context';
-import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
-import { useAhead } from '@/corvane/kit/data/use-ahead';
+import { useJobs } from '@/corvane/kit/data/use-jobs';
 import { english } from '@/corvane/kit/format/time-labels';
 import { titled } from '@/corvane/kit/format/words';
 import { spacing } from '@/corvane/kit/theme/tokens';
@@ -94,22 +93,17 @@ function OrderRow({ item, onClose, onOpenOrder }: Callbacks & { item: CalendarIt
 type ChoiceProps = Pick<Props, 'canEdit' | 'onStatusChanged'> & { item: CalendarItem };
 
 function StatusChoice({ item, canEdit, onStatusChanged }: ChoiceProps) {
-  const stored = item.status || 'pending';
-  const [status, setStatus] = useAhead(stored);
-  const { busy, run } = useOneAtATime();
+  const { busy, jobs, run } = useJobs<string>(`job ${item.id}`, item.title || 'Event');
+  // What was chosen shows at once. When it fails, it goes back before the person's eyes, which says enough.
+  const chosen = jobs.find((job) => job.status === 'running')?.content;
+  const status = chosen ?? (item.status || 'pending');
 
-  const choose = (chosen: string) =>
-    run(async () => {
-      setStatus(chosen);
-      try {
-        await changeRecord(jobRecord(item.id), { status: chosen }, item);
-      } catch {
-        // It goes back before the person's eyes, which says enough.
-        setStatus(stored);
-        return;
-      }
-      onStatusChanged();
-    });
+  const choose = async (content: string) => {
+    const record = jobRecord(item.id);
+    const change = () => changeRecord(record, { status: content }, item);
+    const how = { content, inline: true };
+    if (await run('status', change, 'Could not change the status', how)) onStatusChanged();
+  };
 
   return (
     <SavingContext value={busy || !canEdit}>
@@ -121,7 +115,7 @@ function StatusChoice({ item, canEdit, onStatusChanged }: ChoiceProps) {
         value={EVENT_STATUSES.find(({ value }) => value === status)?.label ?? null}
         onChange={(label) => {
           const { value } = EVENT_STATUSES.find((one) => one.label === label)!;
-          if (value !== status) choose(value);
+          if (value !== status) void choose(value);
         }}
       />
     </SavingContext>

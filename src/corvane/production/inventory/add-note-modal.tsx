@@ -28,7 +28,7 @@ export function AddNoteModal({ visible, materialId, notes, onClose }: Props) {
     whyNot: (failure) => serverMessage(failure) ?? 'Failed to add note',
     onClose,
   });
-  useForgetOnLeave(form.leave);
+  useForgetOnLeave(form.close);
   if (!visible) return null;
 
   const save = async () => {

@@ -27,7 +27,7 @@ export function MaterialInOutModal(props: Props) {
         : (serverMessage(failure) ?? 'Failed to update stock'),
     onClose,
   });
-  useForgetOnLeave(form.leave);
+  useForgetOnLeave(form.close);
   if (!inOut) return null;
 
   const save = async () => {

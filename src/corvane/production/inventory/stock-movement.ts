@@ -1,5 +1,6 @@
 import { api } from '@/core/api/client';
 import { isUnanswered, mayBeDone } from '@/core/api/errors';
+import { getWorkstationId } from '@/core/spaces/active-workstation';
 
 import { selectDetail, type Material } from './material';
 import { MATERIALS } from './materials';
@@ -14,6 +15,7 @@ export type StockMovement = {
   color: string;
   vendor_id: number | '';
   order_id: number | '';
+  workstation_id: number | null;
 };
 
 /** The server didn't confirm it. The words tell what the stock says about it. */
@@ -28,6 +30,7 @@ export async function moveStock(
   movement: Pick<StockMovement, 'inOut' | 'quantity' | 'description_inOut'>,
 ): Promise<void> {
   const { inOut, quantity } = movement;
+  const workstation_id = getWorkstationId();
   // What the screen shows may be old: others take material out, too.
   const { stock: before, color, vendor_id, order_id } = await readMaterial(id);
   const sent: StockMovement = {
@@ -36,6 +39,7 @@ export async function moveStock(
     color: color ?? '',
     vendor_id: vendor_id ?? '',
     order_id: order_id ?? '',
+    workstation_id,
   };
   try {
     await api.post(`admin/material-warehouse-${inOut === 'In' ? 'in' : 'out'}`, sent);

@@ -2,6 +2,7 @@ import { fieldsOf, textOf } from '@/core/api/answers';
 import { useQuery } from '@/corvane/kit/data/use-query';
 import { FilesSection } from '@/corvane/records/files/files-section';
 
+import { readDocuments } from './order-api';
 import type { OrderTabProps } from './order-tab';
 import { plainDocuments } from './plain-documents';
 import { proposalPath } from './proposal/proposal';
@@ -16,8 +17,12 @@ export function DocumentsTab({ files, orderId }: Props) {
       title="Documents"
       files={plainDocuments(files, proposal.data)}
       emptyLabel="No documents yet."
-      uploadEndpoint="admin/save-order-files"
-      uploadFields={{ order_id: orderId }}
+      upload={{
+        owner: `order ${orderId}`,
+        endpoint: 'admin/save-order-files',
+        fields: { order_id: orderId },
+        readFiles: () => readDocuments(orderId),
+      }}
     />
   );
 }

@@ -2,6 +2,7 @@ import { dataOf } from '@/core/api/answers';
 import { carryOut } from '@/core/api/carry-out';
 import { api } from '@/core/api/client';
 import { path } from '@/core/api/path';
+import { listOf } from '@/corvane/kit/data/list-of';
 import type { FileEntry } from '@/corvane/records/files/file-records';
 import type { Order } from '@/corvane/records/orders/order';
 
@@ -14,19 +15,34 @@ export function selectOrder(body: unknown): OrderWithFiles | null {
   return order ? { order, files: files ?? [] } : null;
 }
 
-/** Changes something of an order. When the server doesn't confirm it, the order tells whether it was done. */
+/**
+ * Changes something of an order, from the space where that was chosen. When the server doesn't confirm it,
+ * the order tells whether it was done.
+ */
 export const changeOrder = (
   id: string,
-  send: () => Promise<unknown>,
+  workstation_id: number | null,
+  send: (space: { workstation_id: number | null }) => Promise<unknown>,
   isDone: (order: Order) => boolean,
 ): Promise<void> =>
-  carryOut(orderPath(id), send, (now) => {
-    const found = selectOrder(now);
-    return !!found && isDone(found.order);
-  });
+  carryOut(
+    orderPath(id),
+    () => send({ workstation_id }),
+    (now) => {
+      const found = selectOrder(now);
+      return !!found && isDone(found.order);
+    },
+    { workstation_id },
+  );
 
 /** An order for whoever does something with what it says. */
 export const orderNow = (id: number | string) => ({
   name: orderPath(id),
   read: async () => selectOrder((await api.get(orderPath(id))).data)?.order,
 });
+
+export const documentsPath = (orderId: number | string) =>
+  path`admin/orders/${orderId}/all-documents`;
+
+export const readDocuments = async (orderId: number | string): Promise<FileEntry[]> =>
+  listOf((await api.get(documentsPath(orderId))).data);

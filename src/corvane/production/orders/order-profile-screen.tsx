@@ -20,7 +20,6 @@ function OrderProfile({ id }: { id: number }) {
   const query = useQuery(orderPath(id), undefined, selectOrder);
   const [tab, setTab] = useRecordTab(ORDER_TABS, useRouteTexts().tab);
   const { Content, scrolls } = ORDER_TABS.find(({ key }) => key === tab)!;
-  const reading = { orderId: String(id), refetch: () => query.refetch() };
   const order = query.data?.order;
   return (
     <Screen>
@@ -32,7 +31,7 @@ function OrderProfile({ id }: { id: number }) {
       <RecordView query={query} loading="Loading order…" missing="Order not found">
         {(record) => (
           <RecordTabs tabs={ORDER_TABS} activeKey={tab} onChange={setTab} scrolls={scrolls}>
-            <Content {...record} {...reading} />
+            <Content {...record} orderId={String(id)} />
           </RecordTabs>
         )}
       </RecordView>

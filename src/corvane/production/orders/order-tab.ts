@@ -7,6 +7,4 @@ export type OrderTabProps = {
   /** The documents that are kept with the order. */
   files: FileEntry[];
   orderId: string;
-  /** Reads the order and its files again; the tab stays. */
-  refetch: () => void;
 };

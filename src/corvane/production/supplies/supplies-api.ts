@@ -1,5 +1,6 @@
 import type { Stored } from '@/core/api/change-record';
 import { api } from '@/core/api/client';
+import { getWorkstationId } from '@/core/spaces/active-workstation';
 import { createOnce } from '@/corvane/kit/data/create-once';
 import { recordIn } from '@/corvane/kit/data/created-record';
 import { listOf } from '@/corvane/kit/data/list-of';
@@ -9,20 +10,24 @@ import { fieldsOf, type Fields, type Supply, type SupplyKind, type Written } fro
 export const supplyRecord = <Row extends Supply>(
   kind: SupplyKind<Row>,
   id: number,
+  workstation_id = getWorkstationId(),
 ): Stored<Fields> => ({
   name: kind.recordPath(id),
   read: async () => {
-    const row = kind.select((await api.get(kind.recordPath(id))).data);
+    const row = kind.select(
+      (await api.get(kind.recordPath(id), { params: { workstation_id } })).data,
+    );
     return row.id ? fieldsOf(kind, row) : null;
   },
-  write: (fields) => api.post(kind.recordPath(id), fields),
+  write: (fields) => api.post(kind.recordPath(id), { ...fields, workstation_id }),
 });
 
-export const createSupply = <Row extends Supply>(
+export function createSupply<Row extends Supply>(
   { noun, createPath, recordPath, listPath, nameOf }: SupplyKind<Row>,
-  fields: Fields,
-): Promise<Row> =>
-  createOnce<Row>({
+  typed: Fields,
+): Promise<Row> {
+  const fields = { ...typed, workstation_id: getWorkstationId() };
+  return createOnce<Row>({
     kind: noun,
     sent: fields,
     make: async () => recordIn<Row>((await api.post(createPath, fields)).data),
@@ -33,6 +38,7 @@ export const createSupply = <Row extends Supply>(
     inWords: (row) => [nameOf(row)],
     correct: async ({ id }) => void (await api.post(recordPath(id!), fields)),
   });
+}
 
 /**
  * Adds a text to a record, and only once. `list` reads those that the record has; `shown` are those

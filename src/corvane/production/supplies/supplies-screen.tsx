@@ -1,7 +1,9 @@
-import { useState, type ReactElement, type ReactNode } from 'react';
+import { useState, type PropsWithChildren, type ReactElement, type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
 
 import { useDebounce } from '@/core/query/use-debounce';
 import { listOf } from '@/corvane/kit/data/list-of';
+import { useJobs } from '@/corvane/kit/data/use-jobs';
 import { usePaginatedList } from '@/corvane/kit/data/use-paginated-list';
 import type { IconName } from '@/corvane/kit/icons/icon';
 import { FilterChips } from '@/corvane/kit/ui/filter-chips';
@@ -78,9 +80,11 @@ export function SuppliesScreen<Row extends Supply>(props: Props<Row>) {
         empty={props.empty}
         emptyIcon={props.emptyIcon}
         footer={isNarrowed && <SearchOlder title={`Search older ${kind.noun}s`} list={list} />}
-        renderRow={(row) =>
-          renderRow(row, { onPress: () => open(row), onLongPress: () => setHeld(row) })
-        }
+        renderRow={(row) => (
+          <Resting place={`${kind.noun} ${row.id}`}>
+            {renderRow(row, { onPress: () => open(row), onLongPress: () => setHeld(row) })}
+          </Resting>
+        )}
       />
       <SupplyMenu
         kind={kind}
@@ -93,3 +97,10 @@ export function SuppliesScreen<Row extends Supply>(props: Props<Row>) {
     </Screen>
   );
 }
+
+/** A row rests while it is being deleted. */
+const Resting = ({ place, children }: PropsWithChildren<{ place: string }>) => (
+  <View style={useJobs(place, '').busy && styles.resting}>{children}</View>
+);
+
+const styles = StyleSheet.create({ resting: { opacity: 0.5, pointerEvents: 'none' } });

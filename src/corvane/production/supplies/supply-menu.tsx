@@ -1,6 +1,5 @@
 import { deleteRecord } from '@/core/api/carry-out';
-import { serverMessage } from '@/core/api/errors';
-import { askToConfirm, showAlert } from '@/core/device/dialogs';
+import { useJobs } from '@/corvane/kit/data/use-jobs';
 import { capitalised } from '@/corvane/kit/format/words';
 import { ActionRow } from '@/corvane/kit/ui/action-row';
 import { ActionSheet } from '@/corvane/kit/ui/action-sheet';
@@ -19,26 +18,30 @@ type Props<Row extends Supply> = {
 export function SupplyMenu<Row extends Supply>(props: Props<Row>) {
   const { kind, row, onClose, onOpen, onEdit } = props;
   const name = row && kind.nameOf(row);
+  const { run } = useJobs(
+    `${kind.noun} ${row?.id}`,
+    name || `${capitalised(kind.noun)} #${row?.id}`,
+  );
   const choose = (action: (chosen: Row) => void) => () => {
     onClose();
     if (row) action(row);
   };
 
-  const remove = async (chosen: Row) => {
-    const confirmed = await askToConfirm({
-      title: `Delete ${kind.noun}`,
-      message: `Delete ${name || `#${chosen.id}`}? This cannot be undone.`,
-      action: 'Delete',
-      cancel: 'Cancel',
-      destructive: true,
-    });
-    if (!confirmed) return;
-    try {
-      await deleteRecord(kind.recordPath(chosen.id!));
-    } catch (failure) {
-      showAlert('Error', serverMessage(failure) ?? `Failed to delete ${kind.noun}`);
-    }
-  };
+  const remove = ({ id }: Row) =>
+    void run(
+      'delete',
+      ({ space }) => deleteRecord(kind.recordPath(id!), { workstation_id: space }),
+      'Error',
+      {
+        whyNot: `Failed to delete ${kind.noun}`,
+        ask: {
+          title: `Delete ${kind.noun}`,
+          message: `Delete ${name || `#${id}`}? This cannot be undone.`,
+          action: 'Delete',
+          destructive: true,
+        },
+      },
+    );
 
   return (
     <ActionSheet
@@ -48,12 +51,7 @@ export function SupplyMenu<Row extends Supply>(props: Props<Row>) {
     >
       <ActionRow icon="open-outline" label="Open" onPress={choose(onOpen)} />
       <ActionRow icon="create-outline" label="Edit" onPress={choose(onEdit)} />
-      <ActionRow
-        icon="trash-outline"
-        label="Delete"
-        tone="danger"
-        onPress={choose((chosen) => void remove(chosen))}
-      />
+      <ActionRow icon="trash-outline" label="Delete" tone="danger" onPress={choose(remove)} />
     </ActionSheet>
   );
 }

@@ -1,5 +1,6 @@
 import { useRouteId } from '@/core/navigation/route-params';
 import { useQuery } from '@/corvane/kit/data/use-query';
+import { useGoBackFromHere } from '@/corvane/kit/navigation/use-go-back';
 import { NotFound } from '@/corvane/kit/ui/not-found';
 import { RecordView } from '@/corvane/kit/ui/record-view';
 import { Screen } from '@/corvane/kit/ui/screen';
@@ -20,7 +21,9 @@ export function TaskDetailScreen() {
 
 function TaskOf({ id }: { id: number }) {
   const query = useQuery(taskPath(id), undefined, selectTask);
-  const actions = useTaskActions(id);
+  const { remove, ...actions } = useTaskActions({ ...query.data, id });
+  const leave = useGoBackFromHere('/tasks');
+  const question = { title: 'Delete this task?', message: 'This cannot be undone.' };
   return (
     <Screen>
       <ScreenHeader
@@ -28,7 +31,11 @@ function TaskOf({ id }: { id: number }) {
         fallbackHref="/tasks"
         right={
           query.data && (
-            <TaskMenu task={query.data} rests={actions.rests} onDelete={actions.remove} />
+            <TaskMenu
+              task={query.data}
+              rests={actions.busy}
+              onDelete={() => void remove(question, leave)}
+            />
           )
         }
       />

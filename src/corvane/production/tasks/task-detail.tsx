@@ -16,7 +16,7 @@ import { isCompleted, priorityFg, taskTitle, type Task } from '@/corvane/records
 import { TaskAssignees } from './task-assignees';
 import type { TaskActions } from './use-task-actions';
 
-type Props = { task: Task; actions: TaskActions };
+type Props = { task: Task; actions: Pick<TaskActions, 'busy' | 'running' | 'complete'> };
 
 export function TaskDetail({ task, actions }: Props) {
   const { status, description } = task;
@@ -46,11 +46,6 @@ export function TaskDetail({ task, actions }: Props) {
           )}
         </Card>
       </ScrollView>
-      {actions.error !== null && (
-        <Text style={[text.detail, styles.error]} role="alert" accessibilityLiveRegion="assertive">
-          {actions.error}
-        </Text>
-      )}
       {!isCompleted(task) && (
         <ActionBar>
           <Button
@@ -59,8 +54,8 @@ export function TaskDetail({ task, actions }: Props) {
             icon="checkmark"
             style={styles.complete}
             busy={actions.running === 'complete'}
-            disabled={actions.rests}
-            onPress={actions.complete}
+            disabled={actions.busy}
+            onPress={() => void actions.complete({ title: 'Complete this task?' })}
           />
         </ActionBar>
       )}
@@ -91,6 +86,5 @@ const styles = StyleSheet.create({
     paddingHorizontal: spacing.lg,
     paddingVertical: spacing.md,
   },
-  error: { padding: spacing.lg, textAlign: 'center', color: colors.danger },
   complete: { flex: 1 },
 });

@@ -11,34 +11,38 @@ import { text, uiStyles } from '@/corvane/kit/ui/styles';
 import { isCompleted, priorityFg, taskTitle, type Task } from '@/corvane/records/tasks/task';
 
 import { actionsWidth, COMPLETE, DELETE, RowActions } from './row-actions';
+import { useTaskActions } from './use-task-actions';
 
 type Props = {
   task: Task;
   /** Its place in the list, from 1. */
   number: number;
-  /** Something is being done to the task. */
-  resting: boolean;
   onPress: () => void;
-  onComplete: () => void;
-  onDelete: () => void;
 };
 
-export function TaskRow({ task, number, resting, onPress, onComplete, onDelete }: Props) {
+export function TaskRow({ task, number, onPress }: Props) {
   const row = useRef<SwipeableMethods>(null);
   const { touched, draw, release, press } = useDrawnAside(onPress);
   const done = isCompleted(task);
   const priority = task.priority || 'Medium';
   const assignee = task.assigned_persons?.[0];
+  const { busy, complete, remove } = useTaskActions(task);
+  const onComplete = () => void complete();
+  const onDelete = () =>
+    void remove({
+      title: 'Delete task',
+      message: `Delete "${taskTitle(task)}"? This can't be undone.`,
+    });
   const closeAnd = (act: () => void) => () => {
     row.current?.close();
     act();
   };
 
   return (
-    <View style={[styles.place, resting && styles.resting]}>
+    <View style={[styles.place, busy && styles.resting]}>
       <Swipeable
         ref={row}
-        enabled={!resting}
+        enabled={!busy}
         friction={1.5}
         rightThreshold={48}
         overshootRight={false}
@@ -63,7 +67,7 @@ export function TaskRow({ task, number, resting, onPress, onComplete, onDelete }
             ...(done ? [] : [{ name: 'complete', label: COMPLETE }]),
             { name: 'delete', label: DELETE },
           ]}
-          disabled={resting}
+          disabled={busy}
           style={({ pressed }) => [uiStyles.listCard, styles.card, pressed && styles.pressed]}
           onAccessibilityAction={({ nativeEvent }) =>
             nativeEvent.actionName === 'complete' ? onComplete() : onDelete()

@@ -1,44 +1,30 @@
-import { askToConfirm } from '@/core/device/dialogs';
-import { useGoBackFromHere } from '@/corvane/kit/navigation/use-go-back';
+import { useJobs } from '@/corvane/kit/data/use-jobs';
 import { completeTask, deleteTask } from '@/corvane/records/tasks/api';
+import { taskTitle, type Task } from '@/corvane/records/tasks/task';
 
-import { useRecordActions } from '../use-record-actions';
+type Question = { title: string; message?: string };
 
-type Action = 'complete' | 'delete';
-
-/** What can be done to a task on its own screen, one thing at a time. */
-export function useTaskActions(id: number) {
-  const leave = useGoBackFromHere('/tasks');
-  const { rests, running, error, markDeleted, perform } = useRecordActions<Action>();
-
+/** What can be done to a task, from its row and on its own screen, one thing at a time. */
+export function useTaskActions(task: Pick<Task, 'id' | 'title' | 'name'>) {
+  const { id } = task;
+  const { busy, running, run } = useJobs(`task ${id}`, taskTitle(task));
   return {
-    rests,
+    busy,
     running,
-    error,
-    complete: async () => {
-      const title = 'Complete this task?';
-      if (!(await askToConfirm({ title, action: 'Complete', cancel: 'Cancel' }))) return;
-      await perform('complete', () => completeTask(id), 'Failed to complete task');
-    },
-    remove: async () => {
-      const sure = await askToConfirm({
-        title: 'Delete this task?',
-        message: 'This cannot be undone.',
-        action: 'Delete',
-        cancel: 'Cancel',
-        destructive: true,
-      });
-      if (!sure) return;
-      await perform(
+    complete: (question?: Question) =>
+      run('complete', ({ space }) => completeTask(id, space), 'Failed to complete task', {
+        ask: question && { ...question, action: 'Complete' },
+      }),
+    remove: (question: Question, leave?: () => void) =>
+      run(
         'delete',
-        async () => {
-          await deleteTask(id);
-          markDeleted();
-          leave();
+        async ({ space }) => {
+          await deleteTask(id, space);
+          leave?.();
         },
         'Failed to delete task',
-      );
-    },
+        { ask: { ...question, action: 'Delete', destructive: true } },
+      ),
   };
 }
 

@@ -1,11 +1,9 @@
 import { useState } from 'react';
-import { StyleSheet, Text } from 'react-native';
+import { StyleSheet } from 'react-native';
 
-import { colors, spacing } from '@/corvane/kit/theme/tokens';
 import { ActionBar } from '@/corvane/kit/ui/action-bar';
 import { Button } from '@/corvane/kit/ui/button';
 import { SelectSheet } from '@/corvane/kit/ui/select-sheet';
-import { text } from '@/corvane/kit/ui/styles';
 import { WORK_ORDER_STATUSES } from '@/corvane/records/work-orders/work-order';
 
 import type { WorkOrderActions } from './use-work-order-actions';
@@ -18,18 +16,13 @@ type Props = {
 
 const STATUSES = WORK_ORDER_STATUSES.map((status) => ({ id: status, label: status }));
 
-/** What else can be done to a work order, and why the last thing wasn't. */
+/** What else can be done to a work order. */
 export function WorkOrderActionBar({ status, actions, onEdit }: Props) {
   const [choosing, setChoosing] = useState(false);
-  const { rests, running, error, changeStatus, remove } = actions;
+  const { busy, running, changeStatus, remove } = actions;
   const shown = status || 'Not Started';
   return (
     <>
-      {error !== null && (
-        <Text style={[text.detail, styles.error]} role="alert" accessibilityLiveRegion="assertive">
-          {error}
-        </Text>
-      )}
       <ActionBar>
         <Button
           title={shown}
@@ -39,7 +32,7 @@ export function WorkOrderActionBar({ status, actions, onEdit }: Props) {
           compact
           style={styles.status}
           busy={running === 'status'}
-          disabled={rests}
+          disabled={busy}
           onPress={() => setChoosing(true)}
         />
         <Button
@@ -47,7 +40,7 @@ export function WorkOrderActionBar({ status, actions, onEdit }: Props) {
           kind="secondary"
           compact
           style={styles.button}
-          disabled={rests}
+          disabled={busy}
           onPress={onEdit}
         />
         <Button
@@ -56,7 +49,7 @@ export function WorkOrderActionBar({ status, actions, onEdit }: Props) {
           compact
           style={styles.button}
           busy={running === 'delete'}
-          disabled={rests}
+          disabled={busy}
           onPress={remove}
         />
       </ActionBar>
@@ -76,7 +69,6 @@ export function WorkOrderActionBar({ status, actions, onEdit }: Props) {
 }
 
 const styles = StyleSheet.create({
-  error: { padding: spacing.lg, paddingBottom: spacing.sm, color: colors.danger },
   status: { flex: 1, minHeight: 48 },
   button: { minHeight: 48 },
 });

@@ -19,7 +19,7 @@ type Props = { order: WorkOrder; actions: WorkOrderActions };
 export function WorkOrderAssignee({ order, actions }: Props) {
   const [choosing, setChoosing] = useState(false);
   const person = order.employee_admin?.id ? order.employee_admin : null;
-  const { rests, running, take, assign, unassign } = actions;
+  const { busy, running, take, assign, unassign } = actions;
   return (
     <Card title="Assignee">
       {person ? (
@@ -51,7 +51,7 @@ export function WorkOrderAssignee({ order, actions }: Props) {
           compact
           style={styles.button}
           busy={running === 'assign'}
-          disabled={rests}
+          disabled={busy}
           onPress={() => setChoosing(true)}
         />
         {person && (
@@ -60,7 +60,7 @@ export function WorkOrderAssignee({ order, actions }: Props) {
             kind="secondary"
             compact
             style={styles.button}
-            disabled={rests}
+            disabled={busy}
             onPress={unassign}
           />
         )}
@@ -70,7 +70,7 @@ export function WorkOrderAssignee({ order, actions }: Props) {
           title="Accept this work order"
           icon="checkmark"
           busy={running === 'accept'}
-          disabled={rests}
+          disabled={busy}
           style={styles.accept}
           onPress={take}
         />

@@ -1,4 +1,3 @@
-import { path } from '@/core/api/path';
 import { listOf } from '@/corvane/kit/data/list-of';
 import { useQuery } from '@/corvane/kit/data/use-query';
 import { RecordView } from '@/corvane/kit/ui/record-view';
@@ -6,11 +5,11 @@ import { Empty } from '@/corvane/kit/ui/state-views';
 import type { FileEntry } from '@/corvane/records/files/file-records';
 import { FilesSection } from '@/corvane/records/files/files-section';
 
-const documentsOf = (orderId: number | string) => path`admin/orders/${orderId}/all-documents`;
+import { documentsPath, readDocuments } from '../orders/order-api';
 
 /** A work order has no documents of its own: they are those of its order. */
 export function WorkOrderDocuments({ orderId }: { orderId: number | string | null }) {
-  const documents = useQuery(orderId ? documentsOf(orderId) : null, undefined, listOf<FileEntry>);
+  const documents = useQuery(orderId ? documentsPath(orderId) : null, undefined, listOf<FileEntry>);
   if (!orderId) {
     return <Empty label="No linked order — documents unavailable." icon="document-outline" />;
   }
@@ -20,8 +19,12 @@ export function WorkOrderDocuments({ orderId }: { orderId: number | string | nul
         <FilesSection
           files={files}
           emptyLabel="No documents yet."
-          uploadEndpoint="admin/files-manager/upload-linked"
-          uploadFields={{ linkable_type: 'order', linkable_id: String(orderId) }}
+          upload={{
+            owner: `order ${orderId}`,
+            endpoint: 'admin/files-manager/upload-linked',
+            fields: { linkable_type: 'order', linkable_id: orderId },
+            readFiles: () => readDocuments(orderId),
+          }}
         />
       )}
     </RecordView>

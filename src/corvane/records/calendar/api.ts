@@ -21,6 +21,7 @@ export type NewEvent = {
   /** Guests who are known by their e-mail alone. */
   external?: { name: string; email: string }[];
   order_id?: number;
+  workstation_id?: number | null;
 };
 
 export async function getMyCalendar(): Promise<OwnCalendar | null> {

@@ -31,7 +31,13 @@ test('a company whose address fails is made once, and goes to whoever waits for 
   const onCreated = jest.fn();
   const { asked } = await renderScreen(
     <AddCompanyModal visible initialName="Orbit" onClose={jest.fn()} onCreated={onCreated} />,
-    { answers: { 'admin/company': { data: { id: 9 } }, 'admin/company-location': 500 } },
+    {
+      answers: {
+        'admin/company': { data: { id: 9 } },
+        'admin/company-location': 500,
+        'admin/company-locations': { data: [] },
+      },
+    },
   );
   fireEvent.changeText(screen.getByLabelText('City'), 'Gary');
   fireEvent.press(screen.getByText('Create company'));

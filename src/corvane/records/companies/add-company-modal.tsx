@@ -2,6 +2,7 @@ import { useRef, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 
 import { showAlert } from '@/core/device/dialogs';
+import { getWorkstationId } from '@/core/spaces/active-workstation';
 import { SavingContext } from '@/core/ui/saving-context';
 import { spacing } from '@/corvane/kit/theme/tokens';
 import { FormSheet } from '@/corvane/kit/ui/forms/form-sheet';
@@ -85,11 +86,15 @@ function CompanyForm({ initialName, onClose, onCreated }: Omit<Props, 'visible'>
     const { name, phone, street, city, state, zipcode, placeId } = form.fields;
     if (!name.trim()) return showAlert('Name required', 'Enter the company name.');
     let company = made;
-    const { failure } = await form.save(async (_, isShown) => {
+    const workstation_id = getWorkstationId();
+    const make = async () => {
       const written = { name: name.trim(), phone: phone.trim() || null };
-      if (!company) company = { ...(await createCompany(written)), ...written };
+      if (!company) {
+        company = { ...(await createCompany({ ...written, workstation_id })), ...written };
+      }
       if (city.trim() || street.trim()) {
         await addFirstAddress(company, {
+          workstation_id,
           street: street.trim(),
           city: city.trim(),
           state: state.trim(),
@@ -97,8 +102,8 @@ function CompanyForm({ initialName, onClose, onCreated }: Omit<Props, 'visible'>
           google_place_id: placeId || null,
         });
       }
-      if (isShown()) onCreated(company);
-    });
+    };
+    const { failure } = await form.save(make, () => onCreated(company!));
     // The next try must not make it a second time.
     if (failure) form.change({ made: company });
   };

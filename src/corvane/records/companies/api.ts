@@ -1,4 +1,5 @@
 import { api } from '@/core/api/client';
+import { Decided } from '@/core/api/make-once';
 import { getWorkstationId } from '@/core/spaces/active-workstation';
 import { createOnce } from '@/corvane/kit/data/create-once';
 import { createdRecord, recordIn } from '@/corvane/kit/data/created-record';
@@ -11,10 +12,11 @@ import {
 
 import type { Company, CompanyLocation } from './company';
 
-type NewCompany = { name: string; phone: string | null; google_place_id?: string };
+type Space = { workstation_id?: number | null };
+type NewCompany = Space & { name: string; phone: string | null; google_place_id?: string };
 
 export function createCompany(fields: NewCompany): Promise<Company> {
-  const body = { ...fields, workstation_id: getWorkstationId() };
+  const body = { workstation_id: getWorkstationId(), ...fields };
   return createOnce({
     kind: 'company',
     // A new one has no place yet, and the lists don't tell whose it is.
@@ -27,21 +29,24 @@ export function createCompany(fields: NewCompany): Promise<Company> {
 }
 
 export async function createLocation(company_id: number, place: object): Promise<void> {
+  const body = { workstation_id: getWorkstationId(), company_id, ...place };
   await createOnce<CompanyLocation>({
     kind: `location of company ${company_id}`,
-    sent: { company_id, ...place },
-    make: async () => {
-      const body = { company_id, ...place, workstation_id: getWorkstationId() };
-      return recordIn<CompanyLocation>((await api.post('admin/company-location', body)).data);
-    },
+    sent: body,
+    make: async () =>
+      recordIn<CompanyLocation>((await api.post('admin/company-location', body)).data),
     list: () => readSites(company_id),
     inWords: ({ street, city, state }) => [street, city, state],
   });
 }
 
 /** The places of a company, each with the company itself. */
-export async function readSites(company_id: number): Promise<CompanyLocation[]> {
-  return listOf((await api.get('admin/company-locations', { params: { company_id } })).data);
+export async function readSites(
+  company_id: number,
+  workstation_id = getWorkstationId(),
+): Promise<CompanyLocation[]> {
+  const params = { company_id, workstation_id };
+  return listOf((await api.get('admin/company-locations', { params })).data);
 }
 
 export class AddressNotSaved extends Error {
@@ -52,13 +57,18 @@ export class AddressNotSaved extends Error {
 
 /** Adds the first address of a company that was just made. Where that fails, the company is there. */
 export async function addFirstAddress(company: Company, place: object): Promise<void> {
-  await createLocation(company.id, place).catch(() => {
-    throw new AddressNotSaved(company);
+  await createLocation(company.id, place).catch((failure) => {
+    if (!(failure instanceof Decided && failure.isStored)) throw new AddressNotSaved(company);
   });
 }
 
-export async function companiesNamed(search: string, per_page = 8): Promise<Company[]> {
-  const { data } = await api.get('admin/companies', { params: { search, per_page } });
+export async function companiesNamed(
+  search: string,
+  per_page = 8,
+  workstation_id = getWorkstationId(),
+): Promise<Company[]> {
+  const params = { search, per_page, workstation_id };
+  const { data } = await api.get('admin/companies', { params });
   return listOf(data);
 }
 
@@ -71,16 +81,32 @@ export async function findCompanies(search: string) {
   return { places, companies };
 }
 
+/** What was made of places, by their ids: one that is picked again is the same company. */
+const ofPlaces = new Map<string, Promise<Company>>();
+
 /** Makes a company of a place, with its first location as far as the place has an address. */
-export async function companyOfPlace(place: PlaceSuggestion, typed: string): Promise<Company> {
+export function companyOfPlace(place: PlaceSuggestion, typed: string): Promise<Company> {
+  const key = `${place.place_id} in ${getWorkstationId()}`;
+  const company = ofPlaces.get(key) ?? makeOfPlace(place, typed);
+  ofPlaces.set(key, company);
+  company.catch((failure) => {
+    if (failure instanceof AddressNotSaved) ofPlaces.set(key, Promise.resolve(failure.company));
+    else ofPlaces.delete(key);
+  });
+  return company;
+}
+
+async function makeOfPlace(place: PlaceSuggestion, typed: string): Promise<Company> {
+  const workstation_id = getWorkstationId();
   const details = await placeDetails(place.place_id);
   const name = details?.google_business_name || place.name || typed;
   const phone = details?.phone ?? null;
   const google_place_id = details?.google_place_id ?? place.place_id;
-  const made = await createCompany({ name, phone, google_place_id });
+  const made = await createCompany({ name, phone, google_place_id, workstation_id });
   const company = { ...made, name, phone };
   if (details?.city || details?.street) {
     await addFirstAddress(company, {
+      workstation_id,
       street: details.street ?? '',
       city: details.city ?? '',
       state: details.state ?? '',

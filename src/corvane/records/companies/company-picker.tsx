@@ -1,9 +1,9 @@
 import { useEffect, useRef, useState } from 'react';
 
 import { showAlert } from '@/core/device/dialogs';
-import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
 import { listOf } from '@/corvane/kit/data/list-of';
 import { rowsAtHand, rowsOfQuery, searchedRows } from '@/corvane/kit/data/row-source';
+import { useJobs } from '@/corvane/kit/data/use-jobs';
 import { useLookup } from '@/corvane/kit/data/use-lookup';
 import { useQuery } from '@/corvane/kit/data/use-query';
 import type { IconName } from '@/corvane/kit/icons/icon';
@@ -42,7 +42,7 @@ function Picker({ onClose, onSelect }: Omit<Props, 'visible'>) {
   const [typing, setTyping] = useState(false);
   const all = useQuery('admin/companies', { per_page: 100 }, listOf<Company>);
   const { found: answer, searching } = useLookup(search, findCompanies);
-  const { busy, run } = useOneAtATime();
+  const { busy, run } = useJobs('new company', 'New company');
   const typed = search.trim();
 
   const open = useRef(true);
@@ -58,16 +58,21 @@ function Picker({ onClose, onSelect }: Omit<Props, 'visible'>) {
     onSelect(company);
     onClose();
   };
-  const choosePlace = (place: PlaceSuggestion) =>
-    run(async () => {
+  const choosePlace = async (place: PlaceSuggestion) => {
+    const make = async () => {
       try {
         select(await companyOfPlace(place, typed));
       } catch (failure) {
-        if (!(failure instanceof AddressNotSaved)) return setTyping(true);
+        if (!(failure instanceof AddressNotSaved)) throw failure;
         showAlert('Address not saved', failure.message);
         select(failure.company);
       }
+    };
+    const made = await run(`of ${place.place_id}`, make, 'Could not create company', {
+      inline: true,
     });
+    if (!made && open.current) setTyping(true);
+  };
 
   const companyRow = (company: Company): Row => ({
     key: `company ${company.id}`,

@@ -12,36 +12,44 @@ export type KnownCompany = { company: Company | null; sites: CompanyLocation[] }
 const names = new Map<number, string | null | undefined>();
 
 /** A company with its places. It comes with each of them, and stands by itself in lists alone. */
-export async function readCompany(id: number, name?: string | null): Promise<KnownCompany> {
-  const sites = await readSites(id);
+export async function readCompany(
+  id: number,
+  name?: string | null,
+  workstation_id = getWorkstationId(),
+): Promise<KnownCompany> {
+  const sites = await readSites(id, workstation_id);
   const sought = names.get(id) ?? name;
-  const named = sites[0] || !sought ? [] : await companiesNamed(sought, 50);
+  const named = sites[0] || !sought ? [] : await companiesNamed(sought, 50, workstation_id);
   return { company: sites[0]?.company ?? named.find((one) => one.id === id) ?? null, sites };
 }
 
-/** `name` is what the company was called when it was opened. */
-export const companyRecord = (id: number, name?: string | null): Stored<Company> => ({
-  name: path`admin/company/${id}`,
-  read: async () => (await readCompany(id, name)).company,
-  write: async (company) => {
-    // What isn't known stays as it is.
-    const { name, phone, status } = company;
-    const workstation_id = getWorkstationId();
-    const said = { name, phone, status: status === undefined ? status : status || null };
-    await api.put(path`admin/company/${id}`, { ...said, workstation_id });
-    names.set(id, name);
-  },
-});
+/** `known` is what the company was called when it was opened. It is changed in the space of that moment. */
+export function companyRecord(id: number, known?: string | null): Stored<Company> {
+  const workstation_id = getWorkstationId();
+  const address = path`admin/company/${id}`;
+  return {
+    name: address,
+    read: async () => (await readCompany(id, known, workstation_id)).company,
+    write: async ({ name, phone, status }) => {
+      // What isn't known stays as it is.
+      const said = { name, phone, status: status === undefined ? status : status || null };
+      await api.put(address, { ...said, workstation_id });
+      names.set(id, name);
+    },
+  };
+}
 
 type Site = Partial<CompanyLocation>;
 
 /** One of a company's places, or a new one without an id. `found` is what Google knows besides. */
-export const siteRecord = (company_id: number, id: number | undefined) => ({
-  read: async () => (await readSites(company_id)).find((one) => one.id === id),
-  write: async ({ street, city, state, zipcode }: Site, found?: object) => {
-    const place = { street, city, state, zipcode, ...found };
-    if (!id) return createLocation(company_id, place);
-    const body = { ...place, company_id, workstation_id: getWorkstationId() };
-    await api.put(path`admin/company-location/${id}`, body);
-  },
-});
+export function siteRecord(company_id: number, id: number | undefined) {
+  const workstation_id = getWorkstationId();
+  return {
+    read: async () => (await readSites(company_id, workstation_id)).find((one) => one.id === id),
+    write: async ({ street, city, state, zipcode }: Site, found?: object) => {
+      const place = { street, city, state, zipcode, ...found, workstation_id };
+      if (!id) return createLocation(company_id, place);
+      await api.put(path`admin/company-location/${id}`, { ...place, company_id });
+    },
+  };
+}

@@ -51,6 +51,7 @@ test('a deal with a new company is made, and the company only once', async () =>
       'admin/companies': { data: [] },
       'admin/places/autocomplete': { data: [] },
       'admin/company': take(() => ({ company: { id: 70 } })),
+      'admin/company-locations': { data: [] },
       'admin/company-location': take((tries) => (tries ? {} : 500)),
       'admin/opportunities': take((tries) => (tries ? {} : 500)),
     },

@@ -82,8 +82,8 @@ function DealForm(props: Omit<Props, 'visible'>) {
   const handleSubmit = async () => {
     setTold(missing);
     if (!contactId || !name.trim() || !company) return setOpen(missing);
-    await form.save(async () => {
-      await createOpportunity({
+    const create = () =>
+      createOpportunity({
         person_id: contactId,
         name: name.trim(),
         value: value || 0,
@@ -92,8 +92,7 @@ function DealForm(props: Omit<Props, 'visible'>) {
         pipeline_stage_id: stageId,
         company_id: company.id,
       });
-      onCreated(name.trim());
-    });
+    await form.save(create, () => onCreated(name.trim()));
   };
 
   // It goes as soon as what it asks for is there.

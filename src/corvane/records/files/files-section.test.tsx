@@ -46,9 +46,7 @@ test('files are shown by kind, and one opens in the preview', async () => {
     { id: 2, mime_type: 'text/plain' },
     { id: 3, mime_type: 'text/plain', url: 'https://example.com/a' },
   ];
-  const app = await renderScreen(
-    <FilesSection files={files} uploadEndpoint="admin/files" hideUpload />,
-  );
+  const app = await renderScreen(<FilesSection files={files} />);
   expect(screen.queryByText('Upload')).toBeNull();
   expect(screen.getByRole('button', { name: 'Open File 3' })).toBeEnabled();
   fireEvent.press(screen.getByRole('tab', { name: '3D' }));
@@ -69,8 +67,12 @@ test('what was chosen goes out in one request, and a failure is told until the n
   await renderScreen(
     <FilesSection
       files={[]}
-      uploadEndpoint="admin/files"
-      uploadFields={{ linkable_type: 'person', linkable_id: 9 }}
+      upload={{
+        owner: 'contact 9',
+        endpoint: 'admin/files',
+        fields: { linkable_type: 'person', linkable_id: 9 },
+        readFiles: async () => [],
+      }}
     />,
     {
       answers: {

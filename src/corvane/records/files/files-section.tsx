@@ -13,22 +13,23 @@ import type { FileEntry } from './file-records';
 import { isUnderChip, KIND_CHIPS, sectionPreview, shownName } from './section-kinds';
 import { SectionTile } from './section-tile';
 import { StatusBanner } from './status-banner';
+import { UploadRows } from './upload-rows';
 import { UploadSheet } from './upload-sheet';
 import { useSectionUpload, type UploadTarget } from './use-section-upload';
 
-type Props = UploadTarget & {
+type Props = {
   title?: string;
   files: FileEntry[];
   emptyLabel?: string;
-  /** For files that only the server adds. */
-  hideUpload?: boolean;
+  /** Without it only the server adds files. */
+  upload?: UploadTarget;
 };
 
 /** What is attached to one record of the business. */
 export function FilesSection(props: Props) {
-  const { title = 'Files', files, emptyLabel = 'No documents yet.', hideUpload = false } = props;
+  const { title = 'Files', files, emptyLabel = 'No documents yet.', upload } = props;
   const router = useRouter();
-  const { uploading, banner, handlePick } = useSectionUpload(props);
+  const { uploads, uploading, forget, banner, handlePick } = useSectionUpload(upload);
   const [chip, setChip] = useState('all');
   const [choosing, setChoosing] = useState(false);
   const shown = files.filter((file) => isUnderChip(file, chip));
@@ -43,7 +44,7 @@ export function FilesSection(props: Props) {
     <Card
       title={title}
       action={
-        !hideUpload && (
+        upload && (
           <Button
             title={uploading ? 'Uploading…' : 'Upload'}
             label="Upload a file"
@@ -58,6 +59,7 @@ export function FilesSection(props: Props) {
     >
       <PaddedContext value>
         {banner && <StatusBanner {...banner} />}
+        <UploadRows uploads={uploads} onForget={forget} />
         {files.length > 0 && (
           <View style={styles.chips}>
             <FilterChips items={KIND_CHIPS} activeKey={chip} onSelect={setChip} dense />

@@ -26,7 +26,7 @@ export function UploadRows({ uploads, onForget }: Props) {
             style={[text.small, hasFailed && styles.failed]}
             role={hasFailed ? 'alert' : 'status'}
           >
-            {hasFailed ? 'Upload failed. Please try again.' : 'Uploading…'}
+            {hasFailed ? upload.why : 'Uploading…'}
           </Text>
         </View>
         {hasFailed ? (

@@ -1,49 +1,70 @@
 import { api, UPLOAD } from '@/core/api/client';
-import { apiError } from '@/core/api/errors';
 import { appendFile } from '@/core/device/file-part';
 import type { FilePart } from '@/core/device/files';
-import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
-import { failureWords } from '@/corvane/kit/data/failure-words';
+import { createOnce } from '@/corvane/kit/data/create-once';
+import { useJobs } from '@/corvane/kit/data/use-jobs';
+import { capitalised } from '@/corvane/kit/format/words';
 
+import type { FileEntry } from './file-records';
 import { pickUploads, type UploadSource } from './pick-upload';
+import { shownName } from './section-kinds';
 import { useBanner } from './use-banner';
 
 export type UploadTarget = {
-  /** Where the files of this record go, below the API's root. */
-  uploadEndpoint: string;
-  /** What goes with them, such as whose they are. */
-  uploadFields?: Record<string, string | number>;
+  /** Whose files they are, such as `order 12`. */
+  owner: string;
+  /** Where they go, below the API's root. */
+  endpoint: string;
+  /** What goes with them, such as the owner's id. */
+  fields: Record<string, string | number>;
+  /** Reads the owner's files, among which they are looked for when an answer gets lost. */
+  readFiles: () => Promise<FileEntry[]>;
 };
 
+type Space = number | null;
+
 /** Lets a person choose files and adds them to a record, all in one request. */
-export function useSectionUpload({ uploadEndpoint, uploadFields }: UploadTarget) {
-  const { busy: uploading, run } = useOneAtATime();
+export function useSectionUpload(target?: UploadTarget) {
+  const place = `files of ${target?.owner}`;
+  const { jobs, busy, forget, run } = useJobs<FilePart[]>(place, capitalised(place));
   const { banner, setBanner } = useBanner({ errorsStay: true });
 
-  const upload = async (files: FilePart[]) => {
-    setBanner(null);
-    try {
-      const form = new FormData();
-      for (const file of files) await appendFile(form, 'file[]', file);
-      for (const [name, value] of Object.entries(uploadFields ?? {})) {
-        form.append(name, String(value));
-      }
-      await api.post(uploadEndpoint, form, UPLOAD);
-    } catch (failure) {
-      const text = apiError(failure, 'Upload failed. Please try again.');
-      setBanner({ kind: 'err', text: failureWords(failure, text) });
-      return;
-    }
-    setBanner({ kind: 'ok', text: 'File uploaded.' });
+  const send = async ({ endpoint, fields }: UploadTarget, files: FilePart[], space: Space) => {
+    const form = new FormData();
+    for (const file of files) await appendFile(form, 'file[]', file);
+    const more = { ...fields, ...(space !== null && { workstation_id: space }) };
+    for (const [name, value] of Object.entries(more)) form.append(name, String(value));
+    await api.post(endpoint, form, UPLOAD);
+    return {};
+  };
+
+  const upload = (to: UploadTarget, files: FilePart[]) => {
+    const act = ({ space }: { space: Space }) =>
+      createOnce<FileEntry>({
+        kind: place,
+        // They come together, or not at all.
+        sent: { name: files[0]!.name },
+        make: () => send(to, files, space),
+        list: async () =>
+          (await to.readFiles()).map((file) => ({ ...file, name: shownName(file, 0) })),
+        inWords: (file) => [file.name],
+      });
+    return run(`upload ${files[0]!.uri}`, act, 'Upload failed', {
+      content: files,
+      whyNot: 'Upload failed. Please try again.',
+      inline: true,
+    });
   };
 
   const handlePick = async (source: UploadSource) => {
+    setBanner(null);
     try {
       const files = await pickUploads(source);
-      if (files.length > 0) await run(() => upload(files));
+      const isDone = target && files.length > 0 && (await upload(target, files));
+      if (isDone) setBanner({ kind: 'ok', text: 'File uploaded.' });
     } catch (failure) {
       setBanner({ kind: 'err', text: (failure as Error).message });
     }
   };
-  return { uploading, banner, handlePick };
+  return { uploads: jobs, uploading: busy, forget, banner, handlePick };
 }

@@ -16,6 +16,9 @@ export type Payment = {
   txn_date?: string | null;
   payment_method?: string | null;
   method?: string | null;
+  /** What a bank or a cheque calls it. */
+  reference?: string | null;
+  ref_num?: string | null;
   status?: string | null;
   created_at?: string | null;
   receipt_file?: { url?: string | null } | null;

@@ -31,9 +31,6 @@ export const invoiceNow = (id: number | string) => ({
 export const paymentAmount = (payment: Payment): number =>
   numberOf(payment.total ?? payment.total_amount ?? payment.amount ?? payment.payment_amount);
 
-/** The person may not see what was paid. */
-export class PaymentsHidden extends Error {}
-
 /** The payments that are on an invoice by now, each with its amount as `total`. */
 export async function readPayments(invoiceId: number): Promise<Payment[]> {
   const answer = selectInvoice((await api.get(invoicePath(invoiceId))).data);
@@ -43,7 +40,7 @@ export async function readPayments(invoiceId: number): Promise<Payment[]> {
     ...payment,
     total: paymentAmount(payment),
   }));
-  if (!isMoneyKnown(total) && !payments.some((payment) => payment.total))
-    throw new PaymentsHidden();
+  // Who may not see prices isn't shown what was paid.
+  if (!isMoneyKnown(total) && !payments.some((payment) => payment.total)) throw new OddAnswer();
   return payments;
 }

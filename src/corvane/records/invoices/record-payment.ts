@@ -1,10 +1,12 @@
 import { api } from '@/core/api/client';
+import { thisSpace } from '@/core/spaces/active-workstation';
 import { createOnce } from '@/corvane/kit/data/create-once';
+import { stillSo } from '@/corvane/kit/data/still-so';
 import { formatMoney } from '@/corvane/kit/format/money';
 import { formatDate } from '@/corvane/records/orders/order-format';
 
 import type { CcEmails, Payment } from './invoice';
-import { readPayments } from './read-invoice';
+import { invoicePath, readPayments } from './read-invoice';
 
 /** What is written down of a payment that was received. */
 export type PaymentEntry = {
@@ -14,11 +16,13 @@ export type PaymentEntry = {
   private_note: string;
   generate_receipt: boolean;
   send_email: boolean;
+  /** The space that it is meant for, where it had to wait. */
+  workstation_id?: number;
 };
 
 /**
- * Writes a payment down, and only once when the answer is lost. `shown` are the payments that the
- * person saw on the invoice: none of them is taken for the new one, however alike they are.
+ * Writes a payment down, and only once when the answer is lost. `shown` are the payments that the person
+ * saw on the invoice: none of them is taken for the new one, however alike they are.
  */
 export async function recordPayment(
   invoice_id: number,
@@ -26,20 +30,30 @@ export async function recordPayment(
   cc_emails: CcEmails,
   shown: Payment[],
 ): Promise<void> {
+  const { amount, payment_method, payment_ref_num } = entry;
+  const payment = { invoice_id, ...thisSpace(), ...entry, cc_emails };
+  const list = () => readPayments(invoice_id);
   await createOnce<Payment>({
     kind: `payment of invoice ${invoice_id}`,
-    sent: { total: entry.amount, payment_method: entry.payment_method },
-    make: async () => {
-      const payment = { invoice_id, ...entry, cc_emails };
+    sent: { total: amount, payment_method },
+    // A colleague may write down the same payment in the same minute.
+    isCertain: (found) => !!payment_ref_num && referenceOf(found) === payment_ref_num,
+    make: async (wasAsked) => {
+      // One that came meanwhile may be this one, or leave less to be paid.
+      const name = `payments of ${invoicePath(invoice_id)}`;
+      const idsOf = (payments: Payment[]) => payments.map(({ id }) => id);
+      if (!wasAsked) await stillSo({ name, read: list }, shown, idsOf);
       await api.post('admin/invoice/process-partial-payment', payment);
       return {};
     },
-    list: () => readPayments(invoice_id),
+    list,
     newest: Math.max(0, ...shown.map(({ id }) => id ?? 0)),
-    inWords: ({ total, payment_method, created_at }) => [
+    inWords: ({ total, payment_method: method, created_at }) => [
       formatMoney(total),
-      payment_method,
+      method,
       created_at && formatDate(created_at),
     ],
   });
 }
+
+const referenceOf = ({ reference, ref_num }: Payment) => reference ?? ref_num;

@@ -9,14 +9,19 @@ export type RecipientGroup = 'client' | 'admin';
 export type RecipientSeed = { email: string; group: RecipientGroup };
 export type Recipient = RecipientSeed & { ticked: boolean };
 
+type Held = { value: Recipient[]; onChange: (rows: Recipient[]) => void };
+
+/** Those that are proposed. */
+export const recipientsOf = (seeds: RecipientSeed[]): Recipient[] =>
+  seeds.filter(({ email }) => email).map((seed) => ({ ...seed, ticked: true }));
+
 /**
  * Who is to get a document by e-mail: those that are proposed, and others that are typed, who come to
- * the group `typedAre`. No address is there twice.
+ * the group `typedAre`. No address is there twice. A form that keeps what was typed holds them itself.
  */
-export function useRecipients(seeds: RecipientSeed[], typedAre: RecipientGroup) {
-  const [rows, setRows] = useState<Recipient[]>(() =>
-    seeds.filter(({ email }) => email).map((seed) => ({ ...seed, ticked: true })),
-  );
+export function useRecipients(seeds: RecipientSeed[], typedAre: RecipientGroup, held?: Held) {
+  const [own, setOwn] = useState(() => recipientsOf(seeds));
+  const { value: rows, onChange: setRows } = held ?? { value: own, onChange: setOwn };
   const [typed, setTyped] = useState('');
   const [error, setError] = useState<string | null>(null);
 

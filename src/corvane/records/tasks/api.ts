@@ -18,10 +18,13 @@ export function selectTask(body: unknown): Task | null {
   return ([data, task].find(isRecord) as Task | undefined) ?? null;
 }
 
-export const taskRecord = (id: number): Stored<Partial<Task>> => ({
+export const taskRecord = (
+  id: number,
+  workstation_id = getWorkstationId(),
+): Stored<Partial<Task>> => ({
   name: taskPath(id),
-  read: async () => selectTask((await api.get(taskPath(id))).data),
-  write: (task) => api.put(taskPath(id), taskBody(task)),
+  read: async () => selectTask((await api.get(taskPath(id), { params: { workstation_id } })).data),
+  write: (task) => api.put(taskPath(id), taskBody({ workstation_id, ...task })),
 });
 
 /** The server takes a task as a whole: what isn't sent is lost. */
@@ -63,11 +66,13 @@ async function readSent(id: number): Promise<Sent> {
   return { ...task, assigned_user_ids: assignedIds(task) };
 }
 
-export const completeTask = (id: number): Promise<void> =>
+export const completeTask = (id: number, workstation_id: number | null): Promise<void> =>
   carryOut(
     taskPath(id),
-    () => api.put(`${taskPath(id)}/complete`),
+    () => api.put(`${taskPath(id)}/complete`, { workstation_id }),
     (now) => isCompleted(dataOf<Task>(now)),
+    { workstation_id },
   );
 
-export const deleteTask = (id: number): Promise<void> => deleteRecord(taskPath(id));
+export const deleteTask = (id: number, workstation_id: number | null): Promise<void> =>
+  deleteRecord(taskPath(id), { workstation_id });

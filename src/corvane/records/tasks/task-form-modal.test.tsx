@@ -49,6 +49,7 @@ async function open(
   return renderScreen(<Host {...props} />, {
     answers: {
       'admin/task': save,
+      'admin/tasks': { data: [] },
       'admin/task/8': save,
       'admin/admins/active-to-tasks/5': people,
       'admin/admins/by-workstation': STAFF,

@@ -1,4 +1,5 @@
 import { path } from '@/core/api/path';
+import { queryClient } from '@/corvane/kit/data/query-client';
 import { individualRoom, type ChatRoomTarget } from '@/corvane/live/chat-socket/rooms';
 
 /** One open chat, as seen by the person who opened it. */
@@ -13,13 +14,9 @@ export type Thread = {
 export const messagesPath = ({ id, isGroup }: Thread): string =>
   isGroup ? path`admin/chat/group/${id}/messages` : path`admin/chat/get-messages/${id}`;
 
-export const SEND_PATH = 'admin/chat/send-message';
-
-/** Names the chat in the form of a message that is sent to it. */
-export function appendTarget(form: FormData, { id, isGroup }: Thread): void {
-  form.append(isGroup ? 'chat_group_id' : 'incoming_person_id', id);
-  form.append('chat_type', isGroup ? 'group' : 'individual');
-}
+/** Reads its messages again, wherever they are shown. */
+export const rereadThread = (thread: Thread): Promise<void> =>
+  queryClient.invalidateQueries({ queryKey: [messagesPath(thread)] });
 
 export const roomTarget = ({ id, isGroup, me }: Thread): ChatRoomTarget =>
   isGroup

@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
+import { useInFront } from '@/core/navigation/use-in-front';
 import type { ChatMessage } from '@/corvane/kit/messaging/records';
 import {
   emitMessageRead,
@@ -13,31 +14,36 @@ import { unwrapIncomingMessage } from '@/corvane/live/chat-socket/events';
 
 import { isOfThread, isStopHere, isTypingHere, withReceipt } from './room-events';
 import { ownMessageIds, serverMessages, type ReadOverlay } from './shown-messages';
-import { roomId, roomTarget, type Thread } from './thread';
+import { rereadThread, roomId, roomTarget, type Thread } from './thread';
 
 const TYPING_PAUSE = 2000;
 /** Who types says so at each letter, and when they pause. Longer silence means a lost connection. */
 const TYPING_SILENCE = 6000;
 
-/** Follows an open thread as it happens. `reload` brings what was missed while there was no connection. */
-export function useLiveRoom(thread: Thread, history: ChatMessage[], reload: () => void) {
+/** How many screens show a room. One can be opened over another, and must not close it for both. */
+const shownRooms = new Map<string, number>();
+
+/** Follows an open thread as it happens, and reads what was missed while there was no connection. */
+export function useLiveRoom(thread: Thread, history: ChatMessage[]) {
   const { id, isGroup, me } = thread;
   const [live, setLive] = useState({ arrivals: [] as ChatMessage[], reads: {} as ReadOverlay });
   const [peerTyping, setPeerTyping] = useState(false);
   const silence = useRef<ReturnType<typeof setTimeout>>(undefined);
   const pause = useRef<ReturnType<typeof setTimeout>>(undefined);
-  const missed = useRef(false);
+  const messages = serverMessages(history, live.arrivals);
 
-  const hearConnect = useEffectEvent(() => {
-    joinRoom(roomTarget(thread));
-    missed.current = true;
-    reload();
-  });
+  // What somebody has before them is read; what comes while they look elsewhere is not.
+  const inFront = useInFront();
+  const newest = Math.max(0, ...messages.map((message) => Number(message.id) || 0));
+  const [catchUps, setCatchUps] = useState(0);
   useEffect(() => {
-    if (!missed.current) return;
-    missed.current = false;
-    emitMessageRead(roomTarget({ id, isGroup, me }));
-  }, [history, id, isGroup, me]);
+    if (id && inFront && newest) emitMessageRead(roomTarget({ id, isGroup, me }));
+  }, [id, isGroup, me, inFront, newest, catchUps]);
+
+  const catchUp = useEffectEvent(async () => {
+    await rereadThread(thread);
+    setCatchUps((times) => times + 1);
+  });
 
   const hearMessage = useEffectEvent((payload: Parameters<ChatEvents['receive_message']>[0]) => {
     const message = unwrapIncomingMessage(payload);
@@ -47,7 +53,6 @@ export function useLiveRoom(thread: Thread, history: ChatMessage[], reload: () =
         ? now
         : { ...now, arrivals: [...now.arrivals, message] },
     );
-    emitMessageRead(roomTarget(thread));
   });
 
   const hearReceipt = useEffectEvent((receipt: Parameters<ChatEvents['message_read']>[0]) =>
@@ -75,10 +80,13 @@ export function useLiveRoom(thread: Thread, history: ChatMessage[], reload: () =
   useEffect(() => {
     if (!id) return;
     const room = { id, isGroup, me };
-    joinRoom(roomTarget(room));
-    emitMessageRead(roomTarget(room));
+    const name = roomId(room);
+    const join = () => joinRoom(roomTarget(room));
+    join();
+    shownRooms.set(name, (shownRooms.get(name) ?? 0) + 1);
     const subscriptions = [
-      onChatEvent('connect', () => hearConnect()),
+      onChatEvent('connect', join),
+      onChatEvent('registered', () => void catchUp()),
       onChatEvent('receive_message', (payload) => hearMessage(payload)),
       onChatEvent('new_message_notification', (payload) => hearMessage(payload)),
       onChatEvent('user_typing', (event) => hearTyping(event)),
@@ -89,7 +97,9 @@ export function useLiveRoom(thread: Thread, history: ChatMessage[], reload: () =
       onChatEvent('messages_read_notification', (receipt) => hearReceipt(receipt)),
     ];
     return () => {
-      leaveRoom(roomId(room));
+      const others = shownRooms.get(name)! - 1;
+      shownRooms.set(name, others);
+      if (!others) leaveRoom(name);
       subscriptions.forEach((unsubscribe) => unsubscribe());
       clearTimeout(silence.current);
       setPeerTyping(false);
@@ -98,7 +108,7 @@ export function useLiveRoom(thread: Thread, history: ChatMessage[], reload: () =
 
   return {
     /** What the server has sent of this thread, in whatever way. */
-    messages: serverMessages(history, live.arrivals),
+    messages,
     reads: live.reads,
     peerTyping,
     /** For each change of what is being written. The pause is told even when the thread is gone. */

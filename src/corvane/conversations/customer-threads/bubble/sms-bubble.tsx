@@ -2,6 +2,7 @@ import { memo } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 
 import { isCallEntry, type SmsMessage } from '@/corvane/conversations/customer-threads/sms-message';
+import { sameProps } from '@/corvane/conversations/same-props';
 import { colors, fonts, spacing } from '@/corvane/kit/theme/tokens';
 
 import { BubbleAvatar } from './bubble-avatar';
@@ -39,7 +40,7 @@ export const SmsBubble = memo(function SmsBubble(props: BubbleProps) {
       <Entry {...props} />
     </View>
   );
-});
+}, sameProps);
 
 const styles = StyleSheet.create({
   row: {

@@ -54,9 +54,11 @@ export function TextBubble(props: BubbleProps) {
 
 type File = NonNullable<SmsMessage['attachments']>[number];
 
-function Attachment({ file: { file, mime_type } }: { file: File }) {
+function Attachment({ file: { name, mime_type, ...given } }: { file: File }) {
+  // It may have another address each time that the thread is read, and would be loaded again.
+  const [file] = useState(given.file);
   const link = file && isWebAddress(file) ? file : undefined;
-  const isPicture = !!link && !!mime_type?.startsWith('image/');
+  const isPicture = !!file && !!mime_type?.startsWith('image/');
   return (
     <Pressable
       role="button"
@@ -67,7 +69,7 @@ function Attachment({ file: { file, mime_type } }: { file: File }) {
     >
       {isPicture ? (
         <Image
-          source={link}
+          source={file}
           style={styles.picture}
           contentFit="cover"
           cachePolicy="memory-disk"
@@ -77,7 +79,7 @@ function Attachment({ file: { file, mime_type } }: { file: File }) {
         <>
           <Icon name="document-outline" size={16} />
           <Text style={[bubbleStyles.text, styles.name]} numberOfLines={1}>
-            {file?.slice(-18) || 'attachment'}
+            {name || file?.slice(-18) || 'attachment'}
           </Text>
         </>
       )}

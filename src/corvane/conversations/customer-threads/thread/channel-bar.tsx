@@ -6,13 +6,13 @@ import { formatPhoneDisplay } from '@/corvane/kit/format/phone-numbers';
 import { Icon } from '@/corvane/kit/icons/icon';
 import { colors, fonts, spacing } from '@/corvane/kit/theme/tokens';
 import { GlassSurface } from '@/corvane/kit/ui/glass-surface';
-import { useCompanyNumbers } from '@/corvane/live/phone/company-numbers-provider';
+import { useCompanyNumbersQuery } from '@/corvane/live/phone/company-numbers-provider';
 
 type FromProps = { from: string; onSelect: (phoneNumber: string) => void };
 
 /** The company number that texts go out from; a tap offers the others. */
 export function FromNumberButton({ from, onSelect }: FromProps) {
-  const numbers = useCompanyNumbers()?.numbers ?? [];
+  const numbers = useCompanyNumbersQuery().data ?? [];
   const [choosing, setChoosing] = useState(false);
   return (
     <>

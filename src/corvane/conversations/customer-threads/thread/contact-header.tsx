@@ -10,14 +10,14 @@ import type { Recipient } from './recipient';
 import { ThreadCall } from './thread-call';
 
 type Props = {
-  given: Partial<ThreadParams>;
+  contact: Partial<ThreadParams>;
   recipient: Recipient;
   /** The company number that the thread goes through. */
   from: string;
 };
 
 /** Who a thread is with, with the ways to their profile and to call them. */
-export function ContactHeader({ given: { name, image, contactId }, recipient, from }: Props) {
+export function ContactHeader({ contact: { name, image, contactId }, recipient, from }: Props) {
   const { title, note, address } = recipient;
   const openRoute = useOpenRoute();
   return (

@@ -55,7 +55,7 @@ export function EmailSheet(props: Props) {
             <GlassCircleButton icon="chevron-back" label="Back to conversation" onPress={onClose} />
             {props.channels}
           </View>
-          <ConnectEmailPrompt onConnected={connection.refresh} onLeave={onClose} />
+          <ConnectEmailPrompt onLeave={onClose} />
         </SafeAreaView>
       </Layer>
     );

@@ -5,18 +5,15 @@ import { path } from '@/core/api/path';
 import { showAlert } from '@/core/device/dialogs';
 import { useRouteTexts } from '@/core/navigation/route-params';
 import { useDraft } from '@/core/session/use-draft';
-import type { SmsMessage } from '@/corvane/conversations/customer-threads/sms-message';
-import { useQuery } from '@/corvane/kit/data/use-query';
-import { isNumberOnly } from '@/corvane/kit/format/phone-numbers';
 import { AttachMenu } from '@/corvane/kit/messaging/attach-menu';
 import { AttachmentPanel } from '@/corvane/kit/messaging/attachment-panel';
 import type { AttachmentKey } from '@/corvane/kit/messaging/attachment-rows';
 import { Composer } from '@/corvane/kit/messaging/composer';
 import type { MessageListHandle } from '@/corvane/kit/messaging/message-list';
 import { ThreadFrame } from '@/corvane/kit/messaging/thread-frame';
+import { useRouter } from '@/corvane/kit/navigation/router';
 import { useOpenRoute } from '@/corvane/kit/navigation/use-open-route';
 import { useCompanyPhones } from '@/corvane/live/phone/company-numbers-provider';
-import type { Contact } from '@/corvane/records/contacts/contact';
 
 import type { ThreadParams } from '../thread-link';
 import { useThread } from '../use-thread';
@@ -29,12 +26,11 @@ import { ThreadList } from './thread-list';
 import { ThreadSheets, type OpenSheet } from './thread-sheets';
 import { useAddNote } from './use-add-note';
 import { useEmailSending } from './use-email-sending';
-import { useKnownContact } from './use-known-contact';
 import { useMarkRead } from './use-mark-read';
 import { useMe } from './use-me';
-import { useMmsSending } from './use-mms-sending';
-import { useSmsSending } from './use-sms-sending';
+import { useSending } from './use-sending';
 import { useTextNews } from './use-text-news';
+import { useThreadContact } from './use-thread-contact';
 
 const POLL_MS = 2500;
 
@@ -43,56 +39,55 @@ const NOTHING = { to: '', text: '' };
 
 /** All that one customer and the firm have written and said to each other. */
 export function ThreadScreen() {
-  const given = useKnownContact(useRouteTexts());
-  // The list names callers without a name by their number, which is no way to address anybody.
-  const name = isNumberOnly(given.name) ? '' : (given.name ?? '');
+  const told = useRouteTexts();
   // Nothing of one customer may show, or be sent, in the next one's thread.
-  return <ContactThread key={given.id ?? ''} given={{ ...given, name }} />;
+  return <ContactThread key={told.id ?? ''} told={told} />;
 }
 
-function ContactThread({ given }: { given: Partial<ThreadParams> & { name: string } }) {
-  const { name, email = '', image, contactId } = given;
+function ContactThread({ told }: { told: Partial<ThreadParams> }) {
   const me = useMe();
+  const router = useRouter();
   const openRoute = useOpenRoute();
   const companyPhones = useCompanyPhones();
-  const { data: record } = useQuery(
-    contactId ? recordPath(contactId) : null,
-    undefined,
-    (body): Contact | null => body?.data ?? body,
-  );
+  const { contact, record, searching } = useThreadContact(told, companyPhones);
+  const { name, email = '', image, contactId } = contact;
 
-  const { draft, setDraft } = useDraft(`customer ${given.id ?? ''}`, NOTHING);
+  const { draft, setDraft } = useDraft(`customer ${told.id ?? ''}`, NOTHING);
   const [typedTo, setTypedTo] = useState(draft.to);
   const changeText = (change: (text: string) => string) =>
     setDraft(({ text }) => ({ to: typedTo, text: change(text) }));
-  const recipient = recipientOf(given, record, typedTo);
+  const recipient = recipientOf(contact, record, typedTo);
   const { address, isNew, isReachable } = recipient;
-  const [pickedFrom, setPickedFrom] = useState(given.from ?? '');
-  const from = pickedFrom || (companyPhones[0] ?? '');
+  const [pickedFrom, setPickedFrom] = useState('');
+  if (!pickedFrom && contact.from) setPickedFrom(contact.from);
+  const from = pickedFrom || (searching ? '' : (companyPhones[0] ?? ''));
   // Who can be reached by text is written to by text, unless somebody chose otherwise.
   const [chosen, setChosen] = useState<'sms' | 'email' | null>(null);
   const channel = chosen ?? (recipient.startsWithMail && !isReachable ? 'email' : 'sms');
 
-  const thread = useThread(address || null, from || null, email || null, POLL_MS);
+  const thread = useThread(searching ? null : address, from, searching ? null : email, POLL_MS);
   const list = useRef<MessageListHandle>(null);
-  const append = (entry: SmsMessage) => {
-    thread.setMessages((entries) => [...entries, entry]);
-    // The server's copy has its pictures.
-    thread.refetch();
-    list.current?.showNewest();
-  };
-  const numbers = { to: recipient.recipient, from };
-  // The next new message is for somebody else.
-  const texts = useSmsSending(me, thread.messages, numbers, () =>
-    setDraft((now) => (now.text ? now : NOTHING)),
-  );
-  const files = useMmsSending(me, append);
-  const mail = useEmailSending(email, me, append);
+  const id = told.id ?? '';
+  const open = () =>
+    router.push({
+      pathname: '/communications/[id]',
+      params: { id: id || recipient.recipient, name: recipient.title, from },
+    });
+  const texts = useSending({
+    me,
+    thread: id,
+    title: recipient.title,
+    open,
+    numbers: { to: recipient.recipient, from },
+    fromServer: thread.messages,
+    // The next new message is for somebody else.
+    onSent: () => setDraft((now) => (now.text ? now : NOTHING)),
+  });
+  const mail = useEmailSending({ thread: id, address: email, me, onSent: texts.add, open });
   const addNote = useAddNote(recipient.contactId);
-  const busy = files.uploading || mail.sending;
+  const busy = texts.uploading || mail.sending;
   useTextNews(address, thread.refetch);
-  const readAs = isNew ? '' : recipient.recipient || address;
-  useMarkRead(readAs, given.from, thread.messages, companyPhones);
+  useMarkRead(isNew ? '' : address, from, thread.messages, companyPhones);
 
   const input = useRef<TextInput>(null);
   const [attaching, setAttaching] = useState(false);
@@ -105,11 +100,19 @@ function ContactThread({ given }: { given: Partial<ThreadParams> & { name: strin
     return isReachable && !!from;
   };
 
+  /** Takes the text out of its field, where a second tap finds nothing. */
+  const takeText = () => {
+    let text = '';
+    changeText((now) => {
+      text = now.trim();
+      return '';
+    });
+    return text;
+  };
   const send = () => {
-    const body = draft.text.trim();
-    if (!body || busy || !canSend('Enter a valid recipient phone number.')) return;
-    changeText(() => '');
-    texts.sendText({ ...numbers, body });
+    if (!draft.text.trim() || busy || !canSend('Enter a valid recipient phone number.')) return;
+    const body = takeText();
+    if (body) texts.sendText(body);
     list.current?.showNewest();
   };
 
@@ -135,15 +138,14 @@ function ContactThread({ given }: { given: Partial<ThreadParams> & { name: strin
       case 'camera':
       case 'document': {
         if (busy || !canSend('Enter a valid recipient phone number first.')) return;
-        const body = draft.text.trim();
-        return void files.pickAndSend(key, { ...numbers, body }, () => clearSent(body));
+        return void texts.pickAndSend(key, takeText);
       }
       case 'estimate':
         return openRoute(withContact('/estimate-builder', recipient));
       case 'invoice':
         return openRoute(withContact('/new-invoice', recipient));
       case 'note':
-        return addNote();
+        return void addNote();
       default:
         Keyboard.dismiss();
         setSheet(key);
@@ -154,7 +156,7 @@ function ContactThread({ given }: { given: Partial<ThreadParams> & { name: strin
     <ThreadFrame
       header={
         <>
-          <ContactHeader given={given} recipient={recipient} from={from} />
+          <ContactHeader contact={contact} recipient={recipient} from={from} />
           {isNew && (
             <NewMessageTo
               value={typedTo}
@@ -186,12 +188,12 @@ function ContactThread({ given }: { given: Partial<ThreadParams> & { name: strin
       <ThreadList
         ref={list}
         messages={thread.messages}
-        loading={thread.loading}
+        loading={searching || thread.loading}
         failed={thread.failed}
         onReload={thread.refetch}
         pending={texts.pending}
         lastSentTmpId={texts.lastSentTmpId}
-        onRetry={texts.retryText}
+        onRetry={texts.retry}
         contact={{ contactName: name, contactPhone: address, contactImage: image }}
         companyPhones={companyPhones}
         isNew={isNew}
@@ -234,12 +236,10 @@ function ContactThread({ given }: { given: Partial<ThreadParams> & { name: strin
         recipient={recipient}
         record={record}
         onWrite={write}
-        onDealMade={thread.refetch}
       />
     </ThreadFrame>
   );
 }
 
-const recordPath = (id: string) => path`admin/client/${id}`;
 const withContact = (route: string, { contactId }: Recipient) =>
   route + path`?contactId=${contactId}`;

@@ -22,12 +22,11 @@ type Props = {
   record: Contact | null;
   /** Adds to what is being written, after a blank or after an empty line. */
   onWrite: (text: string, between: string) => void;
-  onDealMade: () => void;
 };
 
 /** What can be made for the contact of a thread, without leaving it. */
 export function ThreadSheets(props: Props) {
-  const { open, onClose, name, recipient, record, onWrite, onDealMade } = props;
+  const { open, onClose, name, recipient, record, onWrite } = props;
   const { contactId, shownPhone, title } = recipient;
   const pipelines = useQuery(contactId ? 'admin/pipelines' : null, undefined, listOf<Pipeline>);
   const { company } = record ?? {};
@@ -65,7 +64,6 @@ export function ThreadSheets(props: Props) {
         onCreated={() => {
           onClose();
           showAlert('Opportunity created', 'The deal was added to your pipeline.');
-          onDealMade();
         }}
       />
       <TaskFormModal

@@ -1,12 +1,17 @@
-import { api, UPLOAD } from '@/core/api/client';
+import { carryOut } from '@/core/api/carry-out';
+import { UPLOAD } from '@/core/api/client';
+import { path } from '@/core/api/path';
 import { showAlert } from '@/core/device/dialogs';
 import { appendFile } from '@/core/device/file-part';
 import type { FilePart } from '@/core/device/files';
 import { useDraft } from '@/core/session/use-draft';
 import type { SmsMessage } from '@/corvane/conversations/customer-threads/sms-message';
 import { parseRecipients } from '@/corvane/conversations/mail/email-text';
+import { postQuietly } from '@/corvane/kit/data/post-quietly';
+import { useJobs } from '@/corvane/kit/data/use-jobs';
 import { newClientToken } from '@/corvane/kit/messaging/server-copy';
 
+import { hasArrived } from '../post-text';
 import type { Me } from './use-me';
 
 export type EmailFields = {
@@ -28,20 +33,29 @@ type Mail = {
   account_type: 'personal' | 'workstation';
 };
 
-type Kept = Partial<EmailFields> & {
-  /** What was sent last and may have arrived, although nobody said so. */
-  unsure?: { mail: string; token: string };
+type Options = {
+  /** Names the thread. */
+  thread: string;
+  /** The contact's, to whom a mail goes unless somebody else is named. */
+  address: string;
+  me: Me;
+  onSent: (entry: SmsMessage) => void;
+  /** Leads back here. */
+  open: () => void;
 };
 
-const NOTHING: Kept = {};
+const NOTHING: Partial<EmailFields> = {};
 
 /**
  * Writes and sends mails from a thread. One that failed stays as it was written, and goes out again
  * under the same token, as long as it is the same mail.
  */
-export function useEmailSending(address: string, me: Me, onSent: (entry: SmsMessage) => void) {
-  const draft = useDraft(`mail to ${address}`, NOTHING);
-  const { unsure, ...written } = draft.draft;
+export function useEmailSending({ thread, address, me, onSent, open }: Options) {
+  const { draft, setDraft } = useDraft(`mail in thread ${thread}`, NOTHING);
+  const { busy, failed, run } = useJobs<{ mail: string; token: string }>(
+    `mail in thread ${thread}`,
+    'Mail',
+  );
   const fields: EmailFields = {
     to: address,
     cc: '',
@@ -49,10 +63,10 @@ export function useEmailSending(address: string, me: Me, onSent: (entry: SmsMess
     subject: '',
     files: [],
     copies: false,
-    ...written,
+    ...draft,
   };
 
-  const send = async (
+  const send = (
     body: string,
     from: { address: string; isPersonal: boolean },
     whenSent: () => void,
@@ -68,20 +82,22 @@ export function useEmailSending(address: string, me: Me, onSent: (entry: SmsMess
     if (!mail.to.length) {
       return showAlert('No recipient', 'Enter at least one email address in “To”.');
     }
-    const content = JSON.stringify([mail, fields.files.map(({ uri }) => uri)]);
-    const client_token = unsure?.mail === content ? unsure.token : `email_${newClientToken()}`;
-    draft.setDraft((now) => ({ ...now, unsure: { mail: content, token: client_token } }));
-    const failure = await draft.send(async () => {
-      await post({ ...mail, client_token }, fields.files);
+    const to = mail.to.join(', ');
+    const written = JSON.stringify([mail, fields.files.map(({ uri }) => uri)]);
+    const client_token =
+      failed?.content.mail === written ? failed.content.token : `email_${newClientToken()}`;
+    const deliver = async () => {
+      await postMail({ ...mail, client_token }, fields.files);
+      // The next one goes to the same people, as long as the form stays open.
+      setDraft({ to: fields.to });
       whenSent();
       onSent({
-        id: Date.now(),
         client_token,
         from: from.address,
         from_name: me.name,
         sender_avatar_url: me.image_path,
         admin: me,
-        to: mail.to.join(', '),
+        to,
         subject: mail.subject,
         body,
         channel: 'email',
@@ -90,32 +106,43 @@ export function useEmailSending(address: string, me: Me, onSent: (entry: SmsMess
         status: 'sent',
         created_at: new Date().toISOString(),
       });
+    };
+    void run('send', deliver, 'Send failed', {
+      content: { mail: written, token: client_token },
+      whyNot: () => 'The email could not be sent. Please try again.',
+      about: `Mail to ${to}`,
+      open,
     });
-    if (failure) showAlert('Send failed', 'The email could not be sent. Please try again.');
   };
 
   return {
     fields,
-    change: (change: Partial<EmailFields>) => draft.setDraft((now) => ({ ...now, ...change })),
-    sending: draft.sending,
+    change: (change: Partial<EmailFields>) => setDraft((now) => ({ ...now, ...change })),
+    sending: busy,
     send,
     /** A mail begins with the thread's contact, but one that failed stays addressed as it was. */
     leave: () => {
-      if (!draft.failure) draft.setDraft(({ to: _, ...now }) => now);
+      if (!failed) setDraft(({ to: _, ...now }) => now);
     },
   };
 }
 export type EmailSending = ReturnType<typeof useEmailSending>;
 
-async function post(mail: Mail & { client_token: string }, files: FilePart[]) {
-  if (!files.length) return api.post('admin/gmail/send', mail);
-  const form = new FormData();
-  for (const field of ['to', 'cc', 'bcc'] as const) {
-    for (const address of mail[field]) form.append(`${field}[]`, address);
-  }
-  for (const field of ['subject', 'body', 'account_type', 'client_token'] as const) {
-    form.append(field, mail[field]);
-  }
-  for (const file of files) await appendFile(form, 'files[]', file);
-  return api.post('admin/gmail/send', form, UPLOAD);
-}
+/** When the server doesn't confirm it, what was written with its first recipient tells whether it went out. */
+const postMail = (mail: Mail & { client_token: string }, files: FilePart[]): Promise<void> =>
+  carryOut(
+    path`admin/twilio/conversations/messages?phone=&email=${mail.to[0]!}`,
+    async () => {
+      if (!files.length) return postQuietly('admin/gmail/send', mail);
+      const form = new FormData();
+      for (const field of ['to', 'cc', 'bcc'] as const) {
+        for (const address of mail[field]) form.append(`${field}[]`, address);
+      }
+      for (const field of ['subject', 'body', 'account_type', 'client_token'] as const) {
+        form.append(field, mail[field]);
+      }
+      for (const file of files) await appendFile(form, 'files[]', file);
+      return postQuietly('admin/gmail/send', form, UPLOAD);
+    },
+    (now) => hasArrived(now, mail.client_token),
+  );

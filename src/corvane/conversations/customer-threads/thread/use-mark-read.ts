@@ -1,24 +1,26 @@
-import { useQueryClient } from '@tanstack/react-query';
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 
+import { useInFront } from '@/core/navigation/use-in-front';
 import { markConversationRead } from '@/corvane/conversations/customer-threads/api';
 import type { SmsMessage } from '@/corvane/conversations/customer-threads/sms-message';
 
 import { isOutbound } from '../outbound';
 import { showAsRead } from '../use-communications';
 
-/** Marks a conversation as read when it opens, and again with all that arrives while one looks. */
+/** Marks what a contact wrote to one company number as read, once somebody has it before them. */
 export function useMarkRead(
   phone: string,
-  companyNumber: string | undefined,
+  companyNumber: string,
   entries: SmsMessage[],
   companyPhones: string[],
 ) {
   const received = entries.findLast((entry) => !isOutbound(entry, companyPhones))?.id;
-  const client = useQueryClient();
+  const inFront = useInFront();
+  const [seen, setSeen] = useState<typeof received>();
+  if (inFront && seen !== received) setSeen(received);
   useEffect(() => {
-    if (!phone) return;
-    showAsRead(client, phone);
+    if (!phone || seen === undefined) return;
+    showAsRead(phone, companyNumber);
     markConversationRead(phone, companyNumber).catch(() => undefined);
-  }, [client, phone, companyNumber, received]);
+  }, [phone, companyNumber, seen]);
 }

@@ -128,7 +128,14 @@ function ShownCompany({ company, site, isGathering, notice }: Props) {
         text="Reviews from Google, Yelp, and Facebook will appear here."
       />
     ),
-    'ai-profile': <AiProfileTab pd={found} website={found.website} companyId={company.id} />,
+    'ai-profile': (
+      <AiProfileTab
+        pd={found}
+        website={found.website}
+        companyId={company.id}
+        companyName={company.name}
+      />
+    ),
     'floor-plan': <Flooring companyId={company.id} />,
   };
   return (

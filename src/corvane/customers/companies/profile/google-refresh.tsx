@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 
-import { showAlert } from '@/core/device/dialogs';
-import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
+import { OddAnswer } from '@/core/api/answers';
+import { useJobs } from '@/corvane/kit/data/use-jobs';
 import { FormField } from '@/corvane/kit/ui/forms/form-field';
 import { LookupInput } from '@/corvane/kit/ui/forms/lookup-input';
 import { PlaceSuggestions } from '@/corvane/records/places/place-suggestions';
@@ -15,15 +15,14 @@ import type { CompanyForm } from './use-company-form';
 export function GoogleRefresh({ form: { company, site } }: { form: CompanyForm }) {
   const [search, setSearch] = useState('');
   const lookup = usePlaces(search);
-  const { busy, run } = useOneAtATime();
+  const { id, name: title } = company.fields;
+  const { busy, run } = useJobs(`place of company ${id}`, title || 'Company');
 
-  const pullFromGoogle = (suggestion: PlaceSuggestion) =>
-    run(async () => {
-      setSearch('');
+  const pullFromGoogle = (suggestion: PlaceSuggestion) => {
+    setSearch('');
+    const pull = async () => {
       const place = await placeDetails(suggestion.place_id);
-      if (!place) {
-        return showAlert('Nothing was changed', 'Google could not be asked. Please try again.');
-      }
+      if (!place) throw new OddAnswer();
       // What Google doesn't know stays, also what was typed while it was asked.
       const { street, city, state, zipcode, phone } = place;
       const name = place.google_business_name || suggestion.name || null;
@@ -37,7 +36,10 @@ export function GoogleRefresh({ form: { company, site } }: { form: CompanyForm }
         latitude: place.latitude,
         longitude: place.longitude,
       });
-    });
+    };
+    const whyNot = 'Google could not be asked. Please try again.';
+    void run(`pull ${suggestion.place_id}`, pull, 'Nothing was changed', { whyNot });
+  };
 
   return (
     <View style={lookup.places.length > 0 && { zIndex: 1 }}>

@@ -1,12 +1,11 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 
-import { askToConfirm, showAlert } from '@/core/device/dialogs';
-import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
 import {
   linkContact,
   unlinkContact,
 } from '@/corvane/customers/companies/profile/contacts/company-contacts-api';
+import { useJobs } from '@/corvane/kit/data/use-jobs';
 import { Icon } from '@/corvane/kit/icons/icon';
 import { colors, radius, spacing } from '@/corvane/kit/theme/tokens';
 import { Button } from '@/corvane/kit/ui/button';
@@ -15,47 +14,51 @@ import { text } from '@/corvane/kit/ui/styles';
 import type { Company } from '@/corvane/records/companies/company';
 import { CompanyCardLinked } from '@/corvane/records/companies/company-card-linked';
 import { CompanyPicker } from '@/corvane/records/companies/company-picker';
+import type { Contact } from '@/corvane/records/contacts/contact';
+import { contactName } from '@/corvane/records/contacts/contact-name';
 
 export type LinkedCompany = Pick<Company, 'id' | 'name'>;
 
 type Props = {
-  contactId: string;
+  contact: Contact;
   company: LinkedCompany | null;
   /** The contact belongs to another company now, or to none. */
   onChanged: (company: LinkedCompany | null) => void;
 };
 
 /** The company that a contact belongs to, or the way to one. */
-export function CompanyLink({ contactId, company, onChanged }: Props) {
+export function CompanyLink({ contact, company, onChanged }: Props) {
   const [picking, setPicking] = useState(false);
-  const { busy, run } = useOneAtATime();
+  const { busy, run } = useJobs(
+    `company of contact ${contact.id}`,
+    contactName(contact, 'Contact'),
+  );
 
   const link = ({ id, name }: Company) =>
-    run(async () => {
-      try {
-        await linkContact(id, contactId);
-        onChanged({ id, name });
-      } catch {
-        showAlert('Could not link', 'Could not link this contact to the company.');
-      }
-    });
+    run(
+      `link ${id}`,
+      () => linkContact(id, contact.id).then(() => onChanged({ id, name })),
+      'Could not link',
+      { whyNot: 'Could not link this contact to the company.' },
+    );
   const unlink = (id: number) =>
-    run(async () => {
-      const sure = await askToConfirm({
-        title: 'Remove company',
-        message: 'Unlink this company from the contact?',
-        action: 'Remove',
-        cancel: 'Cancel',
-        destructive: true,
-      });
-      if (!sure) return;
-      try {
-        await unlinkContact(id, contactId);
+    run(
+      'unlink',
+      async ({ space }) => {
+        await unlinkContact(id, contact.id, { workstation_id: space });
         onChanged(null);
-      } catch {
-        showAlert('Could not remove', 'Could not unlink this company.');
-      }
-    });
+      },
+      'Could not remove',
+      {
+        whyNot: 'Could not unlink this company.',
+        ask: {
+          title: 'Remove company',
+          message: 'Unlink this company from the contact?',
+          action: 'Remove',
+          destructive: true,
+        },
+      },
+    );
 
   if (company) {
     return (

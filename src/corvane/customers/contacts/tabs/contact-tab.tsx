@@ -29,7 +29,7 @@ export function ContactTab({ contact, contactId }: ContactTabProps) {
         onEdit={() => setEditing(true)}
       />
       {(own || !links.waiting) && (
-        <CompanyLink contactId={contactId} company={company} onChanged={setCompany} />
+        <CompanyLink contact={contact} company={company} onChanged={setCompany} />
       )}
       {editing && <EditContactModal contact={contact} onClose={() => setEditing(false)} />}
     </>

@@ -1,3 +1,4 @@
+import { api } from '@/core/api/client';
 import { listOf } from '@/corvane/kit/data/list-of';
 import { useQuery } from '@/corvane/kit/data/use-query';
 import { RecordView } from '@/corvane/kit/ui/record-view';
@@ -6,17 +7,23 @@ import { FilesSection } from '@/corvane/records/files/files-section';
 
 import type { ContactTabProps } from './tab-props';
 
+const FILES = 'admin/files-manager/by-entity';
+
 export function DocumentsTab({ contactId }: Pick<ContactTabProps, 'contactId'>) {
   const owner = { linkable_type: 'person', linkable_id: contactId };
-  const documents = useQuery('admin/files-manager/by-entity', owner, listOf<FileEntry>);
+  const documents = useQuery(FILES, owner, listOf<FileEntry>);
   return (
     <RecordView query={documents} loading="Loading documents…">
       {(files) => (
         <FilesSection
           title="Documents"
           files={files}
-          uploadEndpoint="admin/files-manager/upload-linked"
-          uploadFields={owner}
+          upload={{
+            owner: `contact ${contactId}`,
+            endpoint: 'admin/files-manager/upload-linked',
+            fields: owner,
+            readFiles: async () => listOf((await api.get(FILES, { params: owner })).data),
+          }}
         />
       )}
     </RecordView>

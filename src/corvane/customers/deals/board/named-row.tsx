@@ -1,30 +1,54 @@
+import { useState } from 'react';
 import { Pressable, StyleSheet, Text, TextInput, View } from 'react-native';
 
+import { errorMessage } from '@/core/api/errors';
 import { useAutoFocus } from '@/core/ui/use-auto-focus';
+import { useJobs } from '@/corvane/kit/data/use-jobs';
 import { colors, fonts, spacing } from '@/corvane/kit/theme/tokens';
 import { boxStyles } from '@/corvane/kit/ui/forms/box-style';
 import { IconButton } from '@/corvane/kit/ui/icon-button';
 import { text, uiStyles } from '@/corvane/kit/ui/styles';
 
-export type Renaming = { id: number; text: string };
-
 type Props = {
+  what: 'pipeline' | 'stage';
+  id: number;
   title: string;
   /** What a rename begins with, where that isn't the title. */
   name?: string;
   subtitle?: string;
-  renaming: Renaming | null;
-  /** The new name as it is typed; null ends the rename. */
-  onRename: (text: string | null) => void;
-  onSave: (text: string) => void;
-  onDelete: () => void;
+  rename: (id: number, name: string) => Promise<unknown>;
+  remove: (id: number, fields: object) => Promise<unknown>;
   onOpen?: () => void;
 };
 
+/** Why a change of the pipelines wasn't made. */
+export const whyNoChange = (failure: unknown) => errorMessage(failure, 'Action failed');
+
 /** A pipeline or a stage, which can be renamed in its place. */
 export function NamedRow(props: Props) {
-  const { title, name = title, subtitle, renaming, onRename, onSave, onDelete, onOpen } = props;
-  if (renaming) return <NameField text={renaming.text} onRename={onRename} onSave={onSave} />;
+  const { what, id, title, name = title, subtitle, rename, remove, onOpen } = props;
+  const [typed, setTyped] = useState<string | null>(null);
+  const { busy, running, run } = useJobs(`${what} ${id}`, title);
+
+  if (typed !== null) {
+    const save = async () => {
+      const changed = typed.trim();
+      if (!changed) return;
+      const send = () => rename(id, changed);
+      if (await run('rename', send, 'Error', { whyNot: whyNoChange })) setTyped(null);
+    };
+    return <NameField text={typed} saving={busy} onChange={setTyped} onSave={save} />;
+  }
+  const askToDelete = () =>
+    run('delete', ({ space }) => remove(id, { workstation_id: space }), 'Error', {
+      whyNot: whyNoChange,
+      ask: {
+        title: `Delete ${what}`,
+        message: `Are you sure you want to delete this ${what}?`,
+        action: 'Delete',
+        destructive: true,
+      },
+    });
   return (
     <View style={[uiStyles.optionRow, styles.row]}>
       <Pressable
@@ -38,41 +62,48 @@ export function NamedRow(props: Props) {
         </Text>
         {subtitle && <Text style={text.muted}>{subtitle}</Text>}
       </Pressable>
-      <IconButton icon="pencil" label={`Rename ${title}`} onPress={() => onRename(name)} />
+      <IconButton
+        icon="pencil"
+        label={`Rename ${title}`}
+        busy={running === 'rename'}
+        onPress={() => setTyped(name)}
+      />
       <IconButton
         icon="trash-outline"
         label={`Delete ${title}`}
         color={colors.danger}
-        onPress={onDelete}
+        busy={running === 'delete'}
+        onPress={askToDelete}
       />
       {onOpen && <IconButton icon="chevron-forward" label={`Open ${title}`} onPress={onOpen} />}
     </View>
   );
 }
 
-function NameField({
-  text: typed,
-  onRename,
-  onSave,
-}: Pick<Props, 'onRename' | 'onSave'> & { text: string }) {
+type FieldProps = {
+  text: string;
+  saving: boolean;
+  /** Null ends the rename. */
+  onChange: (text: string | null) => void;
+  onSave: () => void;
+};
+
+function NameField({ text: typed, saving, onChange, onSave }: FieldProps) {
   const ref = useAutoFocus(true);
-  const save = () => {
-    const name = typed.trim();
-    if (name) onSave(name);
-  };
   return (
     <View style={styles.renaming}>
       <TextInput
         ref={ref}
         style={[boxStyles.box, boxStyles.text, styles.input]}
         value={typed}
+        editable={!saving}
         aria-label="New name"
         submitBehavior="submit"
-        onChangeText={onRename}
-        onSubmitEditing={save}
+        onChangeText={onChange}
+        onSubmitEditing={onSave}
       />
-      <IconButton icon="checkmark" label="Save name" onPress={save} />
-      <IconButton icon="close" label="Keep the old name" onPress={() => onRename(null)} />
+      <IconButton icon="checkmark" label="Save name" busy={saving} onPress={onSave} />
+      <IconButton icon="close" label="Keep the old name" onPress={() => onChange(null)} />
     </View>
   );
 }

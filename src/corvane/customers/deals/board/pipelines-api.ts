@@ -35,9 +35,8 @@ const rename = (place: string, name: string, findIn: (all: Pipeline[]) => Named 
     (now) => findIn(listOf<Pipeline>(now))?.name === name,
   );
 
-export async function deletePipeline(id: number): Promise<void> {
-  await deleteRecord(path`admin/pipelines/${id}`);
-}
+export const deletePipeline = (id: number, fields?: object) =>
+  deleteRecord(path`admin/pipelines/${id}`, fields);
 
 export async function createStage(
   pipeline_id: number,
@@ -61,6 +60,5 @@ export const renameStage = (id: number, name: string): Promise<void> =>
     all.flatMap(({ stages }) => stages ?? []).find((one) => one.id === id),
   );
 
-export async function deleteStage(id: number): Promise<void> {
-  await deleteRecord(path`admin/pipelines/stages/${id}`);
-}
+export const deleteStage = (id: number, fields?: object) =>
+  deleteRecord(path`admin/pipelines/stages/${id}`, fields);

@@ -1,17 +1,18 @@
-import { useEffect, useState, useSyncExternalStore } from 'react';
+import { useState } from 'react';
 
 import { serverMessage } from '@/core/api/errors';
-import { showAlert } from '@/core/device/dialogs';
 import { changeStage } from '@/corvane/customers/deals/api';
 import { listOf } from '@/corvane/kit/data/list-of';
+import { useJobs } from '@/corvane/kit/data/use-jobs';
 import { useQuery } from '@/corvane/kit/data/use-query';
 import type { Opportunity, Pipeline } from '@/corvane/records/deals/deal';
 
-import { makeMoves } from './moves';
 import { activeStages, byPosition } from '../stages';
 import { useShownPipeline } from './use-shown-pipeline';
 
 const NO_PIPELINES: Pipeline[] = [];
+
+type Move = { id: number; to: number };
 
 export type Board = ReturnType<typeof useBoard>;
 
@@ -33,15 +34,14 @@ export function useBoard() {
     { status: 'open', pipeline_id: shownId },
     dealsOf,
   );
-  const [moves] = useState(() =>
-    makeMoves({
-      send: changeStage,
-      onRefused: (failure) =>
-        showAlert('Error', serverMessage(failure) ?? 'Failed to move opportunity'),
-    }),
-  );
-  const moved = useSyncExternalStore(moves.listen, moves.now);
-  useEffect(() => moves.answered(), [moves, deals.data]);
+  const { jobs, run } = useJobs<Move>('moves of deals', 'Opportunities');
+  const movesOf = (id: number) =>
+    jobs.filter(({ status, content }) => status === 'running' && content.id === id);
+  /** A deal shows where it was moved to last while that is being saved. */
+  const shownNow = (deal: Opportunity) => {
+    const move = movesOf(deal.id).at(-1);
+    return move ? { ...deal, pipeline_stage_id: move.content.to } : deal;
+  };
 
   return {
     pipelines,
@@ -55,18 +55,22 @@ export function useBoard() {
       showPipeline(id);
     },
     deals,
-    rows: (deals.data ?? []).map((deal) => {
-      const move = moved.get(deal.id);
-      return move ? { ...deal, pipeline_stage_id: move.to } : deal;
-    }),
+    rows: (deals.data ?? []).map(shownNow),
     refresh: () => {
       pipelines.refetch();
       deals.refetch();
     },
     /** Which pipeline to show isn't known yet. */
     undecided: shownId === null && all.length > 0,
-    move: ({ id, pipeline_stage_id: from = null }: Opportunity, to: number) => {
-      if (to !== from) void moves.move(id, from, to);
+    move: ({ id, name, pipeline_stage_id }: Opportunity, to: number) => {
+      if (to === pipeline_stage_id) return;
+      // Moved there, back and there again is more than one move.
+      void run(`${id} to ${to} after ${movesOf(id).length}`, () => changeStage(id, to), 'Error', {
+        about: name || `Opportunity #${id}`,
+        whyNot: (failure) => serverMessage(failure) ?? 'Failed to move opportunity',
+        content: { id, to },
+        turn: `deal ${id}`,
+      });
     },
   };
 }

@@ -2,7 +2,8 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { askToConfirm, showAlert } from '@/core/device/dialogs';
+import { showAlert } from '@/core/device/dialogs';
+import type { Job } from '@/core/jobs/jobs';
 import { SavingContext } from '@/core/ui/saving-context';
 import {
   createAppointment,
@@ -12,7 +13,9 @@ import {
   deleteOpportunity,
 } from '@/corvane/customers/deals/api';
 import { useAhead } from '@/corvane/kit/data/use-ahead';
+import { useJobs } from '@/corvane/kit/data/use-jobs';
 import { formatDate } from '@/corvane/kit/format/dates';
+import { useRouter } from '@/corvane/kit/navigation/router';
 import { useGoBackFromHere } from '@/corvane/kit/navigation/use-go-back';
 import { colors, spacing } from '@/corvane/kit/theme/tokens';
 import { Button } from '@/corvane/kit/ui/button';
@@ -21,15 +24,15 @@ import { useFormDraft } from '@/corvane/kit/ui/forms/use-form-draft';
 import { RecordTabs } from '@/corvane/kit/ui/record-tabs';
 import type { Opportunity, Pipeline } from '@/corvane/records/deals/deal';
 
-import { DealFields, type DealForm } from './deal-fields';
+import { useNewEntry } from '../use-new-entry';
+import { DealFields } from './deal-fields';
+import type { DealForm } from './deal-form';
 import { DealPeople } from './deal-people';
 import { AppointmentTab, NotesTab, TasksTab } from './list-tabs';
 import { PaymentsTab } from './payments-tab';
 import { QuickActions } from './quick-actions';
 import { StageHistory } from './stage-history';
 import { useDealLists, type DealTab } from './use-deal-lists';
-import { useNewEntry } from './use-new-entry';
-import { useWinEstimate } from './win-probability';
 
 type Props = {
   deal: Opportunity;
@@ -48,11 +51,12 @@ export function DealDetail({ deal, pipelines, refreshing, refetch }: Props) {
   const [tab, setTab] = useState<DealTab>('details');
   const lists = useDealLists(id, tab);
   const { appointments, tasks, notes, financials } = lists;
+  const title = deal.name || `Opportunity #${id}`;
   // What was saved shows at once, however long it takes to read the deal again.
   const [start, setStart] = useAhead(deal);
   const form = useFormDraft({
     place: `deal ${id}`,
-    title: deal.name || `Opportunity #${id}`,
+    title,
     start,
     record: dealRecord(id, pipelines),
     whyNot: 'Failed to save changes.',
@@ -61,32 +65,39 @@ export function DealDetail({ deal, pipelines, refreshing, refetch }: Props) {
       showAlert('Saved', 'Opportunity updated.');
     },
   });
-  const estimate = useWinEstimate(id, form.change);
 
+  const router = useRouter();
+  const common = { title, open: () => router.push(`/opportunities/${id}`) };
   const task = useNewEntry({
+    ...common,
     place: `task on deal ${id}`,
     empty: '',
+    inWords: String,
     failure: 'Failed to add task',
-    add: async (text: string) => {
-      const name = text.trim();
-      await createTask(id, { name, description: '', priority: 'Medium', status: 'Pending' });
-    },
+    add: (text: string) =>
+      createTask(id, {
+        name: text.trim(),
+        description: '',
+        priority: 'Medium',
+        status: 'Pending',
+      }),
   });
   const note = useNewEntry({
+    ...common,
     place: `note on deal ${id}`,
     empty: '',
+    inWords: String,
     failure: 'Failed to add note',
-    add: async (text: string) => {
-      await createNote(id, text.trim());
-    },
+    add: (text: string) => createNote(id, text.trim()),
   });
   const appointment = useNewEntry({
+    ...common,
     place: `appointment on deal ${id}`,
     empty: NO_APPOINTMENT,
+    inWords: ({ title: text }) => text,
     failure: 'Could not add appointment. Use date format YYYY-MM-DD HH:MM.',
-    add: async ({ title, start }) => {
-      await createAppointment(id, { title: title.trim(), start_at: start.trim() });
-    },
+    add: ({ title: text, start: time }) =>
+      createAppointment(id, { title: text.trim(), start_at: time.trim() }),
   });
 
   return (
@@ -112,9 +123,9 @@ export function DealDetail({ deal, pipelines, refreshing, refetch }: Props) {
       >
         {tab === 'details' && (
           <>
-            <DealPeople deal={deal} />
+            <DealPeople deal={deal} title={title} />
             <SavingContext value={form.saving}>
-              <DealFields deal={deal} pipelines={pipelines} form={form} estimate={estimate} />
+              <DealFields deal={deal} title={title} pipelines={pipelines} form={form} />
             </SavingContext>
             <Card title="Business">
               <FieldRow label="Workstation" value={deal.workstation?.company_name} />
@@ -128,40 +139,44 @@ export function DealDetail({ deal, pipelines, refreshing, refetch }: Props) {
         {tab === 'notes' && <NotesTab dealId={id} query={notes} entry={note} />}
         {tab === 'payments' && <PaymentsTab query={financials} />}
       </RecordTabs>
-      {tab === 'details' && <Footer dealId={id} form={form} />}
+      {tab === 'details' && <Footer dealId={id} title={title} form={form} />}
     </>
   );
 }
 
-type FooterProps = { dealId: number; form: DealForm };
+type FooterProps = { dealId: number; title: string; form: DealForm };
 
-function Footer({ dealId, form }: FooterProps) {
+function Footer({ dealId, title, form }: FooterProps) {
   const { bottom } = useSafeAreaInsets();
   const goBack = useGoBackFromHere('/opportunities');
+  const deletion = useJobs(`deletion of deal ${dealId}`, title);
 
   const save = async () => {
     const { failure } = await form.save();
     if (failure && form.isShown()) showAlert('Error', form.whyNot(failure));
   };
   const remove = async () => {
-    const sure = await askToConfirm({
-      title: 'Delete opportunity',
-      message: 'This cannot be undone. Continue?',
-      action: 'Delete',
-      cancel: 'Cancel',
-      destructive: true,
+    const send = ({ space }: Job) => deleteOpportunity(dealId, { workstation_id: space });
+    const isGone = await deletion.run('delete', send, 'Error', {
+      whyNot: 'Failed to delete opportunity.',
+      ask: {
+        title: 'Delete opportunity',
+        message: 'This cannot be undone. Continue?',
+        action: 'Delete',
+        destructive: true,
+      },
     });
-    if (!sure) return;
-    try {
-      await deleteOpportunity(dealId);
-    } catch {
-      return showAlert('Error', 'Failed to delete opportunity.');
-    }
-    goBack();
+    if (isGone) goBack();
   };
   return (
     <View style={[styles.footer, { paddingBottom: Math.max(spacing.md, bottom) }]}>
-      <Button title="Delete" icon="trash-outline" kind="danger" onPress={remove} />
+      <Button
+        title="Delete"
+        icon="trash-outline"
+        kind="danger"
+        busy={deletion.busy}
+        onPress={remove}
+      />
       <Button
         title="Save changes"
         busy={form.saving}

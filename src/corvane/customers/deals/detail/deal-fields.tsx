@@ -1,13 +1,13 @@
 import { Card } from '@/corvane/kit/ui/card';
 import { SelectField } from '@/corvane/kit/ui/forms/select-field';
 import { TextField } from '@/corvane/kit/ui/forms/text-field';
-import type { useFormDraft } from '@/corvane/kit/ui/forms/use-form-draft';
 import { SOURCES, stageName, type Opportunity, type Pipeline } from '@/corvane/records/deals/deal';
 
 import { pipelineOf } from '../deal-body';
 import { activeStages } from '../stages';
+import type { DealForm } from './deal-form';
 import { ManagerField } from './manager-field';
-import { WinProbability, type WinEstimate } from './win-probability';
+import { WinProbability } from './win-probability';
 
 const STATUSES = [
   { id: 'open', label: 'Open', color: '#0A84FF' },
@@ -16,17 +16,15 @@ const STATUSES = [
   { id: 'abandoned', label: 'Abandoned', color: '#8E8E93' },
 ] as const;
 
-export type DealForm = ReturnType<typeof useFormDraft<Opportunity>>;
-
 type Props = {
   deal: Opportunity;
+  title: string;
   pipelines: Pipeline[];
   form: DealForm;
-  estimate: WinEstimate;
 };
 
 /** What can be changed of a deal. */
-export function DealFields({ deal, pipelines, form, estimate }: Props) {
+export function DealFields({ deal, title, pipelines, form }: Props) {
   const { fields, change } = form;
   const pipeline = pipelineOf(fields, pipelines);
   const stages = activeStages(pipeline).map((stage) => ({
@@ -44,7 +42,7 @@ export function DealFields({ deal, pipelines, form, estimate }: Props) {
         value={String(fields.value ?? '')}
         onChangeText={(value) => change({ value })}
       />
-      <WinProbability probability={fields.probability} change={change} estimate={estimate} />
+      <WinProbability deal={deal} title={title} form={form} />
       <SelectField
         label="Source"
         placeholder="—"

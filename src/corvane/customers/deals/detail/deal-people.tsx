@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { showAlert } from '@/core/device/dialogs';
 import { patchOpportunity } from '@/corvane/customers/deals/api';
 import { listOf } from '@/corvane/kit/data/list-of';
+import { useJobs } from '@/corvane/kit/data/use-jobs';
 import { useQuery } from '@/corvane/kit/data/use-query';
 import { fullName } from '@/corvane/kit/format/names';
 import { useRouter } from '@/corvane/kit/navigation/router';
@@ -20,7 +20,7 @@ import type { Opportunity } from '@/corvane/records/deals/deal';
 import { dealPerson } from '../deal-person';
 
 /** Whom the deal is with: the company and the person. Changed here, they are saved at once. */
-export function DealPeople({ deal }: { deal: Opportunity }) {
+export function DealPeople({ deal, title }: { deal: Opportunity; title: string }) {
   const { id, company, person_id } = deal;
   const router = useRouter();
   const person = dealPerson(deal);
@@ -32,14 +32,17 @@ export function DealPeople({ deal }: { deal: Opportunity }) {
     listOf<Contact>,
   );
 
+  const { running, run } = useJobs(`people of deal ${id}`, title);
   const link = (company_id: number) =>
-    patchOpportunity(id, { company_id }).catch(() => showAlert('Error', 'Failed to link company'));
-  const switchTo = async (chosen: number) => {
+    run('link', () => patchOpportunity(id, { company_id }), 'Error', {
+      whyNot: 'Failed to link company',
+    });
+  const switchTo = (chosen: number) => {
     close();
     if (chosen === person_id) return;
-    await patchOpportunity(id, { person_id: chosen }).catch(() =>
-      showAlert('Error', 'Failed to switch contact'),
-    );
+    void run('switch', () => patchOpportunity(id, { person_id: chosen }), 'Error', {
+      whyNot: 'Failed to switch contact',
+    });
   };
 
   return (
@@ -52,6 +55,7 @@ export function DealPeople({ deal }: { deal: Opportunity }) {
             title="Link a company"
             icon="add"
             kind="secondary"
+            busy={running === 'link'}
             onPress={() => setOpen('company')}
           />
         </Card>
@@ -69,6 +73,7 @@ export function DealPeople({ deal }: { deal: Opportunity }) {
               title="Switch contact"
               icon="swap-horizontal"
               kind="secondary"
+              busy={running === 'switch'}
               onPress={() => setOpen('contact')}
             />
           </View>
@@ -79,6 +84,7 @@ export function DealPeople({ deal }: { deal: Opportunity }) {
             title="Select contact"
             icon="person-add-outline"
             kind="secondary"
+            busy={running === 'switch'}
             onPress={() => setOpen('contact')}
           />
         </Card>
@@ -108,7 +114,7 @@ export function DealPeople({ deal }: { deal: Opportunity }) {
         error={contacts.error}
         onRetry={contacts.refetch}
         onClose={close}
-        onSelect={(personId) => void switchTo(personId)}
+        onSelect={switchTo}
       />
     </>
   );

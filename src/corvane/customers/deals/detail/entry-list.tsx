@@ -1,8 +1,7 @@
 import type { ReactNode } from 'react';
 import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
 
-import { showAlert } from '@/core/device/dialogs';
-import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
+import { useJobs } from '@/corvane/kit/data/use-jobs';
 import type { Query } from '@/corvane/kit/data/use-query';
 import { colors, spacing } from '@/corvane/kit/theme/tokens';
 import { IconButton } from '@/corvane/kit/ui/icon-button';
@@ -13,12 +12,14 @@ import { text } from '@/corvane/kit/ui/styles';
 type ListProps<Row> = {
   query: Pick<Query<unknown>, 'waiting' | 'error' | 'refetch'>;
   rows: Row[];
+  /** What is being added to them. */
+  adding?: string;
   empty: string;
   children: (row: Row) => ReactNode;
 };
 
 /** What belongs to a deal, in a card. */
-export function EntryList<Row>({ query, rows, empty, children }: ListProps<Row>) {
+export function EntryList<Row>({ query, rows, adding, empty, children }: ListProps<Row>) {
   const { waiting, error, refetch } = query;
   return (
     <View style={styles.list}>
@@ -28,7 +29,8 @@ export function EntryList<Row>({ query, rows, empty, children }: ListProps<Row>)
         </PaddedContext>
       )}
       {waiting && <ActivityIndicator color={colors.brand} style={styles.none} />}
-      {!waiting && error === null && rows.length === 0 && (
+      {adding && <EntryRow title={adding} details={['Saving…']} />}
+      {!waiting && error === null && !adding && rows.length === 0 && (
         <Text style={[text.muted, styles.none]}>{empty}</Text>
       )}
       {rows.map(children)}
@@ -42,13 +44,12 @@ type RowProps = {
   details: (string | null | undefined)[];
   /** At the end: an amount. */
   figure?: string;
-  onDelete?: () => Promise<unknown>;
+  /** For those that can be deleted: what they are, such as `note 12`, and how. */
+  deletion?: { of: string; send: () => Promise<unknown> };
 };
 
-export function EntryRow({ title, details, figure, onDelete }: RowProps) {
-  const { busy, run } = useOneAtATime();
+export function EntryRow({ title, details, figure, deletion }: RowProps) {
   const below = details.filter(Boolean).join(' · ');
-  const remove = () => run(async () => onDelete?.().catch(() => showAlert('Error', 'Failed')));
   return (
     <View style={styles.row}>
       <View style={styles.texts}>
@@ -56,16 +57,23 @@ export function EntryRow({ title, details, figure, onDelete }: RowProps) {
         {below !== '' && <Text style={text.muted}>{below}</Text>}
       </View>
       {figure !== undefined && <Text style={text.smallName}>{figure}</Text>}
-      {onDelete && (
-        <IconButton
-          icon="trash-outline"
-          label={`Delete ${title}`}
-          color={colors.danger}
-          busy={busy}
-          onPress={remove}
-        />
-      )}
+      {deletion && <DeleteButton title={title} {...deletion} />}
     </View>
+  );
+}
+
+type DeleteProps = { title: string } & NonNullable<RowProps['deletion']>;
+
+function DeleteButton({ title, of, send }: DeleteProps) {
+  const { busy, run } = useJobs(of, title);
+  return (
+    <IconButton
+      icon="trash-outline"
+      label={`Delete ${title}`}
+      color={colors.danger}
+      busy={busy}
+      onPress={() => void run('delete', send, 'Error', { whyNot: 'Failed' })}
+    />
   );
 }
 

@@ -8,9 +8,9 @@ import { boxStyles } from '@/corvane/kit/ui/forms/box-style';
 import { text } from '@/corvane/kit/ui/styles';
 
 import { Composer, SquareButton } from '../composer';
+import type { NewEntry } from '../use-new-entry';
 import { EntryList, EntryRow } from './entry-list';
 import type { DealLists } from './use-deal-lists';
-import type { NewEntry } from './use-new-entry';
 
 type Props<List extends keyof DealLists, Fields> = {
   dealId: number;
@@ -21,20 +21,14 @@ type Props<List extends keyof DealLists, Fields> = {
 export function TasksTab({ dealId, query, entry }: Props<'tasks', string>) {
   return (
     <Card>
-      <Composer
-        placeholder="Add a task…"
-        value={entry.fields}
-        onChange={entry.setFields}
-        busy={entry.busy}
-        onSubmit={entry.submit}
-      />
-      <EntryList query={query} rows={query.data ?? []} empty="No tasks yet.">
+      <Composer placeholder="Add a task…" {...entry.composer} />
+      <EntryList query={query} rows={query.data ?? []} adding={entry.adding} empty="No tasks yet.">
         {({ id, name, priority, status }) => (
           <EntryRow
             key={id}
             title={name ?? ''}
             details={[priority, status]}
-            onDelete={() => deleteTask(dealId, id)}
+            deletion={{ of: `task ${id}`, send: () => deleteTask(dealId, id) }}
           />
         )}
       </EntryList>
@@ -45,20 +39,14 @@ export function TasksTab({ dealId, query, entry }: Props<'tasks', string>) {
 export function NotesTab({ dealId, query, entry }: Props<'notes', string>) {
   return (
     <Card>
-      <Composer
-        placeholder="Add a note…"
-        value={entry.fields}
-        onChange={entry.setFields}
-        busy={entry.busy}
-        onSubmit={entry.submit}
-      />
-      <EntryList query={query} rows={query.data ?? []} empty="No notes yet.">
+      <Composer placeholder="Add a note…" {...entry.composer} />
+      <EntryList query={query} rows={query.data ?? []} adding={entry.adding} empty="No notes yet.">
         {({ id, content, description, user, created_at }) => (
           <EntryRow
             key={id}
             title={content ?? description ?? ''}
             details={[user?.name, formatDate(created_at)]}
-            onDelete={() => deleteNote(dealId, id)}
+            deletion={{ of: `note ${id}`, send: () => deleteNote(dealId, id) }}
           />
         )}
       </EntryList>
@@ -92,7 +80,12 @@ export function AppointmentTab({
           <SquareButton icon="add" disabled={disabled} onPress={submit} />
         </View>
       </View>
-      <EntryList query={query} rows={query.data ?? []} empty="No appointments yet.">
+      <EntryList
+        query={query}
+        rows={query.data ?? []}
+        adding={entry.adding}
+        empty="No appointments yet."
+      >
         {({ id, title, start_date, date, created_at }) => (
           <EntryRow
             key={id}

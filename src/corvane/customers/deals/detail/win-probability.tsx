@@ -1,9 +1,7 @@
-import { useState } from 'react';
 import { ActivityIndicator, Pressable, StyleSheet, Text, TextInput, View } from 'react-native';
 
-import { showAlert } from '@/core/device/dialogs';
-import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
 import { aiWinProbability } from '@/corvane/customers/deals/api';
+import { useJobs } from '@/corvane/kit/data/use-jobs';
 import { Icon } from '@/corvane/kit/icons/icon';
 import { colors, fonts, spacing } from '@/corvane/kit/theme/tokens';
 import { boxStyles } from '@/corvane/kit/ui/forms/box-style';
@@ -11,39 +9,31 @@ import { text, uiStyles } from '@/corvane/kit/ui/styles';
 import type { Opportunity } from '@/corvane/records/deals/deal';
 
 import { percentOf } from '../deal-body';
-
-type Change = (some: Pick<Opportunity, 'probability'>) => void;
-
-/** Lets the server estimate how likely a deal is. What it says about that stays while the screen is open. */
-export function useWinEstimate(dealId: number, change: Change) {
-  const { busy, run } = useOneAtATime();
-  const [note, setNote] = useState<string | null>(null);
-  const ask = () =>
-    run(async () => {
-      try {
-        const { queued, probability, rationale } = await aiWinProbability(dealId);
-        if (queued) {
-          setNote('Orin is estimating… pull down to refresh in a moment.');
-        } else {
-          if (probability !== null) change({ probability });
-          setNote(rationale || null);
-        }
-      } catch {
-        showAlert('AI', 'Could not estimate the win probability.');
-      }
-    });
-  return { busy, note, ask };
-}
-
-export type WinEstimate = ReturnType<typeof useWinEstimate>;
+import type { DealForm } from './deal-form';
 
 const LABEL = 'Win probability';
 
-type Props = Pick<Opportunity, 'probability'> & { change: Change; estimate: WinEstimate };
+type Props = { deal: Opportunity; title: string; form: DealForm };
 
 /** How likely the deal is, by the person's own estimate or the server's. */
-export function WinProbability({ probability, change, estimate }: Props) {
-  const { busy, note, ask } = estimate;
+export function WinProbability({ deal, title, form }: Props) {
+  const { probability } = form.fields;
+  const { busy, jobs, run } = useJobs(`estimate of deal ${deal.id}`, title);
+  const last = jobs.at(-1);
+  const note = last?.status === 'done' ? (last.result as string | null) : null;
+  const estimate = async () => {
+    const answer = await aiWinProbability(deal.id, deal.probability);
+    if (answer.queued) return 'Orin is estimating… pull down to refresh in a moment.';
+    if (answer.probability !== null && form.isShown()) {
+      form.change({ probability: answer.probability });
+    }
+    return answer.rationale || null;
+  };
+  const ask = () =>
+    run('estimate', estimate, 'AI', {
+      whyNot: 'Could not estimate the win probability.',
+      stays: true,
+    });
   return (
     <View style={styles.field}>
       <View style={styles.row}>
@@ -77,7 +67,7 @@ export function WinProbability({ probability, change, estimate }: Props) {
           aria-label={LABEL}
           onChangeText={(typed) => {
             const digits = typed.replace(/\D/g, '');
-            change({ probability: digits === '' ? null : Number(digits) });
+            form.change({ probability: digits === '' ? null : Number(digits) });
           }}
         />
         <Text style={boxStyles.text}>%</Text>

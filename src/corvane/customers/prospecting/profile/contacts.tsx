@@ -1,8 +1,5 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { errorMessage } from '@/core/api/errors';
-import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
 import { counted } from '@/corvane/kit/format/words';
 import { spacing } from '@/corvane/kit/theme/tokens';
 import { Button } from '@/corvane/kit/ui/button';
@@ -10,23 +7,16 @@ import { Empty } from '@/corvane/kit/ui/state-views';
 
 import { Banner } from '../banner';
 import { prospectingApi } from '../prospecting-api';
+import { useLeadJob } from '../use-lead-job';
 import { LeadContactCard } from './lead-contact-card';
 import { TabHead } from './tab-head';
 import type { LeadTabProps } from './tab-props';
 
 /** Who works there, as far as that can be found online. */
 export function Contacts({ lead }: LeadTabProps) {
-  const { busy, run } = useOneAtATime();
-  const [error, setError] = useState<string | null>(null);
+  const { busy, error, run } = useLeadJob(lead, 'people', 'Apollo enrichment failed');
   const contacts = lead.contacts ?? [];
-  const lookUp = async () => {
-    setError(null);
-    try {
-      await prospectingApi.enrichApollo(lead);
-    } catch (reason) {
-      setError(errorMessage(reason, 'Apollo enrichment failed.'));
-    }
-  };
+  const lookUp = () => run(() => prospectingApi.enrichApollo(lead));
   const banner = error !== null && <Banner kind="error" message={error} />;
 
   if (!contacts.length) {
@@ -38,7 +28,7 @@ export function Contacts({ lead }: LeadTabProps) {
           icon="people-outline"
           busy={busy}
           style={styles.find}
-          onPress={() => void run(lookUp)}
+          onPress={lookUp}
         />
         {banner}
       </View>
@@ -53,7 +43,7 @@ export function Contacts({ lead }: LeadTabProps) {
           kind="secondary"
           compact
           busy={busy}
-          onPress={() => void run(lookUp)}
+          onPress={lookUp}
         />
       </TabHead>
       {banner}

@@ -2,9 +2,8 @@ import { Image } from 'expo-image';
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 
-import { errorMessage } from '@/core/api/errors';
-import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
 import type { ProspectArticle } from '@/corvane/customers/prospecting/prospect';
+import { useJobs } from '@/corvane/kit/data/use-jobs';
 import { counted, joined } from '@/corvane/kit/format/words';
 import { openWeb } from '@/corvane/kit/navigation/open-outside';
 import { colors, radius, spacing } from '@/corvane/kit/theme/tokens';
@@ -15,31 +14,22 @@ import { text } from '@/corvane/kit/ui/styles';
 
 import { Banner } from '../banner';
 import { prospectingApi } from '../prospecting-api';
+import { useLeadJob } from '../use-lead-job';
 import { NewsForm } from './news-form';
 import { TabHead } from './tab-head';
 import type { LeadTabProps } from './tab-props';
 
 export function News({ lead }: LeadTabProps) {
-  const { busy, run } = useOneAtATime();
-  const [error, setError] = useState<string | null>(null);
+  const { busy, error, run } = useLeadJob(lead, 'news', 'News scan failed');
   const [isDone, setIsDone] = useState(false);
   const [adding, setAdding] = useState(false);
   const articles = lead.news ?? [];
 
   const search = async () => {
-    setError(null);
     setIsDone(false);
-    try {
-      await prospectingApi.checkNews(lead);
-      setIsDone(true);
-    } catch (reason) {
-      setError(errorMessage(reason, 'News scan failed.'));
-    }
+    await prospectingApi.checkNews(lead);
+    setIsDone(true);
   };
-  const remove = (articleId: number) =>
-    prospectingApi
-      .deleteNews(articleId)
-      .catch((reason) => setError(errorMessage(reason, 'Delete failed.')));
 
   const count = articles.length ? counted(articles.length, 'article') : 'No news yet';
   return (
@@ -58,7 +48,7 @@ export function News({ lead }: LeadTabProps) {
           kind="secondary"
           compact
           busy={busy}
-          onPress={() => void run(search)}
+          onPress={() => run(search)}
         />
       </TabHead>
       {error !== null && <Banner kind="error" message={error} />}
@@ -75,18 +65,18 @@ export function News({ lead }: LeadTabProps) {
         />
       )}
       {articles.map((article) => (
-        <ArticleCard key={article.id} article={article} onRemove={remove} />
+        <ArticleCard key={article.id} article={article} lead={lead} />
       ))}
       {adding && <NewsForm leadId={lead.id} onClose={() => setAdding(false)} />}
     </>
   );
 }
 
-type CardProps = { article: ProspectArticle; onRemove: (articleId: number) => Promise<void> };
+type CardProps = LeadTabProps & { article: ProspectArticle };
 
-function ArticleCard({ article, onRemove }: CardProps) {
+function ArticleCard({ article, lead }: CardProps) {
   const { id, title, body, image_url, published_at, source, source_url } = article;
-  const { busy, run } = useOneAtATime();
+  const { busy, run } = useJobs(`article ${id}`, title || lead.company_name || 'Article');
   return (
     <Card>
       {!!image_url && (
@@ -118,7 +108,7 @@ function ArticleCard({ article, onRemove }: CardProps) {
           kind="danger"
           compact
           busy={busy}
-          onPress={() => void run(() => onRemove(id))}
+          onPress={() => void run('delete', () => prospectingApi.deleteNews(id), 'Delete failed')}
         />
       </View>
     </Card>

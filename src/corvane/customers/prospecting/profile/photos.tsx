@@ -1,9 +1,8 @@
 import { Image } from 'expo-image';
-import { useState } from 'react';
+import { useState, type PropsWithChildren } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
-import { errorMessage } from '@/core/api/errors';
-import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
+import { useJobs } from '@/corvane/kit/data/use-jobs';
 import { counted } from '@/corvane/kit/format/words';
 import { Icon } from '@/corvane/kit/icons/icon';
 import { colors, radius, spacing } from '@/corvane/kit/theme/tokens';
@@ -11,11 +10,12 @@ import { Button } from '@/corvane/kit/ui/button';
 import { Empty } from '@/corvane/kit/ui/state-views';
 
 import { prospectingApi } from '../prospecting-api';
+import { useLeadJob } from '../use-lead-job';
 import { TabHead } from './tab-head';
 import type { LeadTabProps } from './tab-props';
 
 export function Photos({ lead }: LeadTabProps) {
-  const { busy, run } = useOneAtATime();
+  const { busy, error, run } = useLeadJob(lead, 'photos', 'Scan failed');
   const [message, setMessage] = useState<string | null>(null);
   const found = lead.photos ?? [];
   const custom = lead.custom_photos ?? [];
@@ -23,32 +23,21 @@ export function Photos({ lead }: LeadTabProps) {
 
   const scan = async () => {
     setMessage(null);
-    try {
-      const { added } = await prospectingApi.scanMorePhotos(lead);
-      if (added !== undefined) {
-        setMessage(added ? `Pulled ${counted(added, 'new photo')}.` : 'No new photos.');
-      }
-    } catch (reason) {
-      setMessage(errorMessage(reason, 'Scan failed.'));
-    }
-  };
-  const remove = async (url: string) => {
-    try {
-      await prospectingApi.deletePhoto(lead.id, url);
-    } catch (reason) {
-      setMessage(errorMessage(reason, 'Delete failed.'));
+    const { added } = await prospectingApi.scanMorePhotos(lead);
+    if (added !== undefined) {
+      setMessage(added ? `Pulled ${counted(added, 'new photo')}.` : 'No new photos.');
     }
   };
   return (
     <>
-      <TabHead message={message ?? counted(count, 'photo')}>
+      <TabHead message={error ?? message ?? counted(count, 'photo')}>
         <Button
           title="Scan more from Google"
           icon="refresh-outline"
           kind="secondary"
           compact
           busy={busy}
-          onPress={() => void run(scan)}
+          onPress={() => run(scan)}
         />
       </TabHead>
       {count === 0 && (
@@ -59,33 +48,40 @@ export function Photos({ lead }: LeadTabProps) {
           <Photo key={url} url={url} />
         ))}
         {custom.map((url) => (
-          <Photo key={url} url={url} onRemove={() => remove(url)} />
+          <CustomPhoto key={url} lead={lead} url={url} />
         ))}
       </View>
     </>
   );
 }
 
-type PhotoProps = { url: string; onRemove?: () => Promise<void> };
+type PhotoProps = PropsWithChildren<{ url: string; leaving?: boolean }>;
 
-function Photo({ url, onRemove }: PhotoProps) {
-  const { busy, run } = useOneAtATime();
+const Photo = ({ url, leaving, children }: PhotoProps) => (
+  <View style={[styles.cell, leaving && styles.leaving]}>
+    <Image source={url} cachePolicy="memory-disk" transition={120} style={styles.photo} />
+    {children}
+  </View>
+);
+
+/** One that somebody added can be taken away again. */
+function CustomPhoto({ lead, url }: LeadTabProps & { url: string }) {
+  const { busy, run } = useJobs(`photo ${url}`, lead.company_name || 'Photo');
+  const remove = () =>
+    run('delete', () => prospectingApi.deletePhoto(lead.id, url), 'Delete failed');
   return (
-    <View style={[styles.cell, busy && styles.leaving]}>
-      <Image source={url} cachePolicy="memory-disk" transition={120} style={styles.photo} />
-      {onRemove && (
-        <Pressable
-          role="button"
-          aria-label="Remove photo"
-          disabled={busy}
-          hitSlop={8}
-          style={styles.remove}
-          onPress={() => void run(onRemove)}
-        >
-          <Icon name="close" size={16} />
-        </Pressable>
-      )}
-    </View>
+    <Photo url={url} leaving={busy}>
+      <Pressable
+        role="button"
+        aria-label="Remove photo"
+        disabled={busy}
+        hitSlop={8}
+        style={styles.remove}
+        onPress={remove}
+      >
+        <Icon name="close" size={16} />
+      </Pressable>
+    </Photo>
   );
 }
 

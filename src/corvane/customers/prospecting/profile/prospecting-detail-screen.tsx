@@ -1,10 +1,7 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { dataOrNull } from '@/core/api/answers';
-import { errorMessage } from '@/core/api/errors';
 import { useRouteId } from '@/core/navigation/route-params';
-import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
 import type { ProspectLead } from '@/corvane/customers/prospecting/prospect';
 import { Flooring } from '@/corvane/customers/scans/flooring';
 import { useQuery } from '@/corvane/kit/data/use-query';
@@ -19,6 +16,7 @@ import { ScreenHeader } from '@/corvane/kit/ui/screen-header';
 import { Banner } from '../banner';
 import { profilePath, prospectingApi } from '../prospecting-api';
 import { ScoreBadge } from '../score-badge';
+import { useLeadJob } from '../use-lead-job';
 import { Contacts } from './contacts';
 import { News } from './news';
 import { Overview } from './overview';
@@ -78,35 +76,32 @@ function Profile({ lead }: LeadTabProps) {
 }
 
 function Actions({ lead }: LeadTabProps) {
-  const scoring = useOneAtATime();
-  const rescanning = useOneAtATime();
-  const [error, setError] = useState<string | null>(null);
-  const attempt = (send: typeof prospectingApi.score, failed: string) => () => {
-    setError(null);
-    return send(lead).catch((reason) => setError(errorMessage(reason, failed)));
-  };
-  const score = attempt(prospectingApi.score, 'Scoring failed.');
-  const rescan = attempt(prospectingApi.rescanGoogle, 'Rescan failed.');
+  const scoring = useLeadJob(lead, 'score', 'Scoring failed');
+  const rescanning = useLeadJob(lead, 'rescan', 'Rescan failed');
   return (
-    <View style={styles.actions}>
-      {error !== null && <Banner kind="error" message={error} />}
-      <Button
-        title={lead.score == null ? 'Score' : 'Re-score'}
-        icon="sparkles-outline"
-        kind="secondary"
-        compact
-        busy={scoring.busy}
-        onPress={() => void scoring.run(score)}
-      />
-      <Button
-        title="Rescan from Google"
-        icon="refresh-outline"
-        kind="secondary"
-        compact
-        busy={rescanning.busy}
-        onPress={() => void rescanning.run(rescan)}
-      />
-    </View>
+    <>
+      {[scoring, rescanning].map(
+        ({ error }, i) => error && <Banner key={i} kind="error" message={error} />,
+      )}
+      <View style={styles.actions}>
+        <Button
+          title={lead.score == null ? 'Score' : 'Re-score'}
+          icon="sparkles-outline"
+          kind="secondary"
+          compact
+          busy={scoring.busy}
+          onPress={() => scoring.run(() => prospectingApi.score(lead))}
+        />
+        <Button
+          title="Rescan from Google"
+          icon="refresh-outline"
+          kind="secondary"
+          compact
+          busy={rescanning.busy}
+          onPress={() => rescanning.run(() => prospectingApi.rescanGoogle(lead))}
+        />
+      </View>
+    </>
   );
 }
 

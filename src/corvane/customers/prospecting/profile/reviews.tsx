@@ -1,9 +1,8 @@
 import { useState } from 'react';
 import { StyleSheet, Text } from 'react-native';
 
-import { errorMessage } from '@/core/api/errors';
-import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
 import type { ProspectReview } from '@/corvane/customers/prospecting/prospect';
+import { useJobs } from '@/corvane/kit/data/use-jobs';
 import { formatDate } from '@/corvane/kit/format/dates';
 import { counted } from '@/corvane/kit/format/words';
 import { spacing } from '@/corvane/kit/theme/tokens';
@@ -14,35 +13,26 @@ import { text } from '@/corvane/kit/ui/styles';
 
 import { Banner } from '../banner';
 import { prospectingApi } from '../prospecting-api';
+import { useLeadJob } from '../use-lead-job';
 import { ReviewForm } from './review-form';
 import { TabHead } from './tab-head';
 import type { LeadTabProps } from './tab-props';
 
 export function Reviews({ lead }: LeadTabProps) {
-  const scanning = useOneAtATime();
-  const summarizing = useOneAtATime();
+  const scanning = useLeadJob(lead, 'reviews', 'Scan failed');
+  const summarizing = useLeadJob(lead, 'summary', 'Summary failed');
   const [message, setMessage] = useState<string | null>(null);
-  const [error, setError] = useState<string | null>(null);
   const [adding, setAdding] = useState(false);
   const reviews = lead.reviews ?? [];
   const summary = lead.review_summary;
-  const fail = (fallback: string) => (reason: unknown) => setError(errorMessage(reason, fallback));
 
-  const scan = () => {
-    setError(null);
+  const scan = async () => {
     setMessage(null);
-    return prospectingApi.scanMoreReviews(lead).then(({ created, skipped = 0 }) => {
-      if (created !== undefined) {
-        setMessage(`Pulled ${created} new, skipped ${skipped} duplicates.`);
-      }
-    }, fail('Scan failed.'));
+    const { created, skipped = 0 } = await prospectingApi.scanMoreReviews(lead);
+    if (created !== undefined) {
+      setMessage(`Pulled ${created} new, skipped ${skipped} duplicates.`);
+    }
   };
-  const summarize = () => {
-    setError(null);
-    return prospectingApi.summarizeReviews(lead).catch(fail('Summary failed.'));
-  };
-  const remove = (reviewId: number) =>
-    prospectingApi.deleteReview(reviewId).catch(fail('Delete failed.'));
 
   const count = reviews.length ? counted(reviews.length, 'review') : 'No reviews yet';
   return (
@@ -61,7 +51,7 @@ export function Reviews({ lead }: LeadTabProps) {
           kind="secondary"
           compact
           busy={scanning.busy}
-          onPress={() => void scanning.run(scan)}
+          onPress={() => scanning.run(scan)}
         />
         <Button
           title={summary ? 'Re-summarize' : 'Summarize with AI'}
@@ -70,10 +60,12 @@ export function Reviews({ lead }: LeadTabProps) {
           compact
           busy={summarizing.busy}
           disabled={!reviews.length}
-          onPress={() => void summarizing.run(summarize)}
+          onPress={() => summarizing.run(() => prospectingApi.summarizeReviews(lead))}
         />
       </TabHead>
-      {error !== null && <Banner kind="error" message={error} />}
+      {[scanning, summarizing].map(
+        ({ error }, i) => error && <Banner key={i} kind="error" message={error} />,
+      )}
       {!!summary && (
         <Card title="Executive summary">
           <Text style={text.body}>{summary}</Text>
@@ -86,18 +78,18 @@ export function Reviews({ lead }: LeadTabProps) {
         />
       )}
       {reviews.map((review, i) => (
-        <ReviewCard key={review.id ?? `review ${i}`} review={review} onRemove={remove} />
+        <ReviewCard key={review.id ?? `review ${i}`} review={review} lead={lead} />
       ))}
       {adding && <ReviewForm leadId={lead.id} onClose={() => setAdding(false)} />}
     </>
   );
 }
 
-type CardProps = { review: ProspectReview; onRemove: (reviewId: number) => Promise<void> };
+type CardProps = LeadTabProps & { review: ProspectReview };
 
-function ReviewCard({ review, onRemove }: CardProps) {
+function ReviewCard({ review, lead }: CardProps) {
   const { id, author_name, rating, relative_time, published_at, source } = review;
-  const { busy, run } = useOneAtATime();
+  const { busy, run } = useJobs(`review ${id}`, lead.company_name || 'Review');
   const isManual = source === 'manual';
   return (
     <Card
@@ -115,7 +107,7 @@ function ReviewCard({ review, onRemove }: CardProps) {
           compact
           busy={busy}
           style={styles.remove}
-          onPress={() => void run(() => onRemove(id))}
+          onPress={() => void run('delete', () => prospectingApi.deleteReview(id), 'Delete failed')}
         />
       )}
     </Card>

@@ -1,8 +1,5 @@
-import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 
-import { errorMessage } from '@/core/api/errors';
-import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
 import { useAhead } from '@/corvane/kit/data/use-ahead';
 import { colors, spacing } from '@/corvane/kit/theme/tokens';
 import { Button } from '@/corvane/kit/ui/button';
@@ -12,20 +9,14 @@ import { text } from '@/corvane/kit/ui/styles';
 import { Banner } from '../banner';
 import { asIntelList, asIntelText, intelIn } from '../intel';
 import { prospectingApi } from '../prospecting-api';
+import { useLeadJob } from '../use-lead-job';
 import type { LeadTabProps } from './tab-props';
 
 /** What a salesperson should know before calling, as an AI has gathered it. */
 export function SalesIntelCard({ lead }: LeadTabProps) {
   const [intel, setIntel] = useAhead(intelIn(lead));
-  const { busy, run } = useOneAtATime();
-  const [error, setError] = useState<string | null>(null);
-  const refresh = () => {
-    setError(null);
-    return prospectingApi.research(lead).then(
-      (research) => setIntel(intelIn(research)),
-      (reason) => setError(errorMessage(reason, 'Gemini research failed.')),
-    );
-  };
+  const { busy, error, run } = useLeadJob(lead, 'research', 'Gemini research failed');
+  const refresh = async () => setIntel(intelIn(await prospectingApi.research(lead)));
 
   const sections: [heading: string, content: string | string[] | null][] = [
     ['Pain relevance', asIntelText(intel.pain_relevance)],
@@ -49,7 +40,7 @@ export function SalesIntelCard({ lead }: LeadTabProps) {
           kind="secondary"
           compact
           busy={busy}
-          onPress={() => void run(refresh)}
+          onPress={() => run(refresh)}
         />
       }
     >

@@ -6,6 +6,8 @@ import { useActiveWorkstation } from '@/core/spaces/active-workstation';
 
 type Form<Fields> = KeptForm<Fields> & {
   title: string;
+  /** What it belongs to, for who has left it: "Invoice #12". */
+  about?: string;
   /** Said when it wasn't saved. What the server says about it takes the place of a mere text. */
   whyNot?: string | ((failure: unknown) => string);
   /** Heads an alert that says so, in place of a line in the form. */
@@ -28,6 +30,7 @@ type TextNames<Fields> = {
  */
 export function useFormDraft<Fields extends object>({
   title,
+  about,
   whyNot = 'Could not save. Please try again.',
   alertTitle,
   ...kept
@@ -67,7 +70,7 @@ export function useFormDraft<Fields extends object>({
       const { saved, failure: reason, left } = await save(...how);
       if (left) {
         const stays = `What you wrote in “${title}” is still there: open it again.`;
-        showAlert('Not saved', `${inWords(reason)}\n\n${stays}`);
+        showAlert('Not saved', [about, inWords(reason), stays].filter(Boolean).join('\n\n'));
       } else if (alertTitle && reason) showAlert(alertTitle, inWords(reason));
       return { saved, failure: reason };
     },

@@ -24,7 +24,7 @@ export function estimateRecord(id: number, cart: Cart): Stored<EstimateForm> {
     write: async (form) => {
       ({ cc } = form);
       const body = estimateBody(form, await newestEmail(form.contact!));
-      await cart.send(() => api.put(estimatePath(id), body));
+      await cart.send((space) => api.put(estimatePath(id), { ...body, ...space }));
       cart.close();
     },
   };
@@ -48,7 +48,9 @@ export async function createEstimate(
       ...{ location_id, payment_type, description, tax_exempt, total },
     },
     make: async () => {
-      const { data } = await cart.send(() => api.post('admin/estimates', body));
+      const { data } = await cart.send((space) =>
+        api.post('admin/estimates', { ...body, ...space }),
+      );
       return recordIn<Estimate>(data);
     },
     list: async () => {

@@ -51,7 +51,9 @@ export async function createInvoice(
     },
     make: async () => {
       await layInCart(lines, cart);
-      const { data } = await cart.send(() => api.post('admin/process-invoice', invoice));
+      const { data } = await cart.send((space) =>
+        api.post('admin/process-invoice', { ...invoice, ...space }),
+      );
       return recordIn<Partial<Invoice>>(data);
     },
     list: async () => {

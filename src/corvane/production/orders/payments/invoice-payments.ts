@@ -1,10 +1,12 @@
 import { recordsOf, textOf } from '@/core/api/answers';
-import { cents } from '@/corvane/kit/format/cents';
-import type { Amount } from '@/corvane/kit/format/money';
+import { cents, sumOf } from '@/corvane/kit/format/cents';
+import { formatMoney, numberOf, type Amount } from '@/corvane/kit/format/money';
 import type { Invoice, InvoicePaymentMethod, Payment } from '@/corvane/records/invoices/invoice';
+import { paymentAmount } from '@/corvane/records/invoices/read-invoice';
 import type { Order } from '@/corvane/records/orders/order';
 
 import type { OrderPayments, QbCustomerInvoices } from './order-payments';
+import { invoiceDue, invoicePaid } from './payments-view';
 
 export const invoiceIdOf = ({ id, invoice_id }: Invoice): number | null => id ?? invoice_id ?? null;
 
@@ -26,13 +28,33 @@ export function paymentsOn(invoice: Invoice, payments: Payment[]): Payment[] {
   return payments.filter(({ invoice_id }) => id !== null && String(invoice_id) === String(id));
 }
 
+/** What remains to be paid of one of the firm's own invoices. */
+export function dueOn(invoice: Invoice, payments: Payment[]): number {
+  const received = sumOf(paymentsOn(invoice, payments).map(paymentAmount));
+  const total = numberOf(invoice.total);
+  return invoiceDue(invoice, total, invoicePaid(invoice, received));
+}
+
+type Own = ReturnType<typeof ownInvoices>;
+
 /** The invoice that a payment is for, unless the person names one: the first that isn't paid. */
-export function invoiceToPay(qb: QbCustomerInvoices | null, invoices: Invoice[]): number | null {
+export function invoiceToPay(qb: QbCustomerInvoices | null, own: Own): number | null {
   if (qb?.invoices.length) {
     const open = qb.invoices.find(({ balance }) => cents(balance) > 0);
     return (open ?? qb.invoices[0]!).local_invoice_id ?? null;
   }
-  return invoices[0] ? invoiceIdOf(invoices[0]) : null;
+  const open = own.invoices.find((invoice) => cents(dueOn(invoice, own.payments)) > 0);
+  const invoice = open ?? own.invoices[0];
+  return invoice ? invoiceIdOf(invoice) : null;
+}
+
+/** What an invoice is called on its card, and what remains to be paid where that is known. */
+export function invoiceInWords(id: number, qb: QbCustomerInvoices | null, own: Own): string {
+  const copy = qb?.invoices.find(({ local_invoice_id }) => local_invoice_id === id);
+  const invoice = own.invoices.find((one) => invoiceIdOf(one) === id);
+  const due = copy ? copy.balance : invoice && dueOn(invoice, own.payments);
+  const name = String(copy?.doc_number || `Invoice #${id}`);
+  return cents(due) > 0 ? `${name} · ${formatMoney(due)} to be paid` : name;
 }
 
 type PaymentLink = {

@@ -1,4 +1,4 @@
-import { invoiceToPay, paymentLinks } from './invoice-payments';
+import { invoiceInWords, invoiceToPay, paymentLinks } from './invoice-payments';
 import { isFinancial, receiptNumber } from './order-documents';
 import { recipientSeeds } from './recipient-seeds';
 
@@ -50,10 +50,19 @@ test('a payment goes to the first invoice that isn’t paid, by the firm’s own
     { local_invoice_id: 1, qb_invoice_id: 8801, balance: 0 },
     { local_invoice_id: 2, qb_invoice_id: 8802, balance: '20' },
   ];
-  expect(invoiceToPay({ connected: false, invoices }, [{ id: 9 }])).toBe(2);
-  expect(invoiceToPay({ invoices: invoices.slice(0, 1) }, [])).toBe(1);
-  expect(invoiceToPay({ invoices: [] }, [{ id: 9 }])).toBe(9);
-  expect(invoiceToPay(null, [])).toBeNull();
+  const own = {
+    invoices: [
+      { id: 9, total: 40 },
+      { id: 10, total: 40 },
+    ],
+    payments: [{ invoice_id: 9, amount: '40' }],
+  };
+  expect(invoiceToPay({ connected: false, invoices }, own)).toBe(2);
+  expect(invoiceToPay({ invoices: invoices.slice(0, 1) }, own)).toBe(1);
+  expect(invoiceToPay({ invoices: [] }, own)).toBe(10);
+  expect(invoiceToPay(null, { ...own, invoices: own.invoices.slice(0, 1) })).toBe(9);
+  expect(invoiceToPay(null, { invoices: [], payments: [] })).toBeNull();
+  expect(invoiceInWords(10, null, own)).toBe('Invoice #10 · $40.00 to be paid');
 });
 
 test('ways to pay are opened, sent and paid where that can be done', () => {

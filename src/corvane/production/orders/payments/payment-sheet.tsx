@@ -1,10 +1,8 @@
-import { isUnanswered } from '@/core/api/errors';
 import { showAlert } from '@/core/device/dialogs';
-import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
-import { failureWords } from '@/corvane/kit/data/failure-words';
+import { thisSpace } from '@/core/spaces/active-workstation';
+import { failureWords, notMadeWords } from '@/corvane/kit/data/failure-words';
 import { stillSo } from '@/corvane/kit/data/still-so';
 import type { CcEmails, Payment } from '@/corvane/records/invoices/invoice';
-import { PaymentsHidden } from '@/corvane/records/invoices/read-invoice';
 import { recordPayment } from '@/corvane/records/invoices/record-payment';
 import type { Order } from '@/corvane/records/orders/order';
 
@@ -13,11 +11,13 @@ import { PaymentCcModal } from './payment-cc-modal';
 import { sendPaymentLink, sendReceipt } from './payment-requests';
 import { recipientSeeds } from './recipient-seeds';
 
-/** What the sheet is open for. */
-export type PaymentsModalState =
-  | { mode: 'send'; paymentId: number | string }
-  | { mode: 'receipt'; receiptId: string }
-  | { mode: 'pay'; invoiceId: number };
+/** What the sheet is open for: the id of a way to pay, of a receipt or of an invoice. */
+export type PaymentsModalState = {
+  mode: 'send' | 'receipt' | 'pay';
+  id: number | string;
+  /** What people know it by. */
+  about: string;
+};
 
 type Props = {
   open: PaymentsModalState | null;
@@ -53,53 +53,43 @@ const TEXTS = {
 
 /** Sends mails about an order's money, and takes down payments. */
 export function PaymentSheet({ open, order, payments, onClose }: Props) {
-  const { busy, run } = useOneAtATime();
   if (!open) return null;
-  const { done, failed, ...texts } = TEXTS[open.mode];
+  const { mode, id, about } = open;
+  const { done, failed, ...texts } = TEXTS[mode];
+  const [title, words] = failed;
+  const isPayment = mode === 'pay';
 
-  const submit = (cc_emails: CcEmails, amount = 0, paymentType = 'Cash') =>
-    run(async () => {
-      try {
-        await stillSo(orderNow(order.id), order, recipientSeeds);
-        if (open.mode === 'send') await sendPaymentLink(open.paymentId, cc_emails);
-        else if (open.mode === 'receipt') await sendReceipt(open.receiptId, cc_emails);
-        else {
-          const entry = {
-            amount,
-            payment_method: paymentType,
-            payment_ref_num: '',
-            private_note: 'Partial payment received',
-            generate_receipt: true,
-            send_email: true,
-          };
-          await recordPayment(open.invoiceId, entry, cc_emails, payments);
-        }
-      } catch (failure) {
-        const [title, words] = failed;
-        if (open.mode !== 'pay') return showAlert(title, failureWords(failure, words));
-        if (failure instanceof PaymentsHidden) return showAlert(title, CANT_LOOK);
-        return showAlert(title, isUnanswered(failure) ? `${words}\n\n${LOST}` : words);
-      }
-      showAlert(done[0], done[1]);
-      onClose();
-    });
+  const submit = async (cc_emails: CcEmails, amount: number, payment_method: string) => {
+    const space = thisSpace();
+    const mail = { cc_emails, ...space };
+    await stillSo(orderNow(order.id), order, recipientSeeds);
+    if (mode === 'send') return sendPaymentLink(id, mail);
+    if (mode === 'receipt') return sendReceipt(String(id), mail);
+    const entry = {
+      amount,
+      payment_method,
+      payment_ref_num: '',
+      private_note: 'Partial payment received',
+      generate_receipt: true,
+      send_email: true,
+      ...space,
+    };
+    const shown = payments.filter(({ invoice_id }) => String(invoice_id) === String(id));
+    return recordPayment(Number(id), entry, cc_emails, shown);
+  };
 
   return (
     <PaymentCcModal
-      visible
       {...texts}
-      withAmount={open.mode === 'pay'}
+      place={`${mode} ${id} of order ${order.id}`}
+      about={about}
       seeds={recipientSeeds(order)}
-      busy={busy}
+      withAmount={isPayment}
+      failed={title}
+      whyNot={(failure) => (isPayment ? notMadeWords : failureWords)(failure, words)}
       onClose={onClose}
       onSubmit={submit}
+      onDone={() => showAlert(done[0], done[1])}
     />
   );
 }
-
-/** A payment is looked for before it is sent again. */
-const LOST =
-  'The server gave no answer. Should the payment be there all the same, you are asked before another one is recorded.';
-
-const CANT_LOOK =
-  'It isn’t certain whether an earlier payment was recorded, and your account may not see it. Ask someone who has price access before you record another one.';

@@ -3,6 +3,7 @@ import { AxiosError, type InternalAxiosRequestConfig } from 'axios';
 
 import { DialogHost } from '@/core/device/dialog-host';
 import { pass, renderScreen } from '@/core/shell/testing';
+import { setWorkstationId } from '@/core/spaces/active-workstation';
 import type { FileEntry } from '@/corvane/records/files/file-records';
 import type { Order } from '@/corvane/records/orders/order';
 
@@ -16,6 +17,10 @@ const ORDER: Order = {
   notification_admins: [{ email: 'aisha@example.com', rol_name: 'Project Manager' }],
 };
 const EVERYBODY = { client: ['ada@example.com'], admins: ['aisha@example.com'] };
+
+/** All goes to the space in which it was asked for. */
+const SPACE = { workstation_id: 4 };
+beforeEach(() => setWorkstationId(4));
 
 const QB = 'admin/order/42/quickbooks-customer-invoices';
 const OWN = 'admin/orders/42/payments';
@@ -52,6 +57,8 @@ const button = (name: string) => screen.getAllByRole('button', { name }).at(-1)!
 const press = async (name: string) => {
   fireEvent.press(button(name));
   await pass(500);
+  // What it opens takes no touch at first.
+  await pass(500);
 };
 
 test('QuickBooks’ own invoices come first, and each is named by the right id', async () => {
@@ -85,8 +92,8 @@ test('QuickBooks’ own invoices come first, and each is named by the right id',
   await press('Send');
   expect(screen.getByText('QuickBooks is emailing the invoice.')).toBeVisible();
   expect(sent).toEqual([
-    ['post admin/order/42/quickbooks-invoices/12/recreate', {}],
-    ['post admin/order/42/quickbooks-invoices/8811/send', {}],
+    ['post admin/order/42/quickbooks-invoices/12/recreate', SPACE],
+    ['post admin/order/42/quickbooks-invoices/8811/send', SPACE],
   ]);
 });
 
@@ -134,19 +141,22 @@ test('the firm’s own invoices: links are sent, receipts too, payments taken do
 
   await press('Register a payment');
   const amount = screen.getByLabelText('Payment amount');
-  for (const typed of ['', '0', '12,50', '0.004']) {
+  for (const typed of ['', '0', '12,5000', '0.004']) {
     fireEvent.changeText(amount, typed);
     expect(button('Record payment')).toBeDisabled();
   }
-  fireEvent.changeText(amount, '12.5');
+  fireEvent.changeText(amount, '12,50');
   fireEvent.press(screen.getByRole('radio', { name: 'Check' }));
   await press('Record payment');
   expect(screen.getByText('Payment recorded')).toBeVisible();
 
   expect(sent).toEqual([
-    ['post admin/quickbooks/invoices/77/send', { cc_emails: EVERYBODY }],
-    ['post admin/send-receipt', { receipt_id: '105', cc_emails: { ...EVERYBODY, admins: [] } }],
-    ['delete admin/quickbooks/delete-invoice', { invoice_id: 11 }],
+    ['post admin/quickbooks/invoices/77/send', { cc_emails: EVERYBODY, ...SPACE }],
+    [
+      'post admin/send-receipt',
+      { receipt_id: '105', cc_emails: { ...EVERYBODY, admins: [] }, ...SPACE },
+    ],
+    ['delete admin/quickbooks/delete-invoice', { invoice_id: 11, ...SPACE }],
     [
       'post admin/invoice/process-partial-payment',
       {
@@ -158,6 +168,7 @@ test('the firm’s own invoices: links are sent, receipts too, payments taken do
         generate_receipt: true,
         send_email: true,
         cc_emails: EVERYBODY,
+        ...SPACE,
       },
     ],
   ]);
@@ -214,38 +225,26 @@ test('a payment whose answer is lost is looked for, and never sent twice by itse
   expect(posts).toBe(1);
 });
 
-test.each([
-  ['is found there', { id: 12, total: 90 }, 'Payment recorded'],
-  ['can’t be looked for', { id: 13, total: null }, /your account may not see it/],
-])('a payment that is stored before the server fails %s', async (_, invoice, outcome) => {
-  const receipts: object[] = [];
+test('who may not see payments is asked whether one is there', async () => {
+  const posts: string[] = [];
   await openTab(
     {
       [QB]: 500,
       [OWN]: 500,
-      [`admin/get-invoice/${invoice.id}`]: () => ({
-        data: { invoice: { ...invoice, receipts: invoice.total ? receipts : [] } },
-      }),
-      'admin/invoice/process-partial-payment': () => {
-        const created_at = new Date().toISOString();
-        receipts.push({
-          id: receipts.length + 1,
-          amount: '20',
-          payment_method: 'Cash',
-          created_at,
-        });
+      'admin/get-invoice/13': { data: { invoice: { id: 13, total: null, receipts: [] } } },
+      'admin/invoice/process-partial-payment': ({ data }) => {
+        posts.push(data);
         return 500;
       },
     },
-    { ...ORDER, invoices: [{ id: invoice.id }] },
+    { ...ORDER, invoices: [{ id: 13 }] },
   );
   await press('Register a payment');
   fireEvent.changeText(screen.getByLabelText('Payment amount'), '20');
   await press('Record payment');
-  if (!invoice.total) {
-    await press('OK');
-    await press('Record payment');
-  }
-  expect(screen.getByText(outcome)).toBeVisible();
-  expect(receipts).toHaveLength(1);
+  await press('OK');
+  await press('Record payment');
+  await press("Don't save it again");
+  expect(screen.queryByLabelText('Payment amount')).toBeNull();
+  expect(posts).toHaveLength(1);
 });

@@ -11,7 +11,7 @@ import { text } from '@/corvane/kit/ui/styles';
 import { FilesSection } from '@/corvane/records/files/files-section';
 
 import type { OrderTabProps } from '../order-tab';
-import { invoiceToPay, ownInvoices } from './invoice-payments';
+import { invoiceInWords, invoiceToPay, ownInvoices } from './invoice-payments';
 import { isFinancial, isReceipt } from './order-documents';
 import { OrderInvoices } from './order-invoices';
 import { selectInvoices, type OrderPayments, type QbCustomerInvoices } from './order-payments';
@@ -22,7 +22,7 @@ import { ReceiptsCard } from './receipts-card';
 import { useQuickBooksActions } from './use-quickbooks-actions';
 
 /** The money of one order: its invoices, what was paid on them, and the documents of it. */
-export function PaymentsTab({ order, orderId, files }: Omit<OrderTabProps, 'refetch'>) {
+export function PaymentsTab({ order, orderId, files }: OrderTabProps) {
   const qb = useQuery(qbInvoicesPath(orderId), undefined, selectInvoices<QbCustomerInvoices>);
   const local = useQuery(paymentsPath(orderId), undefined, selectInvoices<OrderPayments>);
   const refreshAll = () => {
@@ -38,10 +38,11 @@ export function PaymentsTab({ order, orderId, files }: Omit<OrderTabProps, 'refe
   const receipts = files.filter(isReceipt);
   const documents = files.filter(isFinancial);
 
-  const pay = (invoiceId: number) => setSheet({ mode: 'pay', invoiceId });
+  const pay = (id: number) =>
+    setSheet({ mode: 'pay', id, about: invoiceInWords(id, qb.data, own) });
   const registerPayment = () => {
     const decision = resolveRegisterPayment({
-      invoiceId: invoiceToPay(qb.data, own.invoices),
+      invoiceId: invoiceToPay(qb.data, own),
       local: local.data && { invoiceCount: local.data.invoices.length },
     });
     if (decision.kind === 'open') pay(decision.invoiceId);
@@ -76,13 +77,13 @@ export function PaymentsTab({ order, orderId, files }: Omit<OrderTabProps, 'refe
         order={order}
         actions={actions}
         refreshAll={refreshAll}
-        onSendLink={(paymentId) => setSheet({ mode: 'send', paymentId })}
+        onSendLink={(id) => setSheet({ mode: 'send', id, about: `Order #${orderId}` })}
         onRecordPayment={pay}
       />
       {receipts.length > 0 && (
         <ReceiptsCard
           receipts={receipts}
-          onSend={(receiptId) => setSheet({ mode: 'receipt', receiptId })}
+          onSend={(id) => setSheet({ mode: 'receipt', id, about: `Receipt #${id}` })}
         />
       )}
       {documents.length > 0 && (
@@ -90,8 +91,6 @@ export function PaymentsTab({ order, orderId, files }: Omit<OrderTabProps, 'refe
           title="Invoices & quotes"
           files={documents}
           emptyLabel="No financial documents."
-          uploadEndpoint=""
-          hideUpload
         />
       )}
       <PaymentSheet

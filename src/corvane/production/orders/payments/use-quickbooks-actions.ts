@@ -1,8 +1,6 @@
-import { useState } from 'react';
-
-import { askToConfirm, showAlert } from '@/core/device/dialogs';
-import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
-import { failureWords } from '@/corvane/kit/data/failure-words';
+import { showAlert } from '@/core/device/dialogs';
+import { confirmed } from '@/corvane/kit/data/confirmed';
+import { useJobs } from '@/corvane/kit/data/use-jobs';
 import {
   createInQuickBooks,
   deleteInQuickBooks,
@@ -18,33 +16,26 @@ type Deed = {
   message: string;
   action: string;
   destructive?: boolean;
-  send: () => Promise<unknown>;
+  send: (space: { workstation_id: number | null }) => Promise<unknown>;
   done: [title: string, message: string];
   failed: [title: string, message: string];
 };
 
 /** What can be done with an order's invoices in QuickBooks: one thing at a time, after a question. */
 export function useQuickBooksActions(orderId: string) {
-  const { busy, run } = useOneAtATime();
-  const [key, setKey] = useState('');
+  const { busy, running, run } = useJobs(`invoices of order ${orderId}`, `Order #${orderId}`);
 
-  const perform = async ({ key, title, message, action, destructive, ...deed }: Deed) => {
-    if (!(await askToConfirm({ title, message, action, cancel: 'Cancel', destructive }))) return;
-    await run(async () => {
-      setKey(key);
-      try {
-        await deed.send();
-      } catch (failure) {
-        const [what, why] = deed.failed;
-        return showAlert(what, failureWords(failure, why));
-      }
-      showAlert(...deed.done);
-    });
+  const perform = async ({ key, send, done, failed, ...question }: Deed) => {
+    const [title, whyNot] = failed;
+    const act = async ({ space }: { space: number | null }) => {
+      await confirmed({ ...question, cancel: 'Cancel' });
+      await send({ workstation_id: space });
+    };
+    if (await run(key, act, title, { whyNot })) showAlert(...done);
   };
 
   return {
-    running: busy ? key : null,
-    /** Nothing is to be done twice because what was done doesn't show yet. */
+    running,
     rest: busy,
     create: (localInvoiceId: Id) =>
       perform({
@@ -52,7 +43,7 @@ export function useQuickBooksActions(orderId: string) {
         title: 'Create in QuickBooks',
         message: 'Create this invoice in QuickBooks now?',
         action: 'Create',
-        send: () => createInQuickBooks(orderId, localInvoiceId),
+        send: (space) => createInQuickBooks(orderId, localInvoiceId, space),
         done: ['Created', 'Invoice created in QuickBooks.'],
         failed: ['Create failed', 'QuickBooks could not create the invoice.'],
       }),
@@ -62,7 +53,7 @@ export function useQuickBooksActions(orderId: string) {
         title: 'Email invoice',
         message: 'Ask QuickBooks to email this invoice to the customer?',
         action: 'Send',
-        send: () => emailFromQuickBooks(orderId, qbInvoiceId),
+        send: (space) => emailFromQuickBooks(orderId, qbInvoiceId, space),
         done: ['Sent', 'QuickBooks is emailing the invoice.'],
         failed: ['Send failed', 'QuickBooks could not send the invoice.'],
       }),
@@ -73,7 +64,7 @@ export function useQuickBooksActions(orderId: string) {
         message: 'Delete this invoice from QuickBooks?',
         action: 'Delete',
         destructive: true,
-        send: () => deleteInQuickBooks(localInvoiceId),
+        send: (space) => deleteInQuickBooks(localInvoiceId, space),
         done: ['Deleted', 'QuickBooks invoice deleted.'],
         failed: ['Delete failed', 'Could not delete the QuickBooks invoice.'],
       }),

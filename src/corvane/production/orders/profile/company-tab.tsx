@@ -2,6 +2,7 @@ import { useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/core/api/client';
+import { useJobs } from '@/corvane/kit/data/use-jobs';
 import { useRouter } from '@/corvane/kit/navigation/router';
 import { spacing } from '@/corvane/kit/theme/tokens';
 import { Button } from '@/corvane/kit/ui/button';
@@ -17,7 +18,6 @@ import type { SaleCompany } from '@/corvane/records/orders/order';
 
 import { changeOrder, orderPath } from '../order-api';
 import type { OrderTabProps } from '../order-tab';
-import { useOrderChange } from './use-order-change';
 
 type Props = Pick<OrderTabProps, 'order' | 'orderId'> & {
   /** Stands at the foot of the company's card. */
@@ -73,7 +73,8 @@ function LinkedCompany({ id, name, footer }: LinkedProps) {
 
 function LinkCompany({ orderId }: Pick<Props, 'orderId'>) {
   const [choosing, setChoosing] = useState(false);
-  const { busy, change } = useOrderChange('Could not link company');
+  const { running, run } = useJobs(`order ${orderId}`, `Order #${orderId}`);
+  const busy = running === 'company';
   return (
     <>
       <View>
@@ -90,16 +91,24 @@ function LinkCompany({ orderId }: Pick<Props, 'orderId'>) {
       <CompanyPicker
         visible={choosing}
         onClose={() => setChoosing(false)}
-        onSelect={(company) => change(() => linkCompany(orderId, company))}
+        onSelect={(company) =>
+          void run(
+            'company',
+            ({ space }) => linkCompany(orderId, company, space),
+            'Could not link company',
+          )
+        }
       />
     </>
   );
 }
 
-const linkCompany = (orderId: string, { id, locations }: Company) =>
+const linkCompany = (orderId: string, { id, locations }: Company, space: number | null) =>
   changeOrder(
     orderId,
-    () => api.put(orderPath(orderId), { company_id: id, location_id: locations?.[0]?.id }),
+    space,
+    (here) =>
+      api.put(orderPath(orderId), { company_id: id, location_id: locations?.[0]?.id, ...here }),
     ({ company }) => company?.id === id,
   );
 

@@ -2,7 +2,9 @@ import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 
 import { api } from '@/core/api/client';
+import type { Job } from '@/core/jobs/jobs';
 import { listOf } from '@/corvane/kit/data/list-of';
+import { useJobs } from '@/corvane/kit/data/use-jobs';
 import { useQuery } from '@/corvane/kit/data/use-query';
 import { Icon } from '@/corvane/kit/icons/icon';
 import { colors, spacing } from '@/corvane/kit/theme/tokens';
@@ -17,7 +19,6 @@ import type { WorkstationRecord } from '@/corvane/production/workstations/workst
 import { changeOrder } from '../order-api';
 import type { OrderTabProps } from '../order-tab';
 import { factoryOf, factoryOption } from './factories';
-import { useOrderChange } from './use-order-change';
 
 type Props = Pick<OrderTabProps, 'order' | 'orderId'>;
 
@@ -30,11 +31,16 @@ export function ManufacturingCard({ order, orderId }: Props) {
     listOf<WorkstationRecord>,
   );
   const [choosing, setChoosing] = useState(false);
-  const { busy, change } = useOrderChange('Could not assign factory');
+  const { running, run } = useJobs(`order ${orderId}`, `Order #${orderId}`);
+  const busy = running === 'factory';
   const listed = factories.data ?? [];
   const { id, name, phone, place } = factoryOf(order, listed);
   const choose = () => setChoosing(true);
   const close = () => setChoosing(false);
+  const assign = async (factoryId: number) => {
+    const act = ({ space }: Job) => assignFactory(orderId, factoryId, space);
+    if (await run('factory', act, 'Could not assign factory')) close();
+  };
 
   return (
     <Card title="Manufacturing" style={styles.card}>
@@ -78,20 +84,22 @@ export function ManufacturingCard({ order, orderId }: Props) {
         loading={busy || factories.waiting || factories.refreshing}
         error={factories.error}
         onRetry={() => factories.refetch()}
-        onSelect={(factoryId) => change(() => assignFactory(orderId, factoryId), close)}
+        onSelect={assign}
         onClose={close}
       />
     </Card>
   );
 }
 
-const assignFactory = (orderId: string, factoryId: number) =>
+const assignFactory = (orderId: string, factoryId: number, space: number | null) =>
   changeOrder(
     orderId,
-    () =>
+    space,
+    (here) =>
       api.post('admin/assign-factory-to-order', {
         order_id: Number(orderId),
         factory_workstation_id: Number(factoryId),
+        ...here,
       }),
     (order) => Number(factoryOf(order, []).id) === Number(factoryId),
   );

@@ -1,16 +1,23 @@
 import { useState } from 'react';
 
+import type { Job } from '@/core/jobs/jobs';
+import { useJobs } from '@/corvane/kit/data/use-jobs';
+
 import type { OrderTabProps } from '../order-tab';
 import { CompanyTab } from './company-tab';
 import { ManufacturingCard } from './manufacturing-card';
 import { changeProjectManager, ProjectManager, ProjectManagerSheet } from './project-manager';
-import { useOrderChange } from './use-order-change';
 
 /** Whom an order is for, who looks after it, and where it is built. */
 export function OrderProfileTab({ order, orderId }: Pick<OrderTabProps, 'order' | 'orderId'>) {
   const [choosing, setChoosing] = useState(false);
-  const { busy, change } = useOrderChange('Could not change project manager');
+  const { running, run } = useJobs(`order ${orderId}`, `Order #${orderId}`);
+  const busy = running === 'manager';
   const close = () => setChoosing(false);
+  const choose = async (personId: number) => {
+    const act = ({ space }: Job) => changeProjectManager(orderId, personId, space);
+    if (await run('manager', act, 'Could not change project manager')) close();
+  };
   return (
     <>
       <CompanyTab
@@ -26,7 +33,7 @@ export function OrderProfileTab({ order, orderId }: Pick<OrderTabProps, 'order' 
         orderId={orderId}
         managerId={order.admin?.id}
         busy={busy}
-        onSelect={(personId) => change(() => changeProjectManager(orderId, personId), close)}
+        onSelect={choose}
         onClose={close}
       />
     </>

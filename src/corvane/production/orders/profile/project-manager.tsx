@@ -75,10 +75,15 @@ export function ProjectManagerSheet({ visible, orderId, managerId, busy, ...prop
   );
 }
 
-export const changeProjectManager = (orderId: string, personId: number) =>
+export const changeProjectManager = (orderId: string, personId: number, space: number | null) =>
   changeOrder(
     orderId,
-    () => api.put(path`admin/order/${orderId}/project-manager`, { person_id: Number(personId) }),
+    space,
+    (here) =>
+      api.put(path`admin/order/${orderId}/project-manager`, {
+        person_id: Number(personId),
+        ...here,
+      }),
     ({ admin }) => admin?.id === Number(personId),
   );
 

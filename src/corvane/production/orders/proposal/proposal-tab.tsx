@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 
-import { apiError } from '@/core/api/errors';
-import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
-import { failureWords } from '@/corvane/kit/data/failure-words';
+import { stillSo } from '@/corvane/kit/data/still-so';
+import { useJobs } from '@/corvane/kit/data/use-jobs';
 import { useQuery } from '@/corvane/kit/data/use-query';
+import { useRouter } from '@/corvane/kit/navigation/router';
 import { spacing } from '@/corvane/kit/theme/tokens';
 import { Button } from '@/corvane/kit/ui/button';
 import { RecordView } from '@/corvane/kit/ui/record-view';
@@ -14,8 +14,9 @@ import { text } from '@/corvane/kit/ui/styles';
 import { PdfPreview } from '@/corvane/records/files/pdf-preview';
 import { StatusBanner } from '@/corvane/records/files/status-banner';
 import { useBanner } from '@/corvane/records/files/use-banner';
+import type { Order } from '@/corvane/records/orders/order';
 
-import { orderPath, selectOrder } from '../order-api';
+import { orderNow } from '../order-api';
 import type { OrderTabProps } from '../order-tab';
 import { proposalPath, selectProposal, sendProposal, type Proposal } from './proposal';
 import { SendProposalModal } from './send-proposal-modal';
@@ -42,29 +43,38 @@ type Props = Pick<OrderTabProps, 'order' | 'orderId'> & { proposal: Proposal };
 
 function ShownProposal({ proposal, order, orderId }: Props) {
   const [choosing, setChoosing] = useState(false);
-  // It goes to the address that the customer has by now.
-  const newest = useQuery(choosing ? orderPath(orderId) : null, undefined, selectOrder);
-  const { client, client_name } = newest.data?.order ?? order;
-  const { busy, run } = useOneAtATime();
-  const { banner, setBanner } = useBanner({ errorsStay: true });
+  const router = useRouter();
+  const { client, client_name } = order;
+  const { busy, failed, forget, run } = useJobs(
+    `proposal of order ${orderId}`,
+    `Proposal for order #${orderId}`,
+  );
+  const { banner, setBanner } = useBanner();
   const [attempts, setAttempts] = useState(0);
 
   const choose = () => {
-    setBanner(null);
+    if (failed) forget(failed);
     setChoosing(true);
   };
-  const submitSend = (emails: string[]) =>
-    run(async () => {
-      setBanner(null);
-      try {
-        await sendProposal(orderId, emails);
-      } catch (failure) {
-        const words = apiError(failure, 'Could not send the proposal.');
-        return setBanner({ kind: 'err', text: failureWords(failure, words) });
-      }
-      setChoosing(false);
-      setBanner({ kind: 'ok', text: `Proposal sent to ${emails.length} recipient(s)` });
-    });
+  const submitSend = async (emails: string[]) => {
+    const isSent = await run(
+      'send',
+      async ({ space }) => {
+        await stillSo(orderNow(orderId), order, customerEmail);
+        await sendProposal(orderId, emails, proposal.status, space);
+      },
+      'Not sent',
+      {
+        whyNot: 'Could not send the proposal.',
+        inline: true,
+        open: () =>
+          router.push({ pathname: '/orders/[id]', params: { id: orderId, tab: 'proposal' } }),
+      },
+    );
+    if (!isSent) return;
+    setChoosing(false);
+    setBanner({ kind: 'ok', text: `Proposal sent to ${emails.length} recipient(s)` });
+  };
 
   return (
     <>
@@ -80,10 +90,11 @@ function ShownProposal({ proposal, order, orderId }: Props) {
           label="Send proposal to client"
           icon="paper-plane"
           compact
-          busy={busy || newest.waiting}
+          busy={busy}
           onPress={choose}
         />
       </View>
+      {failed?.why && <StatusBanner kind="err" text={failed.why} />}
       {banner && <StatusBanner {...banner} />}
       <PdfPreview
         key={attempts}
@@ -92,17 +103,20 @@ function ShownProposal({ proposal, order, orderId }: Props) {
         onRetry={() => setAttempts(attempts + 1)}
       />
       <SendProposalModal
-        visible={choosing && !newest.waiting}
-        customerEmail={client?.user?.email || client?.email || null}
+        visible={choosing}
+        customerEmail={customerEmail(order)}
         clientName={client?.name || client_name || null}
         busy={busy}
-        error={banner?.kind === 'err' ? banner.text : null}
+        error={failed?.why}
         onClose={() => setChoosing(false)}
         onSubmit={submitSend}
       />
     </>
   );
 }
+
+const customerEmail = ({ client }: Order): string | null =>
+  client?.user?.email || client?.email || null;
 
 const styles = StyleSheet.create({
   bar: {

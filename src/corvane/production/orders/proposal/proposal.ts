@@ -1,4 +1,5 @@
 import { contentOf, textOf } from '@/core/api/answers';
+import { carryOut } from '@/core/api/carry-out';
 import { api } from '@/core/api/client';
 import { path } from '@/core/api/path';
 
@@ -16,5 +17,16 @@ export function selectProposal(body: unknown): { proposal: Proposal | null } {
   return { proposal: { url, name, status: textOf(info.proposal_status) || 'Uploaded' } };
 }
 
-export const sendProposal = (order_id: string, cc_emails: string[]) =>
-  api.post('admin/send-proposal', { order_id, cc_emails });
+/** When the server doesn't confirm it, another status than `before` tells that it went out. */
+export const sendProposal = (
+  order_id: string,
+  cc_emails: string[],
+  before: string,
+  workstation_id: number | null,
+): Promise<void> =>
+  carryOut(
+    proposalPath(order_id),
+    () => api.post('admin/send-proposal', { order_id, cc_emails, workstation_id }),
+    (now) => (selectProposal(now).proposal?.status ?? before) !== before,
+    { workstation_id },
+  );

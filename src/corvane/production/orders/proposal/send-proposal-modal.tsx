@@ -14,7 +14,7 @@ type Props = {
   /** The proposal is being sent. Whoever sends it closes the sheet. */
   busy: boolean;
   /** Why it wasn't sent. */
-  error: string | null;
+  error?: string;
   onClose: () => void;
   onSubmit: (emails: string[]) => void;
 };

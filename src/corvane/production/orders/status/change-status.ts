@@ -5,8 +5,14 @@ import { changeOrder } from '../order-api';
 import { normalizeRegressionReason, REGRESSION_REASON_FIELD } from './regression-reason';
 import { currentStatus } from './status-position';
 
-/** Gives an order another status. One that is an earlier stage needs a reason. */
-export function changeStatus(orderId: string, target: OrderStatus, why?: string): Promise<void> {
+/** The status that an order is to get, and why, where it is an earlier stage. */
+export type StatusChange = { target: OrderStatus; why?: string };
+
+export function changeStatus(
+  orderId: string,
+  { target, why }: StatusChange,
+  space: number | null,
+): Promise<void> {
   const reason = normalizeRegressionReason(why);
   const change = {
     order_id: Number(orderId),
@@ -16,7 +22,8 @@ export function changeStatus(orderId: string, target: OrderStatus, why?: string)
   };
   return changeOrder(
     orderId,
-    () => api.post('admin/update-order-status', change),
+    space,
+    (here) => api.post('admin/update-order-status', { ...change, ...here }),
     ({ status }) => !!currentStatus([target], status),
   );
 }

@@ -3,11 +3,11 @@ import { Pressable, StyleSheet, Text } from 'react-native';
 
 import { errorMessage } from '@/core/api/errors';
 import { showAlert } from '@/core/device/dialogs';
-import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
 import { listOf } from '@/corvane/kit/data/list-of';
-import { useAhead } from '@/corvane/kit/data/use-ahead';
+import { useJobs } from '@/corvane/kit/data/use-jobs';
 import { useQuery } from '@/corvane/kit/data/use-query';
 import { Icon } from '@/corvane/kit/icons/icon';
+import { useRouter } from '@/corvane/kit/navigation/router';
 import { statusStyle } from '@/corvane/kit/theme/status-colors';
 import { fonts } from '@/corvane/kit/theme/tokens';
 import { SelectSheet } from '@/corvane/kit/ui/select-sheet';
@@ -17,9 +17,9 @@ import { buildOrderPipeline, orderStatusLabel } from '@/corvane/records/orders/o
 
 import { orderPath, selectOrder } from '../order-api';
 import type { OrderTabProps } from '../order-tab';
-import { changeStatus } from './change-status';
+import { changeStatus, type StatusChange } from './change-status';
 import { isRegressionReasonRejection } from './regression-reason';
-import { RegressionReasonSheet, type Unexplained } from './regression-reason-sheet';
+import { RegressionReasonSheet } from './regression-reason-sheet';
 import {
   currentStatus,
   isBackwardTransition,
@@ -27,41 +27,57 @@ import {
   resolveStatusPosition,
 } from './status-position';
 
+const NOT_DONE = 'Could not update status';
+
 /** The status of an order. A tap changes it; a move back needs a reason. */
 export function OrderStatusPill({ order, orderId }: Pick<OrderTabProps, 'order' | 'orderId'>) {
+  const router = useRouter();
   const [choosing, setChoosing] = useState(false);
-  const [unexplained, setUnexplained] = useState<Unexplained | null>(null);
-  const { busy, run } = useOneAtATime();
-  const [status, setStatus] = useAhead(order.status);
   const all = useQuery(choosing ? 'admin/order-statuses' : null, undefined, listOf<OrderStatus>);
   // Whether it is a step back, the newest status tells: others move the order, too.
   const newest = useQuery(choosing ? orderPath(orderId) : null, undefined, selectOrder);
+  const status = newest.data?.order.status ?? order.status;
   const statuses = buildOrderPipeline(all.data ?? []);
+
+  const place = useJobs<StatusChange>(`order ${orderId}`, `Order #${orderId}`);
+  const job = place.jobs.find(({ name }) => name === 'status');
+  const busy = job?.status === 'running';
+  const [back, setBack] = useState<StatusChange | null>(null);
+  // The server can ask for a reason where none seemed necessary.
+  const isExplained = !!job?.content.why || isRegressionReasonRejection(job?.failure);
+  const unexplained = back ?? (job && isExplained ? job.content : null);
+
   const label = orderStatusLabel(status);
   if (!label) return null;
-
   const { fg, bg, border } = statusStyle(label, typeof status === 'object' ? status?.color : null);
-  const current = newest.data?.order.status ?? status;
 
-  const finish = (target: OrderStatus) => {
-    setStatus(target);
-    setUnexplained(null);
-    setChoosing(false);
+  const change = async (to: StatusChange) => {
+    const isDone = await place.run(
+      'status',
+      ({ space }) => changeStatus(orderId, to, space),
+      NOT_DONE,
+      {
+        content: to,
+        whyNot: whyRefused,
+        inline: (failure) => {
+          if (to.why || !isRegressionReasonRejection(failure)) {
+            showAlert(NOT_DONE, whyRefused(failure));
+          }
+        },
+        open: () => router.push(`/orders/${orderId}`),
+      },
+    );
+    if (isDone) {
+      setBack(null);
+      setChoosing(false);
+    }
+    return isDone;
   };
   const choose = (id: string) => {
     const target = statuses.find((one) => String(one.id) === id)!;
-    const from = resolveStatusPosition(statuses, current);
-    if (isBackwardTransition(from, positionOf(target))) return setUnexplained({ target });
-    void run(async () => {
-      try {
-        await changeStatus(orderId, target);
-      } catch (failure) {
-        const serverError = errorMessage(failure, 'Something went wrong. Please try again.');
-        if (isRegressionReasonRejection(failure)) return setUnexplained({ target, serverError });
-        return showAlert('Could not update status', serverError);
-      }
-      finish(target);
-    });
+    const from = resolveStatusPosition(statuses, status);
+    if (isBackwardTransition(from, positionOf(target))) setBack({ target });
+    else void change({ target });
   };
 
   return (
@@ -73,8 +89,10 @@ export function OrderStatusPill({ order, orderId }: Pick<OrderTabProps, 'order' 
         style={({ pressed }) => [
           styles.pill,
           { backgroundColor: bg, borderColor: border },
+          busy && styles.busy,
           pressed && uiStyles.pressed,
         ]}
+        aria-busy={busy}
         onPress={() => setChoosing(true)}
       >
         <Text style={[styles.label, { color: fg }]} numberOfLines={1}>
@@ -89,7 +107,7 @@ export function OrderStatusPill({ order, orderId }: Pick<OrderTabProps, 'order' 
           id: String(id),
           label: name || slug || `Status #${id}`,
         }))}
-        selectedId={currentStatus(statuses, current)?.id}
+        selectedId={currentStatus(statuses, status)?.id}
         loading={all.waiting || newest.waiting || busy}
         error={all.error}
         onRetry={all.refetch}
@@ -98,16 +116,27 @@ export function OrderStatusPill({ order, orderId }: Pick<OrderTabProps, 'order' 
       />
       {unexplained && (
         <RegressionReasonSheet
-          {...unexplained}
-          orderId={orderId}
-          fromLabel={orderStatusLabel(current) ?? label}
-          onClose={() => setUnexplained(null)}
-          onDone={() => finish(unexplained.target)}
+          place={`why order ${orderId} goes back to ${unexplained.target.id}`}
+          fromLabel={label}
+          toLabel={unexplained.target.name || unexplained.target.slug}
+          busy={busy}
+          serverError={isRegressionReasonRejection(job?.failure) ? job?.why : undefined}
+          onCancel={() => {
+            setBack(null);
+            if (job) place.forget(job);
+          }}
+          onConfirm={(why) => {
+            setBack(unexplained);
+            return change({ ...unexplained, why });
+          }}
         />
       )}
     </>
   );
 }
+
+const whyRefused = (failure: unknown) =>
+  errorMessage(failure, 'Something went wrong. Please try again.');
 
 const styles = StyleSheet.create({
   pill: {
@@ -122,6 +151,7 @@ const styles = StyleSheet.create({
     borderRadius: 999,
     borderWidth: 1,
   },
+  busy: { opacity: 0.5 },
   label: {
     flexShrink: 1,
     fontFamily: fonts.medium,

@@ -1,61 +1,60 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 
-import { errorMessage } from '@/core/api/errors';
+import { useDraft } from '@/core/session/use-draft';
 import { Icon } from '@/corvane/kit/icons/icon';
 import { colors, spacing } from '@/corvane/kit/theme/tokens';
 import { FormSheet } from '@/corvane/kit/ui/forms/form-sheet';
 import { TextField } from '@/corvane/kit/ui/forms/text-field';
-import { useFormDraft } from '@/corvane/kit/ui/forms/use-form-draft';
 import { text } from '@/corvane/kit/ui/styles';
-import type { OrderStatus } from '@/corvane/records/orders/order';
 
-import { changeStatus } from './change-status';
 import {
   isRegressionReasonValid,
   REGRESSION_REASON_MAX,
   regressionReasonError,
 } from './regression-reason';
 
-/** A status that waits for a reason, with what the server said when it was the one to ask. */
-export type Unexplained = { target: OrderStatus; serverError?: string };
-
-type Props = Unexplained & {
-  orderId: string;
-  fromLabel: string;
-  onClose: () => void;
-  /** Once the order has the status. */
-  onDone: () => void;
+type Props = {
+  /** Names the text: it is there again when the session ended before it was sent. */
+  place: string;
+  /** From which status to which the order goes. */
+  fromLabel?: string | null;
+  toLabel?: string | null;
+  busy?: boolean;
+  /** What the server said when it asked for the reason. */
+  serverError?: string;
+  onCancel: () => void;
+  /** Resolves to whether the order went back. */
+  onConfirm: (reason: string) => Promise<boolean>;
 };
 
-/** Asks why an order goes back a stage, and takes it there. */
+/** Asks why an order goes back a stage. */
 export function RegressionReasonSheet(props: Props) {
-  const { orderId, fromLabel, target, serverError, onClose, onDone } = props;
-  const toLabel = target.name || target.slug;
-  const form = useFormDraft({
-    place: `why order ${orderId} goes back to ${target.id}`,
-    title: 'Why is this going back?',
-    start: { reason: '' },
-    whyNot: (failure) => `Could not update status\n${errorMessage(failure, 'Please try again.')}`,
-    onClose,
-  });
-  const { reason } = form.fields;
+  const { fromLabel, toLabel, busy = false, serverError, onCancel, onConfirm } = props;
+  const { draft: reason, setDraft: setReason, clear } = useDraft(props.place, '');
   const [touched, setTouched] = useState(false);
-  const problem = touched || reason ? regressionReasonError(reason) : null;
+  const problem = touched ? regressionReasonError(reason) : null;
+  const confirm = async () => {
+    if (await onConfirm(reason)) clear();
+  };
+  const cancel = () => {
+    clear();
+    onCancel();
+  };
   return (
     <FormSheet
-      {...form.frame}
-      error={form.frame.error ?? serverError}
+      title="Why is this going back?"
       closesOnTapOutside
       withCancel
       saveLabel="Move back"
       saveName="Confirm status change"
+      saving={busy}
       disabled={!isRegressionReasonValid(reason)}
-      onSave={() =>
-        void form.save((fields) => changeStatus(orderId, target, fields.reason), onDone)
-      }
+      error={serverError}
+      onSave={confirm}
+      onClose={busy ? null : cancel}
     >
-      {!!toLabel && (
+      {!!fromLabel && !!toLabel && (
         <View style={styles.move}>
           <Text style={[text.detail, styles.status]} numberOfLines={1}>
             {fromLabel}
@@ -71,7 +70,11 @@ export function RegressionReasonSheet(props: Props) {
         see it — “client changed the layout” is a reason, “fix” is not.
       </Text>
       <TextField
-        {...form.text('reason')}
+        value={reason}
+        onChangeText={(typed) => {
+          setReason(typed);
+          setTouched(true);
+        }}
         onBlur={() => setTouched(true)}
         placeholder="What went wrong?"
         aria-label="Reason for moving this order back a stage"

@@ -1,11 +1,11 @@
 import { useState } from 'react';
 
 import { serverMessage } from '@/core/api/errors';
-import { showAlert } from '@/core/device/dialogs';
-import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
+import type { Job } from '@/core/jobs/jobs';
 import { listOf } from '@/corvane/kit/data/list-of';
 import { rowsOfQuery } from '@/corvane/kit/data/row-source';
 import { toggled } from '@/corvane/kit/data/toggled';
+import { useJobs } from '@/corvane/kit/data/use-jobs';
 import { useQuery } from '@/corvane/kit/data/use-query';
 import type { Id } from '@/corvane/kit/messaging/records';
 import { Avatar } from '@/corvane/kit/ui/avatar';
@@ -35,17 +35,12 @@ export function AddPeopleSheet({ orderId, onClose }: Props) {
     (failure) => `Could not load people. ${serverMessage(failure) ?? 'Please try again.'}`,
   );
   const [chosen, setChosen] = useState<string[]>([]);
-  const { busy: adding, run } = useOneAtATime();
+  const { busy: adding, run } = useJobs(`team of order ${orderId}`, `Team of order #${orderId}`);
 
   const add = async () => {
     const ids = chosen.map(Number).filter(Number.isFinite);
-    if (!ids.length) return;
-    try {
-      await addToTeam(orderId, ids);
-    } catch (failure) {
-      return showAlert('Add failed', serverMessage(failure) ?? 'Please try again.');
-    }
-    onClose();
+    const act = ({ space }: Job) => addToTeam(orderId, ids, space);
+    if (ids.length && (await run('add people', act, 'Add failed'))) onClose();
   };
 
   return (
@@ -55,7 +50,7 @@ export function AddPeopleSheet({ orderId, onClose }: Props) {
       onClose={() => !adding && onClose()}
       footer={
         chosen.length > 0 && (
-          <Button title={`Add ${chosen.length} to team`} busy={adding} onPress={() => run(add)} />
+          <Button title={`Add ${chosen.length} to team`} busy={adding} onPress={add} />
         )
       }
       list={rowsOfQuery(people)}

@@ -14,8 +14,8 @@ import { MessageRow } from '@/corvane/records/team-chat/message-row';
 import { NoMessages } from '@/corvane/records/team-chat/no-messages';
 import { shownMessages } from '@/corvane/records/team-chat/shown-messages';
 import { messagesPath, type Thread } from '@/corvane/records/team-chat/thread';
-import { useFileSending } from '@/corvane/records/team-chat/use-file-sending';
 import { useLiveRoom } from '@/corvane/records/team-chat/use-live-room';
+import { useSending } from '@/corvane/records/team-chat/use-sending';
 
 import { useWaitingText } from './use-waiting-text';
 
@@ -28,19 +28,17 @@ export function OrderChat({ id }: { id: string }) {
 
   const page = useQuery(messagesPath(thread), undefined, readPage);
   const { messages: latest, participants } = page.data ?? NOTHING;
-  const room = useLiveRoom(thread, latest, () => page.refetch(true));
-  const messages = shownMessages(room.messages, [], {});
-
-  const showSent = () => list.current?.showNewest();
-  const files = useFileSending(thread, showSent);
+  const room = useLiveRoom(thread, latest);
+  const outbox = useSending(thread, 'Order chat', room.messages);
+  const messages = shownMessages(room.messages, outbox.pending, {});
   const text = useWaitingText(thread, () => {
     room.tellTypingEnded();
-    showSent();
+    list.current?.showNewest();
   });
 
   const attach = (key: AttachmentKey) => {
     setAttaching(false);
-    if (key === 'photos' || key === 'camera' || key === 'document') void files.pickAndSend(key);
+    if (key === 'photos' || key === 'camera' || key === 'document') void outbox.pickAndSend(key);
   };
 
   return (
@@ -54,11 +52,11 @@ export function OrderChat({ id }: { id: string }) {
           }}
           onSend={text.send}
           onAttach={() => setAttaching(true)}
-          onSendAudio={(file) => files.sendFiles([file], 'audio')}
+          onSendAudio={(file) => outbox.sendFiles([file], 'audio')}
           dictation
           onDictateText={text.setDraft}
           placeholder="Type a message…"
-          sending={text.sending || files.uploading}
+          sending={text.sending || outbox.uploading}
         />
       }
     >
@@ -68,7 +66,13 @@ export function OrderChat({ id }: { id: string }) {
           rows={messages}
           keyOf={(message) => String(message.id)}
           renderRow={(message) => (
-            <MessageRow message={message} thread={thread} participants={participants} />
+            <MessageRow
+              message={message}
+              thread={thread}
+              participants={participants}
+              pending={outbox.pending.find(({ tmpId }) => tmpId === message.id)}
+              onRetry={outbox.retry}
+            />
           )}
         />
       ) : (

@@ -1,8 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 
-import { serverMessage } from '@/core/api/errors';
-import { askToConfirm, showAlert } from '@/core/device/dialogs';
-import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
+import { useJobs } from '@/corvane/kit/data/use-jobs';
 import { spacing } from '@/corvane/kit/theme/tokens';
 import { Avatar } from '@/corvane/kit/ui/avatar';
 import { IconButton } from '@/corvane/kit/ui/icon-button';
@@ -17,25 +15,16 @@ type Props = { person: Teammate; orderId: string };
 
 export function TeammateRow({ person, orderId }: Props) {
   const { id, name, role, picture, tag } = person;
-  const removal = useOneAtATime();
-
-  const remove = async () => {
-    const sure = await askToConfirm({
-      title: 'Remove member',
-      message: `Remove ${name} from this team? They will also leave the order chat.`,
-      action: 'Remove',
-      cancel: 'Cancel',
-      destructive: true,
+  const { busy, run } = useJobs(`${name} in the team of order ${orderId}`, name);
+  const remove = () =>
+    void run('remove', ({ space }) => removeFromTeam(orderId, id!, space), 'Remove failed', {
+      ask: {
+        title: 'Remove member',
+        message: `Remove ${name} from this team? They will also leave the order chat.`,
+        action: 'Remove',
+        destructive: true,
+      },
     });
-    if (!sure) return;
-    await removal.run(async () => {
-      try {
-        await removeFromTeam(orderId, id!);
-      } catch (failure) {
-        showAlert('Remove failed', serverMessage(failure) ?? 'Please try again.');
-      }
-    });
-  };
 
   return (
     <ListCard>
@@ -55,7 +44,7 @@ export function TeammateRow({ person, orderId }: Props) {
         icon="close"
         label={`Remove ${name}`}
         circled
-        busy={removal.busy}
+        busy={busy}
         disabled={id === null}
         onPress={remove}
       />

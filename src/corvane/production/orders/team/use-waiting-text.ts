@@ -1,10 +1,8 @@
-import { api } from '@/core/api/client';
-import { showAlert } from '@/core/device/dialogs';
+import { repeatJob, type Job } from '@/core/jobs/jobs';
 import { useDraft } from '@/core/session/use-draft';
-import { newClientToken } from '@/corvane/kit/messaging/server-copy';
-import { appendTarget, SEND_PATH, type Thread } from '@/corvane/records/team-chat/thread';
-
-type Attempt = { text: string; token: string };
+import { useJobs } from '@/corvane/kit/data/use-jobs';
+import { sendMessage } from '@/corvane/records/team-chat/send-message';
+import type { Thread } from '@/corvane/records/team-chat/thread';
 
 /**
  * What is written to a group. A text stays in its field until the server has it; one can write on
@@ -12,41 +10,23 @@ type Attempt = { text: string; token: string };
  */
 export function useWaitingText(thread: Thread, onSent: () => void) {
   const { draft, setDraft } = useDraft(`group ${thread.id}`, '');
-  // Kept like the text itself: whoever leaves while it is sent must not send it twice.
-  const attempt = useDraft<Attempt | null>(`sending to group ${thread.id}`, null);
+  const { busy, failed, run } = useJobs<string>(`text to group ${thread.id}`, 'Order chat');
 
-  const send = async () => {
+  const send = () => {
     const text = draft.trim();
-    if (!text || attempt.sending) return;
+    if (!text) return;
     // Sent again as it was, it is the same message: only the answer may have been lost.
-    if (attempt.draft?.text !== text) {
-      attempt.setDraft({ text, token: `tmp_${newClientToken()}` });
-    }
-    const failure = await attempt.send((message) => post(thread, message!));
-    if (failure) {
-      return showAlert('Send failed', 'The message could not be sent. Please try again.');
-    }
-    setDraft((now) => withoutSent(now, draft));
-    onSent();
+    if (failed?.content === text) return void repeatJob(failed.id);
+    const deliver = async ({ id, space }: Job) => {
+      await sendMessage(thread, { message: text, client_token: `tmp_${id}` }, space);
+      setDraft((now) => withoutSent(now, draft));
+      onSent();
+    };
+    const whyNot = () => 'The message could not be sent. Please try again.';
+    void run('send', deliver, 'Send failed', { content: text, whyNot });
   };
 
-  return {
-    draft,
-    setDraft: (written: string) => {
-      setDraft(written);
-      if (!attempt.sending) attempt.clear();
-    },
-    sending: attempt.sending,
-    send,
-  };
-}
-
-async function post(thread: Thread, { text, token }: Attempt) {
-  const form = new FormData();
-  form.append('message', text);
-  form.append('client_token', token);
-  appendTarget(form, thread);
-  await api.post(SEND_PATH, form);
+  return { draft, setDraft, sending: busy, send };
 }
 
 /** What was written on while the beginning was sent. */

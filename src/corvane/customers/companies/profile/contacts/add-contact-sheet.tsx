@@ -2,8 +2,8 @@ import { useState } from 'react';
 
 import { showAlert } from '@/core/device/dialogs';
 import { getWorkstationId } from '@/core/spaces/active-workstation';
-import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
 import { rowsAtHand } from '@/corvane/kit/data/row-source';
+import { useJobs } from '@/corvane/kit/data/use-jobs';
 import { useLookup } from '@/corvane/kit/data/use-lookup';
 import { fullName } from '@/corvane/kit/format/names';
 import { Button } from '@/corvane/kit/ui/button';
@@ -20,6 +20,7 @@ import { linkContact } from './company-contacts-api';
 type Props = {
   visible: boolean;
   companyId: number;
+  companyName?: string | null;
   onClose: () => void;
 };
 
@@ -52,17 +53,16 @@ type SearchProps = SheetProps & {
 };
 
 function ContactSearch(props: SearchProps) {
-  const { companyId, search, onSearch, onCreate, onClose } = props;
+  const { companyId, companyName, search, onSearch, onCreate, onClose } = props;
   const { found, searching } = useLookup(search, findContacts);
-  const { busy, run } = useOneAtATime();
+  const { busy, run } = useJobs(`new contact of company ${companyId}`, companyName || 'Company');
   const typed = search.trim();
 
-  const link = (contact: Contact) =>
-    run(() =>
-      linkContact(companyId, contact.id).then(onClose, () =>
-        showAlert('Failed', 'Could not link this contact.'),
-      ),
-    );
+  const link = async ({ id }: Contact) => {
+    const send = () => linkContact(companyId, id);
+    const whyNot = 'Could not link this contact.';
+    if (await run(`link ${id}`, send, 'Failed', { whyNot })) onClose();
+  };
 
   return (
     <PickerSheet

@@ -2,9 +2,11 @@ import { isRecord, recordsOf } from '@/core/api/answers';
 import { carryOut, deleteRecord } from '@/core/api/carry-out';
 import { api } from '@/core/api/client';
 import { path } from '@/core/api/path';
+import { getWorkstationId } from '@/core/spaces/active-workstation';
 import { listOf } from '@/corvane/kit/data/list-of';
 import { contactsPath } from '@/corvane/records/contacts/api';
 import type { Contact } from '@/corvane/records/contacts/contact';
+import { contactName } from '@/corvane/records/contacts/contact-name';
 
 /** Somebody who works at a company, as far as that can be found online. */
 type DiscoveredContact = Partial<Record<(typeof IMPORTED)[number], string | null>> & {
@@ -24,13 +26,16 @@ export type Discovery = {
 
 /** Finds the people of a company online, and makes contacts of those who aren't any yet. */
 export async function discoverContacts(companyId: number): Promise<Discovery> {
+  const workstation_id = getWorkstationId();
   const { data: body } = await api.get(path`admin/companies/${companyId}/discover-contacts`, {
     timeout: 60_000,
   });
   const answer = isRecord(body) ? body : {};
   const people = recordsOf<DiscoveredContact>(answer.data);
   const wanted = people.filter(({ name, already_imported }) => name && !already_imported);
-  const imports = await Promise.allSettled(wanted.map((person) => importOne(companyId, person)));
+  const imports = await Promise.allSettled(
+    wanted.map((person) => importOne(companyId, person, workstation_id)),
+  );
   return {
     configured: answer.configured !== false,
     found: people.length,
@@ -39,10 +44,19 @@ export async function discoverContacts(companyId: number): Promise<Discovery> {
   };
 }
 
-function importOne(companyId: number, person: DiscoveredContact) {
+function importOne(companyId: number, person: DiscoveredContact, workstation_id: number | null) {
   const known = IMPORTED.filter((field) => person[field]);
   const fields = Object.fromEntries(known.map((field) => [field, person[field]]));
-  return api.post(path`admin/companies/${companyId}/import-contact`, fields);
+  const { name, email } = person;
+  return carryOut(
+    contactsPath(companyId),
+    () =>
+      api.post(path`admin/companies/${companyId}/import-contact`, { ...fields, workstation_id }),
+    (now) =>
+      listOf<Contact>(now).some((contact) =>
+        email ? contact.email === email : contactName(contact) === name,
+      ),
+  );
 }
 
 export const linkContact = (companyId: number, person_id: Contact['id'] | string) =>
@@ -52,5 +66,8 @@ export const linkContact = (companyId: number, person_id: Contact['id'] | string
     (now) => listOf<Contact>(now).some(({ id }) => String(id) === String(person_id)),
   );
 
-export const unlinkContact = (companyId: number, contactId: Contact['id'] | string) =>
-  deleteRecord(path`admin/companies/${companyId}/contacts/${contactId}`);
+export const unlinkContact = (
+  companyId: number,
+  contactId: Contact['id'] | string,
+  fields?: object,
+) => deleteRecord(path`admin/companies/${companyId}/contacts/${contactId}`, fields);

@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
 
-import { newsRead } from '@/core/api/news';
-import { askToConfirm, showAlert } from '@/core/device/dialogs';
+import type { Job } from '@/core/jobs/jobs';
 import { listOf } from '@/corvane/kit/data/list-of';
+import { useJobs } from '@/corvane/kit/data/use-jobs';
 import { useQuery } from '@/corvane/kit/data/use-query';
 import { fullName } from '@/corvane/kit/format/names';
 import { Icon } from '@/corvane/kit/icons/icon';
@@ -29,29 +29,8 @@ export function CompanyContactsTab({ companyId, companyName }: Props) {
   const router = useRouter();
   const query = useQuery(contactsPath(companyId), undefined, listOf<Contact>);
   const [adding, setAdding] = useState(false);
-  /** Those who are being taken off. */
-  const [leaving, setLeaving] = useState<number[]>([]);
-  const contacts = (query.data ?? []).filter(({ id }) => !leaving.includes(id));
+  const contacts = query.data ?? [];
   const loading = query.waiting;
-
-  const remove = async ({ id, name, lastname }: Contact) => {
-    const sure = await askToConfirm({
-      title: 'Remove contact',
-      message: `Remove ${fullName(name, lastname, 'this contact')} from this company?`,
-      cancel: 'Cancel',
-      action: 'Remove',
-      destructive: true,
-    });
-    if (!sure) return;
-    setLeaving((ids) => [...ids, id]);
-    try {
-      await unlinkContact(companyId, id);
-    } catch {
-      showAlert('Failed', 'Could not remove the contact.');
-    }
-    await newsRead();
-    setLeaving((ids) => ids.filter((one) => one !== id));
-  };
 
   return (
     <View>
@@ -74,10 +53,10 @@ export function CompanyContactsTab({ companyId, companyName }: Props) {
           <ContactRow
             key={contact.id}
             contact={contact}
+            companyId={companyId}
             onPress={() =>
               router.push({ pathname: '/contacts/[id]', params: { id: String(contact.id) } })
             }
-            onRemove={() => void remove(contact)}
           />
         ))
       )}
@@ -90,15 +69,33 @@ export function CompanyContactsTab({ companyId, companyName }: Props) {
         />
         <DiscoveryBar companyId={companyId} companyName={companyName} />
       </View>
-      <AddContactSheet visible={adding} companyId={companyId} onClose={() => setAdding(false)} />
+      <AddContactSheet
+        visible={adding}
+        companyId={companyId}
+        companyName={companyName}
+        onClose={() => setAdding(false)}
+      />
     </View>
   );
 }
 
-type RowProps = { contact: Contact; onPress: () => void; onRemove: () => void };
+type RowProps = { contact: Contact; companyId: number; onPress: () => void };
 
-function ContactRow({ contact, onPress, onRemove }: RowProps) {
-  const { name, lastname, email, phone } = contact;
+function ContactRow({ contact, companyId, onPress }: RowProps) {
+  const { id, name, lastname, email, phone } = contact;
+  const title = fullName(name, lastname, 'Unnamed contact');
+  const { busy, run } = useJobs(`contact ${id} of company ${companyId}`, title);
+  const remove = ({ space }: Job) => unlinkContact(companyId, id, { workstation_id: space });
+  const askToRemove = () =>
+    run('remove', remove, 'Failed', {
+      whyNot: 'Could not remove the contact.',
+      ask: {
+        title: 'Remove contact',
+        message: `Remove ${fullName(name, lastname, 'this contact')} from this company?`,
+        action: 'Remove',
+        destructive: true,
+      },
+    });
   return (
     <ListCard onPress={onPress}>
       <View style={uiStyles.optionIcon}>
@@ -106,7 +103,7 @@ function ContactRow({ contact, onPress, onRemove }: RowProps) {
       </View>
       <View style={styles.texts}>
         <Text style={text.name} numberOfLines={1}>
-          {fullName(name, lastname, 'Unnamed contact')}
+          {title}
         </Text>
         {[email, phone].map(
           (way) =>
@@ -121,7 +118,8 @@ function ContactRow({ contact, onPress, onRemove }: RowProps) {
         icon="trash-outline"
         label="Remove from company"
         color={colors.textMuted}
-        onPress={onRemove}
+        busy={busy}
+        onPress={askToRemove}
       />
     </ListCard>
   );

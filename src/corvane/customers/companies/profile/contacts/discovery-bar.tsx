@@ -1,8 +1,7 @@
-import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 
-import { showAlert } from '@/core/device/dialogs';
-import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
+import { OddAnswer } from '@/core/api/answers';
+import { useJobs } from '@/corvane/kit/data/use-jobs';
 import { counted } from '@/corvane/kit/format/words';
 import { Icon, type IconName } from '@/corvane/kit/icons/icon';
 import { colors, fonts, radius, spacing } from '@/corvane/kit/theme/tokens';
@@ -14,18 +13,18 @@ type Props = { companyId: number; companyName?: string | null };
 
 /** Looks for a company's people online, adds them, and says how many there were. */
 export function DiscoveryBar({ companyId, companyName }: Props) {
-  const { busy, run } = useOneAtATime();
-  const [outcome, setOutcome] = useState<Discovery | null>(null);
+  const place = `discovery of company ${companyId}`;
+  const { busy, jobs, run } = useJobs(place, companyName || 'Company');
+  // What came of it is there for who comes back, too.
+  const last = jobs.at(-1);
+  const outcome = last?.status === 'done' && (last.result as Discovery);
 
-  const discover = () =>
-    run(async () => {
-      setOutcome(null);
-      const discovery = await discoverContacts(companyId).catch(() => null);
-      if (!discovery || noneCouldBeAdded(discovery)) {
-        return showAlert('Discovery failed', 'Could not fetch online data. Please try again.');
-      }
-      setOutcome(discovery);
-    });
+  const discover = async () => {
+    const discovery = await discoverContacts(companyId);
+    if (noneCouldBeAdded(discovery)) throw new OddAnswer();
+    return discovery;
+  };
+  const whyNot = 'Could not fetch online data. Please try again.';
 
   return (
     <>
@@ -34,9 +33,9 @@ export function DiscoveryBar({ companyId, companyName }: Props) {
         icon="sparkles"
         busy={busy}
         kind="secondary"
-        onPress={() => void discover()}
+        onPress={() => void run('discover', discover, 'Discovery failed', { whyNot, stays: true })}
       />
-      {outcome && !busy && <Outcome {...inWords(outcome, companyName)} />}
+      {outcome && <Outcome {...inWords(outcome, companyName)} />}
     </>
   );
 }

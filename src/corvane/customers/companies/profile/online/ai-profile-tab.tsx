@@ -1,40 +1,48 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 
+import { carryOut } from '@/core/api/carry-out';
 import { api } from '@/core/api/client';
 import { path } from '@/core/api/path';
-import { showAlert } from '@/core/device/dialogs';
-import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
+import { isUnchanged } from '@/core/api/same-record';
+import { listOf } from '@/corvane/kit/data/list-of';
+import { useJobs } from '@/corvane/kit/data/use-jobs';
 import { Icon, type IconName } from '@/corvane/kit/icons/icon';
 import { openWeb } from '@/corvane/kit/navigation/open-outside';
 import { colors, spacing } from '@/corvane/kit/theme/tokens';
 import { Button } from '@/corvane/kit/ui/button';
 import { Card } from '@/corvane/kit/ui/card';
 import { text, uiStyles } from '@/corvane/kit/ui/styles';
+import type { CompanyLocation } from '@/corvane/records/companies/company';
 import type { ProspectingDetail } from '@/corvane/records/companies/prospecting-detail';
 
 import { hasAiProfile, textsOf } from './found-online';
 
-/** The server reads the web before it answers. */
-const generateAiProfile = (companyId: number) =>
-  api.post(path`admin/companies/${companyId}/ai-profile/generate`, {}, { timeout: 90_000 });
+/** The server reads the web before it answers. Where that gets lost, there is another profile by then. */
+const generateAiProfile = (companyId: number, known: ProspectingDetail) =>
+  carryOut(
+    path`admin/company-locations?company_id=${companyId}`,
+    () => api.post(path`admin/companies/${companyId}/ai-profile/generate`, {}, { timeout: 90_000 }),
+    (now) => {
+      const detail = listOf<CompanyLocation>(now)[0]?.company?.prospecting_detail;
+      return !!detail && !isUnchanged(detail, known);
+    },
+  );
 
 type Props = {
   pd: ProspectingDetail;
   website?: string | null;
   companyId: number;
+  companyName?: string | null;
 };
 
 /** What a salesperson should know before calling, as an AI has gathered it. */
-export function AiProfileTab({ pd, website, companyId }: Props) {
-  const { busy, run } = useOneAtATime();
+export function AiProfileTab({ pd, website, companyId, companyName }: Props) {
+  const { busy, run } = useJobs(`profile of company ${companyId}`, companyName || 'Company');
   const isKnown = hasAiProfile(pd);
-  const generate = async () => {
-    try {
-      await generateAiProfile(companyId);
-    } catch {
-      return showAlert('Generation failed', 'Could not generate the AI profile. Please try again.');
-    }
-  };
+  const generate = () =>
+    run('generate', () => generateAiProfile(companyId, pd), 'Generation failed', {
+      whyNot: 'Could not generate the AI profile. Please try again.',
+    });
   const idleTitle = isKnown ? 'Regenerate AI profile' : 'Generate AI profile';
   return (
     <View style={styles.tab}>
@@ -43,7 +51,7 @@ export function AiProfileTab({ pd, website, companyId }: Props) {
           title={busy ? 'Researching…' : idleTitle}
           icon="sparkles"
           busy={busy}
-          onPress={() => void run(generate)}
+          onPress={generate}
         />
         {busy && !isKnown && (
           <Text style={[text.muted, styles.hint]}>Gemini is searching the web for key facts…</Text>

@@ -12,5 +12,3 @@ export function refreshOnIncomingMessage(refetches: Refetches): void {
   const { groupsRefetch, usersRefetch, commsRefetch } = refetches;
   for (const refetch of [groupsRefetch, usersRefetch, commsRefetch]) void refetch(true);
 }
-
-export const refreshOnFocus = refreshOnIncomingMessage;

@@ -14,10 +14,18 @@ test.each([
 ])('a note that could not be added is there again when %s', async (_, typedMeanwhile) => {
   let refuse = (_: Error) => {};
   const add = jest.fn(() => new Promise((_, reject) => (refuse = reject)));
-  const options = { place: 'note on deal 1', empty: '', add, failure: 'Failed to add note' };
+  const failure = 'Failed to add note';
+  const options = {
+    place: 'note on deal 1',
+    title: 'Booths',
+    empty: '',
+    add,
+    inWords: String,
+    failure,
+  };
   const { result, rerender, unmount } = renderHook(() => useNewEntry(options));
   act(() => result.current.setFields('Opens in May'));
-  act(() => void result.current.submit());
+  await act(async () => void result.current.submit());
   expect(result.current).toMatchObject({ fields: '', busy: true });
   typedMeanwhile.forEach((text) => act(() => result.current.setFields(text)));
 

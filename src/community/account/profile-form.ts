@@ -1,0 +1,39 @@
+import type { Stored } from '@/core/api/change-record';
+import { tellNews } from '@/core/api/news';
+import { isSame } from '@/core/api/same-record';
+import { perfil } from '@/core/profile/own-profile';
+import type { PerfilPropio } from '@/core/profile/types';
+import { queryClient } from '@/core/query/query-client';
+import type { SignedInUser } from '@/core/session/types';
+
+import { ownProfileQuery } from './queries';
+
+/** What members type of their entry in the directory, and where they put it on the map. */
+export type ProfileFields = Record<'city' | 'country' | 'specialty', string> & {
+  place: Pick<PerfilPropio, 'lat' | 'lng'>;
+};
+
+export const fieldsOf = (profile: PerfilPropio | undefined): ProfileFields => ({
+  city: profile?.city ?? '',
+  country: profile?.country ?? '',
+  specialty: profile?.specialty ?? '',
+  place: { lat: profile?.lat ?? null, lng: profile?.lng ?? null },
+});
+
+/** The entry as its form corrects it. The place goes along only when it is another than was `shown`. */
+export const profileRecord = (
+  user: SignedInUser | null,
+  shown: ProfileFields,
+): Stored<ProfileFields> => ({
+  name: '/directory/me',
+  read: async () => fieldsOf(await perfil.ver()),
+  write: async ({ place, ...texts }) => {
+    const moved = !isSame(place, shown.place);
+    const saved = await perfil.guardar({ ...texts, ...(moved && place) });
+    queryClient.setQueryData(ownProfileQuery(user).queryKey, saved);
+    showProfile();
+  },
+});
+
+/** It stands beside all that members do: whatever shows that is read again. */
+export const showProfile = () => tellNews(true);

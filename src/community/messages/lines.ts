@@ -1,0 +1,21 @@
+import type { Lines } from '@/community/send-once';
+import type { Words } from '@/community/use-writing';
+
+import { mensajes, photosOf, type HiloMensajes, type MensajeDirecto } from './api';
+import { threadQuery } from './queries';
+
+/** What somebody and another member write to each other. */
+export const linesWith = (
+  userId: number | undefined,
+  other: number,
+): Lines<Words, MensajeDirecto, HiloMensajes> => ({
+  key: threadQuery(userId, other).queryKey,
+  read: () => mensajes.leer(other),
+  linesOf: ({ messages }) => messages,
+  withLine: (page, line) => ({ ...page, messages: [...page.messages, line] }),
+  send: ({ text, photo }) => mensajes.enviar(other, text.trim(), photo),
+  isIt: (line, { text, photo }) =>
+    Number(line.outgoing_person_id) !== other &&
+    (line.message ?? '').trim() === text.trim() &&
+    photosOf(line).length > 0 === !!photo,
+});

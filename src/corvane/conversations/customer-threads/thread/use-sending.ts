@@ -1,0 +1,120 @@
+import { showAlert } from '@/core/device/dialogs';
+import type { FilePart } from '@/core/device/files';
+import { useActiveWorkstation } from '@/core/spaces/active-workstation';
+import { isScheduledSend } from '@/corvane/conversations/customer-threads/api';
+import type { SmsMessage } from '@/corvane/conversations/customer-threads/sms-message';
+import { normalizePhone } from '@/corvane/kit/format/phone-numbers';
+import { serverCopyMatcher } from '@/corvane/kit/messaging/server-copy';
+import { useOutbox } from '@/corvane/kit/messaging/use-outbox';
+import type { SmsSendReply } from '@/corvane/live/phone/api';
+import { describeSendFailure, isLegalBlock } from '@/corvane/live/phone/send-failure';
+import { pickFiles, pickMedia, takePhoto } from '@/corvane/records/files/pick-files';
+
+import { postText } from '../post-text';
+import type { Me } from './use-me';
+
+const MOST_PHOTOS = 10;
+
+const PICKERS = {
+  photos: () => pickMedia({ videos: false, limit: MOST_PHOTOS }),
+  camera: takePhoto,
+  document: () => pickFiles({ multiple: true }),
+};
+type FileSource = keyof typeof PICKERS;
+
+const DENIED = {
+  photos: 'Allow photo access to send images.',
+  camera: 'Allow camera access to take a photo.',
+  document: '',
+};
+
+const isSent = ({ direction }: SmsMessage) => !!direction?.toLowerCase().includes('out');
+
+const mapError = (failure: unknown) => ({
+  message: describeSendFailure(failure),
+  retryable: !isLegalBlock(failure),
+});
+const mapSuccess = (reply: SmsSendReply) => ({
+  scheduled: isScheduledSend(reply),
+  note: reply.message,
+  scheduledFor: reply.scheduled_for,
+});
+
+type Options = {
+  me: Me;
+  /** Names the thread of somebody without a number. */
+  thread: string;
+  /** The contact's name, or their number. */
+  title: string;
+  /** Leads back here. */
+  open: () => void;
+  /** The numbers between which texts go. */
+  numbers: { to: string; from: string };
+  fromServer: SmsMessage[];
+  onSent: () => void;
+};
+
+/** Sends texts to a contact, with or without files, which show from the first moment on. */
+export function useSending({ me, thread, numbers, fromServer, onSent, ...about }: Options) {
+  const { to, from } = numbers;
+  const space = useActiveWorkstation();
+  const outbox = useOutbox<SmsMessage, SmsSendReply>({
+    mapError,
+    mapSuccess,
+    ...about,
+    place: `texts to ${normalizePhone(to) || thread}`,
+    listed: fromServer,
+    findCopy: serverCopyMatcher(fromServer, isSent, 'body'),
+    post: async (text) => {
+      const reply = await postText(text, me.id, space);
+      onSent();
+      return reply;
+    },
+  });
+
+  const sendText = (body: string, files: FilePart[] = []) =>
+    outbox.send(
+      {
+        ...numbers,
+        body,
+        direction: 'outbound',
+        status: 'sending',
+        created_at: new Date().toISOString(),
+        admin: me,
+        num_media: files.length,
+        attachments: files.map(({ uri, name, type }) => ({ file: uri, name, mime_type: type })),
+      },
+      files.length ? { title: 'Send failed' } : undefined,
+    );
+
+  return {
+    // What failed waits for whom it was written to. The rest belongs to the number that it goes out from.
+    pending: outbox.pending.filter(
+      ({ status, message }) =>
+        status === 'failed' || message.channel === 'email' || message.from === from,
+    ),
+    lastSentTmpId: outbox.lastSentTmpId,
+    uploading: outbox.pending.some(
+      ({ status, message }) => status === 'sending' && !!message.num_media,
+    ),
+    sendText,
+    /** Goes out from the number that is chosen by now. */
+    retry: (text: SmsMessage) => {
+      if (text.from === from) return outbox.retry(text);
+      outbox.drop(String(text.id));
+      outbox.send({ ...text, from });
+    },
+    /** `takeText` gives what was written to go along. */
+    pickAndSend: async (source: FileSource, takeText: () => string) => {
+      try {
+        const files = await PICKERS[source]();
+        if (files === 'denied') return showAlert('Permission needed', DENIED[source]);
+        if (files.length) sendText(takeText(), files);
+      } catch {
+        showAlert('Attachment failed', 'Could not attach the selected item.');
+      }
+    },
+    /** For a mail that was sent: it stands here until the server shows it. */
+    add: outbox.add,
+  };
+}

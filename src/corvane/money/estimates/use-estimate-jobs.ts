@@ -1,0 +1,30 @@
+import { useJobs } from '@/corvane/kit/data/use-jobs';
+import type { Estimate } from '@/corvane/records/estimates/estimate';
+
+import { estimateNumber } from './estimate-texts';
+import type { Step } from './estimates-api';
+
+export type Action = Step | 'delete';
+
+const NOT_DONE: Record<Action, [title: string, message: string]> = {
+  send: ['Could not send', 'Could not send the estimate'],
+  approve: ['Could not approve', 'Could not approve the estimate'],
+  probate: ['Could not create order', 'Could not create the order'],
+  cancel: ['Could not cancel', 'Could not cancel the estimate'],
+  delete: ['Could not delete', 'Could not delete the estimate'],
+};
+
+/** What is under way about an estimate, and the way to do something about it. */
+export function useEstimateJobs(estimate: Estimate) {
+  const title = `Estimate #${estimateNumber(estimate)}`;
+  const { busy, running, run } = useJobs(`estimate ${estimate.id}`, title);
+  return {
+    busy,
+    running,
+    /** Resolves to whether it was done. `act` learns the space that it was asked for in. */
+    perform: (action: Action, act: (space: object) => Promise<unknown>) => {
+      const [failed, whyNot] = NOT_DONE[action];
+      return run(action, ({ space }) => act({ workstation_id: space }), failed, { whyNot });
+    },
+  };
+}

@@ -1,0 +1,99 @@
+import { showAlert } from '@/core/device/dialogs';
+import type { FilePart } from '@/core/device/files';
+import { useActiveWorkstation } from '@/core/spaces/active-workstation';
+import {
+  MAX_ATTACHMENTS,
+  outgoing,
+  type OutgoingFile,
+} from '@/corvane/kit/messaging/outgoing-file';
+import type { ChatMessage } from '@/corvane/kit/messaging/records';
+import { serverCopyMatcher } from '@/corvane/kit/messaging/server-copy';
+import { useOutbox } from '@/corvane/kit/messaging/use-outbox';
+import { useRouter } from '@/corvane/kit/navigation/router';
+import { isVideo, pickFiles, pickMedia, takePhoto } from '@/corvane/records/files/pick-files';
+
+import { sendMessage } from './send-message';
+import { messageSenderId } from './senders';
+import { sendingTime } from './shown-messages';
+import { roomId, type Thread } from './thread';
+
+type Kind = 'image' | 'video' | 'file' | 'audio';
+type FileSource = keyof typeof PICKERS;
+
+const NOT_SENT = {
+  title: 'Send failed',
+  words: 'The attachment could not be sent. Please try again.',
+};
+
+/** Sends texts and files into a chat, where they show from the first moment on. */
+export function useSending(thread: Thread, title: string, fromServer: ChatMessage[]) {
+  const { id, isGroup, me } = thread;
+  const router = useRouter();
+  const space = useActiveWorkstation();
+  const isOwn = (message: ChatMessage) => me !== null && messageSenderId(message) === me;
+  const { send, ...outbox } = useOutbox<ChatMessage>({
+    place: roomId(thread),
+    title,
+    open: () =>
+      router.push({
+        pathname: '/chat/[id]',
+        params: { id, kind: isGroup ? 'group' : 'direct' },
+      }),
+    listed: fromServer,
+    findCopy: serverCopyMatcher(fromServer, isOwn, 'message'),
+    post: (message) => sendMessage(thread, message, space),
+  });
+  const own = () => ({
+    id: '',
+    ...(me !== null && { person_id: me, outgoing_person_id: me }),
+    created_at: sendingTime(fromServer),
+  });
+
+  const sendFiles = (files: OutgoingFile[], kind: Kind) => {
+    if (!files.length) return;
+    const attachments = files
+      .slice(0, MAX_ATTACHMENTS)
+      .map(({ uri, name, mimeType }) => ({ url: uri, name_file: name, mime_type: mimeType }));
+    send({ ...own(), message_type: kind, attachments }, NOT_SENT);
+    const left = files.length - MAX_ATTACHMENTS;
+    if (left > 0) {
+      showAlert(
+        `${left} ${left === 1 ? 'file was' : 'files were'} not sent`,
+        `One message takes ${MAX_ATTACHMENTS} files. Send the others in another one.`,
+      );
+    }
+  };
+
+  return {
+    ...outbox,
+    uploading: outbox.pending.some(
+      ({ status, message }) => status === 'sending' && !!message.attachments?.length,
+    ),
+    sendText: (text: string) => send({ ...own(), message: text }),
+    sendFiles,
+    pickAndSend: async (from: FileSource) => {
+      const files = await pick(from);
+      sendFiles(files.map(outgoing), kindOf(files, from));
+    },
+  };
+}
+
+const kindOf = (files: FilePart[], from: FileSource): Kind =>
+  from === 'document' ? 'file' : files.some(isVideo) ? 'video' : 'image';
+
+/** Who refuses the permission knows it: nothing is said, and nothing sent. */
+async function pick(from: FileSource): Promise<FilePart[]> {
+  try {
+    const picked = await PICKERS[from]();
+    return picked === 'denied' ? [] : picked;
+  } catch {
+    showAlert('Attachment failed', 'Could not attach the selected item.');
+    return [];
+  }
+}
+
+const PICKERS = {
+  photos: () => pickMedia(),
+  camera: takePhoto,
+  document: () => pickFiles({ multiple: true }),
+};
