@@ -4,6 +4,7 @@ import { changeRecord, type Stored } from '@/core/api/change-record';
 import { Decided } from '@/core/api/make-once';
 import { newsRead } from '@/core/api/news';
 import { isSame, isUnchanged } from '@/core/api/same-record';
+import { isInForeground } from '@/core/device/foreground';
 import { useInFront } from '@/core/navigation/use-in-front';
 
 import { useDraft } from './use-draft';
@@ -125,7 +126,9 @@ export function useKeptForm<Fields extends object>(form: KeptForm<Fields>) {
       if (failure instanceof ChangedMeanwhile) {
         draft.setDraft((now) => ({ ...now, seen: { ...now.seen, ...failure.fields } }));
       }
-      const left = !!failure && (draft.isLeft() || !isInFront.current);
+      // Who has only left the app comes back to the form as it is.
+      const isCovered = !isInFront.current && isInForeground();
+      const left = !!failure && (draft.isLeft() || isCovered);
       return { saved, failure, left };
     },
     /** Gives up what was typed. Rests while it is being saved. */

@@ -4,6 +4,7 @@ import { Formulario } from '@/core/ui/form-sheet';
 import { Campo } from '@/core/ui/text-field';
 import { useForm } from '@/core/ui/use-form';
 import { ORDER_STATES } from '@/workshop/records/labels';
+import { reopenFor } from '@/workshop/records/reopen-for';
 import { trabajos } from '@/workshop/records/resources';
 
 import { NEW_ORDER, orderBody } from './new-order';
@@ -22,6 +23,7 @@ export function NewOrderForm({ clientId, onClose }: Props) {
     place: `new order ${clientId ?? ''}`,
     title: 'Nuevo trabajo',
     start: NEW_ORDER,
+    reopen: reopenFor('/taller/trabajos', clientId),
     onClose,
   });
   const { field } = form;

@@ -2,6 +2,7 @@ import { usePrefetchQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { View } from 'react-native';
 
+import { Decided } from '@/core/api/make-once';
 import { tellNews } from '@/core/api/news';
 import { showAlert } from '@/core/device/dialogs';
 import { AppText } from '@/core/ui/app-text';
@@ -12,6 +13,7 @@ import { useForm } from '@/core/ui/use-form';
 import { mailQuotePdf, shareQuotePdf, type SentQuote } from '@/workshop/documents/quote-pdf';
 import { dinero } from '@/workshop/records/money';
 import { allClients } from '@/workshop/records/queries';
+import { reopenFor } from '@/workshop/records/reopen-for';
 import { cotizaciones } from '@/workshop/records/resources';
 import type { Cotizacion } from '@/workshop/records/types';
 
@@ -48,6 +50,7 @@ export function QuoteEditor({ start: { quote, form: start }, actions, onClose }:
     place: quote ? `quote ${quote.id}` : `new quote ${start.cliente_id ?? ''}`,
     title: quote ? 'Editar cotización' : 'Nueva cotización',
     start,
+    reopen: quote ? undefined : reopenFor('/taller/cotizaciones', start.cliente_id),
     record: quote && cotizaciones.record(quote.id, formOfQuote, quoteBody),
     onClose: () => {
       // Whoever was begun for this quote has no place in the next.
@@ -76,15 +79,15 @@ export function QuoteEditor({ start: { quote, form: start }, actions, onClose }:
   };
   /** Resolves once all that is on screen is read again. Fails when the person was told why it did. */
   const save = async (): Promise<SentQuote> => {
-    const body = quoteBody(fields);
     let id = quote?.id ?? 0;
-    const make = async () => (id = (await cotizaciones.crear(body)).id);
+    const make = async (now: QuoteForm) => (id = (await cotizaciones.crear(quoteBody(now))).id);
     const advice = 'Cada línea necesita descripción, cantidad y precio.';
     const { saved, failure } = await form.save(make, advice);
-    if (saved && id) return { ...body, id };
+    if (saved && id) return { ...quoteBody(fields), id };
     // The client may have accepted it meanwhile: the list behind this then says so.
     if (quote) tellNews(true);
-    throw failure;
+    // Where the person knows more than the app, there is nothing more to say.
+    throw failure ?? new Decided(saved);
   };
   const exportar = (byMail: boolean) =>
     isReady() && void actions.sendPdf(save, byMail ? mailQuotePdf : shareQuotePdf);
