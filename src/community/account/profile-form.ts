@@ -1,9 +1,12 @@
+import type { MiembroDirectorio } from '@/community/directory/api';
 import type { Stored } from '@/core/api/change-record';
 import { tellNews } from '@/core/api/news';
 import { isSame } from '@/core/api/same-record';
 import { perfil } from '@/core/profile/own-profile';
 import type { PerfilPropio } from '@/core/profile/types';
+import { putRecord } from '@/core/query/put-record';
 import { queryClient } from '@/core/query/query-client';
+import { personIdOf } from '@/core/session/person';
 import type { SignedInUser } from '@/core/session/types';
 
 import { ownProfileQuery } from './queries';
@@ -31,6 +34,12 @@ export const profileRecord = (
     const moved = !isSame(place, shown.place);
     const saved = await perfil.guardar({ ...texts, ...(moved && place) });
     queryClient.setQueryData(ownProfileQuery(user).queryKey, saved);
+    const { city: ciudad, country: pais } = saved;
+    putRecord<MiembroDirectorio>(['directorio'], Number(personIdOf(user)), (row) => ({
+      ...row,
+      ciudad,
+      pais,
+    }));
     showProfile();
   },
 });

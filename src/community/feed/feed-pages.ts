@@ -17,14 +17,17 @@ export function uniqueFeedItems(pages: { items: Publicacion[] }[]): Publicacion[
 /** The lists of posts are read again when somebody comes back to them, or at once where they are looked at. */
 export const readPostsAgain = () => queryClient.invalidateQueries({ queryKey: ['feed'] });
 
-/** Shows a new post at the top of the lists that it belongs to. */
-export function showPublished(post: Publicacion): void {
-  const addTo = (held: Pages | undefined): Pages | undefined => {
-    const [first, ...others] = held?.pages ?? [];
-    return first && { ...held!, pages: [{ ...first, items: [post, ...first.items] }, ...others] };
-  };
-  queryClient.setQueryData(feedQuery.queryKey, addTo);
-  queryClient.setQueryData(portfolioQuery(post.author.person_id).queryKey, addTo);
+const withFirst = (post: Publicacion) => (held: Pages | undefined) => {
+  const [first, ...others] = held?.pages ?? [];
+  return first && { ...held!, pages: [{ ...first, items: [post, ...first.items] }, ...others] };
+};
+
+/** Shows a new post at the top of the lists that it belongs to, as far as the server told of it. */
+export function showPublished(post: Publicacion | undefined): void {
+  if (post?.id) {
+    queryClient.setQueryData(feedQuery.queryKey, withFirst(post));
+    queryClient.setQueryData(portfolioQuery(post.author.person_id).queryKey, withFirst(post));
+  }
   void readPostsAgain();
 }
 

@@ -5,8 +5,8 @@ import { makeOnce } from '@/core/api/make-once';
 import type { KeptForm } from '@/core/session/use-kept-form';
 import { askWhetherSaved } from '@/core/ui/ask-whether-saved';
 
-import { createPost, fetchFeed } from './api';
-import { newestPost, showPublished } from './feed-pages';
+import { createPost, fetchFeed, type Publicacion } from './api';
+import { newestPost } from './feed-pages';
 
 export type NewPost = { photo?: string; text: string };
 
@@ -19,8 +19,8 @@ export const newPostForm = (onClose = () => {}, isFocused?: () => boolean): Kept
 });
 
 /** Publishes a post, and only once when the server doesn't confirm it. */
-export async function publishOnce({ photo, text }: NewPost, author: number): Promise<void> {
-  const post = await makeOnce({
+export const publishOnce = ({ photo, text }: NewPost, author: number): Promise<Publicacion> =>
+  makeOnce({
     kind: 'post',
     sent: { caption: text.trim() },
     make: () => createPost(photo!, text),
@@ -29,8 +29,6 @@ export async function publishOnce({ photo, text }: NewPost, author: number): Pro
     inWords: ({ caption }) => [caption || 'Foto sin texto'],
     ask: askWhetherSaved,
   });
-  showPublished(post);
-}
 
 /** Why a post wasn't published, in the server's words where it has any. */
 export function whyNotPublished(failure: unknown): string {

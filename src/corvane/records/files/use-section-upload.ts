@@ -9,6 +9,7 @@ import type { FileEntry } from './file-records';
 import { pickUpload, pickUploads, type UploadSource } from './pick-upload';
 import { shownName } from './section-kinds';
 import { useBanner } from './use-banner';
+import { useLostPhoto } from './use-lost-photo';
 
 export type UploadTarget = {
   /** Whose files they are, such as `order 12`. */
@@ -60,12 +61,16 @@ export function useSectionUpload(target?: UploadTarget) {
     });
   };
 
+  const add = async (files: FilePart[]) => {
+    const isDone = target && files.length > 0 && (await upload(target, files));
+    if (isDone) setBanner({ kind: 'ok', text: 'File uploaded.' });
+  };
+  useLostPhoto(place, add);
+
   const handlePick = async (source: UploadSource) => {
     setBanner(null);
     try {
-      const files = await (target?.single ? pickUpload : pickUploads)(source);
-      const isDone = target && files.length > 0 && (await upload(target, files));
-      if (isDone) setBanner({ kind: 'ok', text: 'File uploaded.' });
+      await add(await (target?.single ? pickUpload : pickUploads)(source));
     } catch (failure) {
       setBanner({ kind: 'err', text: (failure as Error).message });
     }

@@ -9,6 +9,7 @@ import { useOutbox } from '@/corvane/kit/messaging/use-outbox';
 import type { SmsSendReply } from '@/corvane/live/phone/api';
 import { describeSendFailure, isLegalBlock } from '@/corvane/live/phone/send-failure';
 import { pickFiles, pickMedia, takePhoto } from '@/corvane/records/files/pick-files';
+import { useLostPhoto } from '@/corvane/records/files/use-lost-photo';
 
 import { postText } from '../post-text';
 import type { Me } from './use-me';
@@ -58,11 +59,12 @@ type Options = {
 export function useSending({ me, thread, numbers, fromServer, onSent, ...about }: Options) {
   const { to, from } = numbers;
   const space = useActiveWorkstation();
+  const place = `texts to ${normalizePhone(to) || thread}`;
   const outbox = useOutbox<SmsMessage, SmsSendReply>({
     mapError,
     mapSuccess,
     ...about,
-    place: `texts to ${normalizePhone(to) || thread}`,
+    place,
     listed: fromServer,
     findCopy: serverCopyMatcher(fromServer, isSent, 'body'),
     post: async (text) => {
@@ -86,6 +88,7 @@ export function useSending({ me, thread, numbers, fromServer, onSent, ...about }
       },
       files.length ? { title: 'Send failed' } : undefined,
     );
+  useLostPhoto(place, (files) => sendText('', files));
 
   return {
     // What failed waits for whom it was written to. The rest belongs to the number that it goes out from.
