@@ -84,6 +84,9 @@ test('language, time zone and theme last', async ({ openAs, server }) => {
 });
 
 test('a photo of the portfolio is a post: it comes and goes as one', async ({ openAs, server }) => {
+  // All of hers fit on one page.
+  const { feed } = server.world;
+  feed.posts = feed.posts.slice(0, 60);
   server.fail('GET', '/velmora/me/profile', 200, { body: {}, times: 2 });
   const page = await openAs('marta@example.com', '/cuenta');
   await page.getByText('No se pudieron cargar tus fotos. Reintentar').click();
@@ -93,7 +96,7 @@ test('a photo of the portfolio is a post: it comes and goes as one', async ({ op
   const added = page.getByRole('button', { name: 'Ver foto del trabajo' }).first();
   await expect(added).toBeVisible();
 
-  server.fail('DELETE', /^\/admin\/feed\//, 500);
+  server.fail('DELETE', /^\/admin\/feed\//, 500, { times: 2 });
   const bin = page.getByRole('button', { name: 'Eliminar foto del portafolio' }).first();
   await bin.click();
   await page.getByRole('button', { name: 'Eliminar', exact: true }).click();
@@ -104,11 +107,12 @@ test('a photo of the portfolio is a post: it comes and goes as one', async ({ op
   await expect.poll(() => server.world.feed.posts.length).toBe(count);
 
   const photos = page.getByRole('button', { name: 'Eliminar foto del portafolio' });
-  const before = await photos.count();
+  const ownPhotos = () => feed.posts.filter(({ author, image }) => author === 101 && image);
+  await expect(photos).toHaveCount(ownPhotos().length);
   await page.getByRole('tab', { name: 'Feed' }).click();
   await page.getByRole('button', { name: 'Opciones de mi publicación' }).first().click();
   await page.getByRole('button', { name: 'Borrar' }).click();
   await expect.poll(() => server.world.feed.posts.length).toBe(count - 1);
   await page.getByRole('button', { name: 'Mi cuenta' }).click();
-  await expect(photos).toHaveCount(before - 1);
+  await expect(photos).toHaveCount(ownPhotos().length);
 });

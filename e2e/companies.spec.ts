@@ -128,6 +128,9 @@ test('who works at a company is found online, added by hand and taken off', asyn
   await button(page, 'OK').click();
   await button(page, 'Discover & add contacts').click();
   await expect(page.getByText(/Added 2 contacts to Casa Verano/)).toBeVisible();
+  await page.getByRole('tab', { name: 'Photos' }).click();
+  await page.getByRole('tab', { name: 'Contacts' }).click();
+  await expect(page.getByText(/Added 2 contacts to Casa Verano/)).toBeVisible();
   await button(page, 'Discover & add contacts').click();
   await expect(page.getByText('All found contacts are already in your CRM')).toBeVisible();
 

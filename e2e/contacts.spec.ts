@@ -30,9 +30,12 @@ test('a customer is found, corrected, visited and written to', async ({ openBusi
   await expect(page.getByText('Meeting with Ada Byrne')).toBeVisible();
 
   await tab('Contact').click();
+  // A colleague has just corrected it.
+  server.world.contacts[8]!.phone = '+1 312 555 0222';
   await button('Message').click();
+  await expect(page).toHaveURL(/0222/);
   await button("Open Ada Byrne's profile").click();
-  await expect(button('+1 312 555 0199')).toBeVisible();
+  await expect(button('+1 312 555 0222')).toBeVisible();
   await button('Call').click();
   await expect(page.getByRole('alertdialog', { name: 'Calling unavailable' })).toBeVisible();
 });

@@ -1,10 +1,11 @@
 import type { Page } from '@playwright/test';
 
-import { button } from './app';
+import { arriveAt, button, dialog, loseAnswers } from './app';
 import { fingerOn } from './finger';
 import { expect, test } from './test';
 
 const BOARD = '/business/opportunities';
+const DEALS = '/admin/opportunities';
 const dana = 'dana@example.com';
 
 const stage = (page: Page, name: string) => page.getByRole('tab', { name });
@@ -82,6 +83,31 @@ test('a new deal goes to the next stage by finger, and is worked on', async ({
   await button(page, 'Add').click();
   await expect(page.getByText('7/1/2026')).toBeVisible();
   await expect(page.getByRole('tab', { name: 'Appointment (1)' })).toBeVisible();
+});
+
+test('who has left a deal hears what became of their note, and finds it there again', async ({
+  openBusiness,
+  server,
+}) => {
+  const { deals, notes } = server.world.deals;
+  const { id, name } = deals[0]!;
+  const page = await openBusiness(dana, `${BOARD}/${id}`);
+  const openNotes = () => page.getByRole('tab', { name: 'Notes' }).click();
+  await openNotes();
+  await page.getByLabel('Add a note…').fill('Opens in May');
+  server.fail('POST', `${DEALS}/${id}/notes`, 422);
+  const answer = server.hold(`${DEALS}/${id}/notes`);
+  await button(page, 'Add').dblclick();
+  await arriveAt(page, '/business/contacts');
+  answer();
+  await expect(dialog(page, 'Error')).toContainText(`${name}`);
+  await button(page, 'Open').click();
+  await openNotes();
+  await expect(page.getByLabel('Add a note…')).toHaveValue('Opens in May');
+  await loseAnswers(page, `**${DEALS}/${id}/notes`);
+  await button(page, 'Add').click();
+  await expect(button(page, 'Delete Opens in May')).toBeVisible();
+  expect(notes.filter(({ content }) => content === 'Opens in May')).toHaveLength(1);
 });
 
 test('a refused move goes back alone, and a tap still opens a deal', async ({

@@ -18,7 +18,7 @@ test('finds a colleague by city and trade, follows and writes to them', async ({
   await page.getByRole('button', { name: 'Mi cuenta' }).click();
   await expect(page.getByText(`${followed + 1}Siguiendo`)).toBeVisible();
   await page.getByRole('tab', { name: 'Directorio' }).click();
-  server.fail('DELETE', '/velmora/102/follow', 500);
+  server.fail('DELETE', '/velmora/102/follow', 500, { times: 2 });
   await page.getByRole('button', { name: 'Dejar de seguir a Tomás Rey' }).click();
   await page.getByRole('alertdialog').getByText('OK').click();
   expect(server.world.members[1]!.followers).toContain(101);

@@ -38,7 +38,7 @@ test('a like outlasts its card, and a failed one is taken back', async ({ openAs
   await scroll(page, -6500);
   await expect(liked).toContainText(String(likes + 1));
 
-  server.fail('POST', `/admin/feed/${first!.id}/like`, 500);
+  server.fail('POST', `/admin/feed/${first!.id}/like`, 403);
   const refuse = server.hold(/like$/);
   await liked.click();
   await expect(card.getByRole('button', { name: 'Me gusta' })).toContainText(String(likes));
@@ -95,7 +95,7 @@ test('what was written outlasts its screen, and is sent only once', async ({ ope
   await expect(comment).toHaveCount(0);
   answer();
   await expect(problem).toContainText('Lo que escribiste sigue ahí');
-  await problem.getByText('OK').click();
+  await problem.getByText('Ahora no').click();
 
   await openComments();
   await expect(comment).toHaveValue('Qué costuras');
@@ -103,7 +103,7 @@ test('what was written outlasts its screen, and is sent only once', async ({ ope
   await page.getByRole('button', { name: 'Enviar comentario' }).click();
   await expect(comment).toHaveValue('');
   await expect(page.getByText('Qué costuras', { exact: true })).toHaveCount(1);
-  expect(posts[0]!.comments).toHaveLength(1);
+  await expect.poll(() => posts[0]!.comments).toHaveLength(1);
   await page.getByRole('button', { name: 'Volver' }).click();
 
   const open = page.getByRole('button', { name: 'Crear publicación' });
@@ -117,6 +117,7 @@ test('what was written outlasts its screen, and is sent only once', async ({ ope
   await publish.click();
   await expect(caption).not.toBeEditable();
   await page.getByRole('button', { name: 'Cancelar' }).click();
+  await expect(page.getByText('Publicando…')).toBeVisible();
   await open.click();
   await expect(caption).not.toBeEditable();
   await page.getByRole('button', { name: 'Cancelar' }).click();

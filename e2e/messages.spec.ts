@@ -32,10 +32,12 @@ test('members write to each other', async ({ openAs, server }) => {
   await expect(page.getByText('Mira esto', { exact: true })).toBeInViewport();
   await expect(field).toHaveValue('');
   await expect(page.getByRole('alert')).toBeHidden();
-  expect(server.world.messages.at(-1)).toMatchObject({
-    message: 'Mira esto',
-    image: expect.stringMatching('velmora-logo.png'),
-  });
+  await expect
+    .poll(() => server.world.messages.at(-1))
+    .toMatchObject({
+      message: 'Mira esto',
+      image: expect.stringMatching('velmora-logo.png'),
+    });
 
   const { message } = answerTo(server.world, MARTA);
   await expect(page.getByText(message).last()).toBeInViewport();
@@ -67,13 +69,14 @@ test('a message outlasts its conversation, and is sent only once', async ({ open
   await send.click();
   await back();
   await open();
-  await expect(send).toBeDisabled();
-  await expect(field).toHaveValue('Ya salió');
+  await expect(page.getByText('Enviando…')).toBeVisible();
+  await expect(page.getByText('Ya salió')).toBeVisible();
+  await expect(field).toHaveValue('');
   await back();
   lose();
-  const problem = page.getByRole('alertdialog');
-  await expect(problem).toContainText('No se pudo enviar');
-  await problem.getByText('OK').click();
+  const problem = page.getByRole('alertdialog', { name: 'No se pudo enviar' });
+  await expect(problem).toContainText('Tu mensaje a Julián Prado');
+  await problem.getByText('Ahora no').click();
 
   await open();
   await expect(page.getByRole('alert')).toHaveText(/Tu mensaje sigue aquí/);
@@ -84,6 +87,7 @@ test('a message outlasts its conversation, and is sent only once', async ({ open
   await expect(field).toHaveValue('');
   await expect(photo).toBeHidden();
   await expect(page.getByRole('alert')).toBeHidden();
+  await expect(page.getByText('Enviando…')).toBeHidden();
   const { messages } = server.world;
   expect(messages.filter(({ message }) => message === 'Ya salió')).toHaveLength(1);
 });
@@ -116,7 +120,7 @@ test('a notice leads to what it tells of', async ({ openAs, server }) => {
   await page.getByRole('button', { name: 'Tu perfil está completo' }).first().click();
   await expect(page.getByRole('img', { name: 'Sin leer' })).toHaveCount(5);
   const notice = page.getByRole('button', { name: 'Mensaje de Rosa Elena Quiroga' });
-  server.fail('PUT', /leida$/, 500);
+  server.fail('PUT', /leida$/, 500, { times: 2 });
   await notice.click();
   await expect(page.getByText('Revisa tu conexión.')).toBeVisible();
   await page.getByRole('button', { name: 'OK' }).click();

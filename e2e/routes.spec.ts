@@ -22,7 +22,7 @@ const FAILURE: Answer[] = [{ status: 500, json: { message: 'Server Error' } }];
 
 const RETRY = /reintentar|retry|try again/i;
 const EMPTY =
-  /todavía|aún no|no hay|ningún|sé el primero|no encontramos|elige tu dominio|no [a-z ]+ (yet|found|logs|openings|reported)|no (results|emails|estimates|invoices)/i;
+  /todavía|aún no|no hay|ningún|sé el primero|no encontramos|elige tu dominio|no [a-z ]+ (yet|found|logs|openings|reported)|no (results|emails|estimates|invoices|transactions|location|state)/i;
 
 /** What stands in place of a screen that could not be drawn. */
 const BROKEN = /algo salió mal|something went wrong/i;

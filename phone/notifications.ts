@@ -50,11 +50,13 @@ export const clearLastNotificationResponse = () => void (opening = null);
 export const dismissNotificationAsync = async () => undefined;
 export const scheduleNotificationAsync = async ({ content }: Real.NotificationRequestInput) =>
   void shown.push(content);
+export const getPresentedNotificationsAsync = async () => [];
 export const getPermissionsAsync = jest.fn(async () => ({ granted: true }));
 export const requestPermissionsAsync = jest.fn(async () => ({ granted: true }));
 export const getExpoPushTokenAsync = async () => ({ type: 'expo', data: 'ExponentPushToken[x]' });
 export const setNotificationChannelAsync = async () => null;
 export const setNotificationCategoryAsync = async () => undefined;
+export const registerTaskAsync = async () => null;
 export const setNotificationHandler = () => undefined;
 export const setBadgeCountAsync = jest.fn(async () => true);
 export const dismissAllNotificationsAsync = async () => undefined;

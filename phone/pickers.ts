@@ -19,9 +19,14 @@ export function choose(name = 'butaca.png', mimeType = 'image/png', from = LOGO)
 }
 const LOGO = 'assets/images/velmora-logo.png';
 
+/** Has the phone end the app while the camera is open: its picture waits for the next run. */
+export const endAppInCamera = () => void (isEnding = true);
+let isEnding = false;
+
 const give = async () => ({ canceled: !chosen.length, assets: chosen.splice(0) });
 export const launchImageLibraryAsync = give;
-export const launchCameraAsync = give;
+export const launchCameraAsync = () => (isEnding ? new Promise(() => undefined) : give());
+export const getPendingResultAsync = give;
 export const getDocumentAsync = give;
 
 export const requestMediaLibraryPermissionsAsync = jest.fn(async () => ({ granted: true }));

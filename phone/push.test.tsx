@@ -1,8 +1,9 @@
-import { act, waitFor } from '@testing-library/react-native';
+import { act, screen, waitFor } from '@testing-library/react-native';
 import { router } from 'expo-router';
 import { AppState } from 'react-native';
 
 import { getWorkstationId } from '@/core/spaces/active-workstation';
+import { sendQuickReplies } from '@/corvane/live/push/business-push';
 
 import { answer, openWith, shown } from './notifications';
 import { address, openApp, shownText, tap } from './open-app';
@@ -48,6 +49,7 @@ test('who is not of the staff finds every notice in the list, also on a bad line
 });
 
 test('staff answer from the notice itself, and nothing typed there is lost', async () => {
+  sendQuickReplies();
   const server = await openApp(DANA);
   const { firmMessages, chat } = server.world;
   const sms = { type: 'sms', from: '+13125550147', company_number: '+13125550141' };
@@ -63,9 +65,14 @@ test('staff answer from the notice itself, and nothing typed there is lost', asy
   AppState.currentState = 'background';
   server.fail('POST', '/admin/chat/send-message', 500);
   answer({ type: 'chat_message', chat_type: 'group', chat_group_id: 62 }, 'reply', 'Thanks');
-  await waitFor(() => expect(shown).toMatchObject([{ body: 'Thanks' }]));
+  await waitFor(() => expect(shown).toHaveLength(1));
   AppState.currentState = 'active';
-  answer(shown[0]!.data!);
+  const [{ data, body }] = shown as [{ data: Record<string, object>; body: string }];
+  expect(body).not.toContain('Thanks');
+  // Somebody else wrote it.
+  answer({ ...data, unsent: { ...data.unsent, writer: '1' } });
+  answer(data);
   await tap('Try again');
+  await waitFor(() => expect(screen.queryByText(/Thanks/)).toBeNull());
   await waitFor(() => expect(chat.messages.at(-1)).toMatchObject({ message: 'Thanks' }));
 });

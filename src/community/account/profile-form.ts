@@ -36,4 +36,8 @@ export const profileRecord = (
 });
 
 /** It stands beside all that members do: whatever shows that is read again. */
-export const showProfile = () => tellNews(true);
+export function showProfile(): void {
+  tellNews(true);
+  // Where the authors of posts work is read again so soon only for this.
+  void queryClient.invalidateQueries({ queryKey: ['directorio'] });
+}

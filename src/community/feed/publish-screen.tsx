@@ -9,6 +9,7 @@ import { useGoBack } from '@/community/use-go-back';
 import { showAlert } from '@/core/device/dialogs';
 import { KeyboardAwareScrollView } from '@/core/device/keyboard';
 import { pickPictures, takePicture } from '@/core/device/pictures';
+import { useLostPicture } from '@/core/device/use-lost-picture';
 import { useAuth } from '@/core/session/auth-provider';
 import { personIdOf } from '@/core/session/person';
 import { useKeptForm } from '@/core/session/use-kept-form';
@@ -19,6 +20,8 @@ import { Input } from '@/core/ui/input';
 import { tellNotSaved } from '@/core/ui/use-form';
 import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
 
+import type { Publicacion } from './api';
+import { showPublished } from './feed-pages';
 import { newPostForm, publishOnce, whyNotPublished } from './publish';
 
 const TITLE = 'Nueva publicación';
@@ -39,11 +42,12 @@ export function Publicar() {
   const { user } = useAuth();
   // Somebody who didn't wait is already back.
   const close = () => (isFocused() ? goBack() : undefined);
-  const { fields, set, saving: publishing, save } = useKeptForm(newPostForm(close, isFocused));
+  const { fields, set, saving: publishing, save } = useKeptForm(newPostForm(close));
   // It stays in a screen that closes, until that is out of sight.
   const [sent, setSent] = useState<typeof fields>();
   const { photo, text } = sent ?? fields;
   const choice = useOneAtATime();
+  useLostPicture('post', ({ uri }) => set('photo', uri));
 
   const choose = (source: Source) =>
     choice.run(async () => {
@@ -61,10 +65,12 @@ export function Publicar() {
   const publish = async () => {
     if (!photo) return;
     setSent(fields);
-    const { saved, failure, left } = await save((post) =>
-      publishOnce(post, Number(personIdOf(user))),
-    );
-    if (!saved) setSent(undefined);
+    let published: Publicacion | undefined;
+    const { saved, failure, left } = await save(async (post) => {
+      published = await publishOnce(post, Number(personIdOf(user)));
+    });
+    if (saved) showPublished(published);
+    else setSent(undefined);
     if (failure) tellNotSaved('Error al publicar', whyNotPublished(failure), left && TITLE);
   };
 

@@ -5,32 +5,27 @@ import { makeOnce } from '@/core/api/make-once';
 import type { KeptForm } from '@/core/session/use-kept-form';
 import { askWhetherSaved } from '@/core/ui/ask-whether-saved';
 
-import { createPost, fetchFeed } from './api';
-import { newestPost, showPublished } from './feed-pages';
+import { createPost, fetchFeed, type Publicacion } from './api';
 
 export type NewPost = { photo?: string; text: string };
 
 /** What is written for a new post. The feed shows it, too, while it is being published. */
-export const newPostForm = (onClose = () => {}, isFocused?: () => boolean): KeptForm<NewPost> => ({
+export const newPostForm = (onClose = () => {}): KeptForm<NewPost> => ({
   place: 'new post',
   start: { text: '' },
   onClose,
-  isFocused,
 });
 
 /** Publishes a post, and only once when the server doesn't confirm it. */
-export async function publishOnce({ photo, text }: NewPost, author: number): Promise<void> {
-  const post = await makeOnce({
+export const publishOnce = ({ photo, text }: NewPost, author: number): Promise<Publicacion> =>
+  makeOnce({
     kind: 'post',
     sent: { caption: text.trim() },
     make: () => createPost(photo!, text),
     list: async () => (await fetchFeed(1, author)).items,
-    newest: newestPost(),
     inWords: ({ caption }) => [caption || 'Foto sin texto'],
     ask: askWhetherSaved,
   });
-  showPublished(post);
-}
 
 /** Why a post wasn't published, in the server's words where it has any. */
 export function whyNotPublished(failure: unknown): string {

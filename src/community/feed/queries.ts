@@ -46,6 +46,6 @@ export const authorQuery = ({ person_id, name }: Publicacion['author']) =>
     },
     enabled: !!person_id && !!name?.trim(),
     staleTime: FIVE_MINUTES,
-    meta: { news: 'elsewhere later' },
+    meta: { news: 'never' },
     retry: false,
   });

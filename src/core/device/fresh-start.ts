@@ -11,4 +11,6 @@ if (isFreshStart) mark().delete();
 export async function startAnew(): Promise<void> {
   mark().create({ overwrite: true });
   await reloadAppAsync();
+  // This run ends a moment later. Until then whoever waits for it does nothing more.
+  return new Promise(() => {});
 }

@@ -3,6 +3,7 @@ import { Platform } from 'react-native';
 
 import { sizeOf } from './cache-files';
 import type { PickedFile } from './files';
+import { secureStore } from './secure-store';
 
 type Picture = {
   /** A step to cut the picture: free, or to the given width and height. Browsers have none. */
@@ -37,12 +38,31 @@ export async function pickPictures(
 export async function takePicture(options: Picture = {}): Promise<PickedFile | null | 'denied'> {
   const access = await ImagePicker.requestCameraPermissionsAsync();
   if (!access.granted) return 'denied';
-  const result = await ImagePicker.launchCameraAsync({
-    ...pickerOptions(options),
-    mediaTypes: ['images'],
-  });
-  const picture = result.assets?.[0];
-  return picture ? pickedFile(picture) : null;
+  await secureStore.set(CAMERA_USER, cameraUser);
+  try {
+    const result = await ImagePicker.launchCameraAsync({
+      ...pickerOptions(options),
+      mediaTypes: ['images'],
+    });
+    const picture = result.assets?.[0];
+    return picture ? await pickedFile(picture) : null;
+  } finally {
+    await secureStore.delete(CAMERA_USER);
+  }
+}
+
+/** Under this the phone notes who uses the camera, and where, until they are back: it may end the app meanwhile. */
+const CAMERA_USER = 'camera_user';
+let cameraUser = '';
+
+/** Says who would use the camera now, and where. Gives what they took there as the phone ended the app. */
+export async function claimCamera(user: string): Promise<PickedFile | null> {
+  cameraUser = user;
+  if ((await secureStore.get(CAMERA_USER)) !== user) return null;
+  const result = await ImagePicker.getPendingResultAsync();
+  if (!result || !('assets' in result) || !result.assets?.[0]) return null;
+  await secureStore.delete(CAMERA_USER);
+  return pickedFile(result.assets[0]);
 }
 
 const pickerOptions = ({ crop = false, quality = 0.8 }: Picture) => ({

@@ -1,64 +1,128 @@
-import * as Notifications from 'expo-notifications';
+import type { NotificationResponse } from 'expo-notifications';
 
-import { push } from './push';
+import type { Push } from './push';
 
-jest.mock('expo-notifications', () => ({
+const mockPhone = {
   DEFAULT_ACTION_IDENTIFIER: 'tap',
   addNotificationReceivedListener: jest.fn(() => ({ remove: jest.fn() })),
-  addNotificationResponseReceivedListener: jest.fn(() => ({ remove: jest.fn() })),
+  addNotificationResponseReceivedListener: jest.fn(
+    (tell: (answer: NotificationResponse) => void) => ({
+      remove: jest.fn(),
+    }),
+  ),
   getLastNotificationResponse: jest.fn(),
   clearLastNotificationResponse: jest.fn(),
-  dismissNotificationAsync: jest.fn(async () => undefined),
+  dismissNotificationAsync: jest.fn(async (id: string) => undefined),
+  unregisterForNotificationsAsync: jest.fn(async () => undefined),
+  setAutoServerRegistrationEnabledAsync: jest.fn(async () => undefined),
+  getExpoPushTokenAsync: jest.fn(async ({ deviceId }: { deviceId?: string }) => ({
+    data: `for ${deviceId}`,
+  })),
+};
+jest.mock('expo-notifications', () => mockPhone);
+const mockTask = jest.fn();
+jest.mock('expo-task-manager', () => ({ defineTask: mockTask }));
+let mockIds = 0;
+jest.mock('./random-id', () => ({ randomId: () => `id ${++mockIds}` }));
+/** It outlasts a run of the app. */
+const mockStore = new Map<string, string>();
+jest.mock('./secure-store', () => ({
+  secureStore: {
+    get: async (key: string) => mockStore.get(key) ?? null,
+    set: async (key: string, value: string) => void mockStore.set(key, value),
+    delete: async (key: string) => void mockStore.delete(key),
+  },
 }));
 
-const phone = jest.mocked(Notifications);
+const startApp = () => {
+  let push: Push | undefined;
+  jest.isolateModules(() => ({ push } = jest.requireActual('./push')));
+  return push!;
+};
 const settle = () => new Promise((resolve) => setTimeout(resolve));
 const response = (identifier: string, actionIdentifier = 'tap', userText?: string) =>
   ({
     actionIdentifier,
     userText,
     notification: { request: { identifier, content: { title: 'Hola', data: { type: 'sms' } } } },
-  }) as unknown as Notifications.NotificationResponse;
+  }) as unknown as NotificationResponse;
+const notice = { title: 'Hola', data: { type: 'sms' } };
 
-test('the answer that opened the app counts once, later ones each', async () => {
-  phone.getLastNotificationResponse.mockReturnValueOnce(response('1'));
-  const answered = jest.fn();
-  const others = jest.fn();
-  const stopOthers = push!.follow({ answered: others });
-  const stop = push!.follow({ answered });
-  await settle();
-  const [tell] = phone.addNotificationResponseReceivedListener.mock.calls[0]!;
-  tell(response('1'));
-  tell(response('2', 'reply', 'Voy'));
-
-  const notice = { title: 'Hola', data: { type: 'sms' } };
-  expect(answered.mock.calls).toEqual([
-    [{ ...notice, action: null, typed: null }],
-    [{ ...notice, action: 'reply', typed: 'Voy' }],
-  ]);
-  expect(phone.clearLastNotificationResponse).toHaveBeenCalled();
-
-  expect(others.mock.calls).toEqual(answered.mock.calls);
-
-  stopOthers();
-  stop();
-  const [listener] = phone.addNotificationResponseReceivedListener.mock.results;
-  expect(listener!.value.remove).toHaveBeenCalled();
+beforeEach(() => {
+  jest.clearAllMocks();
+  mockStore.clear();
 });
 
-test('what opened the app once is not told again to its next run', async () => {
-  phone.getLastNotificationResponse.mockReturnValueOnce(response('2', 'reply'));
+test('the answer that opened the app counts once, also in its next run, and later ones each', async () => {
+  mockPhone.getLastNotificationResponse.mockReturnValueOnce(response('1'));
+  const push = startApp();
   const answered = jest.fn();
-  const stop = push!.follow({ answered });
+  const others = jest.fn();
+  const stopOthers = push.follow({ answered: others });
+  const stop = push.follow({ answered });
   await settle();
-  expect(phone.getLastNotificationResponse).toHaveBeenCalledTimes(2);
-  expect(answered).not.toHaveBeenCalled();
+  const [tell] = mockPhone.addNotificationResponseReceivedListener.mock.calls[0]!;
+  tell(response('1'));
+  tell(response('2', 'call_accept'));
+  await settle();
+  expect(answered.mock.calls).toEqual([
+    [{ ...notice, action: null }],
+    [{ ...notice, action: 'call_accept' }],
+  ]);
+  expect(others.mock.calls).toEqual(answered.mock.calls);
+  expect(mockPhone.clearLastNotificationResponse).toHaveBeenCalled();
+  stopOthers();
   stop();
+  const [listener] = mockPhone.addNotificationResponseReceivedListener.mock.results;
+  expect(listener!.value.remove).toHaveBeenCalled();
+
+  mockPhone.getLastNotificationResponse.mockReturnValueOnce(response('2', 'call_accept'));
+  const again = jest.fn();
+  startApp().follow({ answered: again });
+  await settle();
+  expect(again).not.toHaveBeenCalled();
+});
+
+test('a reply is sent once, whether or not any screen is there', async () => {
+  const push = startApp();
+  const sent = jest.fn(async () => undefined);
+  push.sendReplies(sent);
+  const [, run] = mockTask.mock.calls[0]!;
+  // The task also runs for each notice that arrives, and gets what it holds as text.
+  await run({ data: { notification: null, data: {} } });
+  const raw = response('1', 'reply', 'Voy');
+  const content = { title: 'Hola', dataString: '{"type":"sms"}' };
+  const request = { ...raw.notification.request, content };
+  await run({ data: { ...raw, notification: { request } } });
+  expect(sent.mock.calls).toEqual([
+    [{ ...notice, typed: 'Voy', id: expect.stringMatching(/^1 /) }],
+  ]);
+  expect(mockPhone.dismissNotificationAsync).toHaveBeenCalledWith('1');
+
+  mockPhone.getLastNotificationResponse.mockReturnValueOnce(raw);
+  push.follow({});
+  await settle();
+  expect(sent).toHaveBeenCalledTimes(1);
 });
 
 test('nothing is followed any more when it was stopped before the start', async () => {
-  phone.addNotificationReceivedListener.mockClear();
-  push!.follow({})();
+  startApp().follow({})();
   await settle();
-  expect(phone.addNotificationReceivedListener).not.toHaveBeenCalled();
+  expect(mockPhone.addNotificationReceivedListener).not.toHaveBeenCalled();
+});
+
+test('the next person gets another address, once that of the last is given up', async () => {
+  const push = startApp();
+  const first = await push.deviceToken();
+  expect(await push.deviceToken()).toBe(first);
+
+  mockPhone.unregisterForNotificationsAsync.mockRejectedValueOnce(new Error('No line'));
+  await push.giveUpAddress();
+  const next = startApp();
+  mockPhone.unregisterForNotificationsAsync.mockRejectedValueOnce(new Error('No line'));
+  await expect(next.deviceToken()).rejects.toThrow('No line');
+  const [second, third] = await Promise.all([next.deviceToken(), next.deviceToken()]);
+  expect(second).not.toBe(first);
+  expect(third).toBe(second);
+  expect(mockPhone.unregisterForNotificationsAsync).toHaveBeenCalledTimes(3);
 });

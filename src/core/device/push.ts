@@ -1,14 +1,24 @@
 import { isDevice } from 'expo-device';
-import type { Notification, NotificationAction, NotificationResponse } from 'expo-notifications';
+import type {
+  Notification,
+  NotificationAction,
+  NotificationContent,
+  NotificationResponse,
+} from 'expo-notifications';
+import { defineTask } from 'expo-task-manager';
 
 import { build, insidePreviewApp } from '@/core/build';
 
+import { randomId } from './random-id';
 import { secureStore } from './secure-store';
 
 type PushNotice = { title: string | null; data: Record<string, unknown> };
 
-/** A notice that was answered: by a tap, or by one of its buttons with or without a typed text. */
-export type PushAnswer = PushNotice & { action: string | null; typed: string | null };
+/** A notice that was answered by a tap, or by one of its buttons. */
+export type PushAnswer = PushNotice & { action: string | null };
+
+/** A text that was typed into a notice. No other has its `id`, which is the same whoever tells of it. */
+export type PushReply = PushNotice & { typed: string; id: string };
 
 export type Push = {
   /** The project whose notices this build receives, if one is configured. */
@@ -33,15 +43,23 @@ export type Push = {
     received?: (notice: PushNotice) => void;
     answered?: (answer: PushAnswer) => void;
   }) => () => void;
+  /**
+   * Has texts sent that are typed into notices, also while the app is closed: the phone then runs its
+   * script without any screen, so this has to be said as the script starts.
+   */
+  sendReplies: (send: (reply: PushReply) => Promise<void>) => void;
   setBadge: (count: number) => Promise<void>;
   /** Shows a notice of the app's own. A tap on it is told like on any other. */
   show: (notice: PushNotice & { body: string }) => Promise<void>;
   /** Takes away all notices that the phone still shows. */
   clear: () => Promise<void>;
-  /** Gives up the address at which this phone gets notices and calls. The next person gets a new one. */
+  /**
+   * Gives up the address at which this phone gets notices and calls. Without a line it is tried until it
+   * works: the phone would still get those of who has left.
+   */
   giveUpAddress: () => Promise<void>;
-  /** Does so now where that couldn't be done before the app ended. */
-  resume: () => Promise<void>;
+  /** Has the address of who has left given up by now, or fails. An address that is used before goes, too. */
+  freeAddress: () => Promise<void>;
 };
 
 type Follower = Parameters<Push['follow']>[0];
@@ -66,15 +84,20 @@ const phonePush: Push = {
     });
   },
   async setCategory(id, buttons) {
-    await (await load()).setNotificationCategoryAsync(id, buttons);
+    const { registerTaskAsync, setNotificationCategoryAsync } = await load();
+    await setNotificationCategoryAsync(id, buttons);
+    if (buttons.some(({ textInput }) => textInput)) await registerTaskAsync(REPLY_TASK);
   },
   isAllowed: async () => (await (await load()).getPermissionsAsync()).granted,
   askToAllow: async () => (await (await load()).requestPermissionsAsync()).granted,
   async deviceToken() {
-    await givingUp;
-    if (await isLeft()) await giveUp();
-    const { getExpoPushTokenAsync } = await load();
-    return String((await getExpoPushTokenAsync(projectId ? { projectId } : {})).data);
+    await phonePush.freeAddress();
+    const { getExpoPushTokenAsync, setAutoServerRegistrationEnabledAsync } = await load();
+    const deviceId = (await secureStore.get(ADDRESS_ID)) ?? undefined;
+    const address = await getExpoPushTokenAsync({ deviceId, projectId: projectId ?? undefined });
+    // The library would keep it up to date under the phone's own id. Each start asks for it anyway.
+    await setAutoServerRegistrationEnabledAsync(false);
+    return String(address.data);
   },
   async showInFront({ badge }) {
     (await load()).setNotificationHandler({
@@ -95,94 +118,131 @@ const phonePush: Push = {
       if (followers.size === 0) stopListening?.();
     };
   },
+  sendReplies(send) {
+    sendReply = send;
+    defineTask<NotificationResponse | object>(REPLY_TASK, async ({ data }) => {
+      // It also runs for each notice that arrives.
+      if ('actionIdentifier' in data) await hear(data);
+    });
+  },
   async setBadge(count) {
-    await (await load()).setBadgeCountAsync(Math.max(0, count));
+    const { getPresentedNotificationsAsync, setBadgeCountAsync } = await load();
+    // Zero takes all notices away. One of the app's own may hold what is nowhere else.
+    const shown = count > 0 ? [] : await getPresentedNotificationsAsync();
+    if (shown.some(({ request }) => request.identifier.startsWith(OWN))) return;
+    await setBadgeCountAsync(count);
   },
   async show(content) {
+    const identifier = OWN + randomId();
     const trigger = { channelId: 'default' };
-    await (await load()).scheduleNotificationAsync({ content, trigger });
+    await (await load()).scheduleNotificationAsync({ identifier, content, trigger });
   },
   async clear() {
     await (await load()).dismissAllNotificationsAsync();
   },
   async giveUpAddress() {
     await secureStore.set(LEFT_ADDRESS, 'yes');
-    givingUp = tryToGiveUp();
-    await givingUp;
+    await giveUp().catch(() => undefined);
   },
-  async resume() {
-    if (await isLeft()) await tryToGiveUp();
+  async freeAddress() {
+    if ((await secureStore.get(LEFT_ADDRESS)) !== null) await giveUp();
   },
 };
 
-/** Under this the phone notes that it still has the address of who has signed out. */
+const OWN = 'own-';
+
+/** Under its own id the phone would get the same address for each person. This names the id to use instead. */
+const ADDRESS_ID = 'push_address_id';
+/** Under this it notes that it still has the address of who has signed out. */
 const LEFT_ADDRESS = 'push_address_left';
-const isLeft = async () => (await secureStore.get(LEFT_ADDRESS)) !== null;
 const NEXT_TRY_MS = 30_000;
 
-/** An address that is asked for before the last one is gone would go with it. */
 let givingUp: Promise<void> | undefined;
+let nextTry: ReturnType<typeof setTimeout> | undefined;
 
-async function giveUp() {
-  const { setAutoServerRegistrationEnabledAsync, unregisterForNotificationsAsync } = await load();
-  // Else the next start has notices for the old address sent to the new one.
-  await setAutoServerRegistrationEnabledAsync(false);
-  await unregisterForNotificationsAsync();
-  await secureStore.delete(LEFT_ADDRESS);
+/** Once at a time: begun again, it would take the next address along. */
+function giveUp(): Promise<void> {
+  const end = async () => {
+    try {
+      await (await load()).unregisterForNotificationsAsync();
+      await secureStore.set(ADDRESS_ID, randomId());
+      await secureStore.delete(LEFT_ADDRESS);
+    } catch (failure) {
+      clearTimeout(nextTry);
+      nextTry = setTimeout(() => void phonePush.freeAddress().catch(() => undefined), NEXT_TRY_MS);
+      throw failure;
+    } finally {
+      givingUp = undefined;
+    }
+  };
+  givingUp ??= end();
+  return givingUp;
 }
 
-/** Without a line the phone still gets the notices and calls of who has left: it is tried until it works. */
-const tryToGiveUp = (): Promise<void> =>
-  giveUp().catch(() => void setTimeout(() => void phonePush.resume(), NEXT_TRY_MS));
+/** The task that the phone runs for what is typed into a notice while the app isn't in front. */
+const REPLY_TASK = 'notice-replies';
+let sendReply: Parameters<Push['sendReplies']>[0] | undefined;
 
 /** Under this the phone keeps which answer was the latest, also for the next run. */
 const ANSWERED = 'answered_notice';
+let latest: string | null = null;
+let recalled: Promise<void> | undefined;
 
 const followers = new Set<Follower>();
 let stopListening: (() => void) | undefined;
 
 async function listen() {
   const notifications = await load();
-  // An app that the phone had ended hears once more of the answer that opened it back then.
-  let latest = await secureStore.get(ANSWERED).catch(() => null);
   if (stopListening || followers.size === 0) return;
-  const answer = ({ notification, actionIdentifier, userText }: NotificationResponse) => {
-    notifications.clearLastNotificationResponse();
-    // The phone may tell of the answer that opened the app in both ways.
-    const { identifier } = notification.request;
-    // A newer notice about the same thing may bear the same name.
-    const id = `${identifier} ${notification.date} ${actionIdentifier}`;
-    if (id === latest) return;
-    latest = id;
-    secureStore.set(ANSWERED, id).catch(() => undefined);
-    // Until it goes, the phone shows it as still sending what was typed.
-    if (userText) notifications.dismissNotificationAsync(identifier).catch(() => undefined);
-    const tapped = actionIdentifier === notifications.DEFAULT_ACTION_IDENTIFIER;
-    const told = {
-      ...noticeOf(notification),
-      action: tapped ? null : actionIdentifier,
-      typed: userText ?? null,
-    };
-    followers.forEach(({ answered }) => answered?.(told));
-  };
   const listeners = [
     notifications.addNotificationReceivedListener((notice) =>
       followers.forEach(({ received }) => received?.(noticeOf(notice))),
     ),
-    notifications.addNotificationResponseReceivedListener(answer),
+    notifications.addNotificationResponseReceivedListener((response) => void hear(response)),
   ];
   stopListening = () => {
     listeners.forEach((listener) => listener.remove());
     stopListening = undefined;
   };
   const opening = notifications.getLastNotificationResponse();
-  if (opening) answer(opening);
+  if (opening) await hear(opening);
 }
 
-const noticeOf = ({ request: { content } }: Notification): PushNotice => ({
-  title: content.title,
-  data: content.data ?? {},
-});
+/**
+ * Takes in an answer, once. The phone may tell of it in several ways, and of the one that opened the app
+ * once more when it had ended the app since then.
+ */
+async function hear({ notification, actionIdentifier, userText }: NotificationResponse) {
+  const notifications = await load();
+  notifications.clearLastNotificationResponse();
+  recalled ??= secureStore.get(ANSWERED).then(
+    (id) => void (latest = id),
+    () => undefined,
+  );
+  await recalled;
+  const { identifier } = notification.request;
+  // A newer notice about the same thing may bear the same name.
+  const id = `${identifier} ${notification.date} ${actionIdentifier}`;
+  if (id === latest) return;
+  latest = id;
+  secureStore.set(ANSWERED, id).catch(() => undefined);
+  const notice = noticeOf(notification);
+  if (userText) {
+    await sendReply?.({ ...notice, typed: userText, id });
+    // Until it goes, the phone shows it as still sending what was typed.
+    await notifications.dismissNotificationAsync(identifier).catch(() => undefined);
+    return;
+  }
+  const tapped = actionIdentifier === notifications.DEFAULT_ACTION_IDENTIFIER;
+  const answer = { ...notice, action: tapped ? null : actionIdentifier };
+  followers.forEach(({ answered }) => answered?.(answer));
+}
+
+/** A task gets the notice's data as it was sent: in one text. */
+const noticeOf = ({ request }: Notification): PushNotice => {
+  const content: NotificationContent & { dataString?: string } = request.content;
+  return { title: content.title, data: content.data ?? JSON.parse(content.dataString ?? '{}') };
+};
 
 /** The phone's notices. Null where there are none: in the preview app and in a browser. */
 export const push: Push | null = insidePreviewApp ? null : phonePush;

@@ -41,6 +41,9 @@ type Place = {
   seen: number;
 };
 
+/** Shown as done before it is read, it would seem to be undone for a moment. */
+const PATIENCE = 10_000;
+
 const NONE: Job<never>[] = [];
 const places = new Map<string, Place>();
 /** What is under way, by place and name. */
@@ -104,7 +107,7 @@ export function startJob<Content>(place: string, task: Task<Content>): Promise<b
       async (result) => {
         // Who finds it in what is read again knows it by that.
         show({ ...job, result });
-        await newsRead();
+        await newsRead(PATIENCE);
         running.delete(key);
         if (stays) show({ ...job, status: 'done', result });
         else forgetJob(place, id);

@@ -9,9 +9,9 @@ declare module '@tanstack/react-query' {
        * What is looked at is read again after each write, all else when somebody comes back to it. With
        * `later` all of it waits for that. With `elsewhere` it stays after this phone's writes, which put
        * their answers in, and grows old only by what happened elsewhere: for lists that are long to read.
-       * With both, such a list never changes under somebody's finger.
+       * With both, such a list never changes under somebody's finger. With `never` only its age counts.
        */
-      news?: 'later' | 'elsewhere' | 'elsewhere later';
+      news?: 'later' | 'elsewhere' | 'elsewhere later' | 'never';
     };
   }
 }
@@ -34,7 +34,11 @@ export function createQueryClient(
 
 async function readAgain(client: QueryClient, elsewhere: boolean): Promise<void> {
   const isOld = ({ meta, state }: Query) =>
-    elsewhere || !meta?.news?.startsWith('elsewhere') || state.fetchStatus === 'fetching';
+    meta?.news !== 'never' &&
+    (elsewhere ||
+      !meta?.news?.startsWith('elsewhere') ||
+      state.isInvalidated ||
+      state.fetchStatus === 'fetching');
   const isReadNow = (query: Query) => query.isActive() && !query.meta?.news?.endsWith('later');
   const renew = async (predicate: (query: Query) => boolean) => {
     await client.invalidateQueries({ predicate, refetchType: 'none' });

@@ -10,7 +10,7 @@ import { useQuery } from './use-query';
 let mockInFront = true;
 jest.mock('@/core/navigation/use-in-front', () => ({ useInFront: () => mockInFront }));
 
-type News = 'later' | 'elsewhere' | 'elsewhere later';
+type News = 'later' | 'elsewhere' | 'elsewhere later' | 'never';
 
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => queryClient.clear());
@@ -46,6 +46,7 @@ test.each<[string, { news?: News; elsewhere?: boolean; covered: boolean; reads: 
     'and not under somebody’s finger',
     { news: 'elsewhere later', elsewhere: true, covered: false, reads: [1, 2] },
   ],
+  ['some only grow old', { news: 'never', elsewhere: true, covered: false, reads: [1, 1] }],
 ])('after a write: %s', async (_, { news, elsewhere, covered, reads }) => {
   const { read, look } = await show(news);
   await look(!covered);
@@ -113,7 +114,8 @@ test('what was asked for before a write doesn’t undo it', async () => {
   let arrive!: (rows: object[]) => void;
   const read = () => new Promise<object[]>((resolve) => (arrive = resolve));
   queryClient.setQueryData(['things'], [{ id: 1 }, { id: 2 }]);
-  const reading = queryClient.fetchQuery({ queryKey: ['things'], queryFn: read });
+  const reading = queryClient.fetchQuery({ queryKey: ['things'], queryFn: read, staleTime: 0 });
+  await pass(0);
   putRecord(['things'], 2, () => null);
   arrive([{ id: 1 }, { id: 2 }]);
   await reading;

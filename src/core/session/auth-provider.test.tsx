@@ -1,9 +1,10 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 import { AxiosError } from 'axios';
 
-import { clearToken, getToken, setToken } from '@/core/api/storage';
+import { clearLastPerson, clearToken, getToken, setToken } from '@/core/api/storage';
 import { answerWith } from '@/core/api/testing';
 import { findFile, saveFile } from '@/core/device/cache-files';
+import { startAnew } from '@/core/device/fresh-start';
 import { secureStore } from '@/core/device/secure-store';
 import { queryClient } from '@/core/query/query-client';
 import { getWorkstationId, setWorkstationId } from '@/core/spaces/active-workstation';
@@ -12,7 +13,6 @@ import { AuthProvider, useAuth } from './auth-provider';
 
 const mockPhone = {
   dismissAllNotificationsAsync: jest.fn(),
-  setAutoServerRegistrationEnabledAsync: jest.fn(),
   unregisterForNotificationsAsync: jest.fn(),
 };
 jest.mock('expo-notifications', () => mockPhone);
@@ -30,8 +30,8 @@ note(queryClient, 'cancelQueries', () => 'cancel queries');
 note(queryClient, 'clear', () => 'clear queries');
 note(secureStore, 'set', (key) => `write ${key}`);
 note(secureStore, 'delete', (key) => `delete ${key}`);
-/** The phone gives up its address meanwhile. */
-const inOrder = () => steps.filter((step) => !step.includes('push_address'));
+/** The phone gives up its address meanwhile, and keeps in mind whose it is. */
+const inOrder = () => steps.filter((step) => !/push_address|last_person/.test(step));
 
 const LOCAL_SIGN_OUT = [
   'cancel queries',
@@ -60,6 +60,7 @@ async function start(storedToken?: string) {
 beforeEach(async () => {
   answers = {};
   await clearToken();
+  await clearLastPerson();
 });
 
 test.each([
@@ -129,11 +130,27 @@ test('the next person gets neither files nor notices of the one before', async (
   await act(() => session.current.signOut());
   expect(await findFile('call_recording_7.mp3')).toBeNull();
   await waitFor(() => expect(mockPhone.unregisterForNotificationsAsync).toHaveBeenCalled());
-  expect(mockPhone.setAutoServerRegistrationEnabledAsync).toHaveBeenCalledWith(false);
   expect(mockPhone.dismissAllNotificationsAsync).toHaveBeenCalled();
   // What is kept later finds its place again.
   await saveFile('a.pdf', Uint8Array.of(1));
   expect(await findFile('a.pdf')).toMatchObject({ size: 1 });
+});
+
+test.each([
+  ['the same person', 5, 0],
+  ['somebody else', 1, 1],
+])('after a session that ended by itself, %s starts the app anew or not', async (_, id, starts) => {
+  jest.mocked(startAnew).mockClear();
+  answers['/user-profile'] = { data: { id: 5 } };
+  const session = await start('a');
+  await waitFor(() => expect(session.current.user).toEqual({ id: 5 }));
+  await clearToken();
+
+  // Also when the phone has ended the app since then.
+  const next = await start();
+  answers['/login'] = { access_token: 'b', userData: { id } };
+  await act(() => next.current.signIn('a@b.c', 'x'));
+  expect(startAnew).toHaveBeenCalledTimes(starts);
 });
 
 test('pressing sign-out twice is one sign-out', async () => {

@@ -12,7 +12,13 @@ import {
 import { isRecord } from '@/core/api/answers';
 import { api, holdRequests, setUnauthorizedHandler } from '@/core/api/client';
 import { setPerson } from '@/core/api/make-once';
-import { clearToken, getToken, setToken as storeToken } from '@/core/api/storage';
+import {
+  clearToken,
+  getLastPerson,
+  getToken,
+  setLastPerson,
+  setToken as storeToken,
+} from '@/core/api/storage';
 import { forgetFiles } from '@/core/device/cache-files';
 import { startAnew } from '@/core/device/fresh-start';
 import { push } from '@/core/device/push';
@@ -94,17 +100,15 @@ export function AuthProvider({ children }: PropsWithChildren) {
       .finally(() => setIsLoading(false));
   }, [signOutLocally]);
 
-  useEffect(() => setPerson(user?.id), [user?.id]);
-
-  // Whose drafts and unsent messages are still here, once a session has ended by itself.
-  const before = useRef<{ id?: number }>(undefined);
   useEffect(() => {
-    if (token) before.current = { id: user?.id };
-  }, [token, user?.id]);
+    setPerson(user?.id);
+    if (user?.id) void setLastPerson(user.id);
+  }, [user?.id]);
 
-  /** Lets nothing of who was here before go out under the name of who comes now. */
+  /** Leaves nothing of who was here before to who comes now, nor lets it go out under their name. */
   const makeWayFor = useCallback(async (next: SignedInUser | null, newToken: string) => {
-    if (!before.current || before.current.id === next?.id) return;
+    const last = await getLastPerson();
+    if (last === null || last === String(next?.id)) return;
     setIsLeaving(true);
     const release = holdRequests();
     await forgetTraces();

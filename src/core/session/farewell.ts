@@ -1,5 +1,6 @@
 import { Image } from 'expo-image';
 
+import { clearLastPerson } from '@/core/api/storage';
 import { forgetPicked } from '@/core/device/cache-files';
 import { dialogsClosed } from '@/core/device/dialogs';
 import { push } from '@/core/device/push';
@@ -34,4 +35,5 @@ export async function forgetTraces(): Promise<void> {
     Image.clearDiskCache(),
     push?.clear(),
   ]);
+  await clearLastPerson();
 }

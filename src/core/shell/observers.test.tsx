@@ -14,7 +14,7 @@ import { ConfigurarNegocioObserver } from './workshop-setup-observer';
 jest.mock('@/core/device/push', () => ({
   push: {
     projectId: 'velmora',
-    resume: jest.fn(async () => undefined),
+    freeAddress: jest.fn(async () => undefined),
     follow: jest.fn(() => jest.fn()),
     showInFront: jest.fn(async () => undefined),
     setChannel: jest.fn(async () => undefined),
@@ -91,7 +91,7 @@ test('the phone’s notices refresh the list, and open it unless they are about 
   expect(queryClient.getQueryState(['notificaciones', 1])!.isInvalidated).toBe(true);
 
   const tap = (data: object) =>
-    act(() => answered!({ title: '', data, action: null, typed: null } as PushAnswer));
+    act(() => answered!({ title: '', data, action: null } as PushAnswer));
   tap({ type: 'sms_received' });
   expect(app.getPathname()).toBe('/');
   tap({ tipo: 'orden' });

@@ -13,7 +13,7 @@ export function PushObserver() {
   const router = useRouter();
   const active = !!token && !isLoading && pushDisponible;
 
-  useEffect(() => void push?.resume().catch(() => undefined), []);
+  useEffect(() => void push?.freeAddress().catch(() => undefined), []);
 
   useEffect(() => {
     if (!active || !push) return;

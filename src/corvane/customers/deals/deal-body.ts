@@ -1,3 +1,4 @@
+import { plainAmount } from '@/corvane/kit/format/typed-amount';
 import type { Opportunity, Pipeline } from '@/corvane/records/deals/deal';
 
 /** An older deal may only name its stage. */
@@ -17,7 +18,7 @@ export const percentOf = (probability: Opportunity['probability']): number =>
 /** What a save sends. */
 export const bodyOf = (deal: Opportunity, pipelines: Pipeline[]) => ({
   name: (deal.name ?? '').trim(),
-  value: Number(String(deal.value ?? '').replace(/[^\d.]/g, '')) || 0,
+  value: Number(plainAmount(String(deal.value ?? ''))) || 0,
   probability: percentOf(deal.probability),
   source: deal.source || null,
   status: deal.status ?? 'open',

@@ -39,9 +39,9 @@ function LeadsOfStore() {
     <Empty
       icon="business-outline"
       label={
-        stores.data?.length
-          ? 'This workstation has no state assigned. Assign one to start prospecting.'
-          : 'Loading workstations…'
+        stores.waiting
+          ? 'Loading workstations…'
+          : 'This workstation has no state assigned. Assign one to start prospecting.'
       }
     />
   );

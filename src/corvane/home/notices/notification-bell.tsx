@@ -1,7 +1,9 @@
-import { useCallback, useEffect, useState } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 
-import { useFocusEffect, useRouter } from '@/corvane/kit/navigation/router';
+import { useInFront } from '@/core/navigation/use-in-front';
+import { useFetched } from '@/corvane/kit/data/use-fetched';
+import { useRouter } from '@/corvane/kit/navigation/router';
 import { colors, fonts } from '@/corvane/kit/theme/tokens';
 import { IconButton } from '@/corvane/kit/ui/icon-button';
 import { setBadgeCount } from '@/corvane/live/push/business-push';
@@ -13,26 +15,18 @@ const EVERY_MINUTE = 60_000;
 /** Opens the notices, and shows how many wait to be read: here and on the app's icon. */
 export function NotificationBell({ color = colors.text }: { color?: string }) {
   const router = useRouter();
-  const [count, setCount] = useState(0);
-
-  const show = useCallback((unread: number) => {
-    setCount(unread);
-    setBadgeCount(unread);
-  }, []);
-
-  useFocusEffect(
-    useCallback(() => {
-      let left = false;
-      void fetchUnreadCount().then((unread) => !left && show(unread));
-      return () => {
-        left = true;
-      };
-    }, [show]),
-  );
+  const inFront = useInFront();
+  const { data: count, refetch } = useFetched(['unread notices'], fetchUnreadCount, '');
+  const readAgain = useEffectEvent(() => refetch(true));
+  // The icon tells of new ones also while other screens are looked at.
   useEffect(() => {
-    const timer = setInterval(() => void fetchUnreadCount().then(show), EVERY_MINUTE);
+    if (inFront) readAgain();
+    const timer = setInterval(() => readAgain(), EVERY_MINUTE);
     return () => clearInterval(timer);
-  }, [show]);
+  }, [inFront]);
+  useEffect(() => {
+    if (count !== null) setBadgeCount(count);
+  }, [count]);
 
   return (
     <View>
@@ -42,7 +36,7 @@ export function NotificationBell({ color = colors.text }: { color?: string }) {
         color={color}
         onPress={() => router.push('/notifications')}
       />
-      {count > 0 && (
+      {!!count && (
         <View style={styles.badge}>
           <Text style={styles.count}>{count > 99 ? '99+' : count}</Text>
         </View>

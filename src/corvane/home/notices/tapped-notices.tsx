@@ -19,6 +19,7 @@ import {
 import { router, useSegments } from '@/corvane/kit/navigation/router';
 import { useAuth } from '@/corvane/kit/session/use-auth';
 import { hasUnseenCall } from '@/corvane/live/phone/native-calls';
+import { endCallsWithSession } from '@/corvane/live/phone/ringing-line';
 import { addNotificationListeners } from '@/corvane/live/push/business-push';
 
 import { routeForNotification } from './notification-route';
@@ -81,6 +82,8 @@ export function TappedNotices() {
       if (isForStaff(data)) void open(data, title);
     });
   }, [active]);
+
+  useEffect(endCallsWithSession, []);
 
   // The phone opens the app for a call, which only the business area shows.
   const { run } = useOneAtATime();

@@ -27,52 +27,40 @@ export const getOpenEntry = async (): Promise<ClockEntry | null> =>
   openEntryIn((await api.get(ENTRIES)).data);
 
 /** Tells what the member does, and from where, to the space in which they do it. */
-const tell = (
+function tell(
   action: string,
-  fields: { work_order_id?: Id; workstation_id: number | null },
+  fields: { work_order_id?: Id },
   isDone: (entry: ClockEntry | null) => boolean,
-): Promise<void> =>
-  carryOut(
-    ENTRIES,
-    async () => {
-      const coords = await getCurrentCoords(PATIENCE);
-      await api.post(`${ENTRIES}/${action}`, {
-        ...fields,
-        latitude: coords?.latitude ?? null,
-        longitude: coords?.longitude ?? null,
-        timezone: deviceZone(),
-      });
-    },
-    (body) => isDone(openEntryIn(body)),
-  );
+): Promise<void> {
+  const workstation_id = getWorkstationId();
+  const send = async () => {
+    const coords = await getCurrentCoords(PATIENCE);
+    await api.post(`${ENTRIES}/${action}`, {
+      ...fields,
+      workstation_id,
+      latitude: coords?.latitude ?? null,
+      longitude: coords?.longitude ?? null,
+      timezone: deviceZone(),
+    });
+  };
+  return carryOut(ENTRIES, send, (body) => isDone(openEntryIn(body)));
+}
 
-export const startClock = (workstation_id = getWorkstationId()): Promise<void> =>
-  tell('start', { work_order_id: '', workstation_id }, (entry) => !!entry);
+export const startClock = (): Promise<void> =>
+  tell('start', { work_order_id: '' }, (entry) => !!entry);
 
-export const startBreak = (entryId: Id, workstation_id = getWorkstationId()): Promise<void> =>
-  tell(path`${entryId}/breaks/start`, { workstation_id }, (entry) => entry?.status === 'Pause');
+export const startBreak = (entryId: Id): Promise<void> =>
+  tell(path`${entryId}/breaks/start`, {}, (entry) => entry?.status === 'Pause');
 
-export const endBreak = (
-  entryId: Id,
-  work_order_id: Id | null = null,
-  workstation_id = getWorkstationId(),
-): Promise<void> =>
+export const endBreak = (entryId: Id, orderId?: Id | null): Promise<void> =>
   tell(
     path`${entryId}/breaks/end`,
-    { work_order_id: work_order_id ?? '', workstation_id },
+    { work_order_id: orderId ?? '' },
     (entry) => entry?.status === 'Play',
   );
 
-export const finishClock = (
-  entryId: Id,
-  work_order_id: Id | null = null,
-  workstation_id = getWorkstationId(),
-): Promise<void> =>
-  tell(
-    path`${entryId}/finish`,
-    { work_order_id: work_order_id ?? '', workstation_id },
-    (entry) => entry?.id !== entryId,
-  );
+export const finishClock = (entryId: Id, orderId?: Id | null): Promise<void> =>
+  tell(path`${entryId}/finish`, { work_order_id: orderId ?? '' }, (entry) => entry?.id !== entryId);
 
 export async function pingTimeEntryLocation(entryId: Id, coords: Coordinates): Promise<void> {
   const { latitude, longitude } = coords;

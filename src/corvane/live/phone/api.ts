@@ -20,15 +20,14 @@ export async function getCompanyNumbers(): Promise<CompanyNumber[]> {
   return listOf((await api.get('admin/twilio/company-numbers')).data);
 }
 
-/** Sends a text. The answer is the server's own: it may refuse the text in it. */
+/** Sends a text, from the open space unless another is named. The server may refuse it in its answer. */
 export async function sendSms(
   to: string,
   body: string,
   from: string,
   staffPersonId?: number | string | null,
   clientToken?: string,
-  /** Where it was written, if that may not be where one is by now. */
-  space?: number | null,
+  space?: unknown,
 ): Promise<SmsSendReply> {
   const answer = await postQuietly('admin/twilio/sms/send', {
     to,

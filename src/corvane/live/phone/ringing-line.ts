@@ -25,13 +25,18 @@ export function openLine(): PhoneLine {
  */
 export const ringingLine = openLine();
 
-/** Who signs out hangs up, and no more calls ring here for them. */
-beforeSignOut(async () => {
-  ringingLine.leave();
-  await unregister(callServices);
-});
-/** Should the service not have heard of it, the phone lets their calls pass by. */
-afterSession(() => {
-  ringingLine.leave();
-  nativeCalls()?.setIdentity('');
-});
+/**
+ * Has calls end with their session. To be said at the app's start: the phone also rings for who hasn't
+ * opened the business area since then.
+ */
+export function endCallsWithSession(): void {
+  beforeSignOut(async () => {
+    ringingLine.leave();
+    await unregister(callServices);
+  });
+  // Should the service not have heard of it, the phone lets their calls pass by.
+  afterSession(() => {
+    ringingLine.leave();
+    nativeCalls()?.setIdentity('');
+  });
+}

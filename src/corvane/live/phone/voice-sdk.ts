@@ -2,6 +2,7 @@ import type { Call, CallInvite } from '@twilio/voice-react-native-sdk';
 import { NativeModules } from 'react-native';
 
 import { build } from '@/core/build';
+import { push } from '@/core/device/push';
 
 import { nativeCalls } from './native-calls';
 import type { VoiceCall, VoiceClient, VoiceInvite, VoiceSdk } from './voice-sdk-types';
@@ -68,6 +69,7 @@ function createClient({ AudioDevice, Call, CallInvite, Voice }: Twilio): VoiceCl
     register: async (token) => {
       // The native part would end the whole app over it.
       if (!build.firebase) throw new Error('This build has no Firebase to receive calls with.');
+      await push?.freeAddress();
       await voice.register(token);
     },
     unregister: async (token) => {

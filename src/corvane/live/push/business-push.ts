@@ -1,9 +1,9 @@
 import { api, CHANGES_NOTHING } from '@/core/api/client';
 import { isUnanswered } from '@/core/api/errors';
-import { showAlert } from '@/core/device/dialogs';
+import { getLastPerson, getToken } from '@/core/api/storage';
+import { showAlert, type DialogButton } from '@/core/device/dialogs';
 import { isInForeground } from '@/core/device/foreground';
 import { push } from '@/core/device/push';
-import { newClientToken } from '@/corvane/kit/messaging/server-copy';
 import { describeSendFailure } from '@/corvane/live/phone/send-failure';
 
 import { deviceId } from './device-id';
@@ -54,52 +54,67 @@ export async function registerPushToken(personId: PersonId): Promise<void> {
   await sendToken(personId);
 }
 
-/** Hears taps on the phone's notices, and sends the replies typed into them. */
+/** Hears which of the phone's notices are tapped. */
 export function addNotificationListeners(
   onOpen: (data: BusinessPushData, title: string | null) => void,
 ): () => void {
   const stop = push?.follow({
-    answered: ({ data, title, action, typed }) => {
-      if (data.unsent) return askToSendAgain(data as Unsent);
-      if (action !== 'reply' || !typed) return onOpen(data, title);
-      const reply = buildQuickReply(data, typed);
-      if (reply) void sendOrTell(reply, newClientToken());
-    },
+    answered: ({ data, title }) =>
+      data.unsent ? void askItsWriter(data as Unsent) : onOpen(data, title),
   });
   return () => stop?.();
 }
 
-type Unsent = {
-  type: 'unsent_reply';
-  unsent: QuickReply;
-  token: string;
-  title: string;
-  reason: string;
-};
+/** Has replies sent that are typed into notices. To be said as the script starts. */
+export const sendQuickReplies = (): void =>
+  push?.sendReplies(async ({ data, typed, id }) => {
+    const reply = buildQuickReply(data, typed);
+    if (!reply) return;
+    await sendOrTell({
+      reply,
+      token: id,
+      space: data.workstation_id,
+      writer: await getLastPerson(),
+    });
+  });
+
+/** `writer` is whose it is alone, `space` the one that the notice came from. */
+type Typed = { reply: QuickReply; token: string; space: unknown; writer: string | null };
+type Unsent = { type: 'unsent_reply'; unsent: Typed; title: string; reason: string };
 
 /** What was typed into a notice is nowhere else: where it can't be sent, it is shown again. */
-async function sendOrTell(reply: QuickReply, token: string): Promise<void> {
+async function sendOrTell(typed: Typed): Promise<void> {
   try {
-    await sendQuickReply(reply, token);
+    await sendQuickReply(typed.reply, typed.token, typed.space);
   } catch (failure) {
     const title = isUnanswered(failure)
       ? 'Your reply may not have arrived'
       : 'Your reply was not sent';
     const reason = describeSendFailure(failure);
-    const unsent: Unsent = { type: 'unsent_reply', unsent: reply, token, title, reason };
-    if (isInForeground()) return askToSendAgain(unsent);
-    // The phone may end the app before anybody opens it: a notice outlasts that.
-    await push!
-      .show({ title, body: textOf(reply), data: unsent })
-      .catch(() => askToSendAgain(unsent));
+    const unsent: Unsent = { type: 'unsent_reply', unsent: typed, title, reason };
+    // The session may be what has ended.
+    if (isInForeground() && (await getToken())) askToSendAgain(unsent);
+    else await keep(unsent);
   }
 }
 
-function askToSendAgain({ unsent, token, title, reason }: Unsent): void {
-  showAlert(title, `“${textOf(unsent)}”\n\n${reason}`, [
+/** The phone may end the app before anybody opens it: a notice outlasts that. Its text is not for all to see. */
+const keep = (unsent: Unsent): Promise<void> =>
+  push!.show({ title: unsent.title, body: 'Tap to read it and try again.', data: unsent });
+
+/** Somebody else may have signed in since then. */
+async function askItsWriter(unsent: Unsent): Promise<void> {
+  if (unsent.unsent.writer === (await getLastPerson())) askToSendAgain(unsent);
+}
+
+function askToSendAgain(unsent: Unsent): void {
+  const { unsent: typed, title, reason } = unsent;
+  const buttons: DialogButton[] = [
     { text: 'Cancel', style: 'cancel' },
-    { text: 'Try again', onPress: () => void sendOrTell(unsent, token) },
-  ]);
+    { text: 'Try again', onPress: () => void sendOrTell(typed) },
+  ];
+  // A session that ends by itself leaves it to its writer.
+  showAlert(title, `“${textOf(typed.reply)}”\n\n${reason}`, buttons, () => void keep(unsent));
 }
 
 const textOf = (reply: QuickReply) => (reply.kind === 'sms' ? reply.body : reply.message);

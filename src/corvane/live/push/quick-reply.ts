@@ -36,11 +36,18 @@ export function buildQuickReply(data: BusinessPushData, text: string): QuickRepl
     : null;
 }
 
-/** Sent again under the same token, it arrives once, also where only the answer was lost. */
-export async function sendQuickReply(reply: QuickReply, token: string): Promise<void> {
+/**
+ * Sent again under the same token, it arrives once, also where only the answer was lost. No space may be
+ * open, or another than the notice's.
+ */
+export async function sendQuickReply(
+  reply: QuickReply,
+  token: string,
+  space: unknown,
+): Promise<void> {
   if (reply.kind === 'sms') {
     const { to, body, from } = reply;
-    const data = await sendSms(to, body, from, null, token);
+    const data = await sendSms(to, body, from, null, token, space);
     if (!data?.success) throw Object.assign(new Error('Refused'), { data });
     return;
   }
@@ -50,5 +57,6 @@ export async function sendQuickReply(reply: QuickReply, token: string): Promise<
   form.append('chat_type', reply.kind);
   if (reply.kind === 'group') form.append('chat_group_id', reply.chatGroupId);
   else form.append('incoming_person_id', reply.personId);
+  if (space) form.append('workstation_id', String(space));
   await api.post('admin/chat/send-message', form);
 }

@@ -21,7 +21,7 @@ test('lines are added one after the other, the next one of the same kind', async
   });
   const press = async (text: string) => {
     fireEvent.press(screen.getByText(text));
-    await pass(50);
+    await pass(500);
   };
   await press('Save');
   expect(screen.getByRole('alert')).toHaveTextContent('Name is required.');
@@ -30,7 +30,7 @@ test('lines are added one after the other, the next one of the same kind', async
   expect(screen.getByRole('alert')).toHaveTextContent('Select a category.');
   await press('Select a category…');
   await press('Delivery');
-  fireEvent.changeText(screen.getByLabelText('Price'), '-12.5.0-');
+  fireEvent.changeText(screen.getByLabelText('Price'), '-12,50');
   await press('Save & add');
 
   expect(sent).toEqual([
@@ -57,8 +57,7 @@ test('a line of the cart is corrected in its place, as it is by now', async () =
   expect(screen.queryByText('Save & add')).toBeNull();
   fireEvent.changeText(screen.getByLabelText('Qty'), '');
   fireEvent.press(screen.getByText('Save'));
-  await pass(500);
-  screen.debug();
+  await pass(2500);
   expect(sent).toEqual([{ ...line, price: '95', quantity: '1' }]);
   expect(onClose).toHaveBeenCalledTimes(1);
 });

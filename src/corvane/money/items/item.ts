@@ -1,5 +1,6 @@
 import { sumOf } from '@/corvane/kit/format/cents';
 import { numberOf, type Amount } from '@/corvane/kit/format/money';
+import { plainAmount } from '@/corvane/kit/format/typed-amount';
 
 /**
  * A line of an estimate or a new invoice, as the server's cart holds it. Its name and its category
@@ -71,8 +72,11 @@ export function lineOf({ name, category, ...form }: ItemForm): EstimateItem {
   return {
     ...form,
     product: { name: name.trim(), category },
-    price: form.price || '0',
-    quantity: form.quantity || '1',
+    price: plainAmount(form.price) || '0',
+    quantity: plainAmount(form.quantity) || '1',
+    length: plainAmount(form.length),
+    width: plainAmount(form.width),
+    height: plainAmount(form.height),
   };
 }
 

@@ -1,5 +1,6 @@
 import { textOf } from '@/core/api/answers';
 import { getWorkstationId } from '@/core/spaces/active-workstation';
+import { plainAmount } from '@/corvane/kit/format/typed-amount';
 
 import { memberEmail, memberText, type TeamMember } from './member';
 
@@ -85,7 +86,8 @@ export function missingIn(values: MemberFields, isNew: boolean): string | null {
   const { name, email, password, hourly_pay } = values;
   if (!name.trim()) return 'Please enter a name.';
   if (!email.trim() || (isNew && !password.trim())) return 'Please complete all required fields.';
-  if (!Number.isFinite(Number(hourly_pay))) return 'Please enter the hourly pay as 18.50.';
+  if (!Number.isFinite(Number(plainAmount(hourly_pay))))
+    return 'Please enter the hourly pay as 18.50.';
   return null;
 }
 
@@ -93,7 +95,7 @@ export function payloadOf(fields: MemberFields): TeamMemberPayload {
   const { password, rol_id, hourly_pay, workstations, numberId: _, ...texts } = fields;
   return {
     ...texts,
-    hourly_pay: Number(hourly_pay),
+    hourly_pay: Number(plainAmount(hourly_pay)),
     ...(rol_id && { rol_id }),
     ...(password.trim() && { password }),
     workstation_id: workstations[0] ?? getWorkstationId(),

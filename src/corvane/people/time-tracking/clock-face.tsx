@@ -60,7 +60,7 @@ function Working({ clock, sharing, actions }: OpenProps) {
           color={colors.warning}
           busy={running === 'break'}
           disabled={busy}
-          onPress={() => runClockAction('break', (space) => startBreak(clock.id, space))}
+          onPress={() => runClockAction('break', () => startBreak(clock.id))}
         />
         <ClockButton
           icon="stop"
@@ -68,7 +68,7 @@ function Working({ clock, sharing, actions }: OpenProps) {
           color={colors.danger}
           busy={running === 'finish'}
           disabled={busy}
-          onPress={() => finish(clock, runClockAction)}
+          onPress={() => runClockAction('finish', () => finishClock(clock.id, clock.order_id))}
         />
       </View>
     </Face>
@@ -85,9 +85,7 @@ function OnBreak({ clock, actions }: OpenProps) {
         icon="play"
         label="End break"
         busy={actions.busy}
-        onPress={() =>
-          actions.runClockAction('resume', (space) => endBreak(clock.id, clock.order_id, space))
-        }
+        onPress={() => actions.runClockAction('resume', () => endBreak(clock.id, clock.order_id))}
       />
     </Face>
   );
@@ -106,15 +104,14 @@ function Completed({ clock, actions }: OpenProps) {
           large
           busy={actions.busy}
           style={styles.wide}
-          onPress={() => finish(clock, actions.runClockAction)}
+          onPress={() =>
+            actions.runClockAction('finish', () => finishClock(clock.id, clock.order_id))
+          }
         />
       </Face>
     </>
   );
 }
-
-const finish = ({ id, order_id }: ClockEntry, run: ClockActions['runClockAction']) =>
-  run('finish', (space) => finishClock(id, order_id, space));
 
 type FaceProps = {
   label: string;

@@ -1,4 +1,4 @@
-import { newsRead } from '@/core/api/news';
+import { newsRead, tellNews } from '@/core/api/news';
 import { getWorkstationId } from '@/core/spaces/active-workstation';
 import { useFetched } from '@/corvane/kit/data/use-fetched';
 import { useJobs } from '@/corvane/kit/data/use-jobs';
@@ -40,16 +40,14 @@ export function useClockActions(clock: ClockEntry | null) {
   const { busy, running, failed, forget, run } = useJobs<string>('time clock', 'Time Clock');
   const stand = `${clock?.id} ${clock?.status}`;
 
-  const runClockAction = (
-    name: keyof typeof FAILED,
-    action: (space: number | null) => Promise<void>,
-  ) => {
+  const runClockAction = (name: keyof typeof FAILED, action: () => Promise<void>) => {
     const space = getWorkstationId();
     if (failed) forget(failed);
-    const act = async () => {
-      await action(space);
-      await newsRead(PATIENCE);
-    };
+    // Where it is refused, another phone was quicker.
+    const act = () =>
+      action()
+        .finally(tellNews)
+        .then(() => newsRead(PATIENCE));
     void run(name, act, FAILED[name], {
       content: stand,
       whyNot: actionErrorMessage,
@@ -80,15 +78,15 @@ export function useClockActions(clock: ClockEntry | null) {
     consentVersion: consent.data?.consent_version,
     refuseConsent: () => failed && forget(failed),
     handleCheckIn: () =>
-      runClockAction('start', async (space) => {
+      runClockAction('start', async () => {
         if (!(await ensureLocationPermission())) throw new Error(NO_LOCATION);
-        await startClock(space);
+        await startClock();
       }),
     runClockAction,
     confirmConsent: (answer: ClockConsent) =>
-      runClockAction('consent', async (space) => {
+      runClockAction('consent', async () => {
         await submitTimeTrackingConsent(answer);
-        await startClock(space);
+        await startClock();
       }),
   };
 }

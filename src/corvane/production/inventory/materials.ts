@@ -10,6 +10,7 @@ export const MATERIALS: SupplyKind<Material> = {
   recordPath: (id) => path`admin/inventory/${id}`,
   select: (body) => selectDetail(body).material,
   nameOf: ({ color }) => color,
+  amount: 'price_per_unit',
   empty: {
     color: '',
     price_per_unit: '',

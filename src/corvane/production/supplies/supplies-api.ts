@@ -5,7 +5,14 @@ import { createOnce } from '@/corvane/kit/data/create-once';
 import { recordIn } from '@/corvane/kit/data/created-record';
 import { listOf } from '@/corvane/kit/data/list-of';
 
-import { fieldsOf, type Fields, type Supply, type SupplyKind, type Written } from './supply';
+import {
+  fieldsOf,
+  sentFields,
+  type Fields,
+  type Supply,
+  type SupplyKind,
+  type Written,
+} from './supply';
 
 export const supplyRecord = <Row extends Supply>(
   kind: SupplyKind<Row>,
@@ -19,14 +26,15 @@ export const supplyRecord = <Row extends Supply>(
     );
     return row.id ? fieldsOf(kind, row) : null;
   },
-  write: (fields) => api.post(kind.recordPath(id), { ...fields, workstation_id }),
+  write: (fields) => api.post(kind.recordPath(id), { ...sentFields(kind, fields), workstation_id }),
 });
 
 export function createSupply<Row extends Supply>(
-  { noun, createPath, recordPath, listPath, nameOf }: SupplyKind<Row>,
+  kind: SupplyKind<Row>,
   typed: Fields,
 ): Promise<Row> {
-  const fields = { ...typed, workstation_id: getWorkstationId() };
+  const { noun, createPath, recordPath, listPath, nameOf } = kind;
+  const fields = { ...sentFields(kind, typed), workstation_id: getWorkstationId() };
   return createOnce<Row>({
     kind: noun,
     sent: fields,

@@ -1,3 +1,5 @@
+import { plainAmount } from '@/corvane/kit/format/typed-amount';
+
 /** What the materials of the warehouse and those who sell them have in common. */
 export type Supply = { id?: number; status?: number | string | null };
 
@@ -21,6 +23,8 @@ export type SupplyKind<Row extends Supply> = {
   nameOf: (row: Row) => string | null | undefined;
   /** What the form for a new one begins with: all that a save sends, as texts. What isn't sent is lost. */
   empty: Fields;
+  /** What of it is an amount, which people type in several ways. */
+  amount?: string;
 };
 
 export type Fields = Record<string, string>;
@@ -31,6 +35,12 @@ export const fieldsOf = <Row extends Supply>({ empty }: SupplyKind<Row>, row: Ro
     Object.entries(empty).map(([name, absent]) => [name, String(stored[name] ?? absent)]),
   );
 };
+
+/** The fields as the server takes them. */
+export const sentFields = (
+  { amount }: Pick<SupplyKind<never>, 'amount'>,
+  fields: Fields,
+): Fields => (amount ? { ...fields, [amount]: plainAmount(fields[amount] ?? '') } : fields);
 
 export const statusText = ({ status }: Supply): 'Active' | 'Inactive' =>
   String(status) === '1' ? 'Active' : 'Inactive';

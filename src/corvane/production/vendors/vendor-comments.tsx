@@ -4,12 +4,12 @@ import { recordsOf } from '@/core/api/answers';
 import { api } from '@/core/api/client';
 import { serverMessage } from '@/core/api/errors';
 import { showAlert } from '@/core/device/dialogs';
-import { useDraft } from '@/core/session/use-draft';
 import { SavingContext } from '@/core/ui/saving-context';
 import { spacing } from '@/corvane/kit/theme/tokens';
 import { Button } from '@/corvane/kit/ui/button';
 import { Card } from '@/corvane/kit/ui/card';
 import { TextField } from '@/corvane/kit/ui/forms/text-field';
+import { useFormDraft } from '@/corvane/kit/ui/forms/use-form-draft';
 import { writeOnce } from '@/corvane/production/supplies/supplies-api';
 import type { Written } from '@/corvane/production/supplies/supply';
 import { WrittenList } from '@/corvane/production/supplies/written-list';
@@ -22,26 +22,33 @@ type Props = { vendorId: number; comments: Vendor['comments'] };
 /** What the staff say of a vendor, below the box in which one says more. The box rests while it sends. */
 export function VendorComments({ vendorId, comments }: Props) {
   const shown = recordsOf<Written>(comments);
-  const { draft, sending, setDraft, send } = useDraft(`comment on vendor ${vendorId}`, '');
+  const form = useFormDraft({
+    place: `comment on vendor ${vendorId}`,
+    title: 'Comments',
+    start: { comment: '' },
+    whyNot: (failure) => serverMessage(failure) ?? 'Failed to save comment',
+    alertTitle: 'Error',
+    onClose: () => {},
+  });
 
   const save = async () => {
-    if (!draft.trim()) return showAlert('Comment required', 'Please write a comment.');
-    const failure = await send((text) => addComment(vendorId, text.trim(), shown));
-    if (failure) showAlert('Error', serverMessage(failure) ?? 'Failed to save comment');
+    if (!form.fields.comment.trim()) {
+      return showAlert('Comment required', 'Please write a comment.');
+    }
+    await form.save(({ comment }) => addComment(vendorId, comment.trim(), shown));
   };
 
   return (
     <Card title="Comments">
-      <SavingContext value={sending}>
+      <SavingContext value={form.saving}>
         <TextField
           aria-label="Write a comment"
           placeholder="Write a comment"
           multiline
-          value={draft}
-          onChangeText={setDraft}
+          {...form.text('comment')}
         />
       </SavingContext>
-      <Button title="Save" compact busy={sending} style={styles.save} onPress={save} />
+      <Button title="Save" compact busy={form.saving} style={styles.save} onPress={save} />
       <WrittenList texts={shown} empty="No comments yet" />
     </Card>
   );

@@ -1,3 +1,4 @@
+import { plainAmount } from '@/corvane/kit/format/typed-amount';
 import type { WorkOrder } from '@/corvane/records/work-orders/work-order';
 
 import { orderLabel } from './work-order-texts';
@@ -23,6 +24,6 @@ export function buildWorkOrderPayload(record: Partial<WorkOrder>) {
     status: record.status || 'Not Started',
     payment_status: record.payment_status || 'Unpaid',
     // One that had no price keeps none: an empty text would become a price of zero.
-    ...((!id || price != null) && { estimate_price: String(price ?? '').trim() }),
+    ...((!id || price != null) && { estimate_price: plainAmount(String(price ?? '')) }),
   };
 }

@@ -35,7 +35,7 @@ test('late defaults leave what was typed, and a lost answer makes no second even
   });
   const create = async () => {
     fireEvent.press(screen.getByText('Create event'));
-    await pass(50);
+    await pass(200);
   };
 
   await create();

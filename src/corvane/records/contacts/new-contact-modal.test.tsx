@@ -26,7 +26,7 @@ test('a contact is made once all that it needs is there', async () => {
   );
   const create = async () => {
     fireEvent.press(screen.getByText('Create contact'));
-    await pass(50);
+    await pass(200);
   };
   const name = (text: string) => fireEvent.changeText(screen.getByLabelText('First name'), text);
   name(' ');

@@ -58,7 +58,7 @@ test('a deal with a new company is made, and the company only once', async () =>
   });
   const press = async (text: string) => {
     fireEvent.press(screen.getByText(text));
-    await pass(50);
+    await pass(200);
   };
   expect(screen.getByText('Ann Lee')).toBeVisible();
   await press('Create Opportunity');

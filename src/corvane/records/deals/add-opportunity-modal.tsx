@@ -4,6 +4,7 @@ import { errorMessage } from '@/core/api/errors';
 import { listOf } from '@/corvane/kit/data/list-of';
 import { useQuery } from '@/corvane/kit/data/use-query';
 import { fullName } from '@/corvane/kit/format/names';
+import { plainAmount } from '@/corvane/kit/format/typed-amount';
 import { FieldButton } from '@/corvane/kit/ui/forms/field-button';
 import { FormField } from '@/corvane/kit/ui/forms/form-field';
 import { FormSheet } from '@/corvane/kit/ui/forms/form-sheet';
@@ -86,7 +87,7 @@ function DealForm(props: Omit<Props, 'visible'>) {
       createOpportunity({
         person_id: contactId,
         name: name.trim(),
-        value: value || 0,
+        value: plainAmount(value) || 0,
         source: source || null,
         pipeline_id: pipelineId,
         pipeline_stage_id: stageId,

@@ -64,6 +64,7 @@ test('files are shown by kind, and one opens in the preview', async () => {
 
 test('what was chosen goes out in one request, and a failure is told until the next try', async () => {
   const sent: [string, unknown][][] = [];
+  let listed: FileEntry[] = [];
   await renderScreen(
     <FilesSection
       files={[]}
@@ -71,14 +72,14 @@ test('what was chosen goes out in one request, and a failure is told until the n
         owner: 'contact 9',
         endpoint: 'admin/files',
         fields: { linkable_type: 'person', linkable_id: 9 },
-        readFiles: async () => [],
+        readFiles: async () => listed,
       }}
     />,
     {
       answers: {
         'admin/files': ({ data }) => {
           sent.push([...data.entries()]);
-          return sent.length > 1 ? {} : 500;
+          return sent.length === 2 ? {} : 500;
         },
       },
     },
@@ -102,6 +103,12 @@ test('what was chosen goes out in one request, and a failure is told until the n
   expect(screen.getByText('File uploaded.')).toBeOnTheScreen();
   await pass(2500);
   expect(screen.queryByText('File uploaded.')).toBeNull();
+
+  // The server says that it failed, and the files are there all the same.
+  listed = [{ id: 7, name_file: 'a.png', created_at: new Date().toISOString() }];
+  await upload();
+  expect(screen.getByText('File uploaded.')).toBeOnTheScreen();
+  expect(sent).toHaveLength(3);
 
   expect(sent[1]!.map(([field]) => field)).toEqual([
     'file[]',

@@ -59,7 +59,11 @@ export function FilesSection(props: Props) {
     >
       <PaddedContext value>
         {banner && <StatusBanner {...banner} />}
-        <UploadRows uploads={uploads} onForget={forget} />
+        {uploads.length > 0 && (
+          <View style={styles.uploads}>
+            <UploadRows uploads={uploads} onForget={forget} />
+          </View>
+        )}
         {files.length > 0 && (
           <View style={styles.chips}>
             <FilterChips items={KIND_CHIPS} activeKey={chip} onSelect={setChip} dense />
@@ -98,6 +102,7 @@ const keyOf = ({ source, id, url }: FileEntry, i: number) => `${source} ${id ?? 
 
 const styles = StyleSheet.create({
   upload: { minHeight: 40, paddingHorizontal: spacing.md },
+  uploads: { marginTop: spacing.sm },
   chips: { marginVertical: spacing.xs },
   none: { paddingVertical: spacing.lg, textAlign: 'center' },
   tiles: { flexDirection: 'row', flexWrap: 'wrap', marginHorizontal: -spacing.xs },

@@ -20,8 +20,11 @@ export async function pickMedia({ videos = true, limit = Infinity } = {}): Promi
 export async function takePhoto(): Promise<FilePart[] | 'denied'> {
   const photo = await takePicture();
   if (photo === 'denied') return photo;
-  return photo ? [part(photo, `photo_${Date.now()}.jpg`, 'image/jpeg')] : [];
+  return photo ? [photoPart(photo)] : [];
 }
+
+export const photoPart = (photo: PickedFile): FilePart =>
+  part(photo, `photo_${Date.now()}.jpg`, 'image/jpeg');
 
 /** Files of any kind; one, unless several are allowed. Empty when none was chosen. */
 export async function pickFiles({ multiple = false } = {}): Promise<FilePart[]> {

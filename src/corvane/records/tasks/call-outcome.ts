@@ -1,4 +1,5 @@
 import { serverMessage } from '@/core/api/errors';
+import { Decided } from '@/core/api/make-once';
 import { showAlert } from '@/core/device/dialogs';
 import { getWorkstationId } from '@/core/spaces/active-workstation';
 import { FOLLOW_UP, type CallOutcome } from '@/corvane/live/phone/outcomes';
@@ -33,6 +34,8 @@ export async function saveCallDisposition(
       await createTask(task);
       return true;
     } catch (failure) {
+      // They were asked, and know what became of it.
+      if (failure instanceof Decided) return failure.isStored;
       const reason = serverMessage(failure) ?? 'Check your connection and try again.';
       const text = `${reason}\n\n${task.name}${note && `\n“${note}”`}`;
       const again = await new Promise<boolean | null>((decide) =>

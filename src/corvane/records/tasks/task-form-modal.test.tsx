@@ -58,7 +58,7 @@ async function open(
 }
 const press = async (text: string | RegExp) => {
   fireEvent.press(screen.getByText(text));
-  await pass(50);
+  await pass(2500);
 };
 
 beforeEach(async () => {

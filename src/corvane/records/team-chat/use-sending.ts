@@ -10,6 +10,7 @@ import type { ChatMessage } from '@/corvane/kit/messaging/records';
 import { serverCopyMatcher } from '@/corvane/kit/messaging/server-copy';
 import { useOutbox } from '@/corvane/kit/messaging/use-outbox';
 import { isVideo, pickFiles, pickMedia, takePhoto } from '@/corvane/records/files/pick-files';
+import { useLostPhoto } from '@/corvane/records/files/use-lost-photo';
 
 import { sendMessage } from './send-message';
 import { messageSenderId } from './senders';
@@ -56,6 +57,8 @@ export function useSending(thread: Thread, title: string, fromServer: ChatMessag
       );
     }
   };
+
+  useLostPhoto(roomId(thread), (files) => sendFiles(files.map(outgoing), 'image'));
 
   return {
     ...outbox,

@@ -10,6 +10,7 @@ import { useOutbox } from '@/corvane/kit/messaging/use-outbox';
 import type { SmsSendReply } from '@/corvane/live/phone/api';
 import { describeSendFailure, isLegalBlock } from '@/corvane/live/phone/send-failure';
 import { pickFiles, pickMedia, takePhoto } from '@/corvane/records/files/pick-files';
+import { useLostPhoto } from '@/corvane/records/files/use-lost-photo';
 
 import { postText } from '../post-text';
 import type { Me } from './use-me';
@@ -57,11 +58,12 @@ type Options = {
 export function useSending({ me, title, thread, numbers, fromServer, onSent }: Options) {
   const { to, from } = numbers;
   const space = useActiveWorkstation();
+  const place = `texts to ${normalizePhone(to) || thread}`;
   const outbox = useOutbox<SmsMessage, SmsSendReply>({
     mapError,
     mapSuccess,
     title,
-    place: `texts to ${normalizePhone(to) || thread}`,
+    place,
     listed: fromServer,
     findCopy: serverCopyMatcher(fromServer, isSent, 'body'),
     post: async (text) => {
@@ -85,6 +87,7 @@ export function useSending({ me, title, thread, numbers, fromServer, onSent }: O
       },
       files.length ? { title: 'Send failed' } : undefined,
     );
+  useLostPhoto(place, (files) => sendText('', files));
 
   return {
     // What isn't sent yet stands here whichever number is chosen. Then it belongs to the one it went out from.

@@ -155,9 +155,13 @@ function Footer({ dealId, title, form }: FooterProps) {
     const { failure } = await form.save();
     if (failure && form.isShown()) showAlert('Error', form.whyNot(failure));
   };
-  const remove = async () => {
-    const send = ({ space }: Job) => deleteOpportunity(dealId, { workstation_id: space });
-    const isGone = await deletion.run('delete', send, 'Error', {
+  const remove = () => {
+    const send = async ({ space }: Job) => {
+      await deleteOpportunity(dealId, { workstation_id: space });
+      // Before it is read again, and not found.
+      goBack();
+    };
+    return deletion.run('delete', send, 'Error', {
       whyNot: 'Failed to delete opportunity.',
       ask: {
         title: 'Delete opportunity',
@@ -166,7 +170,6 @@ function Footer({ dealId, title, form }: FooterProps) {
         destructive: true,
       },
     });
-    if (isGone) goBack();
   };
   return (
     <View style={[styles.footer, { paddingBottom: Math.max(spacing.md, bottom) }]}>

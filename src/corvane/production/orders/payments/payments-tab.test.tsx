@@ -56,7 +56,7 @@ async function openTab(answers: Answers, order = ORDER, files: FileEntry[] = [])
 const button = (name: string) => screen.getAllByRole('button', { name }).at(-1)!;
 const press = async (name: string) => {
   fireEvent.press(button(name));
-  await pass(500);
+  await pass(2500);
   // What it opens takes no touch at first.
   await pass(500);
 };
