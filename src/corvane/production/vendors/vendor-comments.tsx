@@ -27,6 +27,7 @@ export function VendorComments({ vendorId, comments }: Props) {
     title: 'Comments',
     start: { comment: '' },
     whyNot: (failure) => serverMessage(failure) ?? 'Failed to save comment',
+    alertTitle: 'Error',
     onClose: () => {},
   });
 
@@ -34,10 +35,7 @@ export function VendorComments({ vendorId, comments }: Props) {
     if (!form.fields.comment.trim()) {
       return showAlert('Comment required', 'Please write a comment.');
     }
-    const { failure } = await form.save(({ comment }) =>
-      addComment(vendorId, comment.trim(), shown),
-    );
-    if (failure && form.isShown()) showAlert('Error', form.whyNot(failure));
+    await form.save(({ comment }) => addComment(vendorId, comment.trim(), shown));
   };
 
   return (

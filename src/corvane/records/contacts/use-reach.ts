@@ -1,4 +1,6 @@
 import { newest } from '@/core/api/change-record';
+import { tellNews } from '@/core/api/news';
+import { isSame } from '@/core/api/same-record';
 import { showAlert } from '@/core/device/dialogs';
 import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
 import { openMail } from '@/corvane/kit/navigation/open-outside';
@@ -15,9 +17,15 @@ type Known = Partial<Contact>;
 /** A contact, or what finds out whom to reach. */
 type Whom = Known | (() => Promise<Known>);
 
+const emailOf = ({ email, user }: Known) => email ?? user?.email;
+
 async function findOut(whom: Whom): Promise<Known> {
   if (whom instanceof Function) return whom();
-  return whom.id ? newest<Known>(contactRecord(whom.id).read, whom) : whom;
+  if (!whom.id) return whom;
+  const now = await newest<Known>(contactRecord(whom.id).read, whom);
+  // Where one of them is old, so is more that was read before.
+  if (!isSame([now.phone, emailOf(now)], [whom.phone, emailOf(whom)])) tellNews();
+  return now;
 }
 
 /** The ways to people, by the number and the address that they have at that moment. */
@@ -30,7 +38,7 @@ export function useReach() {
   return {
     call: by((now) => startCall(now.phone, contactName(now) || undefined)),
     mail: by((now) => {
-      const email = now.email ?? now.user?.email;
+      const email = emailOf(now);
       if (email) void openMail(email);
       else showAlert('No email address', 'There is no address to write to.');
     }),
