@@ -1,12 +1,17 @@
 import type { QueryKey } from '@tanstack/react-query';
 
 import { mayBeDone } from '@/core/api/errors';
+import type { PickedFile } from '@/core/device/files';
 import { queryClient } from '@/core/query/query-client';
+
+export type Words = { text: string; photo?: PickedFile };
 
 type Line = { id: number };
 
 /** What members write to each other in one place, line by line, such as the comments of a post. */
-export type Lines<Words, Row extends Line, Page> = {
+export type Lines<Row extends Line, Page> = {
+  /** What people know one's own by, such as "Tu comentario". */
+  title: string;
   /** Where the cache keeps the newest of them. */
   key: QueryKey;
   read: () => Promise<Page>;
@@ -22,55 +27,54 @@ const lost = new Map<string, number>();
 /** Lines that came of something else. The same words can be meant twice. */
 const taken = new Set<string>();
 
-const nameOf = (key: QueryKey, { id }: Line) => `${key.join()} ${id}`;
-
 /** What became of words that nobody confirmed, among the lines that are there by now. */
-export function findSent<Words, Row extends Line>(
-  { key, isIt }: Pick<Lines<Words, Row, never>, 'key' | 'isIt'>,
-  id: string,
+export const findSent = <Row extends Line>(
+  { key, isIt }: Pick<Lines<Row, never>, 'key' | 'isIt'>,
+  sending: string,
   words: Words,
   lines: Row[] = [],
-): Row | undefined {
-  const after = lost.get(id) ?? Infinity;
-  return lines.find(
-    (line) => line.id > after && !taken.has(nameOf(key, line)) && isIt(line, words),
+): Row | undefined =>
+  lines.find(
+    (line) =>
+      line.id > (lost.get(sending) ?? Infinity) &&
+      !taken.has(`${key} ${line.id}`) &&
+      isIt(line, words),
   );
-}
 
 /**
  * Sends words, and shows them among the others. When the server doesn't confirm them, the lines tell
- * whether they are there all the same, at once and before they are sent again. `id` stays the same then.
+ * whether they are there all the same, at once and before they are sent again under the same name.
  */
-export async function sendOnce<Words, Row extends Line, Page>(
-  lines: Lines<Words, Row, Page>,
-  id: string,
+export async function sendOnce<Row extends Line, Page>(
+  lines: Lines<Row, Page>,
+  sending: string,
   words: Words,
 ): Promise<Row | undefined> {
   const { key, read, linesOf, withLine, send } = lines;
-  const look = async () => findSent(lines, id, words, linesOf(await read()));
-  const show = async (line: Row) => {
-    lost.delete(id);
-    taken.add(nameOf(key, line));
-    // A read that is on its way may have begun too early.
-    await queryClient.cancelQueries({ queryKey: key });
-    queryClient.setQueryData<Page>(key, (page) =>
-      page && linesOf(page).every((one) => one.id !== line.id) ? withLine(page, line) : page,
-    );
-    return line;
+  const look = async () => findSent(lines, sending, words, linesOf(await read()));
+
+  const deliver = async () => {
+    const arrived = lost.has(sending) && (await look());
+    if (arrived) return arrived;
+    const known = queryClient.getQueryData<Page>(key);
+    const newest = known ? Math.max(0, ...linesOf(known).map(({ id }) => id)) : Infinity;
+    return send(words).catch(async (failure) => {
+      if (!mayBeDone(failure)) throw failure;
+      lost.set(sending, lost.get(sending) ?? newest);
+      const line = await look().catch(() => undefined);
+      if (!line) throw failure;
+      return line;
+    });
   };
 
-  const arrived = lost.has(id) && (await look());
-  if (arrived) return show(arrived);
-  const known = queryClient.getQueryData<Page>(key);
-  const newest = known ? Math.max(0, ...linesOf(known).map((line) => line.id)) : Infinity;
-  try {
-    const line = await send(words);
-    return line?.id ? await show(line) : undefined;
-  } catch (failure) {
-    if (!mayBeDone(failure)) throw failure;
-    lost.set(id, lost.get(id) ?? newest);
-    const line = await look().catch(() => undefined);
-    if (!line) throw failure;
-    return show(line);
-  }
+  const line = await deliver();
+  if (!line?.id) return undefined;
+  lost.delete(sending);
+  taken.add(`${key} ${line.id}`);
+  // A read that is on its way may have begun too early.
+  await queryClient.cancelQueries({ queryKey: key });
+  queryClient.setQueryData<Page>(key, (page) =>
+    page && linesOf(page).every(({ id }) => id !== line.id) ? withLine(page, line) : page,
+  );
+  return line;
 }

@@ -6,16 +6,14 @@ import type { KeptForm } from '@/core/session/use-kept-form';
 import { askWhetherSaved } from '@/core/ui/ask-whether-saved';
 
 import { createPost, fetchFeed, type Publicacion } from './api';
-import { newestPost } from './feed-pages';
 
 export type NewPost = { photo?: string; text: string };
 
 /** What is written for a new post. The feed shows it, too, while it is being published. */
-export const newPostForm = (onClose = () => {}, isFocused?: () => boolean): KeptForm<NewPost> => ({
+export const newPostForm = (onClose = () => {}): KeptForm<NewPost> => ({
   place: 'new post',
   start: { text: '' },
   onClose,
-  isFocused,
 });
 
 /** Publishes a post, and only once when the server doesn't confirm it. */
@@ -25,7 +23,6 @@ export const publishOnce = ({ photo, text }: NewPost, author: number): Promise<P
     sent: { caption: text.trim() },
     make: () => createPost(photo!, text),
     list: async () => (await fetchFeed(1, author)).items,
-    newest: newestPost(),
     inWords: ({ caption }) => [caption || 'Foto sin texto'],
     ask: askWhetherSaved,
   });
