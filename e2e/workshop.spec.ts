@@ -138,11 +138,13 @@ test('a mail is read with what came with it, and answered once', async ({ openAs
   await expect(page.getByText('velmora-logo.png')).toBeVisible();
 
   const sending = '**/taller/correo/enviar';
-  await loseAnswers(page, sending);
+  await page.route(sending, (route) => route.abort());
   const send = page.getByRole('button', { name: 'Enviar correo' });
   await send.click();
   await page.getByRole('alertdialog', { name: 'No se pudo completar' }).getByText('OK').click();
   await page.unroute(sending);
+  // It goes out once, also when nobody hears of it.
+  await loseAnswers(page, sending);
   await send.click();
   const sent = page.getByRole('button', { name: /^Enviando\. .*Re: Terciopelos/ });
   await expect(sent).toBeVisible();

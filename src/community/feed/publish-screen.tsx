@@ -42,7 +42,7 @@ export function Publicar() {
   const { user } = useAuth();
   // Somebody who didn't wait is already back.
   const close = () => (isFocused() ? goBack() : undefined);
-  const { fields, set, saving: publishing, save } = useKeptForm(newPostForm(close, isFocused));
+  const { fields, set, saving: publishing, save } = useKeptForm(newPostForm(close));
   // It stays in a screen that closes, until that is out of sight.
   const [sent, setSent] = useState<typeof fields>();
   const { photo, text } = sent ?? fields;

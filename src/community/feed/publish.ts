@@ -10,11 +10,10 @@ import { createPost, fetchFeed, type Publicacion } from './api';
 export type NewPost = { photo?: string; text: string };
 
 /** What is written for a new post. The feed shows it, too, while it is being published. */
-export const newPostForm = (onClose = () => {}, isFocused?: () => boolean): KeptForm<NewPost> => ({
+export const newPostForm = (onClose = () => {}): KeptForm<NewPost> => ({
   place: 'new post',
   start: { text: '' },
   onClose,
-  isFocused,
 });
 
 /** Publishes a post, and only once when the server doesn't confirm it. */

@@ -1,5 +1,6 @@
 import { api } from './client';
 import { httpStatus, mayBeDone } from './errors';
+import { tellNews } from './news';
 
 /**
  * Does something to a record. When the server doesn't confirm it, the record tells whether it was done:
@@ -41,4 +42,6 @@ export const sendAgain = <Result>(send: () => Promise<Result>): Promise<Result> 
 
 function unlessGone(failure: unknown): void {
   if (httpStatus(failure) !== 404) throw failure;
+  // Somebody else did it: what is on screen is older.
+  tellNews(true);
 }

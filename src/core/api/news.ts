@@ -2,6 +2,8 @@
 const A_MOMENT = 50;
 /** On a slow line nobody waits longer to see what they did. */
 const LONG_ENOUGH = 2000;
+/** Unless they asked for it. */
+const PATIENCE = 20_000;
 
 type Listener = (elsewhere: boolean) => Promise<unknown> | void;
 type News = { end: (read: unknown) => void; elsewhere: boolean };
@@ -30,6 +32,12 @@ function beginNews(): News {
   let end = (_: unknown) => {};
   last = new Promise((resolve) => (end = resolve));
   return { end, elsewhere: false };
+}
+
+/** For somebody who pulls a screen down: all that is on it is read again. */
+export function lookAgain(): Promise<void> {
+  tellNews(true);
+  return newsRead(PATIENCE);
 }
 
 /** For those who hold something that was read: they read it again, and may tell when they have. */

@@ -1,4 +1,4 @@
-import { api } from '@/core/api/client';
+import { api, UPLOAD } from '@/core/api/client';
 import { showAlert } from '@/core/device/dialogs';
 import { appendFile } from '@/core/device/file-part';
 import type { PickedFile } from '@/core/device/files';
@@ -28,7 +28,7 @@ test.each<[Partial<PickedFile>, object]>([
   picked(file);
   expect(await subirImagen('/directory/me/photo')).toBe(true);
   expect(appendFile).toHaveBeenCalledWith(expect.anything(), 'image', { uri: 'u', ...part });
-  expect(post).toHaveBeenCalledWith('/directory/me/photo', expect.any(FormData));
+  expect(post).toHaveBeenCalledWith('/directory/me/photo', expect.any(FormData), UPLOAD);
 });
 
 test('a picture that is too large, refused access and no choice send nothing', async () => {

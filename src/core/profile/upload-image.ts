@@ -1,9 +1,13 @@
-import { api } from '@/core/api/client';
+import { api, UPLOAD } from '@/core/api/client';
 import { mayBeDone } from '@/core/api/errors';
 import { appendFile } from '@/core/device/file-part';
+import type { PickedFile } from '@/core/device/files';
 import { choosePictures } from '@/core/ui/choose-pictures';
 
 const LARGEST = 10 * 1024 * 1024;
+
+/** Holds a picture that was chosen, so that another try goes on with it. */
+export type ChosenImage = { image?: PickedFile };
 
 /**
  * Lets the member choose a picture, cut to the given width and height, and uploads it to a path of
@@ -14,10 +18,12 @@ export async function subirImagen(
   path: string,
   aspect: [ancho: number, alto: number] = [1, 1],
   look: () => Promise<unknown> = async () => undefined,
+  chosen: ChosenImage = {},
 ): Promise<boolean> {
   const seen = () => look().catch(() => undefined);
   const before = seen();
-  const [image] = await choosePictures({ crop: aspect, quality: 0.8 });
+  chosen.image ??= (await choosePictures({ crop: aspect, quality: 0.8 }))[0];
+  const { image } = chosen;
   if (!image) return false;
   if (image.size && image.size > LARGEST) {
     throw new Error('Elige una imagen de menos de 10 MB.');
@@ -27,7 +33,7 @@ export async function subirImagen(
   const form = new FormData();
   await appendFile(form, 'image', { uri: image.uri, name, type });
   try {
-    await api.post(path, form);
+    await api.post(path, form, UPLOAD);
   } catch (failure) {
     const [then, now] = mayBeDone(failure) ? [await before, await seen()] : [];
     if (then === undefined || now === undefined || then === now) throw failure;

@@ -35,7 +35,10 @@ export function createQueryClient(
 async function readAgain(client: QueryClient, elsewhere: boolean): Promise<void> {
   const isOld = ({ meta, state }: Query) =>
     meta?.news !== 'never' &&
-    (elsewhere || !meta?.news?.startsWith('elsewhere') || state.fetchStatus === 'fetching');
+    (elsewhere ||
+      !meta?.news?.startsWith('elsewhere') ||
+      state.isInvalidated ||
+      state.fetchStatus === 'fetching');
   const isReadNow = (query: Query) => query.isActive() && !query.meta?.news?.endsWith('later');
   const renew = async (predicate: (query: Query) => boolean) => {
     await client.invalidateQueries({ predicate, refetchType: 'none' });

@@ -1,9 +1,11 @@
-import { useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 
 import { changeRecord, type Stored } from '@/core/api/change-record';
 import { Decided } from '@/core/api/make-once';
 import { newsRead } from '@/core/api/news';
 import { isSame, isUnchanged } from '@/core/api/same-record';
+import { isInForeground } from '@/core/device/foreground';
+import { useInFront } from '@/core/navigation/use-in-front';
 
 import { useDraft } from './use-draft';
 
@@ -14,9 +16,9 @@ export type KeptForm<Fields> = {
   start: Fields;
   /** What the form corrects. Without it, it makes something new. */
   record?: Stored<Fields> | null | false;
+  /** What is new goes on as it was begun, whatever `start` says by then. */
+  keepsStart?: boolean;
   onClose: () => void;
-  /** Of a form that is a screen: whether it is the one in front, as `useNavigation` tells. */
-  isFocused?: () => boolean;
 };
 
 /** What somebody changed, and what stood there when they did. */
@@ -41,22 +43,30 @@ export class ChangedMeanwhile extends Error {
  * was touched. Each half of the app has a hook of its own around this one, with its words and for its fields.
  */
 export function useKeptForm<Fields extends object>(form: KeptForm<Fields>) {
-  const { start, record, onClose, isFocused } = form;
+  const { start, record, keepsStart, onClose } = form;
+  const inFront = useInFront();
+  const isInFront = useRef(inFront);
+  useEffect(() => void (isInFront.current = inFront), [inFront]);
   // A name in it may change while the form is open.
   const [place] = useState(form.place);
   const draft = useDraft<Changes<Fields>>(place, UNCHANGED);
   const { typed } = draft.draft;
-  const fields: Fields = { ...start, ...typed };
+  const fieldsOf = (now: Changes<Fields>): Fields => ({
+    ...start,
+    ...(keepsStart && now.seen),
+    ...now.typed,
+  });
+  const fields = fieldsOf(draft.draft);
   const saving = draft.sending;
 
   /** Some forms hand over all of their fields at each letter, and a text can be put back as it was. */
   const touch = (now: Changes<Fields>, some: Partial<Fields>): Changes<Fields> => {
-    const next = { typed: { ...now.typed }, seen: { ...now.seen } };
+    const next = { typed: { ...now.typed }, seen: { ...(keepsStart && start), ...now.seen } };
     for (const name of Object.keys(some) as (keyof Fields)[]) {
       const before = name in now.seen ? now.seen[name] : start[name];
       if (isUnchanged(some[name], before)) {
         delete next.typed[name];
-        delete next.seen[name];
+        if (!keepsStart) delete next.seen[name];
       } else {
         next.typed[name] = some[name];
         next.seen[name] = before;
@@ -85,9 +95,7 @@ export function useKeptForm<Fields extends object>(form: KeptForm<Fields>) {
       draft.setDraft((now) => touch(now, { [name]: value } as unknown as Partial<Fields>)),
     /** Sets several. Takes a function for what depends on the fields as they are by then. */
     change: (some: Partial<Fields> | ((now: Fields) => Partial<Fields>)) =>
-      draft.setDraft((now) =>
-        touch(now, some instanceof Function ? some({ ...start, ...now.typed }) : some),
-      ),
+      draft.setDraft((now) => touch(now, some instanceof Function ? some(fieldsOf(now)) : some)),
     /** Whether there is anything to save. */
     changed: Object.keys(typed).length > 0,
     saving,
@@ -104,9 +112,7 @@ export function useKeptForm<Fields extends object>(form: KeptForm<Fields>) {
       let saved = false;
       // What was set a moment before goes along, too.
       const failure = await draft.send(async (changes, isShown) => {
-        const sent = record
-          ? correct(record, changes)
-          : make?.({ ...start, ...changes.typed }, isShown);
+        const sent = record ? correct(record, changes) : make?.(fieldsOf(changes), isShown);
         await sent?.catch((reason) => {
           if (!(reason instanceof Decided && reason.isStored)) throw reason;
         });
@@ -120,7 +126,9 @@ export function useKeptForm<Fields extends object>(form: KeptForm<Fields>) {
       if (failure instanceof ChangedMeanwhile) {
         draft.setDraft((now) => ({ ...now, seen: { ...now.seen, ...failure.fields } }));
       }
-      const left = !!failure && (draft.isLeft() || isFocused?.() === false);
+      // Who has only left the app comes back to the form as it is.
+      const isCovered = !isInFront.current && isInForeground();
+      const left = !!failure && (draft.isLeft() || isCovered);
       return { saved, failure, left };
     },
     /** Gives up what was typed. Rests while it is being saved. */

@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react';
 import type { RefreshControlProps } from 'react-native';
 
+import { lookAgain } from '@/core/api/news';
 import { RefreshControl } from '@/core/device/refresh-control';
 import { useAppTheme } from '@/core/theme/theme-provider';
 
@@ -28,13 +29,14 @@ export function usePullRefresh(action: () => unknown) {
 }
 
 type Props = {
-  actualizar: () => unknown;
+  /** Left out where it is to read again whatever the screen shows. */
+  actualizar?: () => unknown;
   /** Shows the spinner also for a refresh that nobody pulled for. */
   busy?: boolean;
 } & Omit<RefreshControlProps, 'refreshing' | 'onRefresh'>;
 
 /** The `refreshControl` of a list, which hands it further properties to pass on. */
-export function Recargar({ actualizar, busy = false, ...fromTheList }: Props) {
+export function Recargar({ actualizar = lookAgain, busy = false, ...fromTheList }: Props) {
   const C = useAppTheme();
   const { refreshing, onRefresh } = usePullRefresh(actualizar);
   return (

@@ -15,8 +15,13 @@ type Advice = string | ((failure: unknown) => string);
  */
 export function useForm<Fields extends object>({
   title,
+  reopen,
   ...kept
-}: KeptForm<Fields> & { title: string }) {
+}: KeptForm<Fields> & {
+  title: string;
+  /** Leads back to the form, where that takes more than to open it again. */
+  reopen?: () => void;
+}) {
   const { save, ...form } = useKeptForm(kept);
   const { fields, set, saving, close } = form;
   return {
@@ -33,23 +38,33 @@ export function useForm<Fields extends object>({
       failed = 'No se pudo guardar',
     ) => {
       const { saved, failure, left } = await save(make);
-      if (failure) tellNotSaved(failed, whyNot(failure, advice), left && title);
+      if (failure) tellNotSaved(failed, whyNot(failure, advice), left && title, reopen);
       return { saved, failure };
     },
   };
 }
 
 /** Tells that a save failed. Somebody who has left the form hears where to find what they wrote. */
-export function tellNotSaved(failed: string, reason: string, leftForm: string | false): void {
-  const stays = leftForm && `Lo que escribiste en «${leftForm}» sigue ahí: ábrelo otra vez.`;
-  showAlert(failed, [reason, stays].filter(Boolean).join('\n\n'));
+export function tellNotSaved(
+  failed: string,
+  reason: string,
+  leftForm: string | false,
+  reopen?: () => void,
+): void {
+  if (!leftForm) return showAlert(failed, reason);
+  const stays = `Lo que escribiste en «${leftForm}» sigue ahí`;
+  if (!reopen) return showAlert(failed, `${reason}\n\n${stays}: ábrelo otra vez.`);
+  showAlert(failed, `${reason}\n\n${stays}.`, [
+    { text: 'Ahora no', style: 'cancel' },
+    { text: 'Abrir', onPress: reopen },
+  ]);
 }
 
+export const changedWords = ({ now }: ChangedMeanwhile): string =>
+  `Alguien cambió esto mientras tanto${now ? `: ahora dice «${now}»` : ''}. Guarda otra vez para dejar lo tuyo.`;
+
 function whyNot(failure: unknown, advice: Advice): string {
-  if (failure instanceof ChangedMeanwhile) {
-    const news = failure.now ? `: ahora dice «${failure.now}»` : '';
-    return `Alguien cambió esto mientras tanto${news}. Guarda otra vez para dejar lo tuyo.`;
-  }
+  if (failure instanceof ChangedMeanwhile) return changedWords(failure);
   if (advice instanceof Function) return advice(failure);
   return httpStatus(failure) && !isUnanswered(failure) ? advice : spanishMessage(failure, advice);
 }

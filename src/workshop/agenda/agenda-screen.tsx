@@ -49,7 +49,7 @@ export function Agenda() {
     <PantallaTaller titulo="Agenda" onNuevo={() => setEditor({})}>
       <ScrollView
         contentContainerStyle={[styles.content, { paddingBottom: bottom + 24 }]}
-        refreshControl={<Recargar actualizar={agenda.refetch} />}
+        refreshControl={<Recargar />}
       >
         <AppText kind="muted">{`${agenda.data?.name || 'Mi taller'} · ${zoneName(zone)}`}</AppText>
         <Tabs names={VIEWS} current={view} onChoose={setView} />
@@ -80,11 +80,11 @@ export function Agenda() {
             onChoose={setChosen}
           />
         )}
-        {agenda.isPending ? (
-          <Cargando />
-        ) : agenda.isError ? (
+        {agenda.isPending && <Cargando />}
+        {agenda.isError && (
           <RetryText text="No se pudo cargar el calendario. Reintentar" onRetry={agenda.refetch} />
-        ) : (
+        )}
+        {agenda.data &&
           (view === 'Semana' ? days : [day]).map((one) => (
             <DayEvents
               key={one}
@@ -94,8 +94,7 @@ export function Agenda() {
               language={idioma}
               onOpen={(evento) => setEditor({ evento })}
             />
-          ))
-        )}
+          ))}
       </ScrollView>
       {editor && (
         <EditorEvento

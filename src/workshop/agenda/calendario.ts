@@ -1,6 +1,7 @@
 import { queryOptions } from '@tanstack/react-query';
 
 import { isRecord, OddAnswer, rowsOf, textOf } from '@/core/api/answers';
+import { deleteRecord } from '@/core/api/carry-out';
 import { api } from '@/core/api/client';
 import { path } from '@/core/api/path';
 import type { Cita } from '@/workshop/records/types';
@@ -27,9 +28,7 @@ export const calendario = {
         : await api.put(EVENTS + path`/${id}`, event);
     return data?.data;
   },
-  borrar: async (id: number): Promise<void> => {
-    await api.delete(EVENTS + path`/${id}`);
-  },
+  borrar: (id: number) => deleteRecord(EVENTS + path`/${id}`),
 };
 
 /** The events between two instants, which are given in milliseconds. */

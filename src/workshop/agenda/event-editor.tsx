@@ -1,8 +1,5 @@
-import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 
-import { httpStatus } from '@/core/api/errors';
-import { askToConfirm, showAlert } from '@/core/device/dialogs';
 import { zoneName } from '@/core/format/formatters';
 import { AppText } from '@/core/ui/app-text';
 import { Button } from '@/core/ui/button';
@@ -11,15 +8,13 @@ import { Formulario } from '@/core/ui/form-sheet';
 import { SwitchRow } from '@/core/ui/switch-row';
 import { Campo } from '@/core/ui/text-field';
 import { useForm } from '@/core/ui/use-form';
-import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
-import { refreshWorkshop } from '@/workshop/records/queries';
 import type { Cita } from '@/workshop/records/types';
+import { useDeletion } from '@/workshop/records/use-deletion';
 
 import { calendario } from './calendario';
 import { eventForm, eventOf } from './event-form';
 import { EVENT_STATES } from './labels';
-import { saveEvent } from './save-event';
-import { knownZone } from './zoned-time';
+import { eventRecord, makeEvent } from './save-event';
 
 type Props = {
   /** Left out for a new one. */
@@ -33,57 +28,34 @@ type Props = {
 
 /** The form of an event. */
 export function EditorEvento({ evento, dia, zona, cerrar }: Props) {
-  const cache = useQueryClient();
-  const zone = knownZone(evento?.timezone, zona);
-  const [start] = useState(() => eventForm(evento, dia, zone));
+  const [start] = useState(() => eventForm(evento, dia, zona));
   const form = useForm({
     place: evento ? `event ${evento.id}` : 'new event',
     title: evento ? 'Editar evento' : 'Nuevo evento',
     start,
+    record: evento && eventRecord(evento, zona),
+    keepsStart: !evento,
     onClose: cerrar,
   });
   const { field, saving } = form;
-  const { busy: removing, run } = useOneAtATime();
+  const deletion = useDeletion('Eliminar evento', 'Eliminar');
+  const isLeaving = !!evento && deletion.isUnderWay(evento.id);
 
   const endField = (name: 'fin' | 'horaFin') => ({
     valor: form.fields[name],
     onChange: (text: string) => form.change({ [name]: text, withoutEnd: false }),
   });
-
-  const save = () =>
-    form.save(async (fields) => {
-      await saveEvent(eventOf(fields, zone), evento?.id);
-      await refreshWorkshop(cache);
-    });
-  const remove = async (id: number) => {
-    try {
-      await calendario.borrar(id);
-    } catch (failure) {
-      // It may be gone already: by an earlier try whose answer got lost, or from another phone.
-      const isGone = httpStatus(failure) === 404;
-      if (!isGone) return showAlert('No se pudo eliminar. Intenta de nuevo.');
-    }
-    await refreshWorkshop(cache);
-    form.leave();
-  };
-  const askToRemove = async ({ id, title }: Cita) => {
-    const sure = await askToConfirm({
-      title: 'Eliminar evento',
-      message: title,
-      action: 'Eliminar',
-      cancel: 'Cancelar',
-      destructive: true,
-    });
-    if (sure) await run(() => remove(id));
+  const remove = async ({ id, title }: Cita) => {
+    if (await deletion.ask(id, title, () => calendario.borrar(id))) form.leave();
   };
 
   return (
     <Formulario
       {...form.frame}
-      guardando={saving || removing}
+      guardando={saving || isLeaving}
       // A new one can be left meanwhile; of an old one the agenda would still show what it said before.
       onCerrar={evento ? form.close : form.leave}
-      onGuardar={save}
+      onGuardar={() => form.save((fields) => makeEvent(eventOf(fields)))}
     >
       <Campo etiqueta="Título" placeholder="Entrega, visita, instalación…" {...field('title')} />
       <SwitchRow
@@ -95,12 +67,12 @@ export function EditorEvento({ evento, dia, zona, cerrar }: Props) {
       {!form.fields.all_day && <Campo etiqueta="Hora de inicio (hh:mm)" {...field('hora')} />}
       <Campo etiqueta="Fecha de fin (aaaa-mm-dd)" {...endField('fin')} />
       {!form.fields.all_day && <Campo etiqueta="Hora de fin (hh:mm)" {...endField('horaFin')} />}
-      <AppText kind="muted">{zoneName(zone)}</AppText>
+      <AppText kind="muted">{zoneName(form.fields.timezone)}</AppText>
       <Campo etiqueta="Ubicación" placeholder="Dirección o lugar" {...field('location')} />
       <Campo etiqueta="Notas" multilinea {...field('description')} />
       <Opciones etiqueta="Estado" opciones={EVENT_STATES} {...field('status')} />
       {evento && (
-        <Button kind="danger" title="Eliminar evento" onPress={() => void askToRemove(evento)} />
+        <Button kind="danger" title="Eliminar evento" onPress={() => void remove(evento)} />
       )}
     </Formulario>
   );

@@ -18,7 +18,7 @@ const stored: Cita = {
 
 test('a day from its first to its last hour opens as that day', () => {
   const form = { ...eventForm(undefined, DAY, ZONE), title: ' Inventario ', all_day: true };
-  const event = eventOf(form, ZONE);
+  const event = eventOf(form);
   expect(event).toMatchObject({
     title: 'Inventario',
     start_at: '2024-06-15T06:00:00.000Z',
@@ -33,9 +33,9 @@ test('a day from its first to its last hour opens as that day', () => {
 test('an event without an end keeps none until one is typed', () => {
   const form = eventForm(stored, DAY, ZONE);
   expect(form).toMatchObject({ hora: '15:00', fin: DAY, horaFin: '10:00' });
-  expect(eventOf(form, ZONE).end_at).toBeNull();
+  expect(eventOf(form).end_at).toBeNull();
   const typed = { ...form, fin: '2024-06-20', horaFin: '16:00', withoutEnd: false };
-  expect(eventOf(typed, ZONE).end_at).toBe('2024-06-20T22:00:00.000Z');
+  expect(eventOf(typed).end_at).toBe('2024-06-20T22:00:00.000Z');
 });
 
 test.each([
@@ -44,5 +44,5 @@ test.each([
   [{ all_day: true, fin: '2024-02-30' }, 'Fecha u hora inválida'],
 ])('%p is refused', (typed, message) => {
   const form = { ...eventForm(undefined, DAY, ZONE), title: 'Visita', ...typed };
-  expect(() => eventOf(form, ZONE)).toThrow(message);
+  expect(() => eventOf(form)).toThrow(message);
 });

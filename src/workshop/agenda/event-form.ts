@@ -2,10 +2,10 @@ import { textOf } from '@/core/api/answers';
 import type { Cita } from '@/workshop/records/types';
 
 import { boundsOfDay, sumarDias, timesOf } from './days';
-import { fechaUTC, partesFecha } from './zoned-time';
+import { fechaUTC, knownZone, partesFecha } from './zoned-time';
 
 /** An event as it is typed, on the calendar and the clock of one zone. */
-type EventForm = Pick<Cita, 'title' | 'description' | 'location' | 'all_day' | 'status'> & {
+export type EventForm = Pick<Cita, 'title' | 'description' | 'location' | 'all_day' | 'status'> & {
   fecha: string;
   hora: string;
   /** The last day, which an event of whole days still takes. */
@@ -13,9 +13,13 @@ type EventForm = Pick<Cita, 'title' | 'description' | 'location' | 'all_day' | '
   horaFin: string;
   /** The event has no end, and keeps none until one is typed. */
   withoutEnd: boolean;
+  /** Of that calendar and that clock. */
+  timezone: string;
 };
 
-export function eventForm(event: Cita | undefined, day: string, zone: string): EventForm {
+/** An event that is there already keeps its own time zone; a new one is on `day`, in the agenda's. */
+export function eventForm(event: Cita | undefined, day: string, agendaZone: string): EventForm {
+  const zone = knownZone(event?.timezone, agendaZone);
   const { start, end } = event ? timesOf(event) : { start: null, end: null };
   const from = start ? partesFecha(start, zone) : { fecha: day, hora: '09:00' };
   const to = end ? partesFecha(end, zone) : { fecha: day, hora: '10:00' };
@@ -29,23 +33,24 @@ export function eventForm(event: Cita | undefined, day: string, zone: string): E
     fin: event?.all_day ? sumarDias(to.fecha, -1) : to.fecha,
     horaFin: to.hora,
     withoutEnd: !!event && !end,
+    timezone: zone,
   };
 }
 
 /** What is stored of a form. Fails with words for the person who filled it in. */
-export function eventOf(form: EventForm, timezone: string): Omit<Cita, 'id'> {
-  const { description, location, all_day, status } = form;
+export function eventOf(form: EventForm): Omit<Cita, 'id'> {
+  const { description, location, all_day, status, timezone } = form;
   const title = form.title.trim();
   if (!title) throw new Error('Escribe un título.');
   const start_at = all_day
     ? new Date(boundsOfDay(form.fecha, timezone).start).toISOString()
     : fechaUTC(form.fecha, form.hora, timezone);
-  const end_at = form.withoutEnd ? null : endOf(form, timezone);
+  const end_at = form.withoutEnd ? null : endOf(form);
   if (end_at !== null && end_at <= start_at) {
     throw new Error('El final debe ser posterior al inicio.');
   }
   return { title, description, location, start_at, end_at, all_day, timezone, status };
 }
 
-const endOf = ({ all_day, fin, horaFin }: EventForm, zone: string) =>
+const endOf = ({ all_day, fin, horaFin, timezone: zone }: EventForm) =>
   all_day ? new Date(boundsOfDay(fin, zone).end).toISOString() : fechaUTC(fin, horaFin, zone);

@@ -1,20 +1,37 @@
+import type { Stored } from '@/core/api/change-record';
 import { createOnce } from '@/workshop/records/create-once';
 import type { Cita } from '@/workshop/records/types';
 
 import { calendario } from './calendario';
+import { eventForm, eventOf, type EventForm } from './event-form';
 
-/** Without an id the event is a new one, which is made once also when its answer is lost. */
-export const saveEvent = (event: Omit<Cita, 'id'>, id?: number): Promise<Cita> =>
-  id === undefined
-    ? createOnce({
-        family: ['taller', 'calendario'],
-        body: event,
-        send: () => calendario.guardar(event),
-        list: async () => (await calendario.listar(event.start_at, minuteAfter(event))).events,
-        inWords: ({ title, location }) => [title, location],
-        correct: ({ id: found }) => calendario.guardar(event, found),
-      })
-    : calendario.guardar(event, id);
+const MINUTE = 60_000;
+const MONTH = 31 * 24 * 60 * MINUTE;
 
-const minuteAfter = ({ start_at }: Pick<Cita, 'start_at'>) =>
-  new Date(Date.parse(start_at) + 60_000).toISOString();
+/** The events that begin some time after or before another one. */
+async function around({ start_at }: Pick<Cita, 'start_at'>, before: number, after: number) {
+  const [from, to] = [-before, after].map((distance) => Date.parse(start_at) + distance);
+  return (await calendario.listar(new Date(from!).toISOString(), new Date(to!).toISOString()))
+    .events;
+}
+
+/** Makes a new event, and only one when its answer is lost. */
+export const makeEvent = (event: Omit<Cita, 'id'>): Promise<Cita> =>
+  createOnce({
+    family: ['taller', 'calendario'],
+    body: event,
+    send: () => calendario.guardar(event),
+    list: () => around(event, 0, MINUTE),
+    inWords: ({ title, location }) => [title, location],
+    correct: ({ id }) => calendario.guardar(event, id),
+  });
+
+/** An event has no address of its own: it is among those of its time. */
+export const eventRecord = (event: Cita, agendaZone: string): Stored<EventForm> => ({
+  name: `event ${event.id}`,
+  read: async () => {
+    const now = (await around(event, MONTH, MONTH)).find(({ id }) => id === event.id);
+    return now && eventForm(now, '', agendaZone);
+  },
+  write: (form) => calendario.guardar(eventOf(form), event.id),
+});

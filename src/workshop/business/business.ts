@@ -1,11 +1,13 @@
-import { queryOptions, type QueryClient } from '@tanstack/react-query';
-
 import { dataOf, recordsOf, textOf } from '@/core/api/answers';
+import type { Stored } from '@/core/api/change-record';
 import { api } from '@/core/api/client';
+import { queryClient } from '@/core/query/query-client';
 import { useQuery } from '@/core/query/use-query';
 import { useAuth } from '@/core/session/auth-provider';
 
 import type { CampoNegocio, DatosNegocio, FormularioNegocio } from './types';
+
+const FAMILY = ['taller', 'negocio'];
 
 /** The workshop's business record. */
 export const negocio = {
@@ -16,8 +18,18 @@ export const negocio = {
       field,
       typeof value === 'string' ? value.trim() : value,
     ]);
-    return recordOf((await api.put('/taller/negocio', Object.fromEntries(trimmed))).data);
+    const saved = recordOf((await api.put('/taller/negocio', Object.fromEntries(trimmed))).data);
+    // It shows even if it can't be read again.
+    queryClient.setQueriesData({ queryKey: FAMILY }, saved);
+    return saved;
   },
+};
+
+/** The same as forms hold it. */
+export const businessRecord: Stored<FormularioNegocio> = {
+  name: 'own business',
+  read: async () => formularioNegocio(await negocio.ver()),
+  write: negocio.guardar,
 };
 
 /** A post code or a phone may come as a number, and forms can only show and check texts. */
@@ -26,31 +38,13 @@ function recordOf(body: unknown): DatosNegocio {
   return { ...record, ...formularioNegocio(record), buzones: recordsOf(record.buzones) };
 }
 
-/** The one cache entry of the business record. */
-export const businessQuery = (userId: number | undefined) =>
-  queryOptions({ queryKey: ['taller', 'negocio', userId], queryFn: negocio.ver });
-
-/** Keeps the record that a save answered with. A read that left before it would bring the old one back. */
-export async function keepBusiness(
-  cache: QueryClient,
-  userId: number | undefined,
-  saved: DatosNegocio,
-): Promise<void> {
-  const { queryKey } = businessQuery(userId);
-  await cache.cancelQueries({ queryKey });
-  cache.setQueryData(queryKey, saved);
-}
-
-/** After a new name or logo: the switcher of spaces shows both, and the agenda has the name. */
-export const refreshNameAndLogo = (cache: QueryClient) =>
-  Promise.all([
-    cache.invalidateQueries({ queryKey: ['workstations'] }),
-    cache.invalidateQueries({ queryKey: ['taller', 'calendario'] }),
-  ]);
-
 export function useBusiness() {
   const { user } = useAuth();
-  return useQuery({ ...businessQuery(user?.id), enabled: user?.id != null });
+  return useQuery({
+    queryKey: [...FAMILY, user?.id],
+    queryFn: negocio.ver,
+    enabled: user?.id != null,
+  });
 }
 
 type Section = {

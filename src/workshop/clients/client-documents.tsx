@@ -36,17 +36,14 @@ export function ClientDocuments<Row extends { id: number }>(props: Props<Row>) {
         />
       }
     >
-      {read.isPending ? (
-        <Cargando />
-      ) : read.isError ? (
+      {read.isPending && <Cargando />}
+      {read.isError && (
         <AppText kind="error">No se pudieron cargar. Desliza para reintentar.</AppText>
-      ) : !read.data.length ? (
-        <AppText kind="muted">{empty}</AppText>
-      ) : (
-        read.data.map((row) => (
-          <DocumentLine key={row.id} {...lineOf(row)} onPress={() => onOpen(row)} />
-        ))
       )}
+      {read.data?.length === 0 && <AppText kind="muted">{empty}</AppText>}
+      {read.data?.map((row) => (
+        <DocumentLine key={row.id} {...lineOf(row)} onPress={() => onOpen(row)} />
+      ))}
     </DocumentCard>
   );
 }

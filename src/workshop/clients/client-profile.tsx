@@ -39,22 +39,20 @@ export function PerfilCliente(props: Props) {
         document && <PerfilDocumento documento={document} onVolver={() => setDocument(null)} />
       }
     >
-      <Profile {...props} covered={!!document} onOpen={setDocument} />
+      <Profile {...props} onOpen={setDocument} />
     </WithDetail>
   );
 }
 
-type ProfileProps = Props & { covered: boolean; onOpen: (document: Documento) => void };
+type ProfileProps = Props & { onOpen: (document: Documento) => void };
 
-function Profile({ cliente, onVolver, onEditar, covered, onOpen }: ProfileProps) {
+function Profile({ cliente, onVolver, onEditar, onOpen }: ProfileProps) {
   const { st } = useThemeStyles(styles);
   const { top, bottom } = useSafeAreaInsets();
   const router = useRouter();
   const read = useQuery(clientQuery(cliente.id));
-  // Both come from long lists, for which a change in the document over them doesn't wait.
-  const reading = { subscribed: !covered };
-  const quotes = useQuery({ ...quotesOf(cliente.id), ...reading });
-  const orders = useQuery({ ...ordersOf('cliente_id', cliente.id), ...reading });
+  const quotes = useQuery(quotesOf(cliente.id));
+  const orders = useQuery(ordersOf('cliente_id', cliente.id));
   useBackAction(onVolver);
 
   const client = read.data ?? cliente;
@@ -72,11 +70,7 @@ function Profile({ cliente, onVolver, onEditar, covered, onOpen }: ProfileProps)
       </ScreenBar>
       <ScrollView
         contentContainerStyle={[st.content, { paddingBottom: bottom + 24 }]}
-        refreshControl={
-          <Recargar
-            actualizar={() => Promise.all([read.refetch(), quotes.refetch(), orders.refetch()])}
-          />
-        }
+        refreshControl={<Recargar />}
       >
         <View style={st.head}>
           <AvatarCliente nombre={client.nombre} size={80} />

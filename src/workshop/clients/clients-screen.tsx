@@ -1,15 +1,13 @@
-import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 
 import { Fila } from '@/core/ui/row';
 import { PantallaTaller } from '@/core/ui/titled-screen';
 import { RecordList } from '@/workshop/lists/record-list';
 import { useListaTaller } from '@/workshop/lists/use-workshop-list';
-import { askToDelete } from '@/workshop/records/ask-to-delete';
 import { AvatarCliente } from '@/workshop/records/client-avatar';
-import { refreshClients } from '@/workshop/records/queries';
 import { clientes } from '@/workshop/records/resources';
 import type { Cliente } from '@/workshop/records/types';
+import { useDeletion } from '@/workshop/records/use-deletion';
 import { WithDetail } from '@/workshop/ui/with-detail';
 
 import { ClientFormSheet } from './client-form-sheet';
@@ -18,16 +16,13 @@ import { contactLine } from './contact';
 
 /** The workshop's clients. A client's profile lies over the list. */
 export function Clientes() {
-  const cache = useQueryClient();
   const list = useListaTaller<Cliente>('clientes');
   const [shown, setShown] = useState<Cliente | null>(null);
   const [form, setForm] = useState<{ client?: Cliente } | null>(null);
 
+  const deletion = useDeletion('Borrar cliente');
   const remove = ({ id, nombre }: Cliente) =>
-    askToDelete('Borrar cliente', nombre, async () => {
-      await clientes.borrar(id);
-      await refreshClients(cache);
-    });
+    void deletion.ask(id, nombre, () => clientes.borrar(id));
 
   return (
     <>
@@ -45,6 +40,7 @@ export function Clientes() {
         <PantallaTaller titulo="Clientes" onNuevo={() => setForm({})}>
           <RecordList
             list={list}
+            deletion={deletion}
             empty="Todavía no tienes clientes."
             renderRow={(client) => (
               <Fila
@@ -52,7 +48,7 @@ export function Clientes() {
                 titulo={client.nombre}
                 detalle={contactLine(client)}
                 onPress={() => setShown(client)}
-                onLongPress={() => void remove(client)}
+                onLongPress={() => remove(client)}
               />
             )}
           />

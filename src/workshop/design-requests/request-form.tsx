@@ -1,4 +1,3 @@
-import { useQueryClient } from '@tanstack/react-query';
 import { View } from 'react-native';
 
 import { showAlert } from '@/core/device/dialogs';
@@ -13,7 +12,6 @@ import { ReferencePhotos } from './reference-photos';
 
 /** The form of a new request. Photos may take long to arrive, so it can be left meanwhile. */
 export function RequestForm({ onClose }: { onClose: () => void }) {
-  const cache = useQueryClient();
   const form = useForm({
     place: 'design request',
     title: 'Pedir diseño',
@@ -25,10 +23,7 @@ export function RequestForm({ onClose }: { onClose: () => void }) {
   const submit = async () => {
     if (!form.fields.pieza.trim()) return;
     const { saved } = await form.save(
-      async (request) => {
-        await disenos.pedir(requestBody(request));
-        await cache.invalidateQueries({ queryKey: ['taller', 'disenos'] });
-      },
+      (request) => disenos.pedir(requestBody(request)),
       'Revisa la pieza y las fotos e intenta de nuevo.',
       'No se pudo enviar',
     );

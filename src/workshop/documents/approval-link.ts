@@ -1,19 +1,17 @@
-import type { QueryClient } from '@tanstack/react-query';
-
 import { dataOf, OddAnswer } from '@/core/api/answers';
 import { api } from '@/core/api/client';
+import { newsRead } from '@/core/api/news';
 import { path } from '@/core/api/path';
 import { shareText } from '@/core/device/share';
-import { refreshWorkshop } from '@/workshop/records/queries';
 
 /**
  * Makes the link at which a client sees and accepts a quote, and shares it under a title. Once the
  * quote is accepted, the same link shows the advance invoice.
  */
-export async function shareApprovalLink(cache: QueryClient, quoteId: number, title: string) {
+export async function shareApprovalLink(quoteId: number, title: string) {
   const { data } = await api.post(path`/taller/cotizaciones/${quoteId}/enlace`);
   const { url } = dataOf<{ url?: unknown }>(data);
   if (typeof url !== 'string' || !url) throw new OddAnswer();
-  await refreshWorkshop(cache);
+  await newsRead();
   await shareText(`${title}\n${url}`);
 }

@@ -1,30 +1,19 @@
-import { type UseQueryResult } from '@tanstack/react-query';
 import { View } from 'react-native';
 
 import { useQuery } from '@/core/query/use-query';
 import { AppText } from '@/core/ui/app-text';
 import { AvatarCliente } from '@/workshop/records/client-avatar';
 import { clientQuery } from '@/workshop/records/queries';
-import type { Cliente } from '@/workshop/records/types';
 
 import { DocumentCard } from './document-card';
 
 /** The client of a document, which may have none. */
-export function useDocumentClient(id: number | null | undefined) {
-  const read = useQuery({ ...clientQuery(id ?? 0), enabled: id != null });
-  return { id, read, refresh: async () => id != null && (await read.refetch()) };
-}
-
-type Props = { client: { id?: number | null; read: UseQueryResult<Cliente> } };
-
-export function ClientCard({ client: { id, read } }: Props) {
-  const client = read.data;
+export function ClientCard({ id }: { id: number | null | undefined }) {
+  const { data: client, isError } = useQuery({ ...clientQuery(id ?? 0), enabled: id != null });
   const name =
     id == null
       ? 'Sin cliente'
-      : read.isError
-        ? 'No se pudo cargar el cliente'
-        : (client?.nombre ?? 'Cargando…');
+      : (client?.nombre ?? (isError ? 'No se pudo cargar el cliente' : 'Cargando…'));
   const contact = client ? [client.empresa, client.email, client.telefono] : [];
   return (
     <DocumentCard label="CLIENTE">

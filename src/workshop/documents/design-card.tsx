@@ -12,11 +12,13 @@ type Props = {
   /** Of the workshop's documents. */
   color: unknown;
   chosen: boolean;
+  /** The documents are in it, whatever is chosen since. */
+  stored: boolean;
   onPress: () => void;
 };
 
 /** A design to choose, with a sketch of the sheet. */
-export function DesignCard({ modelo, color, chosen, onPress }: Props) {
+export function DesignCard({ modelo, color, chosen, stored, onPress }: Props) {
   const { st } = useThemeStyles(styles);
   const saving = use(SavingContext);
   return (
@@ -30,7 +32,7 @@ export function DesignCard({ modelo, color, chosen, onPress }: Props) {
       <Sketch modelo={modelo} color={isColor(color) ? color : '#b38a45'} />
       <Text style={[st.name, chosen && st.chosenName]}>
         {NOMBRES[MODELOS.indexOf(modelo)]}
-        {chosen && ' ✓'}
+        {stored && ' ✓'}
       </Text>
     </Pressable>
   );

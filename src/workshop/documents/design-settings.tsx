@@ -1,4 +1,3 @@
-import { useQueryClient } from '@tanstack/react-query';
 import { View } from 'react-native';
 
 import { spanishMessage } from '@/core/api/errors';
@@ -6,54 +5,50 @@ import { path } from '@/core/api/path';
 import { showAlert } from '@/core/device/dialogs';
 import { useQuery } from '@/core/query/use-query';
 import { useAuth } from '@/core/session/auth-provider';
-import { useDraft } from '@/core/session/use-draft';
 import { AppText } from '@/core/ui/app-text';
 import { Button } from '@/core/ui/button';
 import { RetryText } from '@/core/ui/retry-text';
 import { SavingContext } from '@/core/ui/saving-context';
 import { Cargando } from '@/core/ui/states';
 import { Campo } from '@/core/ui/text-field';
-import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
+import { useForm } from '@/core/ui/use-form';
+import { useJobs } from '@/core/ui/use-jobs';
 
-import { documentos } from './design-api';
+import { DESIGN_KEY, designRecord, documentos } from './design-api';
 import { DesignCard } from './design-card';
 import { isColor, MODELOS, type DisenoDocumentos } from './designs';
 import { abrirPdf } from './open-pdf';
 
-const UNCHANGED: Partial<DisenoDocumentos> = {};
-
-const tell = (failure: unknown) =>
-  showAlert('No se pudo completar', spanishMessage(failure, 'Intenta de nuevo.'));
+const TITLE = 'Diseño de documentos';
+const NOT_DONE = 'No se pudo completar';
+const whyNot = (failure: unknown) => spanishMessage(failure, 'Intenta de nuevo.');
 
 export function AjustesDocumentos() {
-  const cache = useQueryClient();
-  const queryKey = ['taller', 'documentos', useAuth().user?.id];
+  const queryKey = [...DESIGN_KEY, useAuth().user?.id];
   const { data, isPending, refetch } = useQuery({ queryKey, queryFn: documentos.ver });
-  const { draft: changes, setDraft, send } = useDraft('document design', UNCHANGED);
-  const { busy: saving, run } = useOneAtATime();
+  const form = useForm({
+    place: 'document design',
+    title: TITLE,
+    start: data ?? ({} as DisenoDocumentos),
+    record: designRecord,
+    onClose: () => undefined,
+  });
+  const sample = useJobs('sample document', TITLE);
+  const saving = form.saving || sample.busy;
 
   if (isPending) return <Cargando />;
   if (!data) return <RetryText text="No se pudo cargar. Reintentar" onRetry={refetch} />;
 
-  const design = { ...data, ...changes };
-  const change = (fields: Partial<DisenoDocumentos>) => setDraft((now) => ({ ...now, ...fields }));
-
-  const save = async (then: (stored: DisenoDocumentos) => unknown) => {
-    if (!isColor(design.color)) return showAlert('Usa un color como #B38A45');
-    await run(async () => {
-      const failure = await send(async () => {
-        cache.setQueryData(queryKey, await documentos.guardar(design));
-      });
-      if (failure) return tell(failure);
-      try {
-        await then(design);
-      } catch (reason) {
-        tell(reason);
-      }
-    });
+  const { modelo, color, pie } = form.fields;
+  const save = async (then: () => unknown) => {
+    if (!isColor(color)) return showAlert('Usa un color como #B38A45');
+    const { saved } = await form.save(undefined, whyNot, NOT_DONE);
+    if (saved) then();
   };
-  const openSample = ({ modelo }: DisenoDocumentos) =>
-    abrirPdf(path`/taller/documentos/preview` + `?modelo=${modelo}`, `Modelo-${modelo}`);
+  const openSample = () => {
+    const preview = path`/taller/documentos/preview` + `?modelo=${modelo}`;
+    void sample.run('open', () => abrirPdf(preview, `Modelo-${modelo}`), NOT_DONE, { whyNot });
+  };
   const confirm = () => showAlert('Diseño guardado', 'Se aplicará a los PDF de tus cotizaciones.');
 
   return (
@@ -63,20 +58,21 @@ export function AjustesDocumentos() {
           Elige el diseño de tus cotizaciones y personalízalo con la identidad de tu negocio.
         </AppText>
         <View style={styles.cards} role="radiogroup" aria-label="Diseño">
-          {MODELOS.map((modelo) => (
+          {MODELOS.map((one) => (
             <DesignCard
-              key={modelo}
-              modelo={modelo}
-              color={design.color}
-              chosen={modelo === design.modelo}
-              onPress={() => change({ modelo })}
+              key={one}
+              modelo={one}
+              color={color}
+              chosen={one === modelo}
+              stored={one === data.modelo}
+              onPress={() => form.set('modelo', one)}
             />
           ))}
         </View>
         <Campo
           etiqueta="Pie de página"
-          valor={design.pie ?? ''}
-          onChange={(pie) => change({ pie })}
+          valor={pie ?? ''}
+          onChange={(text) => form.set('pie', text)}
           multilinea
         />
         <View style={styles.actions}>

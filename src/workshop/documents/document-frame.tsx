@@ -3,7 +3,6 @@ import type { ReactNode } from 'react';
 import { ActivityIndicator, ScrollView, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { showAlert } from '@/core/device/dialogs';
 import { useBackAction } from '@/core/device/use-back-action';
 import { useThemeStyles } from '@/core/theme/theme-provider';
 import type { Tema } from '@/core/theme/themes';
@@ -12,7 +11,7 @@ import { Button } from '@/core/ui/button';
 import { Chip } from '@/core/ui/chip';
 import { Recargar } from '@/core/ui/pull-refresh';
 import { ScreenBar } from '@/core/ui/screen-bar';
-import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
+import { useJobs } from '@/core/ui/use-jobs';
 import { dinero } from '@/workshop/records/money';
 
 type DocumentAction = {
@@ -32,26 +31,21 @@ type Props = {
   total: number;
   /** The document's own read. Nothing can be done with what may be out of date. */
   read: Pick<UseQueryResult, 'isPending' | 'isError'>;
-  onRefresh: () => Promise<unknown>;
   actions: (DocumentAction | false | undefined)[];
   children: ReactNode;
 };
 
 /** What quotes and orders have in common: the bar, the title with the total, and what can be done. */
 export function DocumentFrame(props: Props) {
-  const { name, onBack, control, status, title, total, read, onRefresh, actions, children } = props;
+  const { name, onBack, control, status, title, total, read, actions, children } = props;
   const { C, st } = useThemeStyles(styles);
   const { top, bottom } = useSafeAreaInsets();
-  const { busy, run } = useOneAtATime();
+  const { busy, run } = useJobs(name, name);
   useBackAction(onBack);
 
   const start = (action: DocumentAction) =>
-    run(async () => {
-      try {
-        await action.run();
-      } catch {
-        showAlert('No se pudo completar', 'Revisa la conexión y los datos del documento.');
-      }
+    run(action.title, async () => action.run(), 'No se pudo completar', {
+      whyNot: () => 'Revisa la conexión y los datos del documento.',
     });
 
   return (
@@ -61,7 +55,7 @@ export function DocumentFrame(props: Props) {
       </ScreenBar>
       <ScrollView
         contentContainerStyle={[st.content, { paddingBottom: bottom + 24 }]}
-        refreshControl={<Recargar actualizar={onRefresh} />}
+        refreshControl={<Recargar />}
       >
         <View style={st.summary}>
           {!!status && <Chip text={status} />}

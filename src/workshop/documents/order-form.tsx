@@ -1,38 +1,34 @@
-import { useQueryClient } from '@tanstack/react-query';
-
 import { Formulario } from '@/core/ui/form-sheet';
 import { Campo } from '@/core/ui/text-field';
 import { useForm } from '@/core/ui/use-form';
-import { refreshWorkshop } from '@/workshop/records/queries';
+import { trabajos } from '@/workshop/records/resources';
 import type { Trabajo } from '@/workshop/records/types';
 
-import { changeOrder } from './change-order';
+const formOf = ({ titulo, descripcion, fecha_entrega }: Trabajo) => ({
+  titulo: titulo ?? '',
+  descripcion: descripcion ?? '',
+  fecha_entrega: fecha_entrega?.slice(0, 10) ?? '',
+});
+
+const bodyOf = ({ fecha_entrega, ...texts }: ReturnType<typeof formOf>) => ({
+  ...texts,
+  fecha_entrega: fecha_entrega || null,
+});
 
 /** Changes what an order says. It closes once the screens behind it show the change. */
 export function OrderForm({ order, onClose }: { order: Trabajo; onClose: () => void }) {
-  const cache = useQueryClient();
-  const form = useForm({
+  const { fields, field, frame, save } = useForm({
     place: `order ${order.id}`,
     title: 'Editar orden',
-    start: {
-      titulo: order.titulo ?? '',
-      descripcion: order.descripcion ?? '',
-      fecha_entrega: order.fecha_entrega?.slice(0, 10) ?? '',
-    },
+    start: formOf(order),
+    record: trabajos.record(order.id, formOf, bodyOf),
     onClose,
   });
-  const { field } = form;
-
-  const save = async () => {
-    if (!form.fields.titulo.trim()) return;
-    await form.save(async ({ fecha_entrega, ...texts }) => {
-      await changeOrder(cache, order, { ...texts, fecha_entrega: fecha_entrega || null });
-      await refreshWorkshop(cache);
-    }, 'Revisa el título y la fecha de entrega.');
-  };
+  const send = () =>
+    fields.titulo.trim() && save(undefined, 'Revisa el título y la fecha de entrega.');
 
   return (
-    <Formulario {...form.frame} onGuardar={save}>
+    <Formulario {...frame} onGuardar={send}>
       <Campo etiqueta="Trabajo" {...field('titulo')} />
       <Campo etiqueta="Descripción" multilinea {...field('descripcion')} />
       <Campo etiqueta="Entrega (aaaa-mm-dd)" placeholder="2026-10-15" {...field('fecha_entrega')} />

@@ -16,12 +16,13 @@ export function OrderPayments({ price, payments: { data, isError } }: Props) {
   const C = useAppTheme();
   return (
     <DocumentCard label="COBROS">
-      {isError ? (
+      {isError && (
         <AppText kind="error">No se pudieron cargar los cobros. Desliza para reintentar.</AppText>
-      ) : data ? (
+      )}
+      {data ? (
         <Payments price={price} payments={data} />
       ) : (
-        <ActivityIndicator color={C.accent} />
+        !isError && <ActivityIndicator color={C.accent} />
       )}
     </DocumentCard>
   );

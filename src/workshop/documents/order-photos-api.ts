@@ -1,6 +1,7 @@
 import { queryOptions } from '@tanstack/react-query';
 
 import { rowsOf } from '@/core/api/answers';
+import { carryOut } from '@/core/api/carry-out';
 import { api } from '@/core/api/client';
 import { path } from '@/core/api/path';
 import { API_URL } from '@/core/api/roots';
@@ -15,11 +16,11 @@ export const orderPhotosQuery = (order: number) =>
   queryOptions({
     queryKey: ['taller', 'fotos', order],
     queryFn: async () => {
-      const [{ data }, token] = await Promise.all([
-        api.get(path`/taller/trabajos/${order}/fotos`),
+      const [ids, token] = await Promise.all([
+        readIds(path`/taller/trabajos/${order}/fotos`),
         getToken(),
       ]);
-      return rowsOf<{ id: number }>(data).map(({ id }) => ({
+      return ids.map((id) => ({
         id,
         uri: API_URL + path`/taller/trabajos/${order}/fotos/${id}`,
         headers: { Authorization: `Bearer ${token ?? ''}` },
@@ -27,14 +28,28 @@ export const orderPhotosQuery = (order: number) =>
     },
   });
 
-/** Sends pictures one after another. One that is too large or refused ends it; those before it stay. */
-export async function uploadOrderPhotos(order: number, pictures: PickedFile[]): Promise<void> {
-  for (const { uri, name, type, size } of pictures) {
+/**
+ * Sends pictures one after another, and takes each out of the list once it is there. One that is too large or
+ * refused ends it: the same list again goes on with that one.
+ */
+export async function uploadOrderPhotos(order: number, left: PickedFile[]): Promise<void> {
+  const address = path`/taller/trabajos/${order}/fotos`;
+  while (left.length) {
+    const { uri, name, type, size } = left[0]!;
     if (size && size > LARGEST) throw new Error(`${size} bytes are too many`);
     const form = new FormData();
     const part = { uri, name: name ?? 'foto.jpg', type: type ?? 'image/jpeg' };
     await appendFile(form, 'image', part);
-    // Photos over a slow connection take their time.
-    await api.post(path`/taller/trabajos/${order}/fotos`, form, { timeout: 90_000 });
+    const before = await readIds(address);
+    await carryOut(
+      address,
+      // Photos over a slow connection take their time.
+      () => api.post(address, form, { timeout: 90_000 }),
+      (now) => idsIn(now).some((id) => !before.includes(id)),
+    );
+    left.shift();
   }
 }
+
+const idsIn = (body: unknown) => rowsOf<{ id: number }>(body).map(({ id }) => id);
+const readIds = async (address: string) => idsIn((await api.get(address)).data);

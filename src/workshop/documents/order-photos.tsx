@@ -3,6 +3,7 @@ import { ActivityIndicator, Pressable, View } from 'react-native';
 
 import { AuthorisedImage } from '@/core/device/authorised-image';
 import { showAlert } from '@/core/device/dialogs';
+import type { PickedFile } from '@/core/device/files';
 import { pickPictures } from '@/core/device/pictures';
 import { useQuery } from '@/core/query/use-query';
 import { useThemeStyles } from '@/core/theme/theme-provider';
@@ -11,12 +12,14 @@ import { AppText } from '@/core/ui/app-text';
 import { Button } from '@/core/ui/button';
 import { PhotoViewer } from '@/core/ui/photo-viewer';
 import { RetryText } from '@/core/ui/retry-text';
-import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
+import { useJobs } from '@/core/ui/use-jobs';
 
 import { DocumentCard } from './document-card';
 import { orderPhotosQuery, uploadOrderPhotos } from './order-photos-api';
 
 const MOST_AT_ONCE = 10;
+const NOT_ALL =
+  'Las fotos ya subidas se conservaron. Reintenta con imágenes JPG, PNG o WebP de hasta 10 MB.';
 
 /** The photos of an order's work and its result. */
 export function FotosOrden({ id }: { id: number }) {
@@ -24,23 +27,20 @@ export function FotosOrden({ id }: { id: number }) {
   const photos = useQuery(orderPhotosQuery(id));
   const [openId, setOpenId] = useState<number>();
   const open = photos.data?.find((photo) => photo.id === openId);
-  const { busy: adding, run } = useOneAtATime();
+  const { busy: adding, run } = useJobs(`photos of own order ${id}`, `Fotos de la orden #${id}`);
 
-  const add = async () => {
-    try {
-      const chosen = await pickPictures({ limit: MOST_AT_ONCE, quality: 0.8 });
+  const add = () => {
+    let left: PickedFile[] | undefined;
+    const act = async () => {
+      const chosen = left ?? (await pickPictures({ limit: MOST_AT_ONCE, quality: 0.8 }));
       if (chosen === 'denied') {
         showAlert('Acceso a fotos', 'Permite el acceso a tus fotos para agregarlas a la orden.');
       } else {
-        await uploadOrderPhotos(id, chosen);
+        left = chosen;
+        await uploadOrderPhotos(id, left);
       }
-    } catch {
-      showAlert(
-        'No se pudieron subir todas las fotos',
-        'Las fotos ya subidas se conservaron. Reintenta con imágenes JPG, PNG o WebP de hasta 10 MB.',
-      );
-    }
-    await photos.refetch();
+    };
+    void run('add', act, 'No se pudieron subir todas las fotos', { whyNot: () => NOT_ALL });
   };
 
   return (
@@ -50,17 +50,18 @@ export function FotosOrden({ id }: { id: number }) {
         adding ? (
           <ActivityIndicator color={C.accent} style={st.adding} />
         ) : (
-          <Button kind="quiet" title="+ Agregar fotos" onPress={() => void run(add)} />
+          <Button kind="quiet" title="+ Agregar fotos" onPress={add} />
         )
       }
     >
-      {photos.isPending ? (
-        <ActivityIndicator color={C.accent} />
-      ) : photos.isError ? (
+      {photos.isError && (
         <RetryText
           text="No se pudieron cargar. Toca para reintentar."
           onRetry={() => photos.refetch()}
         />
+      )}
+      {!photos.data ? (
+        photos.isPending && <ActivityIndicator color={C.accent} />
       ) : photos.data.length === 0 ? (
         <AppText kind="muted">Agrega fotos del trabajo y del resultado.</AppText>
       ) : (

@@ -1,4 +1,3 @@
-import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { View } from 'react-native';
 
@@ -13,7 +12,7 @@ import { WithDetail } from '@/workshop/ui/with-detail';
 
 import { shareApprovalLink } from './approval-link';
 import { amountOf } from './balance';
-import { ClientCard, useDocumentClient } from './client-card';
+import { ClientCard } from './client-card';
 import { DocumentCard } from './document-card';
 import { DocumentFrame } from './document-frame';
 import { OrderDetail } from './order-detail';
@@ -27,11 +26,9 @@ type Props = {
 };
 
 export function QuoteDetail({ given, onBack, onEdit }: Props) {
-  const cache = useQueryClient();
   const read = useQuery(quoteQuery(given.id));
   const quote = read.data ?? given;
   const accepted = quote.estado === 'aceptada';
-  const client = useDocumentClient(quote.cliente_id);
   const orders = useQuery({ ...ordersOf('cotizacion_id', quote.id), enabled: accepted });
   const order = accepted ? orders.data?.[0] : undefined;
   const [openOrder, setOpenOrder] = useState<Trabajo>();
@@ -47,25 +44,19 @@ export function QuoteDetail({ given, onBack, onEdit }: Props) {
         title={quote.titulo}
         total={amountOf(quote.total)}
         read={read}
-        onRefresh={() =>
-          Promise.all([read.refetch(), client.refresh(), accepted && orders.refetch()])
-        }
         actions={[
           !accepted && onEdit && { title: 'Editar cotización', run: () => onEdit(quote) },
           {
             title: accepted ? 'Compartir enlace y factura del anticipo' : 'Compartir para aprobar',
             primary: true,
-            run: () => shareApprovalLink(cache, quote.id, quote.titulo),
+            run: () => shareApprovalLink(quote.id, quote.titulo),
           },
           { title: 'Compartir PDF', run: () => shareQuotePdf(quote) },
-          {
-            title: 'Enviar PDF por email',
-            run: () => mailQuotePdf(quote, client.read.data?.email),
-          },
+          { title: 'Enviar PDF por email', run: () => mailQuotePdf(quote) },
           order && { title: `Ver orden #${order.id}`, run: () => setOpenOrder(order) },
         ]}
       >
-        <ClientCard client={client} />
+        <ClientCard id={quote.cliente_id} />
         <DocumentCard label="TRABAJOS COTIZADOS">
           {quote.items?.map(({ descripcion, cantidad, precio }, i) => (
             <View key={i} style={styles.item}>

@@ -1,13 +1,24 @@
+import { newest } from '@/core/api/change-record';
 import { path } from '@/core/api/path';
+import { queryClient } from '@/core/query/query-client';
+import { clientQuery } from '@/workshop/records/queries';
+import { clientes } from '@/workshop/records/resources';
 import type { Cotizacion } from '@/workshop/records/types';
 
 import { abrirPdf, type PdfMail } from './open-pdf';
 
-const openPdf = ({ id }: Cotizacion, mail?: PdfMail) =>
+/** What has to be known of a quote to send it. */
+export type SentQuote = Pick<Cotizacion, 'id' | 'titulo' | 'cliente_id'>;
+
+const openPdf = ({ id }: SentQuote, mail?: PdfMail) =>
   abrirPdf(path`/taller/cotizaciones/${id}/pdf`, `Cotizacion-${id}`, mail);
 
-export const shareQuotePdf = (quote: Cotizacion) => openPdf(quote);
+export const shareQuotePdf = (quote: SentQuote) => openPdf(quote);
 
-/** Writes a mail with the quote in it, to its client if they have an address. */
-export const mailQuotePdf = (quote: Cotizacion, destinatario?: string | null) =>
-  openPdf(quote, { destinatario, titulo: `Cotización: ${quote.titulo}` });
+/** Writes a mail with the quote in it, to the address that its client has by now, if any. */
+export async function mailQuotePdf(quote: SentQuote): Promise<void> {
+  const { titulo, cliente_id } = quote;
+  const known = queryClient.getQueryData(clientQuery(cliente_id ?? 0).queryKey);
+  const client = cliente_id === null ? null : await newest(() => clientes.ver(cliente_id), known);
+  await openPdf(quote, { destinatario: client?.email, titulo: `Cotización: ${titulo}` });
+}

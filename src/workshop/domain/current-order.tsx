@@ -1,7 +1,7 @@
-import { useQueryClient } from '@tanstack/react-query';
 import { useRouter } from 'expo-router';
 import { View } from 'react-native';
 
+import { lookAgain } from '@/core/api/news';
 import { AppText } from '@/core/ui/app-text';
 import { Button } from '@/core/ui/button';
 import { Card } from '@/core/ui/card';
@@ -14,21 +14,14 @@ import { domainStatus } from './status';
 type Props = {
   order: PedidoDominio;
   reading: boolean;
-  onRead: () => Promise<unknown>;
   onContinue?: () => void;
 };
 
 /** The workshop's domain, or how far it has come. */
-export function CurrentOrder({ order, reading, onRead, onContinue }: Props) {
-  const cache = useQueryClient();
+export function CurrentOrder({ order, reading, onContinue }: Props) {
   const router = useRouter();
   const mailbox = `admin@${order.domain}`;
   const isActive = order.status === 'active';
-
-  const update = () => {
-    void onRead();
-    void cache.invalidateQueries({ queryKey: ['domain-verification', order.id] });
-  };
 
   return (
     <View style={styles.column}>
@@ -65,7 +58,7 @@ export function CurrentOrder({ order, reading, onRead, onContinue }: Props) {
         <Button
           kind="quiet"
           title={reading ? 'Actualizando…' : 'Actualizar estado'}
-          onPress={update}
+          onPress={() => void lookAgain()}
         />
         <AppText kind="detail" style={styles.note}>
           El estado se actualiza automáticamente cada 15 segundos.

@@ -1,5 +1,3 @@
-import { useIsFocused } from 'expo-router';
-
 import { SpanishOnly } from '@/core/preferences/texts';
 import { useQuery } from '@/core/query/use-query';
 import { useAuth } from '@/core/session/auth-provider';
@@ -21,7 +19,6 @@ export default function DomainSetup({ onContinue }: { onContinue?: () => void })
   const orders = useQuery({
     ...domainOrdersQuery(user?.id),
     refetchInterval: 15_000,
-    subscribed: useIsFocused(),
   });
   // Out here, so that what is typed outlasts a failed read.
   const wizard = useDomainWizard(async () => !!currentOrder((await orders.refetch()).data));
@@ -29,22 +26,21 @@ export default function DomainSetup({ onContinue }: { onContinue?: () => void })
 
   return (
     <SpanishOnly value>
-      {!orders.data || orders.isError ? (
+      {(!orders.data || orders.isError) && (
         <RetryMessage
           texto={orders.isError ? 'No pudimos consultar tu dominio.' : 'Consultando tu dominio…'}
           onRetry={orders.refetch}
         />
-      ) : current ? (
+      )}
+      {current && (
         <CurrentOrder
           key={current.id}
           order={current}
           reading={orders.isFetching}
-          onRead={orders.refetch}
           onContinue={onContinue}
         />
-      ) : (
-        <OrderWizard wizard={wizard} earlier={orders.data} />
       )}
+      {orders.data && !current && <OrderWizard wizard={wizard} earlier={orders.data} />}
     </SpanishOnly>
   );
 }

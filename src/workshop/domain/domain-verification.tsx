@@ -1,5 +1,4 @@
 import { keepPreviousData } from '@tanstack/react-query';
-import { useIsFocused } from 'expo-router';
 import { useState } from 'react';
 import { View } from 'react-native';
 
@@ -12,7 +11,7 @@ import { Button } from '@/core/ui/button';
 import { Card } from '@/core/ui/card';
 import { SavingContext } from '@/core/ui/saving-context';
 import { Campo } from '@/core/ui/text-field';
-import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
+import { useJobs } from '@/core/ui/use-jobs';
 import { correo } from '@/workshop/mail/correo';
 import type { PedidoDominio, VerificacionDominio } from '@/workshop/mail/types';
 
@@ -23,7 +22,6 @@ export function DomainVerification({ order }: { order: PedidoDominio }) {
     queryKey: ['domain-verification', id, status],
     queryFn: () => correo.verificacion(id),
     refetchInterval: 15_000,
-    subscribed: useIsFocused(),
     // The next stage of an order is no reason to take away what was known.
     placeholderData: keepPreviousData,
   });
@@ -34,31 +32,28 @@ export function DomainVerification({ order }: { order: PedidoDominio }) {
     clear: stopEditing,
   } = useDraft<string | null>(`confirmation of domain ${id}`, null);
   const [notice, setNotice] = useState('');
-  const { busy, run } = useOneAtATime();
+  const { busy, run } = useJobs(`confirmation of domain ${id}`, `Dominio ${order.domain}`);
 
   const verification = read.data;
   const isRegistered = status === 'active' || status === 'dns_pending';
   const isChanging = isUnderWay(verification);
   const mayAct = isRegistered && !isChanging && address === null;
 
-  const act = (action: () => Promise<string>) =>
-    run(async () => {
-      setNotice('');
-      try {
-        setNotice(await action());
-      } catch (failure) {
-        setNotice(whatFailed(failure));
-      }
-      await read.refetch();
+  const act = (name: string, action: () => Promise<string>) => {
+    setNotice('');
+    return run(name, async () => setNotice(await action()), 'No se pudo completar', {
+      inline: (failure) => setNotice(whatFailed(failure)),
+      whyNot: whatFailed,
     });
+  };
   const change = (to: string) =>
-    act(async () => {
+    act('change', async () => {
       await correo.corregirEmail(id, to.trim());
       stopEditing();
       return 'Cambio solicitado. Puede requerir confirmar un mensaje en el correo anterior o en el nuevo.';
     });
   const resend = () =>
-    act(async () => {
+    act('resend', async () => {
       const { already_verified, email } = await correo.reenviarVerificacion(id);
       return already_verified
         ? 'Tu correo ya está confirmado.'

@@ -1,8 +1,10 @@
+import { useRouter } from 'expo-router';
 import { useState } from 'react';
 
 import { mayBeDone, serverMessage } from '@/core/api/errors';
 import { showAlert } from '@/core/device/dialogs';
 import { useDraft } from '@/core/session/use-draft';
+import { useJobs } from '@/core/ui/use-jobs';
 import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
 import { correo } from '@/workshop/mail/correo';
 import type { Disponibilidad } from '@/workshop/mail/types';
@@ -16,6 +18,7 @@ import {
 } from './registrant';
 
 const NOBODY: RegistrantContact = {};
+const NOT_DONE = 'No se pudo continuar';
 
 export type DomainWizard = ReturnType<typeof useDomainWizard>;
 
@@ -29,9 +32,11 @@ export function useDomainWizard(readOrders: () => Promise<boolean>) {
   const [answer, setAnswer] = useState<Disponibilidad | null>(null);
   const [errors, setErrors] = useState<RegistrantErrors>({});
   const [authorised, setAuthorised] = useState(false);
-  // Nine fields are too many to write them twice.
+  // Nine fields are too many to write them twice: they stay, in case that an order comes to nothing.
   const registrant = useDraft('domain registrant', NOBODY);
-  const { busy, run } = useOneAtATime();
+  const checking = useOneAtATime();
+  const { busy, run } = useJobs('order of the own domain', 'Dominio web');
+  const router = useRouter();
   const contact = registrant.draft;
 
   const changeDomain = (text: string) => {
@@ -48,19 +53,14 @@ export function useDomainWizard(readOrders: () => Promise<boolean>) {
     }
   };
 
-  const order = async () => {
-    if (!answer) return;
-    try {
-      await correo.comprarDominio(answer.quote_id, contact);
-    } catch (failure) {
+  const order = async (quote: string) => {
+    await correo.comprarDominio(quote, contact).catch(async (failure) => {
       // Unconfirmed, the order may stand all the same, and a second one would cost a second time.
-      const isPlaced = mayBeDone(failure) && (await readOrders());
-      if (!isPlaced) return refuse(failure);
-    }
+      if (!mayBeDone(failure) || !(await readOrders())) throw failure;
+    });
     await readOrders();
     changeDomain('');
     setStep(1);
-    registrant.clear();
   };
 
   const refuse = (failure: unknown) => {
@@ -71,6 +71,13 @@ export function useDomainWizard(readOrders: () => Promise<boolean>) {
     }
     tell(failure);
   };
+  const placeOrder = () =>
+    answer &&
+    run('order', () => order(answer.quote_id), NOT_DONE, {
+      inline: refuse,
+      whyNot: (failure) => Object.values(refusedFields(failure)).join('\n') || reasonOf(failure),
+      open: () => router.push('/taller/dominio'),
+    });
 
   return {
     step,
@@ -79,9 +86,9 @@ export function useDomainWizard(readOrders: () => Promise<boolean>) {
     contact,
     errors,
     authorised,
-    busy,
+    busy: checking.busy || busy,
     changeDomain,
-    check: () => run(check),
+    check: () => checking.run(check),
     goTo: setStep,
     changeContact: (changed: RegistrantContact) => {
       registrant.setDraft((before) => ({ ...before, ...changed }));
@@ -103,15 +110,15 @@ export function useDomainWizard(readOrders: () => Promise<boolean>) {
       return found;
     },
     toggleAuthorised: () => setAuthorised(!authorised),
-    order: () => run(order),
+    order: () => void placeOrder(),
   };
 }
 
 function tell(failure: unknown): void {
   const refused = Object.values(refusedFields(failure));
   if (refused.length) return showAlert('Revisa tus datos', refused.join('\n'));
-  showAlert(
-    'No se pudo continuar',
-    serverMessage(failure) ?? 'Revisa tu conexión e intenta de nuevo.',
-  );
+  showAlert(NOT_DONE, reasonOf(failure));
 }
+
+const reasonOf = (failure: unknown) =>
+  serverMessage(failure) ?? 'Revisa tu conexión e intenta de nuevo.';

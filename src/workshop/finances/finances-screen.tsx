@@ -60,9 +60,7 @@ export function Finanzas() {
       <ScrollView
         style={styles.page}
         contentContainerStyle={styles.content}
-        refreshControl={
-          <Recargar actualizar={() => Promise.all([total.refetch(), list.refetch()])} />
-        }
+        refreshControl={<Recargar />}
         keyboardShouldPersistTaps="handled"
         keyboardDismissMode={HIDE_KEYBOARD_ON_DRAG}
       >
@@ -100,7 +98,14 @@ export function Finanzas() {
           (list.searched ? <NothingFound /> : <NoMovements kind={kind} />)}
       </ScrollView>
       {!!list.data?.length && list.paginador}
-      {form && <MovementForm kind={kind} expense={form.expense} onClose={() => setForm(null)} />}
+      {form && (
+        <MovementForm
+          kind={kind}
+          expense={form.expense}
+          period={period}
+          onClose={() => setForm(null)}
+        />
+      )}
     </PantallaTaller>
   );
 }

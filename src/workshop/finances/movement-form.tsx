@@ -1,5 +1,3 @@
-import { useQueryClient } from '@tanstack/react-query';
-
 import { toDateKey } from '@/core/dates/day-key';
 import { showAlert } from '@/core/device/dialogs';
 import { readNumber } from '@/core/format/read-number';
@@ -7,47 +5,59 @@ import { useAppTheme } from '@/core/theme/theme-provider';
 import { Formulario } from '@/core/ui/form-sheet';
 import { Campo } from '@/core/ui/text-field';
 import { useForm } from '@/core/ui/use-form';
-import { refreshWorkshop } from '@/workshop/records/queries';
 import { cobros, gastos } from '@/workshop/records/resources';
 import type { Gasto } from '@/workshop/records/types';
 
 import { kindColor } from './kind-colors';
-import type { Kind } from './movements';
+import type { Kind, Period } from './movements';
 
 type Props = {
   kind: Kind;
   /** The one to correct; left out for a new movement. */
   expense?: Gasto;
+  /** The one that the expense was found in. */
+  period: Period;
   onClose: () => void;
 };
 
+const formOf = (expense?: Gasto) => ({
+  concepto: expense?.concepto ?? '',
+  monto: String(expense?.monto ?? ''),
+  fecha: expense?.fecha?.slice(0, 10) ?? toDateKey(new Date()),
+});
+
+const bodyOf = ({ concepto, monto, fecha }: ReturnType<typeof formOf>) => ({
+  concepto: concepto.trim(),
+  monto: readNumber(monto) ?? 0,
+  fecha,
+});
+
+/** An expense has no address of its own: it is among those of its period. */
+const expenseRecord = (id: number, period: Period) =>
+  gastos.record(id, formOf, bodyOf, async () =>
+    (await gastos.listar(period)).find((expense) => expense.id === id),
+  );
+
 /** Writes down what was earned or spent. It closes once the figures behind it count it in. */
-export function MovementForm({ kind, expense, onClose }: Props) {
-  const cache = useQueryClient();
+export function MovementForm({ kind, expense, period, onClose }: Props) {
   const C = useAppTheme();
   const earned = kind === 'cobrados';
   const form = useForm({
     place: expense ? `expense ${expense.id}` : `new ${kind}`,
     title: earned ? 'Registrar cobro' : expense ? 'Editar gasto' : 'Registrar gasto',
-    start: {
-      concepto: expense?.concepto ?? '',
-      monto: String(expense?.monto ?? ''),
-      fecha: expense?.fecha?.slice(0, 10) ?? toDateKey(new Date()),
-    },
+    start: formOf(expense),
+    record: expense && expenseRecord(expense.id, period),
     onClose,
   });
 
   const save = async () => {
-    const { concepto, monto, fecha } = form.fields;
-    const [concept, amount] = [concepto.trim(), readNumber(monto) ?? 0];
-    if (!concept || amount <= 0) return showAlert('No se pudo guardar', ADVICE);
-    const spent = { concepto: concept, monto: amount, fecha };
-    await form.save(async () => {
-      if (earned) await cobros.crear({ monto: amount, notas: concept, pagado_en: fecha });
-      else if (expense) await gastos.actualizar(expense.id, spent);
-      else await gastos.crear(spent);
-      await refreshWorkshop(cache);
-    }, ADVICE);
+    const { concepto, monto, fecha } = bodyOf(form.fields);
+    if (!concepto || monto <= 0) return showAlert('No se pudo guardar', ADVICE);
+    const make = () =>
+      earned
+        ? cobros.crear({ monto, notas: concepto, pagado_en: fecha })
+        : gastos.crear({ concepto, monto, fecha });
+    await form.save(make, ADVICE);
   };
 
   return (

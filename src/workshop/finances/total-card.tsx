@@ -36,12 +36,11 @@ export function TotalCard({ name, total, color, period, onPeriod }: Props) {
           onChange={onPeriod}
         />
       </View>
-      {total.isError ? (
-        <RetryText text="No se pudo cargar. Reintentar" onRetry={total.refetch} />
-      ) : total.data === undefined ? (
-        <ActivityIndicator color={color} style={st.figure} />
-      ) : (
+      {total.isError && <RetryText text="No se pudo cargar. Reintentar" onRetry={total.refetch} />}
+      {total.data !== undefined ? (
         <FittedText style={[st.figure, { color }]}>{dinero(total.data)}</FittedText>
+      ) : (
+        !total.isError && <ActivityIndicator color={color} style={st.figure} />
       )}
     </Card>
   );

@@ -1,6 +1,3 @@
-import { keepPreviousData } from '@tanstack/react-query';
-import { useIsFocused } from 'expo-router';
-
 import { useQuery } from '@/core/query/use-query';
 import { useAuth } from '@/core/session/auth-provider';
 import { useTallerPropio } from '@/core/spaces/own-workshop';
@@ -10,27 +7,22 @@ import { allPayments, clientCount } from '@/workshop/records/queries';
 
 import { paymentTotals } from './totals';
 
-/** All payments are many pages. What the app itself changes makes them old at once. */
+/** All payments are many pages. What this phone changes is put in. */
 const PAYMENTS_STALE_AFTER_MS = 120_000;
 
 /** The running totals of the workshop. */
 export function useOverview(workstationId: number) {
   const { user } = useAuth();
-  // Screens that save something wait until what is in use is read again. Under them these long lists
-  // are not: they are read when the person comes back, and their last totals show until then.
-  const reading = { subscribed: useIsFocused(), placeholderData: keepPreviousData };
   const business = useBusiness();
   const workshop = useTallerPropio();
-  const clients = useQuery({ ...clientCount, ...reading });
+  const clients = useQuery(clientCount);
   const payments = useQuery({
     ...allPayments,
-    ...reading,
     staleTime: PAYMENTS_STALE_AFTER_MS,
     select: paymentTotals,
   });
   const stock = useQuery({
     ...inventoryQuery(user?.id, workstationId),
-    ...reading,
     select: valorInventario,
   });
   const reads = [business, workshop, clients, payments, stock];

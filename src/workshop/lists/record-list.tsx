@@ -4,6 +4,7 @@ import { FlatList, View } from 'react-native';
 import { HIDE_KEYBOARD_ON_DRAG } from '@/core/device/hide-keyboard-on-drag';
 import { Recargar } from '@/core/ui/pull-refresh';
 import { Cargando, Vacio } from '@/core/ui/states';
+import type { Deletion } from '@/workshop/records/use-deletion';
 
 import { NothingFound } from './nothing-found';
 import type { WorkshopList } from './use-workshop-list';
@@ -13,10 +14,13 @@ type Props<Row extends object> = {
   renderRow: (row: Row) => ReactElement;
   /** What stands in place of the rows when there are none. */
   empty: string;
+  /** Tells which rows are about to go. */
+  deletion?: Deletion;
 };
 
 /** A workshop list in full: its search, the rows with pull to refresh, and its pager. */
-export function RecordList<Row extends { id: number }>({ list, renderRow, empty }: Props<Row>) {
+export function RecordList<Row extends { id: number }>(props: Props<Row>) {
+  const { list, renderRow, empty, deletion } = props;
   const nothing = list.searched ? <NothingFound /> : <Vacio texto={empty} />;
   return (
     <View style={{ flex: 1 }}>
@@ -28,8 +32,10 @@ export function RecordList<Row extends { id: number }>({ list, renderRow, empty 
           <FlatList
             data={list.data}
             keyExtractor={({ id }) => String(id)}
-            renderItem={({ item }) => renderRow(item)}
-            refreshControl={<Recargar actualizar={list.refetch} />}
+            renderItem={({ item }) => (
+              <View style={deletion?.isUnderWay(item.id) && st.leaving}>{renderRow(item)}</View>
+            )}
+            refreshControl={<Recargar />}
             keyboardShouldPersistTaps="handled"
             keyboardDismissMode={HIDE_KEYBOARD_ON_DRAG}
             // A list that failed is not an empty one: the search above says so and offers a retry.
@@ -41,3 +47,5 @@ export function RecordList<Row extends { id: number }>({ list, renderRow, empty 
     </View>
   );
 }
+
+const st = { leaving: { opacity: 0.4, pointerEvents: 'none' } } as const;

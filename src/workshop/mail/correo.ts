@@ -1,5 +1,6 @@
 import { dataOf, recordsOf, rowsOf } from '@/core/api/answers';
-import { api } from '@/core/api/client';
+import { sendAgain } from '@/core/api/carry-out';
+import { api, CHANGES_NOTHING } from '@/core/api/client';
 import { path } from '@/core/api/path';
 import { appendFile } from '@/core/device/file-part';
 
@@ -36,7 +37,7 @@ export const correo = {
     return dataOf(data);
   },
   archivar: async (id: number): Promise<void> => {
-    await api.put(path`taller/correo/mensajes/${id}/archivar`);
+    await sendAgain(() => api.put(path`taller/correo/mensajes/${id}/archivar`));
   },
   /** "sent", "queued" and "sending" say that it was accepted. */
   enviar: async (message: OutgoingMessage): Promise<{ status: string }> => {
@@ -48,10 +49,10 @@ export const correo = {
     dataOf((await api.post('taller/correo/buzones', { name })).data),
   /** The name that stands beside the address of what a mailbox sends. */
   nombre: async (mailbox_id: number, display_name: string): Promise<void> => {
-    await api.put('taller/correo/remitente', { mailbox_id, display_name });
+    await sendAgain(() => api.put('taller/correo/remitente', { mailbox_id, display_name }));
   },
   avisos: async (message_emails: boolean): Promise<void> => {
-    await api.put('taller/correo/preferencias', { message_emails });
+    await sendAgain(() => api.put('taller/correo/preferencias', { message_emails }));
   },
   firma: async (mailbox_id: number, signature: string): Promise<void> => {
     await api.put('taller/correo/firma', { mailbox_id, signature });
@@ -63,7 +64,9 @@ export const correo = {
   pedidos: async (): Promise<PedidoDominio[]> =>
     rowsOf((await api.get('taller/correo/dominio/pedidos')).data),
   disponibilidad: async (domain: string): Promise<Disponibilidad> =>
-    dataOf((await api.post('taller/correo/dominio/disponibilidad', { domain })).data),
+    dataOf(
+      (await api.post('taller/correo/dominio/disponibilidad', { domain }, CHANGES_NOTHING)).data,
+    ),
   comprarDominio: async (quote_id: string, contact: object): Promise<unknown> => {
     const order = { quote_id, contact, accept_registration: true };
     return (await api.post('taller/correo/dominio/checkout', order)).data?.data;

@@ -49,7 +49,8 @@ function Mail() {
   const mailbox = box && mailboxOf(box, (page === 'compose' ? draft.from : undefined) ?? chosen);
   const canWrite = !!mailbox && isUsable(mailbox);
 
-  const toInbox = () => !busy && setPage(null);
+  // What is on its way needs nobody to stay.
+  const toInbox = () => (!busy || page === 'compose') && setPage(null);
   const openAccounts = () => {
     setAccountsOpen(true);
     void reload();
@@ -61,9 +62,11 @@ function Mail() {
     setAccountsOpen(false);
   };
   const write = () => {
-    writing.start();
+    if (mailbox) writing.start(mailbox.id);
     setPage('compose');
   };
+  const send = (from: number) =>
+    mail.send(writing.place, `«${draft.subject}»`, () => writing.send(from, box?.messages ?? []));
   const answer = (message: MensajeCorreo, mode: AnswerMode) => {
     // From the mailbox that it came to.
     if (message.mailbox_id) choose(message.mailbox_id);
@@ -104,7 +107,7 @@ function Mail() {
                 searchOpen={searching}
                 onOpen={(row) => void mail.open(row, (message) => setPage({ message }))}
                 onArchive={(message) => void mail.archive(message)}
-                refreshControl={<Recargar actualizar={reload} />}
+                refreshControl={<Recargar />}
               />
               <IconButton
                 primary
@@ -139,9 +142,9 @@ function Mail() {
             sending={sending}
             onBack={toInbox}
             onMailbox={openAccounts}
-            onAttach={(kind) => void run(() => writing.attach(kind))}
+            onAttach={(kind) => void run('attach', () => writing.attach(kind))}
             onClose={() => void writing.close().then(() => setPage(null))}
-            onSend={() => void run(() => writing.send(mailbox.id, reload))}
+            onSend={() => void send(mailbox.id)}
           />
         )}
         {page && typeof page === 'object' && (

@@ -1,77 +1,59 @@
-import { useIsFocused } from 'expo-router';
 import { useState } from 'react';
 
+import { newsRead } from '@/core/api/news';
 import { useQuery } from '@/core/query/use-query';
 import { useAuth } from '@/core/session/auth-provider';
-import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
+import { useJobs } from '@/core/ui/use-jobs';
 import { createOnce } from '@/workshop/records/create-once';
 
 import { correo } from './correo';
 import { domainOrdersQuery, inboxQuery } from './queries';
-import { tellFailure } from './tell-failure';
+import { NOT_DONE, whyNot } from './tell-failure';
 import type { BandejaCorreo, Buzon, MensajeCorreo } from './types';
 
-/** The workshop's mail, and what can be done with it: one thing at a time. */
+/** The workshop's mail, and what can be done with it: one thing at a time, while mails go out beside it. */
 export function useMail() {
   const { user } = useAuth();
-  const inFront = useIsFocused();
-  const inbox = useQuery({ ...inboxQuery(user?.id), enabled: inFront && user?.id != null });
+  const inbox = useQuery({ ...inboxQuery(user?.id), enabled: user?.id != null });
   const orders = useQuery(domainOrdersQuery(user?.id));
   // The next read of the inbox may have begun before a message was opened.
   const [opened, setOpened] = useState<number[]>([]);
-  const [busyWith, setBusyWith] = useState<number>();
-  const { busy, run: runAlone } = useOneAtATime();
-  const reload = () => inbox.refetch();
+  const { jobs, busy, run: begin } = useJobs<number | undefined>('own mail', 'Correo');
+  const outbox = useJobs('own outgoing mail', 'Correo');
   const domain = orders.data?.find(({ status }) => status === 'active')?.domain;
 
   /** Resolves to whether it was done. `message` is the one that it is about. */
-  const run = async (action: () => Promise<unknown>, message?: MensajeCorreo) => {
-    let isDone = false;
-    await runAlone(async () => {
-      setBusyWith(message?.id);
-      try {
-        await action();
-        isDone = true;
-      } catch (failure) {
-        tellFailure(failure);
-      }
-    });
-    return isDone;
-  };
+  const run = (name: string, action: () => Promise<unknown>, message?: MensajeCorreo) =>
+    begin(name, action, NOT_DONE, { whyNot, content: message?.id });
 
   return {
     box: inbox.data && withOpened(inbox.data, opened),
     isLoading: inbox.isLoading,
     domain,
     busy,
-    busyWith,
+    busyWith: jobs.find(({ status }) => status === 'running')?.content,
     run,
-    reload,
+    reload: () => inbox.refetch(),
 
-    open: (row: MensajeCorreo, show: (message: MensajeCorreo) => void) =>
-      run(async () => {
-        const { id, mailbox_id, mailbox_address } = row;
+    /** Each mail by its own name: others can be written meanwhile. */
+    send: (name: string, about: string, action: () => Promise<unknown>) =>
+      outbox.run(name, action, NOT_DONE, { whyNot, about, turn: name }),
+    open: (row: MensajeCorreo, show: (message: MensajeCorreo) => void) => {
+      const { id, mailbox_id, mailbox_address } = row;
+      const read = async () => {
         const message = await correo.leer(id, mailbox_id);
         setOpened((before) => [...before, id]);
         show({ ...message, mailbox_id, mailbox_address });
-      }, row),
+      };
+      return run(`open ${id}`, read, row);
+    },
     archive: (message: MensajeCorreo) =>
-      run(async () => {
-        await correo.archivar(message.id);
-        await reload();
-      }, message),
+      run(`archive ${message.id}`, () => correo.archivar(message.id), message),
     rename: (mailbox: number, name: string) =>
-      run(async () => {
-        await correo.nombre(mailbox, name);
-        await reload();
-      }),
-    setNotices: (wanted: boolean) =>
-      run(async () => {
-        await correo.avisos(wanted);
-        await reload();
-      }),
+      run(`rename ${mailbox}`, () => correo.nombre(mailbox, name)),
+    setNotices: (wanted: boolean) => run('notices', () => correo.avisos(wanted)),
     addMailbox: (name: string, choose: (mailbox: number) => void) =>
-      run(async () => {
+      run('add', async () => {
         const { id } = await createOnce<Buzon>({
           family: ['correo', 'buzones'],
           body: { address: `${name}@${domain}` },
@@ -79,7 +61,7 @@ export function useMail() {
           list: async () => (await correo.ver()).mailboxes ?? [],
           inWords: ({ address }) => [address],
         });
-        await reload();
+        await newsRead();
         choose(id);
       }),
   };

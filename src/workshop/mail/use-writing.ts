@@ -1,19 +1,15 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
+import { newsRead } from '@/core/api/news';
 import { askToConfirm, showAlert } from '@/core/device/dialogs';
 import { randomId } from '@/core/device/random-id';
 import { useDraft } from '@/core/session/use-draft';
 
 import { fitTogether, pickAttachments } from './attachments';
-import { correo } from './correo';
 import type { AnswerMode } from './message-draft';
 import { answerTo, isChanged, NOTHING_WRITTEN, outgoing, type Writing } from './outgoing';
+import { NotAccepted, sendMail } from './send-mail';
 import type { Buzon, MensajeCorreo } from './types';
-
-/** What the server says of a message that it will bring on its way. */
-const ACCEPTED = ['sent', 'queued', 'sending'];
-
-class NotAccepted extends Error {}
 
 /**
  * The mail that is being written. Each answer to a message has a draft of its own, and so has the one
@@ -32,11 +28,13 @@ export function useWriting(onSent: () => void) {
   useEffect(() => followSending(), [place, sending, failure]);
 
   return {
+    place,
     draft,
     sending,
     change: (fields: Partial<Writing>) => setDraft((before) => ({ ...before, ...fields })),
 
-    start: () => setSubject({ place: 'mail', start: NOTHING_WRITTEN }),
+    /** It is sent from the mailbox that it was begun in, whichever is looked at later. */
+    start: (from: number) => setSubject({ place: 'mail', start: { ...NOTHING_WRITTEN, from } }),
     answer: (message: MensajeCorreo, mode: AnswerMode, mailboxes: Buzon[] = []) =>
       setSubject({
         place: `mail ${mode} ${message.id}`,
@@ -52,18 +50,16 @@ export function useWriting(onSent: () => void) {
       );
     },
 
-    /** Fails when no answer tells what became of it. */
-    send: async (mailbox: number, afterwards: () => Promise<unknown>) => {
-      const attempt = outgoing(draft, mailbox, randomId);
-      setDraft((before) => ({ ...before, attempt }));
-      const failure = await send(async () => {
-        const { status } = await correo.enviar(attempt);
-        if (!ACCEPTED.includes(status)) throw new NotAccepted();
-        await afterwards();
+    /** Fails when it didn't go out. `known` are the messages that the mailboxes hold. */
+    send: async (mailbox: number, known: MensajeCorreo[]) => {
+      setDraft((now) => ({ ...now, attempt: outgoing(now, mailbox, randomId) }));
+      const reason = await send(async ({ attempt }) => {
+        await sendMail(attempt!, known);
+        await newsRead();
       });
-      if (failure instanceof NotAccepted) {
+      if (reason instanceof NotAccepted) {
         showAlert('Envío en revisión', 'No se reenviará para evitar duplicados.');
-      } else if (failure) throw failure;
+      } else if (reason) throw reason;
     },
 
     /** Asks what is to become of a mail that isn't finished. */

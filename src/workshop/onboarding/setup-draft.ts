@@ -10,7 +10,7 @@ const FIELDS = ['nombre', 'direccion', 'ciudad', 'pais', 'telefono', 'moneda'] a
 export const LAST_STEP = 5;
 const VERSION = 2;
 
-type SetupDraft = {
+export type SetupDraft = {
   /** What was written and isn't saved yet. */
   datos: Partial<FormularioNegocio>;
   /** Where to go on. Missing when there is no draft. */

@@ -1,74 +1,70 @@
-import { queryOptions, useQueryClient } from '@tanstack/react-query';
-import { useEffect, useState } from 'react';
+import { queryOptions } from '@tanstack/react-query';
+import { useEffect, useEffectEvent, useState } from 'react';
 
+import { changeRecord, type Stored } from '@/core/api/change-record';
 import { everyFieldError, serverMessage } from '@/core/api/errors';
-import { subirImagen } from '@/core/profile/upload-image';
 import { useAuth } from '@/core/session/auth-provider';
 import { leerTallerPropio } from '@/core/spaces/own-workshop';
 import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
-import {
-  businessQuery,
-  formularioNegocio,
-  keepBusiness,
-  negocio,
-  refreshNameAndLogo,
-} from '@/workshop/business/business';
+import { businessRecord, formularioNegocio } from '@/workshop/business/business';
 import type { DatosNegocio, FormularioNegocio } from '@/workshop/business/types';
+import { usePictures } from '@/workshop/business/use-pictures';
 import { phoneToSend } from '@/workshop/countries/phone-number';
 
-import { clearDraft, clearLegacyDraft, LAST_STEP, readDraft, writeDraft } from './setup-draft';
+import {
+  clearDraft,
+  clearLegacyDraft,
+  LAST_STEP,
+  readDraft,
+  writeDraft,
+  type SetupDraft,
+} from './setup-draft';
 
 const DRAFT_DELAY = 350;
 
-export type Start = {
-  /** The business as the server has it. */
-  saved: DatosNegocio;
-  datos: FormularioNegocio;
-  /** Where the owner stopped the last time. */
-  paso?: number;
-};
-
-/** What the setup begins with. Each opening reads it anew, and nothing replaces it while one writes. */
-export const startQuery = (userId: number | undefined) =>
+/** Where the owner stopped the last time. Each opening reads it anew, and nothing replaces it while one writes. */
+export const draftQuery = (userId: number | undefined) =>
   queryOptions({
     queryKey: ['bienvenida', userId],
-    queryFn: async (): Promise<Start> => {
-      const [saved, draft] = await Promise.all([negocio.ver(), readDraft(userId)]);
-      return { saved, datos: { ...formularioNegocio(saved), ...draft.datos }, paso: draft.paso };
-    },
+    queryFn: () => readDraft(userId),
     gcTime: 0,
-    staleTime: Infinity,
+    staleTime: 'static',
   });
+
+/** Two of its fields have a place of their own in the settings, and are never sent from here. */
+const record: Stored<FormularioNegocio> = {
+  ...businessRecord,
+  write: ({ email, web, telefono, ...rest }) =>
+    businessRecord.write({ ...rest, telefono: phoneToSend(telefono) } as FormularioNegocio),
+};
 
 export type Setup = ReturnType<typeof useSetup>;
 
 /** The steps of the setup, and what is written in them. */
-export function useSetup(start: Start) {
-  const { user } = useAuth();
-  const cache = useQueryClient();
-  const [saved, setSaved] = useState(start.saved);
-  const [datos, setDatos] = useState(start.datos);
-  const [paso, setPaso] = useState(start.paso ?? 0);
+export function useSetup(draft: SetupDraft, business: DatosNegocio) {
+  const userId = useAuth().user?.id;
+  const [typed, setTyped] = useState(draft.datos);
+  const [paso, setPaso] = useState(draft.paso ?? 0);
   const [finished, setFinished] = useState(false);
   const [error, setError] = useState('');
   const { busy, run } = useOneAtATime();
-  const userId = user?.id;
+  const pictures = usePictures();
+  const isBusy = busy || !!pictures.uploading;
+  const before = formularioNegocio(business);
+  const datos = { ...before, ...typed };
 
+  const keepDraft = () => writeDraft(userId, { datos, paso }, business);
+  const keep = useEffectEvent(() => void keepDraft());
   useEffect(() => {
     if (finished) return;
-    const timer = setTimeout(() => void writeDraft(userId, { datos, paso }, saved), DRAFT_DELAY);
+    const timer = setTimeout(keep, DRAFT_DELAY);
     return () => clearTimeout(timer);
-  }, [userId, datos, paso, saved, finished]);
+  }, [typed, paso, business, finished]);
 
   const save = async () => {
-    // Both have a place of their own in the settings.
-    const { email, web, ...rest } = datos;
     try {
-      const answer = await negocio.guardar({ ...rest, telefono: phoneToSend(rest.telefono) });
-      await keepBusiness(cache, userId, answer);
-      setSaved(answer);
-      setDatos(formularioNegocio(answer));
-      await refreshNameAndLogo(cache);
+      await changeRecord(record, typed, before);
+      setTyped({});
       // All is saved by now, whatever becomes of this.
       await leerTallerPropio(userId!).catch(() => undefined);
       setPaso(LAST_STEP);
@@ -82,35 +78,24 @@ export function useSetup(start: Start) {
     }
   };
 
-  const uploadLogo = async () => {
-    setError('');
-    try {
-      if (!(await subirImagen('/taller/negocio/logo'))) return;
-    } catch {
-      return setError('No se pudo subir el logotipo. Prueba con otra imagen.');
-    }
-    void refreshNameAndLogo(cache);
-    try {
-      setSaved(await cache.fetchQuery({ ...businessQuery(userId), staleTime: 0, retry: 1 }));
-    } catch {
-      setError('El logotipo se guardó, pero no se pudo mostrar. Lo verás más tarde.');
-    }
-  };
-
   return {
     datos,
     paso,
     finished,
     error,
-    busy,
-    logo: saved.logo_url,
+    busy: isBusy,
+    logo: business.logo_url,
     change: (part: Partial<FormularioNegocio>) => {
-      setDatos({ ...datos, ...part });
+      setTyped({ ...typed, ...part });
       setError('');
     },
-    chooseLogo: () => run(uploadLogo),
+    chooseLogo: () => {
+      setError('');
+      const failed = () => setError('No se pudo subir el logotipo. Prueba con otra imagen.');
+      void pictures.change('logo', failed);
+    },
     goBack: () => {
-      if (busy) return;
+      if (isBusy) return;
       setPaso(paso - 1);
       setError('');
     },
@@ -126,7 +111,7 @@ export function useSetup(start: Start) {
       setFinished(true);
     },
     /** For who leaves: what was written a moment ago is kept too. */
-    keepDraft: () => writeDraft(userId, { datos, paso }, saved),
+    keepDraft,
   };
 }
 

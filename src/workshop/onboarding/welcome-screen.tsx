@@ -11,21 +11,25 @@ import { AppText } from '@/core/ui/app-text';
 import { workshopHome } from '@/core/ui/back-route';
 import { Button } from '@/core/ui/button';
 import { SavingContext } from '@/core/ui/saving-context';
+import { useBusiness } from '@/workshop/business/business';
+import type { DatosNegocio } from '@/workshop/business/types';
 
 import { Nacimiento } from './emblem';
+import type { SetupDraft } from './setup-draft';
 import { SetupFrame } from './setup-frame';
 import { StepFields } from './step-fields';
 import { STEPS } from './steps';
-import { startQuery, useSetup, type Start } from './use-setup';
+import { draftQuery, useSetup } from './use-setup';
 
 const INTRO = 3600;
 
 /** The first setup of the own workshop. */
 export function BienvenidaNegocio() {
   const { user } = useAuth();
-  const { data: start, isError, isFetching, refetch } = useQuery(startQuery(user?.id));
+  const { data: business, isError, isFetching, refetch } = useBusiness();
+  const { data: draft } = useQuery(draftQuery(user?.id));
   const [introIsOver, setIntroIsOver] = useState(false);
-  const isLoaded = !!start;
+  const isLoaded = !!business && !!draft;
   const enterWorkshop = useWorkshopDoor();
 
   useEffect(() => {
@@ -35,9 +39,11 @@ export function BienvenidaNegocio() {
   }, [isLoaded]);
 
   // Whoever comes back to their draft has seen the intro.
-  if (start && (introIsOver || start.paso !== undefined)) return <Steps start={start} />;
+  if (isLoaded && (introIsOver || draft.paso !== undefined)) {
+    return <Steps draft={draft} business={business} />;
+  }
 
-  const failed = isError && !isFetching;
+  const failed = isError && !business && !isFetching;
   return (
     <SetupFrame
       onBack={enterWorkshop}
@@ -53,8 +59,10 @@ export function BienvenidaNegocio() {
   );
 }
 
-function Steps({ start }: { start: Start }) {
-  const setup = useSetup(start);
+type StepsProps = { draft: SetupDraft; business: DatosNegocio };
+
+function Steps({ draft, business }: StepsProps) {
+  const setup = useSetup(draft, business);
   const { paso, busy, finished, datos, error } = setup;
   const enterWorkshop = useWorkshopDoor();
   const step = STEPS[paso]!;

@@ -1,12 +1,10 @@
-import { useQueryClient } from '@tanstack/react-query';
-
 import { showAlert } from '@/core/device/dialogs';
 import { Opciones } from '@/core/ui/choices';
 import { Formulario } from '@/core/ui/form-sheet';
 import { Campo } from '@/core/ui/text-field';
 import { useForm } from '@/core/ui/use-form';
 import { ORDER_STATES } from '@/workshop/records/labels';
-import { refreshWorkshop } from '@/workshop/records/queries';
+import { reopenFor } from '@/workshop/records/reopen-for';
 import { trabajos } from '@/workshop/records/resources';
 
 import { NEW_ORDER, orderBody } from './new-order';
@@ -21,11 +19,11 @@ const ADVICE = 'Revisa los datos. La fecha va como 2026-09-30.';
 
 /** It can be left while it is being saved: the save then goes on without it. */
 export function NewOrderForm({ clientId, onClose }: Props) {
-  const cache = useQueryClient();
   const form = useForm({
     place: `new order ${clientId ?? ''}`,
     title: 'Nuevo trabajo',
     start: NEW_ORDER,
+    reopen: reopenFor('/taller/trabajos', clientId),
     onClose,
   });
   const { field } = form;
@@ -34,10 +32,7 @@ export function NewOrderForm({ clientId, onClose }: Props) {
     if (!form.fields.titulo.trim()) return;
     const body = orderBody(form.fields, clientId);
     if (!body) return showAlert('No se pudo guardar', ADVICE);
-    await form.save(async () => {
-      await trabajos.crear(body);
-      await refreshWorkshop(cache);
-    }, ADVICE);
+    await form.save(() => trabajos.crear(body), ADVICE);
   };
 
   return (

@@ -1,4 +1,3 @@
-import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 
 import { useOpenedByRoute } from '@/core/navigation/use-opened-by-route';
@@ -8,13 +7,12 @@ import { PantallaTaller } from '@/core/ui/titled-screen';
 import { PerfilDocumento } from '@/workshop/documents/document-detail';
 import { RecordList } from '@/workshop/lists/record-list';
 import { useListaTaller } from '@/workshop/lists/use-workshop-list';
-import { askToDelete } from '@/workshop/records/ask-to-delete';
 import { ETIQUETA_ESTADO } from '@/workshop/records/labels';
 import { dinero } from '@/workshop/records/money';
 import { colorEstadoOrden } from '@/workshop/records/order-colors';
-import { refreshWorkshop } from '@/workshop/records/queries';
 import { trabajos } from '@/workshop/records/resources';
 import type { Trabajo } from '@/workshop/records/types';
+import { useDeletion } from '@/workshop/records/use-deletion';
 import { WithDetail } from '@/workshop/ui/with-detail';
 
 import { NewOrderForm } from './new-order-form';
@@ -22,7 +20,6 @@ import { useAskedOrder } from './use-asked-order';
 
 /** The workshop's orders. One that is opened lies over the list. */
 export function Trabajos() {
-  const cache = useQueryClient();
   const list = useListaTaller<Trabajo>('trabajos');
   const [shown, setShown] = useState<Trabajo | null>(null);
   const [form, setForm] = useState<{ clientId: number | null; opened: number } | null>(null);
@@ -34,11 +31,9 @@ export function Trabajos() {
   });
   const looking = useAskedOrder(setShown);
 
+  const deletion = useDeletion('Borrar trabajo');
   const remove = ({ id, titulo }: Trabajo) =>
-    askToDelete('Borrar trabajo', titulo, async () => {
-      await trabajos.borrar(id);
-      await refreshWorkshop(cache);
-    });
+    void deletion.ask(id, titulo, () => trabajos.borrar(id));
 
   return (
     <>
@@ -58,6 +53,7 @@ export function Trabajos() {
           ) : (
             <RecordList
               list={list}
+              deletion={deletion}
               empty="Todavía no hay trabajos."
               renderRow={(row) => (
                 <Fila
@@ -69,7 +65,7 @@ export function Trabajos() {
                   etiqueta={ETIQUETA_ESTADO[row.estado] ?? row.estado}
                   colorEtiqueta={colorEstadoOrden(row.estado)}
                   onPress={() => setShown(row)}
-                  onLongPress={() => void remove(row)}
+                  onLongPress={() => remove(row)}
                 />
               )}
             />

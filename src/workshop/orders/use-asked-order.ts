@@ -1,14 +1,12 @@
-import { useQueryClient } from '@tanstack/react-query';
 import { useEffect, useEffectEvent, useState } from 'react';
 
 import { showAlert } from '@/core/device/dialogs';
 import { useOpenedByRoute } from '@/core/navigation/use-opened-by-route';
-import { orderQuery, refreshWorkshop } from '@/workshop/records/queries';
+import { trabajos } from '@/workshop/records/resources';
 import type { Trabajo } from '@/workshop/records/types';
 
 /** Finds the order that another screen asked for, such as a notice. Tells whether it still looks. */
 export function useAskedOrder(show: (order: Trabajo) => void): boolean {
-  const cache = useQueryClient();
   const [id, setId] = useState<number | null>(null);
   useOpenedByRoute('ordenId', setId);
 
@@ -20,16 +18,14 @@ export function useAskedOrder(show: (order: Trabajo) => void): boolean {
   useEffect(() => {
     if (id === null) return;
     let wanted = true;
-    // What a notice tells of happened elsewhere, such as with the client: the lists are older.
-    void refreshWorkshop(cache);
-    cache.fetchQuery({ ...orderQuery(id), staleTime: 0 }).then(
+    trabajos.ver(id).then(
       (order) => wanted && finish(order),
       () => wanted && finish(),
     );
     return () => {
       wanted = false;
     };
-  }, [id, cache]);
+  }, [id]);
 
   return id !== null;
 }

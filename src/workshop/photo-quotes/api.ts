@@ -2,7 +2,7 @@ import { queryOptions } from '@tanstack/react-query';
 import { isAxiosError } from 'axios';
 
 import { dataOf, isRecord, OddAnswer, textOf } from '@/core/api/answers';
-import { api } from '@/core/api/client';
+import { api, CHANGES_NOTHING } from '@/core/api/client';
 import { errorMessage, serverMessage } from '@/core/api/errors';
 import { appendFile } from '@/core/device/file-part';
 import { deviceZone } from '@/core/format/formatters';
@@ -20,7 +20,7 @@ export type AnalisisCotizacion = {
 };
 
 /** Photos over a slow connection take their time, and so does looking at them. */
-const PATIENCE = { timeout: 120_000 };
+const PATIENCE = { timeout: 120_000, ...CHANGES_NOTHING };
 
 /** Every PDF begins with "%PDF-", which is this in base64. */
 const PDF_START = 'JVBERi0';

@@ -1,3 +1,4 @@
+import { useRouter } from 'expo-router';
 import { useEffect, useState } from 'react';
 import { Keyboard } from 'react-native';
 
@@ -5,6 +6,7 @@ import { textOf } from '@/core/api/answers';
 import { useQuery } from '@/core/query/use-query';
 import { useAuth } from '@/core/session/auth-provider';
 import { useDraft } from '@/core/session/use-draft';
+import { useJobs } from '@/core/ui/use-jobs';
 import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
 
 import { analysedLines, analyzeItems, apiError, itemsPdf, ownPlaceQuery } from './api';
@@ -50,23 +52,23 @@ export function usePhotoQuote() {
   // The name is only asked for once there are prices.
   const forAnalysis = { ...header, client: client.trim() ? client : 'Cliente' };
 
-  const [failure, setFailure] = useState<string>();
   const [pdf, setPdf] = useState<string>();
-  const analysis = useOneAtATime();
-  const document = useOneAtATime();
+  const router = useRouter();
+  const { running, failed, forget, run } = useJobs('photo quote', 'Cotiza con IA');
   // The gallery takes a moment to open: nothing may start behind it that its photos would undo.
   const choosing = useOneAtATime();
-  const busy = analysis.busy || document.busy || choosing.busy;
+  const busy = !!running || choosing.busy;
 
-  const attempt = async (action: () => Promise<void>) => {
+  const attempt = (name: 'analyse' | 'preview', action: () => Promise<void>) => {
     Keyboard.dismiss();
-    setFailure(undefined);
-    await action().catch((error) => setFailure(apiError(error)));
+    const open = () => router.navigate('/cotizar');
+    void run(name, action, 'No se pudo preparar', { inline: true, whyNot: apiError, open });
   };
+  const forgetFailure = () => failed && forget(failed);
   const change = (part: Partial<Draft>) => setDraft((now) => ({ ...now, ...part }));
   /** Prices belong to the photos they were made from: with others, the quote is analysed again. */
   const changeLine = (id: string, edit: (line: PartidaCotizacion) => PartidaCotizacion) => {
-    setFailure(undefined);
+    forgetFailure();
     setDraft((now) => {
       const before = now.lines.find((line) => line.id === id);
       if (!before) return now;
@@ -80,12 +82,12 @@ export function usePhotoQuote() {
     lines,
     header,
     isReview: ticket !== undefined,
-    failure,
+    failure: failed?.why,
     pdf,
     closePdf: () => setPdf(undefined),
     busy,
-    isAnalysing: analysis.busy,
-    isPreparing: document.busy,
+    isAnalysing: running === 'analyse',
+    isPreparing: running === 'preview',
     canAnalyse: !busy && validQuote(lines, forAnalysis, true),
     canPreview: !busy && ticket !== undefined && validQuote(lines, header),
     isPlaceLoading: !draft.place && profile.isLoading,
@@ -103,27 +105,24 @@ export function usePhotoQuote() {
         changeLine(id, (line) => ({ ...line, photos: [...line.photos, ...chosen] }));
       }),
     startOver: () => {
-      setFailure(undefined);
+      forgetFailure();
       setDraft((now) => withoutReview({ ...now, lines: [newLine()], client: '', notes: '' }));
     },
 
     analyse: () =>
-      analysis.run(() =>
-        attempt(async () => {
-          const answer = await analyzeItems(lines, forAnalysis);
-          const analysed = analysedLines(lines, answer);
-          const result = {
-            lines: analysed,
-            currency: textOf(answer.currency) || currency,
-            notes: textOf(answer.notes),
-            ticket: answer.ticket,
-          };
-          // Who left the app's tabs meanwhile may have gone on writing.
-          setDraft((now) => (now.lines === lines ? { ...now, ...result } : now));
-        }),
-      ),
-    preview: () =>
-      document.run(() => attempt(async () => setPdf(await itemsPdf(lines, header, ticket!)))),
+      attempt('analyse', async () => {
+        const answer = await analyzeItems(lines, forAnalysis);
+        const analysed = analysedLines(lines, answer);
+        const result = {
+          lines: analysed,
+          currency: textOf(answer.currency) || currency,
+          notes: textOf(answer.notes),
+          ticket: answer.ticket,
+        };
+        // Who left the app's tabs meanwhile may have gone on writing.
+        setDraft((now) => (now.lines === lines ? { ...now, ...result } : now));
+      }),
+    preview: () => attempt('preview', async () => setPdf(await itemsPdf(lines, header, ticket!))),
   };
 }
 

@@ -13,9 +13,9 @@ import { MenuPortada } from '@/core/ui/cover-menu';
 import { imageUrl } from '@/core/ui/image-url';
 import { RetryText } from '@/core/ui/retry-text';
 import { useBusiness } from '@/workshop/business/business';
+import { usePictures } from '@/workshop/business/use-pictures';
 
 import { businessText, placeOf } from './business-text';
-import { usePictures } from './use-pictures';
 
 /** The face of the business: cover, logo, name and place. With `acciones`, a menu changes them. */
 export function PortadaNegocio({ acciones = false }: { acciones?: boolean }) {
@@ -43,8 +43,8 @@ export function PortadaNegocio({ acciones = false }: { acciones?: boolean }) {
       texto: t('Editar perfil', 'Edit profile'),
       onPress: () => router.push('/taller/configuracion'),
     },
-    { texto: t('Editar logo', 'Edit logo'), onPress: () => change('logo') },
-    { texto: t('Editar portada', 'Edit cover'), onPress: () => change('portada') },
+    { texto: t('Editar logo', 'Edit logo'), onPress: () => void change('logo') },
+    { texto: t('Editar portada', 'Edit cover'), onPress: () => void change('portada') },
     {
       texto: t('Diseño de cotizaciones', 'Edit invoice design'),
       onPress: () => router.push('/taller/documentos'),
@@ -84,7 +84,7 @@ export function PortadaNegocio({ acciones = false }: { acciones?: boolean }) {
             aria-busy={uploading === 'logo'}
             disabled={disabled}
             style={({ pressed }) => [st.ring, pressed && st.pressed]}
-            onPress={() => change('logo')}
+            onPress={() => void change('logo')}
           >
             <View style={st.logo}>
               {logo ? (

@@ -16,7 +16,7 @@ import { placeOf } from './business-text';
 export function PerfilNegocio() {
   const { bottom } = useSafeAreaInsets();
   const router = useRouter();
-  const { data, isLoading, isError, refetch } = useBusiness();
+  const { data, isLoading, isError } = useBusiness();
   const facts = [
     ['Descripción', data?.descripcion],
     ['Servicios', data?.servicios],
@@ -37,7 +37,7 @@ export function PerfilNegocio() {
     >
       <ScrollView
         contentContainerStyle={{ paddingBottom: bottom + 24 }}
-        refreshControl={<Recargar actualizar={refetch} />}
+        refreshControl={<Recargar />}
       >
         <PortadaNegocio acciones />
         {isLoading && <Cargando />}

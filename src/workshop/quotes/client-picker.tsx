@@ -22,6 +22,7 @@ import type { Cliente } from '@/workshop/records/types';
 
 import { matchingClients, searchable } from './client-search';
 import { NuevoClienteInline } from './new-client';
+import type { NewClient } from './use-new-client';
 
 const TABS = { buscar: 'Buscar', nuevo: 'Nuevo' };
 export type PickerTab = keyof typeof TABS;
@@ -31,15 +32,15 @@ type Props = {
   onTab: (tab: PickerTab) => void;
   chosen: number | null;
   onChoose: (client: number | null) => void;
-  /** While a new client is being saved, the picker stays as it is. */
-  saving: boolean;
-  onSaving: (saving: boolean) => void;
+  /** While they are being saved, the picker stays as it is. */
+  newClient: NewClient;
   onClose: () => void;
 };
 
 /** Chooses the client of a quote: one of the workshop's, or a new one. */
 export function ClientPicker(props: Props) {
-  const { tab, onTab, chosen, onChoose, saving, onSaving, onClose } = props;
+  const { tab, onTab, chosen, onChoose, newClient, onClose } = props;
+  const { saving } = newClient;
   const { st } = useThemeStyles(styles);
   return (
     <SheetFrame
@@ -60,11 +61,7 @@ export function ClientPicker(props: Props) {
       {tab === 'buscar' ? (
         <ClientSearch chosen={chosen} onChoose={onChoose} />
       ) : (
-        <NuevoClienteInline
-          onCreado={({ id }) => onChoose(id)}
-          onCancelar={() => onTab('buscar')}
-          onOcupado={onSaving}
-        />
+        <NuevoClienteInline form={newClient} onCreado={({ id }) => onChoose(id)} />
       )}
     </SheetFrame>
   );

@@ -1,16 +1,19 @@
-import { usePrefetchQuery, useQueryClient } from '@tanstack/react-query';
+import { usePrefetchQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { View } from 'react-native';
 
+import { Decided } from '@/core/api/make-once';
+import { tellNews } from '@/core/api/news';
 import { showAlert } from '@/core/device/dialogs';
 import { AppText } from '@/core/ui/app-text';
 import { Button } from '@/core/ui/button';
 import { Formulario } from '@/core/ui/form-sheet';
 import { SavingContext } from '@/core/ui/saving-context';
 import { useForm } from '@/core/ui/use-form';
-import { mailQuotePdf, shareQuotePdf } from '@/workshop/documents/quote-pdf';
+import { mailQuotePdf, shareQuotePdf, type SentQuote } from '@/workshop/documents/quote-pdf';
 import { dinero } from '@/workshop/records/money';
-import { allClients, refreshWorkshop } from '@/workshop/records/queries';
+import { allClients } from '@/workshop/records/queries';
+import { reopenFor } from '@/workshop/records/reopen-for';
 import { cotizaciones } from '@/workshop/records/resources';
 import type { Cotizacion } from '@/workshop/records/types';
 
@@ -21,11 +24,13 @@ import {
   areReadable,
   canBeApproved,
   describedLines,
+  formOfQuote,
   quoteBody,
   totalOf,
   type QuoteForm,
 } from './quote-form';
 import { useChosenClient } from './use-chosen-client';
+import { useNewClient } from './use-new-client';
 import type { useQuoteActions } from './use-quote-actions';
 
 /** What the editor opens with, and the quote that it changes. */
@@ -39,19 +44,24 @@ type Props = {
 
 /** Writes a quote, saves it, and sends it out. */
 export function QuoteEditor({ start: { quote, form: start }, actions, onClose }: Props) {
-  const cache = useQueryClient();
+  const [picker, setPicker] = useState<PickerTab | null>(null);
+  const newClient = useNewClient(() => setPicker((now) => now && 'buscar'));
   const { fields, change, ...form } = useForm({
     place: quote ? `quote ${quote.id}` : `new quote ${start.cliente_id ?? ''}`,
     title: quote ? 'Editar cotización' : 'Nueva cotización',
     start,
-    onClose,
+    reopen: quote ? undefined : reopenFor('/taller/cotizaciones', start.cliente_id),
+    record: quote && cotizaciones.record(quote.id, formOfQuote, quoteBody),
+    onClose: () => {
+      // Whoever was begun for this quote has no place in the next.
+      newClient.leave();
+      onClose();
+    },
   });
-  const [picker, setPicker] = useState<PickerTab | null>(null);
-  const [savingClient, setSavingClient] = useState(false);
   // By the time a client is looked for, the list is there. It has to be the first to ask for it.
   usePrefetchQuery(allClients);
   const client = useChosenClient(fields.cliente_id);
-  const busy = form.saving || actions.preparing || savingClient;
+  const busy = form.saving || actions.preparing || newClient.saving;
 
   const choose = (cliente_id: number | null) => {
     change({ cliente_id });
@@ -68,25 +78,19 @@ export function QuoteEditor({ start: { quote, form: start }, actions, onClose }:
     return false;
   };
   /** Resolves once all that is on screen is read again. Fails when the person was told why it did. */
-  const save = async () => {
-    let stored: Cotizacion | undefined;
-    const { failure } = await form.save(async () => {
-      const body = quoteBody(fields);
-      stored = await (quote ? cotizaciones.actualizar(quote.id, body) : cotizaciones.crear(body));
-      await refreshWorkshop(cache);
-    }, 'Cada línea necesita descripción, cantidad y precio.');
-    if (!stored) {
-      // The client may have accepted it meanwhile: the list behind this then says so.
-      if (quote) void refreshWorkshop(cache);
-      throw failure;
-    }
-    return stored;
+  const save = async (): Promise<SentQuote> => {
+    let id = quote?.id ?? 0;
+    const make = async (now: QuoteForm) => (id = (await cotizaciones.crear(quoteBody(now))).id);
+    const advice = 'Cada línea necesita descripción, cantidad y precio.';
+    const { saved, failure } = await form.save(make, advice);
+    if (saved && id) return { ...quoteBody(fields), id };
+    // The client may have accepted it meanwhile: the list behind this then says so.
+    if (quote) tellNews(true);
+    // Where the person knows more than the app, there is nothing more to say.
+    throw failure ?? new Decided(saved);
   };
-  const exportar = (byMail: boolean) => {
-    const deliver = (saved: Cotizacion) =>
-      byMail ? mailQuotePdf(saved, client?.email) : shareQuotePdf(saved);
-    if (isReady()) void actions.sendPdf(save, deliver);
-  };
+  const exportar = (byMail: boolean) =>
+    isReady() && void actions.sendPdf(save, byMail ? mailQuotePdf : shareQuotePdf);
   const compartirEnlace = () => {
     if (canBeApproved(fields)) return void (isReady() && actions.sendForApproval(save));
     showAlert(
@@ -100,7 +104,7 @@ export function QuoteEditor({ start: { quote, form: start }, actions, onClose }:
       <Formulario
         {...form.frame}
         guardando={busy}
-        onCerrar={() => !savingClient && form.close()}
+        onCerrar={() => !newClient.saving && form.close()}
         onGuardar={() => isReady() && save().catch(() => undefined)}
       >
         {/* The PDF of an earlier quote may still be on its way: that doesn't keep this one waiting. */}
@@ -154,8 +158,7 @@ export function QuoteEditor({ start: { quote, form: start }, actions, onClose }:
           onTab={(tab) => setPicker((now) => now && tab)}
           chosen={fields.cliente_id}
           onChoose={choose}
-          saving={savingClient}
-          onSaving={setSavingClient}
+          newClient={newClient}
           onClose={() => setPicker(null)}
         />
       )}

@@ -1,4 +1,3 @@
-import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 
 import { useOpenedByRoute } from '@/core/navigation/use-opened-by-route';
@@ -8,12 +7,11 @@ import { PantallaTaller } from '@/core/ui/titled-screen';
 import { PerfilDocumento } from '@/workshop/documents/document-detail';
 import { RecordList } from '@/workshop/lists/record-list';
 import { useListaTaller } from '@/workshop/lists/use-workshop-list';
-import { askToDelete } from '@/workshop/records/ask-to-delete';
 import { ETIQUETA_ESTADO } from '@/workshop/records/labels';
 import { dinero } from '@/workshop/records/money';
-import { refreshWorkshop } from '@/workshop/records/queries';
 import { cotizaciones } from '@/workshop/records/resources';
 import type { Cotizacion } from '@/workshop/records/types';
+import { useDeletion } from '@/workshop/records/use-deletion';
 import { WithDetail } from '@/workshop/ui/with-detail';
 
 import { QuoteEditor, type QuoteStart } from './quote-editor';
@@ -22,7 +20,6 @@ import { useQuoteActions } from './use-quote-actions';
 
 /** The workshop's quotes. One that is opened lies over the list, as the editor does. */
 export function Cotizaciones() {
-  const cache = useQueryClient();
   const list = useListaTaller<Cotizacion>('cotizaciones');
   const actions = useQuoteActions();
   const [shown, setShown] = useState<Cotizacion | null>(null);
@@ -34,11 +31,9 @@ export function Cotizaciones() {
   };
   useOpenedByRoute('nuevoClienteId', (client) => edit({ form: newQuote(client) }));
 
+  const deletion = useDeletion('Borrar cotización');
   const remove = ({ id, titulo }: Cotizacion) =>
-    askToDelete('Borrar cotización', titulo, async () => {
-      await cotizaciones.borrar(id);
-      await refreshWorkshop(cache);
-    });
+    void deletion.ask(id, titulo, () => cotizaciones.borrar(id));
 
   return (
     <>
@@ -61,6 +56,7 @@ export function Cotizaciones() {
           )}
           <RecordList
             list={list}
+            deletion={deletion}
             empty="Todavía no hay cotizaciones."
             renderRow={(quote) => (
               <Fila
@@ -69,7 +65,7 @@ export function Cotizaciones() {
                 derecha={dinero(quote.total)}
                 etiqueta={ETIQUETA_ESTADO[quote.estado]}
                 onPress={() => setShown(quote)}
-                onLongPress={() => void remove(quote)}
+                onLongPress={() => remove(quote)}
               />
             )}
           />

@@ -1,45 +1,44 @@
-import { useQueryClient } from '@tanstack/react-query';
-
 import { spanishMessage } from '@/core/api/errors';
-import { showAlert } from '@/core/device/dialogs';
-import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
+import { useJobs } from '@/core/ui/use-jobs';
 import { shareApprovalLink } from '@/workshop/documents/approval-link';
-import type { Cotizacion } from '@/workshop/records/types';
+import type { SentQuote } from '@/workshop/documents/quote-pdf';
 
 /** Saves what is in the editor. It fails once the person was told why. */
-type Save = () => Promise<Cotizacion>;
+type Save = () => Promise<SentQuote>;
 
-/**
- * Sends a quote out, once it is saved. The editor is gone by then, so this belongs to the screen
- * behind it. One thing happens at a time.
- */
+/** Sends a quote out, once it is saved. The editor is gone by then, and one thing happens at a time. */
 export function useQuoteActions() {
-  const cache = useQueryClient();
-  const { busy, run } = useOneAtATime();
+  const { busy, run } = useJobs('own quote to send', 'Cotización');
+  const send = (
+    save: Save,
+    deliver: (quote: SentQuote) => Promise<void>,
+    failed: string,
+    whyNot: string | ((failure: unknown) => string),
+  ) => {
+    let saved: SentQuote | undefined;
+    const act = async () => {
+      // Another try doesn't save it again.
+      saved = saved ?? (await save());
+      await deliver(saved);
+    };
+    return run('send', act, failed, { whyNot });
+  };
+
   return {
     /** A quote is being saved to be sent, or its link or its PDF is being made. */
     preparing: busy,
 
-    sendPdf: (save: Save, deliver: (quote: Cotizacion) => Promise<void>) =>
-      run(async () => {
-        try {
-          await deliver(await save());
-        } catch (failure) {
-          showAlert('No se pudo completar', spanishMessage(failure, 'Intenta de nuevo.'));
-        }
-      }),
+    sendPdf: (save: Save, deliver: (quote: SentQuote) => Promise<void>) =>
+      send(save, deliver, 'No se pudo completar', (failure) =>
+        spanishMessage(failure, 'Intenta de nuevo.'),
+      ),
 
     sendForApproval: (save: Save) =>
-      run(async () => {
-        try {
-          const { id, titulo } = await save();
-          await shareApprovalLink(cache, id, titulo);
-        } catch {
-          showAlert(
-            'No se pudo compartir',
-            'Revisa el cliente, el precio y la vigencia del estimado.',
-          );
-        }
-      }),
+      send(
+        save,
+        ({ id, titulo }) => shareApprovalLink(id, titulo),
+        'No se pudo compartir',
+        'Revisa el cliente, el precio y la vigencia del estimado.',
+      ),
   };
 }

@@ -1,4 +1,4 @@
-import { queryOptions, type QueryClient } from '@tanstack/react-query';
+import { queryOptions } from '@tanstack/react-query';
 
 import { fieldsOf, OddAnswer } from '@/core/api/answers';
 import { api } from '@/core/api/client';
@@ -60,14 +60,3 @@ export const paymentsOf = (order: number) => ({
   ...allPayments,
   select: (payments: Cobro[]) => payments.filter(({ trabajo_id }) => trabajo_id === order),
 });
-
-/**
- * After a change, here or elsewhere: all that the workshop's screens hold. Resolves once what is on screen
- * is read again.
- */
-export const refreshWorkshop = (cache: QueryClient): Promise<void> =>
-  cache.invalidateQueries({ queryKey: ['taller'] });
-
-/** The same for what belongs to its clients alone. */
-export const refreshClients = (cache: QueryClient): Promise<void> =>
-  cache.invalidateQueries({ queryKey: ['taller', 'clientes'] });

@@ -1,10 +1,12 @@
-import { dataOf, recordsOf } from '@/core/api/answers';
-import { deleteRecord } from '@/core/api/carry-out';
+import { contentOf, dataOf, recordsOf } from '@/core/api/answers';
+import { carryOut, deleteRecord } from '@/core/api/carry-out';
 import type { Stored } from '@/core/api/change-record';
 import { api } from '@/core/api/client';
 import type { Making } from '@/core/api/make-once';
 import { path } from '@/core/api/path';
+import { isSame } from '@/core/api/same-record';
 import { putFirst, putRecord } from '@/core/query/put-record';
+import { queryClient } from '@/core/query/query-client';
 
 import { createOnce } from './create-once';
 import { formOf, type NuevoPedidoDiseno } from './design-request';
@@ -21,11 +23,18 @@ export const cotizaciones = resource<Cotizacion>('cotizaciones', 'estado', (quot
   quote.titulo,
   dinero(quote.total),
 ]);
-export const trabajos = resource<Trabajo>('trabajos', 'estado', (order) => [
-  order.titulo,
-  dinero(order.precio),
-  order.fecha_entrega?.slice(0, 10),
-]);
+export const trabajos = resource<Trabajo>(
+  'trabajos',
+  'estado',
+  (order) => [order.titulo, dinero(order.precio), order.fecha_entrega?.slice(0, 10)],
+  // The server bills an order by its state.
+  () =>
+    queryClient.invalidateQueries({
+      queryKey: ['taller', 'cobros'],
+      exact: true,
+      refetchType: 'none',
+    }),
+);
 export const citas = resource<Cita>('citas', 'desde', ({ title }) => [title]);
 
 export const gastos = resource<Gasto>('gastos', 'periodo', (expense) => [
@@ -82,12 +91,13 @@ export const disenos = {
 /**
  * The operations that the workshop's resources share. `filter` is how the server calls its filter, and
  * `inWords` what a person knows a record by. The complete lists are long to read: what is written, or read
- * of a record by itself, is put into them.
+ * of a record by itself, is put into them. What else depends on a record's state is told by `moved`.
  */
 function resource<Row extends { id: number }>(
   name: string,
   filter: string,
   inWords: Making<Row>['inWords'],
+  moved?: () => unknown,
 ) {
   const family = ['taller', name];
   const addressOf = (id: number) => path`/taller/${name}/${id}`;
@@ -98,6 +108,7 @@ function resource<Row extends { id: number }>(
   const ver = async (id: number) => show(dataOf<Row>((await api.get(addressOf(id))).data));
   const change = async (id: number, body: object): Promise<Row> => {
     const { data } = await api.put(addressOf(id), body);
+    if ('estado' in body) void moved?.();
     return show({ id, ...(data?.data ?? data) });
   };
   return {
@@ -116,12 +127,20 @@ function resource<Row extends { id: number }>(
         correct: ({ id }) => change(id, body),
       });
       putFirst(family, made);
+      void moved?.();
       return made;
     },
-    actualizar: change,
+    /** Changes some fields and no other. Where the answer is lost, the record tells whether it was done. */
+    actualizar: (id: number, body: object) =>
+      carryOut(
+        addressOf(id),
+        () => change(id, body),
+        (now) => isSame(contentOf(now), body),
+      ),
     borrar: async (id: number): Promise<void> => {
       await deleteRecord(addressOf(id));
       putRecord(family, id, () => null);
+      void moved?.();
     },
     /** One of them as a form holds it. Where it has no address of its own, `read` finds it in a list. */
     record: <Form extends object>(

@@ -6,27 +6,29 @@ import { Card } from '@/core/ui/card';
 import { FieldLabel } from '@/core/ui/field-label';
 import { SavingContext } from '@/core/ui/saving-context';
 import { Campo } from '@/core/ui/text-field';
+import type { Material } from '@/workshop/business/inventory';
 import { ChoiceButton } from '@/workshop/ui/choice-button';
 
-import type { MaterialForm } from './material-form';
 import { UnitList } from './unit-list';
+import { useMaterialForm } from './use-material-form';
 
 type Props = {
-  form: MaterialForm;
-  onChange: (form: MaterialForm) => void;
-  saving: boolean;
-  /** Left out while nobody knows yet where to save it. */
-  onSave?: () => void;
-  onCancel: () => void;
+  /** Left out for a new one. */
+  material?: Material;
+  /** Where it is kept. Nothing can be saved before that is known. */
+  workstationId: number | null;
+  onClose: () => void;
 };
 
 /** The fields of a material. */
-export function MaterialCard({ form, onChange, saving, onSave, onCancel }: Props) {
+export function MaterialCard({ material, workstationId, onClose }: Props) {
   const [choosing, setChoosing] = useState(false);
+  const form = useMaterialForm(material, workstationId, onClose);
+  const { saving } = form;
+  const { unit } = form.fields;
   const field = (name: 'color' | 'stock' | 'price_per_unit') => ({
     untranslated: true,
-    valor: form[name],
-    onChange: (text: string) => onChange({ ...form, [name]: text }),
+    ...form.field(name),
   });
 
   return (
@@ -38,15 +40,15 @@ export function MaterialCard({ form, onChange, saving, onSave, onCancel }: Props
           <FieldLabel text="Unidad" untranslated />
           <ChoiceButton
             label="Elegir unidad"
-            chosen={form.unit}
+            chosen={unit}
             open={choosing}
             onPress={() => setChoosing(!choosing)}
           />
           {choosing && !saving && (
             <UnitList
-              current={form.unit}
-              onChoose={(unit) => {
-                onChange({ ...form, unit });
+              current={unit}
+              onChoose={(chosen) => {
+                form.set('unit', chosen);
                 setChoosing(false);
               }}
             />
@@ -54,12 +56,12 @@ export function MaterialCard({ form, onChange, saving, onSave, onCancel }: Props
         </View>
         <Campo etiqueta="Costo por unidad" teclado="decimal-pad" {...field('price_per_unit')} />
         <View style={styles.actions}>
-          <Button kind="secondary" title="Cancelar" style={styles.action} onPress={onCancel} />
+          <Button kind="secondary" title="Cancelar" style={styles.action} onPress={form.close} />
           <Button
             title={saving ? 'Guardando…' : 'Guardar'}
             style={styles.action}
-            disabled={!onSave}
-            onPress={() => onSave?.()}
+            disabled={workstationId === null}
+            onPress={form.save}
           />
         </View>
       </SavingContext>

@@ -16,11 +16,10 @@ import { Recargar } from '@/core/ui/pull-refresh';
 import { Fila } from '@/core/ui/row';
 import { SearchField } from '@/core/ui/search-field';
 import { PantallaTaller } from '@/core/ui/titled-screen';
-import { inventoryQuery, valorInventario } from '@/workshop/business/inventory';
+import { inventoryQuery, valorInventario, type Material } from '@/workshop/business/inventory';
 
 import { MaterialCard } from './material-card';
-import { formOfMaterial, NEW_MATERIAL, withName, type MaterialForm } from './material-form';
-import { useMaterialForm } from './use-material-form';
+import { withName } from './material-form';
 
 /** The materials that the workshop has in stock, and what they are worth. */
 export function Inventario() {
@@ -31,12 +30,13 @@ export function Inventario() {
   const workstationId = workshop.data?.workstation_id ?? null;
   const stock = useQuery(inventoryQuery(user?.id, workstationId));
   const [search, setSearch] = useState('');
-  const { form, ...editor } = useMaterialForm(workstationId);
+  const [form, setForm] = useState<{ material?: Material } | null>(null);
   const page = useRef<KeyboardAwareScrollViewRef>(null);
 
-  const edit = async (next: MaterialForm) => {
+  const edit = (material?: Material) => {
+    setForm({ material });
     // The form stands above the materials.
-    if (await editor.open(next)) page.current?.scrollTo({ y: 0, animated: true });
+    page.current?.scrollTo({ y: 0, animated: true });
   };
   const refresh = () =>
     Promise.all([
@@ -67,19 +67,14 @@ export function Inventario() {
             {stock.data ? usd(valorInventario(stock.data)) : '—'}
           </FittedText>
           <SearchField label="Buscar material" value={search} onChange={setSearch} />
-          <Button
-            kind="secondary"
-            title="+ Agregar material"
-            disabled={editor.saving}
-            onPress={() => void edit(NEW_MATERIAL)}
-          />
+          <Button kind="secondary" title="+ Agregar material" onPress={() => edit()} />
           {form && (
             <MaterialCard
-              form={form}
-              onChange={editor.write}
-              saving={editor.saving}
-              onSave={workstationId === null ? undefined : editor.save}
-              onCancel={editor.close}
+              key={form.material?.id}
+              material={form.material}
+              workstationId={workstationId}
+              // A save that ends late closes only the form that it came from.
+              onClose={() => setForm((now) => (now === form ? null : now))}
             />
           )}
           {!!status && (
@@ -99,7 +94,7 @@ export function Inventario() {
               titulo={material.color ?? ''}
               detalle={`${count} ${material.unit ?? ''} · ${usd(price)} por unidad`}
               derecha={usd(count * price)}
-              onPress={() => void edit(formOfMaterial(material))}
+              onPress={() => edit(material)}
             />
           );
         })}

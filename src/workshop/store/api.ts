@@ -1,5 +1,6 @@
-import { isRecord, OddAnswer, recordsOf, rowsOf, dataOf } from '@/core/api/answers';
-import { api } from '@/core/api/client';
+import { fieldsOf, isRecord, OddAnswer, recordsOf, rowsOf, dataOf } from '@/core/api/answers';
+import { carryOut } from '@/core/api/carry-out';
+import { api, CHANGES_NOTHING } from '@/core/api/client';
 import { serverMessage } from '@/core/api/errors';
 import { path } from '@/core/api/path';
 
@@ -30,7 +31,7 @@ export async function loadStore(
 }
 
 async function memberPrices(ids: number[]) {
-  const { data: body } = await api.post(`${STORE}/member-prices`, { ids });
+  const { data: body } = await api.post(`${STORE}/member-prices`, { ids }, CHANGES_NOTHING);
   return new Map(rowsOf<Pick<Producto, 'id' | 'price'>>(body).map(({ id, price }) => [id, price]));
 }
 
@@ -60,8 +61,12 @@ export class StillPending extends Error {
 
 /** Closes the payment page of an order that nobody has paid. */
 export async function cancelOrderAttempt(id: string): Promise<void> {
-  const { data } = await api.post(path`public/velmora/store/orders/${id}/cancel`);
-  if (data?.status !== 'expired') throw new StillPending();
+  const address = path`public/velmora/store/orders/${id}`;
+  const isClosed = (order: unknown) => fieldsOf(order).status === 'expired';
+  const close = async () => {
+    if (!isClosed((await api.post(`${address}/cancel`)).data)) throw new StillPending();
+  };
+  await carryOut(address, close, isClosed);
 }
 
 export const purchaseErrorMessage = (failure: unknown): string =>

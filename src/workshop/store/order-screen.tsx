@@ -1,4 +1,3 @@
-import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { ScrollView, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -11,10 +10,11 @@ import { Button } from '@/core/ui/button';
 import { RetryText } from '@/core/ui/retry-text';
 import { Cargando, Vacio } from '@/core/ui/states';
 import { PantallaTaller } from '@/core/ui/titled-screen';
-import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
+import { useJobs } from '@/core/ui/use-jobs';
 
 import { cancelOrderAttempt, loadOrder, purchaseErrorMessage, StillPending } from './api';
 import { OrderSummary } from './order-summary';
+import { orderNumber } from './order-texts';
 
 /** One order of the materials store. */
 export function PedidoTienda() {
@@ -33,13 +33,14 @@ export function PedidoTienda() {
 
 function Order({ userId, id }: { userId: number; id: string }) {
   const { bottom } = useSafeAreaInsets();
-  const cache = useQueryClient();
-  const closing = useOneAtATime();
+  const closing = useJobs(`store order ${id}`, `Pedido ${orderNumber(id)}`);
   const [failure, setFailure] = useState('');
   const { data, isLoading, isError, isFetching, refetch } = useQuery({
     queryKey: ['tienda', 'pedido', userId, id],
     queryFn: () => loadOrder(id),
     enabled: !!id,
+    // It is paid on another page.
+    staleTime: ({ state }) => (state.data?.status === 'pending' ? 0 : 60_000),
   });
   const notLoaded = (
     <RetryText
@@ -50,14 +51,13 @@ function Order({ userId, id }: { userId: number; id: string }) {
   if (isLoading) return <Cargando />;
   if (!data) return notLoaded;
 
-  const close = async () => {
+  const whyNot = (reason: unknown) =>
+    reason instanceof StillPending ? reason.message : purchaseErrorMessage(reason);
+  const close = () => {
     setFailure('');
-    try {
-      await cancelOrderAttempt(id);
-      await cache.invalidateQueries({ queryKey: ['tienda'] });
-    } catch (reason) {
-      setFailure(reason instanceof StillPending ? reason.message : purchaseErrorMessage(reason));
-    }
+    const inline = (reason: unknown) => setFailure(whyNot(reason));
+    const how = { inline, whyNot };
+    void closing.run('close', () => cancelOrderAttempt(id), 'No se pudo cerrar el pedido', how);
   };
 
   return (
@@ -80,7 +80,7 @@ function Order({ userId, id }: { userId: number; id: string }) {
             kind="quiet"
             title={closing.busy ? 'Verificando con Stripe…' : 'Cerrar este intento de pago'}
             disabled={closing.busy}
-            onPress={() => void closing.run(close)}
+            onPress={close}
           />
         )}
         {!!failure && <AppText kind="error">{failure}</AppText>}

@@ -1,7 +1,7 @@
-import { useQueryClient } from '@tanstack/react-query';
 import { useLayoutEffect, useRef, useState } from 'react';
 
 import { httpStatus, isUnanswered } from '@/core/api/errors';
+import { tellNews } from '@/core/api/news';
 import { openInApp } from '@/core/device/links';
 import { useAuth } from '@/core/session/auth-provider';
 import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
@@ -14,7 +14,6 @@ type Outcome = { failure?: string };
 /** Takes who is signed in to the page where a product is paid, and says how that went. */
 export function usePurchase(productId: number, quantity: number) {
   const userId = useAuth().user?.id;
-  const cache = useQueryClient();
   const { busy, run } = useOneAtATime();
   const [outcome, setOutcome] = useState<Outcome | null>(null);
 
@@ -34,9 +33,8 @@ export function usePurchase(productId: number, quantity: number) {
     if (!(await openInApp(url))) {
       throw new Error('No se pudo abrir la página de pago. Inténtalo de nuevo.');
     }
-    if (present.current === userId) {
-      void cache.invalidateQueries({ queryKey: ['tienda', 'pedidos', userId] });
-    }
+    // It was paid there, or not.
+    tellNews(true);
   };
 
   return {

@@ -1,0 +1,29 @@
+import type { Stored } from '@/core/api/change-record';
+import { api } from '@/core/api/client';
+import { path } from '@/core/api/path';
+import { inventario } from '@/workshop/business/inventory';
+import { createOnce } from '@/workshop/records/create-once';
+
+import { formOfMaterial, materialBody, type MaterialForm } from './material-form';
+
+/** Where a material of a workshop is read and written. It has no address to read it by. */
+export const materialRecord = (id: number, workstationId: number): Stored<MaterialForm> => ({
+  name: `material ${id}`,
+  read: async () => {
+    const now = (await inventario(workstationId)).find((material) => material.id === id);
+    return now && formOfMaterial(now);
+  },
+  write: (form) => api.put(path`/admin/inventory/${id}`, materialBody(form, workstationId)),
+});
+
+export function makeMaterial(form: MaterialForm, workstationId: number): Promise<{ id: number }> {
+  const body = materialBody(form, workstationId)!;
+  return createOnce({
+    family: ['inventario'],
+    body,
+    send: async () => (await api.post('/admin/inventory', body)).data?.data,
+    list: () => inventario(workstationId),
+    inWords: ({ color, stock, unit }) => [color, `${stock} ${unit}`],
+    correct: async ({ id }) => void (await materialRecord(id, workstationId).write(form)),
+  });
+}
