@@ -21,9 +21,6 @@ const ODD_ANSWERS: Answer[] = [
 const FAILURE: Answer[] = [{ status: 500, json: { message: 'Server Error' } }];
 
 const RETRY = /reintentar|retry|try again/i;
-const EMPTY =
-  /todavía|aún no|no hay|ningún|sé el primero|no encontramos|elige tu dominio|no [a-z ]+ (yet|found|logs|openings|reported)|no (results|emails|estimates|invoices|transactions|location|state)/i;
-
 /** What stands in place of a screen that could not be drawn. */
 const BROKEN = /algo salió mal|something went wrong/i;
 
@@ -154,19 +151,26 @@ for (const visit of routes) {
   if (!visit.as) continue;
   test(`holds out on ${visit.route}`, async ({ tours: { odd, failing } }) => {
     /** The screen has all it needs, says that there is nothing, or offers to try again. */
-    const holdOut = async (tour: Tour, ...said: RegExp[]) => {
+    const holdOut = async (tour: Tour, mayBeEmpty: boolean) => {
       // The answers are the same for everybody, so one who may enter all areas sees them all.
       const page = await tour.visit({ ...visit, as: 'dana@example.com' });
       if (visit.space) await expect(page).toHaveURL(/\/business/);
       // The screen before it may show for a moment.
       await page.waitForTimeout(300);
       await expect(page.getByRole('progressbar').filter({ visible: true })).toHaveCount(0);
-      const texts = [visit.shows, ...said].map(({ source }) => source).join('|');
       const body = page.locator('body');
-      await expect(body).toContainText(new RegExp(texts, 'i'), { useInnerText: true });
+      const empty = page.getByTestId('empty').filter({ visible: true });
+      await expect
+        .poll(async () => {
+          const text = await body.innerText();
+          return (
+            visit.shows.test(text) || RETRY.test(text) || (mayBeEmpty && (await empty.count()) > 0)
+          );
+        })
+        .toBe(true);
       await expect(body).not.toContainText(BROKEN, { useInnerText: true });
       expect(tour.errors, 'errors on the page').toEqual([]);
     };
-    await Promise.all([holdOut(odd, RETRY, EMPTY), holdOut(failing, RETRY)]);
+    await Promise.all([holdOut(odd, true), holdOut(failing, false)]);
   });
 }

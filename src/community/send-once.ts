@@ -22,46 +22,61 @@ export type Lines<Row extends Line, Page> = {
   isIt: (line: Row, words: Words) => boolean;
 };
 
-/** By what was sent: the newest line that was known then, where nobody knows what became of it. */
-const lost = new Map<string, number>();
-/** Lines that came of something else. The same words can be meant twice. */
+/** The newest line that was known when something was sent, as long as nobody knows what became of it. */
+const before = new Map<string, number>();
+/** Lines of which it is known what they came of. */
 const taken = new Set<string>();
 
-/** What became of words that nobody confirmed, among the lines that are there by now. */
-export const findSent = <Row extends Line>(
+type Sending = { id: string; content: Words; result?: unknown };
+
+/**
+ * Which lines have come of what was sent, by its id, also before the server has confirmed it. A line comes
+ * of one thing only: the same words can be meant twice.
+ */
+export function linesOfSent<Row extends Line>(
   { key, isIt }: Pick<Lines<Row, never>, 'key' | 'isIt'>,
-  sending: string,
-  words: Words,
-  lines: Row[] = [],
-): Row | undefined =>
-  lines.find(
-    (line) =>
-      line.id > (lost.get(sending) ?? Infinity) &&
+  sent: Sending[],
+  listed: Row[] = [],
+): Map<string, Row> {
+  const found = new Map<string, Row>();
+  for (const { id, content, result } of sent) {
+    const mayBeIt = (line: Row) =>
+      line.id > (before.get(id) ?? Infinity) &&
       !taken.has(`${key} ${line.id}`) &&
-      isIt(line, words),
-  );
+      ![...found.values()].includes(line) &&
+      isIt(line, content);
+    const line = listed.find((one) => one.id === result) ?? listed.find(mayBeIt);
+    if (line) found.set(id, line);
+  }
+  return found;
+}
+
+/** Nothing else has become this line. */
+export function settle(key: QueryKey, id: string, line: Line): void {
+  before.delete(id);
+  taken.add(`${key} ${line.id}`);
+}
 
 /**
  * Sends words, and shows them among the others. When the server doesn't confirm them, the lines tell
- * whether they are there all the same, at once and before they are sent again under the same name.
+ * whether they are there all the same, at once and before they are sent again under the same `id`.
  */
 export async function sendOnce<Row extends Line, Page>(
   lines: Lines<Row, Page>,
-  sending: string,
-  words: Words,
+  id: string,
+  content: Words,
 ): Promise<Row | undefined> {
   const { key, read, linesOf, withLine, send } = lines;
-  const look = async () => findSent(lines, sending, words, linesOf(await read()));
+  const look = async () => linesOfSent(lines, [{ id, content }], linesOf(await read())).get(id);
 
   const deliver = async () => {
-    const arrived = lost.has(sending) && (await look());
+    const arrived = before.has(id) && (await look());
     if (arrived) return arrived;
     const known = queryClient.getQueryData<Page>(key);
-    const newest = known ? Math.max(0, ...linesOf(known).map(({ id }) => id)) : Infinity;
-    return send(words).catch(async (failure) => {
-      if (!mayBeDone(failure)) throw failure;
-      lost.set(sending, lost.get(sending) ?? newest);
-      const line = await look().catch(() => undefined);
+    const newest = known ? Math.max(0, ...linesOf(known).map((line) => line.id)) : Infinity;
+    before.set(id, before.get(id) ?? newest);
+    return send(content).catch(async (failure) => {
+      const line = mayBeDone(failure) && (await look().catch(() => undefined));
       if (!line) throw failure;
       return line;
     });
@@ -69,12 +84,11 @@ export async function sendOnce<Row extends Line, Page>(
 
   const line = await deliver();
   if (!line?.id) return undefined;
-  lost.delete(sending);
-  taken.add(`${key} ${line.id}`);
+  settle(key, id, line);
   // A read that is on its way may have begun too early.
   await queryClient.cancelQueries({ queryKey: key });
   queryClient.setQueryData<Page>(key, (page) =>
-    page && linesOf(page).every(({ id }) => id !== line.id) ? withLine(page, line) : page,
+    page && linesOf(page).every((one) => one.id !== line.id) ? withLine(page, line) : page,
   );
   return line;
 }

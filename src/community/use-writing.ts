@@ -1,11 +1,11 @@
 import { useEffect, useEffectEvent } from 'react';
 
 import { randomId } from '@/core/device/random-id';
-import { repeatJob } from '@/core/jobs/jobs';
+import { repeatJob, type Job } from '@/core/jobs/jobs';
 import { useDraft } from '@/core/session/use-draft';
 import { useJobs } from '@/core/ui/use-jobs';
 
-import { findSent, sendOnce, type Lines, type Words } from './send-once';
+import { linesOfSent, sendOnce, settle, type Lines, type Words } from './send-once';
 
 const NOTHING: Words = { text: '' };
 
@@ -22,24 +22,25 @@ export function useWriting<Row extends { id: number }, Page>(
   const { draft, setDraft, take } = useDraft(place, NOTHING);
   const { jobs, run, forget } = useJobs<Words>(place, lines.title);
 
-  // It was there all the same.
-  const arrived = jobs.find(
-    ({ id, status, content }) => status === 'failed' && findSent(lines, id, content, listed),
-  );
-  const forgetIt = useEffectEvent(forget);
+  // They may be there before their answer comes, or although that got lost.
+  const found = linesOfSent(lines, jobs, listed);
+  const failed = jobs.filter(({ status }) => status === 'failed');
+  const arrived = failed.find(({ id }) => found.has(id));
+  const settleIt = useEffectEvent((job: Job) => {
+    settle(lines.key, job.id, found.get(job.id)!);
+    forget(job);
+  });
   useEffect(() => {
-    if (arrived) forgetIt(arrived);
+    if (arrived) settleIt(arrived);
   }, [arrived]);
 
   const isFree = !draft.text && !draft.photo;
-  const back = isFree ? jobs.find((job) => job.status === 'failed' && job !== arrived) : undefined;
+  const back = isFree ? failed.find(({ id }) => !found.has(id)) : undefined;
   return {
     words: back?.content ?? draft,
     hasFailed: !!back,
     /** What isn't listed yet, the oldest first. */
-    underWay: jobs.filter(
-      (job) => job !== back && job !== arrived && !listed?.some(({ id }) => id === job.result),
-    ),
+    underWay: jobs.filter((job) => job !== back && !found.has(job.id)),
     write: (change: Partial<Words>) => {
       if (back) forget(back);
       setDraft((now) => ({ ...(back?.content ?? now), ...change }));
