@@ -11,13 +11,18 @@ const SHOTS = process.env.SHOTS;
 
 type Answer = { status?: number; contentType?: string; body?: string; json?: unknown };
 
-/** What may come in place of what was asked for, each request's answer another one. */
+/** What may come in place of what was asked for. */
 const ODD_ANSWERS: Answer[] = [
   { json: { data: [null] } },
   { json: {} },
   { contentType: 'text/html', body: '<!doctype html><title>Wi-Fi</title>' },
   { json: { data: null } },
 ];
+/** An address always gets the same one, whatever else a screen asks for, and when. */
+const answerTo = (url: string, answers: Answer[]) => {
+  const letters = Buffer.from(new URL(url).pathname);
+  return answers[letters.reduce((sum, letter) => sum + letter, 0) % answers.length]!;
+};
 const FAILURE: Answer[] = [{ status: 500, json: { message: 'Server Error' } }];
 
 const RETRY = /reintentar|retry|try again/i;
@@ -29,14 +34,13 @@ class Tour {
   page?: Page;
   errors: string[] = [];
   private troubled = false;
-  private asked = 0;
   private at: Pick<Visit, 'as' | 'space'> = {};
 
   constructor(
     readonly server: StandIn,
     private browser: Browser,
     private options: object,
-    /** What it gets to hear, in turn, as soon as it has started. */
+    /** What it gets to hear as soon as it has started. */
     private answers?: Answer[],
   ) {}
 
@@ -50,7 +54,6 @@ class Tour {
     }
     this.at = { as, space };
     this.troubled = !!this.answers;
-    this.asked = 0;
     await goTo(this.page, route);
     return this.page;
   }
@@ -90,7 +93,7 @@ class Tour {
     if (this.answers) {
       await page.route('**/api/**', (request) =>
         this.troubled && !this.isNeeded(request.request().url())
-          ? request.fulfill(this.answers![this.asked++ % this.answers!.length])
+          ? request.fulfill(answerTo(request.request().url(), this.answers!))
           : request.fallback(),
       );
     }
