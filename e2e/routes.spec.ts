@@ -18,12 +18,13 @@ const ODD_ANSWERS: Answer[] = [
   { contentType: 'text/html', body: '<!doctype html><title>Wi-Fi</title>' },
   { json: { data: null } },
 ];
+const FAILURE: Answer[] = [{ status: 500, json: { message: 'Server Error' } }];
+
 /** An address always gets the same one, whatever else a screen asks for, and when. */
 const answerTo = (url: string, answers: Answer[]) => {
   const letters = Buffer.from(new URL(url).pathname);
   return answers[letters.reduce((sum, letter) => sum + letter, 0) % answers.length]!;
 };
-const FAILURE: Answer[] = [{ status: 500, json: { message: 'Server Error' } }];
 
 const RETRY = /reintentar|retry|try again/i;
 /** What stands in place of a screen that could not be drawn. */
