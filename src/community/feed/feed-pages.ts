@@ -13,11 +13,14 @@ export function uniqueFeedItems(pages: { items: Publicacion[] }[]): Publicacion[
 export const readPostsAgain = () => queryClient.invalidateQueries({ queryKey: ['feed'] });
 
 /** Shows a new post at the top of the feed, as far as the server told of it. */
-export function showPublished(post: Publicacion | undefined): void {
+export function showPublished(post: Partial<Publicacion> | undefined): void {
   queryClient.setQueryData(feedQuery.queryKey, (held) => {
     const [first, ...others] = held?.pages ?? [];
     if (!post?.id || !first) return held;
-    return { ...held!, pages: [{ ...first, items: [post, ...first.items] }, ...others] };
+    return {
+      ...held!,
+      pages: [{ ...first, items: [post as Publicacion, ...first.items] }, ...others],
+    };
   });
   void readPostsAgain();
 }

@@ -26,7 +26,35 @@ export function LeadRow({ lead, rank, onOpen }: Props) {
   const scoring = useLeadJob(lead, 'score', 'Scoring failed');
   const claiming = useLeadJob(lead, 'claim', 'Could not claim lead');
   return (
-    <ListCard onPress={onOpen} label={name}>
+    <ListCard
+      onPress={onOpen}
+      label={name}
+      buttons={
+        <View style={styles.actions}>
+          {score == null ? (
+            <Button
+              title="Score"
+              label={`Score ${name}`}
+              kind="secondary"
+              compact
+              busy={scoring.busy}
+              onPress={() => scoring.run(() => prospectingApi.score(lead))}
+            />
+          ) : (
+            <ScoreBadge score={score} />
+          )}
+          {!owner && (
+            <Button
+              title="Claim"
+              label={`Claim ${name}`}
+              compact
+              busy={claiming.busy}
+              onPress={() => claiming.run(() => prospectingApi.claim(lead))}
+            />
+          )}
+        </View>
+      }
+    >
       <Text style={[styles.rank, rank <= 3 && styles.topRank]}>{rank}</Text>
       <View style={styles.texts}>
         <View style={styles.line}>
@@ -49,29 +77,6 @@ export function LeadRow({ lead, rank, onOpen }: Props) {
                 {whatFailed}
               </Text>
             ),
-        )}
-      </View>
-      <View style={styles.actions}>
-        {score == null ? (
-          <Button
-            title="Score"
-            label={`Score ${name}`}
-            kind="secondary"
-            compact
-            busy={scoring.busy}
-            onPress={() => scoring.run(() => prospectingApi.score(lead))}
-          />
-        ) : (
-          <ScoreBadge score={score} />
-        )}
-        {!owner && (
-          <Button
-            title="Claim"
-            label={`Claim ${name}`}
-            compact
-            busy={claiming.busy}
-            onPress={() => claiming.run(() => prospectingApi.claim(lead))}
-          />
         )}
       </View>
     </ListCard>

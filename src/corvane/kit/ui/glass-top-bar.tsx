@@ -1,4 +1,3 @@
-import { LinearGradient } from 'expo-linear-gradient';
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -9,6 +8,7 @@ import { colors, fonts, spacing } from '@/corvane/kit/theme/tokens';
 
 import { GlassSurface } from './glass-surface';
 import { uiStyles } from './styles';
+import { TopFade } from './top-fade';
 
 /** What a screen leaves free above its content, so that the bar doesn't hide its beginning. */
 export function useGlassTopBarHeight(): number {
@@ -23,10 +23,7 @@ export function GlassTopBar({ title, right, onBack }: Props) {
   const goBack = useGoBack();
   return (
     <View style={[styles.bar, { paddingTop: top + 6 }]}>
-      <LinearGradient
-        colors={['rgba(0,0,0,0.92)', 'rgba(0,0,0,0.5)', 'rgba(0,0,0,0)']}
-        style={[StyleSheet.absoluteFill, styles.fade]}
-      />
+      <TopFade />
       <GlassCircleButton icon="chevron-back" size={23} label="Go back" onPress={onBack ?? goBack} />
       <Text style={styles.title} role="heading" numberOfLines={1}>
         {title ?? ''}
@@ -74,7 +71,6 @@ const styles = StyleSheet.create({
     paddingBottom: 10,
     pointerEvents: 'box-none',
   },
-  fade: { pointerEvents: 'none' },
   title: {
     flex: 1,
     textAlign: 'center',
