@@ -6,7 +6,10 @@ import { expect, test } from './test';
 test('a quote goes to the client and comes back as an order', async ({ openAs, context }) => {
   await context.grantPermissions(['clipboard-read', 'clipboard-write']);
   const page = await openAs('marta@example.com', '/taller/cotizaciones');
-  await page.getByRole('button').filter({ hasText: 'Enviada' }).first().click();
+  const quotes = page.getByRole('button').filter({ hasText: '$' });
+  const quote = quotes.filter({ hasText: 'Enviada' }).first();
+  const [title] = (await quote.innerText()).split('\n');
+  await quote.click();
 
   const file = page.waitForEvent('download');
   await page.getByRole('button', { name: 'Compartir PDF' }).click();
@@ -23,7 +26,7 @@ test('a quote goes to the client and comes back as an order', async ({ openAs, c
   await client.close();
 
   await page.getByRole('button', { name: 'Volver' }).click();
-  await page.getByRole('button').filter({ hasText: 'Aceptada' }).first().click();
+  await quotes.filter({ hasText: title }).filter({ hasText: 'Aceptada' }).click();
   await page.getByRole('button', { name: /Ver orden #/ }).click();
   await expect(page.getByText(/Pendiente de pago/)).toBeVisible();
 

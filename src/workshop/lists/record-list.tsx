@@ -7,10 +7,11 @@ import { Cargando, Vacio } from '@/core/ui/states';
 import type { Deletion } from '@/workshop/records/use-deletion';
 
 import { NothingFound } from './nothing-found';
-import type { WorkshopList } from './use-workshop-list';
+import { useListaTaller } from './use-workshop-list';
 
 type Props<Row extends object> = {
-  list: WorkshopList<Row>;
+  /** Its list on the server, such as `clientes`. */
+  resource: string;
   renderRow: (row: Row) => ReactElement;
   /** What stands in place of the rows when there are none. */
   empty: string;
@@ -20,7 +21,8 @@ type Props<Row extends object> = {
 
 /** A workshop list in full: its search, the rows with pull to refresh, and its pager. */
 export function RecordList<Row extends { id: number }>(props: Props<Row>) {
-  const { list, renderRow, empty, deletion } = props;
+  const { resource, renderRow, empty, deletion } = props;
+  const list = useListaTaller<Row>(resource);
   const nothing = list.searched ? <NothingFound /> : <Vacio texto={empty} />;
   return (
     <View style={{ flex: 1 }}>

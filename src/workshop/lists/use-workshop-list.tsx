@@ -78,5 +78,3 @@ export function useListaTaller<Row extends object>(
     ),
   };
 }
-
-export type WorkshopList<Row extends object> = ReturnType<typeof useListaTaller<Row>>;
