@@ -22,6 +22,13 @@ export function MiCuenta() {
   const { user, signOut } = useAuth();
   const { t } = usePreferencias();
 
+  const question = {
+    title: t('¿Cerrar sesión de todos modos?', 'Sign out anyway?'),
+    message: t('Lo que no se guardó se pierde.', 'What wasn’t saved is lost.'),
+    action: t('Cerrar sesión', 'Sign out'),
+    cancel: t('Seguir aquí', 'Stay signed in'),
+    destructive: true,
+  };
   const options = [
     { texto: t('Apariencia', 'Appearance'), onPress: () => router.push('/cuenta/tema') },
     {
@@ -32,7 +39,7 @@ export function MiCuenta() {
       texto: t('Zona horaria', 'Time zone'),
       onPress: () => router.push('/cuenta/preferencias?tipo=zona'),
     },
-    { texto: t('Cerrar sesión', 'Sign out'), onPress: () => void signOut() },
+    { texto: t('Cerrar sesión', 'Sign out'), onPress: () => void signOut(question) },
   ];
 
   return (

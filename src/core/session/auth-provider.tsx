@@ -20,12 +20,13 @@ import {
   setToken as storeToken,
 } from '@/core/api/storage';
 import { forgetFiles } from '@/core/device/cache-files';
+import { askToConfirm } from '@/core/device/dialogs';
 import { startAnew } from '@/core/device/fresh-start';
 import { push } from '@/core/device/push';
 import { queryClient } from '@/core/query/query-client';
 import { setWorkstationId } from '@/core/spaces/active-workstation';
 
-import { finishAll, forgetTraces, sessionEnded } from './farewell';
+import { endAll, finishAll, forgetTraces, sessionEnded } from './farewell';
 import type { SignedInUser } from './types';
 
 export type Session = {
@@ -39,7 +40,8 @@ export type Session = {
   /** The session ends, or gives way to somebody else's, which takes some seconds on a bad line. */
   isLeaving: boolean;
   signIn: (email: string, password: string) => Promise<void>;
-  signOut: () => Promise<void>;
+  /** Where something failed on the way, `question` lets the person stay and put it right. */
+  signOut: (question?: Parameters<typeof askToConfirm>[0]) => Promise<void>;
   acceptFacebookSession: (token: string) => Promise<void>;
 };
 
@@ -181,22 +183,27 @@ export function AuthProvider({ children }: PropsWithChildren) {
 
   // A second press joins the first: ending later, it would end the next person's session.
   const leaving = useRef<Promise<void>>(undefined);
-  const signOut = useCallback(() => {
-    setIsLeaving(true);
-    if (!leaving.current) {
-      leaving.current = finishAll()
-        .then(() => api.post('/logout', undefined, { timeout: FAREWELL_MS }))
-        .catch(() => undefined)
-        .then(signOutLocally)
-        .then(forgetTraces)
-        .then(startAnew)
-        .finally(() => {
+  const signOut = useCallback<Session['signOut']>(
+    (question) => {
+      const leave = async () => {
+        if ((await finishAll()) && question && !(await askToConfirm(question))) return;
+        await endAll();
+        await api.post('/logout', undefined, { timeout: FAREWELL_MS }).catch(() => undefined);
+        await signOutLocally();
+        await forgetTraces();
+        await startAnew();
+      };
+      setIsLeaving(true);
+      if (!leaving.current) {
+        leaving.current = leave().finally(() => {
           leaving.current = undefined;
           setIsLeaving(false);
         });
-    }
-    return leaving.current;
-  }, [signOutLocally]);
+      }
+      return leaving.current;
+    },
+    [signOutLocally],
+  );
 
   const session = useMemo(
     () => ({

@@ -16,15 +16,26 @@ const aftermaths = new Set<() => void>();
 export const afterSession = (end: () => void): void => void aftermaths.add(end);
 export const sessionEnded = (): void => aftermaths.forEach((end) => end());
 
-/** For what has to end while the session is still good, such as a call, or a text that isn't saved yet. */
+/** For what has to end while the session is still good, such as a call. */
 export const beforeSignOut = (end: () => Promise<unknown>): void => void endings.add(end);
 
-/** Lets everything end that is under way, and the person hear of what failed. */
-export async function finishAll(): Promise<void> {
+const unsaved = new Set<() => Promise<unknown>>();
+
+/** For what is saved by itself a moment after it was typed. */
+export const saveBeforeSignOut = (save: () => Promise<unknown>): void => void unsaved.add(save);
+
+/** Lets everything end that is under way. Resolves to whether the person heard of something that failed. */
+export async function finishAll(): Promise<boolean> {
+  for (const save of unsaved) underWay(save()).catch(() => undefined);
+  let told = false;
+  while ((await allEnded(LAST_WAIT)) && (await dialogsClosed())) told = true;
+  return told;
+}
+
+/** Ends what needs the session to end, as far as the line allows. */
+export async function endAll(): Promise<void> {
   for (const end of endings) underWay(end()).catch(() => undefined);
-  while (await allEnded(LAST_WAIT)) {
-    if (!(await dialogsClosed())) return;
-  }
+  await allEnded(LAST_WAIT);
 }
 
 /** Takes away what a session that ends by itself leaves on the phone for the same person. */

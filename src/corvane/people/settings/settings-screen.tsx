@@ -55,12 +55,20 @@ export function SettingsScreen() {
           icon="log-out-outline"
           busy={isLeaving}
           style={styles.signOut}
-          onPress={() => void signOut()}
+          onPress={() => void signOut(ANYWAY)}
         />
       </ScrollView>
     </Screen>
   );
 }
+
+const ANYWAY = {
+  title: 'Sign out anyway?',
+  message: 'What wasn’t saved is lost.',
+  action: 'Sign out',
+  cancel: 'Stay signed in',
+  destructive: true,
+};
 
 const styles = StyleSheet.create({
   page: { paddingTop: spacing.sm },

@@ -3,7 +3,7 @@ import { apiError, httpStatus } from '@/core/api/errors';
 import { isUnchanged } from '@/core/api/same-record';
 import { showAlert } from '@/core/device/dialogs';
 import { underWay } from '@/core/jobs/jobs';
-import { beforeSignOut } from '@/core/session/farewell';
+import { saveBeforeSignOut } from '@/core/session/farewell';
 
 export type SaveStatus = 'saving' | 'saved' | 'error' | null;
 
@@ -70,7 +70,7 @@ const UNCHANGED: Changes = { typed: {}, stored: {}, status: null };
 /** Records that are open somewhere, or have changes that the server doesn't have yet. */
 const records = new Map<string, Kept>();
 
-beforeSignOut(() => Promise.all([...records.keys()].map((key) => save(key))));
+saveBeforeSignOut(() => Promise.all([...records.keys()].map((key) => save(key))));
 
 function keptOf(key: string): Kept {
   const kept = records.get(key) ?? {
