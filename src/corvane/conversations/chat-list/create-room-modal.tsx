@@ -158,7 +158,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     borderRadius: 28,
   },
-  initials: { fontFamily: fonts.semibold, fontSize: 20, color: colors.text },
+  initials: { fontFamily: fonts.semibold, fontSize: 20, lineHeight: 30, color: colors.text },
   name: { flex: 1 },
   choices: {
     flexDirection: 'row',

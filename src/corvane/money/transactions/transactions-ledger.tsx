@@ -54,7 +54,6 @@ export function TransactionsLedger() {
               items={items}
               activeKey={filters[field]}
               scroll
-              dense
               onSelect={(key) => setFilters({ ...filters, [field]: key })}
             />
           ))}
