@@ -25,11 +25,8 @@ test('a mail is read, answered from a template, starred, archived; others go to 
   await page.getByRole('textbox', { name: 'Message' }).fill('');
   await button('Insert template').click();
   await button(/^Estimate, second try/).click();
-  // The first one arrives, and nobody hears of it.
+  // Nobody hears that it has arrived: the mailbox tells.
   await loseAnswers(page, '**/admin/gmail/reply');
-  await button('Send').click();
-  await page.getByRole('alertdialog').getByText('OK').click();
-  await page.unroute('**/admin/gmail/reply');
   await button('Send').dblclick();
   await expect(page.getByRole('textbox', { name: 'Message' })).toBeHidden();
   const sent = letters.filter((letter) => letter.to.includes('orders@hartwell.example.com'));

@@ -30,18 +30,20 @@ test('photos, mails, notes and answers stand in one thread, in their order', asy
   await expect(page.getByRole('alertdialog')).toContainText('Calling unavailable');
   await button(page, 'OK').click();
 
-  // The answer is lost on the way: sent again, the photo still arrives once.
+  // A photo that couldn't be sent waits with its text. That it has arrived is known without an answer.
   await draft(page).fill('Like these?');
-  await loseAnswers(page, '**/sms/send');
+  server.fail('POST', '/admin/twilio/sms/send', 500);
   await choosePhoto(page, () => attach(page, 'Photos & videos'));
   await expect(page.getByRole('alertdialog')).toContainText('Send failed');
+  await button(page, 'OK').click();
+  await expect(draft(page)).toHaveValue('');
+  await loseAnswers(page, '**/sms/send');
+  await page.getByRole('button', { name: 'Message not delivered' }).click();
+  const photos = () =>
+    server.world.firmMessages.entries.filter(({ body }) => body === 'Like these?');
+  await expect.poll(photos).toMatchObject([{ num_media: 1, to: ADA }]);
+  await expect(page.getByText('Like these?')).toHaveCount(1);
   await page.unrouteAll({ behavior: 'wait' });
-  await draft(page).fill('Like these? Or those?');
-  await button(page, 'Try again').click();
-  await expect(page.getByRole('button', { name: 'Open photo' }).last()).toBeVisible();
-  await expect(draft(page)).toHaveValue('Like these? Or those?');
-  const photos = server.world.firmMessages.entries.filter(({ body }) => body === 'Like these?');
-  expect(photos).toMatchObject([{ num_media: 1, to: ADA }]);
 
   await attach(page, 'Email');
   await page.getByRole('textbox', { name: 'Subject' }).fill('Two more booths');
@@ -83,41 +85,34 @@ test('a text that did not go out waits in its thread, for whom it was written to
     await button(page, 'Send').click();
   }
   await expect(page.getByText(/^Quiet hours — it's 21:40 in America\/New York/)).toBeVisible();
-  await expect(page.getByText('Not delivered · Tap to retry')).toHaveCount(1);
+  const undelivered = page.getByRole('button', { name: 'Message not delivered' });
+  await expect(undelivered).toHaveCount(1);
 
-  // Another number has a thread of its own.
+  // It waits for another number, too.
   await button(page, '+1 (312) 555-0140').click();
   await page.getByText('Deliveries').click();
-  await expect(page.getByText('A refused one')).toBeHidden();
+  await expect(page.getByText('Can we have 24 instead of 22?')).toBeHidden();
+  await expect(undelivered).toContainText('A refused one');
 
   server.fail('POST', '/admin/twilio/sms/send', 500);
   const arrive = server.hold('/admin/twilio/sms/send');
   await draft(page).fill('On our way');
   await button(page, 'Send').click();
   await button(page, 'Go back').click();
-  arrive();
-  await expect(page.getByRole('alertdialog')).toContainText(/Message not sent.*On our way/s);
-  await button(page, 'OK').click();
   await openAda(page);
-  const undelivered = page.getByRole('button', { name: 'Message not delivered' });
-  await expect(undelivered).toHaveCount(3);
-  await undelivered.filter({ hasText: 'On our way' }).click();
-  await expect(undelivered).toHaveCount(2);
-  const sent = () =>
-    server.world.firmMessages.entries.filter(({ body }) => body === 'On our way').length;
-  expect(sent()).toBe(1);
-
-  // The answer is lost, and so is nothing else: it arrived, and isn't offered again.
-  await loseAnswers(page, '**/admin/twilio/sms/send');
-  const showNews = server.hold('/admin/twilio/conversations/messages');
-  await draft(page).fill('On our way');
-  await button(page, 'Send').click();
-  await expect(undelivered).toHaveCount(3);
+  await expect(page.getByText('On our way')).toHaveCount(1);
   await button(page, 'Go back').click();
-  showNews();
+  arrive();
+  await expect(page.getByRole('alertdialog')).toContainText(/Message not sent.*Ada Byrne/s);
+  await button(page, 'Not now').click();
   await openAda(page);
   await expect(undelivered).toHaveCount(2);
-  expect(sent()).toBe(2);
+  // What the law forbids can't be tried again later either.
+  await expect(page.getByText('In quiet hours')).toBeVisible();
+  await undelivered.filter({ hasText: 'On our way' }).click();
+  await expect(undelivered).toHaveCount(1);
+  const sent = server.world.firmMessages.entries.filter(({ body }) => body === 'On our way');
+  expect(sent).toHaveLength(1);
 });
 
 test('a quick reply is saved although the others couldn’t be read, and is there to use', async ({
@@ -175,7 +170,7 @@ test('a mail from a thread begins with its contact, and is another one once it i
   await field('Message').fill('22 booths');
   await loseAnswers(page, '**/gmail/send');
   await button(page, 'Send').click();
-  await button(page, 'OK').click();
+  await expect(field('Message')).toHaveValue('');
   await page.unrouteAll({ behavior: 'wait' });
   await field('Message').fill('24 booths');
   await button(page, 'Send').click();
@@ -196,14 +191,12 @@ test('a text that arrived stands there once, though its answer was lost', async 
   const page = await openBusiness(DANA, INBOX);
   await openAda(page);
   await loseAnswers(page, '**/admin/twilio/sms/send');
-  const showNews = server.hold('/admin/twilio/conversations/messages');
   await draft(page).fill('Did you get the drawing?');
-  await button(page, 'Send').click();
-  const failure = page.getByText(/^Couldn't reach the server/);
-  await expect(failure).toBeVisible();
-  showNews();
-  await expect(failure).toBeHidden();
+  await button(page, 'Send').dblclick();
+  const { entries } = server.world.firmMessages;
+  await expect.poll(() => entries.at(-1)!.body).toBe('Did you get the drawing?');
   await expect(page.getByText('Did you get the drawing?')).toHaveCount(1);
+  await expect(page.getByRole('button', { name: 'Message not delivered' })).toBeHidden();
 });
 
 test('a notice of a text leads to all that is known of who sent it', async ({ openBusiness }) => {

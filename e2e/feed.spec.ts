@@ -67,8 +67,6 @@ test('a comment that could not be sent waits for another try', async ({ openAs, 
   await expect(page.getByRole('alert')).toHaveText(/No se pudo enviar/);
   await expect(field).toHaveValue(' Qué costuras ');
 
-  const searches = () => server.requests.filter(({ path }) => path === '/directory-members').length;
-  const before = searches();
   posts.unshift({ ...posts[0]!, id: 1000 });
   await send.click();
   await expect(page.getByText('Qué costuras', { exact: true })).toBeVisible();
@@ -76,7 +74,9 @@ test('a comment that could not be sent waits for another try', async ({ openAs, 
   await page.getByRole('button', { name: 'Volver' }).click();
   await expect(opener).toContainText('1');
   await expect(opener).toBeInViewport();
-  expect(searches()).toBe(before);
+  // Where an author works is read once.
+  const searches = server.requests.filter(({ path }) => path === '/directory-members');
+  expect(new Set(searches.map(({ query }) => query.search)).size).toBe(searches.length);
 });
 
 test('what was written outlasts its screen, and is sent only once', async ({ openAs, server }) => {

@@ -123,6 +123,10 @@ test('an invoice that was left while it is being sent is still on its way', asyn
   await button(page, 'Send invoice').click();
   await expect(button(page, 'Saving…')).toBeVisible();
   await button(page, 'Go back').click();
+  // Whichever way leads to another one, its items have to wait.
+  await arriveAt(page, '/business/new-invoice?contactId=9');
+  await expect(page.getByText('What you saved before is still on its way')).toBeVisible();
+  await button(page, 'Go back').click();
   await button(page, 'New invoice').click();
   await expect(button(page, 'Saving…')).toBeVisible();
   answer();

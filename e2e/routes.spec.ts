@@ -11,7 +11,7 @@ const SHOTS = process.env.SHOTS;
 
 type Answer = { status?: number; contentType?: string; body?: string; json?: unknown };
 
-/** What may come in place of what was asked for, each request's answer another one. */
+/** What may come in place of what was asked for. */
 const ODD_ANSWERS: Answer[] = [
   { json: { data: [null] } },
   { json: {} },
@@ -20,10 +20,13 @@ const ODD_ANSWERS: Answer[] = [
 ];
 const FAILURE: Answer[] = [{ status: 500, json: { message: 'Server Error' } }];
 
-const RETRY = /reintentar|retry|try again/i;
-const EMPTY =
-  /todavía|aún no|no hay|ningún|sé el primero|no encontramos|elige tu dominio|no [a-z ]+ (yet|found|logs|openings|reported)|no (results|emails|estimates|invoices|transactions|location|state)/i;
+/** An address always gets the same one, whatever else a screen asks for, and when. */
+const answerTo = (url: string, answers: Answer[]) => {
+  const letters = Buffer.from(new URL(url).pathname);
+  return answers[letters.reduce((sum, letter) => sum + letter, 0) % answers.length]!;
+};
 
+const RETRY = /reintentar|retry|try again/i;
 /** What stands in place of a screen that could not be drawn. */
 const BROKEN = /algo salió mal|something went wrong/i;
 
@@ -32,14 +35,13 @@ class Tour {
   page?: Page;
   errors: string[] = [];
   private troubled = false;
-  private asked = 0;
   private at: Pick<Visit, 'as' | 'space'> = {};
 
   constructor(
     readonly server: StandIn,
     private browser: Browser,
     private options: object,
-    /** What it gets to hear, in turn, as soon as it has started. */
+    /** What it gets to hear as soon as it has started. */
     private answers?: Answer[],
   ) {}
 
@@ -53,7 +55,6 @@ class Tour {
     }
     this.at = { as, space };
     this.troubled = !!this.answers;
-    this.asked = 0;
     await goTo(this.page, route);
     return this.page;
   }
@@ -93,7 +94,7 @@ class Tour {
     if (this.answers) {
       await page.route('**/api/**', (request) =>
         this.troubled && !this.isNeeded(request.request().url())
-          ? request.fulfill(this.answers![this.asked++ % this.answers!.length])
+          ? request.fulfill(answerTo(request.request().url(), this.answers!))
           : request.fallback(),
       );
     }
@@ -154,19 +155,26 @@ for (const visit of routes) {
   if (!visit.as) continue;
   test(`holds out on ${visit.route}`, async ({ tours: { odd, failing } }) => {
     /** The screen has all it needs, says that there is nothing, or offers to try again. */
-    const holdOut = async (tour: Tour, ...said: RegExp[]) => {
+    const holdOut = async (tour: Tour, mayBeEmpty: boolean) => {
       // The answers are the same for everybody, so one who may enter all areas sees them all.
       const page = await tour.visit({ ...visit, as: 'dana@example.com' });
       if (visit.space) await expect(page).toHaveURL(/\/business/);
       // The screen before it may show for a moment.
       await page.waitForTimeout(300);
       await expect(page.getByRole('progressbar').filter({ visible: true })).toHaveCount(0);
-      const texts = [visit.shows, ...said].map(({ source }) => source).join('|');
       const body = page.locator('body');
-      await expect(body).toContainText(new RegExp(texts, 'i'), { useInnerText: true });
+      const empty = page.getByTestId('empty').filter({ visible: true });
+      await expect
+        .poll(async () => {
+          const text = await body.innerText();
+          return (
+            visit.shows.test(text) || RETRY.test(text) || (mayBeEmpty && (await empty.count()) > 0)
+          );
+        })
+        .toBe(true);
       await expect(body).not.toContainText(BROKEN, { useInnerText: true });
       expect(tour.errors, 'errors on the page').toEqual([]);
     };
-    await Promise.all([holdOut(odd, RETRY, EMPTY), holdOut(failing, RETRY)]);
+    await Promise.all([holdOut(odd, true), holdOut(failing, false)]);
   });
 }

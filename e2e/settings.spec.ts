@@ -55,6 +55,12 @@ test('staff change their profile, their password and their notices, and sign out
   await expect(field('Phone')).toHaveValue('+1 312 555 0177');
   await button('Go back').click();
 
+  await entry('Integrations').click();
+  await entry('Gmail').click();
+  await expect(page).toHaveURL(/\/business\/email\?provider=gmail$/);
+  await button('Go back').click();
+  await button('Go back').click();
+
   await button('Sign out').click();
   await signInByHand(page, dana, 'seams and staples');
 });

@@ -22,10 +22,10 @@ test('a new member gets a role, access and a number, also when a part of it fail
   await field('First Name').fill('Noor');
   await field('Email').fill('owen@example.com');
   await field('Password').fill('velmora');
-  await field('Hourly Pay').fill('18,50');
+  await field('Hourly Pay').fill('18 an hour');
   await button('Create').click();
   await alert('Please enter the hourly pay as 18.50.');
-  await field('Hourly Pay').fill('18.50');
+  await field('Hourly Pay').fill('18,50');
   await button('Role: Select role…').click();
   await button('Installer').click();
   await page.getByRole('checkbox', { name: 'Corvane Factory' }).click();

@@ -112,7 +112,8 @@ test('without the service a voice note is recorded and sent', async ({
   server.fail('POST', '/admin/chat/send-message', 500);
   await press(page, 'Send recording');
   await expect(sheet).toBeHidden();
-  await press(page, 'Try again');
+  await press(page, 'OK');
+  await page.getByRole('button', { name: 'Message not delivered' }).click();
   const sent = () => server.requests.find(({ path }) => path === '/admin/chat/send-message')?.body;
   await expect.poll(sent).toMatchObject({ message_type: 'audio' });
   const [note] = [(sent() as Record<string, File | File[]>)['attachments[]']!].flat();

@@ -105,6 +105,10 @@ test('a transfer that ends late leaves the next dialog open', async ({ openBusin
   await tapTwice(page, 'Send');
   await expect(button(page, 'Working…')).toBeDisabled();
   await button(page, 'Close').click();
+  // Who comes back finds it on its way, and can't send it twice.
+  await button(page, 'Send').click();
+  await expect(button(page, 'Working…')).toBeDisabled();
+  await button(page, 'Close').click();
   await button(page, 'Request').click();
   await page.getByLabel('Amount').fill('5');
   release();

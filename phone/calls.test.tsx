@@ -1,6 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { Modal, NativeModules } from 'react-native';
 
+import { sessionEnded } from '@/core/session/farewell';
 import { getWorkstationId } from '@/core/spaces/active-workstation';
 
 import { answer } from './notifications';
@@ -110,4 +111,13 @@ test('a call goes on while a notice of another space opens, and the way back clo
   fireEvent.changeText(screen.getByLabelText('Note'), 'Call again');
   fireEvent(screen.UNSAFE_getAllByType(Modal).at(-1)!, 'requestClose');
   await waitFor(() => expect(screen.queryByText('How did the call go?')).toBeNull());
+});
+
+test('a phone lets the calls of a session that has ended pass by, whatever was open in it', async () => {
+  const setIdentity = jest.spyOn(native.VelmoraCalls as { setIdentity: () => void }, 'setIdentity');
+  await openApp('dana@example.com');
+  await waitFor(() => {
+    sessionEnded();
+    expect(setIdentity).toHaveBeenCalledWith('');
+  });
 });

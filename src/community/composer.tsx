@@ -12,7 +12,7 @@ import { Input } from '@/core/ui/input';
 import type { useWriting } from './use-writing';
 
 type Props = {
-  writing: Pick<ReturnType<typeof useWriting>, 'words' | 'failure' | 'write' | 'send'>;
+  writing: Pick<ReturnType<typeof useWriting>, 'words' | 'hasFailed' | 'write' | 'send'>;
   /** Whether the server answers at the moment. */
   available?: boolean;
   field: { 'aria-label': string; placeholder: string; maxLength?: number };
@@ -28,14 +28,14 @@ type Props = {
 /** A field to write to others, at the bottom of a screen. */
 export function Composer(props: Props) {
   const { writing, available = true, field, button, failed, above, before } = props;
-  const { words, failure, write, send } = writing;
+  const { words, hasFailed, write, send } = writing;
   const { st } = useThemeStyles(styles);
   const { bottom } = useSafeAreaInsets();
   const keyboard = useKeyboardVisible();
 
   return (
     <View style={[st.composer, { paddingBottom: keyboard ? 12 : Math.max(12, bottom) }]}>
-      {!!failure && (
+      {hasFailed && (
         <AppText kind="error" style={st.failure} accessibilityLiveRegion="polite">
           {failed}
         </AppText>

@@ -2,22 +2,24 @@ import { AxiosError } from 'axios';
 
 import { queryClient } from '@/core/query/query-client';
 
-import { findSent, sendOnce, type Lines } from './send-once';
+import { linesOfSent, sendOnce, type Lines } from './send-once';
 
 type Line = { id: number; text: string };
+const WORDS = { text: 'Hola' };
 
 const lost = new AxiosError('Network Error', AxiosError.ERR_NETWORK);
 let stored: Line[];
 /** What becomes of the next text. */
 let fate: 'answered' | 'answer lost' | 'text lost';
 
-const lines: Lines<string, Line, Line[]> = {
+const lines: Lines<Line, Line[]> = {
+  title: '',
   key: [],
   read: async () => [...stored],
   linesOf: (page) => page,
   withLine: (page, line) => [...page, line],
-  isIt: (line, text) => line.text === text,
-  send: async (text) => {
+  isIt: (line, { text }) => line.text === text,
+  send: async ({ text }) => {
     const line = { id: stored.length + 1, text };
     if (fate !== 'text lost') stored.push(line);
     if (fate !== 'answered') throw lost;
@@ -27,8 +29,17 @@ const lines: Lines<string, Line, Line[]> = {
 
 const send = async (id: string, what: typeof fate) => {
   fate = what;
-  return sendOnce(lines, id, 'Hola').catch((failure) => failure);
+  return sendOnce(lines, id, WORDS).catch((failure) => failure);
 };
+
+/** Which of those are to be seen. */
+const found = (...ids: string[]) => [
+  ...linesOfSent(
+    lines,
+    ids.map((id) => ({ id, content: WORDS })),
+    stored,
+  ).keys(),
+];
 
 beforeEach(() => {
   // What came of one test is not forgotten in the next.
@@ -42,16 +53,17 @@ test('the same words sent twice are there twice, whatever gets lost on the way',
   expect(await send('a', 'answer lost')).toEqual({ id: 2, text: 'Hola' });
   expect(await send('b', 'text lost')).toBe(lost);
   expect(await send('c', 'answered')).toEqual({ id: 3, text: 'Hola' });
-  expect(findSent(lines, 'b', 'Hola', stored)).toBeUndefined();
+  expect(found('b')).toEqual([]);
   expect(await send('b', 'answered')).toEqual({ id: 4, text: 'Hola' });
   expect(queryClient.getQueryData(lines.key)).toEqual(stored);
 });
 
 test('what nobody could look for is found before it is sent again', async () => {
-  const read = jest.spyOn(lines, 'read').mockRejectedValueOnce(lost);
+  const read = jest.spyOn(lines, 'read').mockRejectedValueOnce(lost).mockRejectedValueOnce(lost);
   expect(await send('d', 'answer lost')).toBe(lost);
-  expect(findSent(lines, 'd', 'Hola', stored)).toEqual({ id: 2, text: 'Hola' });
+  expect(await send('e', 'text lost')).toBe(lost);
+  expect(found('d', 'e')).toEqual(['d']);
   expect(await send('d', 'answered')).toEqual({ id: 2, text: 'Hola' });
   expect(stored).toHaveLength(2);
-  expect(read).toHaveBeenCalledTimes(2);
+  expect(read).toHaveBeenCalledTimes(3);
 });

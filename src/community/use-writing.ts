@@ -1,55 +1,46 @@
 import { useEffect, useEffectEvent } from 'react';
 
-import type { PickedFile } from '@/core/device/files';
 import { randomId } from '@/core/device/random-id';
-import { repeatJob } from '@/core/jobs/jobs';
+import { repeatJob, type Job } from '@/core/jobs/jobs';
 import { useDraft } from '@/core/session/use-draft';
 import { useJobs } from '@/core/ui/use-jobs';
 
-import { findSent, sendOnce, type Lines } from './send-once';
-
-export type Words = { text: string; photo?: PickedFile };
+import { linesOfSent, sendOnce, settle, type Lines, type Words } from './send-once';
 
 const NOTHING: Words = { text: '' };
 
-type Place<Row extends { id: number }, Page> = {
-  /** Such as `comments of 12`. */
-  place: string;
-  /** What people know it by. */
-  title: string;
-  lines: Lines<Words, Row, Page>;
-  /** Those that are there by now, as far as they were read. */
-  listed: Row[] | undefined;
-};
-
 /**
- * What somebody writes to others. On its way it stands among the lines, and the field is free for the
- * next; what failed comes back to the field as soon as that is free.
+ * What somebody writes to others. On its way it stands among the lines that are `listed`, and the field is
+ * free for the next; what failed comes back to the field as soon as that is free.
  */
-export function useWriting<Row extends { id: number }, Page>(writing: Place<Row, Page>) {
-  const { place, title, lines, listed } = writing;
+export function useWriting<Row extends { id: number }, Page>(
+  lines: Lines<Row, Page>,
+  listed: Row[] | undefined,
+) {
+  // Without the member in between, whom the app may learn of later than they write.
+  const place = `${lines.key[0]} ${lines.key.at(-1)}`;
   const { draft, setDraft, take } = useDraft(place, NOTHING);
-  const { jobs, run, forget } = useJobs<Words>(place, title);
+  const { jobs, run, forget } = useJobs<Words>(place, lines.title);
 
-  // It was there all the same.
-  const arrived = jobs.find(
-    ({ id, status, content }) => status === 'failed' && findSent(lines, id, content, listed),
-  );
-  const forgetIt = useEffectEvent(forget);
+  // They may be there before their answer comes, or although that got lost.
+  const found = linesOfSent(lines, jobs, listed);
+  const failed = jobs.filter(({ status }) => status === 'failed');
+  const arrived = failed.find(({ id }) => found.has(id));
+  const settleIt = useEffectEvent((job: Job) => {
+    settle(lines.key, job.id, found.get(job.id)!);
+    forget(job);
+  });
   useEffect(() => {
-    if (arrived) forgetIt(arrived);
+    if (arrived) settleIt(arrived);
   }, [arrived]);
 
   const isFree = !draft.text && !draft.photo;
-  const back = isFree ? jobs.find((job) => job.status === 'failed' && job !== arrived) : undefined;
-  const words = back?.content ?? draft;
+  const back = isFree ? failed.find(({ id }) => !found.has(id)) : undefined;
   return {
-    words,
-    failure: back?.failure,
+    words: back?.content ?? draft,
+    hasFailed: !!back,
     /** What isn't listed yet, the oldest first. */
-    underWay: jobs.filter(
-      (job) => job !== back && job !== arrived && !listed?.some(({ id }) => id === job.result),
-    ),
+    underWay: jobs.filter((job) => job !== back && !found.has(job.id)),
     write: (change: Partial<Words>) => {
       if (back) forget(back);
       setDraft((now) => ({ ...(back?.content ?? now), ...change }));
@@ -59,11 +50,10 @@ export function useWriting<Row extends { id: number }, Page>(writing: Place<Row,
       const content = take();
       if (!content.text.trim() && !content.photo) return;
       const send = async ({ id }: { id: string }) => (await sendOnce(lines, id, content))?.id;
-      // A text doesn't wait for the photos before it.
-      const turn = content.photo && `photos of ${place}`;
       void run(randomId(), send, 'No se pudo enviar', {
         content,
-        turn,
+        // A text doesn't wait for the photos before it.
+        turn: content.photo && `photos of ${place}`,
         whyNot: 'Lo que escribiste sigue ahí para que lo intentes de nuevo.',
         inline: true,
       });

@@ -1,12 +1,9 @@
-import type { MiembroDirectorio } from '@/community/directory/api';
 import type { Stored } from '@/core/api/change-record';
 import { tellNews } from '@/core/api/news';
 import { isSame } from '@/core/api/same-record';
 import { perfil } from '@/core/profile/own-profile';
 import type { PerfilPropio } from '@/core/profile/types';
-import { putRecord } from '@/core/query/put-record';
 import { queryClient } from '@/core/query/query-client';
-import { personIdOf } from '@/core/session/person';
 import type { SignedInUser } from '@/core/session/types';
 
 import { ownProfileQuery } from './queries';
@@ -34,15 +31,13 @@ export const profileRecord = (
     const moved = !isSame(place, shown.place);
     const saved = await perfil.guardar({ ...texts, ...(moved && place) });
     queryClient.setQueryData(ownProfileQuery(user).queryKey, saved);
-    const { city: ciudad, country: pais } = saved;
-    putRecord<MiembroDirectorio>(['directorio'], Number(personIdOf(user)), (row) => ({
-      ...row,
-      ciudad,
-      pais,
-    }));
     showProfile();
   },
 });
 
 /** It stands beside all that members do: whatever shows that is read again. */
-export const showProfile = () => tellNews(true);
+export function showProfile(): void {
+  tellNews(true);
+  // Where the authors of posts work is read again so soon only for this.
+  void queryClient.invalidateQueries({ queryKey: ['directorio'] });
+}

@@ -1,9 +1,7 @@
-import { useRouter } from 'expo-router';
-
 import { askToConfirm, showAlert } from '@/core/device/dialogs';
 import { whereAmI } from '@/core/device/location';
 import { perfil } from '@/core/profile/own-profile';
-import { subirImagen } from '@/core/profile/upload-image';
+import { subirImagen, type ChosenImage } from '@/core/profile/upload-image';
 import { useQuery } from '@/core/query/use-query';
 import { useAuth } from '@/core/session/auth-provider';
 import { useForm } from '@/core/ui/use-form';
@@ -21,7 +19,6 @@ const SHAPES: Record<Picture, [width: number, height: number]> = { photo: [1, 1]
  */
 export function useOwnProfile(closeEditor: () => void) {
   const { user } = useAuth();
-  const router = useRouter();
   const query = useQuery(ownProfileQuery(user));
   const { busy, run } = useJobs('own profile', 'Tu perfil');
   const shown = fieldsOf(query.data);
@@ -33,19 +30,16 @@ export function useOwnProfile(closeEditor: () => void) {
     onClose: closeEditor,
   });
 
-  const uploadPicture = (which: Picture) =>
-    run(
-      which,
-      async () => {
-        const look = async () => (await perfil.ver())[which === 'photo' ? 'avatar' : 'cover'];
-        if (await subirImagen(`/directory/me/${which}`, SHAPES[which], look)) showProfile();
-      },
-      'No se pudo subir la foto',
-      {
-        whyNot: 'Prueba con una imagen JPG o PNG de menos de 10 MB.',
-        open: () => router.navigate('/cuenta'),
-      },
-    );
+  const uploadPicture = (which: Picture) => {
+    const chosen: ChosenImage = {};
+    const look = async () => (await perfil.ver())[which === 'photo' ? 'avatar' : 'cover'];
+    const upload = async () => {
+      if (await subirImagen(`/directory/me/${which}`, SHAPES[which], look, chosen)) showProfile();
+    };
+    return run(which, upload, 'No se pudo subir la foto', {
+      whyNot: 'Prueba con una imagen JPG o PNG de menos de 10 MB.',
+    });
+  };
 
   const locate = async () => {
     const sure = await askToConfirm({

@@ -5,7 +5,7 @@ import { nextPageOf } from '@/community/pages';
 import type { Coordinates } from '@/core/device/location';
 import { readPageLibrary } from '@/core/device/page-library';
 
-import { fetchDirectory } from './api';
+import { fetchDirectory, fetchTapicero } from './api';
 import { mapPage } from './map-page';
 
 /** The members that the search finds, the nearest first where a position is known. */
@@ -26,6 +26,14 @@ export const directoryQuery = (
     getNextPageParam: nextPageOf,
     // The map keeps the last members while the next ones are on their way.
     placeholderData: keepPreviousData,
+  });
+
+/** The public page of one member. */
+export const memberQuery = (slug: string) =>
+  queryOptions({
+    queryKey: ['tapicero', slug],
+    queryFn: () => fetchTapicero(slug),
+    enabled: !!slug,
   });
 
 /** The map's page, which ships with the app. */

@@ -1,6 +1,5 @@
 import type { PaginaComunidad } from '@/community/pages';
 import type { Lines } from '@/community/send-once';
-import type { Words } from '@/community/use-writing';
 import { queryClient } from '@/core/query/query-client';
 
 import { addComment, changePost, fetchComments, type Comentario } from './api';
@@ -10,7 +9,8 @@ import { commentsQuery } from './queries';
 export const commentLines = (
   postId: number,
   ownName: string,
-): Lines<Words, Comentario, PaginaComunidad<Comentario>> => ({
+): Lines<Comentario, PaginaComunidad<Comentario>> => ({
+  title: 'Tu comentario',
   key: commentsQuery(postId).queryKey,
   read: () => fetchComments(postId),
   linesOf: ({ items }) => items,

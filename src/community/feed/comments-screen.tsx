@@ -30,12 +30,7 @@ export function Comentarios({ id }: { id: number }) {
   const me = { name: memberName(user), avatar_url: own.data?.avatar };
   const comments = useQuery(commentsQuery(id));
   const listed = comments.data?.items;
-  const writing = useWriting({
-    place: `comments of ${id}`,
-    title: 'Tu comentario',
-    lines: commentLines(id, me.name),
-    listed,
-  });
+  const writing = useWriting(commentLines(id, me.name), listed);
   const underWay = writing.underWay.map((job) => ({
     id: job.id,
     author: me,

@@ -1,6 +1,7 @@
 import { Image } from 'expo-image';
 import { ActivityIndicator, Text, View } from 'react-native';
 
+import { usePreferencias } from '@/core/preferences/use-preferences';
 import { useKeptForm } from '@/core/session/use-kept-form';
 import { useThemeStyles } from '@/core/theme/theme-provider';
 import type { Tema } from '@/core/theme/themes';
@@ -10,13 +11,14 @@ import { newPostForm } from './publish';
 /** The member's new post, where it will stand once it is published. */
 export function PostUnderWay() {
   const { C, st } = useThemeStyles(styles);
+  const { t } = usePreferencias();
   const { saving, fields } = useKeptForm(newPostForm());
   if (!saving) return null;
   return (
     <View style={st.row} accessibilityLiveRegion="polite">
       <Image source={fields.photo} contentFit="cover" style={st.photo} />
       <Text style={st.text} numberOfLines={1}>
-        Publicando…
+        {t('Publicando…', 'Publishing…')}
       </Text>
       <ActivityIndicator color={C.accent} />
     </View>

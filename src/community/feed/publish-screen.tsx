@@ -20,9 +20,9 @@ import { Input } from '@/core/ui/input';
 import { tellNotSaved } from '@/core/ui/use-form';
 import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
 
-import type { Publicacion } from './api';
+import { createPost, type Publicacion } from './api';
 import { showPublished } from './feed-pages';
-import { newPostForm, publishOnce, whyNotPublished } from './publish';
+import { newPostForm, postOnce, whyNotPublished } from './publish';
 
 const TITLE = 'Nueva publicación';
 
@@ -65,9 +65,10 @@ export function Publicar() {
   const publish = async () => {
     if (!photo) return;
     setSent(fields);
-    let published: Publicacion | undefined;
-    const { saved, failure, left } = await save(async (post) => {
-      published = await publishOnce(post, Number(personIdOf(user)));
+    let published: Partial<Publicacion> | undefined;
+    const { saved, failure, left } = await save(async ({ photo, text }) => {
+      const make = () => createPost(photo!, text);
+      published = await postOnce(text.trim(), Number(personIdOf(user)), make);
     });
     if (saved) showPublished(published);
     else setSent(undefined);

@@ -5,8 +5,7 @@ import { makeOnce } from '@/core/api/make-once';
 import type { KeptForm } from '@/core/session/use-kept-form';
 import { askWhetherSaved } from '@/core/ui/ask-whether-saved';
 
-import { createPost, fetchFeed, type Publicacion } from './api';
-import { newestPost } from './feed-pages';
+import { fetchFeed, type Publicacion } from './api';
 
 export type NewPost = { photo?: string; text: string };
 
@@ -17,15 +16,18 @@ export const newPostForm = (onClose = () => {}): KeptForm<NewPost> => ({
   onClose,
 });
 
-/** Publishes a post, and only once when the server doesn't confirm it. */
-export const publishOnce = ({ photo, text }: NewPost, author: number): Promise<Publicacion> =>
+/** Makes a post, and only once when the server doesn't confirm it. */
+export const postOnce = (
+  caption: string,
+  author: number,
+  make: () => Promise<Partial<Publicacion>>,
+): Promise<Partial<Publicacion>> =>
   makeOnce({
     kind: 'post',
-    sent: { caption: text.trim() },
-    make: () => createPost(photo!, text),
+    sent: { caption },
+    make,
     list: async () => (await fetchFeed(1, author)).items,
-    newest: newestPost(),
-    inWords: ({ caption }) => [caption || 'Foto sin texto'],
+    inWords: (post) => [post.caption || 'Foto sin texto'],
     ask: askWhetherSaved,
   });
 

@@ -37,12 +37,7 @@ export function Conversacion({ id: other, nombre }: Props) {
   const presence = usePresence(other);
   const thread = useThread(other);
   const name = thread.participants?.[other]?.name || nombre;
-  const writing = useWriting({
-    place: `messages to ${other}`,
-    title: name ? `Tu mensaje a ${name}` : 'Tu mensaje',
-    lines: linesWith(user?.id, other),
-    listed: thread.messages,
-  });
+  const writing = useWriting(linesWith(user?.id, other, name), thread.messages);
   // It tells who one is, which doesn't change: messages that arrive are no reason to read it again.
   const contacts = useQuery({
     ...contactsQuery(user?.id),

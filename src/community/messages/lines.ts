@@ -1,5 +1,4 @@
 import type { Lines } from '@/community/send-once';
-import type { Words } from '@/community/use-writing';
 
 import { mensajes, photosOf, type HiloMensajes, type MensajeDirecto } from './api';
 import { threadQuery } from './queries';
@@ -8,7 +7,9 @@ import { threadQuery } from './queries';
 export const linesWith = (
   userId: number | undefined,
   other: number,
-): Lines<Words, MensajeDirecto, HiloMensajes> => ({
+  name: string | undefined,
+): Lines<MensajeDirecto, HiloMensajes> => ({
+  title: name ? `Tu mensaje a ${name}` : 'Tu mensaje',
   key: threadQuery(userId, other).queryKey,
   read: () => mensajes.leer(other),
   linesOf: ({ messages }) => messages,

@@ -1,7 +1,7 @@
 import type { Ref } from 'react';
 import { FlatList, Pressable, Text, View } from 'react-native';
 
-import type { Words } from '@/community/use-writing';
+import type { Words } from '@/community/send-once';
 import { HOLD_WHAT_IS_READ } from '@/core/device/newest-at-bottom';
 import type { Job } from '@/core/jobs/jobs';
 import { useThemeStyles } from '@/core/theme/theme-provider';

@@ -1,38 +1,37 @@
-import { useRouter } from 'expo-router';
-
 import { socialSummaryQuery } from '@/community/account/queries';
-import { deletePost, fetchFeed } from '@/community/feed/api';
+import { deletePost } from '@/community/feed/api';
 import { readPostsAgain, uniqueFeedItems } from '@/community/feed/feed-pages';
+import { postOnce } from '@/community/feed/publish';
 import { portfolioQuery } from '@/community/feed/queries';
 import { askToConfirm } from '@/core/device/dialogs';
-import { subirImagen } from '@/core/profile/upload-image';
+import { subirImagen, type ChosenImage } from '@/core/profile/upload-image';
 import { useInfiniteQuery, useQuery } from '@/core/query/use-query';
 import { useAuth } from '@/core/session/auth-provider';
+import { personIdOf } from '@/core/session/person';
 import { useJobs } from '@/core/ui/use-jobs';
 
 /** The member's counts and photos. A photo is a post without words: it comes and goes as one. */
 export function usePortfolio() {
   const { user } = useAuth();
-  const router = useRouter();
   const summary = useQuery(socialSummaryQuery(user));
   const myId = summary.data?.id;
   const posts = useInfiniteQuery(portfolioQuery(myId));
   const { busy: adding, run: runAdding } = useJobs('new photo', 'Mis trabajos');
   const { jobs: deletions, run: runDeleting } = useJobs<number>('photos', 'Mis trabajos');
 
-  const addPhoto = () =>
-    runAdding(
-      'add',
-      async () => {
-        const newest = async () => myId && ((await fetchFeed(1, myId)).items[0]?.id ?? 0);
-        if (await subirImagen('/admin/feed', [4, 3], newest)) await readPostsAgain();
-      },
-      'No se pudo subir la foto',
-      {
-        whyNot: 'Prueba con una imagen JPG o PNG de menos de 10 MB.',
-        open: () => router.navigate('/cuenta'),
-      },
-    );
+  const addPhoto = () => {
+    const chosen: ChosenImage = {};
+    const add = async () => {
+      await postOnce('', Number(personIdOf(user)), async () => {
+        await subirImagen('/admin/feed', [4, 3], undefined, chosen);
+        return {};
+      });
+      if (chosen.image) await readPostsAgain();
+    };
+    return runAdding('add', add, 'No se pudo subir la foto', {
+      whyNot: 'Prueba con una imagen JPG o PNG de menos de 10 MB.',
+    });
+  };
 
   const deletePhoto = (id: number) =>
     runDeleting(

@@ -3,22 +3,34 @@ import { useRouter } from 'expo-router';
 import { Pressable, Text, View } from 'react-native';
 
 import type { PerfilPublico } from '@/community/directory/api';
+import { memberQuery } from '@/community/directory/queries';
 import { openOutside } from '@/community/open-outside';
+import { newest } from '@/core/api/change-record';
+import { queryClient } from '@/core/query/query-client';
 import { useAuth } from '@/core/session/auth-provider';
 import { personIdOf } from '@/core/session/person';
 import { useThemeStyles } from '@/core/theme/theme-provider';
 import type { Tema } from '@/core/theme/themes';
+import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
 
 import { whatsappLink } from './contact-links';
 
 /** The two ways to write to a member. */
-export function Contact({ profile }: { profile: PerfilPublico }) {
+export function Contact({ slug, profile }: { slug: string; profile: PerfilPublico }) {
   const { st } = useThemeStyles(styles);
   const { user } = useAuth();
   const router = useRouter();
   const { id, nombre, demo } = profile;
   // The number of a made-up person may be somebody else's.
   const whatsapp = demo ? undefined : whatsappLink(profile.whatsapp);
+  const { run } = useOneAtATime();
+  const openWhatsapp = () =>
+    run(async () => {
+      // The page may have been open for long.
+      const now = await newest(() => queryClient.fetchQuery(memberQuery(slug)), profile);
+      const chat = whatsappLink(now.whatsapp);
+      if (chat) await openOutside(chat);
+    });
   const isOwn = Number(personIdOf(user)) === Number(id);
 
   return (
@@ -27,7 +39,7 @@ export function Contact({ profile }: { profile: PerfilPublico }) {
         role="button"
         aria-label={whatsapp ? 'WhatsApp' : 'WhatsApp no disponible'}
         disabled={!whatsapp}
-        onPress={() => whatsapp && void openOutside(whatsapp)}
+        onPress={() => void openWhatsapp()}
         style={({ pressed }) => [
           st.button,
           st.whatsapp,

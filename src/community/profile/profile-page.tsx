@@ -17,7 +17,7 @@ import { Identity } from './identity';
 type Photo = { id: number | null; address: string; titulo: string | null };
 
 /** A member's profile: who they are, how to reach them, and their work. */
-export function ProfilePage({ profile }: { profile: PerfilPublico }) {
+export function ProfilePage({ slug, profile }: { slug: string; profile: PerfilPublico }) {
   const { st } = useThemeStyles(styles);
   const router = useRouter();
   const { bottom } = useSafeAreaInsets();
@@ -60,7 +60,7 @@ export function ProfilePage({ profile }: { profile: PerfilPublico }) {
                 [photos.length, 'Trabajos'],
               ]}
             />
-            <Contact profile={profile} />
+            <Contact slug={slug} profile={profile} />
             <AppText kind="title">Trabajos</AppText>
           </View>
         </>

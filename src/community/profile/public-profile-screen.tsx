@@ -2,7 +2,7 @@ import Ionicons from '@expo/vector-icons/Ionicons';
 import { Pressable, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { fetchTapicero } from '@/community/directory/api';
+import { memberQuery } from '@/community/directory/queries';
 import { useGoBack } from '@/community/use-go-back';
 import { httpStatus } from '@/core/api/errors';
 import { useQuery } from '@/core/query/use-query';
@@ -17,11 +17,7 @@ export function FichaTapicero({ slug }: { slug: string }) {
   const { C, st } = useThemeStyles(styles);
   const { top } = useSafeAreaInsets();
   const goBack = useGoBack('/directorio');
-  const profile = useQuery({
-    queryKey: ['tapicero', slug],
-    queryFn: () => fetchTapicero(slug),
-    enabled: !!slug,
-  });
+  const profile = useQuery(memberQuery(slug));
 
   return (
     <View style={[st.screen, { paddingTop: top }]}>
@@ -37,7 +33,7 @@ export function FichaTapicero({ slug }: { slug: string }) {
       {profile.isLoading ? (
         <Cargando />
       ) : profile.data ? (
-        <ProfilePage profile={profile.data} />
+        <ProfilePage slug={slug} profile={profile.data} />
       ) : profile.isError && httpStatus(profile.error) !== 404 ? (
         <RetryMessage texto="No encontramos este perfil." onRetry={() => profile.refetch()} />
       ) : (

@@ -105,6 +105,18 @@ test('a reply is sent once, whether or not any screen is there', async () => {
   expect(sent).toHaveBeenCalledTimes(1);
 });
 
+test('a button that opens the app is left to its screens', async () => {
+  const push = startApp();
+  push.sendReplies(jest.fn());
+  const [, run] = mockTask.mock.calls[0]!;
+  await run({ data: response('3', 'call_accept') });
+  mockPhone.getLastNotificationResponse.mockReturnValueOnce(response('3', 'call_accept'));
+  const answered = jest.fn();
+  push.follow({ answered });
+  await settle();
+  expect(answered).toHaveBeenCalledTimes(1);
+});
+
 test('nothing is followed any more when it was stopped before the start', async () => {
   startApp().follow({})();
   await settle();
@@ -118,10 +130,9 @@ test('the next person gets another address, once that of the last is given up', 
 
   mockPhone.unregisterForNotificationsAsync.mockRejectedValueOnce(new Error('No line'));
   await push.giveUpAddress();
-  const next = startApp();
   mockPhone.unregisterForNotificationsAsync.mockRejectedValueOnce(new Error('No line'));
-  await expect(next.deviceToken()).rejects.toThrow('No line');
-  const [second, third] = await Promise.all([next.deviceToken(), next.deviceToken()]);
+  await expect(push.deviceToken()).rejects.toThrow('No line');
+  const [second, third] = await Promise.all([push.deviceToken(), push.deviceToken()]);
   expect(second).not.toBe(first);
   expect(third).toBe(second);
   expect(mockPhone.unregisterForNotificationsAsync).toHaveBeenCalledTimes(3);

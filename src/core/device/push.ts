@@ -121,8 +121,8 @@ const phonePush: Push = {
   sendReplies(send) {
     sendReply = send;
     defineTask<NotificationResponse | object>(REPLY_TASK, async ({ data }) => {
-      // It also runs for each notice that arrives.
-      if ('actionIdentifier' in data) await hear(data);
+      // It also runs for notices that arrive, and for buttons that open the app, which hears of them itself.
+      if ('userText' in data && data.userText) await hear(data);
     });
   },
   async setBadge(count) {
@@ -163,12 +163,12 @@ let nextTry: ReturnType<typeof setTimeout> | undefined;
 /** Once at a time: begun again, it would take the next address along. */
 function giveUp(): Promise<void> {
   const end = async () => {
+    clearTimeout(nextTry);
     try {
       await (await load()).unregisterForNotificationsAsync();
       await secureStore.set(ADDRESS_ID, randomId());
       await secureStore.delete(LEFT_ADDRESS);
     } catch (failure) {
-      clearTimeout(nextTry);
       nextTry = setTimeout(() => void phonePush.freeAddress().catch(() => undefined), NEXT_TRY_MS);
       throw failure;
     } finally {
@@ -194,18 +194,22 @@ let stopListening: (() => void) | undefined;
 async function listen() {
   const notifications = await load();
   if (stopListening || followers.size === 0) return;
+  const take = (response: NotificationResponse) => {
+    notifications.clearLastNotificationResponse();
+    void hear(response);
+  };
   const listeners = [
     notifications.addNotificationReceivedListener((notice) =>
       followers.forEach(({ received }) => received?.(noticeOf(notice))),
     ),
-    notifications.addNotificationResponseReceivedListener((response) => void hear(response)),
+    notifications.addNotificationResponseReceivedListener(take),
   ];
   stopListening = () => {
     listeners.forEach((listener) => listener.remove());
     stopListening = undefined;
   };
   const opening = notifications.getLastNotificationResponse();
-  if (opening) await hear(opening);
+  if (opening) take(opening);
 }
 
 /**
@@ -213,8 +217,6 @@ async function listen() {
  * once more when it had ended the app since then.
  */
 async function hear({ notification, actionIdentifier, userText }: NotificationResponse) {
-  const notifications = await load();
-  notifications.clearLastNotificationResponse();
   recalled ??= secureStore.get(ANSWERED).then(
     (id) => void (latest = id),
     () => undefined,
@@ -226,6 +228,7 @@ async function hear({ notification, actionIdentifier, userText }: NotificationRe
   if (id === latest) return;
   latest = id;
   secureStore.set(ANSWERED, id).catch(() => undefined);
+  const notifications = await load();
   const notice = noticeOf(notification);
   if (userText) {
     await sendReply?.({ ...notice, typed: userText, id });

@@ -1,7 +1,7 @@
 import { queryOptions } from '@tanstack/react-query';
 
 import { dataOf, dataOrNull } from '@/core/api/answers';
-import { changeRecord } from '@/core/api/change-record';
+import { changeRecord, type Stored } from '@/core/api/change-record';
 import { api } from '@/core/api/client';
 import { deviceZone } from '@/core/format/formatters';
 import { queryClient } from '@/core/query/query-client';
@@ -30,11 +30,24 @@ const preferencesQuery = (userId: number | undefined) =>
     meta: { news: 'elsewhere later' },
   });
 
+export function preferencesRecord(userId: number | undefined): Stored<Preferencias> {
+  const query = preferencesQuery(userId);
+  return {
+    name: '/taller/preferencias',
+    read: () => queryClient.fetchQuery({ ...query, staleTime: 0 }),
+    write: async (all) => {
+      const saved = dataOf<Preferencias>((await api.put('/taller/preferencias', all)).data);
+      await queryClient.cancelQueries({ queryKey: query.queryKey });
+      queryClient.setQueryData(query.queryKey, saved);
+    },
+  };
+}
+
 /** The member's language, time zone and theme, with the translator that follows the language. */
 export function usePreferencias() {
   const { user, token } = useAuth();
-  const stored = preferencesQuery(user?.id);
-  const query = useQuery({ ...stored, enabled: !!token && user?.id != null }, queryClient);
+  const enabled = !!token && user?.id != null;
+  const query = useQuery({ ...preferencesQuery(user?.id), enabled }, queryClient);
   const preferencias = query.data ?? DEFAULTS;
   // A start without connection leaves the user unknown: nothing loads by itself then, but a retry does.
   const stuck = !!token && user?.id == null && !query.data;
@@ -48,18 +61,6 @@ export function usePreferencias() {
     t: (es: string, en: string) => (preferencias.idioma === 'en' ? en : es),
     /** Saves some of them, and leaves the others as they are by now. */
     guardar: (changed: Partial<Preferencias>) =>
-      changeRecord<Preferencias>(
-        {
-          name: '/taller/preferencias',
-          read: () => queryClient.fetchQuery({ ...stored, staleTime: 0 }),
-          write: async (all) => {
-            const saved = dataOf<Preferencias>((await api.put('/taller/preferencias', all)).data);
-            await queryClient.cancelQueries({ queryKey: stored.queryKey });
-            queryClient.setQueryData(stored.queryKey, saved);
-          },
-        },
-        changed,
-        preferencias,
-      ),
+      changeRecord(preferencesRecord(user?.id), changed, preferencias),
   };
 }

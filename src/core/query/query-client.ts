@@ -47,7 +47,7 @@ async function readAgain(client: QueryClient, elsewhere: boolean): Promise<void>
   // What is still on its way may have left before the change. Where it isn't begun anew, it is read twice.
   const early = client.getQueryCache().findAll({
     fetchStatus: 'fetching',
-    predicate: (query) => !query.state.data || !isReadNow(query),
+    predicate: (query) => isOld(query) && (!query.state.data || !isReadNow(query)),
   });
   const readTwice = early.map(async (query) => {
     await query.fetch().catch(() => undefined);

@@ -49,9 +49,9 @@ function font(name: string, style: AnyStyle, tema: Tema): AnyStyle {
   if (TITLE_NAME.test(name)) {
     return { fontFamily: tema.headingFont, fontWeight: tema.headingWeight };
   }
-  if (!tema.bodyFont) return {};
+  if (!tema.bodyFonts) return {};
   const weight = Number(style.fontWeight ?? 400);
-  if (weight >= 700) return { fontFamily: 'Montserrat_700Bold' };
-  if (weight >= 500) return { fontFamily: 'Montserrat_600SemiBold' };
-  return { fontFamily: tema.bodyFont };
+  if (weight >= 700) return { fontFamily: tema.bodyFonts.bold };
+  if (weight >= 500) return { fontFamily: tema.bodyFonts.strong };
+  return { fontFamily: tema.bodyFonts.regular };
 }

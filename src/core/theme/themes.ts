@@ -19,7 +19,8 @@ export type Tema = {
   onAccent: string;
   radius: number;
   buttonRadius: number;
-  bodyFont?: string;
+  /** The fonts of its texts by weight, where they aren't the platform's own. */
+  bodyFonts?: { regular: string; strong: string; bold: string };
   headingFont?: string;
   headingWeight: TextStyle['fontWeight'];
   titleSize: number;
@@ -76,7 +77,11 @@ export const TEMAS: Record<ThemeId, Tema> = {
     onAccent: '#1A130A',
     radius: 18,
     buttonRadius: 12,
-    bodyFont: 'Montserrat_400Regular',
+    bodyFonts: {
+      regular: 'Montserrat_400Regular',
+      strong: 'Montserrat_600SemiBold',
+      bold: 'Montserrat_700Bold',
+    },
     headingFont: 'Montserrat_800ExtraBold',
     headingWeight: '800',
     titleSize: 30,
@@ -145,7 +150,14 @@ export const FIRM_THEME: Tema = {
   accentSoft: '#2A2A2A',
   onAccent: '#000000',
   radius: 16,
+  bodyFonts: {
+    regular: 'Poppins_400Regular',
+    strong: 'Poppins_500Medium',
+    // A bold text is drawn bolder than its font.
+    bold: 'Poppins_500Medium',
+  },
   headingFont: 'Poppins_600SemiBold',
+  headingWeight: 'normal',
 };
 
 /** For what went wrong and for what can't be undone. */

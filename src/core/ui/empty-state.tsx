@@ -17,7 +17,7 @@ type Props = {
 export function EmptyState({ icon, title, text }: Props) {
   const C = useAppTheme();
   return (
-    <View style={styles.state}>
+    <View style={styles.state} testID="empty">
       <Ionicons name={icon} size={44} color={C.muted} aria-hidden />
       <AppText kind="heading" style={styles.centred}>
         {title}

@@ -21,7 +21,7 @@ export function Vacio({ texto }: { texto: string }) {
   const { st } = useThemeStyles(styles);
   const textos = useTextos();
   return (
-    <View style={st.state}>
+    <View style={st.state} testID="empty">
       <Text style={st.message}>{textos(texto)}</Text>
     </View>
   );

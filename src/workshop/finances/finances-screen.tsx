@@ -9,6 +9,7 @@ import { Button } from '@/core/ui/button';
 import { Recargar } from '@/core/ui/pull-refresh';
 import { Fila } from '@/core/ui/row';
 import { PantallaTaller } from '@/core/ui/titled-screen';
+import { ListFailure } from '@/workshop/lists/list-failure';
 import { NothingFound } from '@/workshop/lists/nothing-found';
 import { useListaTaller } from '@/workshop/lists/use-workshop-list';
 import { dinero } from '@/workshop/records/money';
@@ -80,6 +81,7 @@ export function Finanzas() {
             onPress={() => setForm({})}
           />
         </View>
+        <ListFailure list={list} />
         {list.isLoading && <ActivityIndicator color={color} style={styles.loading} />}
         {list.data?.map((movement) => (
           <Fila

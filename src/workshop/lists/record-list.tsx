@@ -6,6 +6,7 @@ import { Recargar } from '@/core/ui/pull-refresh';
 import { Cargando, Vacio } from '@/core/ui/states';
 import type { Deletion } from '@/workshop/records/use-deletion';
 
+import { ListFailure } from './list-failure';
 import { NothingFound } from './nothing-found';
 import { useListaTaller } from './use-workshop-list';
 
@@ -27,6 +28,7 @@ export function RecordList<Row extends { id: number }>(props: Props<Row>) {
   return (
     <View style={{ flex: 1 }}>
       {list.buscador}
+      <ListFailure list={list} />
       <View style={{ flex: 1 }}>
         {list.isLoading ? (
           <Cargando />
@@ -40,7 +42,7 @@ export function RecordList<Row extends { id: number }>(props: Props<Row>) {
             refreshControl={<Recargar />}
             keyboardShouldPersistTaps="handled"
             keyboardDismissMode={HIDE_KEYBOARD_ON_DRAG}
-            // A list that failed is not an empty one: the search above says so and offers a retry.
+            // A list that failed is not an empty one.
             ListEmptyComponent={list.data ? nothing : null}
           />
         )}

@@ -15,7 +15,7 @@ const listPath = (resource: string) => path`/taller/${resource}`;
 
 /**
  * One of the workshop's lists, page by page, as the server searches and orders it. The screen puts
- * `buscador` above the rows and `paginador` below them; `RecordList` does both.
+ * `buscador` above the rows, then `ListFailure`, and `paginador` below them; `RecordList` does it all.
  */
 export function useListaTaller<Row extends object>(
   resource: string,
@@ -64,15 +64,7 @@ export function useListaTaller<Row extends object>(
     isError,
     isFetching,
     refetch,
-    buscador: (
-      <SearchBox
-        text={typed}
-        onChange={setTyped}
-        failed={isError}
-        onRetry={() => void refetch()}
-        accent={accent}
-      />
-    ),
+    buscador: <SearchBox text={typed} onChange={setTyped} />,
     paginador: data && !isError && (
       <Pager page={page} of={data} busy={isFetching} onPage={setPage} accent={accent} />
     ),

@@ -81,7 +81,7 @@ function OpenSheet({ listed, onClose }: { listed: Producto; onClose: () => void 
         )}
       </View>
       {price > 0 && (
-        <View style={[st.bar, { paddingBottom: bottom + 12 }]}>
+        <View style={[st.bar, isBuying && st.panel, { paddingBottom: bottom + 12 }]}>
           {isBuying ? (
             <CheckoutPanel product={product} quantity={quantity} onCancel={stopBuying} />
           ) : (
@@ -119,6 +119,13 @@ const styles = (C: Tema) =>
       borderTopWidth: 1,
       borderTopColor: C.border,
       backgroundColor: C.card,
+    },
+    // Like a sheet of its own, over what is shaded.
+    panel: {
+      marginTop: -20,
+      paddingTop: 16,
+      borderTopLeftRadius: 20,
+      borderTopRightRadius: 20,
     },
     purchase: { flexDirection: 'row', alignItems: 'center', gap: 12 },
     buy: { flex: 1 },

@@ -45,12 +45,16 @@ export function MessagesScreen() {
   const unread = rows.filter(isUnread).length;
   const from = companyNumbers[0]?.phone_number;
   const isForAnyone = search.trim() !== '' && (filter === 'all' || filter === 'clients');
-  const shown = [
-    ...visibleChats(rows, filter, search, isArchived),
-    ...(from && isForAnyone ? newContacts.map((contact) => newContactRow(contact, from)) : []),
-  ];
   const withCustomers = showsCustomers(filter);
   const waits = withCustomers && (customers.loading || search.trim() !== asked);
+  // All come at once: the customers' chats would push the others down under a finger.
+  const isFirstWait = waits && search === '' && conversations.length === 0;
+  const shown = isFirstWait
+    ? []
+    : [
+        ...visibleChats(rows, filter, search, isArchived),
+        ...(from && isForAnyone ? newContacts.map((contact) => newContactRow(contact, from)) : []),
+      ];
 
   const open = ({ href, id, kind, category, name, image }: Conversation) =>
     router.push(

@@ -24,7 +24,7 @@ export async function postText(
   const send = async () => {
     reply = attachments.length
       ? await postFiles(text, person, space)
-      : await sendSms(to!, body!, from!, person, client_token);
+      : await sendSms(to!, body!, from!, person, client_token, space);
     // An answer that says "no" counts as one, whatever else is in it.
     if (reply?.success ?? (attachments.length && reply?.data)) return;
     const message = reply?.message || 'The message could not be sent.';

@@ -7,9 +7,10 @@ import { showAlert } from '@/core/device/dialogs';
 import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
 import { useJobs } from '@/corvane/kit/data/use-jobs';
 import { Icon } from '@/corvane/kit/icons/icon';
-import { colors, fonts, radius, spacing } from '@/corvane/kit/theme/tokens';
+import { colors, radius, spacing } from '@/corvane/kit/theme/tokens';
 import { Avatar } from '@/corvane/kit/ui/avatar';
 import { BottomSheet } from '@/corvane/kit/ui/bottom-sheet';
+import { IconButton } from '@/corvane/kit/ui/icon-button';
 import { Pill } from '@/corvane/kit/ui/pill';
 import { text, uiStyles } from '@/corvane/kit/ui/styles';
 
@@ -91,7 +92,7 @@ export function AccountSwitcherModal(props: Props) {
       ))}
       {own.length === 0 && (
         <>
-          <Text style={styles.none}>No personal accounts connected</Text>
+          <Text style={[text.body, styles.none]}>No personal accounts connected</Text>
           <Pressable
             role="button"
             aria-busy={connecting}
@@ -104,7 +105,7 @@ export function AccountSwitcherModal(props: Props) {
             ) : (
               <Icon name="add" size={20} color={colors.text} />
             )}
-            <Text style={styles.name}>Connect Gmail / Workspace</Text>
+            <Text style={text.name}>Connect Gmail / Workspace</Text>
           </Pressable>
         </>
       )}
@@ -123,34 +124,39 @@ type RowProps = {
 function AccountRow({ account, active, onPress, onRemove }: RowProps) {
   const name = accountDisplayName(account);
   return (
-    <Pressable
-      role="button"
-      aria-selected={active}
-      style={({ pressed }) => [styles.row, pressed && uiStyles.pressed]}
-      onPress={onPress}
-    >
-      <Avatar name={name} imageUrl={account.profile_picture} />
-      <View style={styles.texts}>
-        <Text style={styles.name} numberOfLines={1}>
-          {name}
-        </Text>
-        <Text style={text.muted} numberOfLines={1}>
-          {account.email}
-        </Text>
-      </View>
-      {active && <Pill label="Active" active />}
-      {onRemove ? (
-        <Pressable role="button" aria-label={`Remove ${name}`} hitSlop={12} onPress={onRemove}>
-          <Icon name="close" size={18} color={colors.textMuted} />
-        </Pressable>
-      ) : (
-        <Icon name="business-outline" size={18} color={colors.textMuted} />
+    <View style={styles.account}>
+      <Pressable
+        role="button"
+        aria-selected={active}
+        style={({ pressed }) => [styles.row, styles.texts, pressed && uiStyles.pressed]}
+        onPress={onPress}
+      >
+        <Avatar name={name} imageUrl={account.profile_picture} />
+        <View style={styles.texts}>
+          <Text style={text.name} numberOfLines={1}>
+            {name}
+          </Text>
+          <Text style={text.muted} numberOfLines={1}>
+            {account.email}
+          </Text>
+        </View>
+        {active && <Pill label="Active" active />}
+        {!onRemove && <Icon name="business-outline" size={18} color={colors.textMuted} />}
+      </Pressable>
+      {onRemove && (
+        <IconButton
+          icon="close"
+          label={`Remove ${name}`}
+          color={colors.textMuted}
+          onPress={onRemove}
+        />
       )}
-    </Pressable>
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
+  account: { flexDirection: 'row', alignItems: 'center', gap: spacing.xs },
   row: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -161,6 +167,5 @@ const styles = StyleSheet.create({
     backgroundColor: colors.surface3,
   },
   texts: { flex: 1, minWidth: 0 },
-  name: { fontFamily: fonts.medium, fontSize: 15, color: colors.text },
-  none: { fontFamily: fonts.regular, fontSize: 14, color: colors.textSecondary },
+  none: { color: colors.textSecondary },
 });

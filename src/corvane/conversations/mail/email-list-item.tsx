@@ -4,9 +4,11 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { sameProps } from '@/corvane/conversations/same-props';
 import { titleInitials } from '@/corvane/kit/format/names';
 import { Icon, type IconName } from '@/corvane/kit/icons/icon';
-import { colors, fonts, radius, spacing } from '@/corvane/kit/theme/tokens';
+import { colors, fonts, spacing } from '@/corvane/kit/theme/tokens';
 import { Avatar } from '@/corvane/kit/ui/avatar';
-import { uiStyles } from '@/corvane/kit/ui/styles';
+import { IconButton } from '@/corvane/kit/ui/icon-button';
+import { ListCard } from '@/corvane/kit/ui/list-card';
+import { text, uiStyles } from '@/corvane/kit/ui/styles';
 
 import { isEmailStarred, isEmailUnread, messageTime, type EmailMessage } from './email-message';
 import { formatFromField, getCleanSubject, getEmailPreview, getTimeFromDate } from './email-text';
@@ -39,18 +41,7 @@ export const EmailListItem = memo(function EmailListItem(props: Props) {
   ];
 
   return (
-    <Pressable
-      role="button"
-      aria-selected={selected}
-      style={({ pressed }) => [
-        styles.card,
-        unread && styles.unread,
-        selected && styles.selected,
-        pressed && uiStyles.pressed,
-      ]}
-      onPress={() => (selectionMode ? onToggleSelect : onPress)(email)}
-      onLongPress={() => onToggleSelect(email)}
-    >
+    <ListCard style={[styles.card, unread && styles.unread, selected && styles.selected]}>
       <Pressable
         role="checkbox"
         aria-checked={selected}
@@ -74,67 +65,60 @@ export const EmailListItem = memo(function EmailListItem(props: Props) {
         )}
       </Pressable>
       <View style={styles.texts}>
-        <View style={styles.line}>
-          <Text style={[styles.sender, unread && styles.strong]} numberOfLines={1}>
-            {sender || 'Unknown'}
+        <Pressable
+          role="button"
+          aria-selected={selected}
+          hitSlop={{ top: spacing.md, right: spacing.md }}
+          style={({ pressed }) => pressed && uiStyles.pressed}
+          onPress={() => (selectionMode ? onToggleSelect : onPress)(email)}
+          onLongPress={() => onToggleSelect(email)}
+        >
+          <View style={styles.line}>
+            <Text
+              style={[text.smallName, styles.sender, unread && styles.strong]}
+              numberOfLines={1}
+            >
+              {sender || 'Unknown'}
+            </Text>
+            {hasFiles && <Icon name="attach" size={14} color={colors.textMuted} />}
+            <Text style={[text.small, unread && styles.bright]}>
+              {getTimeFromDate(messageTime(email))}
+            </Text>
+          </View>
+          <Text style={[text.body, styles.subject, unread && styles.strong]} numberOfLines={1}>
+            {getCleanSubject(email.subject)}
           </Text>
-          {hasFiles && <Icon name="attach" size={14} color={colors.textMuted} />}
-          <Text style={[styles.time, unread && styles.bright]}>
-            {getTimeFromDate(messageTime(email))}
-          </Text>
-        </View>
-        <Text style={[styles.subject, unread && styles.strong]} numberOfLines={1}>
-          {getCleanSubject(email.subject)}
-        </Text>
-        <View style={styles.line}>
-          <Text style={styles.preview} numberOfLines={1}>
+          <Text style={text.muted} numberOfLines={1}>
             {getEmailPreview(email)}
           </Text>
+        </Pressable>
+        <View style={styles.actions}>
           {actions.map(([action, icon, label]) => (
-            <Pressable
+            <IconButton
               key={action}
-              role="button"
-              aria-label={label}
-              hitSlop={{ top: 6, bottom: 8 }}
-              style={styles.action}
+              icon={icon}
+              label={label}
+              color={icon === 'star' ? colors.warning : colors.textMuted}
               onPress={() => onAction(action, email)}
-            >
-              <Icon
-                name={icon}
-                size={16}
-                color={icon === 'star' ? colors.warning : colors.textMuted}
-              />
-            </Pressable>
+            />
           ))}
         </View>
       </View>
-    </Pressable>
+    </ListCard>
   );
 }, sameProps);
 
 const styles = StyleSheet.create({
-  card: {
-    flexDirection: 'row',
-    gap: spacing.md,
-    marginHorizontal: spacing.lg,
-    marginBottom: spacing.sm,
-    paddingHorizontal: spacing.md,
-    paddingTop: spacing.sm,
-    borderRadius: radius.md,
-    borderWidth: 1,
-    borderColor: colors.borderSubtle,
-    backgroundColor: colors.surface1,
-  },
+  card: { alignItems: 'flex-start', paddingBottom: 0, backgroundColor: colors.surface1 },
   unread: { borderColor: colors.borderStrong, backgroundColor: colors.surface3 },
   selected: { borderColor: colors.brand },
-  cell: { width: 36, alignItems: 'center', justifyContent: 'center' },
-  texts: { flex: 1, minWidth: 0, justifyContent: 'center', gap: 2 },
-  line: { flexDirection: 'row', alignItems: 'center' },
-  sender: { flex: 1, marginRight: 6, fontFamily: fonts.medium, fontSize: 14, color: colors.text },
+  cell: { width: 36, minHeight: 36, alignItems: 'center', justifyContent: 'center' },
+  texts: { flex: 1, minWidth: 0 },
+  line: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  sender: { flex: 1 },
   strong: { fontFamily: fonts.semibold, color: colors.text },
-  time: { marginLeft: 6, fontFamily: fonts.regular, fontSize: 12, color: colors.textMuted },
   bright: { color: colors.text },
-  subject: { fontFamily: fonts.regular, fontSize: 14, color: colors.textSecondary },
-  preview: { flex: 1, fontFamily: fonts.regular, fontSize: 13, color: colors.textMuted },
-  action: { width: 32, height: 34, alignItems: 'center', justifyContent: 'center' },
+  subject: { color: colors.textSecondary },
+  // The first icon, and not the room around it, stands below the texts.
+  actions: { flexDirection: 'row', justifyContent: 'space-between', marginHorizontal: -9 },
 });

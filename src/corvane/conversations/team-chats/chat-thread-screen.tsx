@@ -62,7 +62,7 @@ function ChatThread({ thread, isClient, name, image }: Props) {
   const [isReadingOlder, setReadingOlder] = useState(false);
   const [attaching, setAttaching] = useState(false);
   const [booking, setBooking] = useState(false);
-  const { draft, setDraft, clear } = useDraft(`${isGroup ? 'group' : 'chat'} ${id}`, '');
+  const { draft, setDraft, take, clear } = useDraft(`${isGroup ? 'group' : 'chat'} ${id}`, '');
 
   const history = useHistory(thread, isReadingOlder);
   const { participants, waiting, refetch } = history;
@@ -86,22 +86,13 @@ function ChatThread({ thread, isClient, name, image }: Props) {
   const isColleague = !isGroup && !isClient;
   const guests = isColleague ? [Number(id)] : undefined;
 
-  const send = (text: string) => {
+  const send = (written: string) => {
+    const text = written.trim();
     if (!text) return;
     room.tellTypingEnded();
     outbox.sendText(text);
     list.current?.showNewest();
   };
-  /** Takes the text out of its field, where a second tap finds nothing. */
-  const sendDraft = () => {
-    let text = '';
-    setDraft((written) => {
-      text = written.trim();
-      return text ? '' : written;
-    });
-    send(text);
-  };
-
   return (
     <ThreadFrame
       header={
@@ -120,7 +111,7 @@ function ChatThread({ thread, isClient, name, image }: Props) {
             setDraft(text);
             room.tellTyping();
           }}
-          onSend={sendDraft}
+          onSend={() => send(take())}
           onAttach={() => setAttaching(true)}
           onSendAudio={(file) => outbox.sendFiles([file], 'audio')}
           dictation

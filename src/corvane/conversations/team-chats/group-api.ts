@@ -5,6 +5,7 @@ import { api, UPLOAD } from '@/core/api/client';
 import { path } from '@/core/api/path';
 import { appendFile } from '@/core/device/file-part';
 import type { FilePart } from '@/core/device/files';
+import { thisSpace } from '@/core/spaces/active-workstation';
 import type { ChatGroup, Id } from '@/corvane/kit/messaging/records';
 
 import { adminsFirst, type GroupMember } from './group';
@@ -31,12 +32,19 @@ async function readGroup(id: string): Promise<ChatGroup> {
 
 const membersIn = (body: unknown): GroupMember[] => recordsOf(fieldsOf(body).members);
 
-export const groupRecord = (id: string): Stored<ChatGroup> => ({
-  name: groupPath(id),
-  read: () => readGroup(id),
-  write: ({ name, description }) =>
-    api.put(groupPath(id), { name: name?.trim(), description: description?.trim() ?? '' }),
-});
+export function groupRecord(id: string): Stored<ChatGroup> {
+  const space = thisSpace();
+  return {
+    name: groupPath(id),
+    read: () => readGroup(id),
+    write: ({ name, description }) =>
+      api.put(groupPath(id), {
+        name: name?.trim(),
+        description: description?.trim() ?? '',
+        ...space,
+      }),
+  };
+}
 
 /** `before` is the address of the photo that it replaces. */
 export const sendGroupPhoto = (id: string, photo: FilePart, before: string): Promise<void> =>

@@ -26,8 +26,36 @@ export function LeadRow({ lead, rank, onOpen }: Props) {
   const scoring = useLeadJob(lead, 'score', 'Scoring failed');
   const claiming = useLeadJob(lead, 'claim', 'Could not claim lead');
   return (
-    <ListCard onPress={onOpen} label={name}>
-      <Text style={[styles.rank, rank <= 3 && styles.topRank]}>{rank}</Text>
+    <ListCard
+      onPress={onOpen}
+      label={name}
+      buttons={
+        <View style={styles.actions}>
+          {score == null ? (
+            <Button
+              title="Score"
+              label={`Score ${name}`}
+              kind="secondary"
+              compact
+              busy={scoring.busy}
+              onPress={() => scoring.run(() => prospectingApi.score(lead))}
+            />
+          ) : (
+            <ScoreBadge score={score} />
+          )}
+          {!owner && (
+            <Button
+              title="Claim"
+              label={`Claim ${name}`}
+              compact
+              busy={claiming.busy}
+              onPress={() => claiming.run(() => prospectingApi.claim(lead))}
+            />
+          )}
+        </View>
+      }
+    >
+      <Text style={[text.muted, styles.rank, rank <= 3 && styles.topRank]}>{rank}</Text>
       <View style={styles.texts}>
         <View style={styles.line}>
           <Text style={[text.name, styles.name]} numberOfLines={1}>
@@ -51,29 +79,6 @@ export function LeadRow({ lead, rank, onOpen }: Props) {
             ),
         )}
       </View>
-      <View style={styles.actions}>
-        {score == null ? (
-          <Button
-            title="Score"
-            label={`Score ${name}`}
-            kind="secondary"
-            compact
-            busy={scoring.busy}
-            onPress={() => scoring.run(() => prospectingApi.score(lead))}
-          />
-        ) : (
-          <ScoreBadge score={score} />
-        )}
-        {!owner && (
-          <Button
-            title="Claim"
-            label={`Claim ${name}`}
-            compact
-            busy={claiming.busy}
-            onPress={() => claiming.run(() => prospectingApi.claim(lead))}
-          />
-        )}
-      </View>
     </ListCard>
   );
 }
@@ -88,13 +93,7 @@ const Tag = ({ icon, label }: { icon: IconName; label: string }) => (
 );
 
 const styles = StyleSheet.create({
-  rank: {
-    minWidth: 20,
-    textAlign: 'center',
-    fontFamily: fonts.regular,
-    fontSize: 13,
-    color: colors.textMuted,
-  },
+  rank: { minWidth: 20, textAlign: 'center' },
   topRank: { fontFamily: fonts.semibold, color: colors.text },
   texts: { flex: 1, minWidth: 0, gap: 2 },
   line: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },

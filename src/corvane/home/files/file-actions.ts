@@ -4,7 +4,6 @@ import { httpStatus, mayBeDone } from '@/core/api/errors';
 import { tellNews } from '@/core/api/news';
 import { path } from '@/core/api/path';
 import { isSame } from '@/core/api/same-record';
-import type { FilePart } from '@/core/device/files';
 import { getWorkstationId } from '@/core/spaces/active-workstation';
 import { createOnce } from '@/corvane/kit/data/create-once';
 import { recordIn } from '@/corvane/kit/data/created-record';
@@ -59,14 +58,6 @@ async function bring(
 
 /** What people do to files and folders. */
 export const fileActions = {
-  upload: (file: FilePart, folder: ItemId | null, space: number | null) =>
-    createOnce<ManagedFile>({
-      kind: `file in ${folder}`,
-      sent: { name: file.name },
-      make: async () => recordIn(await service.uploadFile(file, folder, undefined, space)),
-      list: async () => toArray(await service.listFiles({ folder_id: folder })).map(normalizeFile),
-      inWords: ({ name }) => [name],
-    }),
   createFolder: (name: string, parent_id: ItemId | null) => {
     const workstation_id = getWorkstationId() ?? '';
     return createOnce<ManagedFolder>({

@@ -14,19 +14,20 @@ import { Empty, ErrorView, Loading } from '@/corvane/kit/ui/state-views';
 import { useTabBarScrollHandler } from '@/corvane/kit/ui/tab-bar-chrome';
 import { StatusBanner } from '@/corvane/records/files/status-banner';
 import { UploadRows } from '@/corvane/records/files/upload-rows';
+import { useSectionUpload } from '@/corvane/records/files/use-section-upload';
 
 import { BreadcrumbBar } from './breadcrumb-bar';
 import { chipOf, CHIPS, type Chip } from './chips';
 import { resolveFileUrl } from './file-address';
 import { FileDialogs, type OpenDialog } from './file-dialogs';
 import { previewKind } from './file-kinds';
+import { fileManagerService } from './file-manager-service';
 import { FolderCard, GridFile, ListFile } from './file-tiles';
 import { FileToolbar, type Layout } from './file-toolbar';
-import type { ManagedFile } from './managed-files';
+import { toArray, type ManagedFile } from './managed-files';
 import { Paginator } from './paginator';
 import { useFileChanges } from './use-file-changes';
 import { useFileManager } from './use-file-manager';
-import { useUpload } from './use-upload';
 
 type Props = {
   /** The folder to show; without one, or with one that is no number, the top level. */
@@ -53,7 +54,14 @@ export function FileManagerScreen({ folderId, initialChip = 'all' }: Props) {
     search: sought,
   });
   const changes = useFileChanges(folder);
-  const { uploads, uploading, upload, forget } = useUpload(folder, changes.tell);
+  const upload = useSectionUpload({
+    owner: folder ? `folder ${folder}` : 'the firm',
+    endpoint: 'admin/files-manager',
+    fields: folder ? { folder_id: folder } : {},
+    readFiles: async () => toArray(await fileManagerService.listFiles({ folder_id: folder })),
+    single: true,
+  });
+  const banner = changes.banner ?? upload.banner;
   const onScroll = useTabBarScrollHandler();
 
   const { files, folders, breadcrumbs, loading, loaded, error } = manager;
@@ -83,7 +91,7 @@ export function FileManagerScreen({ folderId, initialChip = 'all' }: Props) {
         layout={layout}
         onLayout={setLayout}
         isTrash={isTrash}
-        uploading={uploading}
+        uploading={upload.uploading}
         onEmptyTrash={changes.emptyTrash}
         onNewFolder={() => setDialog({ kind: 'newFolder' })}
         onUpload={() => setDialog({ kind: 'upload' })}
@@ -91,8 +99,8 @@ export function FileManagerScreen({ folderId, initialChip = 'all' }: Props) {
       {!isTrash && (folder !== null || breadcrumbs.length > 0) && (
         <BreadcrumbBar breadcrumbs={breadcrumbs} onOpen={(id) => openFolder(id, 'replace')} />
       )}
-      {changes.banner && <StatusBanner {...changes.banner} />}
-      {!isTrash && <UploadRows uploads={uploads} onForget={forget} />}
+      {banner && <StatusBanner {...banner} />}
+      {!isTrash && <UploadRows uploads={upload.uploads} onForget={upload.forget} />}
       {loaded && error !== null && <RetryLine message={error} onRetry={manager.reload} />}
       {folders.length > 0 && (
         <>
@@ -183,7 +191,7 @@ export function FileManagerScreen({ folderId, initialChip = 'all' }: Props) {
         folder={folder}
         changes={changes}
         onPreview={preview}
-        onUpload={upload}
+        onUpload={upload.handlePick}
       />
     </View>
   );
@@ -197,6 +205,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: spacing.lg,
     fontFamily: fonts.semibold,
     fontSize: 12,
+    lineHeight: 18,
     letterSpacing: 0.6,
     textTransform: 'uppercase',
     color: colors.textMuted,

@@ -57,10 +57,13 @@ test('an answer that was overtaken changes nothing, and a failure leaves the lis
   await waitFor(() => expect(answers).toHaveLength(2));
   await act(async () => answers[1]!([{ id: 'b' }]));
   await act(async () => answers[0]!([{ id: 'a' }]));
-  expect(result.current).toMatchObject({ files: [{ id: 'b' }], loading: false });
+  await waitFor(() =>
+    expect(result.current).toMatchObject({ files: [{ id: 'b' }], loading: false }),
+  );
 
   act(() => result.current.reload());
   await waitFor(() => expect(answers).toHaveLength(3));
   await act(async () => answers[2]!(500));
-  expect(result.current).toMatchObject({ files: [{ id: 'b' }], error: 'refused' });
+  await waitFor(() => expect(result.current.error).toBe('refused'));
+  expect(result.current.files).toEqual([expect.objectContaining({ id: 'b' })]);
 });

@@ -3,11 +3,7 @@ import { tellNews } from '@/core/api/news';
 import { isSame } from '@/core/api/same-record';
 
 /** The record isn't any more what somebody went by. */
-export class Outdated extends Error {
-  constructor() {
-    super('This has changed meanwhile. Look at it again, then repeat it if it is still right.');
-  }
-}
+export class Outdated extends Error {}
 
 /** What people were told of, by the record's name. */
 const told = new Map<string, unknown>();
@@ -21,13 +17,14 @@ export async function stillSo<Row extends object>(
   record: Pick<Stored<Row>, 'name' | 'read'>,
   known: Row,
   facts: (row: Row) => unknown,
+  news = 'This has changed meanwhile.',
 ): Promise<Row> {
   const now = await newest(record.read, known);
   const isSo = [facts(known), told.get(record.name)].some((seen) => isSame(facts(now), seen));
   if (!isSo) {
     told.set(record.name, facts(now));
     tellNews();
-    throw new Outdated();
+    throw new Outdated(`${news} Look at it again, then repeat it if it is still right.`);
   }
   return now;
 }

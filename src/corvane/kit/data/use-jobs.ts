@@ -12,8 +12,10 @@ const WORDS = { notNow: 'Not now', tryAgain: 'Try again', open: 'Open' };
 type Options<Content> = Omit<Doing<Content>, 'failed' | 'whyNot'> & {
   whyNot?: string | ((failure: unknown) => string);
   /** Asks before it is done, and only once, however often that is tapped. */
-  ask?: Omit<Parameters<typeof askToConfirm>[0], 'cancel'>;
+  ask?: Question;
 };
+
+export type Question = Omit<Parameters<typeof askToConfirm>[0], 'cancel'> & { cancel?: string };
 
 /**
  * What people have set going about one thing, which `title` names to those who are elsewhere by then:

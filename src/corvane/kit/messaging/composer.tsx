@@ -4,6 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { GROWS_WITH_TEXT } from '@/core/device/grows-with-text';
 import { useKeyboardVisible } from '@/core/device/keyboard';
+import { useSettled } from '@/core/device/use-settled';
 import { lengthOf } from '@/corvane/kit/format/length';
 import { Icon } from '@/corvane/kit/icons/icon';
 import { colors, fonts, spacing } from '@/corvane/kit/theme/tokens';
@@ -104,18 +105,30 @@ function WritingBar(props: Props & { onSpeak?: () => void }) {
         {sending || value.trim() || !onSpeak ? (
           <SendButton busy={sending} disabled={disabled || !value.trim()} onPress={onSend} />
         ) : (
-          <Pressable
-            role="button"
-            aria-label="Speak"
-            hitSlop={8}
-            style={({ pressed }) => [styles.microphone, pressed && uiStyles.pressed]}
-            onPress={onSpeak}
-          >
-            <Icon name="mic-outline" size={22} color={colors.text} />
-          </Pressable>
+          <Microphone onPress={onSpeak} />
         )}
       </GlassSurface>
     </>
+  );
+}
+
+/** Takes the place of what sends a text, which may have been tapped twice. */
+function Microphone({ onPress }: { onPress: () => void }) {
+  const settled = useSettled();
+  return (
+    <Pressable
+      role="button"
+      aria-label="Speak"
+      hitSlop={8}
+      style={({ pressed }) => [
+        styles.microphone,
+        !settled && styles.untouched,
+        pressed && uiStyles.pressed,
+      ]}
+      onPress={onPress}
+    >
+      <Icon name="mic-outline" size={22} color={colors.text} />
+    </Pressable>
   );
 }
 
@@ -178,6 +191,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
+  untouched: { pointerEvents: 'none' },
   recording: { alignItems: 'center', gap: spacing.sm, paddingHorizontal: 14 },
   time: {
     fontFamily: fonts.medium,

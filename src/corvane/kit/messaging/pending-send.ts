@@ -48,7 +48,7 @@ export function resolveSendSuccess<Result>(
 }
 
 /** Whether the server has it, so that its own copy may take this one's place. */
-export const isReconcilable = ({ status }: PendingSend<unknown>): boolean =>
+export const isReconcilable = ({ status }: Pick<PendingSend<unknown>, 'status'>): boolean =>
   status === 'sent' || status === 'scheduled';
 
 const given = (text: unknown) => (typeof text === 'string' && text.trim()) || undefined;

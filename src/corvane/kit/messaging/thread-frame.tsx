@@ -6,6 +6,7 @@ import { KeyboardAvoidingView } from '@/core/device/keyboard';
 import { TiledPicture } from '@/core/device/tiled-picture';
 import leather from '@/corvane/assets/images/chat-bg.png';
 import { colors, spacing } from '@/corvane/kit/theme/tokens';
+import { TopFade } from '@/corvane/kit/ui/top-fade';
 
 const ClearanceContext = createContext({ top: 0, bottom: 0 });
 
@@ -38,11 +39,7 @@ export function ThreadFrame({ header, dock, children }: Props) {
             style={styles.header}
             onLayout={({ nativeEvent }) => setHeaderHeight(nativeEvent.layout.height)}
           >
-            <LinearGradient
-              colors={['rgba(0,0,0,0.92)', 'rgba(0,0,0,0.5)', 'rgba(0,0,0,0)']}
-              locations={[0, 0.5, 1]}
-              style={[StyleSheet.absoluteFill, styles.fade]}
-            />
+            <TopFade />
             {header}
           </View>
         )}
@@ -54,7 +51,7 @@ export function ThreadFrame({ header, dock, children }: Props) {
             <LinearGradient
               colors={['rgba(0,0,0,0)', 'rgba(0,0,0,0.9)', 'rgba(0,0,0,1)']}
               locations={[0, 0.25, 1]}
-              style={[StyleSheet.absoluteFill, styles.fade, styles.above]}
+              style={[StyleSheet.absoluteFill, styles.above]}
             />
             {dock}
           </View>
@@ -78,7 +75,6 @@ const styles = StyleSheet.create({
   instead: { flex: 1 },
   header: { position: 'absolute', top: 0, left: 0, right: 0, pointerEvents: 'box-none' },
   dock: { position: 'absolute', bottom: 0, left: 0, right: 0, pointerEvents: 'box-none' },
-  fade: { pointerEvents: 'none' },
   // Messages fade before they come to what stands in the dock.
-  above: { top: -spacing.xl },
+  above: { top: -spacing.xl, pointerEvents: 'none' },
 });

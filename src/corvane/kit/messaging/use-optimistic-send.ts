@@ -18,9 +18,8 @@ export type SendOptions<Result> = {
   mapSuccess?: MapSuccess<Result>;
   /** The thread that they belong to: there they are again for who comes back. */
   place?: string;
-  /** Names the thread to who is elsewhere when one fails, and leads there. */
+  /** Names the thread to who is elsewhere when one fails. */
   title?: string;
-  open?: () => void;
 };
 
 /** For what is also told to who sees it, when it can't be sent. The server's own words go before these. */
@@ -36,7 +35,7 @@ const newer = new Map<string, () => Promise<unknown>>();
  */
 export function useOptimisticSend<Message, Result = unknown>(options: SendOptions<Result> = {}) {
   type Entry = PendingSend<Message>;
-  const { mapError, title = 'Your message', open } = options;
+  const { mapError, title = 'Your message' } = options;
   const own = useId();
   const place = `messages ${options.place ?? own}`;
   const messages = useJobs<Message>(place, title);
@@ -66,7 +65,6 @@ export function useOptimisticSend<Message, Result = unknown>(options: SendOption
         inline: !notSent,
         whyNot: (failure) =>
           words ? apiError(failure, words) : resolveSendFailure(failure, mapError).error,
-        open,
       });
     },
     retry: (tmpId: string, run: () => Promise<Result>) => {

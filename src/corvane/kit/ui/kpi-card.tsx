@@ -5,6 +5,8 @@ import { Icon, type IconName } from '@/corvane/kit/icons/icon';
 import { hexToRgba } from '@/corvane/kit/theme/status-colors';
 import { colors, fonts, radius, spacing } from '@/corvane/kit/theme/tokens';
 
+import { text } from './styles';
+
 type Props = {
   label: string;
   value: string | number;
@@ -34,12 +36,14 @@ export function KpiCard({ label, value, icon, danger, iconColor, onPress }: Prop
         </View>
       )}
       <FittedText style={[styles.value, danger && styles.danger]}>{value}</FittedText>
-      <View style={styles.foot}>
-        <Text style={styles.label} numberOfLines={2}>
-          {label}
-        </Text>
-        {onPress && <Icon name="chevron-forward" size={14} color={colors.textMuted} />}
-      </View>
+      <Text style={text.small} numberOfLines={2}>
+        {label}
+      </Text>
+      {onPress && (
+        <View style={styles.chevron}>
+          <Icon name="chevron-forward" size={14} color={colors.textMuted} />
+        </View>
+      )}
     </>
   );
 
@@ -86,12 +90,6 @@ const styles = StyleSheet.create({
     color: colors.text,
   },
   danger: { color: colors.danger },
-  foot: { flexDirection: 'row', alignItems: 'center', gap: spacing.xs },
-  label: {
-    flex: 1,
-    fontFamily: fonts.regular,
-    fontSize: 12,
-    lineHeight: 18,
-    color: colors.textMuted,
-  },
+  // In the corner it leaves the label its whole line.
+  chevron: { position: 'absolute', top: 14, right: 14 },
 });

@@ -1,5 +1,7 @@
-import type { PropsWithChildren } from 'react';
-import { Pressable, View, type StyleProp, type ViewStyle } from 'react-native';
+import type { PropsWithChildren, ReactNode } from 'react';
+import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+
+import { spacing } from '@/corvane/kit/theme/tokens';
 
 import { useSideMargins } from './side-margins';
 import { uiStyles } from './styles';
@@ -10,30 +12,57 @@ type Props = PropsWithChildren<{
   onLongPress?: () => void;
   /** What a screen reader calls it, where its texts together say too much. */
   label?: string;
+  /** Its own buttons stand beside what can be pressed: within it no screen reader finds them. */
+  buttons?: ReactNode;
   style?: StyleProp<ViewStyle>;
 }>;
 
 /** A row of a list that holds whatever the screen puts in it. */
-export function ListCard({ onPress, onLongPress, label, children, style }: Props) {
-  const margins = useSideMargins();
+export function ListCard({ onPress, onLongPress, label, buttons, children, style }: Props) {
+  const card = [uiStyles.listCard, useSideMargins(), style];
   // What can't be pressed must not switch off the buttons in it.
   if (!onPress) {
     return (
-      <View aria-label={label} style={[uiStyles.listCard, margins, style]}>
+      <View aria-label={label} style={card}>
         {children}
+        {buttons}
       </View>
     );
   }
+  const press = { role: 'button', 'aria-label': label, onPress, onLongPress } as const;
+  if (!buttons) {
+    return (
+      <Pressable
+        {...press}
+        style={({ pressed }) => [card, pressed && uiStyles.pressed]}
+        delayLongPress={300}
+      >
+        {children}
+      </Pressable>
+    );
+  }
   return (
-    <Pressable
-      role="button"
-      aria-label={label}
-      style={({ pressed }) => [uiStyles.listCard, margins, pressed && uiStyles.pressed, style]}
-      onPress={onPress}
-      onLongPress={onLongPress}
-      delayLongPress={300}
-    >
-      {children}
-    </Pressable>
+    <View style={card}>
+      <Pressable
+        {...press}
+        hitSlop={spacing.md}
+        style={({ pressed }) => [styles.content, pressed && uiStyles.pressed]}
+        delayLongPress={300}
+      >
+        {children}
+      </Pressable>
+      {buttons}
+    </View>
   );
 }
+
+const styles = StyleSheet.create({
+  content: {
+    flexGrow: 1,
+    flexShrink: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: spacing.md,
+    minWidth: 0,
+  },
+});

@@ -28,7 +28,7 @@ type Props = {
 
 /** Who or what a record is about: a person or a company with a picture, a name and the main facts. */
 export function ProfileCard(props: Props) {
-  const { avatar, name, status, statusColor, meta = [], actions = [], footer } = props;
+  const { avatar, name, status, statusColor, meta = [], actions = [], footer, onPress } = props;
   const chips = (props.chips ?? []).filter((chip): chip is string => !!chip?.trim());
   // Beside the picture, several buttons would leave no room for the name.
   const several = actions.length > 1;
@@ -39,23 +39,40 @@ export function ProfileCard(props: Props) {
       ))}
     </View>
   );
+  const head = (
+    <>
+      {avatar}
+      <View style={styles.title}>
+        <Text style={styles.name} numberOfLines={2}>
+          {name}
+        </Text>
+        {(!!status || chips.length > 0) && (
+          <View style={styles.tags}>
+            {!!status && <StatusBadge status={status} color={statusColor} />}
+            {chips.map((chip) => (
+              <Pill key={chip} label={chip} />
+            ))}
+          </View>
+        )}
+      </View>
+    </>
+  );
+  // Within a card that is a button itself, no screen reader finds the others: then only the head is one.
+  const onlyHead = !!onPress && (actions.length > 0 || meta.some((fact) => fact.onPress));
   return (
-    <ListCard onPress={props.onPress} style={[styles.card, props.style]}>
+    <ListCard onPress={onlyHead ? undefined : onPress} style={[styles.card, props.style]}>
       <View style={styles.top}>
-        {avatar}
-        <View style={styles.title}>
-          <Text style={styles.name} numberOfLines={2}>
-            {name}
-          </Text>
-          {(!!status || chips.length > 0) && (
-            <View style={styles.tags}>
-              {!!status && <StatusBadge status={status} color={statusColor} />}
-              {chips.map((chip) => (
-                <Pill key={chip} label={chip} />
-              ))}
-            </View>
-          )}
-        </View>
+        {onlyHead ? (
+          <Pressable
+            role="button"
+            style={({ pressed }) => [styles.top, styles.title, pressed && uiStyles.pressed]}
+            onPress={onPress}
+          >
+            {head}
+          </Pressable>
+        ) : (
+          head
+        )}
         {!several && buttons}
       </View>
       {several && buttons}

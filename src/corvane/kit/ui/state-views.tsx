@@ -29,7 +29,7 @@ export function Empty({
   icon?: IconName;
 }) {
   return (
-    <View style={uiStyles.centred}>
+    <View style={uiStyles.centred} testID="empty">
       <Icon name={icon} size={40} color={colors.textMuted} />
       <Text style={uiStyles.centredText}>{label}</Text>
     </View>

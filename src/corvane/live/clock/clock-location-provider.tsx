@@ -1,7 +1,6 @@
 import { createContext, use, type PropsWithChildren } from 'react';
 
-import { useFetched } from '@/corvane/kit/data/use-fetched';
-import { useWhileInFront } from '@/corvane/kit/navigation/use-while-in-front';
+import { useReading } from '@/corvane/kit/data/use-fetched';
 import { useAuth } from '@/corvane/kit/session/use-auth';
 
 import { isTrackingActive, type ClockEntry } from './clock-entry';
@@ -34,10 +33,15 @@ export const useClockLocation = (): ClockLocationState | null => use(ClockLocati
 export function ClockLocationProvider({ children }: PropsWithChildren) {
   const isSignedIn = !!useAuth().token;
   const read = async () => ({ entry: await getOpenEntry() });
-  const query = useFetched(['own clock'], read, actionErrorMessage, isSignedIn);
+  const query = useReading({
+    key: ['own clock'],
+    read,
+    whyNot: actionErrorMessage,
+    shown: isSignedIn,
+    refetchInterval: READ_INTERVAL,
+  });
   const { data, waiting: loading, refreshing, error, refetch: refresh } = query;
   const clock = data?.entry ?? null;
-  useWhileInFront(isSignedIn, () => refresh(true), READ_INTERVAL);
 
   const trackingActive = isTrackingActive(clock);
   const locationSharing = useLocationSharing(trackingActive ? clock?.id : undefined);

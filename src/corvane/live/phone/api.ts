@@ -35,7 +35,7 @@ export async function sendSms(
     from,
     ...(staffPersonId != null && staffPersonId !== '' && { person_admin_id: staffPersonId }),
     ...(clientToken && { client_token: clientToken }),
-    ...(!!space && { workstation_id: space }),
+    ...(space != null && { workstation_id: space }),
   });
   return answer.data;
 }

@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 
 import { showAlert } from '@/core/device/dialogs';
 import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
-import { confirmed } from '@/corvane/kit/data/confirmed';
+import type { Question } from '@/corvane/kit/data/use-jobs';
 import { useRouter } from '@/corvane/kit/navigation/router';
 import { useGoBackFromHere } from '@/corvane/kit/navigation/use-go-back';
 import { ActionBar } from '@/corvane/kit/ui/action-bar';
@@ -35,12 +35,9 @@ export function EstimateActions({ estimate, clientEmail, toast, showToast, onSen
   const pdf = useOneAtATime();
   const offered = offeredActions(estimate, clientEmail);
 
-  const step = async (action: Step, done: string, question?: Parameters<typeof confirmed>[0]) => {
-    const take = async (space: object) => {
-      if (question) await confirmed(question);
-      await takeStep(estimate, action, space);
-    };
-    if (await perform(action, take)) showToast(done);
+  const step = async (action: Step, done: string, question?: Question) => {
+    const take = (space: object) => takeStep(estimate, action, space);
+    if (await perform(action, take, question)) showToast(done);
   };
   const createOrder = () =>
     step(
@@ -72,16 +69,12 @@ export function EstimateActions({ estimate, clientEmail, toast, showToast, onSen
       destructive: true,
     });
   const remove = () =>
-    perform('delete', async (space) => {
-      await confirmed({
-        title: 'Delete estimate',
-        message: 'Delete this estimate permanently? This action cannot be undone.',
-        action: 'Delete',
-        cancel: 'Keep',
-        destructive: true,
-      });
-      await deleteEstimate(id, space);
-      leave();
+    perform('delete', (space) => deleteEstimate(id, space).then(leave), {
+      title: 'Delete estimate',
+      message: 'Delete this estimate permanently? This action cannot be undone.',
+      action: 'Delete',
+      cancel: 'Keep',
+      destructive: true,
     });
 
   const close = () => setIsOpen(false);

@@ -26,7 +26,8 @@ export function EstimateDetail({ estimate }: { estimate: Estimate }) {
   const clientEmail = client?.user?.email || null;
   const pdf = useFetched(['estimate pdf', id], () => findPdf(id), '');
   const versions = useQuery(`${estimatePath(id)}/pdf-versions`, undefined, earlierVersions);
-  const [previewed, setPreviewed] = useState<string | null>(null);
+  const [previewed, setPreviewed] = useState<number | null>(null);
+  const earlier = versions.data?.find((version) => version.id === previewed);
   const [sendingFrom, setSendingFrom] = useState<'bar' | 'preview' | null>(null);
   const { running, perform } = useEstimateJobs(estimate);
   const { toast, showToast } = useToast();
@@ -64,7 +65,7 @@ export function EstimateDetail({ estimate }: { estimate: Estimate }) {
         )}
         <Caption>Estimate PDF</Caption>
         <PdfPreview
-          url={previewed ?? pdf.data}
+          url={earlier?.url ?? pdf.data}
           loading={pdf.waiting || pdf.refreshing}
           style={styles.pdf}
           onRetry={pdf.refetch}

@@ -11,24 +11,24 @@ import { formatDate } from '@/corvane/records/orders/order-format';
 
 type Props = {
   versions: EstimatePdfVersion[];
-  /** The address of the one that is looked at, in place of the current PDF. */
-  previewed: string | null;
-  onPreview: (url: string | null) => void;
+  /** The id of the one that is looked at, in place of the current PDF. */
+  previewed: number | null;
+  onPreview: (id: number | null) => void;
 };
 
 /** What the estimate said before. A tap shows it above, another one goes back to the current PDF. */
 export function PreviousVersions({ versions, previewed, onPreview }: Props) {
   return (
     <Card title="Previous versions">
-      {versions.map(({ id, version, url, created_at, admin_name }) => {
-        const isShown = url === previewed;
+      {versions.map(({ id, version, created_at, admin_name }) => {
+        const isShown = id === previewed;
         return (
           <Pressable
             key={id}
             role="button"
             aria-selected={isShown}
             style={({ pressed }) => [styles.row, pressed && uiStyles.pressed]}
-            onPress={() => onPreview(isShown ? null : url)}
+            onPress={() => onPreview(isShown ? null : id)}
           >
             <Icon
               name={isShown ? 'document-text' : 'document-text-outline'}

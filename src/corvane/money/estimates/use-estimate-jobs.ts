@@ -1,4 +1,4 @@
-import { useJobs } from '@/corvane/kit/data/use-jobs';
+import { useJobs, type Question } from '@/corvane/kit/data/use-jobs';
 import type { Estimate } from '@/corvane/records/estimates/estimate';
 
 import { estimateNumber } from './estimate-texts';
@@ -22,9 +22,9 @@ export function useEstimateJobs(estimate: Estimate) {
     busy,
     running,
     /** Resolves to whether it was done. `act` learns the space that it was asked for in. */
-    perform: (action: Action, act: (space: object) => Promise<unknown>) => {
+    perform: (action: Action, act: (space: object) => Promise<unknown>, ask?: Question) => {
       const [failed, whyNot] = NOT_DONE[action];
-      return run(action, ({ space }) => act({ workstation_id: space }), failed, { whyNot });
+      return run(action, ({ space }) => act({ workstation_id: space }), failed, { whyNot, ask });
     },
   };
 }

@@ -11,6 +11,7 @@ import { RetryLine } from '@/corvane/kit/ui/retry-line';
 import { PaddedContext } from '@/corvane/kit/ui/side-margins';
 import { text } from '@/corvane/kit/ui/styles';
 
+import { useCartIsSent } from './cart';
 import { itemFormOf, lineAmount, type EstimateItem } from './item';
 import { ItemFormSheet } from './item-form-sheet';
 import { categoryLabel } from './product-categories';
@@ -20,6 +21,7 @@ type Props = { cart: ReturnType<typeof useCart> };
 
 /** The lines of a document that is being put together: adds them, corrects them and takes them out. */
 export function CartItems({ cart }: Props) {
+  const isSent = useCartIsSent();
   const { lines, waiting, error, unsettled, refetch, remove } = cart;
   const [edited, setEdited] = useState<EstimateItem['id'] | 'new' | null>(null);
   const corrected = lines.find(({ id }) => id === edited);
@@ -55,7 +57,14 @@ export function CartItems({ cart }: Props) {
         </PaddedContext>
       )}
       {waiting ? (
-        <ActivityIndicator size="small" color={colors.brand} style={styles.none} />
+        <View style={styles.none}>
+          <ActivityIndicator size="small" color={colors.brand} />
+          {isSent && (
+            <Text style={[text.muted, styles.sent]}>
+              What you saved before is still on its way…
+            </Text>
+          )}
+        </View>
       ) : (
         lines.length === 0 &&
         error === null && (
@@ -109,6 +118,7 @@ function detailsOf({ product, quantity, price }: EstimateItem): string {
 
 const styles = StyleSheet.create({
   none: { paddingVertical: spacing.lg, textAlign: 'center' },
+  sent: { marginTop: spacing.sm, textAlign: 'center' },
   line: {
     paddingVertical: spacing.sm,
     borderTopWidth: StyleSheet.hairlineWidth,

@@ -5,6 +5,7 @@ import { api, CHANGES_NOTHING } from '@/core/api/client';
 import { path } from '@/core/api/path';
 import { thisSpace } from '@/core/spaces/active-workstation';
 import { createOnce } from '@/corvane/kit/data/create-once';
+import { createRunCache } from '@/corvane/kit/session/run-cache';
 
 import { itemFormOf, lineOf, type EstimateItem, type ItemForm } from './item';
 
@@ -16,6 +17,11 @@ import { itemFormOf, lineOf, type EstimateItem, type ItemForm } from './item';
 
 const CART = 'admin/get-temp-order-items';
 const EDIT = 'admin/edit-temp-order-item';
+
+const underWay = createRunCache<'document', boolean>();
+
+/** Whether a document is just being sent, from whichever screen: no other one has the cart until then. */
+export const useCartIsSent = (): boolean => underWay.useEntry('document') ?? false;
 
 /** Lines of documents that are saved: no other one takes them for its own. */
 const saved = new Set<EstimateItem['id']>();
@@ -93,7 +99,11 @@ export function openCart(estimateId?: number) {
         return lines;
       }),
     /** Sends the document. Until then nobody else finds its lines, as if they were still to be sent. */
-    send: <Answer>(post: (space: Space) => Promise<Answer>) => inTurn(CART, () => post(space)),
+    send: <Answer>(post: (space: Space) => Promise<Answer>) =>
+      inTurn(CART, () => {
+        underWay.add([['document', true]]);
+        return post(space).finally(() => underWay.add([['document', false]]));
+      }),
     /** The document is saved. Not every server empties the cart then. */
     close: () => own?.forEach(({ id }) => saved.add(id)),
   };

@@ -31,7 +31,7 @@ type NumberField = 'price' | 'quantity' | 'length' | 'width' | 'height';
 
 function ItemFields({ initial, cart, onClose }: Omit<Props, 'visible'>) {
   const [category, setCategory] = useState('');
-  const [missing, setMissing] = useState<string | null>(null);
+  const [told, setTold] = useState<string | null>(null);
   const form = useFormDraft({
     place: `cart line ${initial?.id ?? 'new'}`,
     title: initial ? 'Edit item' : 'New item',
@@ -42,11 +42,11 @@ function ItemFields({ initial, cart, onClose }: Omit<Props, 'visible'>) {
   });
   const { fields } = form;
   const categories = useOrderCategories();
+  const missing = whatIsMissing(fields);
 
   const save = async (andAnother: boolean) => {
-    const problem = whatIsMissing(fields);
-    setMissing(problem);
-    if (problem) return;
+    setTold(missing);
+    if (missing) return;
     // The next line is often of the same kind.
     await form.save(cart.add, andAnother ? () => setCategory(fields.category) : undefined);
   };
@@ -62,7 +62,8 @@ function ItemFields({ initial, cart, onClose }: Omit<Props, 'visible'>) {
   return (
     <FormSheet
       {...form.frame}
-      error={missing ?? form.frame.error}
+      // It goes as soon as what it asks for is there.
+      error={(told === missing ? missing : null) ?? form.frame.error}
       withCancel
       otherWay={initial ? undefined : { label: 'Save & add', onPress: () => save(true) }}
       onSave={() => save(false)}

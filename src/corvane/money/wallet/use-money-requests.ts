@@ -1,6 +1,5 @@
 import { carryOut } from '@/core/api/carry-out';
-import { confirmed } from '@/corvane/kit/data/confirmed';
-import { useJobs } from '@/corvane/kit/data/use-jobs';
+import { useJobs, type Question } from '@/corvane/kit/data/use-jobs';
 import { useQuery } from '@/corvane/kit/data/use-query';
 
 import { actOnRequest, readRequests, REQUESTS_PATH } from './wallet-api';
@@ -24,11 +23,10 @@ export function useMoneyRequests() {
   const { data, error, refetch } = useQuery(REQUESTS_PATH, undefined, readRequests);
   const { busy, running, run } = useJobs('money requests', 'Money request');
 
-  const act = (id: number, action: RequestAction, question: Parameters<typeof confirmed>[0]) =>
+  const act = (id: number, action: RequestAction, ask: Question) =>
     run(
       `${action} ${id}`,
       async ({ space }) => {
-        await confirmed(question);
         const isDone = (now: unknown) => {
           const { incoming, outgoing } = readRequests(now);
           const found = [...incoming, ...outgoing].find((request) => request.id === id);
@@ -39,7 +37,7 @@ export function useMoneyRequests() {
         answered.add(id);
       },
       'Action failed',
-      { whyNot: 'The action could not be completed.' },
+      { whyNot: 'The action could not be completed.', ask },
     );
 
   const isShown = ({ id, status }: MoneyRequest) => status === 'pending' && !answered.has(id);

@@ -44,7 +44,11 @@ test.each([
   ['nothing', {}, null],
   ['a name, before all else', { name: ' ', email: '' }, 'Please enter a name.'],
   ['a password', { password: ' ' }, 'Please complete all required fields.'],
-  ['a rate that can be read', { hourly_pay: '18 an hour' }, 'Please enter the hourly pay as 18.50.'],
+  [
+    'a rate that can be read',
+    { hourly_pay: '18 an hour' },
+    'Please enter the hourly pay as 18.50.',
+  ],
 ])('a new member lacks %s', (_, values, words) => {
   expect(missingIn({ ...complete, ...values }, true)).toBe(words);
 });

@@ -1,9 +1,10 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 
+import { newest } from '@/core/api/change-record';
 import { formatPhoneDisplay } from '@/corvane/kit/format/phone-numbers';
 import { capitalised } from '@/corvane/kit/format/words';
-import { openMail, openWeb } from '@/corvane/kit/navigation/open-outside';
+import { openWeb } from '@/corvane/kit/navigation/open-outside';
 import { useRouter } from '@/corvane/kit/navigation/router';
 import { useIsSuperAdmin } from '@/corvane/kit/session/roles';
 import { colors, spacing, tabBarSpace } from '@/corvane/kit/theme/tokens';
@@ -14,10 +15,10 @@ import { IconButton } from '@/corvane/kit/ui/icon-button';
 import { InfoRow } from '@/corvane/kit/ui/info-row';
 import { Pill } from '@/corvane/kit/ui/pill';
 import { text } from '@/corvane/kit/ui/styles';
-import { usePhoneCall } from '@/corvane/live/phone/use-phone-call';
 import { ActiveDot } from '@/corvane/people/active-dot';
+import { useReach } from '@/corvane/records/contacts/use-reach';
 
-import { numberOf } from './api';
+import { fetchAdmin, fetchNumbersFor, numberOf } from './api';
 import {
   fullName,
   isActive,
@@ -79,31 +80,40 @@ export function UserProfile({ member }: { member: TeamMember }) {
 }
 
 function Contact({ member }: { member: TeamMember }) {
-  const call = usePhoneCall();
+  const reach = useReach();
   const numbers = useNumbersFor(member.id);
   const companyNumber = numberOf(member.id, numbers.data ?? [])?.phone_number;
   const email = memberEmail(member);
   const phone = memberText(member, 'phone');
-  const name = fullName(member) || undefined;
+
+  // A colleague may have corrected them while one looks at the profile.
+  const byThemselves = async () => {
+    const now = await newest(() => fetchAdmin(member.id), member);
+    return { name: fullName(now), email: memberEmail(now), phone: memberText(now, 'phone') };
+  };
+  const atTheFirm = async () => {
+    const now = await newest(() => fetchNumbersFor(member.id), numbers.data ?? []);
+    return { name: fullName(member), phone: numberOf(member.id, now)?.phone_number };
+  };
   return (
     <Card title="Contact">
       <InfoRow
         icon="business-outline"
         label="Company number"
         value={formatPhoneDisplay(companyNumber)}
-        onPress={() => call(companyNumber, name)}
+        onPress={() => reach.call(atTheFirm)}
       />
       <InfoRow
         icon="mail-outline"
         label="Email"
         value={email}
-        onPress={() => void openMail(email!)}
+        onPress={() => reach.mail(byThemselves)}
       />
       <InfoRow
         icon="call-outline"
         label="Phone"
         value={formatPhoneDisplay(phone)}
-        onPress={() => call(phone, name)}
+        onPress={() => reach.call(byThemselves)}
       />
       {!companyNumber && !email && !phone && <Text style={text.muted}>No contact info</Text>}
     </Card>

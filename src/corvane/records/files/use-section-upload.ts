@@ -6,7 +6,7 @@ import { useJobs } from '@/corvane/kit/data/use-jobs';
 import { capitalised } from '@/corvane/kit/format/words';
 
 import type { FileEntry } from './file-records';
-import { pickUploads, type UploadSource } from './pick-upload';
+import { pickUpload, pickUploads, type UploadSource } from './pick-upload';
 import { shownName } from './section-kinds';
 import { useBanner } from './use-banner';
 import { useLostPhoto } from './use-lost-photo';
@@ -20,6 +20,8 @@ export type UploadTarget = {
   fields: Record<string, string | number>;
   /** Reads the owner's files, among which they are looked for when an answer gets lost. */
   readFiles: () => Promise<FileEntry[]>;
+  /** Takes one file at a time. */
+  single?: boolean;
 };
 
 type Space = number | null;
@@ -30,9 +32,10 @@ export function useSectionUpload(target?: UploadTarget) {
   const { jobs, busy, forget, run } = useJobs<FilePart[]>(place, capitalised(place));
   const { banner, setBanner } = useBanner({ errorsStay: true });
 
-  const send = async ({ endpoint, fields }: UploadTarget, files: FilePart[], space: Space) => {
+  const send = async (to: UploadTarget, files: FilePart[], space: Space) => {
+    const { endpoint, fields, single } = to;
     const form = new FormData();
-    for (const file of files) await appendFile(form, 'file[]', file);
+    for (const file of files) await appendFile(form, single ? 'file' : 'file[]', file);
     const more = { ...fields, ...(space !== null && { workstation_id: space }) };
     for (const [name, value] of Object.entries(more)) form.append(name, String(value));
     await api.post(endpoint, form, UPLOAD);
@@ -52,6 +55,7 @@ export function useSectionUpload(target?: UploadTarget) {
       });
     return run(`upload ${files[0]!.uri}`, act, 'Upload failed', {
       content: files,
+      about: [...files.map(({ name }) => name), capitalised(place)].join('\n'),
       whyNot: 'Upload failed. Please try again.',
       inline: true,
     });
@@ -66,7 +70,7 @@ export function useSectionUpload(target?: UploadTarget) {
   const handlePick = async (source: UploadSource) => {
     setBanner(null);
     try {
-      await add(await pickUploads(source));
+      await add(await (target?.single ? pickUpload : pickUploads)(source));
     } catch (failure) {
       setBanner({ kind: 'err', text: (failure as Error).message });
     }

@@ -42,7 +42,7 @@ export async function recordPayment(
       // One that came meanwhile may be this one, or leave less to be paid.
       const name = `payments of ${invoicePath(invoice_id)}`;
       const idsOf = (payments: Payment[]) => payments.map(({ id }) => id);
-      if (!wasAsked) await stillSo({ name, read: list }, shown, idsOf);
+      if (!wasAsked) await stillSo({ name, read: list }, shown, idsOf, ANOTHER_CAME);
       await api.post('admin/invoice/process-partial-payment', payment);
       return {};
     },
@@ -55,5 +55,7 @@ export async function recordPayment(
     ],
   });
 }
+
+const ANOTHER_CAME = 'Another payment was recorded meanwhile.';
 
 const referenceOf = ({ reference, ref_num }: Payment) => reference ?? ref_num;

@@ -9,7 +9,6 @@ import {
 import type { ChatMessage } from '@/corvane/kit/messaging/records';
 import { serverCopyMatcher } from '@/corvane/kit/messaging/server-copy';
 import { useOutbox } from '@/corvane/kit/messaging/use-outbox';
-import { useRouter } from '@/corvane/kit/navigation/router';
 import { isVideo, pickFiles, pickMedia, takePhoto } from '@/corvane/records/files/pick-files';
 import { useLostPhoto } from '@/corvane/records/files/use-lost-photo';
 
@@ -28,18 +27,12 @@ const NOT_SENT = {
 
 /** Sends texts and files into a chat, where they show from the first moment on. */
 export function useSending(thread: Thread, title: string, fromServer: ChatMessage[]) {
-  const { id, isGroup, me } = thread;
-  const router = useRouter();
+  const { me } = thread;
   const space = useActiveWorkstation();
   const isOwn = (message: ChatMessage) => me !== null && messageSenderId(message) === me;
   const { send, ...outbox } = useOutbox<ChatMessage>({
     place: roomId(thread),
     title,
-    open: () =>
-      router.push({
-        pathname: '/chat/[id]',
-        params: { id, kind: isGroup ? 'group' : 'direct' },
-      }),
     listed: fromServer,
     findCopy: serverCopyMatcher(fromServer, isOwn, 'message'),
     post: (message) => sendMessage(thread, message, space),

@@ -64,7 +64,7 @@ function Attachment({ file: { name, mime_type, ...given } }: { file: File }) {
       role="button"
       aria-label="Open attachment"
       disabled={!link}
-      style={!isPicture && styles.file}
+      style={[!isPicture && styles.file, !link && styles.local]}
       onPress={() => link && void openLink(link)}
     >
       {isPicture ? (
@@ -98,4 +98,6 @@ const styles = StyleSheet.create({
     backgroundColor: 'rgba(0,0,0,0.2)',
   },
   name: { flexShrink: 1 },
+  // A tap is for the message that sends it.
+  local: { pointerEvents: 'none' },
 });

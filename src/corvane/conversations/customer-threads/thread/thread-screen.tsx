@@ -11,7 +11,6 @@ import type { AttachmentKey } from '@/corvane/kit/messaging/attachment-rows';
 import { Composer } from '@/corvane/kit/messaging/composer';
 import type { MessageListHandle } from '@/corvane/kit/messaging/message-list';
 import { ThreadFrame } from '@/corvane/kit/messaging/thread-frame';
-import { useRouter } from '@/corvane/kit/navigation/router';
 import { useOpenRoute } from '@/corvane/kit/navigation/use-open-route';
 import { useCompanyPhones } from '@/corvane/live/phone/company-numbers-provider';
 
@@ -46,7 +45,6 @@ export function ThreadScreen() {
 
 function ContactThread({ told }: { told: Partial<ThreadParams> }) {
   const me = useMe();
-  const router = useRouter();
   const openRoute = useOpenRoute();
   const companyPhones = useCompanyPhones();
   const { contact, record, searching } = useThreadContact(told, companyPhones);
@@ -67,23 +65,21 @@ function ContactThread({ told }: { told: Partial<ThreadParams> }) {
 
   const thread = useThread(searching ? null : address, from, searching ? null : email, POLL_MS);
   const list = useRef<MessageListHandle>(null);
-  const id = told.id ?? '';
-  const open = () =>
-    router.push({
-      pathname: '/communications/[id]',
-      params: { id: id || recipient.recipient, name: recipient.title, from },
-    });
   const texts = useSending({
     me,
-    thread: id,
+    thread: told.id ?? '',
     title: recipient.title,
-    open,
     numbers: { to: recipient.recipient, from },
     fromServer: thread.messages,
     // The next new message is for somebody else.
     onSent: () => setDraft((now) => (now.text ? now : NOTHING)),
   });
-  const mail = useEmailSending({ thread: id, address: email, me, onSent: texts.add, open });
+  const mail = useEmailSending({
+    thread: told.id ?? '',
+    address: email,
+    me,
+    onSent: texts.add,
+  });
   const addNote = useAddNote(recipient.contactId);
   const busy = texts.uploading || mail.sending;
   useTextNews(address, thread.refetch);

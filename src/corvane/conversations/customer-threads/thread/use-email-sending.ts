@@ -4,6 +4,7 @@ import { path } from '@/core/api/path';
 import { showAlert } from '@/core/device/dialogs';
 import { appendFile } from '@/core/device/file-part';
 import type { FilePart } from '@/core/device/files';
+import type { Job } from '@/core/jobs/jobs';
 import { useDraft } from '@/core/session/use-draft';
 import type { SmsMessage } from '@/corvane/conversations/customer-threads/sms-message';
 import { parseRecipients } from '@/corvane/conversations/mail/email-text';
@@ -40,8 +41,6 @@ type Options = {
   address: string;
   me: Me;
   onSent: (entry: SmsMessage) => void;
-  /** Leads back here. */
-  open: () => void;
 };
 
 const NOTHING: Partial<EmailFields> = {};
@@ -50,7 +49,7 @@ const NOTHING: Partial<EmailFields> = {};
  * Writes and sends mails from a thread. One that failed stays as it was written, and goes out again
  * under the same token, as long as it is the same mail.
  */
-export function useEmailSending({ thread, address, me, onSent, open }: Options) {
+export function useEmailSending({ thread, address, me, onSent }: Options) {
   const { draft, setDraft } = useDraft(`mail in thread ${thread}`, NOTHING);
   const { busy, failed, run } = useJobs<{ mail: string; token: string }>(
     `mail in thread ${thread}`,
@@ -86,8 +85,8 @@ export function useEmailSending({ thread, address, me, onSent, open }: Options) 
     const written = JSON.stringify([mail, fields.files.map(({ uri }) => uri)]);
     const client_token =
       failed?.content.mail === written ? failed.content.token : `email_${newClientToken()}`;
-    const deliver = async () => {
-      await postMail({ ...mail, client_token }, fields.files);
+    const deliver = async ({ space }: Job) => {
+      await postMail({ ...mail, client_token }, fields.files, space);
       // The next one goes to the same people, as long as the form stays open.
       setDraft({ to: fields.to });
       whenSent();
@@ -111,7 +110,6 @@ export function useEmailSending({ thread, address, me, onSent, open }: Options) 
       content: { mail: written, token: client_token },
       whyNot: () => 'The email could not be sent. Please try again.',
       about: `Mail to ${to}`,
-      open,
     });
   };
 
@@ -129,11 +127,16 @@ export function useEmailSending({ thread, address, me, onSent, open }: Options) 
 export type EmailSending = ReturnType<typeof useEmailSending>;
 
 /** When the server doesn't confirm it, what was written with its first recipient tells whether it went out. */
-const postMail = (mail: Mail & { client_token: string }, files: FilePart[]): Promise<void> =>
+const postMail = (
+  mail: Mail & { client_token: string },
+  files: FilePart[],
+  space: number | null,
+): Promise<void> =>
   carryOut(
     path`admin/twilio/conversations/messages?phone=&email=${mail.to[0]!}`,
     async () => {
-      if (!files.length) return postQuietly('admin/gmail/send', mail);
+      const place = space === null ? {} : { workstation_id: space };
+      if (!files.length) return postQuietly('admin/gmail/send', { ...place, ...mail });
       const form = new FormData();
       for (const field of ['to', 'cc', 'bcc'] as const) {
         for (const address of mail[field]) form.append(`${field}[]`, address);
@@ -142,6 +145,7 @@ const postMail = (mail: Mail & { client_token: string }, files: FilePart[]): Pro
         form.append(field, mail[field]);
       }
       for (const file of files) await appendFile(form, 'files[]', file);
+      if (space !== null) form.append('workstation_id', String(space));
       return postQuietly('admin/gmail/send', form, UPLOAD);
     },
     (now) => hasArrived(now, mail.client_token),

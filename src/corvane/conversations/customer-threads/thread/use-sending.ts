@@ -4,6 +4,7 @@ import { useActiveWorkstation } from '@/core/spaces/active-workstation';
 import { isScheduledSend } from '@/corvane/conversations/customer-threads/api';
 import type { SmsMessage } from '@/corvane/conversations/customer-threads/sms-message';
 import { normalizePhone } from '@/corvane/kit/format/phone-numbers';
+import { isReconcilable } from '@/corvane/kit/messaging/pending-send';
 import { serverCopyMatcher } from '@/corvane/kit/messaging/server-copy';
 import { useOutbox } from '@/corvane/kit/messaging/use-outbox';
 import type { SmsSendReply } from '@/corvane/live/phone/api';
@@ -47,8 +48,6 @@ type Options = {
   thread: string;
   /** The contact's name, or their number. */
   title: string;
-  /** Leads back here. */
-  open: () => void;
   /** The numbers between which texts go. */
   numbers: { to: string; from: string };
   fromServer: SmsMessage[];
@@ -56,14 +55,14 @@ type Options = {
 };
 
 /** Sends texts to a contact, with or without files, which show from the first moment on. */
-export function useSending({ me, thread, numbers, fromServer, onSent, ...about }: Options) {
+export function useSending({ me, title, thread, numbers, fromServer, onSent }: Options) {
   const { to, from } = numbers;
   const space = useActiveWorkstation();
   const place = `texts to ${normalizePhone(to) || thread}`;
   const outbox = useOutbox<SmsMessage, SmsSendReply>({
     mapError,
     mapSuccess,
-    ...about,
+    title,
     place,
     listed: fromServer,
     findCopy: serverCopyMatcher(fromServer, isSent, 'body'),
@@ -91,10 +90,10 @@ export function useSending({ me, thread, numbers, fromServer, onSent, ...about }
   useLostPhoto(place, (files) => sendText('', files));
 
   return {
-    // What failed waits for whom it was written to. The rest belongs to the number that it goes out from.
+    // What isn't sent yet stands here whichever number is chosen. Then it belongs to the one it went out from.
     pending: outbox.pending.filter(
       ({ status, message }) =>
-        status === 'failed' || message.channel === 'email' || message.from === from,
+        !isReconcilable({ status }) || message.channel === 'email' || message.from === from,
     ),
     lastSentTmpId: outbox.lastSentTmpId,
     uploading: outbox.pending.some(

@@ -45,7 +45,7 @@ export function useThreadContact(told: Partial<ThreadParams>, companyPhones: str
   const record = onFile.data ?? null;
 
   // Who is written to by the number on file is written to by the new one when it is corrected.
-  const isOnFile = !!id && normalizePhone(record?.phone) === normalizePhone(id);
+  const isOnFile = isValidPhone(id) && normalizePhone(record?.phone) === normalizePhone(id);
   const [wasOnFile, setWasOnFile] = useState(isOnFile);
   if (isOnFile && !wasOnFile) setWasOnFile(true);
   const isCorrected = wasOnFile && !isOnFile && isValidPhone(record?.phone);

@@ -37,40 +37,47 @@ export const OpportunityCard = memo(function OpportunityCard(props: Props) {
     else if (phone) void openLink(`sms:${dialable(phone)}`);
   };
   return (
-    <ListCard style={styles.card} onPress={() => onPress(opportunity)}>
-      <View style={styles.top}>
-        <Text style={styles.title} numberOfLines={1}>
-          {name || displayText(person) || `Opportunity #${id}`}
-        </Text>
-        <Text style={styles.value}>{formatMoney(value)}</Text>
-        <Manager opportunity={opportunity} />
-      </View>
-      {!!source && (
-        <Text style={text.muted} numberOfLines={1}>
-          Source: {source}
-        </Text>
-      )}
-      <View style={styles.actions}>
-        <CardButton icon="chatbubble-outline" label="Message" onPress={message} />
-        <CardButton
-          icon="pricetag-outline"
-          label="Tags"
-          count={tagList(opportunity).length}
-          onPress={() => onTags?.(opportunity)}
-        />
-        <CardButton
-          icon="clipboard-outline"
-          label="Tasks"
-          count={tasks?.length}
-          onPress={() => onTasks?.(opportunity)}
-        />
-        {onMove && (
+    <ListCard
+      style={styles.card}
+      onPress={() => onPress(opportunity)}
+      buttons={
+        <View style={styles.actions}>
+          <CardButton icon="chatbubble-outline" label="Message" onPress={message} />
           <CardButton
-            icon="swap-horizontal"
-            label="Move to stage"
-            main
-            onPress={() => onMove(opportunity)}
+            icon="pricetag-outline"
+            label="Tags"
+            count={tagList(opportunity).length}
+            onPress={() => onTags?.(opportunity)}
           />
+          <CardButton
+            icon="clipboard-outline"
+            label="Tasks"
+            count={tasks?.length}
+            onPress={() => onTasks?.(opportunity)}
+          />
+          {onMove && (
+            <CardButton
+              icon="swap-horizontal"
+              label="Move to stage"
+              main
+              onPress={() => onMove(opportunity)}
+            />
+          )}
+        </View>
+      }
+    >
+      <View style={styles.texts}>
+        <View style={styles.top}>
+          <Text style={[text.name, styles.title]} numberOfLines={1}>
+            {name || displayText(person) || `Opportunity #${id}`}
+          </Text>
+          <Text style={styles.value}>{formatMoney(value)}</Text>
+          <Manager opportunity={opportunity} />
+        </View>
+        {!!source && (
+          <Text style={text.muted} numberOfLines={1}>
+            Source: {source}
+          </Text>
         )}
       </View>
     </ListCard>
@@ -122,16 +129,10 @@ function CardButton({ icon, label, count = 0, main = false, onPress }: ButtonPro
 
 const styles = StyleSheet.create({
   card: { flexDirection: 'column', alignItems: 'stretch', gap: spacing.xs },
+  texts: { flex: 1, minWidth: 0, gap: spacing.xs },
   top: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm, minHeight: 28 },
-  title: {
-    flex: 1,
-    minWidth: 0,
-    fontFamily: fonts.medium,
-    fontSize: 15,
-    lineHeight: 22,
-    color: colors.text,
-  },
-  value: { fontFamily: fonts.semibold, fontSize: 14, color: colors.text },
+  title: { flex: 1, minWidth: 0 },
+  value: { fontFamily: fonts.semibold, fontSize: 14, lineHeight: 21, color: colors.text },
   actions: { flexDirection: 'row', gap: spacing.sm, marginTop: spacing.xs },
   button: {
     width: 36,

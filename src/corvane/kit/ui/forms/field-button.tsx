@@ -31,7 +31,8 @@ export function FieldButton(props: Props) {
   const { label, text, placeholder, icon, color, picture, disabled = false, onClear } = props;
   const resting = use(SavingContext) || disabled;
   const shown = text || placeholder;
-  return (
+  const clears = !!text && !!onClear;
+  const field = (
     <Pressable
       role="button"
       aria-label={label ? `${label}: ${shown}` : shown}
@@ -39,6 +40,7 @@ export function FieldButton(props: Props) {
       style={({ pressed }) => [
         boxStyles.box,
         styles.row,
+        clears && styles.clearable,
         pressed && uiStyles.pressed,
         resting && boxStyles.saving,
       ]}
@@ -54,26 +56,39 @@ export function FieldButton(props: Props) {
       <Text style={[boxStyles.text, styles.text, !text && styles.placeholder]} numberOfLines={1}>
         {shown}
       </Text>
-      {text && onClear ? (
-        <Pressable
-          role="button"
-          aria-label={`Clear ${text}`}
-          disabled={resting}
-          hitSlop={12}
-          onPress={onClear}
-        >
-          <Icon name="close-circle" size={18} color={colors.textMuted} />
-        </Pressable>
-      ) : (
-        <Icon name="chevron-down" size={16} color={colors.textMuted} />
-      )}
+      {!clears && <Icon name="chevron-down" size={16} color={colors.textMuted} />}
     </Pressable>
+  );
+  if (!clears) return field;
+  return (
+    <View>
+      {field}
+      <Pressable
+        role="button"
+        aria-label={`Clear ${text}`}
+        disabled={resting}
+        style={styles.clear}
+        onPress={onClear}
+      >
+        <Icon name="close-circle" size={18} color={colors.textMuted} />
+      </Pressable>
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
   text: { flex: 1 },
+  clearable: { paddingRight: 44 },
+  clear: {
+    position: 'absolute',
+    top: 0,
+    right: 0,
+    bottom: 0,
+    width: 44,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
   dot: { width: 10, height: 10, borderRadius: 5 },
   placeholder: { color: colors.placeholder },
 });

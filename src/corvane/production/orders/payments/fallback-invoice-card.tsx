@@ -8,6 +8,7 @@ import { formatDate } from '@/corvane/records/orders/order-format';
 
 import { Actions, InvoiceFrame, InvoicePart, PartRow } from './invoice-frame';
 import {
+  dueOn,
   invoiceIdOf,
   isInQuickBooks,
   paymentDate,
@@ -15,7 +16,7 @@ import {
   paymentsOn,
 } from './invoice-payments';
 import { openPaymentLink } from './open-address';
-import { invoiceDue, invoicePaid } from './payments-view';
+import { invoicePaid } from './payments-view';
 import type { QuickBooksActions } from './use-quickbooks-actions';
 
 type Props = {
@@ -41,7 +42,7 @@ export function FallbackInvoiceCard(props: Props) {
       <FieldRow label="QB Invoice Total" value={formatMoney(total)} />
       <FieldRow label="Receipts Total" value={formatMoney(received)} />
       <FieldRow label="Paid" value={formatMoney(paid)} />
-      <FieldRow label="Due" value={formatMoney(invoiceDue(invoice, total, paid))} emphasize />
+      <FieldRow label="Due" value={formatMoney(dueOn(invoice, payments))} emphasize />
       {links.length > 0 && (
         <InvoicePart title="Payment links">
           {links.map(({ link, label, amount, sentBy, canBePaid }, i) => (

@@ -1,6 +1,5 @@
 import { showAlert } from '@/core/device/dialogs';
-import { confirmed } from '@/corvane/kit/data/confirmed';
-import { useJobs } from '@/corvane/kit/data/use-jobs';
+import { useJobs, type Question } from '@/corvane/kit/data/use-jobs';
 import {
   createInQuickBooks,
   deleteInQuickBooks,
@@ -9,13 +8,9 @@ import {
 
 type Id = number | string;
 
-type Deed = {
+type Deed = Question & {
   /** Tells which button is busy. */
   key: string;
-  title: string;
-  message: string;
-  action: string;
-  destructive?: boolean;
   send: (space: { workstation_id: number | null }) => Promise<unknown>;
   done: [title: string, message: string];
   failed: [title: string, message: string];
@@ -25,13 +20,10 @@ type Deed = {
 export function useQuickBooksActions(orderId: string) {
   const { busy, running, run } = useJobs(`invoices of order ${orderId}`, `Order #${orderId}`);
 
-  const perform = async ({ key, send, done, failed, ...question }: Deed) => {
+  const perform = async ({ key, send, done, failed, ...ask }: Deed) => {
     const [title, whyNot] = failed;
-    const act = async ({ space }: { space: number | null }) => {
-      await confirmed({ ...question, cancel: 'Cancel' });
-      await send({ workstation_id: space });
-    };
-    if (await run(key, act, title, { whyNot })) showAlert(...done);
+    const act = ({ space }: { space: number | null }) => send({ workstation_id: space });
+    if (await run(key, act, title, { whyNot, ask })) showAlert(...done);
   };
 
   return {

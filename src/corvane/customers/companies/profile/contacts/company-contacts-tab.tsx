@@ -97,7 +97,18 @@ function ContactRow({ contact, companyId, onPress }: RowProps) {
       },
     });
   return (
-    <ListCard onPress={onPress}>
+    <ListCard
+      onPress={onPress}
+      buttons={
+        <IconButton
+          icon="trash-outline"
+          label="Remove from company"
+          color={colors.textMuted}
+          busy={busy}
+          onPress={askToRemove}
+        />
+      }
+    >
       <View style={uiStyles.optionIcon}>
         <Icon name="person" size={18} color={colors.textSecondary} />
       </View>
@@ -114,13 +125,6 @@ function ContactRow({ contact, companyId, onPress }: RowProps) {
             ),
         )}
       </View>
-      <IconButton
-        icon="trash-outline"
-        label="Remove from company"
-        color={colors.textMuted}
-        busy={busy}
-        onPress={askToRemove}
-      />
     </ListCard>
   );
 }
