@@ -1,4 +1,18 @@
 import { expect, test } from './test';
+import { toDateKey } from '../src/core/dates/day-key';
+
+/** The day so many days from now. */
+function dayIn(days: number) {
+  const day = new Date();
+  day.setDate(day.getDate() + days);
+  return day;
+}
+
+/** "Wed, Jun 17", or as much of it as is named. */
+const inWords = (day: Date, weekday?: 'short') =>
+  day.toLocaleDateString('en-US', { weekday, month: 'short', day: 'numeric' });
+
+const startOfToday = () => new RegExp(`^${inWords(dayIn(0), 'short')}`);
 
 test('an appointment with somebody new stands on the calendar once, though the first try fails', async ({
   openAs,
@@ -36,7 +50,7 @@ test('an appointment with somebody new stands on the calendar once, though the f
   await expect(page.getByRole('button', { name: 'Remove Ines Duarte' })).toBeVisible();
   await press('Create event');
 
-  await expect(page.getByRole('button', { name: /^Wed, Jun 17/ })).toContainText('Measure the bar');
+  await expect(page.getByRole('button', { name: startOfToday() })).toContainText('Measure the bar');
   await page.getByRole('tab', { name: 'Today' }).click();
   await expect(page.getByRole('button', { name: 'Measure the bar 8:00 AM' })).toBeVisible();
   const guest = server.world.contacts.find(({ name }) => name === 'Ines Duarte');
@@ -50,7 +64,7 @@ test('month, week and day agree on a job, whose status is changed where it stand
 }) => {
   const page = await openBusiness('dana@example.com', '/business/production-calendar');
   const job = server.world.productionCalendar.find(({ title }) => title!.startsWith('Foam'))!;
-  const today = page.getByRole('button', { name: /^Wed, Jun 17/ });
+  const today = page.getByRole('button', { name: startOfToday() });
   const block = page.getByRole('button', { name: `${job.title} 14:00:00` });
   const status = (name: string) => page.getByRole('radio', { name });
 
@@ -64,7 +78,9 @@ test('month, week and day agree on a job, whose status is changed where it stand
   }
 
   await block.click();
-  await expect(page.getByText('Wednesday, June 17, 2026')).toBeVisible();
+  await expect(
+    page.getByText(dayIn(0).toLocaleDateString('en-US', { dateStyle: 'full' })),
+  ).toBeVisible();
   const answer = server.hold(`/admin/production-calendar/${job.id}`);
   server.fail('PUT', `/admin/production-calendar/${job.id}`, 500);
   await status('Completed').click();
@@ -84,14 +100,17 @@ test('weeks past the end of the month show their events, and only their makers c
   server,
 }) => {
   const { firmCalendar, productionCalendar } = server.world;
-  const visit = { id: 999, title: 'Measure the bar', start_at: '2026-07-15T16:00:00Z' };
+  const date = toDateKey(dayIn(28));
+  const visit = { id: 999, title: 'Measure the bar', start_at: `${date}T16:00:00Z` };
   firmCalendar.push({ ...visit, calendar_id: 105 });
-  productionCalendar.unshift({ id: 999, title: 'Fit the booths', date: '2026-07-15' });
+  productionCalendar.unshift({ id: 999, title: 'Fit the booths', date });
   const page = await openBusiness('owen@example.com', '/business/production-calendar');
   await page.getByRole('tab', { name: 'Week' }).click();
-  for (const week of ['Jun 21 – Jun 27', 'Jun 28 – Jul 4', 'Jul 5 – Jul 11', 'Jul 12 – Jul 18']) {
+  const sunday = -new Date().getDay();
+  for (const days of [7, 14, 21, 28]) {
+    const week = [sunday + days, sunday + days + 6].map((day) => inWords(dayIn(day)));
     await page.getByRole('button', { name: 'Next week' }).click();
-    await expect(page.getByRole('heading', { name: week })).toBeVisible();
+    await expect(page.getByRole('heading', { name: week.join(' – ') })).toBeVisible();
   }
   await expect(page.getByRole('button', { name: 'Measure the bar 10:00 AM' })).toBeVisible();
   await page.getByRole('button', { name: 'Fit the booths' }).click();

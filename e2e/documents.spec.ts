@@ -6,7 +6,10 @@ import { expect, test } from './test';
 test('a quote goes to the client and comes back as an order', async ({ openAs, context }) => {
   await context.grantPermissions(['clipboard-read', 'clipboard-write']);
   const page = await openAs('marta@example.com', '/taller/cotizaciones');
-  await page.getByRole('button').filter({ hasText: 'Enviada' }).first().click();
+  const quotes = page.getByRole('button').filter({ hasText: '$' });
+  const quote = quotes.filter({ hasText: 'Enviada' }).first();
+  const [title] = (await quote.innerText()).split('\n');
+  await quote.click();
 
   const file = page.waitForEvent('download');
   await page.getByRole('button', { name: 'Compartir PDF' }).click();
@@ -23,7 +26,7 @@ test('a quote goes to the client and comes back as an order', async ({ openAs, c
   await client.close();
 
   await page.getByRole('button', { name: 'Volver' }).click();
-  await page.getByRole('button').filter({ hasText: 'Aceptada' }).first().click();
+  await quotes.filter({ hasText: title }).filter({ hasText: 'Aceptada' }).click();
   await page.getByRole('button', { name: /Ver orden #/ }).click();
   await expect(page.getByText(/Pendiente de pago/)).toBeVisible();
 
@@ -35,4 +38,41 @@ test('a quote goes to the client and comes back as an order', async ({ openAs, c
   await page.getByRole('menuitem', { name: 'Terminado' }).click();
   const state = page.getByRole('button', { name: 'Cambiar estado de la orden' });
   await expect(state).toContainText('Terminado');
+});
+
+test('what was set going in an order goes on without its screen, and says how it ended', async ({
+  openAs,
+  server,
+}) => {
+  const page = await openAs('marta@example.com', '/taller/trabajos');
+  const order = server.world.jobs.find(
+    ({ taller, estado }) => taller === 2 && estado === 'en_proceso',
+  )!;
+  await page.getByLabel('Buscar registros').fill(order.titulo);
+  const row = page.getByRole('button', { name: order.titulo }).first();
+  const state = page.getByRole('button', { name: 'Cambiar estado de la orden' });
+  const back = page.getByRole('button', { name: 'Volver' });
+  await row.click();
+
+  let answer = () => {};
+  const held = new Promise<void>((resolve) => (answer = resolve));
+  await page.route(`**/taller/trabajos/${order.id}`, async (route) => {
+    if (route.request().method() === 'PUT') await held;
+    await route.fallback();
+  });
+  server.fail('PUT', `/taller/trabajos/${order.id}`, 422);
+  await state.click();
+  await page.getByRole('menuitem', { name: 'Terminado' }).click();
+  // It shows at once, also to who left and comes back.
+  await back.click();
+  await row.click();
+  await expect(state).toContainText('Terminado');
+  await expect(state).toBeDisabled();
+  await back.click();
+  answer();
+
+  const news = page.getByRole('alertdialog', { name: 'No se pudo actualizar' });
+  await expect(news).toContainText(`Orden #${order.id}`);
+  await news.getByText('Reintentar').click();
+  await expect.poll(() => order.estado).toBe('terminado');
 });

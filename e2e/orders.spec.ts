@@ -87,6 +87,8 @@ test('an order goes through the shop to its customer, and the calendar follows',
   await expect(button('velmora-logo.png')).toBeInViewport();
   await page.getByLabel('Type a message…').fill('This roll has a flaw.');
   await button('Send').click();
+  // The text stays in its field until the server has it.
+  await expect(page.getByLabel('Type a message…')).toHaveValue('');
   await expect(page.getByText('This roll has a flaw.')).toBeInViewport();
   await moveTo('Materials Ordered');
   await reason.fill('The vinyl has a flaw');

@@ -11,7 +11,7 @@ const SHOTS = process.env.SHOTS;
 
 type Answer = { status?: number; contentType?: string; body?: string; json?: unknown };
 
-/** What may come in place of what was asked for, each request's answer another one. */
+/** What may come in place of what was asked for. */
 const ODD_ANSWERS: Answer[] = [
   { json: { data: [null] } },
   { json: {} },
@@ -19,6 +19,12 @@ const ODD_ANSWERS: Answer[] = [
   { json: { data: null } },
 ];
 const FAILURE: Answer[] = [{ status: 500, json: { message: 'Server Error' } }];
+
+/** An address always gets the same one, whatever else a screen asks for, and when. */
+const answerTo = (url: string, answers: Answer[]) => {
+  const letters = Buffer.from(new URL(url).pathname);
+  return answers[letters.reduce((sum, letter) => sum + letter, 0) % answers.length]!;
+};
 
 const RETRY = /reintentar|retry|try again/i;
 /** What stands in place of a screen that could not be drawn. */
@@ -29,14 +35,13 @@ class Tour {
   page?: Page;
   errors: string[] = [];
   private troubled = false;
-  private asked = 0;
   private at: Pick<Visit, 'as' | 'space'> = {};
 
   constructor(
     readonly server: StandIn,
     private browser: Browser,
     private options: object,
-    /** What it gets to hear, in turn, as soon as it has started. */
+    /** What it gets to hear as soon as it has started. */
     private answers?: Answer[],
   ) {}
 
@@ -50,7 +55,6 @@ class Tour {
     }
     this.at = { as, space };
     this.troubled = !!this.answers;
-    this.asked = 0;
     await goTo(this.page, route);
     return this.page;
   }
@@ -90,7 +94,7 @@ class Tour {
     if (this.answers) {
       await page.route('**/api/**', (request) =>
         this.troubled && !this.isNeeded(request.request().url())
-          ? request.fulfill(this.answers![this.asked++ % this.answers!.length])
+          ? request.fulfill(answerTo(request.request().url(), this.answers!))
           : request.fallback(),
       );
     }

@@ -65,7 +65,7 @@ export function Feed() {
             ) : undefined
           }
           ListEmptyComponent={
-            <View style={st.empty}>
+            <View style={st.empty} testID="empty">
               <Text style={st.eyebrow}>{t('LA COMUNIDAD', 'THE COMMUNITY')}</Text>
               <Text style={st.emptyTitle} role="heading">
                 {t('Comparte lo que haces.', 'Share your craft.')}

@@ -35,6 +35,17 @@ test('changes of one moment leave each other alone, and what colleagues did', as
   expect(server).toEqual({ name: 'Ada B.', phone: '2', holder: 104 });
 });
 
+test('what a colleague stores while a change is on its way stays, too', async () => {
+  let reads = 0;
+  line.read = async () => {
+    const now = server;
+    if (!reads++) server = { ...server, phone: '2' };
+    return now;
+  };
+  await change({ name: 'B' });
+  expect(server).toEqual({ ...known, name: 'B', phone: '2' });
+});
+
 test.each<[string, line: Partial<Stored<Contact>>, stored: string, told: Error | undefined]>([
   [
     'only the answer got lost',

@@ -9,6 +9,8 @@ export type Stored<Row> = {
   /** What the server has now. Null where that can't be found. */
   read: () => Promise<Row | null | undefined>;
   write: (row: Row) => Promise<unknown>;
+  /** Reading changes something on the server, too, and must not meet the write. */
+  readsAlone?: boolean;
 };
 
 /** Longer than that nobody waits to see what is there by now. */
@@ -22,7 +24,7 @@ const LONG = 15_000;
  * confirm one, the record tells whether it was stored. `approve` sees what is there before anything is sent.
  */
 export const changeRecord = <Row extends object>(
-  { name, read, write }: Stored<Row>,
+  { name, read, write, readsAlone }: Stored<Row>,
   changes: Partial<Row>,
   known: Row,
   approve?: (now: Row) => void,
@@ -30,13 +32,26 @@ export const changeRecord = <Row extends object>(
   inTurn(name, async () => {
     const now = await newest(read, known, LONG);
     approve?.(now);
+    // Asked at the same time, it tells what the write finds when it arrives.
+    const onArrival = readsAlone ? null : inTime(read, SHORT);
     try {
       await write({ ...now, ...changes });
     } catch (failure) {
       const stored = mayBeDone(failure) && (await inTime(read, LONG));
       if (!stored || !isSame(stored, asSent(changes, failure))) throw failure;
     }
+    // Somebody else's change came in between, and was undone.
+    const found = await onArrival;
+    if (found && !isAsOld(found, now) && !isSame(found, changes)) {
+      await write({ ...found, ...changes });
+    }
   });
+
+type Changed = { updated_at?: unknown };
+
+/** Where a record tells when it was changed, the rest may differ without a change, as passing addresses do. */
+const isAsOld = (found: Changed, now: Changed): boolean =>
+  'updated_at' in now ? found.updated_at === now.updated_at : isSame(found, now);
 
 /** The server has what was typed as it was sent: trimmed, and amounts as numbers. */
 function asSent<Changes extends object>(changes: Changes, failure: unknown): Changes {

@@ -46,6 +46,13 @@ test.each<[string, object, string | undefined, string | undefined]>([
   expect(sent.data).toBe(body);
 });
 
+test('a request goes to the space in which it was made, also when that is left before it is sent', async () => {
+  await setWorkstationId(3);
+  const answer = api.post('/x');
+  await Promise.all([setWorkstationId(4), answer]);
+  expect(sent.data).toBe('{"workstation_id":3}');
+});
+
 test('a form gets the workstation once, and keeps its own', async () => {
   await setWorkstationId(3);
   await api.post('/x', form());

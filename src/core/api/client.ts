@@ -11,6 +11,8 @@ import { restoreTexts } from './texts';
 declare module 'axios' {
   interface AxiosRequestConfig {
     changesNothing?: boolean;
+    /** The space in which it was asked. */
+    space?: number | null;
   }
 }
 
@@ -20,6 +22,9 @@ export const api = axios.create({
   timeout: 20_000,
   headers: { Accept: 'application/json', 'X-Requested-With': 'XMLHttpRequest' },
 });
+
+// Read as each request is made: it may wait a little before it is sent.
+Object.defineProperty(api.defaults, 'space', { get: getWorkstationId, enumerable: true });
 
 /** For requests that carry files: they take their time on a slow line. */
 export const UPLOAD = { timeout: 120_000 };
@@ -50,8 +55,7 @@ api.interceptors.request.use(async (request) => {
   await held;
   const token = await getToken();
   if (token) request.headers.set('Authorization', `Bearer ${token}`);
-  const workstation = getWorkstationId();
-  if (workstation !== null) addWorkstation(request, workstation);
+  if (request.space != null) addWorkstation(request, request.space);
   return request;
 });
 

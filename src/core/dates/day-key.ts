@@ -1,4 +1,4 @@
-import { parseServerDate } from './server-date';
+import { parseServerDate, toDay } from './server-date';
 
 const DAY_KEY = /^\d{4}-\d\d-\d\d$/;
 
@@ -6,6 +6,18 @@ const DAY_KEY = /^\d{4}-\d\d-\d\d$/;
 export function toDateKey(date: Date): string {
   const twoDigits = (n: number) => String(n).padStart(2, '0');
   return [date.getFullYear(), twoDigits(date.getMonth() + 1), twoDigits(date.getDate())].join('-');
+}
+
+/**
+ * The day of something that takes all day, or an empty text. It begins at midnight where it was written:
+ * on another device's clock that is late on the day before, or in the morning.
+ */
+export function allDayKey(start: string | null | undefined): string {
+  const date = toDay(start);
+  if (!date) return '';
+  if (date.getHours() === 0) return toDateKey(date);
+  // Midnight anywhere from the Gulf to Hawaii.
+  return new Date(date.getTime() + 4 * 3_600_000).toISOString().slice(0, 10);
 }
 
 /** The beginning of a key's day, or null for a text that names no day. */

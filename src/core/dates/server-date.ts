@@ -35,6 +35,15 @@ function offset(zone: string): number {
   return (hours * 60 + minutes) * 60_000;
 }
 
+const UTC_MIDNIGHT = /[T ]00:00(:00(\.0+)?)?( ?(Z|[+-]00:?00))?$/i;
+
+/**
+ * The day of a date whose time says nothing, such as a deadline. Some servers write a day alone as its
+ * midnight in UTC, which in America is the day before.
+ */
+export const toDay = (input: DateInput): Date | null =>
+  toDate(typeof input === 'string' ? input.trim().replace(UTC_MIDNIGHT, '') : input);
+
 export function toDate(input: DateInput): Date | null {
   if (!input) return null;
   if (typeof input === 'string') return parseServerDate(input);

@@ -1,7 +1,7 @@
 import { inTurn } from '@/core/api/change-record';
 import { Decided } from '@/core/api/make-once';
 import { newsRead } from '@/core/api/news';
-import { getWorkstationId } from '@/core/spaces/active-workstation';
+import { getWorkstationId, inSpace } from '@/core/spaces/active-workstation';
 
 /** Something that a person has set going. It belongs to what it is about, and not to a screen. */
 export type Job<Content = unknown> = {
@@ -103,7 +103,7 @@ export function startJob<Content>(place: string, task: Task<Content>): Promise<b
         ? jobs.map((one) => (one.id === id ? job : one))
         : [...others, job];
     });
-    const end = inTurn(`jobs at ${turn}`, () => act(job)).then(
+    const end = inTurn(`jobs at ${turn}`, () => inSpace(job.space, () => act(job))).then(
       async (result) => {
         // Who finds it in what is read again knows it by that.
         show({ ...job, result });

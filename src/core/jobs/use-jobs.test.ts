@@ -1,6 +1,7 @@
 import { act, renderHook } from '@testing-library/react-native';
 
 import { showAlert } from '@/core/device/dialogs';
+import { getWorkstationId, setWorkstationId } from '@/core/spaces/active-workstation';
 
 import { allEnded } from './jobs';
 import { useJobs } from './use-jobs';
@@ -11,14 +12,19 @@ const words = { notNow: 'Not now', tryAgain: 'Try again', open: 'Open' };
 const told = { failed: 'Could not take it', whyNot: () => 'Refused' };
 
 /** What was sent, each waiting for the test to end it. */
-let sent: { name: string; id: string; end: (failure?: Error) => Promise<void> }[];
+let sent: {
+  name: string;
+  id: string;
+  space: number | null;
+  end: (failure?: Error) => Promise<void>;
+}[];
 const send =
   (name: string) =>
   ({ id }: { id: string }) =>
     new Promise<void>((resolve, reject) => {
       const end = (failure?: Error) =>
         act(async () => (failure ? reject(failure) : resolve(), pass()));
-      sent.push({ name, id, end });
+      sent.push({ name, id, space: getWorkstationId(), end });
     });
 
 const pass = async () => void (await jest.advanceTimersByTimeAsync(0));
@@ -57,14 +63,17 @@ test('who has left sees it on its way when they come back, and hears of it when 
   await sent[0]!.end(new Error('no'));
   expect(showAlert).toHaveBeenLastCalledWith('Could not take it', 'Refused');
 
+  await act(() => setWorkstationId(4));
   const other = open('c');
   await act(async () => (void other.result.current.run('take', send('take'), told), pass()));
   other.unmount();
   await sent[1]!.end(new Error('no'));
   const [title, message, buttons] = jest.mocked(showAlert).mock.lastCall!;
   expect([title, message]).toEqual(['Could not take it', 'Work order #12\n\nRefused']);
+  await act(() => setWorkstationId(5));
   await act(async () => (buttons![1]!.onPress!(), pass()));
-  expect(sent[2]!.id).toBe(sent[1]!.id);
+  expect(sent[2]).toMatchObject({ id: sent[1]!.id, space: 4 });
+  expect(getWorkstationId()).toBe(5);
 
   const ended = jest.fn();
   void allEnded(20_000).then(ended);

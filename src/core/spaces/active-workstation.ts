@@ -6,13 +6,26 @@ import { secureStore } from '@/core/device/secure-store';
 const KEY = `workstation_id_${SANITISED_ROOT}`;
 
 let active: number | null = null;
+/** The space of what is just being begun, where that isn't the active one. */
+let meant: { space: number | null } | undefined;
 const listeners = new Set<() => void>();
 
 /** The space the user works in. Empty at each start, until a screen makes its own space active. */
-export const getWorkstationId = (): number | null => active;
+export const getWorkstationId = (): number | null => (meant ? meant.space : active);
+
+/** Begins something in the space it was meant for, whichever is active by now. What it waits for is not in it. */
+export function inSpace<Result>(space: number | null, begin: () => Result): Result {
+  const before = meant;
+  meant = { space };
+  try {
+    return begin();
+  } finally {
+    meant = before;
+  }
+}
 
 /** Names the space in what has to wait before it is sent: it goes where it was meant for. */
-export const thisSpace = () => ({ workstation_id: active ?? undefined });
+export const thisSpace = () => ({ workstation_id: getWorkstationId() ?? undefined });
 
 export async function setWorkstationId(id: number | null): Promise<void> {
   active = id;
@@ -22,7 +35,8 @@ export async function setWorkstationId(id: number | null): Promise<void> {
 }
 
 export function useActiveWorkstation(): number | null {
-  return useSyncExternalStore(subscribe, getWorkstationId, getWorkstationId);
+  const current = () => active;
+  return useSyncExternalStore(subscribe, current, current);
 }
 
 function subscribe(listener: () => void): () => void {

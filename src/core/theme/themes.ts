@@ -153,9 +153,11 @@ export const FIRM_THEME: Tema = {
   bodyFonts: {
     regular: 'Poppins_400Regular',
     strong: 'Poppins_500Medium',
-    bold: 'Poppins_600SemiBold',
+    // A bold text is drawn bolder than its font.
+    bold: 'Poppins_500Medium',
   },
   headingFont: 'Poppins_600SemiBold',
+  headingWeight: 'normal',
 };
 
 /** For what went wrong and for what can't be undone. */

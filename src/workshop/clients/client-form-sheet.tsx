@@ -7,7 +7,7 @@ import { clientes } from '@/workshop/records/resources';
 import type { Cliente } from '@/workshop/records/types';
 
 import { CamposCliente } from './client-fields';
-import { datosCliente, formCliente } from './client-form';
+import { clientRecord, datosCliente, formCliente } from './client-form';
 
 type Props = {
   /** Left out for a new one. */
@@ -21,7 +21,7 @@ export function ClientFormSheet({ client, onClose }: Props) {
     place: client ? `client ${client.id}` : 'new client',
     title: client ? 'Editar cliente' : 'Nuevo cliente',
     start: formCliente(client),
-    record: client && clientes.record(client.id, formCliente, datosCliente),
+    record: client && clientRecord(client.id),
     onClose,
   });
   const { nombre } = form.fields;

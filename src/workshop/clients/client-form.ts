@@ -1,3 +1,4 @@
+import { clientes } from '@/workshop/records/resources';
 import type { Cliente } from '@/workshop/records/types';
 
 import { emailsOf, phonesOf } from './contact';
@@ -32,5 +33,8 @@ export function datosCliente(form: ClientForm) {
     emails: filledRows(form.emails),
   };
 }
+
+/** Where one client is read and written. */
+export const clientRecord = (id: number) => clientes.record(id, formCliente, datosCliente);
 
 const filledRows = (rows: string[]) => rows.map((row) => row.trim()).filter(Boolean);

@@ -3,7 +3,6 @@ import { useState } from 'react';
 import { Fila } from '@/core/ui/row';
 import { PantallaTaller } from '@/core/ui/titled-screen';
 import { RecordList } from '@/workshop/lists/record-list';
-import { useListaTaller } from '@/workshop/lists/use-workshop-list';
 import { AvatarCliente } from '@/workshop/records/client-avatar';
 import { clientes } from '@/workshop/records/resources';
 import type { Cliente } from '@/workshop/records/types';
@@ -16,7 +15,6 @@ import { contactLine } from './contact';
 
 /** The workshop's clients. A client's profile lies over the list. */
 export function Clientes() {
-  const list = useListaTaller<Cliente>('clientes');
   const [shown, setShown] = useState<Cliente | null>(null);
   const [form, setForm] = useState<{ client?: Cliente } | null>(null);
 
@@ -38,8 +36,8 @@ export function Clientes() {
         }
       >
         <PantallaTaller titulo="Clientes" onNuevo={() => setForm({})}>
-          <RecordList
-            list={list}
+          <RecordList<Cliente>
+            resource="clientes"
             deletion={deletion}
             empty="Todavía no tienes clientes."
             renderRow={(client) => (

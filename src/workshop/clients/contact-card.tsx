@@ -1,6 +1,7 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { Pressable, View } from 'react-native';
 
+import { newest } from '@/core/api/change-record';
 import { showAlert } from '@/core/device/dialogs';
 import { openLink } from '@/core/device/links';
 import { useThemeStyles } from '@/core/theme/theme-provider';
@@ -8,38 +9,46 @@ import type { Tema } from '@/core/theme/themes';
 import { AppText } from '@/core/ui/app-text';
 import type { IconName } from '@/core/ui/icon-name';
 import { DocumentCard } from '@/workshop/documents/document-card';
+import { clientes } from '@/workshop/records/resources';
 import type { Cliente } from '@/workshop/records/types';
 
 import { callAddress, emailsOf, mailAddress, phonesOf } from './contact';
 
 /** How to reach a client. A tap calls or writes. */
 export function ContactCard({ client }: { client: Cliente }) {
-  const [phones, emails] = [phonesOf(client), emailsOf(client)];
+  const lines = (rowsOf: typeof phonesOf, icon: IconName, addressOf: (row: string) => string) =>
+    rowsOf(client).map((row, i) => {
+      const open = async () => {
+        // Somebody may have corrected it since it was read.
+        const now = rowsOf(await newest(() => clientes.ver(client.id), client));
+        const reached = now.includes(row) ? row : (now[i] ?? row);
+        if (await openLink(addressOf(reached))) return;
+        showAlert('No se pudo abrir', 'No hay una aplicación disponible para este contacto.');
+      };
+      return <ContactLine key={i} icon={icon} text={row} onPress={() => void open()} />;
+    });
+  const contacts = [
+    ...lines(phonesOf, 'call-outline', callAddress),
+    ...lines(emailsOf, 'mail-outline', mailAddress),
+  ];
   return (
     <DocumentCard label="CONTACTO">
-      {phones.map((phone, i) => (
-        <ContactLine key={i} icon="call-outline" text={phone} address={callAddress(phone)} />
-      ))}
-      {emails.map((email, i) => (
-        <ContactLine key={i} icon="mail-outline" text={email} address={mailAddress(email)} />
-      ))}
-      {phones.length + emails.length === 0 && <AppText kind="muted">Sin datos de contacto</AppText>}
+      {contacts}
+      {!contacts.length && <AppText kind="muted">Sin datos de contacto</AppText>}
       {!!client.direccion && <Address text={client.direccion} />}
     </DocumentCard>
   );
 }
 
-function ContactLine({ icon, text, address }: { icon: IconName; text: string; address: string }) {
+type LineProps = { icon: IconName; text: string; onPress: () => void };
+
+function ContactLine({ icon, text, onPress }: LineProps) {
   const { C, st } = useThemeStyles(styles);
-  const open = async () => {
-    if (await openLink(address)) return;
-    showAlert('No se pudo abrir', 'No hay una aplicación disponible para este contacto.');
-  };
   return (
     <Pressable
       role="link"
       style={({ pressed }) => [st.line, pressed && st.pressed]}
-      onPress={() => void open()}
+      onPress={onPress}
     >
       <Ionicons name={icon} size={20} color={C.accent} aria-hidden />
       <AppText style={st.text}>{text}</AppText>

@@ -4,7 +4,6 @@ import { showAlert } from '@/core/device/dialogs';
 import { Fila } from '@/core/ui/row';
 import { PantallaTaller } from '@/core/ui/titled-screen';
 import { RecordList } from '@/workshop/lists/record-list';
-import { useListaTaller } from '@/workshop/lists/use-workshop-list';
 import { ETIQUETA_ESTADO } from '@/workshop/records/labels';
 import { colorEstadoOrden } from '@/workshop/records/order-colors';
 import type { PedidoDiseno } from '@/workshop/records/types';
@@ -15,15 +14,14 @@ import { ToolEntry } from './tool-entry';
 
 /** The design work that the workshop has asked the firm for, and the way to the design tool. */
 export function Disenos() {
-  const list = useListaTaller<PedidoDiseno>('disenos');
   const [asking, setAsking] = useState(false);
 
   return (
     <>
       <PantallaTaller titulo="Diseño 3D y CNC" onNuevo={() => setAsking(true)}>
         <ToolEntry />
-        <RecordList
-          list={list}
+        <RecordList<PedidoDiseno>
+          resource="disenos"
           empty="Todavía no has pedido ningún diseño."
           renderRow={(request) => (
             <Fila

@@ -1,27 +1,17 @@
 import { Formulario } from '@/core/ui/form-sheet';
 import { Campo } from '@/core/ui/text-field';
 import { useForm } from '@/core/ui/use-form';
-import { trabajos } from '@/workshop/records/resources';
 import type { Trabajo } from '@/workshop/records/types';
 
-const formOf = ({ titulo, descripcion, fecha_entrega }: Trabajo) => ({
-  titulo: titulo ?? '',
-  descripcion: descripcion ?? '',
-  fecha_entrega: fecha_entrega?.slice(0, 10) ?? '',
-});
-
-const bodyOf = ({ fecha_entrega, ...texts }: ReturnType<typeof formOf>) => ({
-  ...texts,
-  fecha_entrega: fecha_entrega || null,
-});
+import { orderForm, orderRecord } from './order-record';
 
 /** Changes what an order says. It closes once the screens behind it show the change. */
 export function OrderForm({ order, onClose }: { order: Trabajo; onClose: () => void }) {
   const { fields, field, frame, save } = useForm({
     place: `order ${order.id}`,
     title: 'Editar orden',
-    start: formOf(order),
-    record: trabajos.record(order.id, formOf, bodyOf),
+    start: orderForm(order),
+    record: orderRecord(order.id),
     onClose,
   });
   const send = () =>

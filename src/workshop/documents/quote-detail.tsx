@@ -25,55 +25,62 @@ type Props = {
   onEdit?: (quote: Cotizacion) => void;
 };
 
-export function QuoteDetail({ given, onBack, onEdit }: Props) {
+/** The order that came of it lies over it once it is opened. */
+export function QuoteDetail(props: Props) {
+  const [openOrder, setOpenOrder] = useState<Trabajo>();
+  return (
+    <WithDetail
+      detail={openOrder && <OrderDetail given={openOrder} onBack={() => setOpenOrder(undefined)} />}
+    >
+      <Quote {...props} onOrder={setOpenOrder} />
+    </WithDetail>
+  );
+}
+
+function Quote({ given, onBack, onEdit, onOrder }: Props & { onOrder: (order: Trabajo) => void }) {
   const read = useQuery(quoteQuery(given.id));
   const quote = read.data ?? given;
   const accepted = quote.estado === 'aceptada';
   const orders = useQuery({ ...ordersOf('cotizacion_id', quote.id), enabled: accepted });
   const order = accepted ? orders.data?.[0] : undefined;
-  const [openOrder, setOpenOrder] = useState<Trabajo>();
 
   return (
-    <WithDetail
-      detail={openOrder && <OrderDetail given={openOrder} onBack={() => setOpenOrder(undefined)} />}
+    <DocumentFrame
+      name={`Cotización #${quote.id}`}
+      onBack={onBack}
+      status={ETIQUETA_ESTADO[quote.estado] ?? quote.estado}
+      title={quote.titulo}
+      total={amountOf(quote.total)}
+      read={read}
+      actions={[
+        !accepted && onEdit && { title: 'Editar cotización', run: () => onEdit(quote) },
+        {
+          title: accepted ? 'Compartir enlace y factura del anticipo' : 'Compartir para aprobar',
+          primary: true,
+          run: () => shareApprovalLink(quote.id, quote.titulo),
+        },
+        { title: 'Compartir PDF', run: () => shareQuotePdf(quote) },
+        { title: 'Enviar PDF por email', run: () => mailQuotePdf(quote) },
+        order && { title: `Ver orden #${order.id}`, run: () => onOrder(order) },
+      ]}
     >
-      <DocumentFrame
-        name={`Cotización #${quote.id}`}
-        onBack={onBack}
-        status={ETIQUETA_ESTADO[quote.estado] ?? quote.estado}
-        title={quote.titulo}
-        total={amountOf(quote.total)}
-        read={read}
-        actions={[
-          !accepted && onEdit && { title: 'Editar cotización', run: () => onEdit(quote) },
-          {
-            title: accepted ? 'Compartir enlace y factura del anticipo' : 'Compartir para aprobar',
-            primary: true,
-            run: () => shareApprovalLink(quote.id, quote.titulo),
-          },
-          { title: 'Compartir PDF', run: () => shareQuotePdf(quote) },
-          { title: 'Enviar PDF por email', run: () => mailQuotePdf(quote) },
-          order && { title: `Ver orden #${order.id}`, run: () => setOpenOrder(order) },
-        ]}
-      >
-        <ClientCard id={quote.cliente_id} />
-        <DocumentCard label="TRABAJOS COTIZADOS">
-          {quote.items?.map(({ descripcion, cantidad, precio }, i) => (
-            <View key={i} style={styles.item}>
-              <AppText kind="strong">{descripcion}</AppText>
-              <View style={styles.figures}>
-                <AppText kind="muted">{`${cantidad} × ${dinero(precio)}`}</AppText>
-                <AppText>{dinero(lineTotal({ cantidad, precio }))}</AppText>
-              </View>
+      <ClientCard id={quote.cliente_id} />
+      <DocumentCard label="TRABAJOS COTIZADOS">
+        {quote.items?.map(({ descripcion, cantidad, precio }, i) => (
+          <View key={i} style={styles.item}>
+            <AppText kind="strong">{descripcion}</AppText>
+            <View style={styles.figures}>
+              <AppText kind="muted">{`${cantidad} × ${dinero(precio)}`}</AppText>
+              <AppText>{dinero(lineTotal({ cantidad, precio }))}</AppText>
             </View>
-          ))}
-          {!!quote.notas && <AppText kind="muted">{quote.notas}</AppText>}
-          {!!quote.valida_hasta && (
-            <AppText kind="muted">{`Válida hasta ${quote.valida_hasta.slice(0, 10)}`}</AppText>
-          )}
-        </DocumentCard>
-      </DocumentFrame>
-    </WithDetail>
+          </View>
+        ))}
+        {!!quote.notas && <AppText kind="muted">{quote.notas}</AppText>}
+        {!!quote.valida_hasta && (
+          <AppText kind="muted">{`Válida hasta ${quote.valida_hasta.slice(0, 10)}`}</AppText>
+        )}
+      </DocumentCard>
+    </DocumentFrame>
   );
 }
 

@@ -1,9 +1,9 @@
 import { RetryText } from '@/core/ui/retry-text';
 import { RetryMessage } from '@/core/ui/states';
 
-import type { WorkshopList } from './use-workshop-list';
+import type { useListaTaller } from './use-workshop-list';
 
-type Props = { list: Pick<WorkshopList<object>, 'data' | 'isError' | 'refetch'> };
+type Props = { list: Pick<ReturnType<typeof useListaTaller>, 'data' | 'isError' | 'refetch'> };
 
 /** That a workshop list could not be read: in its place, or above the rows of before. */
 export function ListFailure({ list: { data, isError, refetch } }: Props) {

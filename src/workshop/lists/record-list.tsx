@@ -8,10 +8,11 @@ import type { Deletion } from '@/workshop/records/use-deletion';
 
 import { ListFailure } from './list-failure';
 import { NothingFound } from './nothing-found';
-import type { WorkshopList } from './use-workshop-list';
+import { useListaTaller } from './use-workshop-list';
 
 type Props<Row extends object> = {
-  list: WorkshopList<Row>;
+  /** Its list on the server, such as `clientes`. */
+  resource: string;
   renderRow: (row: Row) => ReactElement;
   /** What stands in place of the rows when there are none. */
   empty: string;
@@ -21,7 +22,8 @@ type Props<Row extends object> = {
 
 /** A workshop list in full: its search, the rows with pull to refresh, and its pager. */
 export function RecordList<Row extends { id: number }>(props: Props<Row>) {
-  const { list, renderRow, empty, deletion } = props;
+  const { resource, renderRow, empty, deletion } = props;
+  const list = useListaTaller<Row>(resource);
   const nothing = list.searched ? <NothingFound /> : <Vacio texto={empty} />;
   return (
     <View style={{ flex: 1 }}>

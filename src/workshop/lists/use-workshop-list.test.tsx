@@ -6,14 +6,14 @@ import { queryClient } from '@/core/query/query-client';
 import { pass, renderScreen } from '@/core/shell/testing';
 
 import { RecordList } from './record-list';
-import { useListaTaller } from './use-workshop-list';
 
-function Clients() {
-  const list = useListaTaller<{ id: number }>('clientes');
-  return (
-    <RecordList list={list} empty="Nadie" renderRow={({ id }) => <Text>{`Cliente ${id}`}</Text>} />
-  );
-}
+const Clients = () => (
+  <RecordList
+    resource="clientes"
+    empty="Nadie"
+    renderRow={({ id }) => <Text>{`Cliente ${id}`}</Text>}
+  />
+);
 
 let total = 23;
 let asked: string[] = [];

@@ -70,5 +70,3 @@ export function useListaTaller<Row extends object>(
     ),
   };
 }
-
-export type WorkshopList<Row extends object> = ReturnType<typeof useListaTaller<Row>>;

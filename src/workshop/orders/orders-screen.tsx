@@ -6,7 +6,6 @@ import { Cargando } from '@/core/ui/states';
 import { PantallaTaller } from '@/core/ui/titled-screen';
 import { PerfilDocumento } from '@/workshop/documents/document-detail';
 import { RecordList } from '@/workshop/lists/record-list';
-import { useListaTaller } from '@/workshop/lists/use-workshop-list';
 import { ETIQUETA_ESTADO } from '@/workshop/records/labels';
 import { dinero } from '@/workshop/records/money';
 import { colorEstadoOrden } from '@/workshop/records/order-colors';
@@ -20,7 +19,6 @@ import { useAskedOrder } from './use-asked-order';
 
 /** The workshop's orders. One that is opened lies over the list. */
 export function Trabajos() {
-  const list = useListaTaller<Trabajo>('trabajos');
   const [shown, setShown] = useState<Trabajo | null>(null);
   const [form, setForm] = useState<{ clientId: number | null; opened: number } | null>(null);
   const openForm = (clientId: number | null) => setForm({ clientId, opened: Date.now() });
@@ -48,28 +46,25 @@ export function Trabajos() {
         }
       >
         <PantallaTaller titulo="Trabajos" onNuevo={() => openForm(null)}>
-          {looking ? (
-            <Cargando />
-          ) : (
-            <RecordList
-              list={list}
-              deletion={deletion}
-              empty="Todavía no hay trabajos."
-              renderRow={(row) => (
-                <Fila
-                  titulo={row.titulo}
-                  detalle={
-                    row.fecha_entrega ? `Entrega ${row.fecha_entrega}` : 'Sin fecha de entrega'
-                  }
-                  derecha={dinero(row.precio)}
-                  etiqueta={ETIQUETA_ESTADO[row.estado] ?? row.estado}
-                  colorEtiqueta={colorEstadoOrden(row.estado)}
-                  onPress={() => setShown(row)}
-                  onLongPress={() => remove(row)}
-                />
-              )}
-            />
-          )}
+          {looking && <Cargando />}
+          <RecordList<Trabajo>
+            resource="trabajos"
+            deletion={deletion}
+            empty="Todavía no hay trabajos."
+            renderRow={(row) => (
+              <Fila
+                titulo={row.titulo}
+                detalle={
+                  row.fecha_entrega ? `Entrega ${row.fecha_entrega}` : 'Sin fecha de entrega'
+                }
+                derecha={dinero(row.precio)}
+                etiqueta={ETIQUETA_ESTADO[row.estado] ?? row.estado}
+                colorEtiqueta={colorEstadoOrden(row.estado)}
+                onPress={() => setShown(row)}
+                onLongPress={() => remove(row)}
+              />
+            )}
+          />
         </PantallaTaller>
       </WithDetail>
       {form && (

@@ -1,7 +1,6 @@
 import { Fila } from '@/core/ui/row';
 import { PantallaTaller } from '@/core/ui/titled-screen';
 import { RecordList } from '@/workshop/lists/record-list';
-import { useListaTaller } from '@/workshop/lists/use-workshop-list';
 import { dinero } from '@/workshop/records/money';
 import { PAID_COLORS } from '@/workshop/records/order-colors';
 import { paymentDay, paymentDetail } from '@/workshop/records/payment-line';
@@ -9,11 +8,10 @@ import type { Cobro } from '@/workshop/records/types';
 
 /** All payments of the workshop, to read: what was received and what is still to come. */
 export function HistorialCobros() {
-  const list = useListaTaller<Cobro>('cobros');
   return (
     <PantallaTaller titulo="Historial">
-      <RecordList
-        list={list}
+      <RecordList<Cobro>
+        resource="cobros"
         empty="Todavía no hay cobros registrados."
         renderRow={(payment) => (
           <Fila

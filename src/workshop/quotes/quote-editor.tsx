@@ -24,8 +24,8 @@ import {
   areReadable,
   canBeApproved,
   describedLines,
-  formOfQuote,
   quoteBody,
+  quoteRecord,
   totalOf,
   type QuoteForm,
 } from './quote-form';
@@ -51,7 +51,7 @@ export function QuoteEditor({ start: { quote, form: start }, actions, onClose }:
     title: quote ? 'Editar cotización' : 'Nueva cotización',
     start,
     reopen: quote ? undefined : reopenFor('/taller/cotizaciones', start.cliente_id),
-    record: quote && cotizaciones.record(quote.id, formOfQuote, quoteBody),
+    record: quote && quoteRecord(quote.id),
     onClose: () => {
       // Whoever was begun for this quote has no place in the next.
       newClient.leave();

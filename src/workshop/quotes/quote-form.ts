@@ -1,5 +1,6 @@
 import { readNumber } from '@/core/format/read-number';
 import { quoteTotal } from '@/workshop/records/quote-total';
+import { cotizaciones } from '@/workshop/records/resources';
 import type { Cotizacion, PartidaDeCotizacion } from '@/workshop/records/types';
 
 /** A line of work as it is typed. */
@@ -71,6 +72,9 @@ export function quoteBody(form: QuoteForm) {
     items,
   };
 }
+
+/** Where one quote is read and written. */
+export const quoteRecord = (id: number) => cotizaciones.record(id, formOfQuote, quoteBody);
 
 /** A client is asked to approve only what is meant for them and costs something. */
 export const canBeApproved = ({ cliente_id, lines }: QuoteForm): boolean =>

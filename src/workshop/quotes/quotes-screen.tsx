@@ -6,7 +6,6 @@ import { Fila } from '@/core/ui/row';
 import { PantallaTaller } from '@/core/ui/titled-screen';
 import { PerfilDocumento } from '@/workshop/documents/document-detail';
 import { RecordList } from '@/workshop/lists/record-list';
-import { useListaTaller } from '@/workshop/lists/use-workshop-list';
 import { ETIQUETA_ESTADO } from '@/workshop/records/labels';
 import { dinero } from '@/workshop/records/money';
 import { cotizaciones } from '@/workshop/records/resources';
@@ -20,7 +19,6 @@ import { useQuoteActions } from './use-quote-actions';
 
 /** The workshop's quotes. One that is opened lies over the list, as the editor does. */
 export function Cotizaciones() {
-  const list = useListaTaller<Cotizacion>('cotizaciones');
   const actions = useQuoteActions();
   const [shown, setShown] = useState<Cotizacion | null>(null);
   const [editor, setEditor] = useState<(QuoteStart & { opened: number }) | null>(null);
@@ -54,8 +52,8 @@ export function Cotizaciones() {
               Preparando documento…
             </AppText>
           )}
-          <RecordList
-            list={list}
+          <RecordList<Cotizacion>
+            resource="cotizaciones"
             deletion={deletion}
             empty="Todavía no hay cotizaciones."
             renderRow={(quote) => (

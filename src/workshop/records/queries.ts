@@ -35,9 +35,15 @@ export const clientCount = queryOptions({
 
 const one = <Row extends object>(
   name: string,
-  { ver }: { ver: (id: number) => Promise<Row> },
+  { ver }: { ver: (id: number, signal: AbortSignal) => Promise<Row> },
   id: number,
-) => queryOptions({ queryKey: ['taller', name, 'detalle', id], queryFn: () => ver(id) });
+) =>
+  queryOptions({
+    queryKey: ['taller', name, 'detalle', id],
+    queryFn: ({ signal }) => ver(id, signal),
+    // Who opens it wants to know how it stands: a list may have told already that it isn't what it was.
+    refetchOnMount: 'always',
+  });
 
 export const clientQuery = (id: number) => one('clientes', clientes, id);
 export const quoteQuery = (id: number) => one('cotizaciones', cotizaciones, id);

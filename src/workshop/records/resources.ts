@@ -1,8 +1,9 @@
-import { contentOf, dataOf, recordsOf } from '@/core/api/answers';
+import { contentOf, dataOf, fieldsOf, recordsOf } from '@/core/api/answers';
 import { carryOut, deleteRecord } from '@/core/api/carry-out';
 import type { Stored } from '@/core/api/change-record';
 import { api } from '@/core/api/client';
 import type { Making } from '@/core/api/make-once';
+import { tellNews } from '@/core/api/news';
 import { path } from '@/core/api/path';
 import { isSame } from '@/core/api/same-record';
 import { putFirst, putRecord } from '@/core/query/put-record';
@@ -105,14 +106,24 @@ function resource<Row extends { id: number }>(
     putRecord<Row>(family, row.id, (before) => ({ ...before, ...row }));
     return row;
   };
-  const ver = async (id: number) => show(dataOf<Row>((await api.get(addressOf(id))).data));
+  const read = async (id: number, signal?: AbortSignal) =>
+    dataOf<Row>((await api.get(addressOf(id), { signal })).data);
   const change = async (id: number, body: object): Promise<Row> => {
     const { data } = await api.put(addressOf(id), body);
     if ('estado' in body) void moved?.();
     return show({ id, ...(data?.data ?? data) });
   };
   return {
-    ver,
+    /** For screens. A read that is given up, since something changed meanwhile, puts nothing in. */
+    ver: async (id: number, signal?: AbortSignal) => {
+      const row = await read(id, signal);
+      // Where somebody else has moved it on, such as a client who accepts, more than this is new.
+      putRecord<Row>(family, id, (before) => {
+        if (fieldsOf(before).estado !== fieldsOf(row).estado) tellNews(true);
+        return { ...before, ...row };
+      });
+      return row;
+    },
     listar: (value?: string | null) => allPages<Row>(name, value ? { [filter]: value } : {}),
     crear: async (body: object): Promise<Row> => {
       const made = await createOnce({
@@ -142,16 +153,16 @@ function resource<Row extends { id: number }>(
       putRecord(family, id, () => null);
       void moved?.();
     },
-    /** One of them as a form holds it. Where it has no address of its own, `read` finds it in a list. */
+    /** One of them as a form holds it. Where it has no address of its own, `find` looks in a list. */
     record: <Form extends object>(
       id: number,
       formOf: (row: Row) => Form,
       bodyOf: (form: Form) => object,
-      read: () => Promise<Row | undefined> = () => ver(id),
+      find: () => Promise<Row | undefined> = () => read(id),
     ): Stored<Form> => ({
       name: addressOf(id),
       read: async () => {
-        const row = await read();
+        const row = await find();
         return row && formOf(row);
       },
       write: (form) => change(id, bodyOf(form)),

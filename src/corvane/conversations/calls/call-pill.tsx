@@ -51,5 +51,11 @@ const styles = StyleSheet.create({
   },
   dimmed: { opacity: 0.6 },
   spinner: { width: 15, height: 15, transform: [{ scale: 0.75 }] },
-  label: { flexShrink: 1, fontFamily: fonts.medium, fontSize: 12, color: colors.text },
+  label: {
+    flexShrink: 1,
+    fontFamily: fonts.medium,
+    fontSize: 12,
+    lineHeight: 18,
+    color: colors.text,
+  },
 });

@@ -6,6 +6,7 @@ import { colors, fonts, spacing } from '@/corvane/kit/theme/tokens';
 import { RowList } from '@/corvane/kit/ui/row-list';
 import { Screen } from '@/corvane/kit/ui/screen';
 import { ScreenHeader } from '@/corvane/kit/ui/screen-header';
+import { text } from '@/corvane/kit/ui/styles';
 
 import { describeCall, selectCalls } from './call-log';
 import type { CallLogEntry } from './call-log-entry';
@@ -40,10 +41,10 @@ function CallRow({ call }: { call: CallLogEntry }) {
         />
       </View>
       <View style={styles.texts}>
-        <Text style={[styles.title, missed && styles.missed]} numberOfLines={1}>
+        <Text style={[text.name, missed && styles.missed]} numberOfLines={1}>
           {title}
         </Text>
-        {!!phone && <Text style={styles.phone}>{phone}</Text>}
+        {!!phone && <Text style={text.detail}>{phone}</Text>}
         <Text style={styles.details} numberOfLines={1}>
           {details}
         </Text>
@@ -73,13 +74,12 @@ const styles = StyleSheet.create({
   },
   missedMark: { borderColor: colors.danger },
   texts: { flex: 1, minWidth: 0, gap: 2 },
-  title: { fontFamily: fonts.medium, fontSize: 15, color: colors.text },
   missed: { color: colors.danger },
-  phone: { fontFamily: fonts.regular, fontSize: 13, color: colors.textSecondary },
   details: {
     marginBottom: spacing.xs,
     fontFamily: fonts.regular,
     fontSize: 12.5,
+    lineHeight: 18,
     color: colors.textMuted,
   },
 });

@@ -3,7 +3,7 @@ import { FlatList, Pressable, StyleSheet, Text, View } from 'react-native';
 import { HIDE_KEYBOARD_ON_DRAG } from '@/core/device/hide-keyboard-on-drag';
 import { formatPhoneDisplay } from '@/corvane/kit/format/phone-numbers';
 import { Icon } from '@/corvane/kit/icons/icon';
-import { colors, fonts, spacing } from '@/corvane/kit/theme/tokens';
+import { colors, spacing } from '@/corvane/kit/theme/tokens';
 import { useSheetBottom } from '@/corvane/kit/ui/sheet-bottom';
 import { text, uiStyles } from '@/corvane/kit/ui/styles';
 
@@ -35,10 +35,10 @@ export function DialerList({ rows, empty, onCall }: Props) {
           onPress={() => onCall(phone, name)}
         >
           <View style={styles.disc}>
-            <Text style={styles.letter}>{[...name][0]?.toUpperCase() ?? '?'}</Text>
+            <Text style={text.name}>{[...name][0]?.toUpperCase() ?? '?'}</Text>
           </View>
           <View style={styles.texts}>
-            <Text style={styles.name} numberOfLines={1}>
+            <Text style={text.name} numberOfLines={1}>
               {name}
             </Text>
             <Text style={text.muted} numberOfLines={1}>
@@ -70,8 +70,6 @@ const styles = StyleSheet.create({
     borderRadius: 19,
     backgroundColor: colors.surface4,
   },
-  letter: { fontFamily: fonts.medium, fontSize: 15, color: colors.text },
   texts: { flex: 1, minWidth: 0 },
-  name: { fontFamily: fonts.medium, fontSize: 15, color: colors.text },
   empty: { paddingVertical: spacing.xxl },
 });

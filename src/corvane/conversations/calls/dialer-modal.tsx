@@ -15,6 +15,7 @@ import { IconButton } from '@/corvane/kit/ui/icon-button';
 import { SearchBar } from '@/corvane/kit/ui/search-bar';
 import { Segmented } from '@/corvane/kit/ui/segmented';
 import { useSheetBottom } from '@/corvane/kit/ui/sheet-bottom';
+import { text } from '@/corvane/kit/ui/styles';
 import { CallButton } from '@/corvane/live/phone/call-button';
 import {
   dialable,
@@ -88,8 +89,8 @@ export function DialerModal({ visible, onClose, companyNumbers, conversations }:
           style={styles.from}
           onPress={() => setPicking(true)}
         >
-          <Text style={styles.fromLabel}>From</Text>
-          <Text style={styles.fromNumber}>{from ? formatPhoneDisplay(from) : 'No number'}</Text>
+          <Text style={[text.body, styles.fromLabel]}>From</Text>
+          <Text style={text.smallName}>{from ? formatPhoneDisplay(from) : 'No number'}</Text>
           <Icon name="chevron-down" size={16} color={colors.textSecondary} />
         </Pressable>
         <IconButton icon="close" label="Close" onPress={close} />
@@ -186,8 +187,7 @@ const styles = StyleSheet.create({
     paddingBottom: spacing.sm,
   },
   from: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
-  fromLabel: { fontFamily: fonts.regular, fontSize: 14, color: colors.textMuted },
-  fromNumber: { fontFamily: fonts.medium, fontSize: 14, color: colors.text },
+  fromLabel: { color: colors.textMuted },
   scroller: { flexGrow: 0, flexShrink: 1 },
   keypad: { alignItems: 'center', gap: spacing.md, paddingHorizontal: spacing.lg },
   dialed: { height: 44, fontFamily: fonts.medium, fontSize: 30, color: colors.text },

@@ -2,7 +2,7 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 
 import { formatPhoneDisplay } from '@/corvane/kit/format/phone-numbers';
 import { Icon } from '@/corvane/kit/icons/icon';
-import { colors, fonts, spacing } from '@/corvane/kit/theme/tokens';
+import { colors, spacing } from '@/corvane/kit/theme/tokens';
 import { BottomSheet } from '@/corvane/kit/ui/bottom-sheet';
 import { text, uiStyles } from '@/corvane/kit/ui/styles';
 import {
@@ -28,7 +28,7 @@ export function FromNumberPicker({ visible, numbers, selected, onSelect, onClose
       : 'No company numbers available';
   return (
     <BottomSheet visible={visible} maxHeight={0.6} closesOnTapOutside onClose={onClose}>
-      <Text style={styles.title} role="heading">
+      <Text style={text.heading} role="heading">
         Send from
       </Text>
       {numbers.length === 0 && <Text style={text.muted}>{whyNone}</Text>}
@@ -44,7 +44,7 @@ export function FromNumberPicker({ visible, numbers, selected, onSelect, onClose
           }}
         >
           <View style={styles.texts}>
-            <Text style={styles.number}>{formatPhoneDisplay(phone_number)}</Text>
+            <Text style={text.name}>{formatPhoneDisplay(phone_number)}</Text>
             {!!friendly_name && (
               <Text style={text.muted} numberOfLines={1}>
                 {friendly_name}
@@ -59,8 +59,6 @@ export function FromNumberPicker({ visible, numbers, selected, onSelect, onClose
 }
 
 const styles = StyleSheet.create({
-  title: { fontFamily: fonts.semibold, fontSize: 17, color: colors.text },
   row: { flexDirection: 'row', alignItems: 'center', gap: spacing.md, minHeight: 48 },
   texts: { flex: 1, minWidth: 0 },
-  number: { fontFamily: fonts.medium, fontSize: 15, color: colors.text },
 });

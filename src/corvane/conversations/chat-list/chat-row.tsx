@@ -8,7 +8,7 @@ import { chatListTime } from '@/corvane/kit/format/chat-times';
 import { titleInitials } from '@/corvane/kit/format/names';
 import { colors, fonts, spacing } from '@/corvane/kit/theme/tokens';
 import { Avatar } from '@/corvane/kit/ui/avatar';
-import { uiStyles } from '@/corvane/kit/ui/styles';
+import { text, uiStyles } from '@/corvane/kit/ui/styles';
 import { PresenceDot } from '@/corvane/live/presence/presence-dot';
 
 import { ArchiveSwipe } from './archive-swipe';
@@ -53,13 +53,16 @@ function Content({ conversation }: { conversation: Conversation }) {
       </View>
       <View style={styles.texts}>
         <View style={styles.line}>
-          <Text style={styles.name} numberOfLines={1}>
+          <Text style={[text.name, styles.name]} numberOfLines={1}>
             {name}
           </Text>
           <Text style={[styles.time, unread && styles.unread]}>{chatListTime(activityAt)}</Text>
         </View>
         <View style={styles.line}>
-          <Text style={[styles.preview, unread && styles.unreadPreview]} numberOfLines={2}>
+          <Text
+            style={[text.muted, styles.preview, unread && styles.unreadPreview]}
+            numberOfLines={2}
+          >
             {conversationPreview(conversation)}
           </Text>
           {unread && (
@@ -85,16 +88,10 @@ const styles = StyleSheet.create({
   dot: { position: 'absolute', right: 0, bottom: 0 },
   texts: { flex: 1, minWidth: 0, gap: 2 },
   line: { flexDirection: 'row', alignItems: 'flex-start', gap: spacing.sm },
-  name: { flex: 1, fontFamily: fonts.medium, fontSize: 15, lineHeight: 22, color: colors.text },
+  name: { flex: 1 },
   time: { fontFamily: fonts.regular, fontSize: 12, lineHeight: 22, color: colors.textMuted },
   unread: { color: colors.text },
-  preview: {
-    flex: 1,
-    fontFamily: fonts.regular,
-    fontSize: 13,
-    lineHeight: 19,
-    color: colors.textMuted,
-  },
+  preview: { flex: 1 },
   unreadPreview: { color: colors.textSecondary },
   badge: {
     minWidth: 22,

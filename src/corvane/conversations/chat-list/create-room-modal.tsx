@@ -2,7 +2,7 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 
 import { personIdOf } from '@/core/session/person';
 import { userId, userName } from '@/corvane/conversations/team-chats/group';
-import { listOf } from '@/corvane/kit/data/list-of';
+import { rowsIn } from '@/corvane/kit/data/list-of';
 import { toggled } from '@/corvane/kit/data/toggled';
 import { useQuery } from '@/corvane/kit/data/use-query';
 import { titleInitials } from '@/corvane/kit/format/names';
@@ -50,7 +50,7 @@ export function CreateRoomModal({ visible, ...props }: Props) {
 
 function NewRoom({ onClose }: Omit<Props, 'visible'>) {
   const { user } = useAuth();
-  const staff = useQuery('admin/chat/users', undefined, listOf<ChatUser>);
+  const staff = useQuery('admin/chat/users', undefined, rowsIn<ChatUser>);
   const form = useFormDraft({
     place: 'new room',
     title: 'New Room',
@@ -158,7 +158,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     borderRadius: 28,
   },
-  initials: { fontFamily: fonts.semibold, fontSize: 20, color: colors.text },
+  initials: { fontFamily: fonts.semibold, fontSize: 20, lineHeight: 30, color: colors.text },
   name: { flex: 1 },
   choices: {
     flexDirection: 'row',

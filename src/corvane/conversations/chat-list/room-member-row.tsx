@@ -6,9 +6,9 @@ import { titleInitials } from '@/corvane/kit/format/names';
 import { personAvatarUrl } from '@/corvane/kit/format/person-avatar';
 import { Icon } from '@/corvane/kit/icons/icon';
 import type { ChatUser } from '@/corvane/kit/messaging/records';
-import { colors, fonts, spacing } from '@/corvane/kit/theme/tokens';
+import { colors, spacing } from '@/corvane/kit/theme/tokens';
 import { Avatar } from '@/corvane/kit/ui/avatar';
-import { uiStyles } from '@/corvane/kit/ui/styles';
+import { text, uiStyles } from '@/corvane/kit/ui/styles';
 
 type Props = {
   user: ChatUser;
@@ -36,10 +36,10 @@ export function RoomMemberRow({ user, name, color, chosen, onPress }: Props) {
         <Avatar name={titleInitials(name)} imageUrl={picture} size={38} />
       ) : (
         <View style={[styles.disc, mark]}>
-          <Text style={styles.initials}>{titleInitials(name)}</Text>
+          <Text style={text.smallName}>{titleInitials(name)}</Text>
         </View>
       )}
-      <Text style={styles.name} numberOfLines={1}>
+      <Text style={[text.name, styles.name]} numberOfLines={1}>
         {name}
       </Text>
       <View style={[styles.box, mark]}>{chosen && <Icon name="checkmark" size={16} />}</View>
@@ -57,8 +57,7 @@ const styles = StyleSheet.create({
     borderRadius: 19,
     backgroundColor: colors.surface4,
   },
-  initials: { fontFamily: fonts.medium, fontSize: 14, color: colors.text },
-  name: { flex: 1, fontFamily: fonts.medium, fontSize: 15, lineHeight: 22, color: colors.text },
+  name: { flex: 1 },
   box: {
     width: 24,
     height: 24,

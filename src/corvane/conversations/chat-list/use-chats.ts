@@ -10,7 +10,7 @@ import {
   buildConversations,
   orderIdFromName,
 } from '@/corvane/conversations/team-chats/conversation-list';
-import { listOf } from '@/corvane/kit/data/list-of';
+import { rowsIn } from '@/corvane/kit/data/list-of';
 import { useReading } from '@/corvane/kit/data/use-fetched';
 import type { ChatGroup, ChatUser } from '@/corvane/kit/messaging/records';
 import { onChatEvent } from '@/corvane/live/chat-socket/chat-socket';
@@ -64,7 +64,7 @@ const usersOf = (workstation: number) => path`admin/chat/workstation/${workstati
 const useChatList = <Row extends object>(address: string | 0 | null) =>
   useReading({
     key: [address],
-    read: async () => listOf<Row>((await api.get(address as string)).data),
+    read: async () => rowsIn<Row>((await api.get(address as string)).data),
     whyNot: (failure) => errorMessage(failure, 'Failed to load'),
     shown: !!address,
     staleTime: 0,
@@ -77,7 +77,7 @@ function useOrdersOf(groups: ChatGroup[]) {
     key: ['orders of chats', named.sort()],
     read: async () => {
       const { data } = await api.get('admin/orders', { params: { per_page: 'all' } });
-      return listOf<{ id?: unknown }>(data).map(({ id }) => Number(id));
+      return rowsIn<{ id?: unknown }>(data).map(({ id }) => Number(id));
     },
     whyNot: '',
     shown: named.length > 0,

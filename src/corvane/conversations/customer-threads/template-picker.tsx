@@ -183,9 +183,9 @@ const styles = StyleSheet.create({
     borderRadius: 17,
     backgroundColor: colors.surface4,
   },
-  title: { flex: 1, fontFamily: fonts.semibold, fontSize: 17, color: colors.text },
+  title: { flex: 1, fontFamily: fonts.semibold, fontSize: 17, lineHeight: 25, color: colors.text },
   toggle: { flexDirection: 'row', alignItems: 'center', gap: spacing.xs, minHeight: 34 },
-  toggleText: { fontFamily: fonts.medium, fontSize: 14, color: colors.text },
+  toggleText: { fontFamily: fonts.medium, fontSize: 14, lineHeight: 21, color: colors.text },
   create: { gap: spacing.sm, paddingHorizontal: spacing.lg, paddingBottom: spacing.lg },
   input: {
     minHeight: 44,
@@ -209,7 +209,7 @@ const styles = StyleSheet.create({
     borderTopColor: colors.borderSubtle,
   },
   texts: { flex: 1, minWidth: 0, gap: 2 },
-  replyTitle: { fontFamily: fonts.medium, fontSize: 14, color: colors.text },
+  replyTitle: { fontFamily: fonts.medium, fontSize: 14, lineHeight: 21, color: colors.text },
   reply: { fontFamily: fonts.regular, fontSize: 13.5, lineHeight: 19, color: colors.textSecondary },
   empty: { paddingVertical: spacing.xxl },
 });

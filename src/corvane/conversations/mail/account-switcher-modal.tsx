@@ -7,7 +7,7 @@ import { showAlert } from '@/core/device/dialogs';
 import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
 import { useJobs } from '@/corvane/kit/data/use-jobs';
 import { Icon } from '@/corvane/kit/icons/icon';
-import { colors, fonts, radius, spacing } from '@/corvane/kit/theme/tokens';
+import { colors, radius, spacing } from '@/corvane/kit/theme/tokens';
 import { Avatar } from '@/corvane/kit/ui/avatar';
 import { BottomSheet } from '@/corvane/kit/ui/bottom-sheet';
 import { IconButton } from '@/corvane/kit/ui/icon-button';
@@ -92,7 +92,7 @@ export function AccountSwitcherModal(props: Props) {
       ))}
       {own.length === 0 && (
         <>
-          <Text style={styles.none}>No personal accounts connected</Text>
+          <Text style={[text.body, styles.none]}>No personal accounts connected</Text>
           <Pressable
             role="button"
             aria-busy={connecting}
@@ -105,7 +105,7 @@ export function AccountSwitcherModal(props: Props) {
             ) : (
               <Icon name="add" size={20} color={colors.text} />
             )}
-            <Text style={styles.name}>Connect Gmail / Workspace</Text>
+            <Text style={text.name}>Connect Gmail / Workspace</Text>
           </Pressable>
         </>
       )}
@@ -133,7 +133,7 @@ function AccountRow({ account, active, onPress, onRemove }: RowProps) {
       >
         <Avatar name={name} imageUrl={account.profile_picture} />
         <View style={styles.texts}>
-          <Text style={styles.name} numberOfLines={1}>
+          <Text style={text.name} numberOfLines={1}>
             {name}
           </Text>
           <Text style={text.muted} numberOfLines={1}>
@@ -167,6 +167,5 @@ const styles = StyleSheet.create({
     backgroundColor: colors.surface3,
   },
   texts: { flex: 1, minWidth: 0 },
-  name: { fontFamily: fonts.medium, fontSize: 15, color: colors.text },
-  none: { fontFamily: fonts.regular, fontSize: 14, color: colors.textSecondary },
+  none: { color: colors.textSecondary },
 });

@@ -193,7 +193,7 @@ function Compose({ init, active, workstationId, onClose }: Props & { init: Compo
 const styles = StyleSheet.create({
   sheet: { flex: 1, backgroundColor: colors.surface1 },
   bar: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm, padding: spacing.md },
-  title: { flex: 1, fontFamily: fonts.semibold, fontSize: 17, color: colors.text },
+  title: { flex: 1, fontFamily: fonts.semibold, fontSize: 17, lineHeight: 25, color: colors.text },
   send: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -204,10 +204,10 @@ const styles = StyleSheet.create({
     backgroundColor: colors.brand,
   },
   dimmed: { opacity: 0.6 },
-  sendText: { fontFamily: fonts.semibold, fontSize: 14, color: colors.onBrand },
+  sendText: { fontFamily: fonts.semibold, fontSize: 14, lineHeight: 21, color: colors.onBrand },
   form: { padding: spacing.lg, paddingTop: 0 },
   copies: { alignSelf: 'flex-start', marginTop: -spacing.xs, marginBottom: spacing.lg },
-  link: { fontFamily: fonts.medium, fontSize: 14, color: colors.textSecondary },
+  link: { fontFamily: fonts.medium, fontSize: 14, lineHeight: 21, color: colors.textSecondary },
   toggle: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -77,7 +77,7 @@ const styles = StyleSheet.create({
     backgroundColor: 'rgba(255,176,32,0.12)',
   },
   texts: { flex: 1, minWidth: 0, gap: spacing.xs },
-  title: { fontFamily: fonts.semibold, fontSize: 14, color: colors.text },
+  title: { fontFamily: fonts.semibold, fontSize: 14, lineHeight: 21, color: colors.text },
   text: { fontFamily: fonts.regular, fontSize: 13, lineHeight: 18, color: colors.textSecondary },
   link: { fontFamily: fonts.medium, fontSize: 13, lineHeight: 24, color: AMBER },
   button: {
@@ -90,5 +90,5 @@ const styles = StyleSheet.create({
     backgroundColor: AMBER,
   },
   dimmed: { opacity: 0.6 },
-  buttonText: { fontFamily: fonts.semibold, fontSize: 14, color: '#000000' },
+  buttonText: { fontFamily: fonts.semibold, fontSize: 14, lineHeight: 21, color: '#000000' },
 });

@@ -42,7 +42,7 @@ export function EmailContent({ email }: { email: EmailMessage }) {
           imageUrl={contact?.image_url || email.sender_avatar_url}
         />
         <View style={styles.texts}>
-          <Text style={styles.name} numberOfLines={1}>
+          <Text style={text.name} numberOfLines={1}>
             {sender || 'Unknown'}
           </Text>
           {!!address && (
@@ -63,7 +63,7 @@ export function EmailContent({ email }: { email: EmailMessage }) {
       <EmailBody html={email.body_html} plain={plainBody(email) || email.snippet} />
       {files.length > 0 && (
         <View style={styles.files}>
-          <Text style={styles.name}>Attachments ({files.length})</Text>
+          <Text style={text.name}>Attachments ({files.length})</Text>
           {files.map(({ name, size, url }, i) => (
             <Pressable
               key={i}
@@ -106,7 +106,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: spacing.lg,
   },
   texts: { flex: 1, minWidth: 0 },
-  name: { fontFamily: fonts.medium, fontSize: 15, color: colors.text },
   date: { maxWidth: 104, fontSize: 12, textAlign: 'right' },
   labels: {
     flexDirection: 'row',

@@ -167,5 +167,11 @@ const styles = StyleSheet.create({
     borderRadius: 18,
     backgroundColor: colors.surface3,
   },
-  accountName: { flexShrink: 1, fontFamily: fonts.medium, fontSize: 13, color: colors.text },
+  accountName: {
+    flexShrink: 1,
+    fontFamily: fonts.medium,
+    fontSize: 13,
+    lineHeight: 19,
+    color: colors.text,
+  },
 });

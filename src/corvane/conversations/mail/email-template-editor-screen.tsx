@@ -138,6 +138,6 @@ function Editor({ template }: { template?: EmailTemplate }) {
 }
 
 const styles = StyleSheet.create({
-  save: { fontFamily: fonts.semibold, fontSize: 15, color: colors.text },
+  save: { fontFamily: fonts.semibold, fontSize: 15, lineHeight: 22, color: colors.text },
   body: { minHeight: 220 },
 });

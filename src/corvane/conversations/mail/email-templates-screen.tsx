@@ -6,7 +6,7 @@ import { rowsOfQuery } from '@/corvane/kit/data/row-source';
 import { useQuery } from '@/corvane/kit/data/use-query';
 import { Icon } from '@/corvane/kit/icons/icon';
 import { useRouter } from '@/corvane/kit/navigation/router';
-import { colors, fonts, spacing } from '@/corvane/kit/theme/tokens';
+import { colors, spacing } from '@/corvane/kit/theme/tokens';
 import { ListCard } from '@/corvane/kit/ui/list-card';
 import { RowList } from '@/corvane/kit/ui/row-list';
 import { Screen } from '@/corvane/kit/ui/screen';
@@ -42,7 +42,7 @@ export function EmailTemplatesScreen() {
             onPress={() => open('new')}
           >
             <Icon name="add" size={18} color={colors.text} />
-            <Text style={styles.addText}>New</Text>
+            <Text style={text.smallName}>New</Text>
           </Pressable>
         }
       />
@@ -66,7 +66,7 @@ const TemplateRow = ({ template: { name, subject, description }, onPress }: RowP
   <ListCard onPress={onPress}>
     <Icon name="reader-outline" size={20} color={colors.textSecondary} />
     <View style={styles.texts}>
-      <Text style={styles.name} numberOfLines={1}>
+      <Text style={text.name} numberOfLines={1}>
         {name}
       </Text>
       {!!subject && (
@@ -86,7 +86,5 @@ const TemplateRow = ({ template: { name, subject, description }, onPress }: RowP
 
 const styles = StyleSheet.create({
   add: { flexDirection: 'row', alignItems: 'center', gap: spacing.xs },
-  addText: { fontFamily: fonts.medium, fontSize: 14, color: colors.text },
   texts: { flex: 1, minWidth: 0, gap: 2 },
-  name: { fontFamily: fonts.medium, fontSize: 15, color: colors.text },
 });

@@ -1,8 +1,9 @@
 import { StyleSheet, Text, View } from 'react-native';
 
 import type { IconName } from '@/corvane/kit/icons/icon';
-import { colors, fonts, spacing } from '@/corvane/kit/theme/tokens';
+import { spacing } from '@/corvane/kit/theme/tokens';
 import { IconButton } from '@/corvane/kit/ui/icon-button';
+import { text } from '@/corvane/kit/ui/styles';
 
 import { useMailActions } from './use-mail-actions';
 import type { Selection } from './use-selection';
@@ -41,7 +42,7 @@ export function SelectionBar({ selection, mailbox }: Props) {
   return (
     <View style={styles.bar}>
       <IconButton icon="close" label="Clear selection" onPress={clear} />
-      <Text style={styles.count}>{ids.length} selected</Text>
+      <Text style={[text.smallName, styles.count]}>{ids.length} selected</Text>
       {ACTIONS.map((item) => (
         <IconButton
           key={item[0]}
@@ -62,5 +63,5 @@ const styles = StyleSheet.create({
     paddingHorizontal: spacing.sm,
     paddingBottom: spacing.sm,
   },
-  count: { flex: 1, fontFamily: fonts.medium, fontSize: 14, color: colors.text },
+  count: { flex: 1 },
 });

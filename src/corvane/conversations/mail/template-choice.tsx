@@ -1,7 +1,7 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 
 import type { Query } from '@/corvane/kit/data/use-query';
-import { colors, fonts, radius, spacing } from '@/corvane/kit/theme/tokens';
+import { colors, radius, spacing } from '@/corvane/kit/theme/tokens';
 import { RetryLine } from '@/corvane/kit/ui/retry-line';
 import { text, uiStyles } from '@/corvane/kit/ui/styles';
 
@@ -23,7 +23,7 @@ export function TemplateChoice({ templates, onSelect }: Props) {
           style={({ pressed }) => [styles.row, pressed && uiStyles.pressed]}
           onPress={() => onSelect(template)}
         >
-          <Text style={styles.name} numberOfLines={1}>
+          <Text style={text.smallName} numberOfLines={1}>
             {template.name}
           </Text>
           {!!template.subject && (
@@ -40,5 +40,4 @@ export function TemplateChoice({ templates, onSelect }: Props) {
 const styles = StyleSheet.create({
   list: { marginBottom: spacing.md, borderRadius: radius.md, backgroundColor: colors.surface3 },
   row: { paddingHorizontal: spacing.md, paddingVertical: 10 },
-  name: { fontFamily: fonts.medium, fontSize: 14, color: colors.text },
 });

@@ -38,6 +38,6 @@ const styles = StyleSheet.create({
     backgroundColor: colors.surface2,
   },
   used: { borderColor: colors.brand },
-  name: { fontFamily: fonts.medium, fontSize: 12, color: colors.textMuted },
+  name: { fontFamily: fonts.medium, fontSize: 12, lineHeight: 18, color: colors.textMuted },
   usedName: { color: colors.text },
 });

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { SavingContext } from '@/core/ui/saving-context';
-import { listOf } from '@/corvane/kit/data/list-of';
+import { rowsIn } from '@/corvane/kit/data/list-of';
 import { rowsOfQuery } from '@/corvane/kit/data/row-source';
 import { toggled } from '@/corvane/kit/data/toggled';
 import { useJobs } from '@/corvane/kit/data/use-jobs';
@@ -26,7 +26,7 @@ type Props = {
 };
 
 export function AddMembersSheet({ groupId, members, onClose }: Props) {
-  const users = useQuery('admin/chat/users', undefined, listOf<ChatUser>);
+  const users = useQuery('admin/chat/users', undefined, rowsIn<ChatUser>);
   const [chosen, setChosen] = useState<string[]>([]);
   const { busy: adding, run } = useJobs(`members of chat group ${groupId}`, 'New members');
 

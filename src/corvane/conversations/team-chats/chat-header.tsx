@@ -53,6 +53,6 @@ function profileRoute({ id, isGroup }: Thread, isClient: boolean, name: string):
 }
 
 const styles = StyleSheet.create({
-  note: { fontFamily: fonts.regular, fontSize: 11, color: colors.textTertiary },
+  note: { fontFamily: fonts.regular, fontSize: 11, lineHeight: 16, color: colors.textTertiary },
   active: { color: '#34C759' },
 });

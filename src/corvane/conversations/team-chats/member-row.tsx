@@ -2,7 +2,7 @@ import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
 
 import { titleInitials } from '@/corvane/kit/format/names';
 import { Icon } from '@/corvane/kit/icons/icon';
-import { colors, fonts, spacing } from '@/corvane/kit/theme/tokens';
+import { colors, spacing } from '@/corvane/kit/theme/tokens';
 import { Avatar } from '@/corvane/kit/ui/avatar';
 import { ListCard } from '@/corvane/kit/ui/list-card';
 import { Pill } from '@/corvane/kit/ui/pill';
@@ -35,11 +35,11 @@ export function MemberRow({ member, isMe, busy, onManage }: Props) {
       </View>
       <View style={styles.texts}>
         <View style={styles.nameLine}>
-          <Text style={[styles.name, styles.shrinks]} numberOfLines={1}>
+          <Text style={[text.name, styles.shrinks]} numberOfLines={1}>
             {name}
           </Text>
           {isMe && (
-            <Text style={[styles.name, styles.you]} numberOfLines={1}>
+            <Text style={[text.name, styles.you]} numberOfLines={1}>
               (You)
             </Text>
           )}
@@ -66,5 +66,4 @@ const styles = StyleSheet.create({
   nameLine: { flexDirection: 'row', gap: spacing.xs },
   shrinks: { flexShrink: 1 },
   you: { flexShrink: 0 },
-  name: { fontFamily: fonts.medium, fontSize: 15, lineHeight: 22, color: colors.text },
 });

@@ -3,7 +3,7 @@ import { StyleSheet, Text, View } from 'react-native';
 
 import { personAvatarUrl } from '@/corvane/kit/format/person-avatar';
 import { Icon } from '@/corvane/kit/icons/icon';
-import { colors } from '@/corvane/kit/theme/tokens';
+import { colors, spacing } from '@/corvane/kit/theme/tokens';
 import { Avatar } from '@/corvane/kit/ui/avatar';
 import { ListCard } from '@/corvane/kit/ui/list-card';
 import { StatusBadge } from '@/corvane/kit/ui/status-badge';
@@ -28,9 +28,12 @@ export const ContactListRow = memo(function ContactListRow({ contact, onPress }:
         imageUrl={personAvatarUrl(contact)}
       />
       <View style={styles.texts}>
-        <Text style={[text.name, !isNamed && styles.unnamed]} numberOfLines={1}>
-          {title}
-        </Text>
+        <View style={styles.head}>
+          <Text style={[text.name, styles.name, !isNamed && styles.unnamed]} numberOfLines={2}>
+            {title}
+          </Text>
+          <StatusBadge status={category} color={category && CATEGORY_COLORS[category]} />
+        </View>
         {details.map(({ icon, line }) => (
           <View key={icon} style={styles.detail}>
             <Icon name={icon} size={12} color={colors.textTertiary} />
@@ -40,19 +43,22 @@ export const ContactListRow = memo(function ContactListRow({ contact, onPress }:
           </View>
         ))}
       </View>
-      {!!category && (
-        <View style={styles.category}>
-          <StatusBadge status={category} color={CATEGORY_COLORS[category]} />
-        </View>
-      )}
     </ListCard>
   );
 });
 
 const styles = StyleSheet.create({
   texts: { flex: 1, minWidth: 0 },
+  // A category that doesn't fit beside the name stands below it.
+  head: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    columnGap: spacing.sm,
+  },
+  name: { flexShrink: 1 },
   unnamed: { fontStyle: 'italic', color: colors.textMuted },
   detail: { flexDirection: 'row', alignItems: 'center', gap: 5 },
   detailText: { flexShrink: 1 },
-  category: { maxWidth: 130 },
 });

@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 
 import { useRouteId } from '@/core/navigation/route-params';
-import { listOf } from '@/corvane/kit/data/list-of';
+import { rowsIn } from '@/corvane/kit/data/list-of';
 import { rowsOfQuery } from '@/corvane/kit/data/row-source';
 import { useQuery } from '@/corvane/kit/data/use-query';
 import { money } from '@/corvane/kit/format/money';
@@ -42,7 +42,7 @@ export function ContactWalletScreen() {
 function Wallet({ id }: { id: number }) {
   const wallet = useQuery(walletPath(id), undefined, selectWallet);
   const latest = { per_page: 50 };
-  const transactions = useQuery(transactionsPath(id), latest, listOf<WalletTransaction>);
+  const transactions = useQuery(transactionsPath(id), latest, rowsIn<WalletTransaction>);
   const refresh = () => [wallet, transactions].forEach(({ refetch }) => refetch());
 
   if (wallet.waiting || transactions.waiting) return <Loading label="Loading wallet…" />;

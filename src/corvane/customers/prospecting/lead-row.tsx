@@ -55,7 +55,7 @@ export function LeadRow({ lead, rank, onOpen }: Props) {
         </View>
       }
     >
-      <Text style={[styles.rank, rank <= 3 && styles.topRank]}>{rank}</Text>
+      <Text style={[text.muted, styles.rank, rank <= 3 && styles.topRank]}>{rank}</Text>
       <View style={styles.texts}>
         <View style={styles.line}>
           <Text style={[text.name, styles.name]} numberOfLines={1}>
@@ -93,13 +93,7 @@ const Tag = ({ icon, label }: { icon: IconName; label: string }) => (
 );
 
 const styles = StyleSheet.create({
-  rank: {
-    minWidth: 20,
-    textAlign: 'center',
-    fontFamily: fonts.regular,
-    fontSize: 13,
-    color: colors.textMuted,
-  },
+  rank: { minWidth: 20, textAlign: 'center' },
   topRank: { fontFamily: fonts.semibold, color: colors.text },
   texts: { flex: 1, minWidth: 0, gap: 2 },
   line: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },

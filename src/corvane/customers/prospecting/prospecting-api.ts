@@ -4,7 +4,7 @@ import { api } from '@/core/api/client';
 import { path } from '@/core/api/path';
 import { isSame } from '@/core/api/same-record';
 import { createOnce } from '@/corvane/kit/data/create-once';
-import { createdRecord } from '@/corvane/kit/data/created-record';
+import { recordWithId } from '@/corvane/kit/data/created-record';
 
 import { INTEL } from './intel';
 import type { ProspectArticle, ProspectLead, ProspectReview } from './prospect';
@@ -107,7 +107,7 @@ export const prospectingApi = {
       kind: `review of lead ${leadId}`,
       sent: review,
       make: async () =>
-        createdRecord((await api.post(`${profilePath(leadId)}/reviews`, review)).data, 'review'),
+        recordWithId((await api.post(`${profilePath(leadId)}/reviews`, review)).data, 'review'),
       list: async () => recordsOf((await readProfile(leadId)).reviews),
       inWords: ({ text, author_name }) => [text, author_name],
     }),
@@ -122,7 +122,7 @@ export const prospectingApi = {
       kind: `article of lead ${leadId}`,
       sent: article,
       make: async () =>
-        createdRecord((await api.post(`${profilePath(leadId)}/news`, article)).data, 'article'),
+        recordWithId((await api.post(`${profilePath(leadId)}/news`, article)).data, 'article'),
       list: async () => recordsOf<ProspectArticle>((await readProfile(leadId)).news),
       inWords: ({ title, body }) => [title, body],
     }),

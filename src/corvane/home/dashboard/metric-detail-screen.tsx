@@ -91,6 +91,7 @@ const styles = StyleSheet.create({
   period: {
     fontFamily: fonts.medium,
     fontSize: 12,
+    lineHeight: 18,
     letterSpacing: 1,
     textTransform: 'uppercase',
     color: colors.textMuted,

@@ -48,5 +48,11 @@ export function BreadcrumbBar({ breadcrumbs, onOpen }: Props) {
 
 const styles = StyleSheet.create({
   crumb: { flexDirection: 'row', alignItems: 'center', gap: 6, maxWidth: 200 },
-  name: { flexShrink: 1, fontFamily: fonts.medium, fontSize: 13, color: colors.textSecondary },
+  name: {
+    flexShrink: 1,
+    fontFamily: fonts.medium,
+    fontSize: 13,
+    lineHeight: 19,
+    color: colors.textSecondary,
+  },
 });

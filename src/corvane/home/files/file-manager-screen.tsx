@@ -205,6 +205,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: spacing.lg,
     fontFamily: fonts.semibold,
     fontSize: 12,
+    lineHeight: 18,
     letterSpacing: 0.6,
     textTransform: 'uppercase',
     color: colors.textMuted,

@@ -92,8 +92,8 @@ const styles = StyleSheet.create({
     borderColor: colors.borderSubtle,
     backgroundColor: colors.surface2,
   },
-  title: { fontFamily: fonts.semibold, fontSize: 17, color: colors.text },
-  error: { fontFamily: fonts.regular, fontSize: 13, color: colors.danger },
+  title: { fontFamily: fonts.semibold, fontSize: 17, lineHeight: 25, color: colors.text },
+  error: { fontFamily: fonts.regular, fontSize: 13, lineHeight: 19, color: colors.danger },
   buttons: { flexDirection: 'row', gap: spacing.sm },
   button: { flex: 1 },
 });

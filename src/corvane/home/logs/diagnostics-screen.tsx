@@ -72,6 +72,7 @@ const styles = StyleSheet.create({
     marginBottom: spacing.md,
     fontFamily: fonts.medium,
     fontSize: 12,
+    lineHeight: 18,
     letterSpacing: 1,
     textTransform: 'uppercase',
     color: colors.textMuted,

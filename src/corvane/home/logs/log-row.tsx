@@ -54,5 +54,11 @@ const styles = StyleSheet.create({
   texts: { flex: 1, minWidth: 0, gap: 2 },
   details: { fontFamily: fonts.regular, fontSize: 12, lineHeight: 18, color: colors.textTertiary },
   problem: { color: colors.danger },
-  state: { maxWidth: '35%', fontFamily: fonts.medium, fontSize: 12, textTransform: 'capitalize' },
+  state: {
+    maxWidth: '35%',
+    fontFamily: fonts.medium,
+    fontSize: 12,
+    lineHeight: 18,
+    textTransform: 'capitalize',
+  },
 });

@@ -119,6 +119,7 @@ const st = StyleSheet.create({
     textAlign: 'center',
     fontFamily: fonts.medium,
     fontSize: 11,
+    lineHeight: 16,
     color: colors.text,
   },
 });

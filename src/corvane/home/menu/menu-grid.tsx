@@ -77,6 +77,7 @@ const st = StyleSheet.create({
     maxWidth: '100%',
     fontFamily: fonts.medium,
     fontSize: 11,
+    lineHeight: 16,
     letterSpacing: -0.3,
     color: colors.textSecondary,
   },

@@ -39,7 +39,7 @@ export function NotificationRow({ item, onPress, onDelete }: Props) {
               {body}
             </Text>
           )}
-          {!!time && <Text style={styles.time}>{time}</Text>}
+          {!!time && <Text style={[text.small, styles.time]}>{time}</Text>}
         </View>
       </ListCard>
       <View style={styles.delete}>
@@ -77,12 +77,7 @@ const styles = StyleSheet.create({
   },
   unreadTitle: { fontFamily: fonts.semibold, color: colors.text },
   dot: { width: 7, height: 7, borderRadius: 4, backgroundColor: colors.brand },
-  time: {
-    marginTop: spacing.xs,
-    fontFamily: fonts.regular,
-    fontSize: 12,
-    color: colors.textTertiary,
-  },
+  time: { marginTop: spacing.xs, color: colors.textTertiary },
   // Beside the card and not in it: a button can't hold another one.
   delete: { position: 'absolute', right: spacing.lg + 4, bottom: spacing.sm + 4 },
 });

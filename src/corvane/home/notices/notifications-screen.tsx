@@ -75,5 +75,5 @@ export function NotificationsScreen() {
 }
 
 const styles = StyleSheet.create({
-  markAll: { fontFamily: fonts.medium, fontSize: 13, color: colors.text },
+  markAll: { fontFamily: fonts.medium, fontSize: 13, lineHeight: 19, color: colors.text },
 });

@@ -7,8 +7,8 @@ export function recordIn<Row extends object>(body: unknown, name = 'data'): Row 
   return (isRecord(record) ? record : {}) as Row;
 }
 
-/** The same for what a request made. Without an id, nothing was made. */
-export function createdRecord<Row extends { id: number }>(body: unknown, name: string): Row {
+/** The same for what the screen can't do without. Without an id there is none, and the request has failed. */
+export function recordWithId<Row extends { id: number }>(body: unknown, name?: string): Row {
   const record = recordIn<Row>(body, name);
   if (!record.id) throw new OddAnswer();
   return record;

@@ -10,7 +10,7 @@ test.each([
   ['two named lists, by the order of names', { data: { items: [b], orders: [a] } }, [a]],
   ['a named page', { data: { users: { data: [a] } } }, [a]],
   ['a named list beside data', { data: { total: 3 }, messages: [a] }, [a]],
-  ['a list with gaps', { data: [a, null, 'b', [], b] }, [a, b]],
+  ['a list with gaps', { data: [a, null, 'b', [], {}, 7, b] }, [a, b]],
   ['nothing', null, []],
   ['a text', 'rows', []],
   ['a record without rows', { data: { orders: 'none' } }, []],

@@ -17,8 +17,13 @@ const ROW_KEYS = [
   'items',
 ];
 
-/** The rows of a list answer, in whatever envelope its endpoint sends them. What is no record is left out. */
-export function listOf<Row extends object>(body: unknown): Row[] {
+/** The records of a list answer, in whatever envelope its endpoint sends them. What has no id is none. */
+export function listOf<Row extends { id: number | string }>(body: unknown): Row[] {
+  return rowsIn<Row>(body).filter(({ id }) => id != null);
+}
+
+/** The same for rows that may go by something else than an id. */
+export function rowsIn<Row extends object>(body: unknown): Row[] {
   return recordsOf(findRows(body));
 }
 

@@ -20,7 +20,7 @@ test('a full page leads to one more request, a short one ends the list', async (
   const asked: unknown[] = [];
   jest.spyOn(api, 'get').mockImplementation(async (_, config) => {
     asked.push(config?.params);
-    return { data: { data: Array(sizes[asked.length - 1]).fill({}) } };
+    return { data: { data: Array(sizes[asked.length - 1]).fill({ id: 1 }) } };
   });
   const { result } = renderHook(() =>
     usePaginatedList('admin/orders', { search: undefined, status: 'new' }, listOf),

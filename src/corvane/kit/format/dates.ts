@@ -1,15 +1,15 @@
-import { toDate, type DateInput } from '@/core/dates/server-date';
+import { toDate, toDay, type DateInput } from '@/core/dates/server-date';
 import { formatDateAs } from '@/core/format/formatters';
 
 /** 1/5/2025, or nothing. The orders' `formatDate` writes Jan 5, 2025. */
 export function formatDate(input: DateInput): string {
-  const date = toDate(input);
+  const date = toDay(input);
   return date ? formatDateAs(date, 'en-US') : '';
 }
 
 /** The day itself, as the device's own language writes it. */
 export function formatDay(input: DateInput): string {
-  const date = toDate(input);
+  const date = toDay(input);
   return date
     ? formatDateAs(date, undefined, { year: 'numeric', month: 'short', day: 'numeric' })
     : '';

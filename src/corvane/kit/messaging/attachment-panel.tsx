@@ -1,7 +1,7 @@
 import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 
 import { Icon } from '@/corvane/kit/icons/icon';
-import { colors, fonts, spacing } from '@/corvane/kit/theme/tokens';
+import { colors, spacing } from '@/corvane/kit/theme/tokens';
 import { GlassSurface } from '@/corvane/kit/ui/glass-surface';
 import { text } from '@/corvane/kit/ui/styles';
 
@@ -39,7 +39,7 @@ export function AttachmentPanel({ onSelect, maxHeight = 340, ...options }: Props
             <View style={[styles.badge, { backgroundColor: color }]}>
               <Icon name={icon} size={17} />
             </View>
-            <Text style={styles.label} numberOfLines={1}>
+            <Text style={[text.name, styles.label]} numberOfLines={1}>
               {label}
             </Text>
             {note && <Text style={text.small}>{note}</Text>}
@@ -75,5 +75,5 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     borderRadius: 16,
   },
-  label: { flex: 1, fontFamily: fonts.medium, fontSize: 15, lineHeight: 22, color: colors.text },
+  label: { flex: 1 },
 });

@@ -109,6 +109,7 @@ const styles = StyleSheet.create({
   code: {
     fontFamily: 'monospace',
     fontSize: 13,
+    lineHeight: 19,
     color: colors.text,
     backgroundColor: colors.surface3,
   },

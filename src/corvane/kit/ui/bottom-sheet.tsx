@@ -6,12 +6,13 @@ import { KeyboardAvoidingView, useKeyboardVisible } from '@/core/device/keyboard
 import { SlideUp } from '@/core/device/slide-up';
 import { Layer } from '@/core/ui/layer';
 import { Icon } from '@/corvane/kit/icons/icon';
-import { colors, fonts, radius, spacing } from '@/corvane/kit/theme/tokens';
+import { colors, radius, spacing } from '@/corvane/kit/theme/tokens';
 
 import { KeyboardDismissOverlay, TapBeside } from './keyboard-dismiss-overlay';
 import { SheetBottomContext } from './sheet-bottom';
 import { SheetScroller } from './sheet-scroller';
 import { PaddedContext } from './side-margins';
+import { text } from './styles';
 
 type Props = PropsWithChildren<{
   visible: boolean;
@@ -65,7 +66,7 @@ export function BottomSheet({
             <View style={styles.handle} />
           ) : (
             <View style={styles.header}>
-              <Text style={styles.title} role="heading" numberOfLines={1}>
+              <Text style={[text.heading, styles.title]} role="heading" numberOfLines={1}>
                 {title}
               </Text>
               <Pressable
@@ -121,7 +122,7 @@ const styles = StyleSheet.create({
     minHeight: 60,
     paddingHorizontal: spacing.lg,
   },
-  title: { flex: 1, fontFamily: fonts.semibold, fontSize: 17, lineHeight: 25, color: colors.text },
+  title: { flex: 1 },
   resting: { opacity: 0.4 },
   footer: {
     padding: spacing.lg,

@@ -6,6 +6,7 @@ import { colors, fonts, radius, spacing } from '@/corvane/kit/theme/tokens';
 import type { DisplayValue } from './display-text';
 import { useSideMargins } from './side-margins';
 import { StatusBadge } from './status-badge';
+import { text } from './styles';
 
 type CardProps = PropsWithChildren<{
   title?: string;
@@ -52,7 +53,10 @@ export function FieldRow({ label, value, status, emphasize, children }: FieldRow
         (status ? (
           <StatusBadge status={status} />
         ) : (
-          <Text style={[styles.value, emphasize && styles.emphasized]} numberOfLines={2}>
+          <Text
+            style={[text.smallName, styles.value, emphasize && styles.emphasized]}
+            numberOfLines={2}
+          >
             {value ?? '—'}
           </Text>
         ))}
@@ -103,16 +107,8 @@ const styles = StyleSheet.create({
     lineHeight: 20,
     color: colors.textMuted,
   },
-  value: {
-    flexShrink: 1,
-    // A long address breaks within itself.
-    minWidth: 0,
-    textAlign: 'right',
-    fontFamily: fonts.medium,
-    fontSize: 14,
-    lineHeight: 20,
-    color: colors.text,
-  },
+  // A long address breaks within itself.
+  value: { flexShrink: 1, minWidth: 0, textAlign: 'right' },
   emphasized: {
     fontFamily: fonts.semibold,
     fontSize: 16,

@@ -4,10 +4,10 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { Icon, type IconName } from '@/corvane/kit/icons/icon';
 import { useGoBack } from '@/corvane/kit/navigation/use-go-back';
-import { colors, fonts, spacing } from '@/corvane/kit/theme/tokens';
+import { colors, spacing } from '@/corvane/kit/theme/tokens';
 
 import { GlassSurface } from './glass-surface';
-import { uiStyles } from './styles';
+import { text, uiStyles } from './styles';
 import { TopFade } from './top-fade';
 
 /** What a screen leaves free above its content, so that the bar doesn't hide its beginning. */
@@ -25,7 +25,7 @@ export function GlassTopBar({ title, right, onBack }: Props) {
     <View style={[styles.bar, { paddingTop: top + 6 }]}>
       <TopFade />
       <GlassCircleButton icon="chevron-back" size={23} label="Go back" onPress={onBack ?? goBack} />
-      <Text style={styles.title} role="heading" numberOfLines={1}>
+      <Text style={[text.heading, styles.title]} role="heading" numberOfLines={1}>
         {title ?? ''}
       </Text>
       <View style={styles.right}>{right}</View>
@@ -71,15 +71,7 @@ const styles = StyleSheet.create({
     paddingBottom: 10,
     pointerEvents: 'box-none',
   },
-  title: {
-    flex: 1,
-    textAlign: 'center',
-    fontFamily: fonts.semibold,
-    fontSize: 17,
-    lineHeight: 25,
-    color: colors.text,
-    pointerEvents: 'none',
-  },
+  title: { flex: 1, textAlign: 'center', pointerEvents: 'none' },
   right: {
     flexDirection: 'row',
     justifyContent: 'flex-end',

@@ -1,9 +1,10 @@
 import { StyleSheet, Text, View } from 'react-native';
 
-import { colors, fonts, spacing } from '@/corvane/kit/theme/tokens';
+import { spacing } from '@/corvane/kit/theme/tokens';
 
 import { Button } from './button';
 import { useSideMargins } from './side-margins';
+import { text } from './styles';
 
 type Props = { message: string; onRetry: () => void };
 
@@ -11,7 +12,7 @@ type Props = { message: string; onRetry: () => void };
 export function RetryLine({ message, onRetry }: Props) {
   return (
     <View style={[styles.line, useSideMargins()]}>
-      <Text style={styles.message} role="alert" accessibilityLiveRegion="polite">
+      <Text style={[text.detail, styles.message]} role="alert" accessibilityLiveRegion="polite">
         {message}
       </Text>
       <Button title="Retry" kind="secondary" style={styles.button} onPress={onRetry} />
@@ -27,12 +28,6 @@ const styles = StyleSheet.create({
     marginHorizontal: spacing.lg,
     marginBottom: spacing.sm,
   },
-  message: {
-    flex: 1,
-    fontFamily: fonts.regular,
-    fontSize: 13,
-    lineHeight: 19,
-    color: colors.textSecondary,
-  },
+  message: { flex: 1 },
   button: { minHeight: 40 },
 });

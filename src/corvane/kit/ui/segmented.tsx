@@ -1,5 +1,6 @@
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 
+import { FittedText } from '@/core/device/fitted-text';
 import { colors, fonts, radius, spacing } from '@/corvane/kit/theme/tokens';
 
 import { useSideMargins } from './side-margins';
@@ -28,9 +29,7 @@ export function Segmented<Key extends string>({ options, value, onChange }: Prop
             style={[styles.segment, active && styles.active]}
             onPress={() => onChange(key)}
           >
-            <Text style={[styles.label, active && styles.activeLabel]} numberOfLines={1}>
-              {label}
-            </Text>
+            <FittedText style={[styles.label, active && styles.activeLabel]}>{label}</FittedText>
           </Pressable>
         );
       })}
@@ -52,7 +51,9 @@ const styles = StyleSheet.create({
     backgroundColor: colors.surface2,
   },
   segment: {
-    flex: 1,
+    // With large letters, long words need more room than short ones.
+    flexGrow: 1,
+    flexShrink: 1,
     flexDirection: 'row',
     minHeight: 36,
     alignItems: 'center',

@@ -67,5 +67,5 @@ const styles = StyleSheet.create({
   pressed: { opacity: 0.7 },
   off: { opacity: 0.4 },
   turned: { transform: [{ rotate: '135deg' }] },
-  label: { fontFamily: fonts.medium, fontSize: 13, color: colors.textSecondary },
+  label: { fontFamily: fonts.medium, fontSize: 13, lineHeight: 19, color: colors.textSecondary },
 });

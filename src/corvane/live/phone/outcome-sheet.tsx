@@ -99,8 +99,8 @@ const styles = StyleSheet.create({
   },
   scroll: { flexGrow: 0 },
   content: { gap: spacing.lg },
-  title: { fontFamily: fonts.semibold, fontSize: 20, color: colors.text },
-  name: { fontFamily: fonts.regular, fontSize: 14, color: colors.textSecondary },
+  title: { fontFamily: fonts.semibold, fontSize: 20, lineHeight: 30, color: colors.text },
+  name: { fontFamily: fonts.regular, fontSize: 14, lineHeight: 21, color: colors.textSecondary },
   chips: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm },
   chip: {
     minHeight: 44,
@@ -111,7 +111,7 @@ const styles = StyleSheet.create({
     borderColor: colors.border,
   },
   chosen: { backgroundColor: '#FFFFFF', borderColor: '#FFFFFF' },
-  chipText: { fontFamily: fonts.medium, fontSize: 14, color: colors.text },
+  chipText: { fontFamily: fonts.medium, fontSize: 14, lineHeight: 21, color: colors.text },
   chosenText: { color: '#08080A' },
   note: {
     minHeight: 88,

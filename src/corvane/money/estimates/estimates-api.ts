@@ -14,7 +14,8 @@ export const estimatePath = (id: number | string): string => path`admin/estimate
 export function estimateIn(body: unknown): Estimate | null {
   const data = isRecord(body) ? body.data : null;
   if (!isRecord(data)) return null;
-  return (isRecord(data.estimate) ? data.estimate : data) as Estimate;
+  const estimate = isRecord(data.estimate) ? data.estimate : data;
+  return estimate.id == null ? null : (estimate as Estimate);
 }
 
 /** The PDFs before the current one, the newest first. */

@@ -5,6 +5,7 @@ import { FittedText } from '@/core/device/fitted-text';
 import { formatMoneyOrHidden } from '@/corvane/kit/format/money';
 import { colors, fonts, radius, spacing } from '@/corvane/kit/theme/tokens';
 import { useSideMargins } from '@/corvane/kit/ui/side-margins';
+import { text } from '@/corvane/kit/ui/styles';
 import type { Invoice } from '@/corvane/records/invoices/invoice';
 
 import { invoiceFigures, invoiceLabel, invoiceStatusKey, paidShare } from './invoice-figures';
@@ -42,7 +43,7 @@ export function InvoiceCard({ invoice, onPress }: Props) {
           </Text>
         ) : null}
       </View>
-      <Text style={styles.customer} numberOfLines={1}>
+      <Text style={[text.body, styles.customer]} numberOfLines={1}>
         {client?.name || 'Unknown customer'}
       </Text>
       <Text style={styles.total}>{formatMoneyOrHidden(total)}</Text>
@@ -90,7 +91,13 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
     gap: spacing.md,
   },
-  number: { flexShrink: 1, fontFamily: fonts.semibold, fontSize: 16, color: colors.text },
+  number: {
+    flexShrink: 1,
+    fontFamily: fonts.semibold,
+    fontSize: 16,
+    lineHeight: 24,
+    color: colors.text,
+  },
   status: {
     flexShrink: 1,
     paddingHorizontal: spacing.sm,
@@ -103,7 +110,7 @@ const styles = StyleSheet.create({
     lineHeight: 18,
     textTransform: 'capitalize',
   },
-  customer: { fontFamily: fonts.regular, fontSize: 14, color: colors.textSecondary },
+  customer: { color: colors.textSecondary },
   total: { fontFamily: fonts.semibold, fontSize: 22, lineHeight: 32, color: colors.text },
   share: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
   track: {
@@ -114,7 +121,7 @@ const styles = StyleSheet.create({
     backgroundColor: colors.borderSubtle,
   },
   fill: { height: 4, backgroundColor: colors.text },
-  percent: { fontFamily: fonts.medium, fontSize: 12, color: colors.textSecondary },
+  percent: { fontFamily: fonts.medium, fontSize: 12, lineHeight: 18, color: colors.textSecondary },
   figures: {
     flexDirection: 'row',
     gap: spacing.md,
@@ -127,9 +134,10 @@ const styles = StyleSheet.create({
   figureName: {
     fontFamily: fonts.medium,
     fontSize: 11,
+    lineHeight: 16,
     letterSpacing: 0.5,
     textTransform: 'uppercase',
     color: colors.textMuted,
   },
-  figureValue: { fontFamily: fonts.medium, fontSize: 14, color: colors.text },
+  figureValue: { fontFamily: fonts.medium, fontSize: 14, lineHeight: 21, color: colors.text },
 });

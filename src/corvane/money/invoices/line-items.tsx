@@ -1,7 +1,8 @@
 import { StyleSheet, Text, View } from 'react-native';
 
-import { colors, fonts, spacing } from '@/corvane/kit/theme/tokens';
+import { colors, spacing } from '@/corvane/kit/theme/tokens';
 import { Card } from '@/corvane/kit/ui/card';
+import { text } from '@/corvane/kit/ui/styles';
 import type { InvoiceItem } from '@/corvane/records/invoices/invoice';
 
 import { itemTexts } from './invoice-figures';
@@ -16,12 +17,12 @@ export function LineItems({ items }: { items?: InvoiceItem[] | null }) {
         return (
           <View key={item.id ?? i} style={styles.row}>
             <View style={styles.texts}>
-              <Text style={styles.name} numberOfLines={2}>
+              <Text style={text.smallName} numberOfLines={2}>
                 {name}
               </Text>
-              {detail ? <Text style={styles.detail}>{detail}</Text> : null}
+              {detail ? <Text style={text.muted}>{detail}</Text> : null}
             </View>
-            <Text style={styles.name}>{total}</Text>
+            <Text style={text.smallName}>{total}</Text>
           </View>
         );
       })}
@@ -39,6 +40,4 @@ const styles = StyleSheet.create({
     borderTopColor: colors.border,
   },
   texts: { flex: 1, minWidth: 0 },
-  name: { fontFamily: fonts.medium, fontSize: 14, lineHeight: 20, color: colors.text },
-  detail: { fontFamily: fonts.regular, fontSize: 13, lineHeight: 19, color: colors.textMuted },
 });

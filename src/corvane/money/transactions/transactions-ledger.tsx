@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { useDebounce } from '@/core/query/use-debounce';
-import { listOf } from '@/corvane/kit/data/list-of';
+import { rowsIn } from '@/corvane/kit/data/list-of';
 import { usePaginatedList } from '@/corvane/kit/data/use-paginated-list';
 import { spacing } from '@/corvane/kit/theme/tokens';
 import { FilterChips } from '@/corvane/kit/ui/filter-chips';
@@ -32,7 +32,7 @@ export function TransactionsLedger() {
   const list = usePaginatedList(
     'admin/transactions',
     { search: search || null },
-    listOf<LedgerTransaction>,
+    rowsIn<LedgerTransaction>,
   );
   const shown = list.items.filter((row) => matchesFilters(row, filters));
   const isNarrowed = shown.length < list.items.length;
@@ -54,7 +54,6 @@ export function TransactionsLedger() {
               items={items}
               activeKey={filters[field]}
               scroll
-              dense
               onSelect={(key) => setFilters({ ...filters, [field]: key })}
             />
           ))}

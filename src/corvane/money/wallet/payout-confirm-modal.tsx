@@ -95,7 +95,13 @@ const styles = StyleSheet.create({
     gap: spacing.sm,
     marginVertical: spacing.sm,
   },
-  amount: { minHeight: 64, textAlign: 'center', fontFamily: fonts.semibold, fontSize: 32 },
+  amount: {
+    minHeight: 64,
+    textAlign: 'center',
+    fontFamily: fonts.semibold,
+    fontSize: 32,
+    lineHeight: 48,
+  },
   hint: { marginBottom: spacing.lg },
   limit: { fontFamily: fonts.semibold, color: colors.text },
 });

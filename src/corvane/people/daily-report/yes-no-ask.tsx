@@ -1,6 +1,6 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 
-import { colors, fonts, radius, spacing } from '@/corvane/kit/theme/tokens';
+import { colors, radius, spacing } from '@/corvane/kit/theme/tokens';
 import { text, uiStyles } from '@/corvane/kit/ui/styles';
 
 import type { YesNo } from './pm-form';
@@ -39,7 +39,7 @@ export function YesNoAsk({ question, hint, value, onChange, disabled }: Props) {
               ]}
               onPress={() => onChange(answer)}
             >
-              <Text style={[styles.text, chosen && styles.chosenText]}>{PM[answer]}</Text>
+              <Text style={[text.name, chosen && styles.chosenText]}>{PM[answer]}</Text>
             </Pressable>
           );
         })}
@@ -62,6 +62,5 @@ const styles = StyleSheet.create({
   },
   chosen: { borderColor: colors.brand, backgroundColor: colors.brand },
   resting: { opacity: 0.5 },
-  text: { fontFamily: fonts.medium, fontSize: 15, color: colors.text },
   chosenText: { color: colors.onBrand },
 });

@@ -43,5 +43,5 @@ const styles = StyleSheet.create({
   },
   active: { borderColor: colors.brand, backgroundColor: colors.brand },
   off: { opacity: 0.4 },
-  label: { fontFamily: fonts.medium, fontSize: 12 },
+  label: { fontFamily: fonts.medium, fontSize: 12, lineHeight: 18 },
 });

@@ -13,6 +13,7 @@ import { RetryLine } from '@/corvane/kit/ui/retry-line';
 import { Screen } from '@/corvane/kit/ui/screen';
 import { ScreenHeader } from '@/corvane/kit/ui/screen-header';
 import { SectionTitle } from '@/corvane/kit/ui/section-title';
+import { Empty } from '@/corvane/kit/ui/state-views';
 import { text } from '@/corvane/kit/ui/styles';
 import { usePageEnd } from '@/corvane/kit/ui/use-page-end';
 
@@ -79,9 +80,7 @@ function Preferences({ groups, choices }: PreferencesProps) {
           Choose how each event reaches you. Changes save automatically.
           {status === 'saving' && '  ·  Saving…'}
         </Text>
-        {groups.length === 0 && (
-          <Text style={[text.muted, styles.intro]}>No notifications configured yet.</Text>
-        )}
+        {groups.length === 0 && <Empty label="No notifications configured yet." />}
         {groups.map(({ module, label, templates }) => (
           <View key={module}>
             <View style={styles.title}>

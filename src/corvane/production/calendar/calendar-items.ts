@@ -1,6 +1,6 @@
 import { textOf } from '@/core/api/answers';
-import { toDateKey } from '@/core/dates/day-key';
-import { parseServerDate } from '@/core/dates/server-date';
+import { allDayKey, toDateKey } from '@/core/dates/day-key';
+import { parseServerDate, toDay } from '@/core/dates/server-date';
 import { fullName } from '@/corvane/kit/format/names';
 import { clockTime } from '@/corvane/kit/format/time-labels';
 import type { CalendarEvent } from '@/corvane/records/calendar/calendar-event';
@@ -12,21 +12,12 @@ type DateText = string | null | undefined;
 type Named = { name?: string | null; lastname?: string | null } | null | undefined;
 
 const DAY_ALONE = /^\d{4}-\d\d-\d\d$/;
-const DAY_AT_MIDNIGHT = /^(\d{4}-\d\d-\d\d)[T ]00:00(?::00(?:\.0+)?)?(?: ?(?:Z|[+-]00:?00))?$/i;
 const NO_ZONE = /[T ]\d\d:\d\d(:\d\d(\.\d+)?)?$/;
 
-/** The day of a server date on the device's calendar. A day alone is that day in every zone. */
-export function dateKeyOf(value: DateText): string {
-  const text = textOf(value);
-  if (DAY_ALONE.test(text)) return text;
-  const date = parseServerDate(text);
-  return date ? toDateKey(date) : text.slice(0, 10);
-}
-
-/** The day of a job. Some servers write a day alone as its midnight in UTC, which in America is the day before. */
-function dayOfJob(value: DateText): string {
-  const [, day] = DAY_AT_MIDNIGHT.exec(textOf(value)) ?? [];
-  return day ?? dateKeyOf(value);
+/** The day of a server date, read as what it is. One that can't be read begins with its day at best. */
+function dateKeyOf(value: DateText, read = parseServerDate): string {
+  const date = read(value);
+  return date ? toDateKey(date) : textOf(value).slice(0, 10);
 }
 
 /** An instant with its zone, which the server leaves out where it is UTC. */
@@ -53,7 +44,7 @@ export function normalizeUnifiedEvent(event: CalendarEvent): CalendarItem {
     id,
     isAppointment: true,
     title: title ?? '',
-    date: dateKeyOf(start_at),
+    date: (all_day && allDayKey(start_at)) || dateKeyOf(start_at),
     time: all_day ? null : timeOf(start_at),
     startAt: withZone(start_at),
     endAt: withZone(end_at),
@@ -76,7 +67,7 @@ export function normalizeUnifiedEvent(event: CalendarEvent): CalendarItem {
 
 export function normalizeEvent(event: ProductionEvent): CalendarItem {
   const { id, title, start_time, category, data_id, order } = event;
-  const date = dayOfJob(event.date);
+  const date = dateKeyOf(event.date, toDay);
   const orderNumber = order ? (order.id ?? data_id) : data_id;
   return {
     key: `evt-${id}`,

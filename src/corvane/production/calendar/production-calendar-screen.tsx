@@ -75,7 +75,11 @@ export function ProductionCalendarScreen() {
       <SearchBar value={search} placeholder="Search events..." onChangeText={setSearch} />
       <PlaceBar place={place} onChange={setPlace} />
       {loaded && error !== null && <RetryLine message={error} onRetry={refetch} />}
-      {loaded && nothing && <Text style={[text.muted, styles.nothing]}>No events found</Text>}
+      {loaded && nothing && (
+        <Text testID="empty" style={[text.muted, styles.nothing]}>
+          No events found
+        </Text>
+      )}
     </>
   );
   const calendar = loading ? (

@@ -4,7 +4,7 @@ import { useToday } from '@/core/dates/use-today';
 import { WEEKDAY_LABELS } from '@/corvane/kit/format/month-grid';
 import { formatSectionTitle } from '@/corvane/kit/format/section-title';
 import { colors, fonts, spacing } from '@/corvane/kit/theme/tokens';
-import { uiStyles } from '@/corvane/kit/ui/styles';
+import { text, uiStyles } from '@/corvane/kit/ui/styles';
 
 import type { CalendarItem } from './calendar-item';
 import { weekDays } from './calendar-place';
@@ -36,7 +36,7 @@ export function WeekStrip({ selectedKey, byDate, onSelectDay }: Props) {
             <View
               style={[styles.circle, isToday && styles.ring, selected && styles.selectedCircle]}
             >
-              <Text style={[styles.number, selected && styles.selectedNumber]}>
+              <Text style={[text.name, selected && styles.selectedNumber]}>
                 {Number(key.slice(-2))}
               </Text>
             </View>
@@ -75,7 +75,6 @@ const styles = StyleSheet.create({
   },
   ring: { borderWidth: 1, borderColor: colors.brand },
   selectedCircle: { backgroundColor: colors.brand },
-  number: { fontFamily: fonts.medium, fontSize: 15, lineHeight: 22, color: colors.text },
   selectedNumber: { color: colors.onBrand },
   dots: { flexDirection: 'row', gap: 3, height: 8, alignItems: 'center' },
   dot: { width: 5, height: 5, borderRadius: 3 },

@@ -1,3 +1,4 @@
+import { OddAnswer } from '@/core/api/answers';
 import { answerWith } from '@/core/api/testing';
 
 import { selectDetail, stockText } from './material';
@@ -11,10 +12,14 @@ test.each([
   ['a material alone', { data: cloth }, cloth, []],
   ['no envelope', cloth, cloth, []],
   ['notes that are no list', { material: cloth, notes: 'none' }, cloth, []],
-  ['no material', { data: { material: null, notes: [] } }, {}, []],
 ])('a profile reads %s', (_, body, material, notes) => {
   expect(selectDetail(body)).toEqual({ material, notes });
 });
+
+test.each([{ data: { material: null, notes: [] } }, {}, '<p>', { data: [null] }])(
+  'without a material, the read has failed: %j',
+  (body) => expect(() => selectDetail(body)).toThrow(OddAnswer),
+);
 
 test.each([
   [{ stock: 0, unit: 'yards' }, '0 yards'],

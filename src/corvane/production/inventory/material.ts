@@ -1,9 +1,10 @@
-import { contentOf, isRecord, recordsOf } from '@/core/api/answers';
+import { contentOf, recordsOf } from '@/core/api/answers';
+import { recordWithId } from '@/corvane/kit/data/created-record';
 import type { Written } from '@/corvane/production/supplies/supply';
 
 /** Something that the warehouse keeps. */
 export type Material = {
-  id?: number;
+  id: number;
   /** Its name, which is mostly that of a colour. */
   color?: string | null;
   image_path?: string | null;
@@ -30,13 +31,11 @@ export type MaterialDetail = { material: Material; notes: MaterialNote[] };
 /** Some answers have the material beside its notes, others the material alone. */
 export function selectDetail(body: unknown): MaterialDetail {
   const answer = contentOf(body);
-  if (!('material' in answer)) return { material: answer, notes: [] };
-  const { material, notes } = answer;
-  return { material: isRecord(material) ? material : {}, notes: recordsOf(notes) };
+  return { material: recordWithId(answer, 'material'), notes: recordsOf(answer.notes) };
 }
 
 /** How much there is of it: "61 yards". */
-export function stockText({ stock, unit }: Material): string {
+export function stockText({ stock, unit }: Partial<Material>): string {
   if (stock == null) return '—';
   return unit ? `${stock} ${unit}` : String(stock);
 }

@@ -1,8 +1,8 @@
-import { dataOf } from '@/core/api/answers';
+import { dataOf, isRecord, recordsOf } from '@/core/api/answers';
 import { carryOut } from '@/core/api/carry-out';
 import { api } from '@/core/api/client';
 import { path } from '@/core/api/path';
-import { listOf } from '@/corvane/kit/data/list-of';
+import { rowsIn } from '@/corvane/kit/data/list-of';
 import type { FileEntry } from '@/corvane/records/files/file-records';
 import type { Order } from '@/corvane/records/orders/order';
 
@@ -12,7 +12,7 @@ export const orderPath = (id: number | string) => path`admin/order/${id}`;
 
 export function selectOrder(body: unknown): OrderWithFiles | null {
   const { order, files } = dataOf<Partial<OrderWithFiles>>(body);
-  return order ? { order, files: files ?? [] } : null;
+  return isRecord(order) && order.id != null ? { order, files: recordsOf(files) } : null;
 }
 
 /**
@@ -45,4 +45,4 @@ export const documentsPath = (orderId: number | string) =>
   path`admin/orders/${orderId}/all-documents`;
 
 export const readDocuments = async (orderId: number | string): Promise<FileEntry[]> =>
-  listOf((await api.get(documentsPath(orderId))).data);
+  rowsIn((await api.get(documentsPath(orderId))).data);

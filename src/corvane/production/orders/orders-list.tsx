@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 
 import { useDebounce } from '@/core/query/use-debounce';
-import { listOf } from '@/corvane/kit/data/list-of';
+import { listOf, rowsIn } from '@/corvane/kit/data/list-of';
 import { usePaginatedList } from '@/corvane/kit/data/use-paginated-list';
 import { useQuery } from '@/corvane/kit/data/use-query';
 import { useRouter } from '@/corvane/kit/navigation/router';
@@ -34,7 +34,7 @@ export function OrdersList({ onCount }: Props) {
     },
     listOf<Order>,
   );
-  const statuses = useQuery('admin/order-statuses', undefined, listOf<OrderStatus>).data ?? [];
+  const statuses = useQuery('admin/order-statuses', undefined, rowsIn<OrderStatus>).data ?? [];
   const counts = useQuery('admin/orders/status-counts', undefined, readStatusCounts);
   const pipeline = buildOrderPipeline(statuses);
 

@@ -24,7 +24,7 @@ export const supplyRecord = <Row extends Supply>(
     const row = kind.select(
       (await api.get(kind.recordPath(id), { params: { workstation_id } })).data,
     );
-    return row.id ? fieldsOf(kind, row) : null;
+    return fieldsOf(kind, row);
   },
   write: (fields) => api.post(kind.recordPath(id), { ...sentFields(kind, fields), workstation_id }),
 });

@@ -1,7 +1,7 @@
 import { plainAmount } from '@/corvane/kit/format/typed-amount';
 
 /** What the materials of the warehouse and those who sell them have in common. */
-export type Supply = { id?: number; status?: number | string | null };
+export type Supply = { id: number; status?: number | string | null };
 
 /** What somebody wrote about one of them. */
 export type Written = {
@@ -42,7 +42,7 @@ export const sentFields = (
   fields: Fields,
 ): Fields => (amount ? { ...fields, [amount]: plainAmount(fields[amount] ?? '') } : fields);
 
-export const statusText = ({ status }: Supply): 'Active' | 'Inactive' =>
+export const statusText = ({ status }: Partial<Supply>): 'Active' | 'Inactive' =>
   String(status) === '1' ? 'Active' : 'Inactive';
 
 export const STATUS_FILTERS = [

@@ -1,4 +1,4 @@
-import { parseServerDate } from '@/core/dates/server-date';
+import { toDay } from '@/core/dates/server-date';
 import { isCompleted, priorityRank, type Task } from '@/corvane/records/tasks/task';
 
 /** Open tasks first, then what is urgent, then what is due soon. */
@@ -11,6 +11,6 @@ export const sortTasks = (tasks: Task[]): Task[] =>
   );
 
 /** What has no day to be done by can wait. */
-const dueTime = ({ due_date }: Task): number => parseServerDate(due_date)?.getTime() ?? Infinity;
+const dueTime = ({ due_date }: Task): number => toDay(due_date)?.getTime() ?? Infinity;
 
 const compare = (a: number, b: number): number => (a === b ? 0 : a - b);

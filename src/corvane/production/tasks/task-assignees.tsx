@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 
 import { recordsOf } from '@/core/api/answers';
-import { listOf } from '@/corvane/kit/data/list-of';
+import { rowsIn } from '@/corvane/kit/data/list-of';
 import { useQuery } from '@/corvane/kit/data/use-query';
 import { personAvatarUrl } from '@/corvane/kit/format/person-avatar';
 import { colors, spacing } from '@/corvane/kit/theme/tokens';
@@ -18,7 +18,7 @@ export function TaskAssignees({ task }: { task: Task }) {
   const staff = useQuery(
     workstation_id ? 'admin/admins/by-workstation' : null,
     { workstation_id },
-    listOf<StaffRow>,
+    rowsIn<StaffRow>,
   );
   const people = withRoles(recordsOf<TeamMember>(task.assigned_persons), staff.data ?? []);
   if (people.length === 0) return null;

@@ -1,7 +1,9 @@
 import type { Vendor } from './vendor';
 
 /** The lines of an address, and below them what else there is to say of it. */
-export function addressOf(vendor: Vendor): { lines: string[]; extra: string | null } | null {
+export function addressOf(
+  vendor: Partial<Vendor>,
+): { lines: string[]; extra: string | null } | null {
   const { street, city, state, zipcode, country, address } = vendor;
   const town = [city, state, zipcode].filter(Boolean).join(', ');
   const lines = [street, town, country].filter((line): line is string => !!line);
@@ -12,6 +14,6 @@ export function addressOf(vendor: Vendor): { lines: string[]; extra: string | nu
 export const vendorInitials = ({ name }: Vendor): string => String(name || 'V').slice(0, 2);
 
 /** What a list says below a vendor's name. The phone has its own place there. */
-export function contactLine({ email, city, phone }: Vendor): string {
+export function contactLine({ email, city, phone }: Partial<Vendor>): string {
   return email || city || (phone ? '' : 'No contact info');
 }

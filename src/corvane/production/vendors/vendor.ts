@@ -1,4 +1,4 @@
-import { contentOf } from '@/core/api/answers';
+import { recordWithId } from '@/corvane/kit/data/created-record';
 import type { Material } from '@/corvane/production/inventory/material';
 import type { Written } from '@/corvane/production/supplies/supply';
 
@@ -11,7 +11,7 @@ type VendorContact = {
 
 /** Whom the firm buys from. */
 export type Vendor = {
-  id?: number;
+  id: number;
   name?: string | null;
   street?: string | null;
   city?: string | null;
@@ -38,4 +38,4 @@ export type Vendor = {
   updated_at?: string | null;
 };
 
-export const selectVendor = (body: unknown): Vendor => contentOf(body);
+export const selectVendor = (body: unknown): Vendor => recordWithId(body);

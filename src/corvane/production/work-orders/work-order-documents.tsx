@@ -1,4 +1,4 @@
-import { listOf } from '@/corvane/kit/data/list-of';
+import { rowsIn } from '@/corvane/kit/data/list-of';
 import { useQuery } from '@/corvane/kit/data/use-query';
 import { RecordView } from '@/corvane/kit/ui/record-view';
 import { Empty } from '@/corvane/kit/ui/state-views';
@@ -9,7 +9,7 @@ import { documentsPath, readDocuments } from '../orders/order-api';
 
 /** A work order has no documents of its own: they are those of its order. */
 export function WorkOrderDocuments({ orderId }: { orderId: number | string | null }) {
-  const documents = useQuery(orderId ? documentsPath(orderId) : null, undefined, listOf<FileEntry>);
+  const documents = useQuery(orderId ? documentsPath(orderId) : null, undefined, rowsIn<FileEntry>);
   if (!orderId) {
     return <Empty label="No linked order — documents unavailable." icon="document-outline" />;
   }

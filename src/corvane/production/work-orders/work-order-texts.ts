@@ -10,7 +10,7 @@ export function selectWorkOrder(body: unknown): WorkOrder | null {
   const { workOrders, work_order, data } = fieldsOf(body);
   const inner = isRecord(data) ? data : {};
   const found = workOrders || work_order || inner.workOrders || ('id' in inner ? inner : null);
-  return found as WorkOrder | null;
+  return isRecord(found) ? (found as WorkOrder) : null;
 }
 
 /** What a link calls it. */

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 
 import { isEmail } from '@/core/format/email';
-import { listOf } from '@/corvane/kit/data/list-of';
+import { listOf, rowsIn } from '@/corvane/kit/data/list-of';
 import { searchedRows, type RowSource } from '@/corvane/kit/data/row-source';
 import { usePaginatedList } from '@/corvane/kit/data/use-paginated-list';
 import { useQuery } from '@/corvane/kit/data/use-query';
@@ -47,7 +47,7 @@ export function AttendeePicker({ visible, onClose, selected, onChange }: Props) 
   const typed = search.trim();
   const clients = segment === 'client';
 
-  const users = useQuery(visible ? 'admin/chat/users' : null, undefined, listOf<ChatUser>);
+  const users = useQuery(visible ? 'admin/chat/users' : null, undefined, rowsIn<ChatUser>);
   const contacts = usePaginatedList(
     visible && clients ? 'admin/contacts' : null,
     { search: typed || null },

@@ -2,7 +2,7 @@ import { api } from '@/core/api/client';
 import { Decided } from '@/core/api/make-once';
 import { getWorkstationId } from '@/core/spaces/active-workstation';
 import { createOnce } from '@/corvane/kit/data/create-once';
-import { createdRecord, recordIn } from '@/corvane/kit/data/created-record';
+import { recordWithId, recordIn } from '@/corvane/kit/data/created-record';
 import { listOf } from '@/corvane/kit/data/list-of';
 import {
   placeDetails,
@@ -22,7 +22,7 @@ export function createCompany(fields: NewCompany): Promise<Company> {
     // A new one has no place yet, and the lists don't tell whose it is.
     sent: { name: fields.name, phone: fields.phone, locations: [] },
     make: async () =>
-      createdRecord<Company>((await api.post('admin/company', body)).data, 'company'),
+      recordWithId<Company>((await api.post('admin/company', body)).data, 'company'),
     list: () => companiesNamed(body.name, 50),
     inWords: ({ name, phone }) => [name, phone],
   });

@@ -2,7 +2,7 @@ import { api } from '@/core/api/client';
 import { apiError, httpStatus } from '@/core/api/errors';
 import { path } from '@/core/api/path';
 import { createOnce } from '@/corvane/kit/data/create-once';
-import { createdRecord } from '@/corvane/kit/data/created-record';
+import { recordWithId } from '@/corvane/kit/data/created-record';
 import { listOf } from '@/corvane/kit/data/list-of';
 import { fullName } from '@/corvane/kit/format/names';
 
@@ -26,7 +26,7 @@ export function createContact(contact: NewContact): Promise<Contact> {
     kind: 'contact',
     sent: company_id === undefined ? said : { ...said, company: { id: company_id } },
     make: async () =>
-      createdRecord<Contact>((await api.post('admin/client', contact)).data, 'contact'),
+      recordWithId<Contact>((await api.post('admin/client', contact)).data, 'contact'),
     list: async () => {
       const search = contact.email ?? contact.name;
       return listOf((await api.get('admin/contacts', { params: { search, per_page: 50 } })).data);

@@ -20,6 +20,7 @@ test.each([
   [{ data: { id: 9 } }, { id: 9 }],
   [{ id: 9 }, { id: 9 }],
   [{ data: null }, null],
+  [{ data: { name: 'Ada' } }, null],
   ['', null],
 ])('the contact in %j', (body, contact) => {
   expect(selectContact(body)).toEqual(contact);

@@ -8,10 +8,10 @@ import type { Contact } from './contact';
 /** Where one contact is read and written. */
 export const contactPath = (id: number | string): string => path`admin/client/${id}`;
 
-/** The contact in an answer, bare or under `data`; null where there is none. */
+/** The contact in an answer, bare or under `data`; null where there is none, which has no id. */
 export function selectContact(body: unknown): Contact | null {
   const record = isRecord(body) && 'data' in body ? body.data : body;
-  return isRecord(record) ? (record as Contact) : null;
+  return isRecord(record) && record.id != null ? (record as Contact) : null;
 }
 
 export const contactRecord = (id: number | string): Stored<Contact> => ({

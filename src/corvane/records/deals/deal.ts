@@ -1,4 +1,5 @@
 import type { PersonPictures } from '@/core/ui/image-url';
+import { listOf } from '@/corvane/kit/data/list-of';
 import type { Contact } from '@/corvane/records/contacts/contact';
 
 type Named = { name?: string | null; lastname?: string | null };
@@ -83,6 +84,9 @@ export function tagList({ tags }: Pick<Opportunity, 'tags'>): string[] {
 
 export const stageName = ({ id, name, description }: PipelineStage): string =>
   name || description || `Stage ${id}`;
+
+export const pipelinesIn = (body: unknown): Pipeline[] =>
+  listOf<Pipeline>(body).map((pipeline) => ({ ...pipeline, stages: listOf(pipeline.stages) }));
 
 /** The deal's pipeline, else the one that its stage belongs to, else the first. */
 export function pipelineIdForOpportunity(

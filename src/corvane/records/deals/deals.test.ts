@@ -1,4 +1,4 @@
-import { pipelineIdForOpportunity, tagList } from './deal';
+import { pipelineIdForOpportunity, pipelinesIn, tagList } from './deal';
 
 test.each([
   [['Booths', '', null], ['Booths']],
@@ -18,4 +18,15 @@ test.each([
   const pipelines = [{ id: 1 }, { id: 2, stages: [{ id: 20 }] }];
   expect(pipelineIdForOpportunity(deal, pipelines)).toBe(id);
   expect(pipelineIdForOpportunity({}, [])).toBeNull();
+});
+
+test('what is no stage stands in no pipeline', () => {
+  const intake = { id: 20, name: 'Intake' };
+  const body = {
+    data: [{ id: 1, stages: [null, 7, intake, {}] }, { id: 2, stages: 'none' }, null],
+  };
+  expect(pipelinesIn(body)).toEqual([
+    { id: 1, stages: [intake] },
+    { id: 2, stages: [] },
+  ]);
 });

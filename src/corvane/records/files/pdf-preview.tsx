@@ -9,9 +9,10 @@ import {
 } from 'react-native';
 
 import { Icon } from '@/corvane/kit/icons/icon';
-import { colors, fonts, radius, spacing } from '@/corvane/kit/theme/tokens';
+import { colors, radius, spacing } from '@/corvane/kit/theme/tokens';
 import { Button } from '@/corvane/kit/ui/button';
 import { IconButton } from '@/corvane/kit/ui/icon-button';
+import { text } from '@/corvane/kit/ui/styles';
 
 import { readPdf } from './pdf-download';
 import { PdfFullScreen } from './pdf-full-screen';
@@ -48,7 +49,7 @@ export function PdfPreview(props: Props) {
         {unavailable ? (
           <>
             <Icon name="document-text-outline" size={32} color={colors.textMuted} />
-            <Text style={styles.text}>Preview unavailable</Text>
+            <Text style={[text.body, styles.text]}>Preview unavailable</Text>
             {onRetry && <Button title="Retry" icon="refresh" kind="secondary" onPress={onRetry} />}
           </>
         ) : (
@@ -118,7 +119,7 @@ const styles = StyleSheet.create({
   box: { overflow: 'hidden', borderRadius: radius.md, backgroundColor: colors.surface2 },
   centred: { alignItems: 'center', justifyContent: 'center', gap: spacing.md },
   untouchable: { pointerEvents: 'none' },
-  text: { fontFamily: fonts.regular, fontSize: 14, color: colors.textMuted },
+  text: { color: colors.textMuted },
   expand: {
     position: 'absolute',
     top: spacing.sm,

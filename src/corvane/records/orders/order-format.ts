@@ -1,4 +1,4 @@
-import { toDate, type DateInput } from '@/core/dates/server-date';
+import { toDate, toDay, type DateInput } from '@/core/dates/server-date';
 import { formatDateAs } from '@/core/format/formatters';
 import type { Amount } from '@/corvane/kit/format/money';
 import { colors } from '@/corvane/kit/theme/tokens';
@@ -58,7 +58,7 @@ export function formatMonthDay(input: DateInput): string {
 }
 
 function inWords(input: DateInput, form: Intl.DateTimeFormatOptions): string {
-  const date = toDate(input);
+  const date = toDay(input);
   return date ? formatDateAs(date, 'en-US', form) : '—';
 }
 

@@ -15,7 +15,8 @@ export const taskPath = (id: number): string => path`admin/task/${id}`;
 /** The task in an answer; null where there is none. */
 export function selectTask(body: unknown): Task | null {
   const { data, task } = isRecord(body) ? body : {};
-  return ([data, task].find(isRecord) as Task | undefined) ?? null;
+  const found = [data, task].find(isRecord);
+  return found?.id == null ? null : (found as Task);
 }
 
 export const taskRecord = (

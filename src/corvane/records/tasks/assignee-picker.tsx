@@ -1,7 +1,7 @@
 import { useState } from 'react';
 
 import { path } from '@/core/api/path';
-import { listOf } from '@/corvane/kit/data/list-of';
+import { listOf, rowsIn } from '@/corvane/kit/data/list-of';
 import { rowsOfQuery } from '@/corvane/kit/data/row-source';
 import { toggled } from '@/corvane/kit/data/toggled';
 import { useQuery } from '@/corvane/kit/data/use-query';
@@ -42,7 +42,7 @@ function Picker({ workstationId, selectedIds, onClose, onConfirm }: Omit<Props, 
   const staff = useQuery(
     some ? 'admin/admins/by-workstation' : null,
     { workstation_id: workstationId },
-    listOf<StaffRow>,
+    rowsIn<StaffRow>,
   );
 
   const loaded = rowsOfQuery(members);

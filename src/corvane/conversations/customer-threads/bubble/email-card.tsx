@@ -4,6 +4,7 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { formatMessageTime } from '@/corvane/kit/format/time-labels';
 import { Icon } from '@/corvane/kit/icons/icon';
 import { colors, fonts, radius, spacing } from '@/corvane/kit/theme/tokens';
+import { text } from '@/corvane/kit/ui/styles';
 
 import { emailDetails } from './details';
 import { emailSender } from './sender';
@@ -30,7 +31,7 @@ export function EmailCard(props: BubbleProps) {
           {emailSender(msg, own, props)}
         </Text>
       </View>
-      <Text style={styles.subject} numberOfLines={1}>
+      <Text style={text.smallName} numberOfLines={1}>
         {msg.subject || 'Email'}
       </Text>
       {!!body && (
@@ -58,6 +59,5 @@ const styles = StyleSheet.create({
   own: { borderColor: 'transparent', backgroundColor: OWN_COLOR },
   head: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   from: { flexShrink: 1 },
-  subject: { fontFamily: fonts.medium, fontSize: 14, color: colors.text },
   preview: { fontFamily: fonts.regular, fontSize: 13, lineHeight: 18, color: colors.textSecondary },
 });

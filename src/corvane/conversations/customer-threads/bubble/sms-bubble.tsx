@@ -3,7 +3,8 @@ import { StyleSheet, Text, View } from 'react-native';
 
 import { isCallEntry, type SmsMessage } from '@/corvane/conversations/customer-threads/sms-message';
 import { sameProps } from '@/corvane/conversations/same-props';
-import { colors, fonts, spacing } from '@/corvane/kit/theme/tokens';
+import { colors, spacing } from '@/corvane/kit/theme/tokens';
+import { text } from '@/corvane/kit/ui/styles';
 
 import { BubbleAvatar } from './bubble-avatar';
 import { CallBubble } from './call-bubble';
@@ -26,7 +27,7 @@ export const SmsBubble = memo(function SmsBubble(props: BubbleProps) {
   const { msg, own } = props;
   if (isEvent(msg)) {
     return (
-      <Text style={styles.event} numberOfLines={2}>
+      <Text style={[text.small, styles.event]} numberOfLines={2}>
         {msg.body || 'Event'}
       </Text>
     );
@@ -62,8 +63,6 @@ const styles = StyleSheet.create({
     borderRadius: 12,
     overflow: 'hidden',
     backgroundColor: colors.surface3,
-    fontFamily: fonts.regular,
-    fontSize: 12,
     textAlign: 'center',
     color: colors.textSecondary,
   },

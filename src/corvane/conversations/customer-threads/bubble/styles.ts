@@ -17,8 +17,18 @@ export const bubbleStyles = StyleSheet.create({
   own: { backgroundColor: OWN_COLOR, borderBottomRightRadius: 4 },
   theirs: { backgroundColor: colors.surface4, borderBottomLeftRadius: 4 },
   text: { fontFamily: fonts.regular, fontSize: 15, lineHeight: 21, color: colors.text },
-  sender: { fontFamily: fonts.medium, fontSize: 11, color: 'rgba(255,255,255,0.75)' },
-  small: { fontFamily: fonts.regular, fontSize: 11, color: 'rgba(255,255,255,0.7)' },
+  sender: {
+    fontFamily: fonts.medium,
+    fontSize: 11,
+    lineHeight: 16,
+    color: 'rgba(255,255,255,0.75)',
+  },
+  small: {
+    fontFamily: fonts.regular,
+    fontSize: 11,
+    lineHeight: 16,
+    color: 'rgba(255,255,255,0.7)',
+  },
   meta: {
     flexDirection: 'row',
     flexWrap: 'wrap',

@@ -63,6 +63,6 @@ const styles = StyleSheet.create({
     backgroundColor: colors.surface3,
   },
   active: { backgroundColor: colors.brand },
-  text: { fontFamily: fonts.medium, fontSize: 12, color: colors.text },
+  text: { fontFamily: fonts.medium, fontSize: 12, lineHeight: 18, color: colors.text },
   activeText: { color: colors.onBrand },
 });

@@ -42,5 +42,5 @@ export function ContactHeader({ contact: { name, image, contactId }, recipient, 
 const profileRoute = (id: string) => path`/contacts/${id}`;
 
 const styles = StyleSheet.create({
-  note: { fontFamily: fonts.regular, fontSize: 11, color: colors.textTertiary },
+  note: { fontFamily: fonts.regular, fontSize: 11, lineHeight: 16, color: colors.textTertiary },
 });

@@ -196,7 +196,7 @@ const styles = StyleSheet.create({
   sheet: { flex: 1, backgroundColor: colors.surface1 },
   form: { flex: 1 },
   bar: { flexDirection: 'row', alignItems: 'center', gap: spacing.md, padding: spacing.md },
-  title: { fontFamily: fonts.semibold, fontSize: 17, color: colors.text },
+  title: { fontFamily: fonts.semibold, fontSize: 17, lineHeight: 25, color: colors.text },
   fields: { flexGrow: 1 },
   line: {
     flexDirection: 'row',
@@ -207,7 +207,13 @@ const styles = StyleSheet.create({
     borderBottomWidth: StyleSheet.hairlineWidth,
     borderBottomColor: colors.borderSubtle,
   },
-  label: { minWidth: 40, fontFamily: fonts.regular, fontSize: 14, color: colors.textMuted },
+  label: {
+    minWidth: 40,
+    fontFamily: fonts.regular,
+    fontSize: 14,
+    lineHeight: 21,
+    color: colors.textMuted,
+  },
   input: {
     flex: 1,
     minWidth: 0,
@@ -218,7 +224,7 @@ const styles = StyleSheet.create({
     color: colors.text,
   },
   from: { color: colors.textSecondary },
-  toggle: { fontFamily: fonts.medium, fontSize: 13, color: colors.textSecondary },
+  toggle: { fontFamily: fonts.medium, fontSize: 13, lineHeight: 19, color: colors.textSecondary },
   files: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm, padding: spacing.md },
   body: { minHeight: 200, padding: spacing.lg, lineHeight: 22, textAlignVertical: 'top' },
   foot: {

@@ -34,7 +34,7 @@ const styles = StyleSheet.create({
     borderColor: colors.borderSubtle,
     backgroundColor: colors.surface1,
   },
-  label: { fontFamily: fonts.regular, fontSize: 14, color: colors.textMuted },
+  label: { fontFamily: fonts.regular, fontSize: 14, lineHeight: 21, color: colors.textMuted },
   input: {
     flex: 1,
     minHeight: 44,

@@ -105,6 +105,7 @@ const styles = StyleSheet.create({
     backgroundColor: colors.surface3,
     fontFamily: fonts.medium,
     fontSize: 11,
+    lineHeight: 16,
     color: colors.textSecondary,
   },
   context: {
@@ -114,6 +115,6 @@ const styles = StyleSheet.create({
     marginHorizontal: spacing.xl,
     marginVertical: spacing.sm,
   },
-  contextText: { fontFamily: fonts.regular, fontSize: 11, color: colors.textMuted },
+  contextText: { fontFamily: fonts.regular, fontSize: 11, lineHeight: 16, color: colors.textMuted },
   line: { flex: 1, height: StyleSheet.hairlineWidth, backgroundColor: colors.border },
 });

@@ -1,11 +1,10 @@
 import { showAlert } from '@/core/device/dialogs';
 import { whenText } from '@/corvane/conversations/team-chats/appointment-text';
-import { listOf } from '@/corvane/kit/data/list-of';
 import { useQuery } from '@/corvane/kit/data/use-query';
 import { NewEventModal, type CreatedEvent } from '@/corvane/records/calendar/new-event-modal';
 import type { Contact } from '@/corvane/records/contacts/contact';
 import { AddOpportunityModal } from '@/corvane/records/deals/add-opportunity-modal';
-import type { Pipeline } from '@/corvane/records/deals/deal';
+import { pipelinesIn } from '@/corvane/records/deals/deal';
 import { TaskFormModal } from '@/corvane/records/tasks/task-form-modal';
 
 import { TemplatePicker } from '../template-picker';
@@ -28,7 +27,7 @@ type Props = {
 export function ThreadSheets(props: Props) {
   const { open, onClose, name, recipient, record, onWrite } = props;
   const { contactId, shownPhone, title } = recipient;
-  const pipelines = useQuery(contactId ? 'admin/pipelines' : null, undefined, listOf<Pipeline>);
+  const pipelines = useQuery(contactId ? 'admin/pipelines' : null, undefined, pipelinesIn);
   const { company } = record ?? {};
 
   const confirm = (event: CreatedEvent) => {

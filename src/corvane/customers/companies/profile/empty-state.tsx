@@ -8,7 +8,7 @@ type Props = { icon: IconName; title: string; text: string };
 
 /** A part of a company's profile of which there is nothing yet, and where it would come from. */
 export const EmptyState = ({ icon, title, text: hint }: Props) => (
-  <View style={[uiStyles.centred, styles.box]}>
+  <View style={[uiStyles.centred, styles.box]} testID="empty">
     <View style={styles.tile}>
       <Icon name={icon} size={26} color={colors.textSecondary} />
     </View>

@@ -1,6 +1,6 @@
 import { api } from '@/core/api/client';
 import { path } from '@/core/api/path';
-import { listOf } from '@/corvane/kit/data/list-of';
+import { rowsIn } from '@/corvane/kit/data/list-of';
 
 import {
   entryOf,
@@ -23,7 +23,7 @@ export async function loadActivity(
   const read = async (source: keyof typeof SOURCES, address: string, params?: object) => {
     try {
       const { data } = await api.get(address, { params });
-      return listOf<ActivityRow>(data).map((row) => entryOf(SOURCES[source], row, now));
+      return rowsIn<ActivityRow>(data).map((row) => entryOf(SOURCES[source], row, now));
     } catch (failure) {
       return { failure };
     }

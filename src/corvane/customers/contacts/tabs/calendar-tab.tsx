@@ -3,7 +3,7 @@ import { StyleSheet, Text, View } from 'react-native';
 
 import type { Fields } from '@/core/api/answers';
 import { path } from '@/core/api/path';
-import { listOf } from '@/corvane/kit/data/list-of';
+import { rowsIn } from '@/corvane/kit/data/list-of';
 import { useQuery } from '@/corvane/kit/data/use-query';
 import { colors, spacing } from '@/corvane/kit/theme/tokens';
 import { Button } from '@/corvane/kit/ui/button';
@@ -23,9 +23,9 @@ export function CalendarTab({
   contact,
   contactId,
 }: Pick<ContactTabProps, 'contact' | 'contactId'>) {
-  const appointments = useQuery(appointmentsPath(contactId), undefined, listOf<Fields>);
+  const appointments = useQuery(appointmentsPath(contactId), undefined, rowsIn<Fields>);
   const asked = { person_id: contactId, per_page: 200 };
-  const events = useQuery('admin/calendar-events', asked, listOf<Fields>);
+  const events = useQuery('admin/calendar-events', asked, rowsIn<Fields>);
   const [adding, setAdding] = useState(false);
 
   const name = contactName(contact);

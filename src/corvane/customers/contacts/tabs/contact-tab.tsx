@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-import { listOf } from '@/corvane/kit/data/list-of';
+import { rowsIn } from '@/corvane/kit/data/list-of';
 import { useAhead } from '@/corvane/kit/data/use-ahead';
 import { useQuery } from '@/corvane/kit/data/use-query';
 import { ContactCard } from '@/corvane/records/contacts/contact-card';
@@ -16,7 +16,7 @@ export function ContactTab({ contact, contactId }: ContactTabProps) {
   const links = useQuery(
     own ? null : 'admin/companies-contact',
     { contact_id: contactId },
-    listOf<{ company?: LinkedCompany | null }>,
+    rowsIn<{ company?: LinkedCompany | null }>,
   );
   const found = links.data?.find((link) => link.company?.id)?.company;
   const [company, setCompany] = useAhead<LinkedCompany | null>(own ?? found ?? null);

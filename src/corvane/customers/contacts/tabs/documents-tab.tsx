@@ -1,5 +1,5 @@
 import { api } from '@/core/api/client';
-import { listOf } from '@/corvane/kit/data/list-of';
+import { rowsIn } from '@/corvane/kit/data/list-of';
 import { useQuery } from '@/corvane/kit/data/use-query';
 import { RecordView } from '@/corvane/kit/ui/record-view';
 import type { FileEntry } from '@/corvane/records/files/file-records';
@@ -11,7 +11,7 @@ const FILES = 'admin/files-manager/by-entity';
 
 export function DocumentsTab({ contactId }: Pick<ContactTabProps, 'contactId'>) {
   const owner = { linkable_type: 'person', linkable_id: contactId };
-  const documents = useQuery(FILES, owner, listOf<FileEntry>);
+  const documents = useQuery(FILES, owner, rowsIn<FileEntry>);
   return (
     <RecordView query={documents} loading="Loading documents…">
       {(files) => (
@@ -22,7 +22,7 @@ export function DocumentsTab({ contactId }: Pick<ContactTabProps, 'contactId'>) 
             owner: `contact ${contactId}`,
             endpoint: 'admin/files-manager/upload-linked',
             fields: owner,
-            readFiles: async () => listOf((await api.get(FILES, { params: owner })).data),
+            readFiles: async () => rowsIn((await api.get(FILES, { params: owner })).data),
           }}
         />
       )}

@@ -1,4 +1,5 @@
 import { textOf, type Fields } from '@/core/api/answers';
+import { allDayKey } from '@/core/dates/day-key';
 import { formatDate } from '@/corvane/records/orders/order-format';
 
 /** Something that is or was planned with a contact. */
@@ -25,7 +26,7 @@ function fromAppointment(row: Fields): ContactEventRow {
 const fromEvent = (row: Fields): ContactEventRow => ({
   key: `cal-${textOf(row.id)}`,
   title: textOf(row.title) || 'Event',
-  ...whenOf(row.start_at),
+  ...whenOf((row.all_day && allDayKey(textOf(row.start_at))) || row.start_at),
   detail: textOf(row.location ?? row.description),
 });
 

@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 
-import { listOf } from '@/corvane/kit/data/list-of';
+import { rowsIn } from '@/corvane/kit/data/list-of';
 import { useQuery } from '@/corvane/kit/data/use-query';
 import { formatMoney } from '@/corvane/kit/format/money';
 import { Icon } from '@/corvane/kit/icons/icon';
@@ -28,7 +28,7 @@ import type { ContactTabProps } from './tab-props';
 export function PaymentsTab({ contactId }: Pick<ContactTabProps, 'contactId'>) {
   const wallet = useQuery(walletPath(contactId), undefined, selectWallet);
   const latest = { per_page: 100 };
-  const transactions = useQuery(transactionsPath(contactId), latest, listOf<WalletTransaction>);
+  const transactions = useQuery(transactionsPath(contactId), latest, rowsIn<WalletTransaction>);
 
   if (wallet.waiting || transactions.waiting) return <Loading label="Loading wallet…" />;
   if (!wallet.data) return <ErrorView message={wallet.error!} onRetry={wallet.refetch} />;

@@ -68,7 +68,7 @@ export const OpportunityCard = memo(function OpportunityCard(props: Props) {
     >
       <View style={styles.texts}>
         <View style={styles.top}>
-          <Text style={styles.title} numberOfLines={1}>
+          <Text style={[text.name, styles.title]} numberOfLines={1}>
             {name || displayText(person) || `Opportunity #${id}`}
           </Text>
           <Text style={styles.value}>{formatMoney(value)}</Text>
@@ -131,15 +131,8 @@ const styles = StyleSheet.create({
   card: { flexDirection: 'column', alignItems: 'stretch', gap: spacing.xs },
   texts: { flex: 1, minWidth: 0, gap: spacing.xs },
   top: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm, minHeight: 28 },
-  title: {
-    flex: 1,
-    minWidth: 0,
-    fontFamily: fonts.medium,
-    fontSize: 15,
-    lineHeight: 22,
-    color: colors.text,
-  },
-  value: { fontFamily: fonts.semibold, fontSize: 14, color: colors.text },
+  title: { flex: 1, minWidth: 0 },
+  value: { fontFamily: fonts.semibold, fontSize: 14, lineHeight: 21, color: colors.text },
   actions: { flexDirection: 'row', gap: spacing.sm, marginTop: spacing.xs },
   button: {
     width: 36,

@@ -3,12 +3,11 @@ import { api } from '@/core/api/client';
 import { path } from '@/core/api/path';
 import { createOnce } from '@/corvane/kit/data/create-once';
 import { recordIn } from '@/corvane/kit/data/created-record';
-import { listOf } from '@/corvane/kit/data/list-of';
-import type { Pipeline } from '@/corvane/records/deals/deal';
+import { pipelinesIn, type Pipeline } from '@/corvane/records/deals/deal';
 
 type Named = { id: number; name?: string | null };
 
-const readPipelines = async () => listOf<Pipeline>((await api.get('admin/pipelines')).data);
+const readPipelines = async () => pipelinesIn((await api.get('admin/pipelines')).data);
 const inWords = ({ name }: Named) => [name];
 
 /** Resolves to the new pipeline's id, as far as the server names it. */
@@ -32,7 +31,7 @@ const rename = (place: string, name: string, findIn: (all: Pipeline[]) => Named 
   carryOut(
     'admin/pipelines',
     () => api.put(place, { name }),
-    (now) => findIn(listOf<Pipeline>(now))?.name === name,
+    (now) => findIn(pipelinesIn(now))?.name === name,
   );
 
 export const deletePipeline = (id: number, fields?: object) =>

@@ -31,6 +31,7 @@ const styles = StyleSheet.create({
     flexShrink: 1,
     fontFamily: fonts.semibold,
     fontSize: 13,
+    lineHeight: 19,
     letterSpacing: 0.5,
     textTransform: 'uppercase',
     color: colors.textMuted,
@@ -39,6 +40,7 @@ const styles = StyleSheet.create({
     marginLeft: 'auto',
     fontFamily: fonts.medium,
     fontSize: 13,
+    lineHeight: 19,
     color: colors.textSecondary,
   },
 });

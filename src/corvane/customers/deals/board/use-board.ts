@@ -5,7 +5,7 @@ import { changeStage } from '@/corvane/customers/deals/api';
 import { listOf } from '@/corvane/kit/data/list-of';
 import { useJobs } from '@/corvane/kit/data/use-jobs';
 import { useQuery } from '@/corvane/kit/data/use-query';
-import type { Opportunity, Pipeline } from '@/corvane/records/deals/deal';
+import { pipelinesIn, type Opportunity, type Pipeline } from '@/corvane/records/deals/deal';
 
 import { activeStages, byPosition } from '../stages';
 import { useShownPipeline } from './use-shown-pipeline';
@@ -18,7 +18,7 @@ export type Board = ReturnType<typeof useBoard>;
 
 /** The open deals of one pipeline, of which the board shows a stage at a time. */
 export function useBoard() {
-  const pipelines = useQuery('admin/pipelines', undefined, listOf<Pipeline>);
+  const pipelines = useQuery('admin/pipelines', undefined, pipelinesIn);
   const all = pipelines.data ?? NO_PIPELINES;
   const [shownId, showPipeline] = useShownPipeline(all);
   const shown = all.find(({ id }) => id === shownId);

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 
 import type { PersonPictures } from '@/core/ui/image-url';
-import { listOf } from '@/corvane/kit/data/list-of';
+import { rowsIn } from '@/corvane/kit/data/list-of';
 import { useQuery } from '@/corvane/kit/data/use-query';
 import { personAvatarUrl } from '@/corvane/kit/format/person-avatar';
 import { displayText } from '@/corvane/kit/ui/display-text';
@@ -29,7 +29,7 @@ type Props = {
 /** Who leads a deal. The people to choose from are read each time that one is to choose. */
 export function ManagerField({ deal, managerId, onChange }: Props) {
   const [open, setOpen] = useState(false);
-  const staff = useQuery(open ? 'admin/admins/by-workstation' : null, undefined, listOf<StaffRow>);
+  const staff = useQuery(open ? 'admin/admins/by-workstation' : null, undefined, rowsIn<StaffRow>);
   const options = (staff.data ?? [])
     .filter(({ role_id }) => Number(role_id) === PROJECT_MANAGER)
     .map((person) => ({

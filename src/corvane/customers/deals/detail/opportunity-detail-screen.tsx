@@ -1,12 +1,11 @@
 import { useRouteId } from '@/core/navigation/route-params';
 import { dealAddress, dealIn } from '@/corvane/customers/deals/api';
-import { listOf } from '@/corvane/kit/data/list-of';
 import { useQuery } from '@/corvane/kit/data/use-query';
 import { useGoBack } from '@/corvane/kit/navigation/use-go-back';
 import { NotFound } from '@/corvane/kit/ui/not-found';
 import { RecordView } from '@/corvane/kit/ui/record-view';
 import { Screen } from '@/corvane/kit/ui/screen';
-import type { Pipeline } from '@/corvane/records/deals/deal';
+import { pipelinesIn, type Pipeline } from '@/corvane/records/deals/deal';
 
 import { PageHeader } from '../page-header';
 import { DealDetail } from './deal-detail';
@@ -26,7 +25,7 @@ const NO_PIPELINES: Pipeline[] = [];
 function DealScreen({ id }: { id: number }) {
   const goBack = useGoBack('/opportunities');
   const deal = useQuery(dealAddress(id), undefined, dealIn);
-  const pipelines = useQuery('admin/pipelines', undefined, listOf<Pipeline>);
+  const pipelines = useQuery('admin/pipelines', undefined, pipelinesIn);
   return (
     <Screen>
       <PageHeader

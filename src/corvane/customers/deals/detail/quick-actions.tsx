@@ -78,5 +78,5 @@ const styles = StyleSheet.create({
     backgroundColor: colors.surface2,
   },
   disabled: { opacity: 0.4 },
-  label: { fontFamily: fonts.medium, fontSize: 13, color: colors.text },
+  label: { fontFamily: fonts.medium, fontSize: 13, lineHeight: 19, color: colors.text },
 });

@@ -2,7 +2,7 @@ import { useState } from 'react';
 
 import { dealListAddress } from '@/corvane/customers/deals/api';
 import { recordIn } from '@/corvane/kit/data/created-record';
-import { listOf } from '@/corvane/kit/data/list-of';
+import { listOf, rowsIn } from '@/corvane/kit/data/list-of';
 import { useQuery } from '@/corvane/kit/data/use-query';
 import type { OpportunityNote } from '@/corvane/records/deals/deal';
 import type { Estimate } from '@/corvane/records/estimates/estimate';
@@ -31,7 +31,7 @@ export type OpportunityFinancials = {
 function financialsIn(body: unknown): OpportunityFinancials | null {
   const { estimates, payments, totals } = recordIn<Partial<OpportunityFinancials>>(body);
   if (!Array.isArray(estimates)) return null;
-  return { estimates: listOf(estimates), payments: listOf(payments), totals };
+  return { estimates: listOf(estimates), payments: rowsIn(payments), totals };
 }
 
 /** The lists of a deal's tabs. Each is read when its tab is first opened, and from then on kept. */

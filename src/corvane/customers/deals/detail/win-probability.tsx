@@ -97,7 +97,7 @@ const styles = StyleSheet.create({
     borderColor: colors.border,
   },
   busy: { opacity: 0.5 },
-  aiText: { fontFamily: fonts.semibold, fontSize: 12, color: colors.text },
+  aiText: { fontFamily: fonts.semibold, fontSize: 12, lineHeight: 18, color: colors.text },
   input: { flex: 1, minWidth: 0, minHeight: 46, outlineStyle: 'solid', outlineWidth: 0 },
   track: { height: 6, borderRadius: 3, overflow: 'hidden', backgroundColor: colors.surface4 },
   bar: { height: '100%', borderRadius: 3, backgroundColor: colors.brand },

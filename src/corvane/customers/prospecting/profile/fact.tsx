@@ -1,8 +1,7 @@
 import { Pressable, StyleSheet, Text } from 'react-native';
 
-import { colors, fonts } from '@/corvane/kit/theme/tokens';
 import { FieldRow } from '@/corvane/kit/ui/card';
-import { uiStyles } from '@/corvane/kit/ui/styles';
+import { text, uiStyles } from '@/corvane/kit/ui/styles';
 
 type Props = { label: string; value?: string | number | null; onPress?: () => void };
 
@@ -18,7 +17,7 @@ export function Fact({ label, value, onPress }: Props) {
         style={({ pressed }) => [styles.link, pressed && uiStyles.pressed]}
         onPress={onPress}
       >
-        <Text style={styles.text} numberOfLines={3}>
+        <Text style={[text.smallName, styles.text]} numberOfLines={3}>
           {value}
         </Text>
       </Pressable>
@@ -28,12 +27,5 @@ export function Fact({ label, value, onPress }: Props) {
 
 const styles = StyleSheet.create({
   link: { flexShrink: 1 },
-  text: {
-    textAlign: 'right',
-    textDecorationLine: 'underline',
-    fontFamily: fonts.medium,
-    fontSize: 14,
-    lineHeight: 20,
-    color: colors.text,
-  },
+  text: { textAlign: 'right', textDecorationLine: 'underline' },
 });

@@ -2,6 +2,7 @@ import type { PropsWithChildren } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 
 import { colors, fonts, spacing } from '@/corvane/kit/theme/tokens';
+import { text } from '@/corvane/kit/ui/styles';
 
 export type FieldProps = {
   label?: string;
@@ -27,7 +28,7 @@ export function FormField(props: FrameProps) {
         </Text>
       ) : null}
       {children}
-      {hint ? <Text style={styles.hint}>{hint}</Text> : null}
+      {hint ? <Text style={text.small}>{hint}</Text> : null}
     </View>
   );
 }
@@ -37,5 +38,4 @@ const styles = StyleSheet.create({
   withRows: { marginBottom: spacing.sm },
   label: { fontFamily: fonts.medium, fontSize: 12, lineHeight: 18, color: colors.textMuted },
   mark: { color: colors.danger },
-  hint: { fontFamily: fonts.regular, fontSize: 12, lineHeight: 18, color: colors.textMuted },
 });

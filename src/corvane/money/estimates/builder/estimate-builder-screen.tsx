@@ -53,8 +53,12 @@ const whyNotLoaded = (failure: unknown) => serverMessage(failure) ?? 'Failed to 
 /** For the contact whose id it is, or for somebody who is chosen here. */
 function NewEstimate({ id }: { id?: number }) {
   const client = useQuery(id ? contactPath(id) : null, undefined, selectContact);
-  if (client.waiting) return <Loading label="Loading estimate…" />;
-  return <Builder client={client.data && { ...client.data, id: client.data.id || id! }} />;
+  if (!id) return <Builder client={null} />;
+  return (
+    <RecordView query={client} loading="Loading estimate…" missing="Contact not found">
+      {(contact) => <Builder client={contact} />}
+    </RecordView>
+  );
 }
 
 function Builder(begun: Begun) {

@@ -17,6 +17,8 @@ export function estimateRecord(id: number, cart: Cart): Stored<EstimateForm> {
   let cc = '';
   return {
     name: estimatePath(id),
+    // Its lines come by way of the cart.
+    readsAlone: true,
     read: async () => {
       const estimate = estimateIn((await api.get(estimatePath(id))).data);
       return estimate && { ...formOf({ estimate }, await cart.readSaved()), cc };

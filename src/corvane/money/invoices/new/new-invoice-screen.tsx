@@ -13,6 +13,7 @@ import { SelectField } from '@/corvane/kit/ui/forms/select-field';
 import { useFormDraft } from '@/corvane/kit/ui/forms/use-form-draft';
 import { useSaveOnItsWay } from '@/corvane/kit/ui/forms/use-save-on-its-way';
 import { PickRow } from '@/corvane/kit/ui/pick-row';
+import { RetryLine } from '@/corvane/kit/ui/retry-line';
 import { Screen } from '@/corvane/kit/ui/screen';
 import { ScreenHeader } from '@/corvane/kit/ui/screen-header';
 import { Loading } from '@/corvane/kit/ui/state-views';
@@ -45,7 +46,7 @@ function NewInvoice({ contactId }: { contactId?: number }) {
 
   const start: InvoiceDraft = {
     // Whoever was picked meanwhile stays.
-    customer: contact.data && { ...contact.data, id: contact.data.id || contactId! },
+    customer: contact.data,
     order: null,
     invoiceType: '',
     paymentType: PAYMENT_TYPES[0]!,
@@ -86,6 +87,12 @@ function NewInvoice({ contactId }: { contactId?: number }) {
     <Screen>
       <ScreenHeader title="New invoice" fallbackHref="/invoices" />
       <FormPage {...form.frame} saveLabel="Send invoice" disabled={cart.unsettled} onSave={save}>
+        {!!contactId && !customer && !contact.waiting && !contact.refreshing && (
+          <RetryLine
+            message={contact.error ?? 'Contact not found'}
+            onRetry={() => contact.refetch()}
+          />
+        )}
         <FormField label="Customer" withRows>
           {customer ? (
             <PickRow

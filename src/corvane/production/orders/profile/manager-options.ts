@@ -1,6 +1,6 @@
 import { textOf } from '@/core/api/answers';
 import type { PersonPictures } from '@/core/ui/image-url';
-import { listOf } from '@/corvane/kit/data/list-of';
+import { rowsIn } from '@/corvane/kit/data/list-of';
 import { fullName } from '@/corvane/kit/format/names';
 import { personAvatarUrl } from '@/corvane/kit/format/person-avatar';
 import type { SelectOption } from '@/corvane/kit/ui/select-options';
@@ -17,7 +17,7 @@ const PROJECT_MANAGER = 14;
 
 /** Of all who can be given something to do about an order, those who can look after the whole of it. */
 export const managerOptions = (body: unknown): SelectOption<number>[] =>
-  listOf<{ person?: Candidate | null }>(body).flatMap(({ person }) =>
+  rowsIn<{ person?: Candidate | null }>(body).flatMap(({ person }) =>
     person?.id && Number(person.role_id) === PROJECT_MANAGER ? [optionOf(person, person.id)] : [],
   );
 

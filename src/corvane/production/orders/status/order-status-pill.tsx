@@ -3,7 +3,7 @@ import { Pressable, StyleSheet, Text } from 'react-native';
 
 import { errorMessage } from '@/core/api/errors';
 import { showAlert } from '@/core/device/dialogs';
-import { listOf } from '@/corvane/kit/data/list-of';
+import { rowsIn } from '@/corvane/kit/data/list-of';
 import { useJobs } from '@/corvane/kit/data/use-jobs';
 import { useQuery } from '@/corvane/kit/data/use-query';
 import { Icon } from '@/corvane/kit/icons/icon';
@@ -33,7 +33,7 @@ const NOT_DONE = 'Could not update status';
 export function OrderStatusPill({ order, orderId }: Pick<OrderTabProps, 'order' | 'orderId'>) {
   const router = useRouter();
   const [choosing, setChoosing] = useState(false);
-  const all = useQuery(choosing ? 'admin/order-statuses' : null, undefined, listOf<OrderStatus>);
+  const all = useQuery(choosing ? 'admin/order-statuses' : null, undefined, rowsIn<OrderStatus>);
   // Whether it is a step back, the newest status tells: others move the order, too.
   const newest = useQuery(choosing ? orderPath(orderId) : null, undefined, selectOrder);
   const status = newest.data?.order.status ?? order.status;

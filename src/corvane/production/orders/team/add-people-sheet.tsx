@@ -2,7 +2,7 @@ import { useState } from 'react';
 
 import { serverMessage } from '@/core/api/errors';
 import type { Job } from '@/core/jobs/jobs';
-import { listOf } from '@/corvane/kit/data/list-of';
+import { rowsIn } from '@/corvane/kit/data/list-of';
 import { rowsOfQuery } from '@/corvane/kit/data/row-source';
 import { toggled } from '@/corvane/kit/data/toggled';
 import { useJobs } from '@/corvane/kit/data/use-jobs';
@@ -31,7 +31,7 @@ export function AddPeopleSheet({ orderId, onClose }: Props) {
   const people = useQuery(
     candidatesPath(orderId),
     undefined,
-    (body) => listOf<AssignablePerson>(body).filter((person) => idOf(person)),
+    (body) => rowsIn<AssignablePerson>(body).filter((person) => idOf(person)),
     (failure) => `Could not load people. ${serverMessage(failure) ?? 'Please try again.'}`,
   );
   const [chosen, setChosen] = useState<string[]>([]);

@@ -1,0 +1,17 @@
+import { trabajos } from '@/workshop/records/resources';
+import type { Trabajo } from '@/workshop/records/types';
+
+/** What an order says, as it is typed. */
+export const orderForm = ({ titulo, descripcion, fecha_entrega }: Trabajo) => ({
+  titulo: titulo ?? '',
+  descripcion: descripcion ?? '',
+  fecha_entrega: fecha_entrega?.slice(0, 10) ?? '',
+});
+
+const bodyOf = ({ fecha_entrega, ...texts }: ReturnType<typeof orderForm>) => ({
+  ...texts,
+  fecha_entrega: fecha_entrega || null,
+});
+
+/** Where that is read and written. */
+export const orderRecord = (id: number) => trabajos.record(id, orderForm, bodyOf);

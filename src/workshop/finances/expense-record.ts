@@ -1,0 +1,25 @@
+import { toDateKey } from '@/core/dates/day-key';
+import { readNumber } from '@/core/format/read-number';
+import { gastos } from '@/workshop/records/resources';
+import type { Gasto } from '@/workshop/records/types';
+
+import type { Period } from './movements';
+
+/** What was spent or earned, as it is typed. */
+export const movementForm = (expense?: Gasto) => ({
+  concepto: expense?.concepto ?? '',
+  monto: String(expense?.monto ?? ''),
+  fecha: expense?.fecha?.slice(0, 10) ?? toDateKey(new Date()),
+});
+
+export const movementBody = ({ concepto, monto, fecha }: ReturnType<typeof movementForm>) => ({
+  concepto: concepto.trim(),
+  monto: readNumber(monto) ?? 0,
+  fecha,
+});
+
+/** An expense has no address of its own: it is among those of its period. */
+export const expenseRecord = (id: number, period: Period) =>
+  gastos.record(id, movementForm, movementBody, async () =>
+    (await gastos.listar(period)).find((expense) => expense.id === id),
+  );
