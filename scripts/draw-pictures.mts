@@ -37,6 +37,8 @@ for (const { name, as, route, tema } of pictures) {
     timezoneId: process.env.TZ,
     hasTouch: true,
   });
+  // What runs this script names functions by a helper, which a page doesn't have.
+  await context.addInitScript('globalThis.__name = (named) => named');
   const page = await newPage(context);
   await signIn(page, server, `${as}@example.com`);
   await page.goto(route.startsWith('/business') ? '/negocio/4' : route);
@@ -44,8 +46,9 @@ for (const { name, as, route, tema } of pictures) {
     await businessOpened(page);
     if (route !== '/business') await goTo(page, route);
   }
+  await page.waitForFunction(() => document.body.innerText.trim());
   await page.waitForLoadState('networkidle');
-  await page.waitForTimeout(1500);
+  await page.waitForTimeout(3000);
   await page.screenshot({ path: `${FOLDER}/${name}.jpg`, type: 'jpeg', quality: 70 });
   await context.close();
 }
