@@ -145,7 +145,9 @@ test('who works at a company is found online, added by hand and taken off', asyn
   const staff = () => server.world.contacts.filter(({ company }) => company?.id === 9);
   expect(staff()).toHaveLength(4);
 
-  await zelda.getByRole('button', { name: 'Remove from company' }).click();
+  const remove = page.getByRole('button', { name: 'Remove from company' });
+  const row = page.locator('div', { has: zelda }).filter({ has: remove }).last();
+  await row.getByRole('button', { name: 'Remove from company' }).click();
   await expect(page.getByRole('alertdialog')).toContainText('Remove Zelda from this company?');
   await button(page, 'Remove').click();
   await expect(zelda).toBeHidden();

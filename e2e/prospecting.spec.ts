@@ -31,7 +31,8 @@ test('a restaurant is found, claimed and scored', async ({ openBusiness, server 
   await button(page, 'Score').click();
   await expect(button(page, 'Re-score')).toBeVisible();
   await button(page, 'Go back').click();
-  await expect(button(page, name)).toContainText(String(lead.score));
+  // It stands beside what opens the lead.
+  await expect(button(page, name).locator('..')).toContainText(String(lead.score));
 });
 
 test('what is added to a lead is there once, and stays', async ({ openBusiness, server }) => {

@@ -168,7 +168,9 @@ for (const visit of routes) {
         .poll(async () => {
           const text = await body.innerText();
           return (
-            visit.shows.test(text) || RETRY.test(text) || (mayBeEmpty && (await empty.count()) > 0)
+            visit.shows.test(text) ||
+            RETRY.test(text) ||
+            (mayBeEmpty && (visit.begins?.test(text) || (await empty.count()) > 0))
           );
         })
         .toBe(true);

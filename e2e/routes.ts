@@ -7,6 +7,8 @@ export type Visit = {
   space?: number;
   /** A text that only this screen shows, once it has its data. */
   shows: RegExp;
+  /** What it begins with while there is nothing yet, where that is a form. */
+  begins?: RegExp;
 };
 
 const marta = 'marta@example.com';
@@ -59,7 +61,7 @@ export const routes: Visit[] = [
   { route: '/taller/finanzas', as: marta, shows: /Finanzas[^]*Cobrado[^]*\$/ },
   { route: '/taller/inventario', as: marta, shows: /Inventario[^]*Lino crudo/ },
   { route: '/taller/correo', as: marta, shows: /Inbox[^]*CORREOS · \d{3}/ },
-  { route: '/taller/dominio', as: marta, shows: /Correo del titular confirmado/ },
+  { route: '/taller/dominio', as: marta, shows: /Correo del titular confirmado/, begins: /Elige tu dominio/ },
 
   // Quoting, design work and the materials store
   { route: '/cotizar', as: marta, shows: /Cotiza con IA[^]*Crear estimado/ },

@@ -88,6 +88,26 @@ test('what was typed outlives a failure that nobody waited for, and the session'
   await expect(work).toHaveValue('');
 });
 
+test('an order that failed when nobody looked leads back to what was written for its client', async ({
+  openAs,
+  server,
+}) => {
+  const page = await openAs('marta@example.com', '/taller/trabajos?nuevoClienteId=301');
+  const work = page.getByLabel('Trabajo', { exact: true });
+  await work.fill('Banca de roble');
+  const refuse = server.hold('/taller/trabajos');
+  server.fail('POST', '/taller/trabajos', 422);
+  await button(page, 'Guardar').click();
+  await button(page, 'Cancelar').click();
+  await button(page, 'Volver').click();
+  refuse();
+  await dialog(page, 'No se pudo guardar').getByText('Abrir').click();
+  await expect(work).toHaveValue('Banca de roble');
+  await button(page, 'Guardar').click();
+  await expect(work).toBeHidden();
+  expect(server.world.jobs[0]).toMatchObject({ cliente_id: 301, titulo: 'Banca de roble' });
+});
+
 test('the firm’s forms keep what was typed, too, and ask before they make a second one', async ({
   openAs,
   server,

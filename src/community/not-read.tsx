@@ -1,6 +1,5 @@
-import type { ComponentProps } from 'react';
-
 import { RetryText } from '@/core/ui/retry-text';
+import { RetryMessage } from '@/core/ui/states';
 
 import { loadMore } from './load-more';
 
@@ -10,13 +9,18 @@ type Props = {
     isError: boolean;
     isFetchNextPageError: boolean;
   };
-} & Pick<ComponentProps<typeof RetryText>, 'text'>;
+  text: string;
+  retry?: string;
+};
 
-/** Says beside a list that its next page, or a newer state of it, couldn't be read. */
-export function NotRead({ list, text }: Props) {
-  if (!list.isError || !list.data) return null;
-  const retry = async () => {
-    await (list.isFetchNextPageError ? loadMore(list) : list.refetch({ cancelRefetch: false }));
-  };
-  return <RetryText inLine text={text} onRetry={retry} />;
+/** That a list, or its next page, couldn't be read: in its place, or above what was loaded before. */
+export function NotRead({ list, text, retry = 'Reintentar' }: Props) {
+  const readOn = () =>
+    list.isFetchNextPageError ? loadMore(list) : list.refetch({ cancelRefetch: false });
+  if (!list.isError) return null;
+  return list.data ? (
+    <RetryText inLine text={`${text} ${retry}`} onRetry={readOn} />
+  ) : (
+    <RetryMessage texto={text} button={retry} onRetry={readOn} />
+  );
 }

@@ -16,7 +16,7 @@ import { PageHead } from '@/core/ui/page-head';
 import { Recargar } from '@/core/ui/pull-refresh';
 import { RecycledList } from '@/core/ui/recycled-list';
 import { SearchField } from '@/core/ui/search-field';
-import { Cargando, RetryMessage, Vacio } from '@/core/ui/states';
+import { Cargando, Vacio } from '@/core/ui/states';
 
 import type { MiembroDirectorio } from './api';
 import { MemberRow } from './member-row';
@@ -93,12 +93,9 @@ export function Directorio() {
           </Text>
         )}
       </View>
-      <NotRead list={list} text="No se pudo cargar el directorio. Reintentar" />
-      {list.isPending ? (
-        <Cargando />
-      ) : !list.data ? (
-        <RetryMessage texto="No se pudo cargar el directorio." onRetry={() => list.refetch()} />
-      ) : (
+      <NotRead list={list} text="No se pudo cargar el directorio." />
+      {list.isPending && <Cargando />}
+      {list.data && (
         <RecycledList
           data={list.isPlaceholderData ? [] : rows}
           // A member who changes places while the pages load may come twice.

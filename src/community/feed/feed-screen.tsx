@@ -13,7 +13,7 @@ import { useThemeStyles } from '@/core/theme/theme-provider';
 import type { Tema } from '@/core/theme/themes';
 import { Recargar } from '@/core/ui/pull-refresh';
 import { RecycledList } from '@/core/ui/recycled-list';
-import { Cargando, RetryMessage } from '@/core/ui/states';
+import { Cargando } from '@/core/ui/states';
 
 import type { Publicacion } from './api';
 import { CommunityBar } from './community-actions';
@@ -43,17 +43,11 @@ export function Feed() {
       <PostUnderWay />
       <NotRead
         list={feed}
-        text={t('No se pudo cargar el feed. Reintentar', 'Could not load the feed. Retry')}
+        text={t('No se pudo cargar el feed.', 'Could not load the feed.')}
+        retry={t('Reintentar', 'Retry')}
       />
-      {feed.isPending ? (
-        <Cargando />
-      ) : !feed.data ? (
-        <RetryMessage
-          texto={t('No se pudo cargar el feed.', 'Could not load the feed.')}
-          button={t('Reintentar', 'Retry')}
-          onRetry={() => feed.refetch()}
-        />
-      ) : (
+      {feed.isPending && <Cargando />}
+      {feed.data && (
         <RecycledList
           {...onTop}
           data={feed.data}

@@ -9,6 +9,7 @@ import { useNotices } from '@/core/notices/use-notices';
 import { useThemeStyles } from '@/core/theme/theme-provider';
 import type { Tema } from '@/core/theme/themes';
 import { Button } from '@/core/ui/button';
+import { PageSteps } from '@/core/ui/page-steps';
 import { Recargar } from '@/core/ui/pull-refresh';
 import { RetryText } from '@/core/ui/retry-text';
 import { ScreenBar } from '@/core/ui/screen-bar';
@@ -16,7 +17,6 @@ import { Cargando, Vacio } from '@/core/ui/states';
 import { useJobs } from '@/core/ui/use-jobs';
 
 import { NoticeRow } from './notice-row';
-import { Pager } from './pager';
 import { PhoneAlerts } from './phone-alerts';
 
 export function Notificaciones() {
@@ -77,7 +77,11 @@ export function Notificaciones() {
           <Cargando />
         )}
       </View>
-      {pages > 1 && <Pager page={page} pages={pages} onGo={setPage} />}
+      {pages > 1 && (
+        <View style={st.steps}>
+          <PageSteps page={page} lastPage={pages} onPage={setPage} />
+        </View>
+      )}
     </View>
   );
 }
@@ -86,4 +90,10 @@ const styles = (C: Tema) =>
   ({
     screen: { flex: 1, backgroundColor: C.bg },
     body: { flex: 1 },
+    steps: {
+      paddingHorizontal: 8,
+      paddingVertical: 4,
+      borderTopWidth: 1,
+      borderTopColor: C.border,
+    },
   }) as const;

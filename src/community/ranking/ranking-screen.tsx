@@ -88,7 +88,7 @@ export function Ranking() {
           <Text style={st.barTitle}>Ranking</Text>
         </View>
       </CommunityBar>
-      <NotRead list={ranking} text="No pudimos cargar el ranking. Reintentar" />
+      {meta && <NotRead list={ranking} text="No pudimos cargar el ranking." />}
       <RecycledList
         data={others}
         extraData={me}

@@ -2,8 +2,8 @@ import { StatusBar } from 'expo-status-bar';
 import { View } from 'react-native';
 
 import { CoverableScreen, coveredScreens } from '@/core/device/covered-screen';
-import { InFrontProvider } from '@/core/navigation/use-in-front';
 import { FreshScreen } from '@/core/device/fresh-screen';
+import { InFrontProvider } from '@/core/navigation/use-in-front';
 import { FixedTheme } from '@/core/theme/theme-provider';
 import { FIRM_THEME } from '@/core/theme/themes';
 import { Guarded } from '@/core/ui/error-boundary';

@@ -3,9 +3,9 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useThemeStyles } from '@/core/theme/theme-provider';
 import type { Tema } from '@/core/theme/themes';
+import { PageSteps } from '@/core/ui/page-steps';
 
 import { placeInList, type ListPage } from './list-page';
-import { PageSteps } from './page-steps';
 
 type Props = {
   page: number;

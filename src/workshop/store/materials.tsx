@@ -7,11 +7,11 @@ import { HIDE_KEYBOARD_ON_DRAG } from '@/core/device/hide-keyboard-on-drag';
 import { formatNumberAs } from '@/core/format/formatters';
 import { AppText } from '@/core/ui/app-text';
 import { Button } from '@/core/ui/button';
+import { PageSteps } from '@/core/ui/page-steps';
 import { RecycledList } from '@/core/ui/recycled-list';
 import { RetryText } from '@/core/ui/retry-text';
 import { SearchField } from '@/core/ui/search-field';
 import { Cargando, Vacio } from '@/core/ui/states';
-import { PageSteps } from '@/workshop/lists/page-steps';
 
 import { CategoryChips } from './category-chips';
 import { ProductCard } from './product-card';

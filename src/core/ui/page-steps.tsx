@@ -7,13 +7,13 @@ type Props = {
   page: number;
   lastPage: number;
   /** While a page is on its way, no other is asked for. */
-  busy: boolean;
+  busy?: boolean;
   onPage: (page: number) => void;
   accent?: string;
 };
 
 /** The way to the pages before and after this one. */
-export function PageSteps({ page, lastPage, busy, onPage, accent }: Props) {
+export function PageSteps({ page, lastPage, busy = false, onPage, accent }: Props) {
   const { st } = useThemeStyles(styles);
   const step = (text: string, to: number, isEnd: boolean) => (
     <Pressable
