@@ -1,4 +1,4 @@
-import { chooseInProfile } from './app';
+import { button, chooseInProfile, dialog, goTo } from './app';
 import { expect, test } from './test';
 
 test('a stored session opens the app on its tabs', async ({ openAs }) => {
@@ -73,4 +73,26 @@ test('a sign-out on a bad line shows that it is under way', async ({ openAs, ser
   answer();
   await expect(page.getByText('Welcome Back')).toBeVisible();
   await expect(page.getByText('Cerrando sesión…')).toBeHidden();
+});
+
+test('who signs out hears of what failed meanwhile, and may stay to put it right', async ({
+  openAs,
+  server,
+}) => {
+  const page = await openAs('marta@example.com', '/taller/trabajos');
+  await button(page, 'Nuevo').click();
+  await page.getByLabel('Trabajo', { exact: true }).fill('Banca de roble');
+  const refuse = server.hold('/taller/trabajos', { method: 'POST' });
+  server.fail('POST', '/taller/trabajos', 422);
+  await button(page, 'Guardar').click();
+  await goTo(page, '/cuenta');
+  await chooseInProfile(page, 'Cerrar sesión');
+  await expect(page.getByText('Cerrando sesión…')).toBeVisible();
+  refuse();
+  await dialog(page, 'No se pudo guardar').getByText('OK').click();
+  await dialog(page, '¿Cerrar sesión de todos modos?').getByText('Seguir aquí').click();
+  await expect(page.getByText('Cerrando sesión…')).toBeHidden();
+  await goTo(page, '/taller/trabajos');
+  await button(page, 'Nuevo').click();
+  await expect(page.getByLabel('Trabajo', { exact: true })).toHaveValue('Banca de roble');
 });
