@@ -20,6 +20,12 @@ async function attach(page: Page, what: string) {
   await button(page, what).click();
 }
 
+async function beginMail(page: Page) {
+  await attach(page, 'Email');
+  // The message gets the focus once the sheet is there, and with it what is typed elsewhere until then.
+  await expect(page.getByRole('textbox', { name: 'Message', exact: true })).toBeFocused();
+}
+
 test('photos, mails, notes and answers stand in one thread, in their order', async ({
   openBusiness,
   server,
@@ -45,7 +51,7 @@ test('photos, mails, notes and answers stand in one thread, in their order', asy
   await expect(page.getByText('Like these?')).toHaveCount(1);
   await page.unrouteAll({ behavior: 'wait' });
 
-  await attach(page, 'Email');
+  await beginMail(page);
   await page.getByRole('textbox', { name: 'Subject' }).fill('Two more booths');
   await page.getByRole('textbox', { name: 'Message' }).fill('The new price is attached.');
   server.fail('POST', '/admin/gmail/send', 500);
@@ -164,7 +170,7 @@ test('a mail from a thread begins with its contact, and is another one once it i
   const page = await openBusiness(DANA, INBOX);
   await openAda(page);
   const field = (name: string) => page.getByRole('textbox', { name, exact: true });
-  await attach(page, 'Email');
+  await beginMail(page);
   const address = await field('To').inputValue();
   await field('To').fill('chef@example.com');
   await field('Message').fill('22 booths');
