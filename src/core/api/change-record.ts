@@ -1,3 +1,5 @@
+import { inTime } from '@/core/in-time';
+
 import { fieldsOf, type Fields } from './answers';
 import { mayBeDone } from './errors';
 import { isSame } from './same-record';
@@ -33,11 +35,11 @@ export const changeRecord = <Row extends object>(
     const now = await newest(read, known, LONG);
     approve?.(now);
     // Asked at the same time, it tells what the write finds when it arrives.
-    const onArrival = readsAlone ? null : inTime(read, SHORT);
+    const onArrival = readsAlone ? null : readWithin(SHORT, read);
     try {
       await write({ ...now, ...changes });
     } catch (failure) {
-      const stored = mayBeDone(failure) && (await inTime(read, LONG));
+      const stored = mayBeDone(failure) && (await readWithin(LONG, read));
       if (!stored || !isSame(stored, asSent(changes, failure))) throw failure;
     }
     // Somebody else's change came in between, and was undone.
@@ -69,16 +71,14 @@ export const newest = async <Row>(
   read: Stored<Row>['read'],
   known: Row,
   limit = SHORT,
-): Promise<Row> => (await inTime(read, limit)) ?? known;
+): Promise<Row> => (await readWithin(limit, read)) ?? known;
 
-async function inTime<Row>(read: () => Promise<Row>, limit: number): Promise<Row | null> {
-  let timer: ReturnType<typeof setTimeout>;
-  const tooLate = new Promise<null>((resolve) => {
-    timer = setTimeout(resolve, limit, null);
-  });
-  const row = read().catch(() => null);
-  return Promise.race([row, tooLate]).finally(() => clearTimeout(timer));
-}
+const readWithin = <Row>(limit: number, read: () => Promise<Row>): Promise<Row | null> =>
+  inTime(
+    limit,
+    read().catch(() => null),
+    null,
+  );
 
 /** The end of the last action of each name. */
 const last = new Map<string, Promise<unknown>>();

@@ -1,3 +1,5 @@
+import { inTime } from '@/core/in-time';
+
 /** Several writes in a row are news once. */
 const A_MOMENT = 50;
 /** On a slow line nobody waits longer to see what they did. */
@@ -11,7 +13,7 @@ type News = { end: (read: unknown) => void; elsewhere: boolean };
 const listeners = new Set<Listener>();
 let soon: ReturnType<typeof setTimeout> | undefined;
 let told: News | undefined;
-let last: Promise<unknown> | undefined;
+let last: Promise<unknown> = Promise.resolve();
 
 /**
  * Something on the server is not what it was. The client tells so after each write that succeeded or may
@@ -48,9 +50,5 @@ export function listenToNews(listener: Listener): () => void {
 
 /** Resolves once what is on screen shows what was just written, or when the patience is at its end. */
 export async function newsRead(patience = LONG_ENOUGH): Promise<void> {
-  let timer: ReturnType<typeof setTimeout>;
-  const longEnough = new Promise((resolve) => {
-    timer = setTimeout(resolve, patience);
-  });
-  await Promise.race([last, longEnough]).finally(() => clearTimeout(timer));
+  await inTime(patience, last, undefined);
 }

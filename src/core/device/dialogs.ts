@@ -68,6 +68,11 @@ export function askToConfirm(question: {
   cancel: string;
   destructive?: boolean;
 }): Promise<boolean> {
+  // The second of two quick taps asks the same again.
+  const isAsked = waiting.some(
+    ({ title, message }) => title === question.title && message === question.message,
+  );
+  if (isAsked) return Promise.resolve(false);
   return new Promise((resolve) =>
     showAlert(question.title, question.message, [
       { text: question.cancel, style: 'cancel', onPress: () => resolve(false) },

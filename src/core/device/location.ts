@@ -1,5 +1,7 @@
 import * as Location from 'expo-location';
 
+import { inTime } from '@/core/in-time';
+
 export type Coordinates = { latitude: number; longitude: number };
 
 const PATIENCE = 20_000;
@@ -25,19 +27,13 @@ export const whereAmIQuietly = (patience = PATIENCE): Promise<Coordinates> => re
 
 /** With `mayAsk` the phone offers to switch its location on where that is off. */
 async function read(mayAsk: boolean, patience = PATIENCE): Promise<Coordinates> {
-  // Without a signal a phone may look for its position for ever.
-  let timer: ReturnType<typeof setTimeout> | undefined;
-  const tooLong = new Promise<never>((_, reject) => {
-    timer = setTimeout(() => reject(new Error('No position within reach')), patience);
-  });
   const reading = Location.getCurrentPositionAsync({
     accuracy: Location.Accuracy.Balanced,
     mayShowUserSettingsDialog: mayAsk,
   });
-  try {
-    const { coords } = await Promise.race([reading, tooLong]);
-    return { latitude: coords.latitude, longitude: coords.longitude };
-  } finally {
-    clearTimeout(timer);
-  }
+  // Without a signal a phone may look for its position for ever.
+  const position = await inTime(patience, reading, null);
+  if (!position) throw new Error('No position within reach');
+  const { latitude, longitude } = position.coords;
+  return { latitude, longitude };
 }

@@ -1,6 +1,7 @@
 import { inTurn } from '@/core/api/change-record';
 import { Decided } from '@/core/api/make-once';
 import { newsRead } from '@/core/api/news';
+import { inTime } from '@/core/in-time';
 import { getWorkstationId, inSpace } from '@/core/spaces/active-workstation';
 
 /** Something that a person has set going. It belongs to what it is about, and not to a screen. */
@@ -152,10 +153,11 @@ export function underWay<Result>(sending: Promise<Result>): Promise<Result> {
 }
 
 /** Resolves to true once nothing is under way any more, and to false when the time is up. */
-export async function allEnded(limit: number): Promise<boolean> {
-  const timeIsUp = new Promise((resolve) => setTimeout(resolve, limit, 'up'));
-  while (all.size) {
-    if ((await Promise.race([Promise.all(all), timeIsUp])) === 'up') return false;
-  }
-  return true;
+export function allEnded(limit: number): Promise<boolean> {
+  const end = async () => {
+    // What ends may begin something else.
+    while (all.size) await Promise.all(all);
+    return true;
+  };
+  return inTime(limit, end(), false);
 }

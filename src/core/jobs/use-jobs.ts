@@ -1,6 +1,6 @@
 import { useEffect, useMemo, useSyncExternalStore } from 'react';
 
-import { showAlert } from '@/core/device/dialogs';
+import { askToConfirm, showAlert } from '@/core/device/dialogs';
 import { useInFront } from '@/core/navigation/use-in-front';
 
 import { forgetJob, jobsAt, listenToJobs, lookAtJobs, startJob, type Job } from './jobs';
@@ -14,6 +14,8 @@ export type JobPlace = {
 };
 
 export type Doing<Content> = {
+  /** Asks before it is done, and only once, however often that is tapped. */
+  ask?: Parameters<typeof askToConfirm>[0];
   /** The title of the message when it fails, and why, in words. */
   failed: string;
   whyNot: (failure: unknown) => string;
@@ -52,15 +54,29 @@ export function useJobs<Content = unknown>({ place, title, words }: JobPlace) {
      * Does something that nobody has to stay for. Tapped twice, it is done once; anything else waits its
      * turn. Resolves to whether it was done, once the screen shows it.
      */
-    run: (
+    run: async (
       name: string,
       act: (job: Job<Content>) => Promise<unknown>,
-      { failed: notDone, whyNot, inline, about = title, open, content, ...how }: Doing<Content>,
-    ): Promise<boolean> =>
-      startJob<Content>(place, {
+      {
+        ask,
+        failed: notDone,
+        whyNot,
+        inline,
+        about = title,
+        open,
+        content,
+        ...how
+      }: Doing<Content>,
+    ): Promise<boolean> => {
+      // Who tries again has been asked.
+      let isSure = !ask;
+      const isDone = await startJob<Content>(place, {
         ...how,
         name,
-        act,
+        act: async (job) => {
+          isSure = isSure || (await askToConfirm(ask!));
+          return isSure ? act(job) : undefined;
+        },
         content: content as Content,
         whyNot,
         tell: (failure, isSeen, again) => {
@@ -74,6 +90,8 @@ export function useJobs<Content = unknown>({ place, title, words }: JobPlace) {
               : { text: words.tryAgain, onPress: again },
           ]);
         },
-      }),
+      });
+      return isDone && isSure;
+    },
   };
 }

@@ -26,7 +26,7 @@ import { push } from '@/core/device/push';
 import { queryClient } from '@/core/query/query-client';
 import { setWorkstationId } from '@/core/spaces/active-workstation';
 
-import { endAll, finishAll, forgetTraces, sessionEnded } from './farewell';
+import { endAll, FAREWELL_MS, finishAll, forgetTraces, sessionEnded } from './farewell';
 import type { SignedInUser } from './types';
 
 export type Session = {
@@ -45,8 +45,6 @@ export type Session = {
   acceptFacebookSession: (token: string) => Promise<void>;
 };
 
-/** On a bad line nobody waits long for the server to hear that they left. */
-const FAREWELL_MS = 4_000;
 /** Between two tries to learn whose session it is. */
 const PROFILE_RETRY_MS = 5_000;
 const NO_SESSION = 'El servidor no devolvió una sesión válida.';

@@ -4,10 +4,13 @@ import { clearLastPerson } from '@/core/api/storage';
 import { forgetPicked } from '@/core/device/cache-files';
 import { dialogsClosed } from '@/core/device/dialogs';
 import { push } from '@/core/device/push';
+import { inTime } from '@/core/in-time';
 import { allEnded, underWay } from '@/core/jobs/jobs';
 
 /** Longer than that nobody waits for what is still on its way. */
 const LAST_WAIT = 20_000;
+/** Nor, after that, on a bad line, for the server to hear that they left. */
+export const FAREWELL_MS = 4_000;
 
 const endings = new Set<() => Promise<unknown>>();
 const aftermaths = new Set<() => void>();
@@ -34,8 +37,7 @@ export async function finishAll(): Promise<boolean> {
 
 /** Ends what needs the session to end, as far as the line allows. */
 export async function endAll(): Promise<void> {
-  for (const end of endings) underWay(end()).catch(() => undefined);
-  await allEnded(LAST_WAIT);
+  await inTime(FAREWELL_MS, Promise.allSettled([...endings].map((end) => end())), undefined);
 }
 
 /** Takes away what a session that ends by itself leaves on the phone for the same person. */

@@ -27,6 +27,9 @@ export function rowsIn<Row extends object>(body: unknown): Row[] {
   return recordsOf(findRows(body));
 }
 
+/** How many rows an answer has, with those that are none. */
+export const countRows = (body: unknown): number => findRows(body)?.length ?? 0;
+
 function findRows(body: unknown): unknown[] | undefined {
   if (Array.isArray(body)) return body;
   if (!isRecord(body)) return undefined;

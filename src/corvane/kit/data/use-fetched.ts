@@ -1,8 +1,8 @@
-import { useQuery as useCachedQuery, type QueryObserverOptions } from '@tanstack/react-query';
+import type { QueryObserverOptions } from '@tanstack/react-query';
 import { useState } from 'react';
 
 import { httpStatus } from '@/core/api/errors';
-import { useInFront } from '@/core/navigation/use-in-front';
+import { useQuery as useCachedQuery } from '@/core/query/use-query';
 import { useActiveWorkstation } from '@/core/spaces/active-workstation';
 
 import { queryClient } from './query-client';
@@ -53,13 +53,12 @@ export function useReading<Read, T = Read>(
   select?: (read: Read) => T,
 ): Query<T> {
   const workstation = useActiveWorkstation();
-  const inFront = useInFront();
   // What is opened again, as a sheet is, is asked for anew.
   const [opening, setOpening] = useState({ shown, times: 0 });
   if (opening.shown !== shown) setOpening({ shown, times: opening.times + Number(shown) });
   const queryKey = [...key, workstation, opening.times];
   const query = useCachedQuery(
-    { queryKey, queryFn: read, select, enabled: shown && inFront, retry: false, ...often },
+    { queryKey, queryFn: read, select, enabled: shown, retry: false, ...often },
     queryClient,
   );
   const subject = JSON.stringify(queryKey);

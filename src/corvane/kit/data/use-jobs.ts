@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
 
 import { apiError } from '@/core/api/errors';
-import { askToConfirm } from '@/core/device/dialogs';
+import type { askToConfirm } from '@/core/device/dialogs';
 import { useJobs as useAnyJobs, type Doing } from '@/core/jobs/use-jobs';
 import { useActiveWorkstation } from '@/core/spaces/active-workstation';
 
@@ -9,9 +9,8 @@ import { failureWords } from './failure-words';
 
 const WORDS = { notNow: 'Not now', tryAgain: 'Try again', open: 'Open' };
 
-type Options<Content> = Omit<Doing<Content>, 'failed' | 'whyNot'> & {
+type Options<Content> = Omit<Doing<Content>, 'ask' | 'failed' | 'whyNot'> & {
   whyNot?: string | ((failure: unknown) => string);
-  /** Asks before it is done, and only once, however often that is tapped. */
   ask?: Question;
 };
 
@@ -43,27 +42,20 @@ export function useJobs<Content = unknown>(place: string, title: string, failure
 
   return {
     ...jobs,
-    run: async (
+    run: (
       name: string,
       act: Parameters<typeof start>[1],
       notDone: string,
       { ask, whyNot = 'Please try again.', ...how }: Options<Content> = {},
-    ) => {
-      // Who tries again has been asked.
-      let isSure = !ask;
-      const askFirst: typeof act = async (job) => {
-        if (!isSure) isSure = await askToConfirm({ cancel: 'Cancel', ...ask! });
-        return isSure ? act(job) : undefined;
-      };
-      const isDone = await start(name, askFirst, {
+    ) =>
+      start(name, act, {
         ...how,
+        ask: ask && { cancel: 'Cancel', ...ask },
         failed: notDone,
         whyNot: (failure) =>
           whyNot instanceof Function
             ? whyNot(failure)
             : failureWords(failure, apiError(failure, whyNot)),
-      });
-      return isDone && isSure;
-    },
+      }),
   };
 }

@@ -1,10 +1,10 @@
-import { useInfiniteQuery } from '@tanstack/react-query';
 import { useEffect, useEffectEvent, useRef } from 'react';
 
 import { api } from '@/core/api/client';
-import { useInFront } from '@/core/navigation/use-in-front';
+import { useInfiniteQuery } from '@/core/query/use-query';
 import { useActiveWorkstation } from '@/core/spaces/active-workstation';
 
+import { countRows } from './list-of';
 import { queryClient } from './query-client';
 import { useAskedFor } from './use-asked-for';
 
@@ -24,11 +24,10 @@ export function usePaginatedList<Row>(
   // As text, so that equal params are one list; those without a value drop out.
   const sentParams = JSON.stringify(params ?? {}, (_, value) => value ?? undefined);
   const queryKey = ['list', path, sentParams, perPage, workstation];
-  const inFront = useInFront();
   const list = useInfiniteQuery(
     {
       queryKey,
-      enabled: !!path && inFront,
+      enabled: !!path,
       initialPageParam: 1,
       queryFn: async ({ pageParam, signal }): Promise<Page<Row>> => {
         const { data: body } = await api.get(path!, {
@@ -36,7 +35,9 @@ export function usePaginatedList<Row>(
           signal,
         });
         const items = rowsOf(body);
-        return { items, total: digTotal(body), hasMore: items.length >= perPage };
+        // One that had to be left out doesn't end the list.
+        const count = Math.max(items.length, countRows(body));
+        return { items, total: digTotal(body), hasMore: count >= perPage };
       },
       getNextPageParam: (last, pages) => (last.hasMore ? pages.length + 1 : undefined),
     },

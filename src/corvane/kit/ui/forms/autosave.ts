@@ -163,11 +163,11 @@ export function save(key: string, what: { typed?: Fields; more?: object } = {}):
     change(kept, { status: 'saving', failure: undefined });
     try {
       const { start, read = async () => null, write } = source;
-      const isSent = ([name, value]: [string, unknown]) =>
-        changes.status === 'error' || value !== { ...start, ...changes.stored }[name];
-      const changed = Object.fromEntries(Object.entries(typed).filter(isSent));
       const record = { name: key, read, write: (fields: Fields) => write(fields, more) };
-      await underWay(changeRecord(record, changed, { ...start, ...changes.stored }));
+      const known = { ...start, ...changes.stored };
+      const isStored = (name: string) => changes.status !== 'error' && typed[name] === known[name];
+      const changed = without(typed, Object.keys(typed).filter(isStored));
+      await underWay(changeRecord(record, changed, known));
       kept.unsent = undefined;
       change(kept, { status: 'saved', stored: { ...kept.changes.stored, ...typed } });
       kept.fading = setTimeout(() => change(kept, { status: null }), SAVED_SHOWS_MS);
