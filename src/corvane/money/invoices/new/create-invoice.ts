@@ -4,13 +4,13 @@ import { createOnce } from '@/corvane/kit/data/create-once';
 import { recordIn } from '@/corvane/kit/data/created-record';
 import { listOf } from '@/corvane/kit/data/list-of';
 import { formatMoney } from '@/corvane/kit/format/money';
+import { formatDate } from '@/corvane/kit/format/written-dates';
 import { contactDisplayName } from '@/corvane/money/contact-texts';
 import type { Cart } from '@/corvane/money/items/cart';
 import { subtotalOf, type EstimateItem } from '@/corvane/money/items/item';
 import { newestEmail } from '@/corvane/money/newest-email';
 import type { Contact } from '@/corvane/records/contacts/contact';
 import type { Invoice } from '@/corvane/records/invoices/invoice';
-import { formatDate } from '@/corvane/records/orders/order-format';
 
 export type InvoiceDraft = {
   customer: Contact | null;
