@@ -1,8 +1,8 @@
+import { recordWithId } from '@/core/api/answers';
 import { api } from '@/core/api/client';
 import { apiError, httpStatus } from '@/core/api/errors';
 import { path } from '@/core/api/path';
 import { createOnce } from '@/corvane/kit/data/create-once';
-import { recordWithId } from '@/corvane/kit/data/created-record';
 import { listOf } from '@/corvane/kit/data/list-of';
 import { fullName } from '@/corvane/kit/format/names';
 

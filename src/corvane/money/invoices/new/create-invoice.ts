@@ -1,7 +1,7 @@
+import { recordIn } from '@/core/api/answers';
 import { api } from '@/core/api/client';
 import { apiError, isUnanswered, serverMessage } from '@/core/api/errors';
 import { createOnce } from '@/corvane/kit/data/create-once';
-import { recordIn } from '@/corvane/kit/data/created-record';
 import { listOf } from '@/corvane/kit/data/list-of';
 import { formatMoney } from '@/corvane/kit/format/money';
 import { formatDate } from '@/corvane/kit/format/written-dates';
