@@ -24,7 +24,8 @@ export const postOnce = (
 ): Promise<Partial<Publicacion>> =>
   makeOnce({
     kind: 'post',
-    sent: { caption },
+    // A photo may have no words, and something has to tell it from nothing.
+    sent: { caption, author: { person_id: author } },
     make,
     list: async () => (await fetchFeed(1, author)).items,
     inWords: (post) => [post.caption || 'Foto sin texto'],

@@ -21,8 +21,13 @@ export function isUnanswered(failure: unknown): boolean {
 export const mayBeDone = (failure: unknown): boolean =>
   isUnanswered(failure) || (httpStatus(failure) ?? 0) >= 500;
 
+/** The session had ended by then. What the server says of that are no words for people. */
+const wasSignedOut = (failure: unknown): boolean =>
+  httpStatus(failure) === 401 && isAxiosError(failure) && !!failure.config?.headers?.Authorization;
+
 /** What the server itself says about the failure, when it says anything. */
 export function serverMessage(failure: unknown): string | undefined {
+  if (wasSignedOut(failure)) return undefined;
   const message = isAxiosError(failure) ? failure.response?.data?.message : undefined;
   return typeof message === 'string' && message ? message : undefined;
 }
@@ -33,15 +38,38 @@ export function errorMessage(failure: unknown, fallback: string): string {
   return serverMessage(failure) || own || fallback;
 }
 
+const OBSTACLES = {
+  es: {
+    noLine: 'Revisa tu conexión e intenta de nuevo.',
+    signedOut: 'Tu sesión había terminado. Intenta de nuevo.',
+    gone: 'Ya no está disponible: alguien lo borró.',
+  },
+  en: {
+    noLine: 'Check your connection and try again.',
+    signedOut: 'Your session had ended. Please try again.',
+    gone: 'It isn’t there any more: somebody deleted it.',
+  },
+};
+
+/** What stood in the way whatever was asked, in words for the members. Nothing where it was refused. */
+export function obstacleOf(
+  failure: unknown,
+  language: keyof typeof OBSTACLES = 'es',
+): string | undefined {
+  const { noLine, signedOut, gone } = OBSTACLES[language];
+  if (isUnanswered(failure)) return noLine;
+  if (httpStatus(failure) === 404) return gone;
+  return wasSignedOut(failure) ? signedOut : undefined;
+}
+
 /**
  * What went wrong in Spanish words. The connection's own, such as "Network Error", tell the members
  * nothing.
  */
 export function spanishMessage(failure: unknown, fallback: string): string {
-  if (isUnanswered(failure)) return 'Revisa tu conexión e intenta de nuevo.';
-  return isAxiosError(failure)
-    ? (serverMessage(failure) ?? fallback)
-    : errorMessage(failure, fallback);
+  if (!isAxiosError(failure)) return errorMessage(failure, fallback);
+  const own = isUnanswered(failure) ? undefined : serverMessage(failure);
+  return own ?? obstacleOf(failure) ?? fallback;
 }
 
 /** The first message of each field that the server refused (status 422). */

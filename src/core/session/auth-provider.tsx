@@ -23,6 +23,7 @@ import { forgetFiles } from '@/core/device/cache-files';
 import { askToConfirm } from '@/core/device/dialogs';
 import { startAnew } from '@/core/device/fresh-start';
 import { push } from '@/core/device/push';
+import { beginAbsence, endAbsence } from '@/core/jobs/absence';
 import { queryClient } from '@/core/query/query-client';
 import { setWorkstationId } from '@/core/spaces/active-workstation';
 
@@ -71,6 +72,7 @@ export function AuthProvider({ children }: PropsWithChildren) {
   const [isLeaving, setIsLeaving] = useState(false);
 
   const signOutLocally = useCallback(async () => {
+    beginAbsence();
     await queryClient.cancelQueries();
     queryClient.clear();
     await clearToken();
@@ -144,8 +146,9 @@ export function AuthProvider({ children }: PropsWithChildren) {
   const recognise = useCallback(async () => ask.current?.(), []);
 
   useEffect(() => {
+    if (token) endAbsence();
     // What a screen still asked for on its way out is not for the next person.
-    if (!token) queryClient.removeQueries();
+    else queryClient.removeQueries();
   }, [token]);
 
   const signIn = useCallback(
