@@ -11,8 +11,7 @@ test.each([
   ['Revisa tu conexión e intenta de nuevo.', new AxiosError('Network Error')],
   ['Intenta de nuevo.', answered({})],
   ['Ya existe.', answered({ message: 'Ya existe.' })],
-  ['Tu sesión había terminado. Intenta de nuevo.', answered({ message: 'Unauthenticated.' }, 401)],
-  ['Ya no está disponible: alguien lo borró.', answered({}, 404)],
+  ['Intenta de nuevo.', answered({ message: 'Unauthenticated.' }, 401)],
   ['Escribe un título.', new Error('Escribe un título.')],
   ['Intenta de nuevo.', new Error()],
 ])('a failure reads "%s"', (words, failure) =>

@@ -1,5 +1,7 @@
 import { isAxiosError } from 'axios';
 
+import { fieldsOf, textOf } from './answers';
+
 /** The status of the server's answer, or undefined when there was no answer at all. */
 export function httpStatus(failure: unknown): number | undefined {
   return isAxiosError(failure) ? failure.response?.status : undefined;
@@ -25,19 +27,6 @@ export const mayBeDone = (failure: unknown): boolean =>
 const wasSignedOut = (failure: unknown): boolean =>
   httpStatus(failure) === 401 && isAxiosError(failure) && !!failure.config?.headers?.Authorization;
 
-/** What the server itself says about the failure, when it says anything. */
-export function serverMessage(failure: unknown): string | undefined {
-  if (wasSignedOut(failure)) return undefined;
-  const message = isAxiosError(failure) ? failure.response?.data?.message : undefined;
-  return typeof message === 'string' && message ? message : undefined;
-}
-
-/** What went wrong in words: the server's, else the failure's own, else the given ones. */
-export function errorMessage(failure: unknown, fallback: string): string {
-  const own = failure instanceof Error ? failure.message : '';
-  return serverMessage(failure) || own || fallback;
-}
-
 const OBSTACLES = {
   es: {
     noLine: 'Revisa tu conexión e intenta de nuevo.',
@@ -45,13 +34,13 @@ const OBSTACLES = {
     gone: 'Ya no está disponible: alguien lo borró.',
   },
   en: {
-    noLine: 'Check your connection and try again.',
+    noLine: "Couldn't reach the server. Check your connection and try again.",
     signedOut: 'Your session had ended. Please try again.',
     gone: 'It isn’t there any more: somebody deleted it.',
   },
 };
 
-/** What stood in the way whatever was asked, in words for the members. Nothing where it was refused. */
+/** What stood in the way of a deed, whatever it was, in words. Nothing where the server refused it. */
 export function obstacleOf(
   failure: unknown,
   language: keyof typeof OBSTACLES = 'es',
@@ -63,26 +52,30 @@ export function obstacleOf(
 }
 
 /**
- * What went wrong in Spanish words. The connection's own, such as "Network Error", tell the members
- * nothing.
+ * Why something came to nothing, for the person: what the server says, else the app's own words, else the
+ * given ones. The connection's own, such as "Network Error", help nobody.
  */
-export function spanishMessage(failure: unknown, fallback: string): string {
-  if (!isAxiosError(failure)) return errorMessage(failure, fallback);
-  const own = isUnanswered(failure) ? undefined : serverMessage(failure);
-  return own ?? obstacleOf(failure) ?? fallback;
+export function errorMessage(
+  failure: unknown,
+  otherwise: string,
+  unanswered = OBSTACLES.en.noLine,
+): string {
+  if (!isAxiosError(failure)) return (failure instanceof Error && failure.message) || otherwise;
+  if (isUnanswered(failure)) return unanswered;
+  if (wasSignedOut(failure)) return otherwise;
+  const [refused] = Object.values(fieldErrors(failure));
+  return refused ?? (textOf(fieldsOf(failure.response?.data).message) || otherwise);
 }
+
+/** The same in Spanish. */
+export const spanishMessage = (failure: unknown, otherwise: string): string =>
+  errorMessage(failure, otherwise, OBSTACLES.es.noLine);
 
 /** The first message of each field that the server refused (status 422). */
 export function fieldErrors(failure: unknown): Record<string, string> {
   return Object.fromEntries(
     refusedFields(failure).flatMap(([field, [first]]) => (first ? [[field, first]] : [])),
   );
-}
-
-/** Why a request failed, for the person: the first refused field, else the server's words, else the given ones. */
-export function apiError(failure: unknown, fallback: string): string {
-  const [refused] = Object.values(fieldErrors(failure));
-  return refused ?? serverMessage(failure) ?? fallback;
 }
 
 /** All that the server says about what it refused, a line for each message. */

@@ -61,8 +61,8 @@ export function useMail() {
       const add = async () => {
         const { id } = await createOnce<Buzon>({
           family: ['correo', 'buzones'],
-          body: { address },
-          send: () => correo.crearBuzon(name),
+          sent: { address },
+          make: () => correo.crearBuzon(name),
           list: async () => (await correo.ver()).mailboxes ?? [],
           inWords: ({ address }) => [address],
         });

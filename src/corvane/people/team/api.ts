@@ -6,7 +6,7 @@ import { appendFile } from '@/core/device/file-part';
 import type { FilePart } from '@/core/device/files';
 import { createOnce } from '@/corvane/kit/data/create-once';
 import { listOf } from '@/corvane/kit/data/list-of';
-import type { CompanyNumber } from '@/corvane/live/phone/company-numbers-provider';
+import type { CompanyNumber } from '@/corvane/live/phone/api';
 
 import { fullName, memberPicture, type TeamMember } from './member';
 import type { TeamMemberPayload } from './user-form-values';
