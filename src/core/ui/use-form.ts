@@ -1,6 +1,7 @@
 import { httpStatus, mayBeDone, obstacleOf, spanishMessage } from '@/core/api/errors';
 import { showAlert } from '@/core/device/dialogs';
 import { ChangedMeanwhile, useKeptForm, type KeptForm } from '@/core/session/use-kept-form';
+import { getWorkstationId, inSpace } from '@/core/spaces/active-workstation';
 
 const ADVICE = 'Revisa los datos e intenta de nuevo.';
 type Advice = string | ((failure: unknown) => string);
@@ -33,12 +34,14 @@ export function useForm<Fields extends object>({
     advice: Advice = ADVICE,
     failed = 'No se pudo guardar',
   ) => {
+    const space = getWorkstationId();
     const { saved, failure, left, again } = await save(make);
     if (failure) {
       // What was refused has to be corrected first.
       const mayHelp = again && (mayBeDone(failure) || httpStatus(failure) === 401);
-      const repeat = mayHelp ? () => void saveAndTell(make, advice, failed) : undefined;
-      tellNotSaved(failed, whyNot(failure, advice), left && name, { reopen, repeat });
+      const repeat = () => void inSpace(space, () => saveAndTell(make, advice, failed));
+      const ways = { reopen, repeat: mayHelp ? repeat : undefined };
+      tellNotSaved(failed, whyNot(failure, advice), left && name, ways);
     }
     return { saved, failure };
   };
