@@ -131,26 +131,13 @@ function Picker({ onSelect, onClose }: Props) {
               ) : null
             }
             renderItem={({ item }) => (
-              <Pressable
-                role="button"
-                style={({ pressed }) => [styles.row, pressed && uiStyles.pressed]}
+              <Reply
+                reply={item}
                 onPress={() => {
                   onSelect(item.body);
                   close();
                 }}
-              >
-                <View style={styles.texts}>
-                  {!!item.title && <Text style={styles.replyTitle}>{item.title}</Text>}
-                  <Text style={styles.reply} numberOfLines={2}>
-                    {item.body}
-                  </Text>
-                </View>
-                <Icon
-                  name={item.workstation_id == null ? 'person-outline' : 'people-outline'}
-                  size={16}
-                  color={colors.textMuted}
-                />
-              </Pressable>
+              />
             )}
           />
         </GlassSurface>
@@ -158,6 +145,26 @@ function Picker({ onSelect, onClose }: Props) {
     </Layer>
   );
 }
+
+const Reply = ({ reply, onPress }: { reply: MessageTemplate; onPress: () => void }) => (
+  <Pressable
+    role="button"
+    style={({ pressed }) => [styles.row, pressed && uiStyles.pressed]}
+    onPress={onPress}
+  >
+    <View style={styles.texts}>
+      {!!reply.title && <Text style={styles.replyTitle}>{reply.title}</Text>}
+      <Text style={styles.reply} numberOfLines={2}>
+        {reply.body}
+      </Text>
+    </View>
+    <Icon
+      name={reply.workstation_id == null ? 'person-outline' : 'people-outline'}
+      size={16}
+      color={colors.textMuted}
+    />
+  </Pressable>
+);
 
 const styles = StyleSheet.create({
   error: { fontFamily: fonts.regular, fontSize: 13, lineHeight: 20, color: colors.danger },
