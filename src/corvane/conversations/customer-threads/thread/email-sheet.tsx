@@ -39,6 +39,8 @@ type Props = {
   onClose: () => void;
   /** The way back to texts, where a mailbox has to be connected first. */
   channels: ReactNode;
+  /** Of `useToast`: the form stays open once the mail has gone. */
+  toast: ReactNode;
 };
 
 /** A mail to the contact of a thread. */
@@ -46,6 +48,7 @@ export function EmailSheet(props: Props) {
   const { connection, from, fields, onChange, body, onChangeBody, sending, onSend, onClose } =
     props;
   const { copies } = fields;
+  const canSend = !sending && !!body.trim();
 
   if (connection.mustConnect) {
     return (
@@ -145,6 +148,7 @@ export function EmailSheet(props: Props) {
             />
           </ScrollView>
           <View style={styles.foot}>
+            {props.toast}
             <Pressable
               role="button"
               aria-label="Attach a file"
@@ -158,8 +162,8 @@ export function EmailSheet(props: Props) {
               role="button"
               aria-label="Send"
               aria-busy={sending}
-              disabled={sending}
-              style={[styles.send, sending && styles.dimmed]}
+              disabled={!canSend}
+              style={[styles.send, !canSend && styles.dimmed]}
               onPress={onSend}
             >
               {sending ? (
