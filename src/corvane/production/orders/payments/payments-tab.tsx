@@ -3,6 +3,7 @@ import { StyleSheet, Text, View } from 'react-native';
 
 import { showAlert } from '@/core/device/dialogs';
 import { useQuery } from '@/corvane/kit/data/use-query';
+import { useRouter } from '@/corvane/kit/navigation/router';
 import { spacing } from '@/corvane/kit/theme/tokens';
 import { Button } from '@/corvane/kit/ui/button';
 import { IconButton } from '@/corvane/kit/ui/icon-button';
@@ -29,6 +30,7 @@ export function PaymentsTab({ order, orderId, files }: OrderTabProps) {
     qb.refetch();
     local.refetch();
   };
+  const router = useRouter();
   const actions = useQuickBooksActions(orderId);
   const [sheet, setSheet] = useState<PaymentsModalState | null>(null);
 
@@ -45,8 +47,16 @@ export function PaymentsTab({ order, orderId, files }: OrderTabProps) {
       invoiceId: invoiceToPay(qb.data, own),
       local: local.data && { invoiceCount: local.data.invoices.length },
     });
-    if (decision.kind === 'open') pay(decision.invoiceId);
-    else showAlert(decision.title, decision.message);
+    if (decision.kind === 'open') return pay(decision.invoiceId);
+    const ways = [
+      { text: 'Not now', style: 'cancel' as const },
+      { text: 'Create invoice', onPress: createInvoice },
+    ];
+    showAlert(decision.title, decision.message, local.data ? ways : undefined);
+  };
+  const createInvoice = () => {
+    const contactId = order.client?.id;
+    router.push({ pathname: '/new-invoice', params: { orderId, ...(contactId && { contactId }) } });
   };
 
   return (
