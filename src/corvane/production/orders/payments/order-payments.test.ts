@@ -62,7 +62,12 @@ test('a payment goes to the first invoice that isn’t paid, by the firm’s own
   expect(invoiceToPay({ invoices: [] }, own)).toBe(10);
   expect(invoiceToPay(null, { ...own, invoices: own.invoices.slice(0, 1) })).toBe(9);
   expect(invoiceToPay(null, { invoices: [], payments: [] })).toBeNull();
-  expect(invoiceInWords(10, null, own)).toBe('Invoice #10 · $40.00 to be paid');
+  const told = (id: number, invoices = own.invoices) =>
+    Object.values(invoiceInWords(id, null, { ...own, invoices }));
+  expect(told(10)).toEqual(['Invoice #10 · $40.00 to be paid', false]);
+  expect(told(9)).toEqual(['Invoice #9', true]);
+  // Nothing is known where the amount is withheld.
+  expect(told(9, [{ id: 9, total: null }])).toEqual(['Invoice #9', false]);
 });
 
 test('ways to pay are opened, sent and paid where that can be done', () => {

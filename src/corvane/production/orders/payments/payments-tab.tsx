@@ -41,18 +41,26 @@ export function PaymentsTab({ order, orderId, files }: OrderTabProps) {
   const documents = files.filter(isFinancial);
 
   const pay = (id: number) =>
-    setSheet({ mode: 'pay', id, about: invoiceInWords(id, qb.data, own) });
+    setSheet({ mode: 'pay', id, about: invoiceInWords(id, qb.data, own).about });
   const registerPayment = () => {
     const decision = resolveRegisterPayment({
       invoiceId: invoiceToPay(qb.data, own),
       local: local.data && { invoiceCount: local.data.invoices.length },
     });
-    if (decision.kind === 'open') return pay(decision.invoiceId);
-    const ways = [
-      { text: 'Not now', style: 'cancel' as const },
-      { text: 'Create invoice', onPress: createInvoice },
-    ];
-    showAlert(decision.title, decision.message, local.data ? ways : undefined);
+    const notNow = { text: 'Not now', style: 'cancel' as const };
+    const another = { text: 'Create invoice', onPress: createInvoice };
+    if (decision.kind === 'blocked') {
+      const { title, message } = decision;
+      return showAlert(title, message, local.data ? [notNow, another] : undefined);
+    }
+    const { invoiceId: id } = decision;
+    const { about, isPaid } = invoiceInWords(id, qb.data, own);
+    if (!isPaid) return pay(id);
+    showAlert(
+      'Nothing is due',
+      `${about} is paid in full. Create another invoice for what remains of the order, or record more on this one.`,
+      [notNow, { text: 'Record more', onPress: () => pay(id) }, another],
+    );
   };
   const createInvoice = () => {
     const contactId = order.client?.id;
