@@ -1,3 +1,5 @@
+import type { Invoice } from '@/corvane/records/invoices/invoice';
+
 import { invoiceInWords, invoiceToPay, paymentLinks } from './invoice-payments';
 import { isFinancial, receiptNumber } from './order-documents';
 import { recipientSeeds } from './recipient-seeds';
@@ -62,7 +64,7 @@ test('a payment goes to the first invoice that isn’t paid, by the firm’s own
   expect(invoiceToPay({ invoices: [] }, own)).toBe(10);
   expect(invoiceToPay(null, { ...own, invoices: own.invoices.slice(0, 1) })).toBe(9);
   expect(invoiceToPay(null, { invoices: [], payments: [] })).toBeNull();
-  const told = (id: number, invoices = own.invoices) =>
+  const told = (id: number, invoices: Invoice[] = own.invoices) =>
     Object.values(invoiceInWords(id, null, { ...own, invoices }));
   expect(told(10)).toEqual(['Invoice #10 · $40.00 to be paid', false]);
   expect(told(9)).toEqual(['Invoice #9', true]);
