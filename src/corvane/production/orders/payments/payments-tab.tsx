@@ -12,7 +12,7 @@ import { text } from '@/corvane/kit/ui/styles';
 import { FilesSection } from '@/corvane/records/files/files-section';
 
 import type { OrderTabProps } from '../order-tab';
-import { invoiceInWords, invoiceToPay, ownInvoices } from './invoice-payments';
+import { askedInvoice, invoiceToPay, ownInvoices } from './invoice-payments';
 import { isFinancial, isReceipt } from './order-documents';
 import { OrderInvoices } from './order-invoices';
 import { selectInvoices, type OrderPayments, type QbCustomerInvoices } from './order-payments';
@@ -40,8 +40,7 @@ export function PaymentsTab({ order, orderId, files }: OrderTabProps) {
   const receipts = files.filter(isReceipt);
   const documents = files.filter(isFinancial);
 
-  const pay = (id: number) =>
-    setSheet({ mode: 'pay', id, about: invoiceInWords(id, qb.data, own).about });
+  const pay = (id: number) => setSheet({ mode: 'pay', id, ...askedInvoice(id, qb.data, own) });
   const registerPayment = () => {
     const decision = resolveRegisterPayment({
       invoiceId: invoiceToPay(qb.data, own),
@@ -54,8 +53,8 @@ export function PaymentsTab({ order, orderId, files }: OrderTabProps) {
       return showAlert(title, message, local.data ? [notNow, another] : undefined);
     }
     const { invoiceId: id } = decision;
-    const { about, isPaid } = invoiceInWords(id, qb.data, own);
-    if (!isPaid) return pay(id);
+    const { about, due } = askedInvoice(id, qb.data, own);
+    if (due === null || due > 0) return pay(id);
     showAlert(
       'Nothing is due',
       `${about} is paid in full. Create another invoice for what remains of the order, or record more on this one.`,
