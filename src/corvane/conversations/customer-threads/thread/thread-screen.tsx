@@ -27,6 +27,7 @@ import { useAddNote } from './use-add-note';
 import { useEmailSending } from './use-email-sending';
 import { useMarkRead } from './use-mark-read';
 import { useMe } from './use-me';
+import { useOnceKnown } from './use-once-known';
 import { useSending } from './use-sending';
 import { useTextNews } from './use-text-news';
 import { useThreadContact } from './use-thread-contact';
@@ -111,6 +112,7 @@ function ContactThread({ told }: { told: Partial<ThreadParams> }) {
     if (body) texts.sendText(body);
     list.current?.showNewest();
   };
+  const { waits, ask: sendOnceFound } = useOnceKnown(!searching, send);
 
   const write = (text: string, between: string) =>
     changeText((now) => (now.trim() ? now.trim() + between + text : text));
@@ -172,10 +174,11 @@ function ContactThread({ told }: { told: Partial<ThreadParams> }) {
               inputRef={input}
               value={draft.text}
               onChangeText={(text) => changeText(() => text)}
-              onSend={send}
+              onSend={searching ? sendOnceFound : send}
               onAttach={() => setAttaching(!attaching)}
               placeholder="Message - SMS"
-              sending={busy}
+              sending={busy || waits}
+              disabled={waits}
             />
           </>
         )
