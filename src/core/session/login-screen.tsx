@@ -5,7 +5,7 @@ import Eye from 'lucide-react-native/icons/eye';
 import { useRef, useState } from 'react';
 import { Pressable, Text, View, type TextInput } from 'react-native';
 
-import { errorMessage } from '@/core/api/errors';
+import { errorMessage, spanishMessage } from '@/core/api/errors';
 import { useThemeStyles } from '@/core/theme/theme-provider';
 import type { Tema } from '@/core/theme/themes';
 import { Button } from '@/core/ui/button';
@@ -31,11 +31,12 @@ export function LoginScreen() {
   const { busy, run } = useOneAtATime();
   const passwordField = useRef<TextInput>(null);
   const texts = LOGIN_TEXTS[language];
+  const inWords = language === 'es' ? spanishMessage : errorMessage;
 
   const attempt = (action: () => Promise<void>) =>
     run(async () => {
       setError('');
-      await action().catch((failure: unknown) => setError(errorMessage(failure, texts.invalid)));
+      await action().catch((failure: unknown) => setError(inWords(failure, texts.invalid)));
     });
 
   const submit = () =>

@@ -2,7 +2,6 @@ import { useState } from 'react';
 import { ActivityIndicator, Pressable, StyleSheet, Text, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 
-import { errorMessage } from '@/core/api/errors';
 import { askToConfirm, showAlert } from '@/core/device/dialogs';
 import { HIDE_KEYBOARD_ON_DRAG } from '@/core/device/hide-keyboard-on-drag';
 import { KeyboardAwareScrollView } from '@/core/device/keyboard';
@@ -52,7 +51,7 @@ function Compose({ init, active, workstationId, onClose }: Props & { init: Compo
     title: TITLES[init.mode],
     /** The same mail keeps its token: an answer that was lost doesn't send it twice. */
     start: { ...seeds, tried: { mail: '', token: '' } },
-    whyNot: (failure) => errorMessage(failure, 'Error sending the message'),
+    whyNot: 'Error sending the message',
     alertTitle: 'Send failed',
     onClose,
   });

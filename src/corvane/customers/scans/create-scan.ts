@@ -1,8 +1,8 @@
+import { recordIn } from '@/core/api/answers';
 import { api, UPLOAD } from '@/core/api/client';
 import { path } from '@/core/api/path';
 import { appendFile } from '@/core/device/file-part';
 import type { FilePart } from '@/core/device/files';
-import { recordIn } from '@/corvane/kit/data/created-record';
 
 import type { ObjectCaptureResult, RoomCaptureResult, Scan, ScanModel } from './scan';
 
