@@ -30,8 +30,8 @@ export function SelectorTema({ onFailure }: { onFailure?: () => void }) {
   const { width, fontScale } = useWindowDimensions();
   const { preferencias, t, guardar, isPending, isError, refetch } = usePreferencias();
   const [message, setMessage] = useState('');
-  const { busy: saving, run } = useJobs('own theme', ['Apariencia', 'Appearance']);
-  const busy = saving || isPending;
+  const { running, run } = useJobs('own theme', ['Apariencia', 'Appearance']);
+  const busy = !!running || isPending;
   const inOneColumn = width < 350 || fontScale > 1.3;
 
   const choose = async (tema: ThemeId) => {
@@ -73,6 +73,7 @@ export function SelectorTema({ onFailure }: { onFailure?: () => void }) {
               description={t(es, en)}
               chosen={id === temaValido(preferencias.tema)}
               disabled={busy}
+              saving={id === running}
               wide={inOneColumn}
               onPress={() => void choose(id)}
             />
@@ -91,11 +92,13 @@ type CardProps = {
   description: string;
   chosen: boolean;
   disabled: boolean;
+  /** The line above the cards may be out of sight. */
+  saving: boolean;
   wide: boolean;
   onPress: () => void;
 };
 
-function ThemeCard({ tema, description, chosen, disabled, wide, onPress }: CardProps) {
+function ThemeCard({ tema, description, chosen, disabled, saving, wide, onPress }: CardProps) {
   const { C, st } = useThemeStyles(styles);
   return (
     <Pressable
@@ -117,12 +120,16 @@ function ThemeCard({ tema, description, chosen, disabled, wide, onPress }: CardP
           <View style={st.words}>
             <FittedText style={st.name}>{tema.nombre}</FittedText>
           </View>
-          <Ionicons
-            name={chosen ? 'checkmark-circle' : 'ellipse-outline'}
-            size={20}
-            color={chosen ? C.accent : C.muted}
-            aria-hidden
-          />
+          {saving ? (
+            <ActivityIndicator size={20} color={C.accent} />
+          ) : (
+            <Ionicons
+              name={chosen ? 'checkmark-circle' : 'ellipse-outline'}
+              size={20}
+              color={chosen ? C.accent : C.muted}
+              aria-hidden
+            />
+          )}
         </View>
         <AppText kind="detail">{description}</AppText>
       </View>
