@@ -1,12 +1,4 @@
-import {
-  createContext,
-  use,
-  useEffect,
-  useEffectEvent,
-  useRef,
-  useState,
-  type PropsWithChildren,
-} from 'react';
+import { createContext, use, useEffect, useRef, useState, type PropsWithChildren } from 'react';
 
 import { api, holdRequests, setUnauthorizedHandler } from '@/core/api/client';
 import { setPerson } from '@/core/api/make-once';
@@ -25,7 +17,7 @@ import { queryClient } from '@/core/query/query-client';
 import { setWorkstationId } from '@/core/spaces/active-workstation';
 
 import { endAll, FAREWELL_MS, finishAll, forgetTraces, sessionEnded } from './farewell';
-import { profileFromResponse, readProfile } from './profile';
+import { profileFromResponse, readProfile } from './profile-answer';
 import type { SignedInUser } from './types';
 import { useRecognition } from './use-recognition';
 
@@ -55,36 +47,23 @@ export function useAuth(): Session {
   return session;
 }
 
+/** Token and person change in one go: a screen that saw only one of them gone would still ask for things. */
+type Who = Pick<Session, 'token' | 'user'>;
+const NOBODY: Who = { token: null, user: null };
+
 export function AuthProvider({ children }: PropsWithChildren) {
-  const [user, setUser] = useState<SignedInUser | null>(null);
-  const [token, setToken] = useState<string | null>(null);
+  const [who, setWho] = useState(NOBODY);
   const [isLoading, setIsLoading] = useState(true);
   const [isLeaving, setIsLeaving] = useState(false);
-  const isUnknown = !isLoading && !!token && !user;
-  const recognise = useRecognition(isUnknown, setUser);
+  const { token, user } = who;
 
-  const signOutLocally = async () => {
-    await queryClient.cancelQueries();
-    queryClient.clear();
-    await clearToken();
-    // On a bad line the push service takes its time, and nobody has to wait for it.
-    void push?.giveUpAddress();
-    await forgetFiles().catch(() => undefined);
-    // In one go: a screen that saw only the space gone would still ask for things, without a token.
-    const forgotten = setWorkstationId(null);
-    setToken(null);
-    setUser(null);
-    sessionEnded();
-    await forgotten;
-  };
-
-  const onRefused = useEffectEvent(signOutLocally);
   useEffect(() => {
-    setUnauthorizedHandler(() => void onRefused());
+    setUnauthorizedHandler(() => void forgetSession(setWho));
     const restore = async () => {
       const stored = await getToken();
-      setToken(stored);
-      if (stored) setUser(await readProfile());
+      if (!stored) return;
+      setWho({ token: stored, user: null });
+      setWho({ token: stored, user: await readProfile() });
     };
     // Without a profile the session stays: the token may be good and the connection bad.
     restore()
@@ -102,39 +81,36 @@ export function AuthProvider({ children }: PropsWithChildren) {
     if (!token) queryClient.removeQueries();
   }, [token]);
 
-  /** Leaves nothing of who was here before to who comes now, nor lets it go out under their name. */
+  const isUnknown = !isLoading && !!token && !user;
+  const recognise = useRecognition(isUnknown, (known) => setWho({ token, user: known }));
+
   const makeWayFor = async (next: SignedInUser | null, newToken: string) => {
     const last = await getLastPerson();
     if (last === null || last === String(next?.id)) return;
     setIsLeaving(true);
-    const release = holdRequests();
-    await forgetTraces();
-    await storeToken(newToken);
-    await startAnew();
-    release();
+    await forgetLastPerson(newToken);
     setIsLeaving(false);
   };
 
-  const signIn = async (email: string, password: string) => {
+  const signIn: Session['signIn'] = async (email, password) => {
     const { data } = await api.post('/login', { email, password, from: 'app' });
-    if (!data?.access_token) throw new Error(NO_SESSION);
+    const newToken = data?.access_token;
+    if (!newToken) throw new Error(NO_SESSION);
     const next = profileFromResponse(data);
-    await makeWayFor(next, data.access_token);
-    await storeToken(data.access_token);
-    setToken(data.access_token);
-    setUser(next);
+    await makeWayFor(next, newToken);
+    await storeToken(newToken);
+    setWho({ token: newToken, user: next });
   };
 
-  const acceptFacebookSession = async (accessToken: string) => {
-    if (!accessToken) throw new Error(NO_SESSION);
-    await storeToken(accessToken);
+  const acceptFacebookSession: Session['acceptFacebookSession'] = async (newToken) => {
+    if (!newToken) throw new Error(NO_SESSION);
+    await storeToken(newToken);
     try {
       const next = await readProfile();
-      await makeWayFor(next, accessToken);
-      setUser(next);
-      setToken(accessToken);
+      await makeWayFor(next, newToken);
+      setWho({ token: newToken, user: next });
     } catch (failure) {
-      await signOutLocally();
+      await forgetSession(setWho);
       throw failure;
     }
   };
@@ -146,23 +122,23 @@ export function AuthProvider({ children }: PropsWithChildren) {
       if ((await finishAll()) && question && !(await askToConfirm(question))) return;
       await endAll();
       await api.post('/logout', undefined, { timeout: FAREWELL_MS }).catch(() => undefined);
-      await signOutLocally();
+      await forgetSession(setWho);
       await forgetTraces();
       await startAnew();
     };
     setIsLeaving(true);
-    if (!leaving.current) {
-      leaving.current = leave().finally(() => {
+    const ending =
+      leaving.current ??
+      leave().finally(() => {
         leaving.current = undefined;
         setIsLeaving(false);
       });
-    }
-    return leaving.current;
+    leaving.current = ending;
+    return ending;
   };
 
-  const session = {
-    user,
-    token,
+  const session: Session = {
+    ...who,
     isLoading,
     isUnknown,
     recognise,
@@ -172,4 +148,27 @@ export function AuthProvider({ children }: PropsWithChildren) {
     acceptFacebookSession,
   };
   return <SessionContext value={session}>{children}</SessionContext>;
+}
+
+/** Ends a session on the phone, whatever the server knows of it. */
+async function forgetSession(show: (who: Who) => void): Promise<void> {
+  await queryClient.cancelQueries();
+  queryClient.clear();
+  await clearToken();
+  // On a bad line the push service takes its time, and nobody has to wait for it.
+  void push?.giveUpAddress();
+  await forgetFiles().catch(() => undefined);
+  const forgotten = setWorkstationId(null);
+  show(NOBODY);
+  sessionEnded();
+  await forgotten;
+}
+
+/** Leaves nothing of who was here before to who comes now, nor lets it go out under their name. */
+async function forgetLastPerson(newToken: string): Promise<void> {
+  const release = holdRequests();
+  await forgetTraces();
+  await storeToken(newToken);
+  await startAnew();
+  release();
 }

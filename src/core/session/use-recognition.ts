@@ -1,30 +1,27 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 
-import { readProfile } from './profile';
+import { readProfile } from './profile-answer';
 import type { SignedInUser } from './types';
 
 /** Between two tries. */
 const RETRY_MS = 5_000;
 
 /**
- * Learns who is there while that is unknown, as after a start on a bad line: most screens wait for just
- * that. The returned function asks at once.
+ * After a start on a bad line nobody knows who is there, and most screens wait for just that. It is asked
+ * again and again while it is `unknown`, and at once when the person wants it.
  */
-export function useRecognition(
-  isUnknown: boolean,
-  onKnown: (user: SignedInUser | null) => void,
-): () => Promise<void> {
-  const tell = useEffectEvent(onKnown);
+export function useRecognition(isUnknown: boolean, know: (user: SignedInUser | null) => void) {
+  const known = useEffectEvent(know);
   const ask = useRef<() => Promise<void>>(undefined);
   useEffect(() => {
     if (!isUnknown) return;
     const stop = new AbortController();
     let asking: Promise<void> | undefined;
-    const read = async () => {
-      const user = await readProfile(stop.signal).catch(() => undefined);
-      asking = undefined;
-      if (user !== undefined && !stop.signal.aborted) tell(user);
-    };
+    const read = () =>
+      readProfile(stop.signal)
+        .then((user) => !stop.signal.aborted && known(user))
+        .catch(() => undefined)
+        .then(() => void (asking = undefined));
     ask.current = () => {
       asking = asking ?? read();
       return asking;
@@ -35,5 +32,6 @@ export function useRecognition(
       stop.abort();
     };
   }, [isUnknown]);
+
   return async () => ask.current?.();
 }

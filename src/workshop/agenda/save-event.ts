@@ -20,8 +20,8 @@ async function around({ start_at }: Pick<Cita, 'start_at'>, before: number, afte
 export const makeEvent = (event: Omit<Cita, 'id'>): Promise<Cita> =>
   createOnce({
     family: ['taller', 'calendario'],
-    body: event,
-    send: () => calendario.guardar(event),
+    sent: event,
+    make: () => calendario.guardar(event),
     list: () => around(event, 0, MINUTE),
     inWords: ({ title, location }) => [title, location],
     correct: ({ id }) => calendario.guardar(event, id),

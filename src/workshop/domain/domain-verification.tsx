@@ -2,7 +2,7 @@ import { keepPreviousData } from '@tanstack/react-query';
 import { useState } from 'react';
 import { View } from 'react-native';
 
-import { httpStatus, serverMessage } from '@/core/api/errors';
+import { errorMessage, httpStatus } from '@/core/api/errors';
 import { isEmail } from '@/core/format/email';
 import { useQuery } from '@/core/query/use-query';
 import { useDraft } from '@/core/session/use-draft';
@@ -203,7 +203,7 @@ function whatFailed(failure: unknown): string {
   if (!status || status >= 500) {
     return 'No pudimos confirmar la solicitud. Actualiza el estado antes de volver a intentar.';
   }
-  return serverMessage(failure) ?? 'Revisa el correo e intenta de nuevo.';
+  return errorMessage(failure, 'Revisa el correo e intenta de nuevo.');
 }
 
 const styles = {

@@ -1,6 +1,5 @@
 import { useState } from 'react';
 
-import { errorMessage } from '@/core/api/errors';
 import { askToConfirm, showAlert } from '@/core/device/dialogs';
 import { newClientToken } from '@/corvane/kit/messaging/server-copy';
 import { useFormDraft } from '@/corvane/kit/ui/forms/use-form-draft';
@@ -38,7 +37,7 @@ export function useMailForm({ init, active, workstationId, onClose }: MailFormOp
     title,
     /** The same mail keeps its token: an answer that was lost doesn't send it twice. */
     start: { ...seeds, tried: { mail: '', token: '' } },
-    whyNot: (failure) => errorMessage(failure, 'Error sending the message'),
+    whyNot: 'Error sending the message',
     alertTitle: 'Send failed',
     onClose,
   });

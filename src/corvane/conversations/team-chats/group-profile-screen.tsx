@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { apiError } from '@/core/api/errors';
+import { errorMessage } from '@/core/api/errors';
 import { useRouteId, useRouteTexts } from '@/core/navigation/route-params';
 import { personIdOf } from '@/core/session/person';
 import { rowsOfQuery } from '@/corvane/kit/data/row-source';
@@ -40,7 +40,7 @@ function GroupProfile({ id }: { id: string }) {
   const profile = useFetched(
     ['chat group', id],
     () => loadGroup(id),
-    (failure) => apiError(failure, 'Could not load the group.'),
+    (failure) => errorMessage(failure, 'Could not load the group.'),
   );
   const { group, members = [], isAdmin = false } = profile.data ?? {};
   const title = group?.name?.trim() || name || 'Group';

@@ -5,6 +5,7 @@ import { rowsIn } from '@/corvane/kit/data/list-of';
 import { rowsOfQuery } from '@/corvane/kit/data/row-source';
 import { useQuery } from '@/corvane/kit/data/use-query';
 import { isMoneyKnown, money, MONEY_HIDDEN } from '@/corvane/kit/format/money';
+import { formatDate } from '@/corvane/kit/format/written-dates';
 import { Icon } from '@/corvane/kit/icons/icon';
 import { colors, fonts, spacing } from '@/corvane/kit/theme/tokens';
 import { NotFound } from '@/corvane/kit/ui/not-found';
@@ -13,7 +14,6 @@ import { Screen } from '@/corvane/kit/ui/screen';
 import { ScreenHeader } from '@/corvane/kit/ui/screen-header';
 import { ErrorView, Loading } from '@/corvane/kit/ui/state-views';
 import { text } from '@/corvane/kit/ui/styles';
-import { formatDate } from '@/corvane/records/orders/order-format';
 
 import {
   isCredit,

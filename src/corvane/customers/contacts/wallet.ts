@@ -1,5 +1,5 @@
 import { fieldsOf } from '@/core/api/answers';
-import { serverMessage } from '@/core/api/errors';
+import { errorMessage } from '@/core/api/errors';
 import { path } from '@/core/api/path';
 import { isMoneyKnown, MONEY_HIDDEN, type Amount } from '@/corvane/kit/format/money';
 
@@ -32,7 +32,7 @@ export function selectWallet(body: unknown): ContactWallet {
 
 /** Not everybody may see what customers pay, and the server says so. */
 export const whyNoWallet = (failure: unknown): string =>
-  serverMessage(failure) ?? 'Could not load the wallet.';
+  errorMessage(failure, 'Could not load the wallet.');
 
 export const isCredit = ({ type }: WalletTransaction): boolean => type?.toLowerCase() === 'credit';
 

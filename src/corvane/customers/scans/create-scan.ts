@@ -1,9 +1,9 @@
+import { recordIn } from '@/core/api/answers';
 import { api, UPLOAD } from '@/core/api/client';
 import { path } from '@/core/api/path';
 import { appendFile } from '@/core/device/file-part';
 import type { FilePart } from '@/core/device/files';
 import { createOnce } from '@/corvane/kit/data/create-once';
-import { recordIn } from '@/corvane/kit/data/created-record';
 
 import type { ObjectCaptureResult, RoomCaptureResult, Scan, ScanModel } from './scan';
 import { fetchCompanyScans } from './scans-api';

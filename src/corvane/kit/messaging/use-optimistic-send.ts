@@ -1,6 +1,6 @@
 import { useId, useRef } from 'react';
 
-import { apiError } from '@/core/api/errors';
+import { errorMessage } from '@/core/api/errors';
 import { repeatJob, type Job } from '@/core/jobs/jobs';
 import { useJobs } from '@/corvane/kit/data/use-jobs';
 
@@ -66,7 +66,7 @@ export function useOptimisticSend<Message extends object, Result = unknown>(
         turn: `${place} ${tmpId}`,
         inline: !notSent,
         whyNot: (failure) =>
-          words ? apiError(failure, words) : resolveSendFailure(failure, mapError).error,
+          words ? errorMessage(failure, words) : resolveSendFailure(failure, mapError).error,
       });
     },
     retry: (tmpId: string, run: () => Promise<Result>) => {

@@ -1,6 +1,5 @@
 import { useState } from 'react';
 
-import { errorMessage } from '@/core/api/errors';
 import { listOf } from '@/corvane/kit/data/list-of';
 import { useQuery } from '@/corvane/kit/data/use-query';
 import { fullName } from '@/corvane/kit/format/names';
@@ -61,7 +60,7 @@ function DealForm(props: Omit<Props, 'visible'>) {
       value: '',
       place: null as DealPlace | null,
     },
-    whyNot: (failure) => errorMessage(failure, 'Failed to create opportunity'),
+    whyNot: 'Failed to create opportunity',
     onClose,
   });
   const { contactId, company, name, source, value } = form.fields;

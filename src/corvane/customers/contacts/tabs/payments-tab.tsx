@@ -3,6 +3,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { rowsIn } from '@/corvane/kit/data/list-of';
 import { useQuery } from '@/corvane/kit/data/use-query';
 import { formatMoney, formatMoneyOrHidden } from '@/corvane/kit/format/money';
+import { formatDate } from '@/corvane/kit/format/written-dates';
 import { Icon } from '@/corvane/kit/icons/icon';
 import { colors, fonts, radius, spacing } from '@/corvane/kit/theme/tokens';
 import { Card } from '@/corvane/kit/ui/card';
@@ -10,7 +11,6 @@ import { RetryLine } from '@/corvane/kit/ui/retry-line';
 import { PaddedContext } from '@/corvane/kit/ui/side-margins';
 import { ErrorView, Loading } from '@/corvane/kit/ui/state-views';
 import { text } from '@/corvane/kit/ui/styles';
-import { formatDate } from '@/corvane/records/orders/order-format';
 
 import {
   isCredit,

@@ -1,5 +1,3 @@
-import type { GenericAbortSignal } from 'axios';
-
 import { isRecord } from '@/core/api/answers';
 import { api } from '@/core/api/client';
 
@@ -13,5 +11,5 @@ export function profileFromResponse(body: any): SignedInUser | null {
 }
 
 /** Whose session it is. */
-export const readProfile = async (signal?: GenericAbortSignal): Promise<SignedInUser | null> =>
+export const readProfile = async (signal?: AbortSignal): Promise<SignedInUser | null> =>
   profileFromResponse((await api.get('/user-profile', { signal })).data);
