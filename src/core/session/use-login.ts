@@ -1,14 +1,14 @@
 import { useState } from 'react';
 
-import { errorMessage, spanishMessage } from '@/core/api/errors';
+import { errorMessage } from '@/core/api/errors';
 import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
 
 import { useAuth } from './auth-provider';
 import { linkFacebookAccount, loginWithFacebook } from './facebook';
-import { LOGIN_TEXTS, type LoginLanguage } from './login-texts';
+import type { LOGIN_TEXTS, LoginLanguage } from './login-texts';
 
 /** Both ways to sign in: with a password, or with Facebook, whose identity may have to be linked first. */
-export function useLogin(language: LoginLanguage) {
+export function useLogin(texts: (typeof LOGIN_TEXTS)[LoginLanguage]) {
   const { signIn, acceptFacebookSession } = useAuth();
   const [email, setEmail] = useState('');
   const [password, setPassword] = useState('');
@@ -17,13 +17,12 @@ export function useLogin(language: LoginLanguage) {
   const [linkTicket, setLinkTicket] = useState<string | null>(null);
   const { busy, run } = useOneAtATime();
 
-  const texts = LOGIN_TEXTS[language];
-  const inWords = language === 'es' ? spanishMessage : errorMessage;
-
   const attempt = (action: () => Promise<void>) =>
     run(async () => {
       setError('');
-      await action().catch((failure: unknown) => setError(inWords(failure, texts.invalid)));
+      await action().catch((failure: unknown) =>
+        setError(errorMessage(failure, texts.invalid, texts.unanswered)),
+      );
     });
 
   return {
