@@ -19,7 +19,7 @@ export function LoginScreen() {
   const router = useRouter();
   const [language, setLanguage] = useState<LoginLanguage>('en');
   const texts = LOGIN_TEXTS[language];
-  const { email, password, busy, isLinking, submit, ...login } = useLogin(language);
+  const { email, password, busy, isLinking, submit, ...login } = useLogin(texts);
   const [passwordShown, setPasswordShown] = useState(false);
   const [remember, setRemember] = useState(false);
   const passwordField = useRef<TextInput>(null);
