@@ -36,7 +36,7 @@ export function EstimateActions({ estimate, clientEmail, toast, showToast, onSen
   const offered = offeredActions(estimate, clientEmail);
 
   const step = async (action: Step, done: string, question?: Question) => {
-    const take = (space: object) => takeStep(estimate, action, space);
+    const take = () => takeStep(estimate, action);
     if (await perform(action, take, question)) showToast(done);
   };
   const createOrder = () =>
@@ -69,7 +69,7 @@ export function EstimateActions({ estimate, clientEmail, toast, showToast, onSen
       destructive: true,
     });
   const remove = () =>
-    perform('delete', (space) => deleteEstimate(id, space).then(leave), {
+    perform('delete', () => deleteEstimate(id).then(leave), {
       title: 'Delete estimate',
       message: 'Delete this estimate permanently? This action cannot be undone.',
       action: 'Delete',
