@@ -75,8 +75,8 @@ export const disenos = {
   pedir: (request: NuevoPedidoDiseno): Promise<PedidoDiseno> =>
     createOnce({
       family: ['taller', 'disenos'],
-      body: request,
-      send: async () => {
+      sent: request,
+      make: async () => {
         const { data } = await api.post('/taller/disenos', await formOf(request), {
           // Photos over a slow connection take their time.
           timeout: 90_000,
@@ -128,8 +128,8 @@ function resource<Row extends { id: number }>(
     crear: async (body: object): Promise<Row> => {
       const made = await createOnce({
         family,
-        body,
-        send: async () => {
+        sent: body,
+        make: async () => {
           const { data } = await api.post(path`/taller/${name}`, body);
           return recordIn<Row>(data);
         },

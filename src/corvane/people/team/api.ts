@@ -7,7 +7,7 @@ import type { FilePart } from '@/core/device/files';
 import { inThisSpace } from '@/core/spaces/active-workstation';
 import { createOnce } from '@/corvane/kit/data/create-once';
 import { listOf } from '@/corvane/kit/data/list-of';
-import type { CompanyNumber } from '@/corvane/live/phone/company-numbers-provider';
+import type { CompanyNumber } from '@/corvane/live/phone/api';
 
 import { fullName, memberPicture, type TeamMember } from './member';
 import type { TeamMemberPayload } from './user-form-values';

@@ -2,6 +2,7 @@ import { carryOut } from '@/core/api/carry-out';
 import { UPLOAD } from '@/core/api/client';
 import { inThisSpace } from '@/core/spaces/active-workstation';
 import { postQuietly } from '@/corvane/kit/data/post-quietly';
+import { chatForm } from '@/corvane/kit/messaging/chat-form';
 import { appendAttachments } from '@/corvane/kit/messaging/outgoing-file';
 import type { ChatMessage } from '@/corvane/kit/messaging/records';
 
@@ -17,13 +18,9 @@ const SEND_PATH = 'admin/chat/send-message';
 export async function sendMessage(thread: Thread, written: Omit<ChatMessage, 'id'>): Promise<void> {
   const { message, message_type, client_token, attachments = [] } = written;
   const send = async () => {
-    const form = new FormData();
+    const form = chatForm(thread, message ?? '', client_token!);
     const post = inThisSpace(postQuietly);
-    form.append('message', message ?? '');
-    form.append('client_token', client_token!);
     if (message_type) form.append('message_type', message_type);
-    form.append(thread.isGroup ? 'chat_group_id' : 'incoming_person_id', thread.id);
-    form.append('chat_type', thread.isGroup ? 'group' : 'individual');
     const files = attachments.map(({ url, name_file, mime_type }) => ({
       uri: url!,
       name: name_file!,

@@ -144,36 +144,42 @@ export function EmailSheet(props: Props) {
               style={[styles.input, styles.body]}
             />
           </ScrollView>
-          <View style={styles.foot}>
-            <Pressable
-              role="button"
-              aria-label="Attach a file"
-              hitSlop={10}
-              disabled={sending}
-              onPress={attach}
-            >
-              <Icon name="attach" size={24} color={colors.textSecondary} />
-            </Pressable>
-            <Pressable
-              role="button"
-              aria-label="Send"
-              aria-busy={sending}
-              disabled={sending}
-              style={[styles.send, sending && styles.dimmed]}
-              onPress={onSend}
-            >
-              {sending ? (
-                <ActivityIndicator size="small" color={colors.onBrand} />
-              ) : (
-                <Icon name="arrow-up" size={20} color={colors.onBrand} />
-              )}
-            </Pressable>
-          </View>
+          <Foot sending={sending} onAttach={attach} onSend={onSend} />
         </KeyboardAvoidingView>
       </SafeAreaView>
     </Layer>
   );
 }
+
+type FootProps = { sending: boolean; onAttach: () => void; onSend: () => void };
+
+const Foot = ({ sending, onAttach, onSend }: FootProps) => (
+  <View style={styles.foot}>
+    <Pressable
+      role="button"
+      aria-label="Attach a file"
+      hitSlop={10}
+      disabled={sending}
+      onPress={onAttach}
+    >
+      <Icon name="attach" size={24} color={colors.textSecondary} />
+    </Pressable>
+    <Pressable
+      role="button"
+      aria-label="Send"
+      aria-busy={sending}
+      disabled={sending}
+      style={[styles.send, sending && styles.dimmed]}
+      onPress={onSend}
+    >
+      {sending ? (
+        <ActivityIndicator size="small" color={colors.onBrand} />
+      ) : (
+        <Icon name="arrow-up" size={20} color={colors.onBrand} />
+      )}
+    </Pressable>
+  </View>
+);
 
 const Line = ({ label, children }: { label?: string; children: ReactNode }) => (
   <View style={styles.line}>

@@ -1,5 +1,4 @@
 import { showAlert } from '@/core/device/dialogs';
-import { failureWords, notMadeWords } from '@/corvane/kit/data/failure-words';
 import { ifStillSo } from '@/corvane/kit/data/still-so';
 import type { CcEmails, Payment } from '@/corvane/records/invoices/invoice';
 import { recordPayment } from '@/corvane/records/invoices/record-payment';
@@ -81,7 +80,7 @@ export function PaymentSheet({ open, order, payments, onClose }: Props) {
       seeds={recipientSeeds(order)}
       withAmount={isPayment}
       failed={title}
-      whyNot={(failure) => (isPayment ? notMadeWords : failureWords)(failure, words)}
+      whyNot={words}
       onClose={onClose}
       onSubmit={(...said) =>
         ifStillSo(orderNow(order.id), order, recipientSeeds, () => send(...said))
