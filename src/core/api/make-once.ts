@@ -99,15 +99,24 @@ export async function makeOnce<Row extends Made>(given: Making<Row>): Promise<Ro
   // What was corrected since then looks like another one to all but the person.
   for (const earlier of earlierOnes<Row>(kind, sent)) {
     const isCorrected = !isSame(earlier.sent, sent);
-    const rows = await earlier.list().catch(() => null);
     const asked = { ...earlier, ask, correct: isCorrected ? correct : undefined };
-    const found = rows && (await findMade(asked, rows));
-    const isOpen = !rows || (!found && mayStillCome(earlier.lost));
-    const isStored = isOpen && (await askBlindly(asked));
-    if (isStored === null) throw new Decided(false);
+    const look = async () => {
+      const rows = await earlier.list().catch(() => null);
+      return rows && { found: await findMade(asked, rows) };
+    };
+    let seen = await look();
+    if (!seen || (!seen.found && mayStillCome(earlier.lost))) {
+      const isStored = await askBlindly(asked);
+      if (isStored === null) throw new Decided(false);
+      if (isStored) {
+        unconfirmed.delete(earlier);
+        throw new Decided(true);
+      }
+      // It may have come while they thought about it.
+      seen = await look();
+    }
     unconfirmed.delete(earlier);
-    if (isStored) throw new Decided(true);
-    if (found && found !== ANOTHER) return finish(found);
+    if (seen?.found && seen.found !== ANOTHER) return finish(seen.found);
   }
 
   const newest = Math.max(0, making.newest ?? 0, ...knownOf(kind));

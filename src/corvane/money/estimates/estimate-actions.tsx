@@ -70,8 +70,7 @@ export function EstimateActions({ estimate, clientEmail, toast, showToast, onSen
       const params = { url, name, mime: 'application/pdf', kind: 'file' };
       router.push({ pathname: '/preview', params });
     });
-  const remove = () =>
-    perform('delete', () => deleteEstimate(id).then(leave), QUESTIONS.delete);
+  const remove = () => perform('delete', () => deleteEstimate(id).then(leave), QUESTIONS.delete);
 
   const close = () => setIsOpen(false);
   const closeAnd = (act: () => unknown) => () => {
