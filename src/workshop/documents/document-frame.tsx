@@ -3,6 +3,7 @@ import type { ReactNode } from 'react';
 import { ActivityIndicator, ScrollView, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
+import { lookAgain } from '@/core/api/news';
 import { useBackAction } from '@/core/device/use-back-action';
 import { useThemeStyles } from '@/core/theme/theme-provider';
 import type { Tema } from '@/core/theme/themes';
@@ -10,6 +11,7 @@ import { AppText } from '@/core/ui/app-text';
 import { Button } from '@/core/ui/button';
 import { Chip } from '@/core/ui/chip';
 import { Recargar } from '@/core/ui/pull-refresh';
+import { RetryText } from '@/core/ui/retry-text';
 import { ScreenBar } from '@/core/ui/screen-bar';
 import { useJobs } from '@/core/ui/use-jobs';
 import { dinero } from '@/workshop/records/money';
@@ -66,9 +68,11 @@ export function DocumentFrame(props: Props) {
           </View>
         </View>
         {read.isError && (
-          <AppText kind="error">
-            No se pudo actualizar el documento. Desliza hacia abajo para reintentar.
-          </AppText>
+          <RetryText
+            inLine
+            text="No se pudo actualizar el documento. Desliza hacia abajo para reintentar."
+            onRetry={lookAgain}
+          />
         )}
         {children}
         <View style={st.actions}>
