@@ -8,23 +8,26 @@ import { createOnce } from '@/workshop/records/create-once';
 
 import { correo } from './correo';
 import { domainOrdersQuery, inboxQuery } from './queries';
-import { NOT_DONE, whyNot } from './tell-failure';
 import type { BandejaCorreo, Buzon, MensajeCorreo } from './types';
+import { NOT_DONE, whyNot } from './why-not';
+import { useMailWords } from './words';
 
 /** The workshop's mail, and what can be done with it: one thing at a time, while mails go out beside it. */
 export function useMail() {
   const { user } = useAuth();
+  const { t, title } = useMailWords();
+  const why = (failure: unknown) => t(whyNot(failure));
   const inbox = useQuery({ ...inboxQuery(user?.id), enabled: user?.id != null });
   const orders = useQuery(domainOrdersQuery(user?.id));
   // The next read of the inbox may have begun before a message was opened.
   const [opened, setOpened] = useState<number[]>([]);
-  const { jobs, busy, run: begin } = useJobs<number | undefined>('own mail', 'Correo');
-  const outbox = useJobs('own outgoing mail', 'Correo');
+  const { jobs, busy, run: begin } = useJobs<number | undefined>('own mail', title);
+  const outbox = useJobs('own outgoing mail', title);
   const domain = orders.data?.find(({ status }) => status === 'active')?.domain;
 
   /** Resolves to whether it was done. `message` is the one that it is about. */
   const run = (name: string, action: () => Promise<unknown>, message?: MensajeCorreo) =>
-    begin(name, action, NOT_DONE, { whyNot, content: message?.id });
+    begin(name, action, t(NOT_DONE), { whyNot: why, content: message?.id });
 
   return {
     box: inbox.data && withOpened(inbox.data, opened),
@@ -37,7 +40,7 @@ export function useMail() {
 
     /** Each mail by its own name: others can be written meanwhile. */
     send: (name: string, about: string, action: () => Promise<unknown>) =>
-      outbox.run(name, action, NOT_DONE, { whyNot, about, turn: name }),
+      outbox.run(name, action, t(NOT_DONE), { whyNot: why, about, turn: name }),
     open: (row: MensajeCorreo, show: (message: MensajeCorreo) => void) => {
       const { id, mailbox_id, mailbox_address } = row;
       const read = async () => {
