@@ -1,4 +1,4 @@
-import type { CompanyNumber } from '@/corvane/live/phone/company-numbers-provider';
+import type { CompanyNumber } from '@/corvane/live/phone/api';
 
 import { refuse, rowById } from '../answers';
 import { onlySuperAdmin } from '../rights';

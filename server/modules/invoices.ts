@@ -1,7 +1,8 @@
+import { formatMoney } from '@/corvane/kit/format/money';
+import { formatDate } from '@/corvane/kit/format/written-dates';
 import { subtotalOf } from '@/corvane/money/items/item';
 import type { CcEmails, Invoice, QbSyncStatus } from '@/corvane/records/invoices/invoice';
 import type { PaymentEntry } from '@/corvane/records/invoices/record-payment';
-import { formatDate, formatMoney } from '@/corvane/records/orders/order-format';
 
 import { checkFields, found, nextId, refuse, rowById } from '../answers';
 import type { Books } from '../books';

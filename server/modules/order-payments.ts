@@ -1,13 +1,13 @@
 import { html } from 'hono/html';
 
 import { sumOf } from '@/corvane/kit/format/cents';
+import { formatMoney } from '@/corvane/kit/format/money';
 import type {
   OrderPayments,
   QbCustomerInvoices,
   QbInvoice,
 } from '@/corvane/production/orders/payments/order-payments';
 import type { Invoice } from '@/corvane/records/invoices/invoice';
-import { formatMoney } from '@/corvane/records/orders/order-format';
 
 import { addressIn, found, rowById } from '../answers';
 import { worthOf, type FirmInvoice } from '../books/firm-invoices';

@@ -1,5 +1,5 @@
 import { paginar, type PaginaComunidad } from '@/community/pages';
-import { fieldsOf, textOf } from '@/core/api/answers';
+import { fieldsOf, recordIn, textOf } from '@/core/api/answers';
 import { deleteRecord, sendAgain } from '@/core/api/carry-out';
 import { api } from '@/core/api/client';
 import { path } from '@/core/api/path';
@@ -60,11 +60,8 @@ export async function fetchFeed(
 /** Likes or unlikes: the server decides which, and its answer tells. */
 export async function toggleLike(postId: number) {
   const { data: body } = await api.post(path`/admin/feed/${postId}/like`);
-  const answer = body?.data ?? body;
-  return {
-    liked: Boolean(answer?.liked ?? answer?.liked_by_me),
-    likes_count: Number(answer?.likes_count ?? 0),
-  };
+  const { liked, liked_by_me, likes_count = 0 } = recordIn(body);
+  return { liked: Boolean(liked ?? liked_by_me), likes_count: Number(likes_count) };
 }
 
 /**
@@ -104,7 +101,7 @@ export async function fetchComments(
 
 export async function addComment(postId: number, body: string): Promise<Comentario> {
   const { data } = await api.post(path`/admin/feed/${postId}/comments`, { body });
-  return readComment(data?.data ?? data);
+  return readComment(recordIn(data));
 }
 
 export async function deletePost(postId: number): Promise<void> {
@@ -120,5 +117,5 @@ export async function createPost(uri: string, caption: string): Promise<Publicac
   await appendFile(form, 'image', { uri, name, type });
   if (caption.trim()) form.append('caption', caption.trim());
   const { data } = await api.post('/admin/feed', form, { timeout: 60_000 });
-  return readPost(data?.data ?? data ?? {});
+  return readPost(recordIn(data));
 }

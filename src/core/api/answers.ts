@@ -12,9 +12,6 @@ export const isRecord = (value: unknown): value is Fields =>
 export const fieldsOf = (value: unknown): Fields =>
   typeof value === 'object' && value !== null ? (value as Fields) : {};
 
-/** What an answer holds: what there is to read in its `data` or, without one, in all of it. */
-export const contentOf = (body: unknown): Fields => fieldsOf(fieldsOf(body).data ?? body);
-
 /** What a field says. A number is a text too; anything else says nothing. */
 export const textOf = (value: unknown): string =>
   typeof value === 'string' || typeof value === 'number' ? String(value) : '';
@@ -25,6 +22,29 @@ export class OddAnswer extends Error {
     super('');
     this.name = 'OddAnswer';
   }
+}
+
+/** What an answer tells of: under its own name, under `data`, or bare. Nothing where that is no record. */
+export function recordIn<Row extends object = Fields>(body: unknown, name = 'data'): Row {
+  const answer = fieldsOf(body);
+  const record = answer[name] ?? answer.data ?? answer;
+  return (isRecord(record) ? record : {}) as Row;
+}
+
+/** The same of a stored record. Without an id there is none. */
+export function recordOrNull<Row extends { id?: unknown }>(
+  body: unknown,
+  name?: string,
+): Row | null {
+  const record = recordIn<Row>(body, name);
+  return record.id == null ? null : record;
+}
+
+/** The same for what the screen can't do without: where there is none, the request has failed. */
+export function recordWithId<Row extends { id: number }>(body: unknown, name?: string): Row {
+  const record = recordOrNull<Row>(body, name);
+  if (!record) throw new OddAnswer();
+  return record;
 }
 
 /** The records of a list. What stands among them and is none is dropped; no list is an empty one. */

@@ -1,5 +1,7 @@
 import { isAxiosError } from 'axios';
 
+import { fieldsOf, textOf } from './answers';
+
 /** The status of the server's answer, or undefined when there was no answer at all. */
 export function httpStatus(failure: unknown): number | undefined {
   return isAxiosError(failure) ? failure.response?.status : undefined;
@@ -21,40 +23,30 @@ export function isUnanswered(failure: unknown): boolean {
 export const mayBeDone = (failure: unknown): boolean =>
   isUnanswered(failure) || (httpStatus(failure) ?? 0) >= 500;
 
-/** What the server itself says about the failure, when it says anything. */
-export function serverMessage(failure: unknown): string | undefined {
-  const message = isAxiosError(failure) ? failure.response?.data?.message : undefined;
-  return typeof message === 'string' && message ? message : undefined;
-}
-
-/** What went wrong in words: the server's, else the failure's own, else the given ones. */
-export function errorMessage(failure: unknown, fallback: string): string {
-  const own = failure instanceof Error ? failure.message : '';
-  return serverMessage(failure) || own || fallback;
-}
-
 /**
- * What went wrong in Spanish words. The connection's own, such as "Network Error", tell the members
- * nothing.
+ * Why something came to nothing, for the person: what the server says, else the app's own words, else the
+ * given ones. The connection's own, such as "Network Error", help nobody.
  */
-export function spanishMessage(failure: unknown, fallback: string): string {
-  if (isUnanswered(failure)) return 'Revisa tu conexión e intenta de nuevo.';
-  return isAxiosError(failure)
-    ? (serverMessage(failure) ?? fallback)
-    : errorMessage(failure, fallback);
+export function errorMessage(
+  failure: unknown,
+  otherwise: string,
+  unanswered = "Couldn't reach the server. Check your connection and try again.",
+): string {
+  if (!isAxiosError(failure)) return (failure instanceof Error && failure.message) || otherwise;
+  if (isUnanswered(failure)) return unanswered;
+  const [refused] = Object.values(fieldErrors(failure));
+  return refused ?? (textOf(fieldsOf(failure.response?.data).message) || otherwise);
 }
+
+/** The same in Spanish. */
+export const spanishMessage = (failure: unknown, otherwise: string): string =>
+  errorMessage(failure, otherwise, 'Revisa tu conexión e intenta de nuevo.');
 
 /** The first message of each field that the server refused (status 422). */
 export function fieldErrors(failure: unknown): Record<string, string> {
   return Object.fromEntries(
     refusedFields(failure).flatMap(([field, [first]]) => (first ? [[field, first]] : [])),
   );
-}
-
-/** Why a request failed, for the person: the first refused field, else the server's words, else the given ones. */
-export function apiError(failure: unknown, fallback: string): string {
-  const [refused] = Object.values(fieldErrors(failure));
-  return refused ?? serverMessage(failure) ?? fallback;
 }
 
 /** All that the server says about what it refused, a line for each message. */

@@ -18,6 +18,9 @@ const FONTS = {
   Poppins_600SemiBold,
 };
 
+// Like the phone, and unlike most browsers, a text takes its weight from its font alone.
+document.documentElement.style.setProperty('font-synthesis-weight', 'none');
+
 export function useTextFonts(): boolean {
   const [loaded, failure] = useFonts(FONTS);
   // A font that can't be had is no reason to keep the app shut: the system's font stands in.

@@ -1,4 +1,4 @@
-import { dataOf } from '@/core/api/answers';
+import { dataOf, recordIn } from '@/core/api/answers';
 import { api } from '@/core/api/client';
 import { httpStatus } from '@/core/api/errors';
 import { path } from '@/core/api/path';
@@ -54,7 +54,7 @@ async function publishedProfile(): Promise<PerfilPropio> {
 
 async function entryOf(slug: string): Promise<DirectoryEntry> {
   try {
-    return (await api.get(path`/directory/${slug}`)).data?.data ?? {};
+    return recordIn((await api.get(path`/directory/${slug}`)).data);
   } catch (failure) {
     if (httpStatus(failure) === 404) return {};
     throw failure;

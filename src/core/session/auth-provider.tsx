@@ -1,15 +1,5 @@
-import {
-  createContext,
-  use,
-  useCallback,
-  useEffect,
-  useMemo,
-  useRef,
-  useState,
-  type PropsWithChildren,
-} from 'react';
+import { createContext, use, useEffect, useRef, useState, type PropsWithChildren } from 'react';
 
-import { isRecord } from '@/core/api/answers';
 import { api, holdRequests, setUnauthorizedHandler } from '@/core/api/client';
 import { setPerson } from '@/core/api/make-once';
 import {
@@ -27,7 +17,9 @@ import { queryClient } from '@/core/query/query-client';
 import { setWorkstationId } from '@/core/spaces/active-workstation';
 
 import { endAll, FAREWELL_MS, finishAll, forgetTraces, sessionEnded } from './farewell';
+import { profileFromResponse, readProfile } from './profile-answer';
 import type { SignedInUser } from './types';
+import { useRecognition } from './use-recognition';
 
 export type Session = {
   user: SignedInUser | null;
@@ -45,8 +37,6 @@ export type Session = {
   acceptFacebookSession: (token: string) => Promise<void>;
 };
 
-/** Between two tries to learn whose session it is. */
-const PROFILE_RETRY_MS = 5_000;
 const NO_SESSION = 'El servidor no devolvió una sesión válida.';
 
 const SessionContext = createContext<Session | null>(null);
@@ -57,175 +47,128 @@ export function useAuth(): Session {
   return session;
 }
 
-/** The user record of an answer, wherever the server put it. A name that is no text is none. */
-export function profileFromResponse(body: any): SignedInUser | null {
-  const user = [body?.userData, body?.data, body].find(isRecord) as SignedInUser | undefined;
-  if (!user) return null;
-  return typeof (user.name ?? '') === 'string' ? user : { ...user, name: undefined };
-}
+/** Token and person change in one go: a screen that saw only one of them gone would still ask for things. */
+type Who = Pick<Session, 'token' | 'user'>;
+const NOBODY: Who = { token: null, user: null };
 
 export function AuthProvider({ children }: PropsWithChildren) {
-  const [user, setUser] = useState<SignedInUser | null>(null);
-  const [token, setToken] = useState<string | null>(null);
+  const [who, setWho] = useState(NOBODY);
   const [isLoading, setIsLoading] = useState(true);
   const [isLeaving, setIsLeaving] = useState(false);
-
-  const signOutLocally = useCallback(async () => {
-    await queryClient.cancelQueries();
-    queryClient.clear();
-    await clearToken();
-    // On a bad line the push service takes its time, and nobody has to wait for it.
-    void push?.giveUpAddress();
-    await forgetFiles().catch(() => undefined);
-    // In one go: a screen that saw only the space gone would still ask for things, without a token.
-    const forgotten = setWorkstationId(null);
-    setToken(null);
-    setUser(null);
-    sessionEnded();
-    await forgotten;
-  }, []);
+  const { token, user } = who;
 
   useEffect(() => {
-    setUnauthorizedHandler(() => void signOutLocally());
+    setUnauthorizedHandler(() => void forgetSession(setWho));
     const restore = async () => {
       const stored = await getToken();
-      setToken(stored);
       if (!stored) return;
-      const { data } = await api.get('/user-profile');
-      setUser(profileFromResponse(data));
+      setWho({ token: stored, user: null });
+      setWho({ token: stored, user: await readProfile() });
     };
     // Without a profile the session stays: the token may be good and the connection bad.
     restore()
       .catch(() => undefined)
       .finally(() => setIsLoading(false));
-  }, [signOutLocally]);
+  }, []);
 
   useEffect(() => {
     setPerson(user?.id);
     if (user?.id) void setLastPerson(user.id);
   }, [user?.id]);
 
-  /** Leaves nothing of who was here before to who comes now, nor lets it go out under their name. */
-  const makeWayFor = useCallback(async (next: SignedInUser | null, newToken: string) => {
-    const last = await getLastPerson();
-    if (last === null || last === String(next?.id)) return;
-    setIsLeaving(true);
-    const release = holdRequests();
-    await forgetTraces();
-    await storeToken(newToken);
-    await startAnew();
-    release();
-    setIsLeaving(false);
-  }, []);
-
-  // After a start on a bad line nobody knows who is there, and most screens wait for just that.
-  const isUnknown = !isLoading && !!token && !user;
-  const ask = useRef<() => Promise<void>>(undefined);
-  useEffect(() => {
-    if (!isUnknown) return;
-    const stop = new AbortController();
-    let asking: Promise<void> | undefined;
-    const read = async () => {
-      const answer = await api.get('/user-profile', { signal: stop.signal }).catch(() => null);
-      asking = undefined;
-      if (answer && !stop.signal.aborted) setUser(profileFromResponse(answer.data));
-    };
-    ask.current = () => {
-      asking = asking ?? read();
-      return asking;
-    };
-    const timer = setInterval(ask.current, PROFILE_RETRY_MS);
-    return () => {
-      clearInterval(timer);
-      stop.abort();
-    };
-  }, [isUnknown]);
-
-  const recognise = useCallback(async () => ask.current?.(), []);
-
   useEffect(() => {
     // What a screen still asked for on its way out is not for the next person.
     if (!token) queryClient.removeQueries();
   }, [token]);
 
-  const signIn = useCallback(
-    async (email: string, password: string) => {
-      const { data } = await api.post('/login', { email, password, from: 'app' });
-      if (!data?.access_token) throw new Error(NO_SESSION);
-      const next = profileFromResponse(data);
-      await makeWayFor(next, data.access_token);
-      await storeToken(data.access_token);
-      setToken(data.access_token);
-      setUser(next);
-    },
-    [makeWayFor],
-  );
+  const isUnknown = !isLoading && !!token && !user;
+  const recognise = useRecognition(isUnknown, (known) => setWho({ token, user: known }));
 
-  const acceptFacebookSession = useCallback(
-    async (accessToken: string) => {
-      if (!accessToken) throw new Error(NO_SESSION);
-      await storeToken(accessToken);
-      try {
-        const { data } = await api.get('/user-profile');
-        const next = profileFromResponse(data);
-        await makeWayFor(next, accessToken);
-        setUser(next);
-        setToken(accessToken);
-      } catch (failure) {
-        await signOutLocally();
-        throw failure;
-      }
-    },
-    [signOutLocally, makeWayFor],
-  );
+  const makeWayFor = async (next: SignedInUser | null, newToken: string) => {
+    const last = await getLastPerson();
+    if (last === null || last === String(next?.id)) return;
+    setIsLeaving(true);
+    await forgetLastPerson(newToken);
+    setIsLeaving(false);
+  };
+
+  const signIn: Session['signIn'] = async (email, password) => {
+    const { data } = await api.post('/login', { email, password, from: 'app' });
+    const newToken = data?.access_token;
+    if (!newToken) throw new Error(NO_SESSION);
+    const next = profileFromResponse(data);
+    await makeWayFor(next, newToken);
+    await storeToken(newToken);
+    setWho({ token: newToken, user: next });
+  };
+
+  const acceptFacebookSession: Session['acceptFacebookSession'] = async (newToken) => {
+    if (!newToken) throw new Error(NO_SESSION);
+    await storeToken(newToken);
+    try {
+      const next = await readProfile();
+      await makeWayFor(next, newToken);
+      setWho({ token: newToken, user: next });
+    } catch (failure) {
+      await forgetSession(setWho);
+      throw failure;
+    }
+  };
 
   // A second press joins the first: ending later, it would end the next person's session.
   const leaving = useRef<Promise<void>>(undefined);
-  const signOut = useCallback<Session['signOut']>(
-    (question) => {
-      const leave = async () => {
-        if ((await finishAll()) && question && !(await askToConfirm(question))) return;
-        await endAll();
-        await api.post('/logout', undefined, { timeout: FAREWELL_MS }).catch(() => undefined);
-        await signOutLocally();
-        await forgetTraces();
-        await startAnew();
-      };
-      setIsLeaving(true);
-      if (!leaving.current) {
-        leaving.current = leave().finally(() => {
-          leaving.current = undefined;
-          setIsLeaving(false);
-        });
-      }
-      return leaving.current;
-    },
-    [signOutLocally],
-  );
+  const signOut: Session['signOut'] = (question) => {
+    const leave = async () => {
+      if ((await finishAll()) && question && !(await askToConfirm(question))) return;
+      await endAll();
+      await api.post('/logout', undefined, { timeout: FAREWELL_MS }).catch(() => undefined);
+      await forgetSession(setWho);
+      await forgetTraces();
+      await startAnew();
+    };
+    setIsLeaving(true);
+    const ending =
+      leaving.current ??
+      leave().finally(() => {
+        leaving.current = undefined;
+        setIsLeaving(false);
+      });
+    leaving.current = ending;
+    return ending;
+  };
 
-  const session = useMemo(
-    () => ({
-      user,
-      token,
-      isLoading,
-      isUnknown,
-      recognise,
-      isLeaving,
-      signIn,
-      signOut,
-      acceptFacebookSession,
-    }),
-    [
-      user,
-      token,
-      isLoading,
-      isUnknown,
-      recognise,
-      isLeaving,
-      signIn,
-      signOut,
-      acceptFacebookSession,
-    ],
-  );
+  const session: Session = {
+    ...who,
+    isLoading,
+    isUnknown,
+    recognise,
+    isLeaving,
+    signIn,
+    signOut,
+    acceptFacebookSession,
+  };
   return <SessionContext value={session}>{children}</SessionContext>;
+}
+
+/** Ends a session on the phone, whatever the server knows of it. */
+async function forgetSession(show: (who: Who) => void): Promise<void> {
+  await queryClient.cancelQueries();
+  queryClient.clear();
+  await clearToken();
+  // On a bad line the push service takes its time, and nobody has to wait for it.
+  void push?.giveUpAddress();
+  await forgetFiles().catch(() => undefined);
+  const forgotten = setWorkstationId(null);
+  show(NOBODY);
+  sessionEnded();
+  await forgotten;
+}
+
+/** Leaves nothing of who was here before to who comes now, nor lets it go out under their name. */
+async function forgetLastPerson(newToken: string): Promise<void> {
+  const release = holdRequests();
+  await forgetTraces();
+  await storeToken(newToken);
+  await startAnew();
+  release();
 }

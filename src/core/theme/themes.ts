@@ -153,8 +153,7 @@ export const FIRM_THEME: Tema = {
   bodyFonts: {
     regular: 'Poppins_400Regular',
     strong: 'Poppins_500Medium',
-    // A bold text is drawn bolder than its font.
-    bold: 'Poppins_500Medium',
+    bold: 'Poppins_600SemiBold',
   },
   headingFont: 'Poppins_600SemiBold',
   headingWeight: 'normal',

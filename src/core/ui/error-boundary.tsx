@@ -9,14 +9,7 @@ import {
 
 import { forgetAnswers } from '@/core/query/query-client';
 
-import { FailureView } from './failure-view';
-
-export type FailureViewProps = {
-  /** Draws the broken part anew, from fresh answers. */
-  onRetry: () => Promise<unknown>;
-  /** Given where the broken part covers others. */
-  onClose?: () => void;
-};
+import { FailureView, type FailureViewProps } from './failure-view';
 
 type BoundaryProps = PropsWithChildren<{
   instead: ReactNode | ((retry: () => Promise<void>) => ReactNode);

@@ -5,8 +5,14 @@ import { useThemeStyles } from '@/core/theme/theme-provider';
 import type { Tema } from '@/core/theme/themes';
 
 import { Button } from './button';
-import type { FailureViewProps } from './error-boundary';
 import { RetryMessage } from './states';
+
+export type FailureViewProps = {
+  /** Draws the broken part anew, from fresh answers. */
+  onRetry: () => Promise<unknown>;
+  /** Given where the broken part covers others. */
+  onClose?: () => void;
+};
 
 /** What stands in place of a broken screen or sheet of the members' half. */
 export function FailureView({ onRetry, onClose }: FailureViewProps) {

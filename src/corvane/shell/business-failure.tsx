@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import type { FailureViewProps } from '@/core/ui/error-boundary';
+import type { FailureViewProps } from '@/core/ui/failure-view';
 import { colors, spacing } from '@/corvane/kit/theme/tokens';
 import { Button } from '@/corvane/kit/ui/button';
 import { ErrorView } from '@/corvane/kit/ui/state-views';

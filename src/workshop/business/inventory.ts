@@ -1,6 +1,6 @@
 import { queryOptions } from '@tanstack/react-query';
 
-import { isRecord, recordsOf } from '@/core/api/answers';
+import { recordIn, recordsOf } from '@/core/api/answers';
 import { api } from '@/core/api/client';
 
 /** A material in stock. The firm's inventory keeps its name in `color`, and its price in US dollars. */
@@ -21,7 +21,7 @@ export async function inventario(workstationId: number): Promise<Material[]> {
     const { data: body } = await api.get('/admin/inventory', {
       params: { workstation_id: workstationId, page, per_page: 200 },
     });
-    const envelope = isRecord(body) && isRecord(body.data) ? body.data : {};
+    const envelope = recordIn(body);
     if (!Array.isArray(envelope.data)) throw new Error('No se pudo leer el inventario');
     const found = recordsOf<Material>(envelope.data);
     if (found.some((row) => Number(row.workstation_id) !== workstationId)) {

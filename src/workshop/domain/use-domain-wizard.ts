@@ -1,7 +1,7 @@
 import { useRouter } from 'expo-router';
 import { useState } from 'react';
 
-import { mayBeDone, serverMessage } from '@/core/api/errors';
+import { mayBeDone, spanishMessage } from '@/core/api/errors';
 import { showAlert } from '@/core/device/dialogs';
 import { useDraft } from '@/core/session/use-draft';
 import { useJobs } from '@/core/ui/use-jobs';
@@ -120,5 +120,4 @@ function tell(failure: unknown): void {
   showAlert(NOT_DONE, reasonOf(failure));
 }
 
-const reasonOf = (failure: unknown) =>
-  serverMessage(failure) ?? 'Revisa tu conexión e intenta de nuevo.';
+const reasonOf = (failure: unknown) => spanishMessage(failure, 'Intenta de nuevo.');

@@ -59,8 +59,8 @@ export function useMail() {
       run('add', async () => {
         const { id } = await createOnce<Buzon>({
           family: ['correo', 'buzones'],
-          body: { address: `${name}@${domain}` },
-          send: () => correo.crearBuzon(name),
+          sent: { address: `${name}@${domain}` },
+          make: () => correo.crearBuzon(name),
           list: async () => (await correo.ver()).mailboxes ?? [],
           inWords: ({ address }) => [address],
         });

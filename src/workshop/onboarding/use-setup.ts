@@ -2,7 +2,7 @@ import { queryOptions } from '@tanstack/react-query';
 import { useEffect, useEffectEvent, useState } from 'react';
 
 import { changeRecord, type Stored } from '@/core/api/change-record';
-import { everyFieldError, serverMessage } from '@/core/api/errors';
+import { errorMessage, everyFieldError } from '@/core/api/errors';
 import { useAuth } from '@/core/session/auth-provider';
 import { leerTallerPropio } from '@/core/spaces/own-workshop';
 import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
@@ -21,6 +21,7 @@ import {
 } from './setup-draft';
 
 const DRAFT_DELAY = 350;
+const NOT_SAVED = 'No se pudo guardar. Tus datos siguen aquí; vuelve a intentarlo.';
 
 /** Where the owner stopped the last time. Each opening reads it anew, and nothing replaces it while one writes. */
 export const draftQuery = (userId: number | undefined) =>
@@ -70,11 +71,7 @@ export function useSetup(draft: SetupDraft, business: DatosNegocio) {
       setPaso(LAST_STEP);
       void clearLegacyDraft(userId);
     } catch (failure) {
-      setError(
-        everyFieldError(failure) ||
-          serverMessage(failure) ||
-          'No se pudo guardar. Tus datos siguen aquí; vuelve a intentarlo.',
-      );
+      setError(everyFieldError(failure) || errorMessage(failure, NOT_SAVED, NOT_SAVED));
     }
   };
 

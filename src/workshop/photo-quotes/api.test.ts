@@ -1,7 +1,8 @@
+import { OddAnswer } from '@/core/api/answers';
 import { answerWith } from '@/core/api/testing';
 import type { PickedFile } from '@/core/device/files';
 
-import { analysedLines, apiError, itemsPdf, quoteBody, type AnalisisCotizacion } from './api';
+import { analysedLines, itemsPdf, quoteBody, type AnalisisCotizacion } from './api';
 import { newLine } from './quote';
 
 const header = { client: ' Ana ', city: 'Puebla', country: 'México', currency: 'MXN', notes: '' };
@@ -76,13 +77,7 @@ test.each<[string, object]>([
   ['no items', { items: undefined }],
   ['no ticket', { ticket: undefined }],
 ])('an analysis with %s is a failed one', (_, part) => {
-  let failure: unknown;
-  try {
-    analysedLines(lines, { ...answer, ...part });
-  } catch (error) {
-    failure = error;
-  }
-  expect(apiError(failure)).toBe('No pudimos completar la solicitud. Inténtalo de nuevo.');
+  expect(() => analysedLines(lines, { ...answer, ...part })).toThrow(OddAnswer);
 });
 
 test.each([undefined, 7, 'PGh0bWw+'])('%s is no PDF', async (pdf) => {

@@ -1,9 +1,7 @@
 import { queryOptions } from '@tanstack/react-query';
-import { isAxiosError } from 'axios';
 
 import { dataOf, isRecord, OddAnswer, textOf } from '@/core/api/answers';
 import { api, CHANGES_NOTHING } from '@/core/api/client';
-import { errorMessage, serverMessage } from '@/core/api/errors';
 import { appendFile } from '@/core/device/file-part';
 import { deviceZone } from '@/core/format/formatters';
 import { perfil } from '@/core/profile/own-profile';
@@ -113,12 +111,4 @@ export function analysedLines(
       yards: Number.isFinite(yards) ? yards : undefined,
     };
   });
-}
-
-/** Why a request came to nothing, in words for the member. */
-export function apiError(failure: unknown): string {
-  if (!isAxiosError(failure) && !(failure instanceof OddAnswer)) {
-    return errorMessage(failure, 'No pudimos conectar.');
-  }
-  return serverMessage(failure) ?? 'No pudimos completar la solicitud. Inténtalo de nuevo.';
 }

@@ -3,13 +3,14 @@ import { useEffect, useState } from 'react';
 import { Keyboard } from 'react-native';
 
 import { textOf } from '@/core/api/answers';
+import { spanishMessage } from '@/core/api/errors';
 import { useQuery } from '@/core/query/use-query';
 import { useAuth } from '@/core/session/auth-provider';
 import { useDraft } from '@/core/session/use-draft';
 import { useJobs } from '@/core/ui/use-jobs';
 import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
 
-import { analysedLines, analyzeItems, apiError, itemsPdf, ownPlaceQuery } from './api';
+import { analysedLines, analyzeItems, itemsPdf, ownPlaceQuery } from './api';
 import { choosePhotos } from './choose-photos';
 import {
   FIRST_CURRENCY,
@@ -31,6 +32,9 @@ type Draft = Omit<DatosCotizacion, keyof Place> & {
 };
 
 const EMPTY: Draft = { lines: [newLine()], client: '', currency: FIRST_CURRENCY, notes: '' };
+
+const whyNot = (failure: unknown) =>
+  spanishMessage(failure, 'No pudimos completar la solicitud. Inténtalo de nuevo.');
 
 /**
  * A quote from its photos to its PDF. Nothing keeps it but the running app, where it waits for a member
@@ -62,7 +66,7 @@ export function usePhotoQuote() {
   const attempt = (name: 'analyse' | 'preview', action: () => Promise<void>) => {
     Keyboard.dismiss();
     const open = () => router.navigate('/cotizar');
-    void run(name, action, 'No se pudo preparar', { inline: true, whyNot: apiError, open });
+    void run(name, action, 'No se pudo preparar', { inline: true, whyNot, open });
   };
   const forgetFailure = () => failed && forget(failed);
   const change = (part: Partial<Draft>) => setDraft((now) => ({ ...now, ...part }));

@@ -3,27 +3,22 @@ import { makeOnce, type Making } from '@/core/api/make-once';
 import { queryClient } from '@/core/query/query-client';
 import { askWhetherSaved } from '@/core/ui/ask-whether-saved';
 
-type Creation<Row> = Pick<Making<Row>, 'list' | 'inWords' | 'correct'> & {
+type Creation<Row> = Omit<Making<Row>, 'kind' | 'newest' | 'ask'> & {
   /** Where the cache keeps the lists that the new record belongs to. */
   family: string[];
-  body: object;
-  send: () => Promise<Row>;
 };
 
 /** Creates a record, and only once when the server doesn't confirm it. */
-export const createOnce = <Row extends { id: number }>(creation: Creation<Row>): Promise<Row> => {
-  const { family, body, send, list, inWords, correct } = creation;
-  return makeOnce({
+export const createOnce = <Row extends { id: number }>({
+  family,
+  ...making
+}: Creation<Row>): Promise<Row> =>
+  makeOnce({
+    ...making,
     kind: family.join(' '),
-    sent: body,
-    make: send,
-    list,
-    inWords,
-    correct,
     newest: newestRead(family),
     ask: askWhetherSaved,
   });
-};
 
 /** The newest id in the lists that were read. */
 function newestRead(family: string[]): number {

@@ -1,4 +1,4 @@
-import { contentOf, dataOf, fieldsOf, recordsOf } from '@/core/api/answers';
+import { recordIn, dataOf, fieldsOf, recordsOf } from '@/core/api/answers';
 import { carryOut, deleteRecord } from '@/core/api/carry-out';
 import type { Stored } from '@/core/api/change-record';
 import { api } from '@/core/api/client';
@@ -59,7 +59,7 @@ export const cobros = {
   ]),
   resumen: async (params?: Record<string, string>): Promise<ResumenCobros> => {
     const { data } = await api.get('/taller/cobros/resumen', { params });
-    const totals = data?.data ?? {};
+    const totals = recordIn<ResumenCobros>(data);
     return {
       pendiente: Number(totals.pendiente ?? 0),
       cobrado: Number(totals.cobrado ?? 0),
@@ -75,13 +75,13 @@ export const disenos = {
   pedir: (request: NuevoPedidoDiseno): Promise<PedidoDiseno> =>
     createOnce({
       family: ['taller', 'disenos'],
-      body: request,
-      send: async () => {
+      sent: request,
+      make: async () => {
         const { data } = await api.post('/taller/disenos', await formOf(request), {
           // Photos over a slow connection take their time.
           timeout: 90_000,
         });
-        return data?.data;
+        return recordIn<PedidoDiseno>(data);
       },
       list: disenos.listar,
       inWords: ({ pieza, notas }) => [pieza, notas],
@@ -111,7 +111,7 @@ function resource<Row extends { id: number }>(
   const change = async (id: number, body: object): Promise<Row> => {
     const { data } = await api.put(addressOf(id), body);
     if ('estado' in body) void moved?.();
-    return show({ id, ...(data?.data ?? data) });
+    return show({ ...recordIn<Row>(data), id });
   };
   return {
     /** For screens. A read that is given up, since something changed meanwhile, puts nothing in. */
@@ -128,10 +128,10 @@ function resource<Row extends { id: number }>(
     crear: async (body: object): Promise<Row> => {
       const made = await createOnce({
         family,
-        body,
-        send: async () => {
+        sent: body,
+        make: async () => {
           const { data } = await api.post(path`/taller/${name}`, body);
-          return data?.data ?? data;
+          return recordIn<Row>(data);
         },
         list: () => allPages<Row>(name),
         inWords,
@@ -146,7 +146,7 @@ function resource<Row extends { id: number }>(
       carryOut(
         addressOf(id),
         () => change(id, body),
-        (now) => isSame(contentOf(now), body),
+        (now) => isSame(recordIn(now), body),
       ),
     borrar: async (id: number): Promise<void> => {
       await deleteRecord(addressOf(id));

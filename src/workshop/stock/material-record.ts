@@ -1,7 +1,8 @@
+import { recordIn } from '@/core/api/answers';
 import type { Stored } from '@/core/api/change-record';
 import { api } from '@/core/api/client';
 import { path } from '@/core/api/path';
-import { inventario } from '@/workshop/business/inventory';
+import { inventario, type Material } from '@/workshop/business/inventory';
 import { createOnce } from '@/workshop/records/create-once';
 
 import { formOfMaterial, materialBody, type MaterialForm } from './material-form';
@@ -17,11 +18,11 @@ export const materialRecord = (id: number, workstationId: number): Stored<Materi
 });
 
 export function makeMaterial(form: MaterialForm, workstationId: number): Promise<{ id: number }> {
-  const body = materialBody(form, workstationId)!;
-  return createOnce({
+  const sent = materialBody(form, workstationId)!;
+  return createOnce<Material>({
     family: ['inventario'],
-    body,
-    send: async () => (await api.post('/admin/inventory', body)).data?.data,
+    sent,
+    make: async () => recordIn((await api.post('/admin/inventory', sent)).data),
     list: () => inventario(workstationId),
     inWords: ({ color, stock, unit }) => [color, `${stock} ${unit}`],
     correct: async ({ id }) => void (await materialRecord(id, workstationId).write(form)),

@@ -1,4 +1,4 @@
-import { serverMessage } from '@/core/api/errors';
+import { spanishMessage } from '@/core/api/errors';
 import { showAlert } from '@/core/device/dialogs';
 import { useForm } from '@/core/ui/use-form';
 import type { Material } from '@/workshop/business/inventory';
@@ -6,7 +6,7 @@ import type { Material } from '@/workshop/business/inventory';
 import { formOfMaterial, materialBody, NEW_MATERIAL } from './material-form';
 import { makeMaterial, materialRecord } from './material-record';
 
-const whyNot = (failure: unknown) => serverMessage(failure) ?? 'Intenta de nuevo.';
+const whyNot = (failure: unknown) => spanishMessage(failure, 'Intenta de nuevo.');
 
 /** The form of a material: of one that is in stock, or of a new one. */
 export function useMaterialForm(

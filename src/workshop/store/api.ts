@@ -1,7 +1,7 @@
 import { fieldsOf, isRecord, OddAnswer, recordsOf, rowsOf, dataOf } from '@/core/api/answers';
 import { carryOut } from '@/core/api/carry-out';
 import { api, CHANGES_NOTHING } from '@/core/api/client';
-import { serverMessage } from '@/core/api/errors';
+import { errorMessage } from '@/core/api/errors';
 import { path } from '@/core/api/path';
 
 import type { CompraMateriales, OrdersPage, Producto, StorePage } from './types';
@@ -69,6 +69,8 @@ export async function cancelOrderAttempt(id: string): Promise<void> {
   await carryOut(address, close, isClosed);
 }
 
-export const purchaseErrorMessage = (failure: unknown): string =>
-  serverMessage(failure) ??
+const UNCONFIRMED =
   'No pudimos confirmar el resultado del pago. Revisa tus pedidos antes de volver a pagar.';
+
+export const purchaseErrorMessage = (failure: unknown): string =>
+  errorMessage(failure, UNCONFIRMED, UNCONFIRMED);

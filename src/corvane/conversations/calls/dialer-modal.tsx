@@ -16,6 +16,7 @@ import { SearchBar } from '@/corvane/kit/ui/search-bar';
 import { Segmented } from '@/corvane/kit/ui/segmented';
 import { useSheetBottom } from '@/corvane/kit/ui/sheet-bottom';
 import { text } from '@/corvane/kit/ui/styles';
+import type { CompanyNumber } from '@/corvane/live/phone/api';
 import { CallButton } from '@/corvane/live/phone/call-button';
 import {
   dialable,
@@ -23,7 +24,6 @@ import {
   selectPreferredFromNumber,
   UNAVAILABLE,
 } from '@/corvane/live/phone/call-from';
-import type { CompanyNumber } from '@/corvane/live/phone/company-numbers-provider';
 import { useIncomingCall } from '@/corvane/live/phone/incoming-call-provider';
 import { Keypad } from '@/corvane/live/phone/keypad';
 import { findContacts } from '@/corvane/records/contacts/api';

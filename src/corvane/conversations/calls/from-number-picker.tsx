@@ -5,10 +5,8 @@ import { Icon } from '@/corvane/kit/icons/icon';
 import { colors, spacing } from '@/corvane/kit/theme/tokens';
 import { BottomSheet } from '@/corvane/kit/ui/bottom-sheet';
 import { text, uiStyles } from '@/corvane/kit/ui/styles';
-import {
-  useCompanyNumbers,
-  type CompanyNumber,
-} from '@/corvane/live/phone/company-numbers-provider';
+import type { CompanyNumber } from '@/corvane/live/phone/api';
+import { useCompanyNumbers } from '@/corvane/live/phone/company-numbers-provider';
 
 type Props = {
   visible: boolean;

@@ -1,11 +1,11 @@
 import type { Fields } from '@/core/api/answers';
+import { recordIn } from '@/core/api/answers';
 import { api, CHANGES_NOTHING } from '@/core/api/client';
 import { path } from '@/core/api/path';
 import { API_URL } from '@/core/api/roots';
 import { getToken } from '@/core/api/storage';
 import { findFile, saveFile } from '@/core/device/cache-files';
 import { getWorkstationId } from '@/core/spaces/active-workstation';
-import { recordIn } from '@/corvane/kit/data/created-record';
 
 type Id = number | string;
 

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-import { contentOf } from '@/core/api/answers';
+import { recordIn } from '@/core/api/answers';
 import { api, CHANGES_NOTHING } from '@/core/api/client';
 import { queryClient } from '@/corvane/kit/data/query-client';
 import { useFetched } from '@/corvane/kit/data/use-fetched';
@@ -39,6 +39,6 @@ export function useArchivedChats() {
 }
 
 async function readKeys(): Promise<string[]> {
-  const { keys } = contentOf((await api.get(ARCHIVE)).data);
+  const { keys } = recordIn((await api.get(ARCHIVE)).data);
   return Array.isArray(keys) ? keys.map(String) : [];
 }

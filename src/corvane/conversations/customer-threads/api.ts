@@ -1,10 +1,10 @@
-import { fieldsOf, isRecord, recordsOf } from '@/core/api/answers';
+import { fieldsOf, recordIn, recordsOf } from '@/core/api/answers';
 import { deleteRecord } from '@/core/api/carry-out';
 import { api, CHANGES_NOTHING } from '@/core/api/client';
 import { path } from '@/core/api/path';
 import { API_URL } from '@/core/api/roots';
 import { createOnce } from '@/corvane/kit/data/create-once';
-import { recordIn } from '@/corvane/kit/data/created-record';
+import { rowsIn } from '@/corvane/kit/data/list-of';
 import type { SmsSendReply } from '@/corvane/live/phone/api';
 
 import type { ConversationRow } from './conversations';
@@ -46,7 +46,7 @@ export async function getConversations(
 
 export function readConversationPage(answer: unknown): ConversationPage {
   const body = fieldsOf(answer);
-  const inner = isRecord(body.data) ? body.data : body;
+  const inner = recordIn(body);
   const companyContacts = recordsOf<ConversationRow>(inner.companyContacts ?? body.companyContacts);
   return {
     numberInfo: inner.numberInfo ?? body.numberInfo ?? null,
@@ -72,7 +72,7 @@ export async function getMessageThread(
   return readThread((await api.get('admin/twilio/conversations/messages', { params })).data);
 }
 
-export const readThread = (body: unknown): SmsMessage[] => firstList(unwrap(body), body);
+export const readThread = (body: unknown): SmsMessage[] => rowsIn(body);
 
 export async function markConversationRead(phone: string, companyNumber?: string | null) {
   const read = { phone, ...(companyNumber && { company_number: companyNumber }) };
@@ -83,9 +83,7 @@ export const isScheduledSend = (reply: SmsSendReply | null | undefined): boolean
   reply?.scheduled === true;
 
 export async function getMessageTemplates(): Promise<MessageTemplate[]> {
-  const { data: body } = await api.get('admin/twilio/templates');
-  const inner = unwrap(body);
-  return firstList(inner, isRecord(inner) ? inner.data : undefined);
+  return rowsIn((await api.get('admin/twilio/templates')).data);
 }
 
 export async function createMessageTemplate(
@@ -121,9 +119,7 @@ export async function createConversationEvent(event: {
 
 export async function getVoicemails(page = 1, perPage = 20): Promise<object[]> {
   const params = { page, per_page: perPage };
-  const { data: body } = await api.get('admin/twilio/voicemails', { params });
-  const inner = unwrap(body);
-  return firstList(inner, isRecord(inner) ? inner.data : undefined, body);
+  return rowsIn((await api.get('admin/twilio/voicemails', { params })).data);
 }
 
 export async function markVoicemailRead(id: Id) {
@@ -143,9 +139,7 @@ export async function validatePhone(phoneNumber: string): Promise<unknown> {
 /** The pictures of an MMS. None where they can't be read. */
 export async function getSmsMedia(messageSid: string): Promise<{ sid: string }[]> {
   try {
-    const { data: body } = await api.get(path`admin/twilio/sms/${messageSid}/media`);
-    const inner = unwrap(body) ?? body;
-    return firstList(inner, isRecord(inner) ? inner.media : undefined);
+    return rowsIn((await api.get(path`admin/twilio/sms/${messageSid}/media`)).data);
   } catch {
     return [];
   }
@@ -154,8 +148,3 @@ export async function getSmsMedia(messageSid: string): Promise<{ sid: string }[]
 /** Where a picture of an MMS is. It takes the session's token in a header. */
 export const smsMediaUrl = (messageSid: string, mediaSid: string): string =>
   `${API_URL}/${path`admin/twilio/sms/${messageSid}/media/${mediaSid}`}`;
-
-const unwrap = (body: unknown): unknown => (isRecord(body) && 'data' in body ? body.data : body);
-
-const firstList = <Row extends object>(...places: unknown[]): Row[] =>
-  recordsOf(places.find(Array.isArray));

@@ -4,10 +4,8 @@ import { useState } from 'react';
 import { errorMessage } from '@/core/api/errors';
 import { queryClient } from '@/corvane/kit/data/query-client';
 import { useReading } from '@/corvane/kit/data/use-fetched';
-import {
-  useCompanyNumbersQuery,
-  type CompanyNumber,
-} from '@/corvane/live/phone/company-numbers-provider';
+import type { CompanyNumber } from '@/corvane/live/phone/api';
+import { useCompanyNumbersQuery } from '@/corvane/live/phone/company-numbers-provider';
 
 import { contactOf, mergeConversations, type ConversationRow } from './conversations';
 import {

@@ -42,7 +42,7 @@ export function AccountSwitcherModal(props: Props) {
 
   const remove = ({ id, email }: EmailAccount) =>
     removal.run(`remove ${id}`, () => removeAccount(id), 'Remove account', {
-      whyNot: (failure) => errorMessage(failure, 'Error removing account'),
+      whyNot: 'Error removing account',
       ask: {
         title: 'Remove account?',
         message: `Remove ${email}? All synced emails for this account will be deleted.`,

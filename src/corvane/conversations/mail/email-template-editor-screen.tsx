@@ -1,6 +1,5 @@
 import { ActivityIndicator, Pressable, StyleSheet, Text } from 'react-native';
 
-import { errorMessage } from '@/core/api/errors';
 import { showAlert } from '@/core/device/dialogs';
 import { useRouteId, useRouteTexts } from '@/core/navigation/route-params';
 import { useActiveWorkstation } from '@/core/spaces/active-workstation';
@@ -59,7 +58,7 @@ function Editor({ template }: { template?: EmailTemplate }) {
     title: template ? 'Edit Template' : 'New Template',
     start: template ?? NEW,
     record: template && templateRecord(template.id, workstation),
-    whyNot: (failure) => errorMessage(failure, 'Error saving template'),
+    whyNot: 'Error saving template',
     // The button stands at the top, and what was typed last far below.
     alertTitle: 'Save failed',
     onClose: goBack,
@@ -76,7 +75,7 @@ function Editor({ template }: { template?: EmailTemplate }) {
   const remove = async ({ id, name }: EmailTemplate) => {
     const isDone = await run('delete', () => deleteTemplate(id), 'Delete failed', {
       about: name,
-      whyNot: (failure) => errorMessage(failure, 'Error deleting template'),
+      whyNot: 'Error deleting template',
       ask: {
         title: 'Delete template?',
         message: 'This cannot be undone.',

@@ -1,4 +1,4 @@
-import { isRecord, recordsOf } from '@/core/api/answers';
+import { rowsIn } from '@/corvane/kit/data/list-of';
 
 /** A subject and a body that staff keep to write mails from. */
 export type EmailTemplate = {
@@ -14,5 +14,4 @@ export type EmailTemplate = {
 };
 
 /** The answer of "admin/email-templates", for `useQuery`. */
-export const selectTemplates = (body: unknown): EmailTemplate[] =>
-  recordsOf(isRecord(body) ? body.data : body);
+export const selectTemplates = (body: unknown): EmailTemplate[] => rowsIn(body);

@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 
-import { errorMessage } from '@/core/api/errors';
 import { showAlert } from '@/core/device/dialogs';
 import { useJobs } from '@/corvane/kit/data/use-jobs';
 import { radius, colors, spacing } from '@/corvane/kit/theme/tokens';
@@ -26,7 +25,7 @@ export function TemplateTest({ id, onDelete }: { id: number | string; onDelete: 
       showAlert('Sample sent', `Sample sent to ${to}`);
     };
     void run(`sample to ${to}`, send, 'Test send failed', {
-      whyNot: (failure) => errorMessage(failure, 'Could not send the sample'),
+      whyNot: 'Could not send the sample',
     });
   };
 

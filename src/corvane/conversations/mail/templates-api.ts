@@ -1,9 +1,9 @@
+import { recordIn } from '@/core/api/answers';
 import { deleteRecord } from '@/core/api/carry-out';
 import type { Stored } from '@/core/api/change-record';
 import { api, CHANGES_NOTHING } from '@/core/api/client';
 import { path } from '@/core/api/path';
 import { createOnce } from '@/corvane/kit/data/create-once';
-import { recordIn } from '@/corvane/kit/data/created-record';
 
 import { selectTemplates, type EmailTemplate } from './email-template';
 

@@ -1,5 +1,4 @@
 import { carryOut } from '@/core/api/carry-out';
-import { errorMessage } from '@/core/api/errors';
 import { tellNews } from '@/core/api/news';
 import { path } from '@/core/api/path';
 import { postQuietly } from '@/corvane/kit/data/post-quietly';
@@ -66,7 +65,7 @@ export function useMailActions(mailbox: object) {
     };
     return run(`${action} ${emails.map(messageId).join()}`, actOnAll, failed, {
       ask,
-      whyNot: (failure) => errorMessage(failure, failed),
+      whyNot: failed,
     });
   };
   return { busy, act };

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 
-import { isRecord } from '@/core/api/answers';
+import { recordIn } from '@/core/api/answers';
 import { useDebounce } from '@/core/query/use-debounce';
 import { listOf } from '@/corvane/kit/data/list-of';
 import { usePaginatedList } from '@/corvane/kit/data/use-paginated-list';
@@ -68,7 +68,4 @@ export function ContactsList({ onCount }: Props) {
 }
 
 /** How many contacts there are of each category, and under "all" how many of all. */
-function readCounts(body: unknown): Record<string, number> {
-  const counts = (isRecord(body) ? body.data : null) ?? body;
-  return isRecord(counts) ? (counts as Record<string, number>) : {};
-}
+const readCounts = (body: unknown) => recordIn<Record<string, number>>(body);

@@ -32,7 +32,7 @@ test.each([
   // The server no longer knows the session.
   mockUser = null;
   rerender({});
-  await act(async () => refuse(new Error('Unauthenticated')));
+  await act(async () => refuse(new Error()));
   expect(showAlert).toHaveBeenCalledWith('Error', 'Failed to add note');
   expect(result.current.fields).toBe('');
   unmount();

@@ -1,6 +1,5 @@
 import { StyleSheet, View } from 'react-native';
 
-import { failureWords } from '@/corvane/kit/data/failure-words';
 import { useJobs } from '@/corvane/kit/data/use-jobs';
 import type { IconName } from '@/corvane/kit/icons/icon';
 import { spacing } from '@/corvane/kit/theme/tokens';
@@ -70,7 +69,7 @@ export function JobButtons({ workstation, city, place, unscored }: Props) {
   const outcome = ({ name, status, result, failure }: (typeof jobs)[number]) => {
     if (status === 'done') return String(result);
     const { unexplained } = works.find(({ failed }) => failed === name)!;
-    return failureWords(failure, whyFailed(name, failure, unexplained));
+    return whyFailed(name, failure, unexplained);
   };
   return (
     <>

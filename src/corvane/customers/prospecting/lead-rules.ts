@@ -1,4 +1,5 @@
 import { errorMessage } from '@/core/api/errors';
+import { failureWords } from '@/corvane/kit/data/failure-words';
 import { counted } from '@/corvane/kit/format/words';
 
 import type { ProspectLead } from './prospect';
@@ -33,7 +34,7 @@ export function lookupOutcome(counts: Counts): string {
 }
 
 /** "Scan failed: Google is busy." Where nobody says why, `alone` stands by itself. */
-export function whyFailed(what: string, reason: unknown, alone = `${what}.`): string {
-  const why = errorMessage(reason, '');
-  return why ? `${what}: ${why}` : alone;
+export function whyFailed(what: string, failure: unknown, alone = `${what}.`): string {
+  const why = errorMessage(failure, '', '');
+  return why ? `${what}: ${why}` : failureWords(failure, alone);
 }

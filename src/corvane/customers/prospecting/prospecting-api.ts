@@ -1,10 +1,9 @@
-import { fieldsOf, isRecord, recordsOf, type Fields } from '@/core/api/answers';
+import { type Fields, fieldsOf, isRecord, recordsOf, recordWithId } from '@/core/api/answers';
 import { carryOut, deleteRecord } from '@/core/api/carry-out';
 import { api } from '@/core/api/client';
 import { path } from '@/core/api/path';
 import { isSame } from '@/core/api/same-record';
 import { createOnce } from '@/corvane/kit/data/create-once';
-import { recordWithId } from '@/corvane/kit/data/created-record';
 
 import { INTEL } from './intel';
 import type { ProspectArticle, ProspectLead, ProspectReview } from './prospect';

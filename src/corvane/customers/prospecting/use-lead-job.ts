@@ -1,4 +1,4 @@
-import { errorMessage } from '@/core/api/errors';
+import { failureWords } from '@/corvane/kit/data/failure-words';
 import { useJobs } from '@/corvane/kit/data/use-jobs';
 
 import { whyFailed } from './lead-rules';
@@ -17,7 +17,7 @@ export function useLeadJob(lead: ProspectLead, name: string, failed: string) {
   return {
     busy,
     /** Why it failed, alone and with what that was. */
-    error: last && errorMessage(last.failure, `${failed}.`),
+    error: last && failureWords(last.failure, `${failed}.`),
     whatFailed: last && whyFailed(failed, last.failure),
     run: (act: () => Promise<unknown>) => void run(name, act, failed, { inline: true }),
   };

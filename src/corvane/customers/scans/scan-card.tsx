@@ -5,6 +5,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { isWebAddress } from '@/core/device/link-rules';
 import type { Job } from '@/core/jobs/jobs';
 import { useJobs } from '@/corvane/kit/data/use-jobs';
+import { formatDate } from '@/corvane/kit/format/written-dates';
 import { Icon, type IconName } from '@/corvane/kit/icons/icon';
 import { colors, spacing } from '@/corvane/kit/theme/tokens';
 import { Button } from '@/corvane/kit/ui/button';
@@ -13,7 +14,6 @@ import { IconButton } from '@/corvane/kit/ui/icon-button';
 import { KpiCard } from '@/corvane/kit/ui/kpi-card';
 import { StatusBadge } from '@/corvane/kit/ui/status-badge';
 import { text } from '@/corvane/kit/ui/styles';
-import { formatDate } from '@/corvane/records/orders/order-format';
 
 import { ModelViewerModal } from './model-viewer-modal';
 import type { Scan } from './scan';

@@ -1,11 +1,10 @@
-import { fieldsOf } from '@/core/api/answers';
+import { fieldsOf, recordIn } from '@/core/api/answers';
 import { deleteRecord } from '@/core/api/carry-out';
 import { api, UPLOAD } from '@/core/api/client';
 import { path } from '@/core/api/path';
 import { appendFile } from '@/core/device/file-part';
 import type { FilePart } from '@/core/device/files';
 import { createOnce } from '@/corvane/kit/data/create-once';
-import { recordIn } from '@/corvane/kit/data/created-record';
 import { listOf } from '@/corvane/kit/data/list-of';
 
 import type { DesignerFile, Scan, ScanDetail } from './scan';

@@ -8,13 +8,13 @@ import { useFetched } from '@/corvane/kit/data/use-fetched';
 import { sumOf } from '@/corvane/kit/format/cents';
 import { MONEY_HIDDEN, money } from '@/corvane/kit/format/money';
 import { counted } from '@/corvane/kit/format/words';
+import { formatDate } from '@/corvane/kit/format/written-dates';
 import { colors, fonts, spacing } from '@/corvane/kit/theme/tokens';
 import { ListCard } from '@/corvane/kit/ui/list-card';
 import { RowList } from '@/corvane/kit/ui/row-list';
 import { Screen } from '@/corvane/kit/ui/screen';
 import { ScreenHeader } from '@/corvane/kit/ui/screen-header';
 import { text } from '@/corvane/kit/ui/styles';
-import { formatDate } from '@/corvane/records/orders/order-format';
 
 import { fetchMetricDetail, type MetricReceipt } from './dashboard-api';
 import { monthLabelOf } from './month-range';

@@ -1,4 +1,4 @@
-import { contentOf } from '@/core/api/answers';
+import { recordIn } from '@/core/api/answers';
 import { deleteRecord } from '@/core/api/carry-out';
 import { httpStatus, mayBeDone } from '@/core/api/errors';
 import { tellNews } from '@/core/api/news';
@@ -6,7 +6,6 @@ import { path } from '@/core/api/path';
 import { isSame } from '@/core/api/same-record';
 import { getWorkstationId } from '@/core/spaces/active-workstation';
 import { createOnce } from '@/corvane/kit/data/create-once';
-import { recordIn } from '@/corvane/kit/data/created-record';
 
 import { fileManagerService as service } from './file-manager-service';
 import {
@@ -25,7 +24,7 @@ type Item = Partial<ManagedFile & ManagedFolder>;
 async function readItem(kind: ItemKind, id: ItemId): Promise<Item | null> {
   try {
     const body = await (kind === 'file' ? service.getFile(id) : service.getFolder(id));
-    const item = contentOf(body);
+    const item = recordIn(body);
     if (item.deleted_at) return null;
     return kind === 'file' ? normalizeFile(item) : normalizeFolder(item);
   } catch (failure) {

@@ -64,6 +64,6 @@ test('an answer that was overtaken changes nothing, and a failure leaves the lis
   act(() => result.current.reload());
   await waitFor(() => expect(answers).toHaveLength(3));
   await act(async () => answers[2]!(500));
-  await waitFor(() => expect(result.current.error).toBe('refused'));
+  await waitFor(() => expect(result.current.error).toBe('Failed to load files'));
   expect(result.current.files).toEqual([expect.objectContaining({ id: 'b' })]);
 });

@@ -1,4 +1,4 @@
-import { contentOf, textOf } from '@/core/api/answers';
+import { recordIn, textOf } from '@/core/api/answers';
 import { api } from '@/core/api/client';
 import { httpStatus } from '@/core/api/errors';
 import { listOf } from '@/corvane/kit/data/list-of';
@@ -58,6 +58,6 @@ export async function fetchNotificationLogs(): Promise<NotificationLogEntry[]> {
 }
 
 export async function fetchDiagnostics(): Promise<DiagnosticsSummary> {
-  const summary = contentOf((await api.get('admin/diagnostics/summary')).data);
+  const summary = recordIn((await api.get('admin/diagnostics/summary')).data);
   return { ...summary, window: textOf(summary.window) || '24h' };
 }

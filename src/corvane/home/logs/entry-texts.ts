@@ -1,7 +1,7 @@
 import { fullName } from '@/corvane/kit/format/names';
+import { formatDate } from '@/corvane/kit/format/written-dates';
 import type { IconName } from '@/corvane/kit/icons/icon';
 import { colors } from '@/corvane/kit/theme/tokens';
-import { formatDate } from '@/corvane/records/orders/order-format';
 
 import type { AuditLogEntry, NotificationLogEntry } from './api';
 

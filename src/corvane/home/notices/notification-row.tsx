@@ -1,12 +1,12 @@
 import { StyleSheet, Text, View } from 'react-native';
 
 import { textOf } from '@/core/api/answers';
+import { formatDate } from '@/corvane/kit/format/written-dates';
 import { Icon } from '@/corvane/kit/icons/icon';
 import { colors, fonts, spacing } from '@/corvane/kit/theme/tokens';
 import { IconButton } from '@/corvane/kit/ui/icon-button';
 import { ListCard } from '@/corvane/kit/ui/list-card';
 import { text } from '@/corvane/kit/ui/styles';
-import { formatDate } from '@/corvane/records/orders/order-format';
 
 import { isUnread, type BusinessNotification } from './notification';
 import { notificationIcon } from './notification-icon';

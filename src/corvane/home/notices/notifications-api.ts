@@ -1,3 +1,4 @@
+import { recordIn } from '@/core/api/answers';
 import { deleteRecord } from '@/core/api/carry-out';
 import { api, CHANGES_NOTHING } from '@/core/api/client';
 import { path } from '@/core/api/path';
@@ -9,8 +10,7 @@ type Id = number | string;
 export async function fetchUnreadCount(): Promise<number> {
   try {
     const { data: body } = await api.get('admin/notifications/unread-count');
-    const { count } = body?.data ?? body ?? {};
-    return Number(count) || 0;
+    return Number(recordIn(body).count) || 0;
   } catch {
     return 0;
   }

@@ -15,6 +15,7 @@ const ROW_KEYS = [
   'users',
   'messages',
   'items',
+  'media',
 ];
 
 /** The records of a list answer, in whatever envelope its endpoint sends them. What has no id is none. */

@@ -1,6 +1,5 @@
 import { useEffect, useEffectEvent } from 'react';
 
-import { apiError } from '@/core/api/errors';
 import type { askToConfirm } from '@/core/device/dialogs';
 import { useJobs as useAnyJobs, type Doing } from '@/core/jobs/use-jobs';
 import { useActiveWorkstation } from '@/core/spaces/active-workstation';
@@ -53,9 +52,7 @@ export function useJobs<Content = unknown>(place: string, title: string, failure
         ask: ask && { cancel: 'Cancel', ...ask },
         failed: notDone,
         whyNot: (failure) =>
-          whyNot instanceof Function
-            ? whyNot(failure)
-            : failureWords(failure, apiError(failure, whyNot)),
+          whyNot instanceof Function ? whyNot(failure) : failureWords(failure, whyNot),
       }),
   };
 }

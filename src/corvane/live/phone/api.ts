@@ -2,7 +2,14 @@ import { api } from '@/core/api/client';
 import { listOf } from '@/corvane/kit/data/list-of';
 import { postQuietly } from '@/corvane/kit/data/post-quietly';
 
-import type { CompanyNumber } from './company-numbers-provider';
+/** One of the firm's own telephone numbers. */
+export type CompanyNumber = {
+  id: number;
+  phone_number: string;
+  friendly_name?: string | null;
+  /** Nobody's number is everybody's. */
+  assigned_person_id?: number | string | null;
+};
 
 /** What the server says to a text that was sent. */
 export type SmsSendReply = {

@@ -1,4 +1,5 @@
-import type { CompanyNumber, useCompanyNumbers } from './company-numbers-provider';
+import type { CompanyNumber } from './api';
+import type { useCompanyNumbers } from './company-numbers-provider';
 
 type Id = number | string | null;
 

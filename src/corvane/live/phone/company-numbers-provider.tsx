@@ -6,16 +6,7 @@ import { personIdOf } from '@/core/session/person';
 import { useActiveWorkstation } from '@/core/spaces/active-workstation';
 import { useAuth } from '@/corvane/kit/session/use-auth';
 
-import { getCompanyNumbers } from './api';
-
-/** One of the firm's own telephone numbers. */
-export type CompanyNumber = {
-  id: number;
-  phone_number: string;
-  friendly_name?: string | null;
-  /** Nobody's number is everybody's. */
-  assigned_person_id?: number | string | null;
-};
+import { getCompanyNumbers, type CompanyNumber } from './api';
 
 type CompanyNumbers = {
   numbers: CompanyNumber[];

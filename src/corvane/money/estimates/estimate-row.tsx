@@ -2,13 +2,13 @@ import { StyleSheet, Text, View } from 'react-native';
 
 import { money } from '@/corvane/kit/format/money';
 import { fullName } from '@/corvane/kit/format/names';
+import { formatDate } from '@/corvane/kit/format/written-dates';
 import { Icon } from '@/corvane/kit/icons/icon';
 import { spacing } from '@/corvane/kit/theme/tokens';
 import { ListCard } from '@/corvane/kit/ui/list-card';
 import { StatusBadge } from '@/corvane/kit/ui/status-badge';
 import { text } from '@/corvane/kit/ui/styles';
 import type { Estimate } from '@/corvane/records/estimates/estimate';
-import { formatDate } from '@/corvane/records/orders/order-format';
 
 import { CompanyAvatar, PmAvatar } from './avatars';
 import { clientOf, rowTitle } from './estimate-texts';

@@ -1,4 +1,4 @@
-import { isRecord, textOf } from '@/core/api/answers';
+import { recordIn, recordOrNull, recordsOf, textOf } from '@/core/api/answers';
 import { carryOut, deleteRecord } from '@/core/api/carry-out';
 import { api, CHANGES_NOTHING } from '@/core/api/client';
 import { isUnanswered } from '@/core/api/errors';
@@ -11,22 +11,14 @@ import { statusKey } from './estimate-texts';
 export const estimatePath = (id: number | string): string => path`admin/estimates/${id}`;
 
 /** The estimate in an answer: under its own name, or all there is. Null where there is none. */
-export function estimateIn(body: unknown): Estimate | null {
-  const data = isRecord(body) ? body.data : null;
-  if (!isRecord(data)) return null;
-  const estimate = isRecord(data.estimate) ? data.estimate : data;
-  return estimate.id == null ? null : (estimate as Estimate);
-}
+export const estimateIn = (body: unknown) => recordOrNull<Estimate>(recordIn(body), 'estimate');
 
 /** The PDFs before the current one, the newest first. */
 export function earlierVersions(body: unknown): EstimatePdfVersion[] {
-  const data = isRecord(body) && isRecord(body.data) ? body.data : {};
-  const versions = Array.isArray(data.versions) ? data.versions.filter(isRecord) : [];
-  return (versions as EstimatePdfVersion[]).toReversed().slice(1);
+  return recordsOf<EstimatePdfVersion>(recordIn(body).versions).toReversed().slice(1);
 }
 
-const addressIn = (body: unknown): string | null =>
-  (isRecord(body) && isRecord(body.data) && textOf(body.data.url)) || null;
+const addressIn = (body: unknown): string | null => textOf(recordIn(body).url) || null;
 
 /** Where the PDF is. The server makes one where there is none yet. Null when there is none to be had. */
 export async function getEstimatePdfUrl(id: number | string): Promise<string | null> {

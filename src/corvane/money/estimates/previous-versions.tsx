@@ -1,5 +1,6 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 
+import { formatDate } from '@/corvane/kit/format/written-dates';
 import { Icon } from '@/corvane/kit/icons/icon';
 import { colors, spacing } from '@/corvane/kit/theme/tokens';
 import { Button } from '@/corvane/kit/ui/button';
@@ -7,7 +8,6 @@ import { Card } from '@/corvane/kit/ui/card';
 import { Pill } from '@/corvane/kit/ui/pill';
 import { text, uiStyles } from '@/corvane/kit/ui/styles';
 import type { EstimatePdfVersion } from '@/corvane/records/estimates/estimate';
-import { formatDate } from '@/corvane/records/orders/order-format';
 
 type Props = {
   versions: EstimatePdfVersion[];

@@ -1,6 +1,6 @@
+import { formatDate } from '@/corvane/kit/format/written-dates';
 import { wholeName } from '@/corvane/money/contact-texts';
 import type { Invoice } from '@/corvane/records/invoices/invoice';
-import { formatDate } from '@/corvane/records/orders/order-format';
 
 /** What a list calls an invoice: whom it is for, else its number. */
 export function invoiceTitle({ id, company_name, client_name, client, ...rest }: Invoice): string {

@@ -2,6 +2,7 @@ import { ScrollView, StyleSheet, Text, View } from 'react-native';
 
 import { isMoneyKnown } from '@/corvane/kit/format/money';
 import { fullName } from '@/corvane/kit/format/names';
+import { formatDate } from '@/corvane/kit/format/written-dates';
 import { Icon } from '@/corvane/kit/icons/icon';
 import { useRouter } from '@/corvane/kit/navigation/router';
 import { colors, radius, spacing } from '@/corvane/kit/theme/tokens';
@@ -9,7 +10,6 @@ import { Card, FieldRow } from '@/corvane/kit/ui/card';
 import { LinkValue } from '@/corvane/kit/ui/link-value';
 import { text } from '@/corvane/kit/ui/styles';
 import type { InvoiceAnswer } from '@/corvane/records/invoices/read-invoice';
-import { formatDate } from '@/corvane/records/orders/order-format';
 
 import { InvoiceActions } from './invoice-actions';
 import { InvoiceCard } from './invoice-card';

@@ -1,6 +1,6 @@
 import { formatMoney } from '@/corvane/kit/format/money';
+import { formatDate } from '@/corvane/kit/format/written-dates';
 import type { QbSyncStatus } from '@/corvane/records/invoices/invoice';
-import { formatDate } from '@/corvane/records/orders/order-format';
 
 type Fact = [label: string, value: string];
 

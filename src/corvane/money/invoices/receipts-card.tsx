@@ -1,13 +1,13 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 
 import { formatMoney } from '@/corvane/kit/format/money';
+import { formatDate } from '@/corvane/kit/format/written-dates';
 import { Icon } from '@/corvane/kit/icons/icon';
 import { useRouter } from '@/corvane/kit/navigation/router';
 import { colors, spacing } from '@/corvane/kit/theme/tokens';
 import { Card } from '@/corvane/kit/ui/card';
 import { text, uiStyles } from '@/corvane/kit/ui/styles';
 import type { Payment } from '@/corvane/records/invoices/invoice';
-import { formatDate } from '@/corvane/records/orders/order-format';
 
 /** The payments that came in. Most have a receipt to look at. */
 export function ReceiptsCard({ receipts }: { receipts: Payment[] }) {

@@ -1,4 +1,3 @@
-import { notMadeWords } from '@/corvane/kit/data/failure-words';
 import { cents } from '@/corvane/kit/format/cents';
 import { decimalText } from '@/corvane/kit/format/decimal-text';
 import { typedAmount } from '@/corvane/kit/format/typed-amount';
@@ -42,7 +41,7 @@ function PaymentForm({ invoice, onClose, onRecorded }: Omit<Props, 'visible'>) {
       mailed: true,
     },
     alertTitle: 'Could not record payment',
-    whyNot: (failure) => notMadeWords(failure, 'Could not record the payment'),
+    whyNot: 'Could not record the payment',
     onClose,
   });
   const amount = typedAmount(form.fields.amount);

@@ -1,6 +1,6 @@
 import { useId, useState } from 'react';
 
-import { serverMessage } from '@/core/api/errors';
+import { errorMessage } from '@/core/api/errors';
 import { showAlert } from '@/core/device/dialogs';
 import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
 import { useFetched } from '@/corvane/kit/data/use-fetched';
@@ -28,10 +28,10 @@ export function useCart(estimateId?: number) {
         cart
           .remove(line)
           .catch((failure) =>
-            showAlert('Could not delete', serverMessage(failure) ?? 'Failed to delete the item.'),
+            showAlert('Could not delete', errorMessage(failure, 'Failed to delete the item.')),
           ),
       ),
   };
 }
 
-const whyNot = (failure: unknown) => serverMessage(failure) ?? 'Could not load items';
+const whyNot = (failure: unknown) => errorMessage(failure, 'Could not load items');

@@ -1,6 +1,6 @@
 import { dataOf } from '@/core/api/answers';
 import { api, CHANGES_NOTHING } from '@/core/api/client';
-import { serverMessage } from '@/core/api/errors';
+import { errorMessage } from '@/core/api/errors';
 import { useLookup } from '@/corvane/kit/data/use-lookup';
 
 import {
@@ -29,7 +29,7 @@ async function ask(body: object): Promise<typeof NOTHING> {
     const { data } = await api.post('admin/sales-tax/preview', body, CHANGES_NOTHING);
     return { preview: dataOf<SalesTaxPreview>(data), error: null };
   } catch (failure) {
-    const error = serverMessage(failure) ?? 'Could not calculate sales tax.';
+    const error = errorMessage(failure, 'Could not calculate sales tax.');
     return { preview: EMPTY_TAX_PREVIEW, error };
   }
 }

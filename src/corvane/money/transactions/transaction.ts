@@ -1,6 +1,6 @@
 import { textOf } from '@/core/api/answers';
 import { formatMoney, type Amount } from '@/corvane/kit/format/money';
-import { formatDate } from '@/corvane/records/orders/order-format';
+import { formatDate } from '@/corvane/kit/format/written-dates';
 
 /** Money that came in or went out. */
 export type LedgerTransaction = {

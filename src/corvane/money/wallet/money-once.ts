@@ -1,8 +1,7 @@
-import { OddAnswer } from '@/core/api/answers';
+import { OddAnswer, recordIn } from '@/core/api/answers';
 import type { Made } from '@/core/api/make-once';
 import { thisSpace } from '@/core/spaces/active-workstation';
 import { createOnce } from '@/corvane/kit/data/create-once';
-import { recordIn } from '@/corvane/kit/data/created-record';
 import { cents } from '@/corvane/kit/format/cents';
 import { formatMoney } from '@/corvane/kit/format/money';
 import { formatCallTime } from '@/corvane/kit/format/time-labels';

@@ -2,7 +2,6 @@ import { StyleSheet, Text, View } from 'react-native';
 
 import { showAlert } from '@/core/device/dialogs';
 import { SavingContext } from '@/core/ui/saving-context';
-import { notMadeWords } from '@/corvane/kit/data/failure-words';
 import { cents } from '@/corvane/kit/format/cents';
 import { formatMoney } from '@/corvane/kit/format/money';
 import { typedAmount } from '@/corvane/kit/format/typed-amount';
@@ -37,7 +36,7 @@ function PayoutCard({ maxAmount, known, onClose }: Props) {
     title: 'Request payout',
     start: { amount: (cents(maxAmount) / 100).toFixed(2) },
     alertTitle: 'Payout failed',
-    whyNot: (failure) => notMadeWords(failure, 'Could not submit payout request.'),
+    whyNot: 'Could not submit payout request.',
     onClose,
   });
   const { saving, close } = form;

@@ -1,7 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 
 import { SavingContext } from '@/core/ui/saving-context';
-import { notMadeWords } from '@/corvane/kit/data/failure-words';
 import { listOf } from '@/corvane/kit/data/list-of';
 import { useQuery } from '@/corvane/kit/data/use-query';
 import { formatMoney } from '@/corvane/kit/format/money';
@@ -55,7 +54,7 @@ export function TransferModal({ mode, myPersonId, onClose }: Props) {
     place: `${mode} money`,
     title: words.title,
     start: { memberId: null as number | null, amount: '', note: '' },
-    whyNot: (failure) => notMadeWords(failure, words.failed),
+    whyNot: words.failed,
     onClose,
   });
   const { saving } = form;

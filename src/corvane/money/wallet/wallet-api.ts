@@ -1,4 +1,4 @@
-import { contentOf, isRecord, OddAnswer, recordsOf } from '@/core/api/answers';
+import { recordIn, isRecord, OddAnswer, recordsOf } from '@/core/api/answers';
 import { api } from '@/core/api/client';
 import { path } from '@/core/api/path';
 
@@ -11,7 +11,7 @@ export const REQUESTS_PATH = 'admin/wallet/requests';
 
 /** An answer that says nothing of a wallet is a failed read, not an empty one. */
 export function readWallet(body: unknown): WalletSummary {
-  const { contactWallet, workOrders, payoutBills, payoutAvailable } = contentOf(body);
+  const { contactWallet, workOrders, payoutBills, payoutAvailable } = recordIn(body);
   if (contactWallet === undefined && !workOrders && !payoutBills) throw new OddAnswer();
   return {
     contactWallet: isRecord(contactWallet) ? contactWallet : null,
@@ -22,7 +22,7 @@ export function readWallet(body: unknown): WalletSummary {
 }
 
 export function readRequests(body: unknown): MoneyRequests {
-  const { incoming, outgoing } = contentOf(body);
+  const { incoming, outgoing } = recordIn(body);
   if (!incoming && !outgoing) throw new OddAnswer();
   return { incoming: recordsOf(incoming), outgoing: recordsOf(outgoing) };
 }

@@ -1,4 +1,4 @@
-import { contentOf, isRecord, recordsOf, textOf } from '@/core/api/answers';
+import { recordIn, isRecord, recordsOf, textOf } from '@/core/api/answers';
 import { path } from '@/core/api/path';
 import { listOf } from '@/corvane/kit/data/list-of';
 
@@ -25,15 +25,15 @@ export const capabilitiesOf = ({ capabilities }: AiAgent): string =>
   Array.isArray(capabilities) ? capabilities.join(', ') : textOf(capabilities);
 
 export function agentsIn(body: unknown): AiAgent[] {
-  const { agents } = contentOf(body);
+  const { agents } = recordIn(body);
   return Array.isArray(agents) ? recordsOf(agents) : listOf(body);
 }
 
 export function agentIn(body: unknown): AiAgent | null {
-  const content = contentOf(body);
+  const content = recordIn(body);
   const agent = content.agent ?? content;
   return isRecord(agent) && agent.id != null ? (agent as AiAgent) : null;
 }
 
 /** How the agent is doing, in a word. */
-export const healthIn = (body: unknown): string => textOf(contentOf(body).status);
+export const healthIn = (body: unknown): string => textOf(recordIn(body).status);

@@ -1,5 +1,5 @@
 import { titled, joined } from '@/corvane/kit/format/words';
-import { formatDate } from '@/corvane/records/orders/order-format';
+import { formatDate } from '@/corvane/kit/format/written-dates';
 
 import type { JobApplication, JobOpening } from './api';
 

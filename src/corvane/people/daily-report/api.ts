@@ -1,4 +1,4 @@
-import { isRecord } from '@/core/api/answers';
+import { recordIn } from '@/core/api/answers';
 import { api } from '@/core/api/client';
 import { path } from '@/core/api/path';
 
@@ -28,9 +28,8 @@ export async function submitDailyReport(id: number, workstation_id: Space): Prom
 }
 
 /** A report comes bare, or below `data` once or twice. */
-export function unwrap(body: any): DailyReport {
-  const data = body?.data ?? body;
-  const report = data?.data ?? data;
-  if (!isRecord(report) || typeof report.id !== 'number') throw new Error(PM.unreadable);
-  return report as DailyReport;
+export function unwrap(body: unknown): DailyReport {
+  const report = recordIn<DailyReport>(recordIn(body));
+  if (typeof report.id !== 'number') throw new Error(PM.unreadable);
+  return report;
 }

@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 
-import { contentOf, textOf } from '@/core/api/answers';
+import { recordIn, textOf } from '@/core/api/answers';
 import { showAlert } from '@/core/device/dialogs';
 import { openInApp } from '@/core/device/links';
 import { useQuery } from '@/corvane/kit/data/use-query';
@@ -42,7 +42,7 @@ export function PlaybookScreen() {
   );
 }
 
-const addressIn = (body: unknown): string | null => textOf(contentOf(body).url) || null;
+const addressIn = (body: unknown): string | null => textOf(recordIn(body).url) || null;
 
 async function open(address: string) {
   if (!(await openInApp(address))) showAlert('Could not open', 'This page can’t be opened.');

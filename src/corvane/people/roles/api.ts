@@ -1,7 +1,7 @@
+import { recordIn } from '@/core/api/answers';
 import { carryOut } from '@/core/api/carry-out';
 import { api } from '@/core/api/client';
 import { createOnce } from '@/corvane/kit/data/create-once';
-import { recordIn } from '@/corvane/kit/data/created-record';
 import { listOf } from '@/corvane/kit/data/list-of';
 
 import { isGranted, keyOfRow, permsOf, type Right, type Role, type RolePermission } from './role';

@@ -1,6 +1,5 @@
 import { useState } from 'react';
 
-import { errorMessage } from '@/core/api/errors';
 import { ChoiceField } from '@/corvane/kit/ui/forms/choice-field';
 import { FormSheet } from '@/corvane/kit/ui/forms/form-sheet';
 import { TextField } from '@/corvane/kit/ui/forms/text-field';
@@ -14,7 +13,7 @@ export function RoleForm({ onClose }: { onClose: () => void }) {
     place: 'new role',
     title: 'New Role',
     start: { name: '', group: 'Admin' },
-    whyNot: (failure) => errorMessage(failure, 'Failed to save role'),
+    whyNot: 'Failed to save role',
     onClose,
   });
   const [nameless, setNameless] = useState(false);

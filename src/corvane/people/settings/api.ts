@@ -1,6 +1,5 @@
 import { fieldsOf, isRecord, recordsOf, textOf } from '@/core/api/answers';
 import { api } from '@/core/api/client';
-import { serverMessage } from '@/core/api/errors';
 import type { PersonPictures } from '@/core/ui/image-url';
 import { failureWords } from '@/corvane/kit/data/failure-words';
 
@@ -109,8 +108,7 @@ export async function updateMyPassword(
     await api.put(`${MY_PROFILE}/password`, change);
     return { ok: true };
   } catch (failure) {
-    const why = serverMessage(failure) ?? 'Password change failed';
-    return { ok: false, error: failureWords(failure, why) };
+    return { ok: false, error: failureWords(failure, 'Password change failed') };
   }
 }
 

@@ -1,6 +1,6 @@
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 
-import { apiError } from '@/core/api/errors';
+import { errorMessage } from '@/core/api/errors';
 import { useActiveWorkstation } from '@/core/spaces/active-workstation';
 import { useFetched } from '@/corvane/kit/data/use-fetched';
 import type { IconName } from '@/corvane/kit/icons/icon';
@@ -71,7 +71,7 @@ function Preferences({ groups, choices }: PreferencesProps) {
     <>
       {status === 'error' && (
         <RetryLine
-          message={apiError(failure, 'Your change is not saved yet.')}
+          message={errorMessage(failure, 'Your change is not saved yet.')}
           onRetry={() => void save()}
         />
       )}

@@ -1,4 +1,4 @@
-import { contentOf, fieldsOf, isRecord, recordsOf } from '@/core/api/answers';
+import { recordIn, fieldsOf, isRecord, recordsOf } from '@/core/api/answers';
 import { carryOut } from '@/core/api/carry-out';
 import { api, UPLOAD } from '@/core/api/client';
 import { path } from '@/core/api/path';
@@ -6,7 +6,7 @@ import { appendFile } from '@/core/device/file-part';
 import type { FilePart } from '@/core/device/files';
 import { createOnce } from '@/corvane/kit/data/create-once';
 import { listOf } from '@/corvane/kit/data/list-of';
-import type { CompanyNumber } from '@/corvane/live/phone/company-numbers-provider';
+import type { CompanyNumber } from '@/corvane/live/phone/api';
 
 import { fullName, memberPicture, type TeamMember } from './member';
 import type { TeamMemberPayload } from './user-form-values';
@@ -21,7 +21,7 @@ export async function fetchAdmins(search = ''): Promise<TeamMember[]> {
 }
 
 export function adminsIn(body: unknown): TeamMember[] {
-  const { admins } = contentOf(body);
+  const { admins } = recordIn(body);
   const rows = isRecord(admins) ? admins.data : admins;
   return Array.isArray(rows) ? recordsOf(rows) : listOf(body);
 }
@@ -32,7 +32,7 @@ export async function fetchAdmin(id: number | string): Promise<TeamMember | null
 }
 
 export function adminIn(body: unknown): TeamMember | null {
-  const envelope = contentOf(body);
+  const envelope = recordIn(body);
   const member = envelope.person ?? envelope.admin ?? envelope.user ?? envelope;
   if (!isRecord(member) || member.id == null) return null;
   const { assigned_workstations = null } = envelope;

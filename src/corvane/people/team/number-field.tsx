@@ -1,7 +1,7 @@
 import type { Query } from '@/corvane/kit/data/use-query';
 import { formatPhoneDisplay } from '@/corvane/kit/format/phone-numbers';
 import { SelectField } from '@/corvane/kit/ui/forms/select-field';
-import type { CompanyNumber } from '@/corvane/live/phone/company-numbers-provider';
+import type { CompanyNumber } from '@/corvane/live/phone/api';
 
 type Props = {
   /** Those that the member has or may get. */

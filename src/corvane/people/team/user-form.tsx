@@ -1,6 +1,5 @@
 import { useState } from 'react';
 
-import { errorMessage } from '@/core/api/errors';
 import { ChoiceField } from '@/corvane/kit/ui/forms/choice-field';
 import { FieldPair } from '@/corvane/kit/ui/forms/field-pair';
 import { FormSection } from '@/corvane/kit/ui/forms/form-section';
@@ -35,7 +34,7 @@ export function UserForm({ user, onClose }: Props) {
     title: user ? 'Edit User' : 'New User',
     start: user ? { ...valuesOf(user), numberId: held } : EMPTY_USER_FORM,
     record: user && memberRecord(user.id),
-    whyNot: (failure) => errorMessage(failure, 'Failed to save user'),
+    whyNot: 'Failed to save user',
     onClose,
   });
   const { error: failure } = form.frame;

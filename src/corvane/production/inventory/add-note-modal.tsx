@@ -1,5 +1,4 @@
 import { api } from '@/core/api/client';
-import { serverMessage } from '@/core/api/errors';
 import { path } from '@/core/api/path';
 import { showAlert } from '@/core/device/dialogs';
 import { FormSheet } from '@/corvane/kit/ui/forms/form-sheet';
@@ -25,7 +24,7 @@ export function AddNoteModal({ visible, materialId, notes, onClose }: Props) {
     place: `note about material ${materialId}`,
     title: 'Add Note',
     start: { description: '' },
-    whyNot: (failure) => serverMessage(failure) ?? 'Failed to add note',
+    whyNot: 'Failed to add note',
     onClose,
   });
   useForgetOnLeave(form.close);

@@ -1,11 +1,10 @@
-import { serverMessage } from '@/core/api/errors';
 import { showAlert } from '@/core/device/dialogs';
 import { FormSheet } from '@/corvane/kit/ui/forms/form-sheet';
 import { TextField } from '@/corvane/kit/ui/forms/text-field';
 import { useForgetOnLeave } from '@/corvane/kit/ui/forms/use-forget-on-leave';
 import { useFormDraft } from '@/corvane/kit/ui/forms/use-form-draft';
 
-import { LostMovement, moveStock, type Direction } from './stock-movement';
+import { moveStock, type Direction } from './stock-movement';
 
 type Props = {
   /** The sheet is open while there is a direction. */
@@ -21,10 +20,7 @@ export function MaterialInOutModal(props: Props) {
     place: `movement of material ${materialId}`,
     title: `Material ${inOut}`,
     start: { quantity: '', description_inOut: '' },
-    whyNot: (failure) =>
-      failure instanceof LostMovement
-        ? failure.message
-        : (serverMessage(failure) ?? 'Failed to update stock'),
+    whyNot: 'Failed to update stock',
     onClose,
   });
   useForgetOnLeave(form.close);

@@ -1,5 +1,4 @@
-import { contentOf, recordsOf } from '@/core/api/answers';
-import { recordWithId } from '@/corvane/kit/data/created-record';
+import { recordIn, recordsOf, recordWithId } from '@/core/api/answers';
 import type { Written } from '@/corvane/production/supplies/supply';
 
 /** Something that the warehouse keeps. */
@@ -30,7 +29,7 @@ export type MaterialDetail = { material: Material; notes: MaterialNote[] };
 
 /** Some answers have the material beside its notes, others the material alone. */
 export function selectDetail(body: unknown): MaterialDetail {
-  const answer = contentOf(body);
+  const answer = recordIn(body);
   return { material: recordWithId(answer, 'material'), notes: recordsOf(answer.notes) };
 }
 

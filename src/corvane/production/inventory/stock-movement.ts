@@ -18,9 +18,6 @@ export type StockMovement = {
   workstation_id: number | null;
 };
 
-/** The server didn't confirm it. The words tell what the stock says about it. */
-export class LostMovement extends Error {}
-
 /**
  * Brings some of a material in or takes it out. No list has the movements: where the server
  * doesn't confirm one, only the stock tells whether it took place.
@@ -54,7 +51,7 @@ export async function moveStock(
     if (isSame && !isUnanswered(failure)) throw failure;
     const change = inOut === 'In' ? Number(quantity) : -Number(quantity);
     const doubt = doubtAbout(before, change, now);
-    if (doubt) throw new LostMovement(doubt);
+    if (doubt) throw new Error(doubt);
   }
 }
 

@@ -1,4 +1,4 @@
-import { isRecord } from '@/core/api/answers';
+import { recordIn } from '@/core/api/answers';
 import type { FilterChipItem } from '@/corvane/kit/ui/filter-chips';
 import type { OrderStatus } from '@/corvane/records/orders/order';
 import { statusChipCount, type StatusCounts } from '@/corvane/records/orders/order-format';
@@ -22,7 +22,4 @@ export function statusChips(
   return [{ key: ALL, label: 'All', count: counts?.all }, ...chips];
 }
 
-export function readStatusCounts(body: unknown): StatusCounts {
-  const counts = (isRecord(body) ? body.data : null) ?? body;
-  return isRecord(counts) ? (counts as StatusCounts) : {};
-}
+export const readStatusCounts = (body: unknown) => recordIn<StatusCounts>(body);

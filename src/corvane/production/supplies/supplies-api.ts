@@ -1,8 +1,8 @@
+import { recordIn } from '@/core/api/answers';
 import type { Stored } from '@/core/api/change-record';
 import { api } from '@/core/api/client';
 import { getWorkstationId } from '@/core/spaces/active-workstation';
 import { createOnce } from '@/corvane/kit/data/create-once';
-import { recordIn } from '@/corvane/kit/data/created-record';
 import { listOf } from '@/corvane/kit/data/list-of';
 
 import {

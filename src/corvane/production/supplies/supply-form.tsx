@@ -1,6 +1,5 @@
 import { useState, type ReactNode } from 'react';
 
-import { errorMessage } from '@/core/api/errors';
 import { FormSheet } from '@/corvane/kit/ui/forms/form-sheet';
 import { SwitchRow } from '@/corvane/kit/ui/forms/switch-row';
 import { useFormDraft } from '@/corvane/kit/ui/forms/use-form-draft';
@@ -32,7 +31,7 @@ export function SupplyForm<Row extends Supply>(props: Props<Row>) {
     title: id ? title.edit : title.add,
     start: fieldsOf(kind, row ?? ({} as Row)),
     record: id ? supplyRecord(kind, id) : null,
-    whyNot: (failure) => errorMessage(failure, `Failed to save ${kind.noun}`),
+    whyNot: `Failed to save ${kind.noun}`,
     onClose,
   });
   const isMissing = !form.fields[required.field]!.trim();

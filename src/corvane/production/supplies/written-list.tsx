@@ -1,8 +1,8 @@
 import { StyleSheet, Text, View } from 'react-native';
 
+import { formatDate } from '@/corvane/kit/format/written-dates';
 import { colors, spacing } from '@/corvane/kit/theme/tokens';
 import { text } from '@/corvane/kit/ui/styles';
-import { formatDate } from '@/corvane/records/orders/order-format';
 
 import type { Written } from './supply';
 

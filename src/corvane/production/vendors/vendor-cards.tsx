@@ -3,6 +3,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { recordsOf } from '@/core/api/answers';
 import { formatMoney } from '@/corvane/kit/format/money';
 import { formatPhoneDisplay } from '@/corvane/kit/format/phone-numbers';
+import { formatDate } from '@/corvane/kit/format/written-dates';
 import type { IconName } from '@/corvane/kit/icons/icon';
 import { openMail, openWeb } from '@/corvane/kit/navigation/open-outside';
 import { useRouter } from '@/corvane/kit/navigation/router';
@@ -18,7 +19,6 @@ import { text } from '@/corvane/kit/ui/styles';
 import { usePhoneCall } from '@/corvane/live/phone/use-phone-call';
 import { stockText, type Material } from '@/corvane/production/inventory/material';
 import { statusText } from '@/corvane/production/supplies/supply';
-import { formatDate } from '@/corvane/records/orders/order-format';
 
 import type { Vendor } from './vendor';
 import { addressOf, vendorInitials } from './vendor-texts';

@@ -2,7 +2,6 @@ import { StyleSheet } from 'react-native';
 
 import { recordsOf } from '@/core/api/answers';
 import { api } from '@/core/api/client';
-import { serverMessage } from '@/core/api/errors';
 import { showAlert } from '@/core/device/dialogs';
 import { SavingContext } from '@/core/ui/saving-context';
 import { spacing } from '@/corvane/kit/theme/tokens';
@@ -26,7 +25,7 @@ export function VendorComments({ vendorId, comments }: Props) {
     place: `comment on vendor ${vendorId}`,
     title: 'Comments',
     start: { comment: '' },
-    whyNot: (failure) => serverMessage(failure) ?? 'Failed to save comment',
+    whyNot: 'Failed to save comment',
     alertTitle: 'Error',
     onClose: () => {},
   });

@@ -1,4 +1,4 @@
-import { recordWithId } from '@/corvane/kit/data/created-record';
+import { recordWithId } from '@/core/api/answers';
 import type { Material } from '@/corvane/production/inventory/material';
 import type { Written } from '@/corvane/production/supplies/supply';
 

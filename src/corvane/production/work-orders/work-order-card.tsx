@@ -1,5 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 
+import { formatMoneyOrHidden } from '@/corvane/kit/format/money';
+import { formatDate } from '@/corvane/kit/format/written-dates';
 import { Icon } from '@/corvane/kit/icons/icon';
 import { useRouter } from '@/corvane/kit/navigation/router';
 import { colors, spacing } from '@/corvane/kit/theme/tokens';
@@ -7,7 +9,6 @@ import { FieldRow } from '@/corvane/kit/ui/card';
 import { ListCard } from '@/corvane/kit/ui/list-card';
 import { StatusBadge } from '@/corvane/kit/ui/status-badge';
 import { text } from '@/corvane/kit/ui/styles';
-import { formatDate, formatMoneyOrHidden } from '@/corvane/records/orders/order-format';
 import type { WorkOrder } from '@/corvane/records/work-orders/work-order';
 
 import { assigneeName, workOrderKey } from './work-order-texts';

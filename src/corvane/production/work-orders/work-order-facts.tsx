@@ -1,5 +1,7 @@
 import { StyleSheet, Text } from 'react-native';
 
+import { formatMoneyOrHidden } from '@/corvane/kit/format/money';
+import { formatDate } from '@/corvane/kit/format/written-dates';
 import { Icon } from '@/corvane/kit/icons/icon';
 import { useRouter } from '@/corvane/kit/navigation/router';
 import { colors } from '@/corvane/kit/theme/tokens';
@@ -7,7 +9,6 @@ import { Card, FieldRow } from '@/corvane/kit/ui/card';
 import { ListCard } from '@/corvane/kit/ui/list-card';
 import { text } from '@/corvane/kit/ui/styles';
 import type { OrderSite } from '@/corvane/records/orders/order';
-import { formatDate, formatMoneyOrHidden } from '@/corvane/records/orders/order-format';
 import type { WorkOrder } from '@/corvane/records/work-orders/work-order';
 
 export function WorkOrderFacts({ order }: { order: WorkOrder }) {

@@ -1,6 +1,5 @@
 import { useState } from 'react';
 
-import { errorMessage } from '@/core/api/errors';
 import { ChoiceField } from '@/corvane/kit/ui/forms/choice-field';
 import { FieldButton } from '@/corvane/kit/ui/forms/field-button';
 import { FormField } from '@/corvane/kit/ui/forms/form-field';
@@ -39,7 +38,7 @@ function WorkOrderForm({ workOrder, onClose }: Omit<Props, 'visible'>) {
     title: id ? 'Edit work order' : 'New work order',
     start: workOrder ?? {},
     record: id ? workOrderRecord(id) : null,
-    whyNot: (failure) => errorMessage(failure, 'Failed to save work order.'),
+    whyNot: 'Failed to save work order.',
     onClose,
   });
   const { status, payment_status, department } = form.fields;

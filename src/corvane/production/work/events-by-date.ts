@@ -1,6 +1,6 @@
+import { formatDate } from '@/corvane/kit/format/written-dates';
 import type { ProductionEvent } from '@/corvane/production/calendar/calendar-item';
 import { normalizeEvent } from '@/corvane/production/calendar/calendar-items';
-import { formatDate } from '@/corvane/records/orders/order-format';
 
 export type EventsOfDay = { date: string; title: string; events: ProductionEvent[] };
 

@@ -1,9 +1,9 @@
 import { listOf } from '@/corvane/kit/data/list-of';
 import { rowsOfQuery } from '@/corvane/kit/data/row-source';
 import { useQuery } from '@/corvane/kit/data/use-query';
+import { formatDate } from '@/corvane/kit/format/written-dates';
 import { useRouter } from '@/corvane/kit/navigation/router';
 import { RowList } from '@/corvane/kit/ui/row-list';
-import { formatDate } from '@/corvane/records/orders/order-format';
 import { taskTitle, type Task } from '@/corvane/records/tasks/task';
 import { TaskCard } from '@/corvane/records/tasks/task-card';
 

@@ -1,4 +1,4 @@
-import { contentOf, fieldsOf } from '@/core/api/answers';
+import { recordIn, fieldsOf } from '@/core/api/answers';
 import type { Stored } from '@/core/api/change-record';
 import { api } from '@/core/api/client';
 import { path } from '@/core/api/path';
@@ -17,7 +17,7 @@ const recordPath = (id: number) => path`admin/workstation/${id}`;
 
 /** Null where the answer holds no such place. */
 export async function fetchWorkstation(id: number): Promise<WorkstationRecord | null> {
-  const content = contentOf((await api.get(recordPath(id))).data);
+  const content = recordIn((await api.get(recordPath(id))).data);
   const record = fieldsOf(content.workstation ?? content) as WorkstationRecord;
   return record.id ? { ...record, company_name: record.company_name ?? record.name } : null;
 }

@@ -1,6 +1,5 @@
 import { useState } from 'react';
 
-import { errorMessage } from '@/core/api/errors';
 import { ChoiceField } from '@/corvane/kit/ui/forms/choice-field';
 import { FieldPair } from '@/corvane/kit/ui/forms/field-pair';
 import { FormSection } from '@/corvane/kit/ui/forms/form-section';
@@ -21,7 +20,7 @@ export function WorkstationForm({ workstation, onClose }: Props) {
     title: 'Edit Workstation',
     start: workstation,
     record: storedWorkstation(workstation.id),
-    whyNot: (failure) => errorMessage(failure, 'Failed to save workstation'),
+    whyNot: 'Failed to save workstation',
     onClose,
   });
   const [checked, setChecked] = useState(false);

@@ -1,6 +1,7 @@
-import { isRecord, recordsOf } from '@/core/api/answers';
+import { recordOrNull } from '@/core/api/answers';
 import { api } from '@/core/api/client';
 import { path } from '@/core/api/path';
+import { rowsIn } from '@/corvane/kit/data/list-of';
 
 import type { CalendarEvent } from './calendar-event';
 
@@ -25,13 +26,7 @@ export type NewEvent = {
 };
 
 export async function getMyCalendar(): Promise<OwnCalendar | null> {
-  return calendarIn((await api.get('admin/me/calendar')).data);
-}
-
-/** The calendar in an answer, bare or under `data`. */
-function calendarIn(body: any): OwnCalendar | null {
-  const calendar = body?.data ?? body;
-  return isRecord(calendar) ? calendar : null;
+  return recordOrNull((await api.get('admin/me/calendar')).data);
 }
 
 export async function getUnifiedEvents(query: object = {}): Promise<CalendarEvent[]> {
@@ -39,12 +34,7 @@ export async function getUnifiedEvents(query: object = {}): Promise<CalendarEven
   return eventsIn(data);
 }
 
-/** The events in an answer: bare, under `data`, or on a page of their own under that. */
-export function eventsIn(body: any): CalendarEvent[] {
-  const outer = body?.data ?? body;
-  const inner = outer?.data ?? outer;
-  return recordsOf(Array.isArray(inner) ? inner : outer);
-}
+export const eventsIn = (body: unknown): CalendarEvent[] => rowsIn(body);
 
 export const createCalendarEvent = async (event: NewEvent): Promise<unknown> =>
   (await api.post('admin/calendar-events', event)).data;

@@ -1,6 +1,6 @@
+import { recordIn } from '@/core/api/answers';
 import { dayOfKey, toDateKey } from '@/core/dates/day-key';
 import { createOnce } from '@/corvane/kit/data/create-once';
-import { recordIn } from '@/corvane/kit/data/created-record';
 import { formatDateTime } from '@/corvane/kit/format/chat-times';
 
 import { createCalendarEvent, getUnifiedEvents, type NewEvent } from './api';

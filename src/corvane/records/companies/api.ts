@@ -1,8 +1,8 @@
+import { recordWithId, recordIn } from '@/core/api/answers';
 import { api } from '@/core/api/client';
 import { Decided } from '@/core/api/make-once';
 import { getWorkstationId } from '@/core/spaces/active-workstation';
 import { createOnce } from '@/corvane/kit/data/create-once';
-import { recordWithId, recordIn } from '@/corvane/kit/data/created-record';
 import { listOf } from '@/corvane/kit/data/list-of';
 import {
   placeDetails,

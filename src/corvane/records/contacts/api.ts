@@ -1,8 +1,8 @@
+import { recordWithId } from '@/core/api/answers';
 import { api } from '@/core/api/client';
-import { apiError, httpStatus } from '@/core/api/errors';
+import { errorMessage, httpStatus } from '@/core/api/errors';
 import { path } from '@/core/api/path';
 import { createOnce } from '@/corvane/kit/data/create-once';
-import { recordWithId } from '@/corvane/kit/data/created-record';
 import { listOf } from '@/corvane/kit/data/list-of';
 import { fullName } from '@/corvane/kit/format/names';
 
@@ -39,7 +39,7 @@ export function createContact(contact: NewContact): Promise<Contact> {
 export function whyNoContact(failure: unknown): string {
   const denied = httpStatus(failure) === 403;
   const otherwise = denied ? "You don't have permission to create contacts." : 'Please try again.';
-  return `Could not create contact\n${apiError(failure, otherwise)}`;
+  return `Could not create contact\n${errorMessage(failure, otherwise)}`;
 }
 
 /** Where the people of a company are listed. */

@@ -1,4 +1,4 @@
-import { isRecord } from '@/core/api/answers';
+import { recordOrNull } from '@/core/api/answers';
 import type { Stored } from '@/core/api/change-record';
 import { api } from '@/core/api/client';
 import { path } from '@/core/api/path';
@@ -8,11 +8,8 @@ import type { Contact } from './contact';
 /** Where one contact is read and written. */
 export const contactPath = (id: number | string): string => path`admin/client/${id}`;
 
-/** The contact in an answer, bare or under `data`; null where there is none, which has no id. */
-export function selectContact(body: unknown): Contact | null {
-  const record = isRecord(body) && 'data' in body ? body.data : body;
-  return isRecord(record) && record.id != null ? (record as Contact) : null;
-}
+/** The contact in an answer; null where there is none. */
+export const selectContact = (body: unknown) => recordOrNull<Contact>(body);
 
 export const contactRecord = (id: number | string): Stored<Contact> => ({
   name: contactPath(id),

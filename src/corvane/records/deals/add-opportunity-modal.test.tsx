@@ -79,7 +79,7 @@ test('a deal with a new company is made, and the company only once', async () =>
 
   fireEvent.changeText(screen.getByLabelText('Value'), '1500.50');
   await press('Create Opportunity');
-  expect(screen.getByText('refused')).toBeVisible();
+  expect(screen.getByText('Failed to create opportunity')).toBeVisible();
   await press('Create Opportunity');
   expect(sent.at(-1)![1]).toMatchObject({
     person_id: 3,

@@ -1,7 +1,7 @@
+import { recordIn } from '@/core/api/answers';
 import { api } from '@/core/api/client';
 import { getWorkstationId } from '@/core/spaces/active-workstation';
 import { createOnce } from '@/corvane/kit/data/create-once';
-import { recordIn } from '@/corvane/kit/data/created-record';
 import { listOf } from '@/corvane/kit/data/list-of';
 
 import type { Opportunity } from './deal';

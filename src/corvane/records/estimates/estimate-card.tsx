@@ -1,12 +1,13 @@
 import { StyleSheet, Text, View } from 'react-native';
 
+import { formatMonthDay } from '@/corvane/kit/format/written-dates';
 import { spacing } from '@/corvane/kit/theme/tokens';
 import { Avatar } from '@/corvane/kit/ui/avatar';
 import { StatusBadge } from '@/corvane/kit/ui/status-badge';
 import { text } from '@/corvane/kit/ui/styles';
 import { customerOf, customerPicture } from '@/corvane/records/orders/customer';
 import type { OrderStatus } from '@/corvane/records/orders/order';
-import { formatMonthDay, orderStatusLabel } from '@/corvane/records/orders/order-format';
+import { orderStatusLabel } from '@/corvane/records/orders/order-format';
 import { SaleCard, SaleFact, SaleFacts, SaleSum } from '@/corvane/records/orders/sale-card';
 
 import type { Estimate } from './estimate';

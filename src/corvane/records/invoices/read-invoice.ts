@@ -1,4 +1,4 @@
-import { isRecord, OddAnswer, recordsOf } from '@/core/api/answers';
+import { isRecord, OddAnswer, recordIn, recordOrNull, recordsOf } from '@/core/api/answers';
 import { api } from '@/core/api/client';
 import { path } from '@/core/api/path';
 import { isMoneyKnown, numberOf } from '@/corvane/kit/format/money';
@@ -12,13 +12,14 @@ export const invoicePath = (id: number | string): string => path`admin/get-invoi
 
 /** What an answer tells, in any of its envelopes; null where it holds no invoice. */
 export function selectInvoice(body: unknown): InvoiceAnswer | null {
-  const data = isRecord(body) ? (body.data ?? body) : null;
-  const invoice = isRecord(data) ? (data.invoice ?? data) : null;
-  if (!isRecord(data) || !isRecord(invoice) || !invoice.id) return null;
-  return {
-    invoice: { ...(invoice as Invoice), receipts: recordsOf<Payment>(invoice.receipts) },
-    qb: isRecord(data.qb_sync_status) ? data.qb_sync_status : null,
-  };
+  const data = recordIn(body);
+  const invoice = recordOrNull<Invoice>(data, 'invoice');
+  return (
+    invoice && {
+      invoice: { ...invoice, receipts: recordsOf(invoice.receipts) },
+      qb: isRecord(data.qb_sync_status) ? data.qb_sync_status : null,
+    }
+  );
 }
 
 /** An invoice for whoever does something with what it says. */

@@ -3,7 +3,7 @@ import { thisSpace } from '@/core/spaces/active-workstation';
 import { createOnce } from '@/corvane/kit/data/create-once';
 import { stillSo } from '@/corvane/kit/data/still-so';
 import { formatMoney } from '@/corvane/kit/format/money';
-import { formatDate } from '@/corvane/records/orders/order-format';
+import { formatDate } from '@/corvane/kit/format/written-dates';
 
 import type { CcEmails, Payment } from './invoice';
 import { invoicePath, readPayments } from './read-invoice';

@@ -1,6 +1,7 @@
 import { memo } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 
+import { formatMonthDay } from '@/corvane/kit/format/written-dates';
 import { Icon } from '@/corvane/kit/icons/icon';
 import { colors, spacing } from '@/corvane/kit/theme/tokens';
 import { Avatar } from '@/corvane/kit/ui/avatar';
@@ -9,7 +10,7 @@ import { text } from '@/corvane/kit/ui/styles';
 
 import { customerOf, customerPicture } from './customer';
 import type { Order, OrderStatus } from './order';
-import { formatMonthDay, formatTimeInStatus, orderStatusLabel } from './order-format';
+import { formatTimeInStatus, orderStatusLabel } from './order-format';
 import { SaleCard, SaleFact, SaleFacts, SaleSum } from './sale-card';
 
 type Props = {

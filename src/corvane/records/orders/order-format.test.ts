@@ -1,9 +1,5 @@
-import { onDeviceIn } from '@/core/dates/testing';
-
 import {
   buildOrderPipeline,
-  formatDate,
-  formatMonthDay,
   formatTimeInStatus,
   orderProgress,
   statusChipCount,
@@ -55,21 +51,4 @@ test('the count of a status, however the server writes it', () => {
   const counts = { statuses: { 1: 7, 2: '4', 3: { count: 5 }, 4: { count: 'x' } } };
   expect([1, '2', 3, 4, 5].map((key) => statusChipCount(counts, key))).toEqual([7, 4, 5, 0, 0]);
   expect(statusChipCount(null, 1)).toBeUndefined();
-});
-
-describe.each(['America/Chicago', 'Asia/Tokyo'])('dates in %s', (zone) => {
-  onDeviceIn(zone);
-
-  test('a date alone is the same day everywhere, and none is a dash', () => {
-    const shown = ['2025-01-05', '2025-01-05T00:00:00.000000Z', 'soon', null].map((date) => [
-      formatDate(date),
-      formatMonthDay(date),
-    ]);
-    expect(shown).toEqual([
-      ['Jan 5, 2025', 'Jan 5'],
-      ['Jan 5, 2025', 'Jan 5'],
-      ['—', '—'],
-      ['—', '—'],
-    ]);
-  });
 });

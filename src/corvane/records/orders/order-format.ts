@@ -1,16 +1,8 @@
-import { toDate, toDay, type DateInput } from '@/core/dates/server-date';
-import { formatDateAs } from '@/core/format/formatters';
+import { toDate, type DateInput } from '@/core/dates/server-date';
 import type { Amount } from '@/corvane/kit/format/money';
 import { colors } from '@/corvane/kit/theme/tokens';
 
 import type { OrderStatus } from './order';
-
-export {
-  MONEY_HIDDEN,
-  formatMoney,
-  formatMoneyOrHidden,
-  isMoneyKnown,
-} from '@/corvane/kit/format/money';
 
 /** An order's status as it arrives: the record, or its name alone. */
 type StatusOrName = OrderStatus | string | null | undefined;
@@ -46,20 +38,6 @@ export function orderStatusLabel(status: StatusOrName): string | undefined {
   if (!status) return undefined;
   if (typeof status === 'string') return status;
   return status.label || status.name || status.type || status.group || undefined;
-}
-
-/** Jan 5, 2025, or a dash. The shared `formatDate` writes 1/5/2025. */
-export function formatDate(input: DateInput): string {
-  return inWords(input, { month: 'short', day: 'numeric', year: 'numeric' });
-}
-
-export function formatMonthDay(input: DateInput): string {
-  return inWords(input, { month: 'short', day: 'numeric' });
-}
-
-function inWords(input: DateInput, form: Intl.DateTimeFormatOptions): string {
-  const date = toDay(input);
-  return date ? formatDateAs(date, 'en-US', form) : '—';
 }
 
 /** How long a record has been where it is: "5m", "3h", "1 week and 2 days". */

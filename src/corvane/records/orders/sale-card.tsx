@@ -1,6 +1,7 @@
 import type { PropsWithChildren } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 
+import { formatMoneyOrHidden } from '@/corvane/kit/format/money';
 import { fullName } from '@/corvane/kit/format/names';
 import { personAvatarUrl } from '@/corvane/kit/format/person-avatar';
 import { colors, fonts, spacing } from '@/corvane/kit/theme/tokens';
@@ -10,7 +11,7 @@ import { text } from '@/corvane/kit/ui/styles';
 import type { TeamMember } from '@/corvane/records/tasks/task';
 
 import type { Order, OrderStatus } from './order';
-import { formatMoneyOrHidden, orderProgress } from './order-format';
+import { orderProgress } from './order-format';
 
 type CardProps = PropsWithChildren<{ label: string; onPress?: () => void }>;
 

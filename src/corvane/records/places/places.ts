@@ -1,5 +1,6 @@
-import { recordsOf } from '@/core/api/answers';
+import { recordIn } from '@/core/api/answers';
 import { api } from '@/core/api/client';
+import { rowsIn } from '@/corvane/kit/data/list-of';
 
 export type PlaceSuggestion = { place_id: string; name: string; formatted_address: string };
 
@@ -19,17 +20,17 @@ export type PlaceDetails = {
 // A place is a help with typing: when the search fails, people go on typing themselves.
 
 export async function placesAutocomplete(input: string): Promise<PlaceSuggestion[]> {
-  return recordsOf(await read('admin/places/autocomplete', { input }));
+  return rowsIn(await read('admin/places/autocomplete', { input }));
 }
 
 export async function placeDetails(place_id: string): Promise<PlaceDetails | null> {
-  return read('admin/places/details', { place_id });
+  const body = await read('admin/places/details', { place_id });
+  return body ? recordIn(body) : null;
 }
 
 async function read(path: string, params: object) {
   try {
-    const { data: body } = await api.get(path, { params });
-    return body?.data ?? body ?? null;
+    return (await api.get(path, { params })).data;
   } catch {
     return null;
   }

@@ -1,11 +1,10 @@
-import { dataOf, isRecord, recordsOf } from '@/core/api/answers';
+import { dataOf, recordIn, recordOrNull, recordsOf } from '@/core/api/answers';
 import { carryOut, deleteRecord } from '@/core/api/carry-out';
 import type { Stored } from '@/core/api/change-record';
 import { api } from '@/core/api/client';
 import { path } from '@/core/api/path';
 import { getWorkstationId } from '@/core/spaces/active-workstation';
 import { createOnce } from '@/corvane/kit/data/create-once';
-import { recordIn } from '@/corvane/kit/data/created-record';
 import { listOf } from '@/corvane/kit/data/list-of';
 
 import { isCompleted, type Task, type TaskBody, type TeamMember } from './task';
@@ -13,11 +12,7 @@ import { isCompleted, type Task, type TaskBody, type TeamMember } from './task';
 export const taskPath = (id: number): string => path`admin/task/${id}`;
 
 /** The task in an answer; null where there is none. */
-export function selectTask(body: unknown): Task | null {
-  const { data, task } = isRecord(body) ? body : {};
-  const found = [data, task].find(isRecord);
-  return found?.id == null ? null : (found as Task);
-}
+export const selectTask = (body: unknown) => recordOrNull<Task>(body, 'task');
 
 export const taskRecord = (
   id: number,

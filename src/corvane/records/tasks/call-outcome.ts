@@ -1,4 +1,4 @@
-import { serverMessage } from '@/core/api/errors';
+import { errorMessage } from '@/core/api/errors';
 import { Decided } from '@/core/api/make-once';
 import { showAlert } from '@/core/device/dialogs';
 import { getWorkstationId } from '@/core/spaces/active-workstation';
@@ -36,7 +36,7 @@ export async function saveCallDisposition(
     } catch (failure) {
       // They were asked, and know what became of it.
       if (failure instanceof Decided) return failure.isStored;
-      const reason = serverMessage(failure) ?? 'Check your connection and try again.';
+      const reason = errorMessage(failure, 'Check your connection and try again.');
       const text = `${reason}\n\n${task.name}${note && `\n“${note}”`}`;
       const again = await new Promise<boolean | null>((decide) =>
         showAlert(

@@ -80,7 +80,7 @@ test('a new task is sent trimmed, once, and stays as typed while it is refused',
   fireEvent.changeText(name(), ' Call Ann ');
   refusal = 500;
   await press('Create task');
-  expect(screen.getByText('refused')).toBeVisible();
+  expect(screen.getByText('Failed to save task.')).toBeVisible();
   expect(name()).toHaveProp('value', ' Call Ann ');
   expect(onSaved).not.toHaveBeenCalled();
 
@@ -122,7 +122,7 @@ test('people are found by name and role, and assigned in the order of the list',
 test('nobody is taken off a task because the people could not be loaded', async () => {
   await open({ task: TASK }, 500);
   await press('Vera, Gone');
-  expect(screen.getByText('refused')).toBeVisible();
+  expect(screen.getByText('Failed to load')).toBeVisible();
   await press(/^Done/);
   await press('Save changes');
   expect(sent[0]).toMatchObject({ assigned_user_ids: [3, 9] });

@@ -11,7 +11,7 @@ import { useFormDraft } from '@/corvane/kit/ui/forms/use-form-draft';
 
 import { createTask, taskBody, taskRecord } from './api';
 import { AssigneePicker } from './assignee-picker';
-import { errorMessage, personName, TASK_PRIORITIES, type Task, type TeamMember } from './task';
+import { personName, TASK_PRIORITIES, type Task, type TeamMember } from './task';
 
 type Props = {
   visible: boolean;
@@ -35,7 +35,7 @@ function TaskForm({ task, defaultName = '', onClose, onSaved }: Omit<Props, 'vis
     title: task ? 'Edit task' : 'New task',
     start: task ?? { name: defaultName, workstation_id: getWorkstationId() },
     record: task && taskRecord(task.id),
-    whyNot: (failure) => errorMessage(failure, 'Failed to save task.'),
+    whyNot: 'Failed to save task.',
     onClose,
   });
   const { name, priority, workstation_id, assigned_persons } = form.fields;

@@ -2,8 +2,6 @@ import { textOf } from '@/core/api/answers';
 import type { PersonPictures } from '@/core/ui/image-url';
 import { colors } from '@/corvane/kit/theme/tokens';
 
-export { errorMessage } from '@/core/api/errors';
-
 /** Someone of the staff, as tasks and the lists of people for them carry them. */
 export type TeamMember = PersonPictures & {
   id: number;

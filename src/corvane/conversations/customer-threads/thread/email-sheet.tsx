@@ -48,7 +48,6 @@ export function EmailSheet(props: Props) {
   const { connection, from, fields, onChange, body, onChangeBody, sending, onSend, onClose } =
     props;
   const { copies } = fields;
-  const canSend = !sending && !!body.trim();
 
   if (connection.mustConnect) {
     return (
@@ -147,37 +146,52 @@ export function EmailSheet(props: Props) {
               style={[styles.input, styles.body]}
             />
           </ScrollView>
-          <View style={styles.foot}>
-            {props.toast}
-            <Pressable
-              role="button"
-              aria-label="Attach a file"
-              hitSlop={10}
-              disabled={sending}
-              onPress={attach}
-            >
-              <Icon name="attach" size={24} color={colors.textSecondary} />
-            </Pressable>
-            <Pressable
-              role="button"
-              aria-label="Send"
-              aria-busy={sending}
-              disabled={!canSend}
-              style={[styles.send, !canSend && styles.dimmed]}
-              onPress={onSend}
-            >
-              {sending ? (
-                <ActivityIndicator size="small" color={colors.onBrand} />
-              ) : (
-                <Icon name="arrow-up" size={20} color={colors.onBrand} />
-              )}
-            </Pressable>
-          </View>
+          <Foot
+            toast={props.toast}
+            sending={sending}
+            canSend={!sending && !!body.trim()}
+            onAttach={attach}
+            onSend={onSend}
+          />
         </KeyboardAvoidingView>
       </SafeAreaView>
     </Layer>
   );
 }
+
+type FootProps = Pick<Props, 'toast' | 'sending' | 'onSend'> & {
+  canSend: boolean;
+  onAttach: () => void;
+};
+
+const Foot = ({ toast, sending, canSend, onAttach, onSend }: FootProps) => (
+  <View style={styles.foot}>
+    {toast}
+    <Pressable
+      role="button"
+      aria-label="Attach a file"
+      hitSlop={10}
+      disabled={sending}
+      onPress={onAttach}
+    >
+      <Icon name="attach" size={24} color={colors.textSecondary} />
+    </Pressable>
+    <Pressable
+      role="button"
+      aria-label="Send"
+      aria-busy={sending}
+      disabled={!canSend}
+      style={[styles.send, !canSend && styles.dimmed]}
+      onPress={onSend}
+    >
+      {sending ? (
+        <ActivityIndicator size="small" color={colors.onBrand} />
+      ) : (
+        <Icon name="arrow-up" size={20} color={colors.onBrand} />
+      )}
+    </Pressable>
+  </View>
+);
 
 const Line = ({ label, children }: { label?: string; children: ReactNode }) => (
   <View style={styles.line}>

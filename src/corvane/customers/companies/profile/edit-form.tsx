@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 
-import { apiError } from '@/core/api/errors';
+import { errorMessage } from '@/core/api/errors';
 import { colors, radius, spacing } from '@/corvane/kit/theme/tokens';
 import { ChoiceField } from '@/corvane/kit/ui/forms/choice-field';
 import { FieldPair } from '@/corvane/kit/ui/forms/field-pair';
@@ -111,7 +111,7 @@ export function UnsavedLines({ form }: { form: CompanyForm }) {
       status === 'error' && (
         <RetryLine
           key={i}
-          message={apiError(failure, 'Your change is not saved yet.')}
+          message={errorMessage(failure, 'Your change is not saved yet.')}
           onRetry={() => void save()}
         />
       ),

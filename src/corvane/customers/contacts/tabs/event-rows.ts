@@ -1,6 +1,6 @@
 import { textOf, type Fields } from '@/core/api/answers';
 import { allDayKey } from '@/core/dates/day-key';
-import { formatDate } from '@/corvane/records/orders/order-format';
+import { formatDate } from '@/corvane/kit/format/written-dates';
 
 /** Something that is or was planned with a contact. */
 export type ContactEventRow = {

@@ -2,9 +2,9 @@ import { path } from '@/core/api/path';
 import { listOf } from '@/corvane/kit/data/list-of';
 import { rowsOfQuery } from '@/corvane/kit/data/row-source';
 import { useQuery } from '@/corvane/kit/data/use-query';
+import { formatDate } from '@/corvane/kit/format/written-dates';
 import { displayText } from '@/corvane/kit/ui/display-text';
 import { RowList } from '@/corvane/kit/ui/row-list';
-import { formatDate } from '@/corvane/records/orders/order-format';
 import type { Task } from '@/corvane/records/tasks/task';
 import { TaskCard } from '@/corvane/records/tasks/task-card';
 

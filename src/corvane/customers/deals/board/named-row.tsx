@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, Text, TextInput, View } from 'react-native';
 
-import { errorMessage } from '@/core/api/errors';
 import { useAutoFocus } from '@/core/ui/use-auto-focus';
 import { useJobs } from '@/corvane/kit/data/use-jobs';
 import { colors, fonts, spacing } from '@/corvane/kit/theme/tokens';
@@ -21,9 +20,6 @@ type Props = {
   onOpen?: () => void;
 };
 
-/** Why a change of the pipelines wasn't made. */
-export const whyNoChange = (failure: unknown) => errorMessage(failure, 'Action failed');
-
 /** A pipeline or a stage, which can be renamed in its place. */
 export function NamedRow(props: Props) {
   const { what, id, title, name = title, subtitle, rename, remove, onOpen } = props;
@@ -35,13 +31,13 @@ export function NamedRow(props: Props) {
       const changed = typed.trim();
       if (!changed) return;
       const send = () => rename(id, changed);
-      if (await run('rename', send, 'Error', { whyNot: whyNoChange })) setTyped(null);
+      if (await run('rename', send, 'Error', { whyNot: 'Action failed' })) setTyped(null);
     };
     return <NameField text={typed} saving={busy} onChange={setTyped} onSave={save} />;
   }
   const askToDelete = () =>
     run('delete', ({ space }) => remove(id, { workstation_id: space }), 'Error', {
-      whyNot: whyNoChange,
+      whyNot: 'Action failed',
       ask: {
         title: `Delete ${what}`,
         message: `Are you sure you want to delete this ${what}?`,

@@ -22,7 +22,7 @@ import {
 import { Composer } from '../composer';
 import { PageHeader } from '../page-header';
 import { useNewEntry, type NewEntry } from '../use-new-entry';
-import { NamedRow, whyNoChange } from './named-row';
+import { NamedRow } from './named-row';
 
 type Props = { visible: boolean; pipelines: Pipeline[]; onClose: () => void };
 
@@ -34,7 +34,7 @@ export function PipelineSettingsModal({ visible, pipelines, onClose }: Props) {
   const open = pipelines.find(({ id }) => id === openId);
   const stages = open?.stages ?? [];
 
-  const common = { title: 'Pipelines', empty: '', inWords: String, failure: whyNoChange };
+  const common = { title: 'Pipelines', empty: '', inWords: String, failure: 'Action failed' };
   const newPipeline = useNewEntry({
     ...common,
     place: 'new pipeline',

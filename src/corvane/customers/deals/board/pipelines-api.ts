@@ -1,8 +1,8 @@
+import { recordIn } from '@/core/api/answers';
 import { carryOut, deleteRecord } from '@/core/api/carry-out';
 import { api } from '@/core/api/client';
 import { path } from '@/core/api/path';
 import { createOnce } from '@/corvane/kit/data/create-once';
-import { recordIn } from '@/corvane/kit/data/created-record';
 import { pipelinesIn, type Pipeline } from '@/corvane/records/deals/deal';
 
 type Named = { id: number; name?: string | null };

@@ -1,6 +1,5 @@
 import { useState } from 'react';
 
-import { serverMessage } from '@/core/api/errors';
 import { changeStage } from '@/corvane/customers/deals/api';
 import { listOf } from '@/corvane/kit/data/list-of';
 import { useJobs } from '@/corvane/kit/data/use-jobs';
@@ -67,7 +66,7 @@ export function useBoard() {
       // Moved there, back and there again is more than one move.
       void run(`${id} to ${to} after ${movesOf(id).length}`, () => changeStage(id, to), 'Error', {
         about: name || `Opportunity #${id}`,
-        whyNot: (failure) => serverMessage(failure) ?? 'Failed to move opportunity',
+        whyNot: 'Failed to move opportunity',
         content: { id, to },
         turn: `deal ${id}`,
       });

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 
+import { recordIn } from '@/core/api/answers';
 import { dealListAddress } from '@/corvane/customers/deals/api';
-import { recordIn } from '@/corvane/kit/data/created-record';
 import { listOf, rowsIn } from '@/corvane/kit/data/list-of';
 import { useQuery } from '@/corvane/kit/data/use-query';
 import type { OpportunityNote } from '@/corvane/records/deals/deal';

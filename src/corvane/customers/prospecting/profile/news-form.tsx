@@ -1,4 +1,3 @@
-import { errorMessage } from '@/core/api/errors';
 import { FormSheet } from '@/corvane/kit/ui/forms/form-sheet';
 import { TextField } from '@/corvane/kit/ui/forms/text-field';
 import { useFormDraft } from '@/corvane/kit/ui/forms/use-form-draft';
@@ -12,7 +11,7 @@ export function NewsForm({ leadId, onClose }: Props) {
     place: `article of lead ${leadId}`,
     title: 'Add article',
     start: { title: '', body: '', source: '' },
-    whyNot: (failure) => errorMessage(failure, 'Failed to save.'),
+    whyNot: 'Failed to save.',
     onClose,
   });
   const save = () =>

@@ -1,4 +1,3 @@
-import { errorMessage } from '@/core/api/errors';
 import { readNumber } from '@/core/format/read-number';
 import { FormSheet } from '@/corvane/kit/ui/forms/form-sheet';
 import { TextField } from '@/corvane/kit/ui/forms/text-field';
@@ -14,7 +13,7 @@ export function ReviewForm({ leadId, onClose }: Props) {
     place: `review of lead ${leadId}`,
     title: 'Add review',
     start: { author: '', rating: '', text: '' },
-    whyNot: (failure) => errorMessage(failure, 'Failed to save.'),
+    whyNot: 'Failed to save.',
     onClose,
   });
   const save = () =>

@@ -1,5 +1,5 @@
 import { changeRecord } from '@/core/api/change-record';
-import { apiError, httpStatus } from '@/core/api/errors';
+import { errorMessage, httpStatus } from '@/core/api/errors';
 import { isUnchanged } from '@/core/api/same-record';
 import { showAlert } from '@/core/device/dialogs';
 import { underWay } from '@/core/jobs/jobs';
@@ -192,7 +192,7 @@ const isNews = (typed: Fields, known: Fields): boolean =>
   Object.entries(typed).some(([name, value]) => value !== known[name]);
 
 function tellWhoLeft(key: string, { title, words = ENGLISH }: Source, failure: unknown): void {
-  const reason = apiError(failure, words.unanswered);
+  const reason = errorMessage(failure, words.unanswered, words.unanswered);
   showAlert(words.notSaved, `${reason}\n\n${words.keptChanges(title)}`, [
     { text: words.notNow, style: 'cancel' },
     { text: words.tryAgain, onPress: () => void save(key) },

@@ -1,8 +1,9 @@
-import { apiError, httpStatus } from '@/core/api/errors';
+import { httpStatus } from '@/core/api/errors';
 import { Decided } from '@/core/api/make-once';
 import { showAlert } from '@/core/device/dialogs';
 import { ChangedMeanwhile, useKeptForm, type KeptForm } from '@/core/session/use-kept-form';
 import { useActiveWorkstation } from '@/core/spaces/active-workstation';
+import { failureWords } from '@/corvane/kit/data/failure-words';
 
 type Form<Fields> = KeptForm<Fields> & {
   title: string;
@@ -40,7 +41,7 @@ export function useFormDraft<Fields extends object>({
   const { fields, set, saving, failure, close } = form;
   const inWords = (reason: unknown) => {
     if (reason instanceof ChangedMeanwhile) return changedWords(reason);
-    return whyNot instanceof Function ? whyNot(reason) : apiError(reason, whyNot);
+    return whyNot instanceof Function ? whyNot(reason) : failureWords(reason, whyNot);
   };
   // That the session had ended is no news to somebody who has signed in again.
   const isNews =

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 
-import { serverMessage } from '@/core/api/errors';
+import { errorMessage } from '@/core/api/errors';
 import { useRouteId, useRouteTexts } from '@/core/navigation/route-params';
 import { useQuery } from '@/corvane/kit/data/use-query';
 import { Icon } from '@/corvane/kit/icons/icon';
@@ -48,7 +48,7 @@ function EditedEstimate({ id }: { id: number }) {
   );
 }
 
-const whyNotLoaded = (failure: unknown) => serverMessage(failure) ?? 'Failed to load the estimate.';
+const whyNotLoaded = (failure: unknown) => errorMessage(failure, 'Failed to load the estimate.');
 
 /** For the contact whose id it is, or for somebody who is chosen here. */
 function NewEstimate({ id }: { id?: number }) {

@@ -1,7 +1,7 @@
+import { recordIn } from '@/core/api/answers';
 import type { Stored } from '@/core/api/change-record';
 import { api } from '@/core/api/client';
 import { createOnce } from '@/corvane/kit/data/create-once';
-import { recordIn } from '@/corvane/kit/data/created-record';
 import { listOf } from '@/corvane/kit/data/list-of';
 import { formatMoneyOrHidden } from '@/corvane/kit/format/money';
 import type { Cart } from '@/corvane/money/items/cart';

@@ -1,6 +1,5 @@
 import { useState } from 'react';
 
-import { apiError, isUnanswered } from '@/core/api/errors';
 import { showAlert } from '@/core/device/dialogs';
 import { useActiveWorkstation } from '@/core/spaces/active-workstation';
 import { listOf } from '@/corvane/kit/data/list-of';
@@ -35,7 +34,7 @@ export function useEstimateBuilder({ estimate, client }: Begun) {
     start: formOf({ estimate, client }, cart.begun),
     record: id ? estimateRecord(id, cart) : null,
     alertTitle: 'Could not save',
-    whyNot,
+    whyNot: 'Failed to save the estimate.',
     onClose: () => undefined,
   });
   const { fields } = form;
@@ -96,10 +95,3 @@ export function useEstimateBuilder({ estimate, client }: Begun) {
     save,
   };
 }
-
-function whyNot(failure: unknown): string {
-  return isUnanswered(failure) ? UNANSWERED : apiError(failure, 'Failed to save the estimate.');
-}
-
-const UNANSWERED =
-  'The server gave no answer. Save again: should the estimate be there all the same, there won’t be another one.';

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 
 import { api } from '@/core/api/client';
-import { serverMessage } from '@/core/api/errors';
+import { errorMessage } from '@/core/api/errors';
 import { listOf } from '@/corvane/kit/data/list-of';
 import { rowsAtHand } from '@/corvane/kit/data/row-source';
 import { useLookup } from '@/corvane/kit/data/use-lookup';
@@ -71,6 +71,6 @@ async function findClients(q: string): Promise<Found> {
     const { data } = await api.get('admin/contacts/active/search', { params: { q, limit: 20 } });
     return { contacts: listOf(data) };
   } catch (failure) {
-    return { contacts: [], error: serverMessage(failure) ?? 'Could not load contacts' };
+    return { contacts: [], error: errorMessage(failure, 'Could not load contacts') };
   }
 }

@@ -1,16 +1,16 @@
+import { recordIn } from '@/core/api/answers';
 import { api } from '@/core/api/client';
-import { apiError, isUnanswered, serverMessage } from '@/core/api/errors';
+import { errorMessage } from '@/core/api/errors';
 import { createOnce } from '@/corvane/kit/data/create-once';
-import { recordIn } from '@/corvane/kit/data/created-record';
 import { listOf } from '@/corvane/kit/data/list-of';
 import { formatMoney } from '@/corvane/kit/format/money';
+import { formatDate } from '@/corvane/kit/format/written-dates';
 import { contactDisplayName } from '@/corvane/money/contact-texts';
 import type { Cart } from '@/corvane/money/items/cart';
 import { subtotalOf, type EstimateItem } from '@/corvane/money/items/item';
 import { newestEmail } from '@/corvane/money/newest-email';
 import type { Contact } from '@/corvane/records/contacts/contact';
 import type { Invoice } from '@/corvane/records/invoices/invoice';
-import { formatDate } from '@/corvane/records/orders/order-format';
 
 export type InvoiceDraft = {
   customer: Contact | null;
@@ -81,7 +81,7 @@ const layInCart = (shown: EstimateItem[], cart: Cart): Promise<void> =>
     })
     .catch((failure) => {
       if (failure instanceof CartProblem) throw failure;
-      throw new CartProblem(serverMessage(failure) ?? 'Could not load items');
+      throw new CartProblem(errorMessage(failure, 'Could not load items'));
     });
 
 const CHANGED = 'The items have changed meanwhile. Check them, then send the invoice.';
@@ -90,13 +90,3 @@ const inShort = (lines: EstimateItem[]) =>
   JSON.stringify(
     lines.map(({ id, product, price, quantity }) => [id, product?.name, price, quantity]),
   );
-
-/** Why no invoice was made, in words. */
-export function whyNoInvoice(failure: unknown): string {
-  if (failure instanceof CartProblem) return failure.message;
-  const words = apiError(failure, 'Failed to create the invoice.');
-  return isUnanswered(failure) ? `${words}\n${NO_ANSWER}` : words;
-}
-
-const NO_ANSWER =
-  'The server gave no answer. Should the invoice be there all the same, you are asked before another one is made.';

@@ -25,7 +25,7 @@ import { useCart } from '@/corvane/money/items/use-cart';
 import { contactPath, selectContact } from '@/corvane/records/contacts/contact-record';
 
 import { ClientPicker } from './client-picker';
-import { createInvoice, whyNoInvoice, type InvoiceDraft } from './create-invoice';
+import { createInvoice, type InvoiceDraft } from './create-invoice';
 import { OrderField } from './order-field';
 import { DocumentFields } from '../../document-fields';
 
@@ -62,7 +62,7 @@ function NewInvoice({ contactId, orderId }: Props) {
     title: 'New invoice',
     start,
     alertTitle: 'Could not save',
-    whyNot: whyNoInvoice,
+    whyNot: 'Failed to create the invoice.',
     onClose: () => undefined,
   });
   useSaveOnItsWay(form, () => setNext('/invoices'));

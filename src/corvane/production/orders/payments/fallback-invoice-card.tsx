@@ -1,10 +1,10 @@
 import { sumOf } from '@/corvane/kit/format/cents';
 import { formatMoney, numberOf } from '@/corvane/kit/format/money';
+import { formatDate } from '@/corvane/kit/format/written-dates';
 import { Button } from '@/corvane/kit/ui/button';
 import { FieldRow } from '@/corvane/kit/ui/card';
 import type { Invoice, Payment } from '@/corvane/records/invoices/invoice';
 import { paymentAmount } from '@/corvane/records/invoices/read-invoice';
-import { formatDate } from '@/corvane/records/orders/order-format';
 
 import { Actions, InvoiceFrame, InvoicePart, PartRow } from './invoice-frame';
 import {

@@ -30,7 +30,7 @@ type Props = {
   submitLabel: string;
   /** Heads the alert that says why it failed. */
   failed: string;
-  whyNot: (failure: unknown) => string;
+  whyNot: string;
   /** Asks for a payment as well. */
   withAmount: boolean;
   onClose: () => void;

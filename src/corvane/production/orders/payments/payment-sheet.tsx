@@ -1,6 +1,5 @@
 import { showAlert } from '@/core/device/dialogs';
 import { thisSpace } from '@/core/spaces/active-workstation';
-import { failureWords, notMadeWords } from '@/corvane/kit/data/failure-words';
 import { stillSo } from '@/corvane/kit/data/still-so';
 import type { CcEmails, Payment } from '@/corvane/records/invoices/invoice';
 import { recordPayment } from '@/corvane/records/invoices/record-payment';
@@ -89,7 +88,7 @@ export function PaymentSheet({ open, order, payments, onClose }: Props) {
       seeds={recipientSeeds(order)}
       withAmount={isPayment}
       failed={title}
-      whyNot={(failure) => (isPayment ? notMadeWords : failureWords)(failure, words)}
+      whyNot={words}
       onClose={onClose}
       onSubmit={submit}
       onDone={() => showAlert(done[0], done[1])}

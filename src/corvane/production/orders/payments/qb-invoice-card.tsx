@@ -1,8 +1,8 @@
 import { recordsOf } from '@/core/api/answers';
 import { formatMoneyOrHidden } from '@/corvane/kit/format/money';
+import { formatDate } from '@/corvane/kit/format/written-dates';
 import { Button } from '@/corvane/kit/ui/button';
 import { FieldRow } from '@/corvane/kit/ui/card';
-import { formatDate } from '@/corvane/records/orders/order-format';
 
 import { Actions, InvoiceFrame, InvoicePart, PartRow } from './invoice-frame';
 import { openPaymentLink } from './open-address';

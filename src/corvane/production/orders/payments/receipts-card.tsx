@@ -1,7 +1,7 @@
+import { formatDate } from '@/corvane/kit/format/written-dates';
 import { Button } from '@/corvane/kit/ui/button';
 import { Card } from '@/corvane/kit/ui/card';
 import type { FileEntry } from '@/corvane/records/files/file-records';
-import { formatDate } from '@/corvane/records/orders/order-format';
 
 import { Actions, PartRow } from './invoice-frame';
 import { openReceipt } from './open-address';

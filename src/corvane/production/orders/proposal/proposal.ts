@@ -1,4 +1,4 @@
-import { contentOf, textOf } from '@/core/api/answers';
+import { recordIn, textOf } from '@/core/api/answers';
 import { carryOut } from '@/core/api/carry-out';
 import { api } from '@/core/api/client';
 import { path } from '@/core/api/path';
@@ -10,7 +10,7 @@ export const proposalPath = (orderId: string) => path`admin/orders/${orderId}/pr
 
 /** What an answer says of the proposal: an order may have none yet. */
 export function selectProposal(body: unknown): { proposal: Proposal | null } {
-  const info = contentOf(body);
+  const info = recordIn(body);
   const url = textOf(info.url);
   if (info.exists !== true || !url) return { proposal: null };
   const name = textOf(info.name_file) || 'Proposal.pdf';

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, Text } from 'react-native';
 
-import { errorMessage } from '@/core/api/errors';
 import { showAlert } from '@/core/device/dialogs';
+import { failureWords } from '@/corvane/kit/data/failure-words';
 import { rowsIn } from '@/corvane/kit/data/list-of';
 import { useJobs } from '@/corvane/kit/data/use-jobs';
 import { useQuery } from '@/corvane/kit/data/use-query';
@@ -136,7 +136,7 @@ export function OrderStatusPill({ order, orderId }: Pick<OrderTabProps, 'order' 
 }
 
 const whyRefused = (failure: unknown) =>
-  errorMessage(failure, 'Something went wrong. Please try again.');
+  failureWords(failure, 'Something went wrong. Please try again.');
 
 const styles = StyleSheet.create({
   pill: {

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-import { serverMessage } from '@/core/api/errors';
+import { errorMessage } from '@/core/api/errors';
 import type { Job } from '@/core/jobs/jobs';
 import { rowsIn } from '@/corvane/kit/data/list-of';
 import { rowsOfQuery } from '@/corvane/kit/data/row-source';
@@ -32,7 +32,7 @@ export function AddPeopleSheet({ orderId, onClose }: Props) {
     candidatesPath(orderId),
     undefined,
     (body) => rowsIn<AssignablePerson>(body).filter((person) => idOf(person)),
-    (failure) => `Could not load people. ${serverMessage(failure) ?? 'Please try again.'}`,
+    (failure) => `Could not load people. ${errorMessage(failure, 'Please try again.')}`,
   );
   const [chosen, setChosen] = useState<string[]>([]);
   const { busy: adding, run } = useJobs(`team of order ${orderId}`, `Team of order #${orderId}`);

@@ -1,4 +1,4 @@
-import { contentOf, isRecord, recordsOf } from '@/core/api/answers';
+import { recordIn, isRecord, recordsOf } from '@/core/api/answers';
 import { imageUrl } from '@/core/ui/image-url';
 import type { Id } from '@/corvane/kit/messaging/records';
 
@@ -31,7 +31,7 @@ export type Teammate = {
   tag?: 'SMP' | 'PM';
 };
 
-export const selectTeam = (body: unknown): OrderTeam => contentOf(body);
+export const selectTeam = (body: unknown): OrderTeam => recordIn(body);
 
 /** Everyone once: who leads the order can be listed among the members, too. */
 export function teammates(team: OrderTeam): Teammate[] {

@@ -1,4 +1,4 @@
-import { isRecord, recordsOf } from '@/core/api/answers';
+import { fieldsOf, recordsOf } from '@/core/api/answers';
 import { carryOut, deleteRecord } from '@/core/api/carry-out';
 import { api } from '@/core/api/client';
 import { path } from '@/core/api/path';
@@ -30,7 +30,7 @@ export async function discoverContacts(companyId: number): Promise<Discovery> {
   const { data: body } = await api.get(path`admin/companies/${companyId}/discover-contacts`, {
     timeout: 60_000,
   });
-  const answer = isRecord(body) ? body : {};
+  const answer = fieldsOf(body);
   const people = recordsOf<DiscoveredContact>(answer.data);
   const wanted = people.filter(({ name, already_imported }) => name && !already_imported);
   const imports = await Promise.allSettled(
