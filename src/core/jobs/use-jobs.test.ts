@@ -83,8 +83,8 @@ test('who has left sees it on its way when they come back, and hears of it when 
   expect(ended).toHaveBeenCalled();
 });
 
-test('what a screen tells by itself stays until the same is tried again', async () => {
-  const { result } = open('d');
+test('what a screen tells by itself stays until the same is tried again, or until one has left', async () => {
+  const { result, unmount } = open('d');
   const { run } = result.current;
   const inline = { ...told, inline: true };
   await act(async () => (void run('take', send('take'), inline), pass()));
@@ -93,5 +93,9 @@ test('what a screen tells by itself stays until the same is tried again', async 
   expect(showAlert).not.toHaveBeenCalled();
   await act(async () => (void run('take', send('take'), inline), pass()));
   expect(result.current.failed).toBeNull();
-  await sent[1]!.end();
+  await sent[1]!.end(new Error('no'));
+  expect(showAlert).not.toHaveBeenCalled();
+  unmount();
+  await jest.advanceTimersByTimeAsync(1000);
+  expect(showAlert).toHaveBeenCalledTimes(1);
 });
