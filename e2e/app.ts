@@ -123,14 +123,6 @@ export async function choosePhoto(page: Page, ask: () => Promise<void>) {
   await (await chooser).setFiles('assets/images/velmora-logo.png');
 }
 
-/** What is sent there arrives, but the app never hears of it, or only that the server failed. */
-export const loseAnswers = (page: Page, address: string, status?: 500) =>
-  page.route(address, async (route) => {
-    if (route.request().method() === 'GET') return route.fallback();
-    await route.fetch();
-    await (status ? route.fulfill({ status, json: {} }) : route.abort());
-  });
-
 /** Takes one of the options on the member's own page. */
 export async function chooseInProfile(page: Page, option: string) {
   await page.getByRole('button', { name: 'Opciones del perfil' }).click();

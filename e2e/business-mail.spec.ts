@@ -1,4 +1,4 @@
-import { goTo, loseAnswers } from './app';
+import { goTo } from './app';
 import { expect, test } from './test';
 
 const INBOX = '/business/email?provider=gmail';
@@ -26,7 +26,7 @@ test('a mail is read, answered from a template, starred, archived; others go to 
   await button('Insert template').click();
   await button(/^Estimate, second try/).click();
   // Nobody hears that it has arrived: the mailbox tells.
-  await loseAnswers(page, '**/admin/gmail/reply');
+  server.fail('POST', '/admin/gmail/reply', 0, { stored: true });
   await button('Send').dblclick();
   await expect(page.getByRole('textbox', { name: 'Message' })).toBeHidden();
   const sent = letters.filter((letter) => letter.to.includes('orders@hartwell.example.com'));

@@ -1,4 +1,3 @@
-import { loseAnswers } from './app';
 import { expect, test } from './test';
 
 test('a deal with a new company is made once, though its first tries fail', async ({
@@ -20,7 +19,7 @@ test('a deal with a new company is made once, though its first tries fail', asyn
   await page.getByLabel('City').fill('Gary');
 
   // The company arrives, and nobody hears of it; its place is refused.
-  await loseAnswers(page, '**/admin/company');
+  server.fail('POST', '/admin/company', 0, { stored: true });
   server.fail('POST', '/admin/company-location', 500);
   await button('Create company').click();
   await expect(page.getByRole('alert')).toContainText("its address isn't");
@@ -31,7 +30,7 @@ test('a deal with a new company is made once, though its first tries fail', asyn
   server.fail('POST', '/admin/opportunities', 500, { body: { message: 'Busy. Try again.' } });
   await button('Create Opportunity').click();
   await expect(page.getByText('Busy. Try again.')).toBeVisible();
-  await loseAnswers(page, '**/admin/opportunities');
+  server.fail('POST', '/admin/opportunities', 0, { stored: true });
   await button('Create Opportunity').click();
   await page.getByRole('tab', { name: 'Client intake' }).click();
   await expect(page.getByText('$4,200.00')).toBeVisible();
@@ -60,7 +59,7 @@ test('a task for two people is made once, and changed', async ({ openAs, server 
   server.fail('POST', '/admin/task', 500, { body: { message: 'Busy. Try again.' } });
   await button('Create task').click();
   await expect(page.getByText('Busy. Try again.')).toBeVisible();
-  await loseAnswers(page, '**/admin/task');
+  server.fail('POST', '/admin/task', 0, { stored: true });
   await button('Create task').click();
   await button(/Sweep the cutting room/).click();
   await button('Task actions').click();

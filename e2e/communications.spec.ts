@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { button, choosePhoto, loseAnswers } from './app';
+import { button, choosePhoto } from './app';
 import { expect, test } from './test';
 import { receiveText } from '../server/modules/firm-messages';
 
@@ -43,13 +43,12 @@ test('photos, mails, notes and answers stand in one thread, in their order', asy
   await expect(page.getByRole('alertdialog')).toContainText('Send failed');
   await button(page, 'OK').click();
   await expect(draft(page)).toHaveValue('');
-  await loseAnswers(page, '**/sms/send');
+  server.fail('POST', /sms\/send$/, 0, { stored: true });
   await page.getByRole('button', { name: 'Message not delivered' }).click();
   const photos = () =>
     server.world.firmMessages.entries.filter(({ body }) => body === 'Like these?');
   await expect.poll(photos).toMatchObject([{ num_media: 1, to: ADA }]);
   await expect(page.getByText('Like these?')).toHaveCount(1);
-  await page.unrouteAll({ behavior: 'wait' });
 
   await beginMail(page);
   await page.getByRole('textbox', { name: 'Subject' }).fill('Two more booths');
@@ -174,10 +173,9 @@ test('a mail from a thread begins with its contact, and is another one once it i
   const address = await field('To').inputValue();
   await field('To').fill('chef@example.com');
   await field('Message').fill('22 booths');
-  await loseAnswers(page, '**/gmail/send');
+  server.fail('POST', '/admin/gmail/send', 0, { stored: true });
   await button(page, 'Send').click();
   await expect(field('Message')).toHaveValue('');
-  await page.unrouteAll({ behavior: 'wait' });
   await field('Message').fill('24 booths');
   await button(page, 'Send').click();
   await expect(field('Message')).toHaveValue('');
@@ -196,7 +194,7 @@ test('a text that arrived stands there once, though its answer was lost', async 
 }) => {
   const page = await openBusiness(DANA, INBOX);
   await openAda(page);
-  await loseAnswers(page, '**/admin/twilio/sms/send');
+  server.fail('POST', '/admin/twilio/sms/send', 0, { stored: true });
   await draft(page).fill('Did you get the drawing?');
   await button(page, 'Send').dblclick();
   const { entries } = server.world.firmMessages;

@@ -1,4 +1,4 @@
-import { arriveAt, loseAnswers } from './app';
+import { arriveAt } from './app';
 import { expect, test } from './test';
 
 const REPORT = '/business/reports/daily';
@@ -77,7 +77,7 @@ test('whoever leaves early loses nothing, and a lost answer doesn’t hide that 
     .toBe('All went well');
 
   await arriveAt(page, `${REPORT}?report_id=18`);
-  await loseAnswers(page, '**/submit');
+  server.fail('POST', /submit$/, 0, { stored: true });
   await page.getByRole('button', { name: 'Enviar y cerrar turno' }).click();
   await page.getByRole('button', { name: 'Listo' }).click();
   await arriveAt(page, `${REPORT}?report_id=18th`);

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { arriveAt, button, dialog, loseAnswers } from './app';
+import { arriveAt, button, dialog } from './app';
 import { fingerOn } from './finger';
 import { expect, test } from './test';
 
@@ -104,7 +104,7 @@ test('who has left a deal hears what became of their note, and finds it there ag
   await button(page, 'Open').click();
   await openNotes();
   await expect(page.getByLabel('Add a note…')).toHaveValue('Opens in May');
-  await loseAnswers(page, `**${DEALS}/${id}/notes`);
+  server.fail('POST', `${DEALS}/${id}/notes`, 0, { stored: true });
   await button(page, 'Add').click();
   await expect(button(page, 'Delete Opens in May')).toBeVisible();
   expect(notes.filter(({ content }) => content === 'Opens in May')).toHaveLength(1);

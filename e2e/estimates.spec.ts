@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { arriveAt, button, loseAnswers, passingWords, tapTwice } from './app';
+import { arriveAt, button, passingWords, tapTwice } from './app';
 import { expect, test } from './test';
 import { worthOf } from '../server/books/firm-invoices';
 
@@ -53,7 +53,7 @@ test('an estimate becomes an order, an invoice and two payments, and comes to th
 
   // The server fails once it has it: the estimate is found, and not made a second time.
   const before = estimates.length;
-  await loseAnswers(page, '**/admin/estimates', 500);
+  server.fail('POST', '/admin/estimates', 500, { stored: true });
   await button(page, 'Create estimate').click();
   await expect(button(page, 'Send to client')).toBeVisible();
   expect(estimates).toHaveLength(before + 1);

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { choosePhoto, loseAnswers } from './app';
+import { choosePhoto } from './app';
 import { expect, test } from './test';
 import { makePosts } from '../server/modules/feed';
 
@@ -99,7 +99,7 @@ test('what was written outlasts its screen, and is sent only once', async ({ ope
 
   await openComments();
   await expect(comment).toHaveValue('Qué costuras');
-  await loseAnswers(page, '**/admin/feed/*/comments');
+  server.fail('POST', /comments$/, 0, { stored: true });
   await page.getByRole('button', { name: 'Enviar comentario' }).click();
   await expect(comment).toHaveValue('');
   await expect(page.getByText('Qué costuras', { exact: true })).toHaveCount(1);
@@ -127,7 +127,7 @@ test('what was written outlasts its screen, and is sent only once', async ({ ope
 
   await open.click();
   await expect(caption).toHaveValue('Recién terminada');
-  await loseAnswers(page, '**/admin/feed');
+  server.fail('POST', '/admin/feed', 0, { stored: true });
   await publish.click();
   // Above the post whose comments were opened, for which the feed may have been scrolled.
   await expect(post(page, 'Recién terminada')).toBeVisible();

@@ -1,11 +1,11 @@
 import type { Page } from '@playwright/test';
 
-import { arriveAt, button, dialog, loseAnswers, passingWords } from './app';
+import { arriveAt, button, dialog, passingWords } from './app';
 import { expect, test } from './test';
 import type { StandIn } from '../server/stand-in';
 
 const dana = 'dana@example.com';
-const PAYMENTS = '**/admin/invoice/process-partial-payment';
+const PAYMENTS = '/admin/invoice/process-partial-payment';
 
 const invoice = ({ world }: StandIn, id: number) => world.invoices.find((one) => one.id === id)!;
 
@@ -25,13 +25,12 @@ test('a payment is there as often as it is meant, also when answers get lost', a
   const half = invoice(server, 5176);
   const { total, payment_method } = half.receipts[0]!;
   const page = await openBusiness(dana, '/business/invoices/5176');
-  await page.route(PAYMENTS, (route) => route.abort());
+  server.fail('POST', PAYMENTS, 0);
   await pay(page, String(total), payment_method!);
   const failed = dialog(page, 'Could not record payment');
   await expect(failed).toContainText('The server gave no answer');
   await button(page, 'OK').click();
   expect(half.receipts).toHaveLength(1);
-  await page.unroute(PAYMENTS);
   await button(page, 'Record payment').last().click();
   await expect(page.getByText('100%')).toBeVisible();
   expect(half.receipts).toHaveLength(2);
@@ -39,12 +38,7 @@ test('a payment is there as often as it is meant, also when answers get lost', a
   // The server has it, and only the answer is lost. A colleague may have taken down the same just now.
   const other = invoice(server, 5169);
   await arriveAt(page, '/business/invoices/5169');
-  let online = true;
-  await page.route(PAYMENTS, async (route) => {
-    await route.fetch();
-    if (!online) server.fail('GET', '/admin/get-invoice/5169', 500, { times: 2 });
-    await route.abort();
-  });
+  server.fail('POST', PAYMENTS, 0, { stored: true });
   const question = dialog(page, 'Is it saved already?');
   const recorded = passingWords(page, 'Payment recorded');
   await pay(page, '100', 'Cash');
@@ -55,12 +49,12 @@ test('a payment is there as often as it is meant, also when answers get lost', a
   expect(other.receipts).toHaveLength(2);
 
   // The same once more, and now nobody can look whether it arrived.
-  online = false;
+  server.fail('POST', PAYMENTS, 0, { stored: true });
+  server.fail('GET', '/admin/get-invoice/5169', 500, { times: 2 });
   await pay(page, '100', 'Cash');
   await expect(failed).toContainText('The server gave no answer');
   await button(page, 'OK').click();
   expect(other.receipts).toHaveLength(3);
-  await page.unroute(PAYMENTS);
   await button(page, 'Record payment').last().click();
   await question.getByText('No, save another').click();
   await expect(page.getByText('$4,410.00').first()).toBeVisible();
@@ -94,7 +88,7 @@ test('the invoice goes to whoever was picked, with the items that were seen', as
   await button(page, 'OK').click();
   expect(server.world.invoices).toHaveLength(before);
   await expect(page.getByText('$70.00').first()).toBeVisible();
-  await loseAnswers(page, '**/admin/process-invoice');
+  server.fail('POST', '/admin/process-invoice', 0, { stored: true });
   await button(page, 'Send invoice').click();
   await expect(page.getByText('Line Items')).toBeVisible();
   await expect(page.getByText('imani.tran@example.com')).toBeVisible();

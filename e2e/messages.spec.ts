@@ -1,4 +1,4 @@
-import { choosePhoto, loseAnswers } from './app';
+import { choosePhoto } from './app';
 import { expect, test } from './test';
 import { answerTo, sendDirect } from '../server/modules/messages';
 
@@ -54,14 +54,9 @@ test('a message outlasts its conversation, and is sent only once', async ({ open
   const field = page.getByLabel('Escribir mensaje');
   const photo = page.getByRole('button', { name: 'Quitar foto' });
   const send = page.getByRole('button', { name: 'Enviar mensaje' });
-  const posting = '**/velmora/mensajes/107';
-  let lose = () => {};
-  const lost = new Promise<void>((resolve) => (lose = resolve));
-  await page.route(posting, async (route) => {
-    if (route.request().method() !== 'POST') return route.fallback();
-    await lost;
-    await route.abort();
-  });
+  const posting = '/velmora/mensajes/107';
+  server.fail('POST', posting, 0);
+  const lose = server.hold(posting, { method: 'POST' });
 
   await open();
   await choosePhoto(page, () => page.getByRole('button', { name: 'Adjuntar foto' }).click());
@@ -81,8 +76,7 @@ test('a message outlasts its conversation, and is sent only once', async ({ open
   await open();
   await expect(page.getByRole('alert')).toHaveText(/Tu mensaje sigue aquí/);
   await expect(photo).toBeVisible();
-  await page.unroute(posting);
-  await loseAnswers(page, posting);
+  server.fail('POST', posting, 0, { stored: true });
   await send.click();
   await expect(field).toHaveValue('');
   await expect(photo).toBeHidden();

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { arriveAt, choosePhoto, loseAnswers } from './app';
+import { arriveAt, choosePhoto } from './app';
 import { expect, test } from './test';
 
 function toolsOf(page: Page) {
@@ -23,10 +23,9 @@ test('an order goes forward, and back with a reason', async ({ openBusiness, ser
   await button(`Open order #${order.id}`).click();
 
   // The answer to the first step gets lost, and the order itself tells that it was taken.
-  await loseAnswers(page, '**/admin/update-order-status');
+  server.fail('POST', '/admin/update-order-status', 0, { stored: true });
   await moveTo('Materials Ordered');
   await expect(pill).toHaveText('Materials Ordered');
-  await page.unrouteAll();
 
   await moveTo('Waiting Deposit');
   await reason.fill(' fix ');
@@ -109,7 +108,7 @@ test('an order goes through the shop to its customer, and the calendar follows',
     await expect(button('Status: Completed')).toBeVisible();
   }
   const late = tasks.find(({ name }) => name === 'Plan the delivery to Paper Crane Hotel')!;
-  await loseAnswers(page, '**/complete');
+  server.fail('PUT', /complete$/, 0, { stored: true });
   await arriveAt(page, `/business/tasks/${late.id}`);
   await button('Mark task as complete').click();
   await page.getByRole('alertdialog').getByText('Complete', { exact: true }).click();

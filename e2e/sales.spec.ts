@@ -1,4 +1,4 @@
-import { arriveAt, loseAnswers } from './app';
+import { arriveAt } from './app';
 import { expect, test } from './test';
 
 test('estimates and invoices are looked through, page by page', async ({
@@ -76,7 +76,7 @@ test('a payment on an order is taken down once, and counts everywhere', async ({
   await button('Register a payment').click();
   await page.getByLabel('Payment amount').fill('4,000.50');
   await page.getByRole('radio', { name: 'Bank Transfer' }).click();
-  await loseAnswers(page, '**/process-partial-payment');
+  server.fail('POST', /process-partial-payment$/, 0, { stored: true });
   await button('Record payment').last().click();
   await button('Yes, this is it').click();
   await expect(page.getByRole('alertdialog', { name: 'Payment recorded' })).toBeVisible();
@@ -85,7 +85,6 @@ test('a payment on an order is taken down once, and counts everywhere', async ({
   await expect(page.getByText('$794.50').first()).toBeVisible();
   expect(invoice.receipts.map(({ total }) => total)).toEqual([4000.5, 4795]);
 
-  await page.unroute('**/process-partial-payment');
   await button('Pay').click();
   await page.getByLabel('Payment amount').fill('794,50');
   await button('Record payment').last().click();

@@ -1,18 +1,10 @@
-import type { Page } from '@playwright/test';
-
-import { button, dialog, enterBusiness, goTo, loseAnswers, signInByHand } from './app';
+import { button, dialog, enterBusiness, goTo, signInByHand } from './app';
 import { expect, test } from './test';
 import { ago } from '../server/clock';
 import type { StandIn } from '../server/stand-in';
 
 /** The server forgets who is there. */
 const loseSession = (server: StandIn) => server.world.sessions.tokens.clear();
-
-/** Nothing that is sent there arrives. */
-const cutOff = (page: Page, address: string) =>
-  page.route(address, (route) =>
-    route.request().method() === 'POST' ? route.abort() : route.fallback(),
-  );
 
 test('a payment counts as saved only when it is stored', async ({ openAs, server }) => {
   const page = await openAs('marta@example.com', '/taller/finanzas');
@@ -29,7 +21,7 @@ test('a payment counts as saved only when it is stored', async ({ openAs, server
   await expect(amount).toBeHidden();
 
   // The second one is lost, and the first doesn't pass for it.
-  await cutOff(page, '**/taller/cobros');
+  server.fail('POST', '/taller/cobros', 0);
   await register();
   await expect(dialog(page, 'No se pudo guardar')).toContainText('Revisa tu conexión');
   await button(page, 'OK').click();
@@ -38,7 +30,6 @@ test('a payment counts as saved only when it is stored', async ({ openAs, server
 
   // Somebody else has just written down the same, and nobody but the person knows what is meant.
   payments.unshift({ ...payments[0]!, id: payments[0]!.id + 1, created_at: ago() });
-  await page.unroute('**/taller/cobros');
   const question = dialog(page, '¿Ya está guardado?');
   // Right after the first press, another one counts as the same.
   await expect(async () => {
@@ -139,7 +130,7 @@ test('the firm’s forms keep what was typed, too, and ask before they make a se
   await expect(title).toHaveValue('Measure the bar');
 
   // It is there by now, from another phone: nobody but the person knows whether that is the same.
-  await cutOff(page, '**/admin/calendar-events');
+  server.fail('POST', '/admin/calendar-events', 0);
   const { firmCalendar } = server.world;
   const before = firmCalendar.length;
   await button(page, 'Create event').click();
@@ -180,7 +171,7 @@ test('a new mailbox keeps its name until it is there, and is there once', async 
 
   const { mailboxes } = server.world;
   const before = mailboxes.length;
-  await loseAnswers(page, '**/taller/correo/buzones', 500);
+  server.fail('POST', '/taller/correo/buzones', 500, { stored: true });
   await button(page, 'Agregar buzón').click();
   const question = dialog(page, '¿Ya está guardado?');
   await expect(question).toContainText('ventas@losalamos.example');

@@ -1,4 +1,4 @@
-import { arriveAt, loseAnswers } from './app';
+import { arriveAt } from './app';
 import { expect, test } from './test';
 
 const PLAN = '/business/companies/1?tab=floor-plan';
@@ -18,7 +18,7 @@ test('a scan shows its plan and its model, and takes a file once', async ({
   await button('Hide measurements').click();
   await expect(page.getByText('23.6′')).toBeHidden();
 
-  await loseAnswers(page, '**/scanner/scans/1/files*');
+  server.fail('POST', /scans\/1\/files$/, 0, { stored: true });
   const chooser = page.waitForEvent('filechooser');
   await button('Add file').click();
   const file = { name: 'booths.dwg', mimeType: '', buffer: Buffer.from('lines') };

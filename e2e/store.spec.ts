@@ -1,4 +1,3 @@
-import { loseAnswers } from './app';
 import { expect, test } from './test';
 
 test('two rolls are bought once, though the line breaks and the app closes meanwhile', async ({
@@ -23,11 +22,9 @@ test('two rolls are bought once, though the line breaks and the app closes meanw
   };
 
   await openProduct();
-  const checkout = '**/store/checkout';
-  await loseAnswers(page, checkout);
+  server.fail('POST', /store\/checkout$/, 0, { stored: true });
   await goOn.click();
   await expect(page.getByText(/La tienda no respondió/)).toBeVisible();
-  await page.unroute(checkout);
 
   // The payment page is left, and the app with it.
   await (await pay()).close();

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { arriveAt, choosePhoto, goTo, loseAnswers, openOwen, passingWords } from './app';
+import { arriveAt, choosePhoto, goTo, openOwen, passingWords } from './app';
 import { expect, test } from './test';
 
 const DANA = 104;
@@ -68,11 +68,10 @@ test('a message whose answer was lost is sent once, one that failed is kept, and
   server,
 }) => {
   const page = await openBusiness('dana@example.com', `/business/chat/${OWEN}?kind=direct`);
-  await loseAnswers(page, '**/send-message');
+  server.fail('POST', /send-message$/, 0, { stored: true });
   await write(page, 'Line 1');
   await expect(page.getByText('Line 1')).toHaveCount(1);
   await expect(page.getByRole('button', { name: 'Message not delivered' })).toBeHidden();
-  await page.unrouteAll({ behavior: 'wait' });
 
   server.fail('POST', '/admin/chat/send-message', 500);
   await write(page, 'Line 2');

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { button, dialog, loseAnswers, shareLocation } from './app';
+import { button, dialog, shareLocation } from './app';
 import { expect, test } from './test';
 
 const OWEN = 105;
@@ -56,7 +56,7 @@ test('who is refused for want of the daily report is taken there', async ({
   const page = await openBusiness(owen, route);
 
   // What the server did counts, also when its answer is lost.
-  await loseAnswers(page, '**/time-entries/start');
+  server.fail('POST', /time-entries\/start$/, 0, { stored: true });
   await press(page, 'Check In');
   await expect(page.getByText(/^Today's total/)).toBeVisible();
 

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { button, dialog, loseAnswers, tapTwice } from './app';
+import { button, dialog, tapTwice } from './app';
 import { expect, test } from './test';
 import type { StandIn } from '../server/stand-in';
 
@@ -68,19 +68,17 @@ test('what the server didn’t confirm is there once, and the person knows', asy
     await page.getByLabel('Amount').fill('50');
     await button(page, 'Confirm $50.00').click();
   };
-  await loseAnswers(page, '**/request-payout');
+  server.fail('POST', /request-payout$/, 0, { stored: true });
   await payOut();
   await dialog(page, 'Payout requested').getByText('OK').click();
   await expect(page.getByText('$567.60')).toBeVisible();
   expect(payoutsOf(server)).toEqual([...before, 50]);
 
   // The second one never arrives, and the first doesn't pass for it.
-  await page.unroute('**/request-payout');
-  await page.route('**/request-payout', (route) => route.abort());
+  server.fail('POST', /request-payout$/, 0);
   await payOut();
   await expect(dialog(page, 'Payout failed')).toContainText('The server gave no answer');
   await button(page, 'OK').click();
-  await page.unroute('**/request-payout');
   await button(page, 'Confirm $50.00').click();
   await dialog(page, 'Payout requested').getByText('OK').click();
   expect(payoutsOf(server)).toEqual([...before, 50, 50]);

@@ -1,4 +1,4 @@
-import { arriveAt, button, dialog, loseAnswers } from './app';
+import { arriveAt, button, dialog } from './app';
 import { expect, test } from './test';
 
 const dana = 'dana@example.com';
@@ -74,7 +74,7 @@ test('a work order of an order is there once, also when answers get lost', async
   await button(page, 'Cancel').click();
   await button(page, 'Add a work order').click();
   await expect(title).toHaveValue('Two more benches');
-  await loseAnswers(page, '**/admin/work-order');
+  server.fail('POST', '/admin/work-order', 0, { stored: true });
   await button(page, 'Create').click();
   await expect(title).toBeHidden();
   await expect(page.getByText('Two more benches')).toBeVisible();
@@ -83,7 +83,7 @@ test('a work order of an order is there once, also when answers get lost', async
   expect(made).toMatchObject({ order_id: 1042, estimate_price: 1200, department: null });
 
   // It was taken, and only the answer is lost.
-  await loseAnswers(page, '**/admin/take-work-order');
+  server.fail('POST', '/admin/take-work-order', 0, { stored: true });
   await arriveAt(page, `/business/work-orders/${made.id}`);
   await button(page, 'Accept this work order').click();
   await dialog(page, 'Take this work order?').getByText('Take', { exact: true }).click();

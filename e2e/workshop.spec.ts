@@ -1,4 +1,4 @@
-import { choosePhoto, goTo, loseAnswers } from './app';
+import { choosePhoto, goTo } from './app';
 import { expect, test } from './test';
 import { day } from '../server/clock';
 import { answerMail } from '../server/modules/mail';
@@ -137,14 +137,12 @@ test('a mail is read with what came with it, and answered once', async ({ openAs
   await expect(text).toHaveValue('Aparte el verde, por favor.');
   await expect(page.getByText('velmora-logo.png')).toBeVisible();
 
-  const sending = '**/taller/correo/enviar';
-  await page.route(sending, (route) => route.abort());
+  server.fail('POST', '/taller/correo/enviar', 0);
   const send = page.getByRole('button', { name: 'Enviar correo' });
   await send.click();
   await page.getByRole('alertdialog', { name: 'No se pudo completar' }).getByText('OK').click();
-  await page.unroute(sending);
   // It goes out once, also when nobody hears of it.
-  await loseAnswers(page, sending);
+  server.fail('POST', '/taller/correo/enviar', 0, { stored: true });
   await send.click();
   const sent = page.getByRole('button', { name: /^Enviando\. .*Re: Terciopelos/ });
   await expect(sent).toBeVisible();
@@ -170,7 +168,7 @@ test('an appointment is made, and moved to another day', async ({ openAs, server
   await page.getByRole('button', { name: 'Periodo siguiente' }).click();
   await page.getByRole('button', { name: 'Nuevo' }).click();
   // Even when nobody hears that it is there, it is made once.
-  await loseAnswers(page, '**/taller/calendario/eventos');
+  server.fail('POST', '/taller/calendario/eventos', 0, { stored: true });
   await page.getByLabel('Título').fill('Visita a la tapicería naval');
   await page.getByRole('button', { name: 'Guardar' }).dblclick();
   await expect(event).toContainText('09:00 – 10:00');

@@ -29,7 +29,7 @@ type Case = [
   row: object,
   one: object,
   other: object,
-  list?: (row: object) => object,
+  list?: (row: any, asked: Record<string, string>) => object,
 ];
 
 test.each<Case>([
@@ -43,20 +43,20 @@ test.each<Case>([
   ],
   ['order', orderRecord(1), { titulo: 'Sofá' }, { descripcion: 'Azul' }, { titulo: 'Sillón' }],
   [
-    'expense',
+    'expense that is out of its period by now',
     expenseRecord(1, 'mes'),
     { id: 1, concepto: 'Tela', monto: 50, fecha: '2026-06-10' },
     { concepto: 'Lino' },
     { fecha: '2026-06-09' },
-    (row) => ({ data: [row] }),
+    (row, { periodo }) => ({ data: periodo ? [] : [row] }),
   ],
   [
-    'event',
-    eventRecord(event, 'UTC'),
+    'event that was half a year earlier',
+    eventRecord({ ...event, start_at: '2025-12-10T15:00:00.000Z' }, 'UTC'),
     event,
     { location: 'Centro' },
     { description: 'Con muestras' },
-    (row) => ({ data: [row], calendar: {}, meta: {} }),
+    (row, { to }) => ({ data: to! > row.start_at ? [row] : [], calendar: {}, meta: {} }),
   ],
   [
     'material',
@@ -75,11 +75,11 @@ test.each<Case>([
     { pie: 'Gracias' },
   ],
 ])('two phones change two fields of a %s, and both are there', async (_, record, row, ...how) => {
-  const [one, other, list = (data: object) => ({ data })] = how;
+  const [one, other, list = (data) => ({ data })] = how;
   const server = { ...row };
-  answerWith(({ method, data }) => {
+  answerWith(({ method, data, params }) => {
     if (method === 'put') return { data: Object.assign(server, JSON.parse(data)) };
-    return list(server);
+    return list(server, params);
   });
   const opened = await record.read();
   await changeRecord(record, one, opened);

@@ -5,70 +5,33 @@ import Eye from 'lucide-react-native/icons/eye';
 import { useRef, useState } from 'react';
 import { Pressable, Text, View, type TextInput } from 'react-native';
 
-import { errorMessage, spanishMessage } from '@/core/api/errors';
 import { useThemeStyles } from '@/core/theme/theme-provider';
 import type { Tema } from '@/core/theme/themes';
 import { Button } from '@/core/ui/button';
-import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
 
-import { useAuth } from './auth-provider';
 import { EntryError, EntryField, EntryPage, EntrySubmit } from './entry-form';
-import { facebookLoginAvailable, linkFacebookAccount, loginWithFacebook } from './facebook';
+import { facebookLoginAvailable } from './facebook';
 import { LOGIN_TEXTS, type LoginLanguage } from './login-texts';
+import { useLogin } from './use-login';
 
 export function LoginScreen() {
   const { C, st } = useThemeStyles(styles);
   const router = useRouter();
-  const { signIn, acceptFacebookSession } = useAuth();
   const [language, setLanguage] = useState<LoginLanguage>('en');
-  const [email, setEmail] = useState('');
-  const [password, setPassword] = useState('');
+  const texts = LOGIN_TEXTS[language];
+  const { email, password, busy, isLinking, submit, ...login } = useLogin(texts);
   const [passwordShown, setPasswordShown] = useState(false);
   const [remember, setRemember] = useState(false);
-  const [error, setError] = useState('');
-  /** Held while Facebook's identity waits to be linked to an account. */
-  const [linkTicket, setLinkTicket] = useState<string | null>(null);
-  const { busy, run } = useOneAtATime();
   const passwordField = useRef<TextInput>(null);
-  const texts = LOGIN_TEXTS[language];
-  const inWords = language === 'es' ? spanishMessage : errorMessage;
-
-  const attempt = (action: () => Promise<void>) =>
-    run(async () => {
-      setError('');
-      await action().catch((failure: unknown) => setError(inWords(failure, texts.invalid)));
-    });
-
-  const submit = () =>
-    attempt(async () => {
-      if (!email.trim() || !password.trim()) throw new Error(texts.required);
-      if (linkTicket) {
-        await acceptFacebookSession(await linkFacebookAccount(linkTicket, email, password));
-      } else {
-        await signIn(email.trim(), password);
-      }
-    });
-
-  const continueWithFacebook = () =>
-    attempt(async () => {
-      const answer = await loginWithFacebook();
-      if (answer?.link_required) setLinkTicket(answer.link_ticket ?? null);
-      else if (answer) await acceptFacebookSession(answer.access_token ?? '');
-    });
-
-  const cancelLinking = () => {
-    setLinkTicket(null);
-    setError('');
-  };
 
   return (
     <EntryPage title={texts.welcome} lead={texts.subtitle} maxWidth={420}>
-      {linkTicket && <Text style={st.linkHint}>{texts.linkHint}</Text>}
+      {isLinking && <Text style={st.linkHint}>{texts.linkHint}</Text>}
 
       <EntryField
         label={texts.email}
         value={email}
-        onChangeText={setEmail}
+        onChangeText={login.setEmail}
         placeholder={texts.emailPlaceholder}
         readOnly={busy}
         keyboardType="email-address"
@@ -82,7 +45,7 @@ export function LoginScreen() {
         ref={passwordField}
         label={texts.password}
         value={password}
-        onChangeText={setPassword}
+        onChangeText={login.setPassword}
         placeholder={texts.passwordPlaceholder}
         readOnly={busy}
         secureTextEntry={!passwordShown}
@@ -129,26 +92,26 @@ export function LoginScreen() {
         </Pressable>
       </View>
 
-      <EntryError text={error} busy={busy} />
-      <EntrySubmit text={linkTicket ? texts.link : texts.signIn} busy={busy} onPress={submit} />
+      <EntryError text={login.error} busy={busy} />
+      <EntrySubmit text={isLinking ? texts.link : texts.signIn} busy={busy} onPress={submit} />
 
-      {!linkTicket && facebookLoginAvailable() && (
+      {!isLinking && facebookLoginAvailable() && (
         <Pressable
           role="button"
           disabled={busy}
-          onPress={continueWithFacebook}
+          onPress={login.continueWithFacebook}
           style={({ pressed }) => [st.facebookButton, (busy || pressed) && st.dimmed]}
         >
           <Ionicons name="logo-facebook" size={20} color="#FFFFFF" />
           <Text style={st.facebookText}>{texts.facebook}</Text>
         </Pressable>
       )}
-      {linkTicket && (
+      {isLinking && (
         <Button
           kind="quiet"
           title={texts.cancelLink}
           disabled={busy}
-          onPress={cancelLinking}
+          onPress={login.cancelLinking}
           style={{ marginTop: 8 }}
         />
       )}

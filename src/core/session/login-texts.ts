@@ -12,6 +12,7 @@ const en = {
   signIn: 'Sign In',
   required: 'Email and password are required',
   invalid: 'Invalid credentials',
+  unanswered: "Couldn't reach the server. Check your connection and try again.",
   linkHint:
     'Confirm your Velmora account once with your email and password. Next time, just use Facebook.',
   link: 'Link and sign in',
@@ -33,6 +34,7 @@ const es: typeof en = {
   signIn: 'Iniciar Sesión',
   required: 'Correo y contraseña son requeridos',
   invalid: 'Credenciales inválidas',
+  unanswered: 'Revisa tu conexión e intenta de nuevo.',
   linkHint:
     'Confirma una vez tu cuenta de Velmora con tu correo y contraseña. Después podrás entrar con Facebook.',
   link: 'Vincular y entrar',

@@ -51,6 +51,15 @@ test.each<[string, () => Stored<any>, object, object]>([
   expect(await record.read()).toMatchObject({ ...one, ...other, ...value });
 });
 
+test('what is saved of a company without a place leaves its new name alone', async () => {
+  const company = server.world.companies[2]!;
+  const phone = '312 555 0199';
+  const known = { id: company.id, name: company.name };
+  company.name = 'Pine Grill';
+  await changeRecord(companyRecord(company.id, known.name), { phone }, known);
+  expect(company).toMatchObject({ name: 'Pine Grill', phone });
+});
+
 test('a deal is saved while its stage and its contact are on their way', async () => {
   const record = dealRecord(2, []);
   const known = (await record.read())!;

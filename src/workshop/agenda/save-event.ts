@@ -7,6 +7,7 @@ import { eventForm, eventOf, type EventForm } from './event-form';
 
 const MINUTE = 60_000;
 const MONTH = 31 * 24 * 60 * MINUTE;
+const DECADE = 120 * MONTH;
 
 /** The events that begin some time after or before another one. */
 async function around({ start_at }: Pick<Cita, 'start_at'>, before: number, after: number) {
@@ -26,11 +27,15 @@ export const makeEvent = (event: Omit<Cita, 'id'>): Promise<Cita> =>
     correct: ({ id }) => calendario.guardar(event, id),
   });
 
-/** An event has no address of its own: it is among those of its time. */
+async function findEvent(event: Cita, distance: number): Promise<Cita | undefined> {
+  return (await around(event, distance, distance)).find(({ id }) => id === event.id);
+}
+
+/** An event has no address of its own: it is among those of its time, or was moved far from it. */
 export const eventRecord = (event: Cita, agendaZone: string): Stored<EventForm> => ({
   name: `event ${event.id}`,
   read: async () => {
-    const now = (await around(event, MONTH, MONTH)).find(({ id }) => id === event.id);
+    const now = (await findEvent(event, MONTH)) ?? (await findEvent(event, DECADE));
     return now && eventForm(now, '', agendaZone);
   },
   write: (form) => calendario.guardar(eventOf(form), event.id),

@@ -105,31 +105,13 @@ export function DomainVerification({ order }: { order: PedidoDominio }) {
           <Explanations verification={verification} waits={mayAct} />
           {address !== null && (
             <SavingContext value={busy}>
-              <Campo
-                etiqueta="Correo de verificación"
-                valor={address}
+              <AddressForm
+                address={address}
+                isNew={isNewAddress(address, verification.email)}
                 onChange={setAddress}
-                teclado="email-address"
-                autoCorrect={false}
+                onCancel={stopEditing}
+                onSave={() => change(address)}
               />
-              <AppText kind="detail">
-                Usa un correo al que tengas acceso. El cambio puede necesitar autorización en el
-                correo anterior.
-              </AppText>
-              <View style={styles.pair}>
-                <Button
-                  kind="secondary"
-                  title="Cancelar"
-                  style={styles.half}
-                  onPress={stopEditing}
-                />
-                <Button
-                  title="Guardar correo"
-                  disabled={!isNewAddress(address, verification.email)}
-                  style={styles.half}
-                  onPress={() => change(address)}
-                />
-              </View>
             </SavingContext>
           )}
           {mayAct && verification.status !== 'DONE' && (
@@ -149,6 +131,34 @@ export function DomainVerification({ order }: { order: PedidoDominio }) {
     </Card>
   );
 }
+
+type AddressFormProps = {
+  address: string;
+  isNew: boolean;
+  onChange: (address: string) => void;
+  onCancel: () => void;
+  onSave: () => void;
+};
+
+const AddressForm = ({ address, isNew, onChange, onCancel, onSave }: AddressFormProps) => (
+  <>
+    <Campo
+      etiqueta="Correo de verificación"
+      valor={address}
+      onChange={onChange}
+      teclado="email-address"
+      autoCorrect={false}
+    />
+    <AppText kind="detail">
+      Usa un correo al que tengas acceso. El cambio puede necesitar autorización en el correo
+      anterior.
+    </AppText>
+    <View style={styles.pair}>
+      <Button kind="secondary" title="Cancelar" style={styles.half} onPress={onCancel} />
+      <Button title="Guardar correo" disabled={!isNew} style={styles.half} onPress={onSave} />
+    </View>
+  </>
+);
 
 type ExplanationsProps = { verification: VerificacionDominio; waits: boolean };
 

@@ -18,8 +18,14 @@ export const movementBody = ({ concepto, monto, fecha }: ReturnType<typeof movem
   fecha,
 });
 
-/** An expense has no address of its own: it is among those of its period. */
-export const expenseRecord = (id: number, period: Period) =>
-  gastos.record(id, movementForm, movementBody, async () =>
-    (await gastos.listar(period)).find((expense) => expense.id === id),
+/** An expense has no address of its own: it is among those of its period, or was moved out of it. */
+export const expenseRecord = (id: number, period: Period) => {
+  const findIn = async (some?: Period) =>
+    (await gastos.listar(some)).find((expense) => expense.id === id);
+  return gastos.record(
+    id,
+    movementForm,
+    movementBody,
+    async () => (await findIn(period)) ?? findIn(),
   );
+};

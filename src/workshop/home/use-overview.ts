@@ -7,20 +7,13 @@ import { allPayments, clientCount } from '@/workshop/records/queries';
 
 import { paymentTotals } from './totals';
 
-/** All payments are many pages. What this phone changes is put in. */
-const PAYMENTS_STALE_AFTER_MS = 120_000;
-
 /** The running totals of the workshop. */
 export function useOverview(workstationId: number) {
   const { user } = useAuth();
   const business = useBusiness();
   const workshop = useTallerPropio();
   const clients = useQuery(clientCount);
-  const payments = useQuery({
-    ...allPayments,
-    staleTime: PAYMENTS_STALE_AFTER_MS,
-    select: paymentTotals,
-  });
+  const payments = useQuery({ ...allPayments, select: paymentTotals });
   const stock = useQuery({
     ...inventoryQuery(user?.id, workstationId),
     select: valorInventario,

@@ -31,7 +31,7 @@ export function Cotizar() {
   const quote = usePhotoQuote();
   // The finished document lies over every screen: it waits for who went to another tab meanwhile.
   const isInFront = useIsFocused();
-  const { lines, header, isReview, isAnalysing, isPreparing, failure } = quote;
+  const { lines, header, isReview, isAnalysing, failure } = quote;
 
   useEffect(() => {
     // It stands below a form that may be long.
@@ -79,57 +79,7 @@ export function Cotizar() {
           onRemove={() => void removeLine(line.id)}
         />
       ))}
-      {isReview ? (
-        <>
-          <View style={st.sum}>
-            <HeaderField
-              label="Moneda"
-              isCode
-              value={header.currency}
-              onChange={(currency) => quote.change({ currency })}
-            />
-            <View style={st.total}>
-              <AppText kind="detail">Total</AppText>
-              <FittedText style={st.amountTitle}>
-                {money(totalCents(lines))} {header.currency}
-              </FittedText>
-            </View>
-          </View>
-          <AppText kind="detail">Precio orientativo. Ajústalo antes de enviarlo.</AppText>
-          <Button
-            icon="document-text-outline"
-            title={isPreparing ? 'Preparando PDF…' : 'Ver PDF'}
-            busy={isPreparing}
-            disabled={!quote.canPreview}
-            style={!quote.canPreview && !isPreparing && st.dimmed}
-            onPress={quote.preview}
-          />
-        </>
-      ) : (
-        <>
-          {lines.length < MOST_LINES && (
-            <Button
-              kind="secondary"
-              icon="add"
-              title="Agregar otro mueble"
-              onPress={quote.addLine}
-            />
-          )}
-          <PlaceFields
-            city={header.city}
-            country={header.country}
-            loading={quote.isPlaceLoading}
-            onChange={quote.changePlace}
-          />
-          <Button
-            icon="sparkles-outline"
-            title="Crear estimado"
-            disabled={!quote.canAnalyse}
-            style={!quote.canAnalyse && st.dimmed}
-            onPress={quote.analyse}
-          />
-        </>
-      )}
+      {isReview ? <Proposal quote={quote} /> : <Request quote={quote} />}
     </SavingContext>
   );
 
@@ -170,6 +120,67 @@ export function Cotizar() {
         )}
       </View>
     </SpanishOnly>
+  );
+}
+
+type PartProps = { quote: ReturnType<typeof usePhotoQuote> };
+
+/** What is still to be told before the prices can be estimated. */
+function Request({ quote }: PartProps) {
+  const { st } = useThemeStyles(styles);
+  const { lines, header } = quote;
+  return (
+    <>
+      {lines.length < MOST_LINES && (
+        <Button kind="secondary" icon="add" title="Agregar otro mueble" onPress={quote.addLine} />
+      )}
+      <PlaceFields
+        city={header.city}
+        country={header.country}
+        loading={quote.isPlaceLoading}
+        onChange={quote.changePlace}
+      />
+      <Button
+        icon="sparkles-outline"
+        title="Crear estimado"
+        disabled={!quote.canAnalyse}
+        style={!quote.canAnalyse && st.dimmed}
+        onPress={quote.analyse}
+      />
+    </>
+  );
+}
+
+/** What the proposed prices come to, and the way to the document. */
+function Proposal({ quote }: PartProps) {
+  const { st } = useThemeStyles(styles);
+  const { lines, header, isPreparing } = quote;
+  return (
+    <>
+      <View style={st.sum}>
+        <HeaderField
+          label="Moneda"
+          isCode
+          value={header.currency}
+          onChange={(currency) => quote.change({ currency })}
+        />
+        <View style={st.total}>
+          <AppText kind="detail">Total</AppText>
+          <FittedText style={st.amountTitle}>
+            {money(totalCents(lines))} {header.currency}
+          </FittedText>
+        </View>
+      </View>
+      <AppText kind="detail">Precio orientativo. Ajústalo antes de enviarlo.</AppText>
+      <Button
+        icon="document-text-outline"
+        title={isPreparing ? 'Preparando PDF…' : 'Ver PDF'}
+        busy={isPreparing}
+        disabled={!quote.canPreview}
+        style={!quote.canPreview && !isPreparing && st.dimmed}
+        onPress={quote.preview}
+      />
+    </>
   );
 }
 

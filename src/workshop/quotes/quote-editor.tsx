@@ -123,32 +123,7 @@ export function QuoteEditor({ start: { quote, form: start }, actions, onClose }:
             <AppText kind="title">{dinero(totalOf(fields.lines))}</AppText>
           </View>
           <NotesField notes={fields.notas} onChange={(notas) => change({ notas })} />
-          <View style={styles.actions}>
-            <Button
-              title="Compartir enlace para aprobar"
-              disabled={busy}
-              onPress={compartirEnlace}
-            />
-            <AppText kind="detail" style={styles.note}>
-              Al aprobar, se crea el trabajo y la factura del anticipo del 50%.
-            </AppText>
-            <View style={styles.pair}>
-              <Button
-                kind="secondary"
-                title="Compartir PDF"
-                disabled={busy}
-                style={styles.half}
-                onPress={() => exportar(false)}
-              />
-              <Button
-                kind="secondary"
-                title="Enviar por email"
-                disabled={busy}
-                style={styles.half}
-                onPress={() => exportar(true)}
-              />
-            </View>
-          </View>
+          <WaysOut busy={busy} onLink={compartirEnlace} onPdf={exportar} />
         </SavingContext>
       </Formulario>
       {picker && (
@@ -165,6 +140,34 @@ export function QuoteEditor({ start: { quote, form: start }, actions, onClose }:
     </>
   );
 }
+
+type WaysOutProps = { busy: boolean; onLink: () => void; onPdf: (byMail: boolean) => void };
+
+/** How the quote gets to the client. */
+const WaysOut = ({ busy, onLink, onPdf }: WaysOutProps) => (
+  <View style={styles.actions}>
+    <Button title="Compartir enlace para aprobar" disabled={busy} onPress={onLink} />
+    <AppText kind="detail" style={styles.note}>
+      Al aprobar, se crea el trabajo y la factura del anticipo del 50%.
+    </AppText>
+    <View style={styles.pair}>
+      <Button
+        kind="secondary"
+        title="Compartir PDF"
+        disabled={busy}
+        style={styles.half}
+        onPress={() => onPdf(false)}
+      />
+      <Button
+        kind="secondary"
+        title="Enviar por email"
+        disabled={busy}
+        style={styles.half}
+        onPress={() => onPdf(true)}
+      />
+    </View>
+  </View>
+);
 
 const styles = {
   total: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },

@@ -6,6 +6,8 @@ import { api } from '@/core/api/client';
 import { clientes, cobros, cotizaciones, trabajos } from './resources';
 import type { Cobro, Cotizacion, Trabajo } from './types';
 
+const MINUTE = 60_000;
+
 /**
  * Clients accept and pay at a page of their own, which nothing here tells of. Whoever opens a record or
  * comes back to it sees how it stands.
@@ -14,12 +16,14 @@ export const ANEW = { staleTime: 0 };
 
 /**
  * A complete list. Several screens share what was read of it, and narrow it on the phone. It may have
- * dozens of pages: what is written on this phone is put in, rather than all of them read again.
+ * dozens of pages: what is written on this phone is put in, rather than all of them read again, and a long
+ * list grows old later, by a minute for each 300 records.
  */
 const complete = <Row extends object>(name: string, { listar }: { listar: () => Promise<Row[]> }) =>
   queryOptions({
     queryKey: ['taller', name],
     queryFn: () => listar(),
+    staleTime: ({ state }) => Math.max(1, (state.data?.length ?? 0) / 300) * MINUTE,
     meta: { news: 'elsewhere' },
   });
 

@@ -1,9 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 
-import { useDebounce } from '@/core/query/use-debounce';
 import { DialerModal } from '@/corvane/conversations/calls/dialer-modal';
-import { useNewContacts } from '@/corvane/conversations/customer-threads/use-new-contacts';
 import type { Conversation } from '@/corvane/conversations/team-chats/conversation-list';
 import type { IconName } from '@/corvane/kit/icons/icon';
 import { useRouter } from '@/corvane/kit/navigation/router';
@@ -18,13 +16,11 @@ import { Screen } from '@/corvane/kit/ui/screen';
 import { SearchBar } from '@/corvane/kit/ui/search-bar';
 import { text } from '@/corvane/kit/ui/styles';
 
-import { countChats, isUnread, showsCustomers, visibleChats, type ChatFilter } from './chat-list';
+import type { ChatFilter } from './chat-list';
 import { ChatListItem } from './chat-list-item';
 import { ChatTabs } from './chat-tabs';
 import { CreateRoomModal } from './create-room-modal';
-import { newContactRow } from './customer-rows';
-import { useArchivedChats } from './use-archived-chats';
-import { useChats } from './use-chats';
+import { useShownChats } from './use-shown-chats';
 
 /** Every chat with the team, with customers and about orders, the latest first. */
 export function MessagesScreen() {
@@ -34,27 +30,10 @@ export function MessagesScreen() {
   const [creating, setCreating] = useState(false);
   const [dialing, setDialing] = useState(false);
 
-  const archivedView = filter === 'archived';
-  const asked = useDebounce(search.trim());
-  const { rows, customers, ...chats } = useChats(asked, archivedView);
-  const { companyNumbers, conversations, hasMore } = customers;
-  const newContacts = useNewContacts(asked, conversations);
-  const { count, isArchived, archive, unarchive } = useArchivedChats();
-
-  const counts = countChats(rows, isArchived, customers.total);
-  const unread = rows.filter(isUnread).length;
-  const from = companyNumbers[0]?.phone_number;
-  const isForAnyone = search.trim() !== '' && (filter === 'all' || filter === 'clients');
-  const withCustomers = showsCustomers(filter);
-  const waits = withCustomers && (customers.loading || search.trim() !== asked);
-  // All come at once: the customers' chats would push the others down under a finger.
-  const isFirstWait = waits && search === '' && conversations.length === 0;
-  const shown = isFirstWait
-    ? []
-    : [
-        ...visibleChats(rows, filter, search, isArchived),
-        ...(from && isForAnyone ? newContacts.map((contact) => newContactRow(contact, from)) : []),
-      ];
+  const { list, counts, unread, companyNumbers, conversations, ...chats } = useShownChats(
+    search,
+    filter,
+  );
 
   const open = ({ href, id, kind, category, name, image }: Conversation) =>
     router.push(
@@ -63,8 +42,6 @@ export function MessagesScreen() {
         params: { id: String(id), kind, category, name, ...(image && { image }) },
       },
     );
-  const move = archivedView ? unarchive : archive;
-  const moveItem = ({ key }: Conversation) => move(key);
 
   return (
     <Screen>
@@ -87,7 +64,7 @@ export function MessagesScreen() {
         dense
         items={[
           { key: 'unread', label: 'Unread', count: counts.unread || null },
-          { key: 'archived', label: 'Archived', count: count || null },
+          { key: 'archived', label: 'Archived', count: counts.archived || null },
         ]}
         activeKey={filter}
         onSelect={(key) => setFilter(key === filter ? 'all' : (key as ChatFilter))}
@@ -104,23 +81,17 @@ export function MessagesScreen() {
       )}
       <RowList
         view={search ? `search in ${filter}` : filter}
-        list={{
-          ...chats,
-          items: shown,
-          loading: chats.loading || waits,
-          error: chats.error ?? (withCustomers ? customers.error : null),
-          onEndReached: withCustomers ? customers.loadMore : undefined,
-        }}
+        list={list}
         keyOf={keyOf}
         loading="Loading chats…"
         empty={emptyLabel(filter, search)}
         emptyIcon={EMPTY_ICONS[filter] ?? 'chatbubbles-outline'}
         drawing={DRAWING}
         footer={
-          shown.length > 0 && (
+          list.items.length > 0 && (
             <View style={styles.footer}>
               <Text style={text.muted}>
-                {waits && hasMore ? 'Loading more…' : `${shown.length} shown`}
+                {chats.loadsMore ? 'Loading more…' : `${list.items.length} shown`}
               </Text>
             </View>
           )
@@ -128,9 +99,9 @@ export function MessagesScreen() {
         renderRow={(chat) => (
           <ChatListItem
             item={chat}
-            archivedView={archivedView}
+            archivedView={filter === 'archived'}
             onOpen={open}
-            onArchiveItem={moveItem}
+            onArchiveItem={chats.move}
           />
         )}
       />

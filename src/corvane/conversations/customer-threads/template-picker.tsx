@@ -28,6 +28,8 @@ type Props = { onSelect: (text: string) => void; onClose: () => void };
 export const TemplatePicker = ({ visible, ...picker }: Props & { visible: boolean }) =>
   visible && <Picker {...picker} />;
 
+const EMPTY = { title: '', message: '' };
+
 function Picker({ onSelect, onClose }: Props) {
   const { height } = useWindowDimensions();
   const stored = useFetched(['quick replies'], getMessageTemplates, 'Could not load templates.');
@@ -39,24 +41,15 @@ function Picker({ onSelect, onClose }: Props) {
   const form = useFormDraft({
     place: 'quick reply',
     title: 'Quick replies',
-    start: { title: '', message: '' },
+    start: EMPTY,
     onClose: () => setCreating(false),
   });
-  const { fields, saving } = form;
   // What is left of an earlier try is in sight at once.
-  const [creating, setCreating] = useState(!!fields.message);
-  const body = fields.message.trim();
+  const [creating, setCreating] = useState(!!form.fields.message);
   const close = () => {
     form.leave();
     onClose();
   };
-
-  const save = () =>
-    form.save(async () => {
-      const title = fields.title.trim() || 'Quick reply';
-      const reply = await createMessageTemplate({ title, body });
-      setAdded((others) => [...others, reply.id]);
-    });
 
   return (
     <Layer onClose={close}>
@@ -89,29 +82,7 @@ function Picker({ onSelect, onClose }: Props) {
             </Pressable>
           </View>
           {creating && (
-            <View style={styles.create}>
-              <TextInput
-                {...form.text('title')}
-                readOnly={saving}
-                placeholder="Title (optional)"
-                placeholderTextColor={colors.placeholder}
-                style={styles.input}
-              />
-              <TextInput
-                {...form.text('message')}
-                readOnly={saving}
-                multiline
-                placeholder="Message…"
-                placeholderTextColor={colors.placeholder}
-                style={[styles.input, styles.message]}
-              />
-              {form.frame.error ? (
-                <Text style={styles.error} role="alert">
-                  {form.frame.error}
-                </Text>
-              ) : null}
-              <Button title="Save quick reply" disabled={!body} busy={saving} onPress={save} />
-            </View>
+            <NewReply form={form} onMade={(id) => setAdded((others) => [...others, id])} />
           )}
           <FlatList
             data={replies}
@@ -131,26 +102,13 @@ function Picker({ onSelect, onClose }: Props) {
               ) : null
             }
             renderItem={({ item }) => (
-              <Pressable
-                role="button"
-                style={({ pressed }) => [styles.row, pressed && uiStyles.pressed]}
+              <Reply
+                reply={item}
                 onPress={() => {
                   onSelect(item.body);
                   close();
                 }}
-              >
-                <View style={styles.texts}>
-                  {!!item.title && <Text style={styles.replyTitle}>{item.title}</Text>}
-                  <Text style={styles.reply} numberOfLines={2}>
-                    {item.body}
-                  </Text>
-                </View>
-                <Icon
-                  name={item.workstation_id == null ? 'person-outline' : 'people-outline'}
-                  size={16}
-                  color={colors.textMuted}
-                />
-              </Pressable>
+              />
             )}
           />
         </GlassSurface>
@@ -158,6 +116,66 @@ function Picker({ onSelect, onClose }: Props) {
     </Layer>
   );
 }
+
+type NewReplyProps = {
+  form: ReturnType<typeof useFormDraft<typeof EMPTY>>;
+  onMade: (id: MessageTemplate['id']) => void;
+};
+
+function NewReply({ form, onMade }: NewReplyProps) {
+  const { fields, saving } = form;
+  const body = fields.message.trim();
+  const save = () =>
+    form.save(async () => {
+      const title = fields.title.trim() || 'Quick reply';
+      onMade((await createMessageTemplate({ title, body })).id);
+    });
+  return (
+    <View style={styles.create}>
+      <TextInput
+        {...form.text('title')}
+        readOnly={saving}
+        placeholder="Title (optional)"
+        placeholderTextColor={colors.placeholder}
+        style={styles.input}
+      />
+      <TextInput
+        {...form.text('message')}
+        readOnly={saving}
+        multiline
+        placeholder="Message…"
+        placeholderTextColor={colors.placeholder}
+        style={[styles.input, styles.message]}
+      />
+      {form.frame.error ? (
+        <Text style={styles.error} role="alert">
+          {form.frame.error}
+        </Text>
+      ) : null}
+      <Button title="Save quick reply" disabled={!body} busy={saving} onPress={save} />
+    </View>
+  );
+}
+
+const Reply = ({ reply, onPress }: { reply: MessageTemplate; onPress: () => void }) => (
+  <Pressable
+    role="button"
+    style={({ pressed }) => [styles.row, pressed && uiStyles.pressed]}
+    onPress={onPress}
+  >
+    <View style={styles.texts}>
+      {!!reply.title && <Text style={styles.replyTitle}>{reply.title}</Text>}
+      <Text style={styles.reply} numberOfLines={2}>
+        {reply.body}
+      </Text>
+    </View>
+    <Icon
+      name={reply.workstation_id == null ? 'person-outline' : 'people-outline'}
+      size={16}
+      color={colors.textMuted}
+    />
+  </Pressable>
+);
 
 const styles = StyleSheet.create({
   error: { fontFamily: fonts.regular, fontSize: 13, lineHeight: 20, color: colors.danger },

@@ -2,109 +2,36 @@ import { useState } from 'react';
 import { ActivityIndicator, Pressable, StyleSheet, Text, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 
-import { askToConfirm, showAlert } from '@/core/device/dialogs';
 import { HIDE_KEYBOARD_ON_DRAG } from '@/core/device/hide-keyboard-on-drag';
 import { KeyboardAwareScrollView } from '@/core/device/keyboard';
 import { Layer } from '@/core/ui/layer';
 import { SavingContext } from '@/core/ui/saving-context';
 import { useQuery } from '@/corvane/kit/data/use-query';
 import { Icon } from '@/corvane/kit/icons/icon';
-import { newClientToken } from '@/corvane/kit/messaging/server-copy';
 import { colors, fonts, spacing } from '@/corvane/kit/theme/tokens';
 import { TextField } from '@/corvane/kit/ui/forms/text-field';
-import { useFormDraft } from '@/corvane/kit/ui/forms/use-form-draft';
 import { IconButton } from '@/corvane/kit/ui/icon-button';
 import { PaddedContext } from '@/corvane/kit/ui/side-margins';
 
 import type { ComposeDraft } from './compose-draft';
-import { accountParams, type ChosenAccount } from './email-message';
-import { selectTemplates, type EmailTemplate } from './email-template';
-import { parseRecipients } from './email-text';
-import { htmlToText } from './html-to-text';
-import { sendMail } from './send-mail';
+import { selectTemplates } from './email-template';
 import { TemplateChoice } from './template-choice';
+import { useMailForm, type MailFormOptions } from './use-mail-form';
 
-type Props = {
+type Props = Omit<MailFormOptions, 'init'> & {
   /** It is open while there is one. */
   init: ComposeDraft | null;
-  /** The mailbox it goes out from; the workstation's without one. */
-  active?: ChosenAccount | null;
-  workstationId: number | null;
-  onClose: () => void;
 };
-
-const TITLES = { new: 'New Message', reply: 'Reply', forward: 'Forward' };
 
 export const ComposeModal = ({ init, ...props }: Props) =>
   init && <Compose key={JSON.stringify(init)} init={init} {...props} />;
 
-function Compose({ init, active, workstationId, onClose }: Props & { init: ComposeDraft }) {
-  const [seeds] = useState(() => ({
-    to: (init.to ?? []).join(', '),
-    cc: '',
-    bcc: '',
-    subject: init.subject ?? '',
-    body: htmlToText(init.body),
-  }));
-  const form = useFormDraft({
-    place: `mail ${JSON.stringify([init.mode, init.messageId, init.to])}`,
-    title: TITLES[init.mode],
-    /** The same mail keeps its token: an answer that was lost doesn't send it twice. */
-    start: { ...seeds, tried: { mail: '', token: '' } },
-    whyNot: 'Error sending the message',
-    alertTitle: 'Send failed',
-    onClose,
-  });
-  const { saving: sending, change } = form;
-  const { tried, ...mail } = form.fields;
+function Compose(props: MailFormOptions) {
+  const form = useMailForm(props);
+  const { title, mail, sending, close } = form;
   const [copies, setCopies] = useState(!!mail.cc || !!mail.bcc);
   const [choosing, setChoosing] = useState(false);
   const templates = useQuery('admin/email-templates', undefined, selectTemplates);
-
-  const close = async () => {
-    if (sending) return;
-    const written = JSON.stringify(mail) !== JSON.stringify(seeds);
-    const question = {
-      title: 'Discard this message?',
-      action: 'Discard',
-      cancel: 'Keep writing',
-      destructive: true,
-    };
-    if (!written || (await askToConfirm(question))) form.close();
-  };
-
-  const insert = ({ subject, body }: EmailTemplate) => {
-    if (sending) return;
-    const text = htmlToText(body);
-    change({
-      subject: mail.subject || (subject ?? ''),
-      body: mail.body ? `${mail.body}\n${text}` : text,
-    });
-    setChoosing(false);
-  };
-
-  const send = async () => {
-    const recipients = parseRecipients(mail.to);
-    if (!recipients.length) {
-      return showAlert('Recipients required', 'Please specify at least one recipient.');
-    }
-    const { mode, messageId } = init;
-    const answers = mode !== 'new' && messageId !== undefined;
-    const written = JSON.stringify(mail);
-    const token = tried.mail === written ? tried.token : `email_${newClientToken()}`;
-    change({ tried: { mail: written, token } });
-    const address = answers ? `admin/gmail/${mode}` : 'admin/gmail/send';
-    const body = {
-      recipients,
-      cc: parseRecipients(mail.cc),
-      bcc: parseRecipients(mail.bcc),
-      subject: mail.subject,
-      body: mail.body,
-      client_token: token,
-      ...(answers && { message_id: messageId }),
-    };
-    await form.save(() => sendMail(address, body, accountParams(active, workstationId)));
-  };
 
   const address = (field: 'to' | 'cc' | 'bcc') => ({
     ...form.text(field),
@@ -117,14 +44,14 @@ function Compose({ init, active, workstationId, onClose }: Props & { init: Compo
         <View style={styles.bar}>
           <IconButton icon="close" label="Close" onPress={close} />
           <Text style={styles.title} role="heading">
-            {TITLES[init.mode]}
+            {title}
           </Text>
           <Pressable
             role="button"
             aria-busy={sending}
             disabled={sending}
             style={[styles.send, sending && styles.dimmed]}
-            onPress={() => void send()}
+            onPress={() => void form.send()}
           >
             {sending ? (
               <ActivityIndicator size="small" color={colors.onBrand} />
@@ -173,7 +100,15 @@ function Compose({ init, active, workstationId, onClose }: Props & { init: Compo
                   color={colors.textSecondary}
                 />
               </Pressable>
-              {choosing && <TemplateChoice templates={templates} onSelect={insert} />}
+              {choosing && (
+                <TemplateChoice
+                  templates={templates}
+                  onSelect={(template) => {
+                    form.insert(template);
+                    setChoosing(false);
+                  }}
+                />
+              )}
               <TextField
                 multiline
                 aria-label="Message"

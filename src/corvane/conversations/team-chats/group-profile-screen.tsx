@@ -2,12 +2,10 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { errorMessage } from '@/core/api/errors';
-import { showAlert } from '@/core/device/dialogs';
 import { useRouteId, useRouteTexts } from '@/core/navigation/route-params';
 import { personIdOf } from '@/core/session/person';
 import { rowsOfQuery } from '@/corvane/kit/data/row-source';
 import { useFetched } from '@/corvane/kit/data/use-fetched';
-import { useJobs } from '@/corvane/kit/data/use-jobs';
 import { useNavigation, useRouter } from '@/corvane/kit/navigation/router';
 import { useAuth } from '@/corvane/kit/session/use-auth';
 import { colors, spacing } from '@/corvane/kit/theme/tokens';
@@ -17,10 +15,10 @@ import { NotFound } from '@/corvane/kit/ui/not-found';
 import { RowList } from '@/corvane/kit/ui/row-list';
 
 import { AddMembersSheet } from './add-members-sheet';
-import { memberName, type GroupMember } from './group';
-import { leaveGroup, loadGroup, removeMember, setMemberRole } from './group-api';
+import { loadGroup } from './group-api';
 import { GroupHeader } from './group-header';
 import { MemberRow } from './member-row';
+import { useGroupChanges } from './use-group-changes';
 
 /** What a chat's group is, who is in it, and for its admins how both are changed. */
 export function GroupProfileScreen() {
@@ -47,54 +45,10 @@ function GroupProfile({ id }: { id: string }) {
   const { group, members = [], isAdmin = false } = profile.data ?? {};
   const title = group?.name?.trim() || name || 'Group';
 
-  const { running, run } = useJobs(`chat group ${id}`, title);
-
-  const changeRole = (member: GroupMember) => {
-    const { person_id, is_admin } = member;
-    const admins = members.filter((member) => member.is_admin).length;
-    if (is_admin && admins <= 1) {
-      return showAlert(
-        'Cannot remove admin',
-        'This is the only admin. Promote another member first.',
-      );
-    }
-    const change = () => setMemberRole(id, person_id, is_admin ? 'member' : 'admin');
-    void run(`member ${person_id}`, change, 'Role change failed', {
-      whyNot: 'The member role could not be changed.',
-    });
-  };
-
-  const remove = (member: GroupMember) => {
-    const { person_id } = member;
-    void run(`member ${person_id}`, () => removeMember(id, person_id), 'Remove failed', {
-      whyNot: 'The member could not be removed.',
-      ask: {
-        title: 'Remove member',
-        message: `Remove ${memberName(member)} from this group?`,
-        action: 'Remove',
-        destructive: true,
-      },
-    });
-  };
-
-  const manageMember = (member: GroupMember) =>
-    showAlert(memberName(member), undefined, [
-      { text: member.is_admin ? 'Remove admin' : 'Make admin', onPress: () => changeRole(member) },
-      { text: 'Remove from group', style: 'destructive', onPress: () => remove(member) },
-      { text: 'Cancel', style: 'cancel' },
-    ]);
+  const changes = useGroupChanges(id, title, members);
 
   const leave = async () => {
-    const isOut = await run('leave', () => leaveGroup(id), 'Leave failed', {
-      whyNot: 'You could not leave the group.',
-      ask: {
-        title: 'Leave group',
-        message: `Leave "${title}"? You will stop receiving its messages.`,
-        action: 'Leave',
-        destructive: true,
-      },
-    });
-    if (!isOut || !navigation.isFocused()) return;
+    if (!(await changes.leave()) || !navigation.isFocused()) return;
     // Neither the group's chat nor this screen may be a step back from the list.
     if (router.canDismiss()) router.dismissAll();
     router.replace('/messages');
@@ -130,7 +84,7 @@ function GroupProfile({ id }: { id: string }) {
               title="Leave group"
               kind="danger"
               icon="log-out-outline"
-              busy={running === 'leave'}
+              busy={changes.isLeaving}
               style={styles.leave}
               onPress={leave}
             />
@@ -140,8 +94,8 @@ function GroupProfile({ id }: { id: string }) {
           <MemberRow
             member={member}
             isMe={String(member.person_id) === String(me)}
-            busy={running === `member ${member.person_id}`}
-            onManage={isAdmin ? () => running || manageMember(member) : undefined}
+            busy={changes.isChanging(member)}
+            onManage={isAdmin ? () => changes.manage(member) : undefined}
           />
         )}
       />

@@ -4,7 +4,7 @@ import { useRouteId } from '@/core/navigation/route-params';
 import { rowsIn } from '@/corvane/kit/data/list-of';
 import { rowsOfQuery } from '@/corvane/kit/data/row-source';
 import { useQuery } from '@/corvane/kit/data/use-query';
-import { money } from '@/corvane/kit/format/money';
+import { isMoneyKnown, money, MONEY_HIDDEN } from '@/corvane/kit/format/money';
 import { formatDate } from '@/corvane/kit/format/written-dates';
 import { Icon } from '@/corvane/kit/icons/icon';
 import { colors, fonts, spacing } from '@/corvane/kit/theme/tokens';
@@ -22,6 +22,7 @@ import {
   transactionsPath,
   transactionTitle,
   walletPath,
+  whyNoWallet,
   type WalletTransaction,
 } from './wallet';
 
@@ -40,22 +41,25 @@ export function ContactWalletScreen() {
 }
 
 function Wallet({ id }: { id: number }) {
-  const wallet = useQuery(walletPath(id), undefined, selectWallet);
+  const wallet = useQuery(walletPath(id), undefined, selectWallet, whyNoWallet);
   const latest = { per_page: 50 };
-  const transactions = useQuery(transactionsPath(id), latest, rowsIn<WalletTransaction>);
+  const rowsOf = rowsIn<WalletTransaction>;
+  const transactions = useQuery(transactionsPath(id), latest, rowsOf, whyNoWallet);
   const refresh = () => [wallet, transactions].forEach(({ refetch }) => refetch());
 
   if (wallet.waiting || transactions.waiting) return <Loading label="Loading wallet…" />;
-  const failed = wallet.error !== null || transactions.error !== null;
-  const error = failed ? 'Could not load the wallet.' : null;
-  if (!wallet.data || !transactions.data) return <ErrorView message={error!} onRetry={refresh} />;
+  const error = wallet.error ?? transactions.error;
+  const { data } = wallet;
+  if (!data || !transactions.data) return <ErrorView message={error!} onRetry={refresh} />;
   return (
     <RowList
       list={{ ...rowsOfQuery(transactions), error, refresh }}
       header={
         <View style={styles.head}>
           <Text style={text.caption}>Balance</Text>
-          <Text style={styles.balance}>{money(wallet.data.balance)}</Text>
+          <Text style={styles.balance}>
+            {isMoneyKnown(data.balance) ? money(data.balance) : MONEY_HIDDEN}
+          </Text>
         </View>
       }
       empty="No transactions"

@@ -1,6 +1,7 @@
-import { fieldsOf, isRecord } from '@/core/api/answers';
+import { fieldsOf } from '@/core/api/answers';
+import { errorMessage } from '@/core/api/errors';
 import { path } from '@/core/api/path';
-import type { Amount } from '@/corvane/kit/format/money';
+import { isMoneyKnown, MONEY_HIDDEN, type Amount } from '@/corvane/kit/format/money';
 
 /** What a customer has with the firm, in US dollars. */
 export type ContactWallet = { balance?: Amount; total_credits?: Amount; total_debits?: Amount };
@@ -21,12 +22,17 @@ export const walletPath = (contactId: number | string): string =>
 export const transactionsPath = (contactId: number | string): string =>
   `${walletPath(contactId)}/transactions`;
 
-/** The wallet in an answer. Who never paid anything has none, which is an empty one. */
+const EMPTY: ContactWallet = { balance: 0, total_credits: 0, total_debits: 0 };
+
+/** The wallet in an answer. Who never paid anything has none: null. What isn't told isn't known. */
 export function selectWallet(body: unknown): ContactWallet {
-  const { wallet, data } = fieldsOf(body);
-  const found = fieldsOf(data).wallet ?? wallet;
-  return isRecord(found) ? found : {};
+  const { wallet } = { ...fieldsOf(body), ...fieldsOf(fieldsOf(body).data) };
+  return wallet === null ? EMPTY : fieldsOf(wallet);
 }
+
+/** Not everybody may see what customers pay, and the server says so. */
+export const whyNoWallet = (failure: unknown): string =>
+  errorMessage(failure, 'Could not load the wallet.');
 
 export const isCredit = ({ type }: WalletTransaction): boolean => type?.toLowerCase() === 'credit';
 
@@ -38,6 +44,6 @@ export function signedAmount(
   transaction: WalletTransaction,
   format: (amount: number) => string,
 ): string {
-  const amount = Math.abs(Number(transaction.amount ?? 0) || 0);
-  return `${isCredit(transaction) ? '+' : '-'}${format(amount)}`;
+  if (!isMoneyKnown(transaction.amount)) return MONEY_HIDDEN;
+  return `${isCredit(transaction) ? '+' : '-'}${format(Math.abs(Number(transaction.amount)))}`;
 }

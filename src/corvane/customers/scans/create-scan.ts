@@ -3,10 +3,13 @@ import { api, UPLOAD } from '@/core/api/client';
 import { path } from '@/core/api/path';
 import { appendFile } from '@/core/device/file-part';
 import type { FilePart } from '@/core/device/files';
+import { createOnce } from '@/corvane/kit/data/create-once';
 
 import type { ObjectCaptureResult, RoomCaptureResult, Scan, ScanModel } from './scan';
+import { fetchCompanyScans } from './scans-api';
 
 type Options = { name?: string; notes?: string };
+type Device = { deviceModel?: string | null };
 
 const modelPart = ({ uri, format }: Pick<ScanModel, 'uri' | 'format'>): FilePart =>
   format === 'glb'
@@ -28,7 +31,7 @@ export async function createCompanyScan(
   const model = primary ?? (modelUri ? { uri: modelUri, format: 'usdz' } : null);
   if (model) await appendFile(form, 'model', modelPart(model));
   await appendFile(form, 'preview', previewPart(previewUri));
-  const scan = await postScan(form);
+  const scan = await postScan(companyId, form, capture, options);
 
   for (const other of models ?? []) {
     if (other === primary) continue;
@@ -46,14 +49,10 @@ export async function createCompanyObjectScan(
   const form = scanForm(companyId, capture, options);
   await appendFile(form, 'model', modelPart(capture));
   if (capture.previewUri) await appendFile(form, 'preview', previewPart(capture.previewUri));
-  return postScan(form);
+  return postScan(companyId, form, capture, options);
 }
 
-function scanForm(
-  companyId: number,
-  { deviceModel }: { deviceModel?: string | null },
-  { name, notes }: Options,
-): FormData {
+function scanForm(companyId: number, { deviceModel }: Device, { name, notes }: Options): FormData {
   const form = new FormData();
   form.append('scannable_type', 'company');
   form.append('scannable_id', String(companyId));
@@ -64,8 +63,24 @@ function scanForm(
   return form;
 }
 
-const postScan = async (form: FormData): Promise<Scan> =>
-  recordIn((await api.post('admin/scanner/scans', form, UPLOAD)).data);
+const postScan = (
+  companyId: number,
+  form: FormData,
+  { deviceModel: device_model }: Device,
+  { name }: Options,
+): Promise<Scan> =>
+  createOnce({
+    kind: `scan of company ${companyId}`,
+    sent: { device_model, name },
+    make: async () => recordIn<Scan>((await api.post('admin/scanner/scans', form, UPLOAD)).data),
+    // The phone itself says when it was made.
+    list: async () =>
+      (await fetchCompanyScans(companyId)).map((scan) => ({
+        ...scan,
+        created_at: scan.captured_at,
+      })),
+    inWords: (scan) => [scan.name, scan.captured_at],
+  });
 
 export async function attachScanModel(scanId: number, model: ScanModel): Promise<void> {
   const form = new FormData();

@@ -55,6 +55,17 @@ test('a room is sent with its room model, and the other models after it', async 
   ]);
 });
 
+test('a scan that arrived without an answer is found', async () => {
+  const scan = { device_model: 'Pad', captured_at: '2025-01-05T10:00:00Z' };
+  const scans = [
+    { ...scan, id: 8 },
+    { ...scan, id: 9, captured_at: new Date().toISOString() },
+  ];
+  answerWith(({ method }) => (method === 'post' ? 504 : { data: scans }));
+  const made = await createCompanyObjectScan(7, { uri: 'o', deviceModel: 'Pad' });
+  expect(made).toMatchObject({ id: 9 });
+});
+
 test('what a capture lacks is left out', async () => {
   const post = jest.spyOn(api, 'post').mockResolvedValue({ data: { id: 6 } });
   await createCompanyScan(7, { models: [], modelUri: 'm', previewUri: 'p' }, { name: '' });

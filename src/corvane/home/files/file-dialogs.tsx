@@ -1,6 +1,5 @@
 import { useState } from 'react';
 
-import { failureWords } from '@/corvane/kit/data/failure-words';
 import { useFormDraft } from '@/corvane/kit/ui/forms/use-form-draft';
 import type { UploadSource } from '@/corvane/records/files/pick-upload';
 import { UploadSheet } from '@/corvane/records/files/upload-sheet';
@@ -124,7 +123,7 @@ function NameDialog({ of, initialValue = '', failure, onClose, ...props }: NameP
     place: `name of ${of}`,
     title: texts.title,
     start: { name: initialValue },
-    whyNot: (reason) => failureWords(reason, failure),
+    whyNot: failure,
     onClose,
   });
   const [initialName] = useState(form.fields.name);

@@ -47,6 +47,7 @@ export function FileManagerScreen({ folderId, initialChip = 'all' }: Props) {
   const [dialog, setDialog] = useState<OpenDialog | null>(null);
   const isTrash = chip === 'trash';
   const sought = useDebounce(search).trim();
+  const isSearched = !NOT_SEARCHED.includes(chip);
   const manager = useFileManager({
     currentFolder: folder,
     view: isTrash ? 'trash' : 'files',
@@ -64,7 +65,7 @@ export function FileManagerScreen({ folderId, initialChip = 'all' }: Props) {
   const banner = changes.banner ?? upload.banner;
   const onScroll = useTabBarScrollHandler();
 
-  const { files, folders, breadcrumbs, loading, loaded, error } = manager;
+  const { files, folders, breadcrumbs, loaded, error } = manager;
 
   const openFolder = (id: number, how: 'push' | 'replace') =>
     router[how](
@@ -161,17 +162,7 @@ export function FileManagerScreen({ folderId, initialChip = 'all' }: Props) {
         }
         ListHeaderComponent={head}
         ListEmptyComponent={
-          loading ? (
-            <Loading label="Loading files" />
-          ) : !loaded ? (
-            <ErrorView message={error ?? ''} onRetry={manager.reload} />
-          ) : sought && !NOT_SEARCHED.includes(chip) ? (
-            <Empty label={`No files match “${sought}”`} icon="search" />
-          ) : folders.length > 0 ? null : isTrash ? (
-            <Empty label="Trash is empty" icon="trash-outline" />
-          ) : (
-            <Empty label="No files yet" icon="folder-open-outline" />
-          )
+          <NoFiles manager={manager} isTrash={isTrash} sought={isSearched ? sought : ''} />
         }
         ListFooterComponent={
           <Paginator
@@ -194,6 +185,25 @@ export function FileManagerScreen({ folderId, initialChip = 'all' }: Props) {
         onUpload={upload.handlePick}
       />
     </View>
+  );
+}
+
+type NoFilesProps = {
+  manager: ReturnType<typeof useFileManager>;
+  isTrash: boolean;
+  sought: string;
+};
+
+/** Why there are no files: they are on their way, or there are none of that kind. */
+function NoFiles({ manager, isTrash, sought }: NoFilesProps) {
+  if (manager.loading) return <Loading label="Loading files" />;
+  if (!manager.loaded) return <ErrorView message={manager.error ?? ''} onRetry={manager.reload} />;
+  if (sought) return <Empty label={`No files match “${sought}”`} icon="search" />;
+  if (manager.folders.length > 0) return null;
+  return isTrash ? (
+    <Empty label="Trash is empty" icon="trash-outline" />
+  ) : (
+    <Empty label="No files yet" icon="folder-open-outline" />
   );
 }
 

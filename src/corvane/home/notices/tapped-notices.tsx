@@ -88,8 +88,7 @@ export function TappedNotices() {
   // The phone opens the app for a call, which only the business area shows.
   const { run } = useOneAtATime();
   const showCall = useEffectEvent(() => {
-    const isOnTheWay = inArea || place === 'negocio';
-    if (!isOnTheWay && hasUnseenCall()) void run(() => open({ type: 'call' }, null));
+    if (!inArea && !destination && hasUnseenCall()) void run(() => open({ type: 'call' }, null));
   });
   useEffect(() => {
     if (!active) return;

@@ -26,14 +26,16 @@ export type SendOptions<Result> = {
 export type AlertWords = { title: string; words?: string };
 
 /** What sends a message again, where that isn't what sent it first. */
-const newer = new Map<string, () => Promise<unknown>>();
+const newer = new WeakMap<object, () => Promise<unknown>>();
 
 /**
  * Shows messages the moment they are sent, and for as long as that takes, whoever leaves meanwhile. The
  * caller makes the message and runs the request; a failed one can be sent again in its place, and one that
  * has arrived goes as soon as the caller finds the server's copy of it.
  */
-export function useOptimisticSend<Message, Result = unknown>(options: SendOptions<Result> = {}) {
+export function useOptimisticSend<Message extends object, Result = unknown>(
+  options: SendOptions<Result> = {},
+) {
   type Entry = PendingSend<Message>;
   const { mapError, title = 'Your message' } = options;
   const own = useId();
@@ -57,7 +59,7 @@ export function useOptimisticSend<Message, Result = unknown>(options: SendOption
       { title: notSent, words }: Partial<AlertWords> = {},
     ) => {
       const tmpId = nextId();
-      const act = ({ id }: Job) => (newer.get(id) ?? run)();
+      const act = ({ content }: Job<Message>) => (newer.get(content) ?? run)();
       void messages.run(tmpId, act, notSent ?? 'Message not sent', {
         content: build(tmpId),
         stays: true,
@@ -70,7 +72,7 @@ export function useOptimisticSend<Message, Result = unknown>(options: SendOption
     retry: (tmpId: string, run: () => Promise<Result>) => {
       const job = jobs.find(({ name }) => name === tmpId);
       if (!job) return void run();
-      newer.set(job.id, run);
+      newer.set(job.content, run);
       void repeatJob(job.id);
     },
     reconcile: (arrived: (entry: Entry) => boolean) =>

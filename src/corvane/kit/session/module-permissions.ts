@@ -1,39 +1,38 @@
-import { useEffect } from 'react';
-
 import { rowsOf } from '@/core/api/answers';
 import { api } from '@/core/api/client';
+// eslint-disable-next-line no-restricted-imports -- the area's own cache is emptied with each space
+import { queryClient } from '@/core/query/query-client';
+import { useQuery } from '@/core/query/use-query';
 
 import { useIsSuperAdmin, useRoleId } from './roles';
-import { createRunCache } from './run-cache';
 
 type RolePermissionRow = { module?: string | { slug?: string } | null; r?: unknown };
-
-const readableModules = createRunCache<number, Set<string>>();
 
 /** Which modules the user may see. The server decides what they may do there. */
 export function useModulePermissions() {
   const role = useRoleId();
   const superAdmin = useIsSuperAdmin();
-  const readable = readableModules.useEntry(role);
-
-  useEffect(() => {
-    if (role === null || superAdmin || readableModules.has(role)) return;
-    // While the rights aren't known, nothing is hidden.
-    readModulesOf(role).catch(() => undefined);
-  }, [role, superAdmin]);
-
+  const { data: readable } = useQuery(
+    {
+      queryKey: ['readable modules', role],
+      queryFn: () => readModulesOf(role!),
+      enabled: role !== null && !superAdmin,
+      gcTime: Infinity,
+      meta: { news: 'later' },
+    },
+    queryClient,
+  );
   return {
     ready: superAdmin || !!readable,
     superAdmin,
+    // While the rights aren't known, nothing is hidden.
     canView: (slug?: string | null) => !slug || superAdmin || !readable || readable.has(slug),
   };
 }
 
-async function readModulesOf(role: number): Promise<void> {
-  const { data: body } = await api.get('admin/roles/role-permissions', {
-    params: { role_id: role },
-  });
-  readableModules.add([[role, readableSlugs(rowsOf(body))]]);
+async function readModulesOf(role: number): Promise<Set<string>> {
+  const params = { role_id: role };
+  return readableSlugs(rowsOf((await api.get('admin/roles/role-permissions', { params })).data));
 }
 
 export function readableSlugs(rows: RolePermissionRow[]): Set<string> {

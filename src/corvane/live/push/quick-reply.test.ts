@@ -8,11 +8,11 @@ test.each([
   [{ type: 'mms', contact_phone: '', from: '+1' }, null],
   [
     { type: 'chat', chat_type: 'group', chat_group_id: 7 },
-    { kind: 'group', chatGroupId: '7', message: 'Yes' },
+    { kind: 'chat', chat: { id: '7', isGroup: true }, message: 'Yes' },
   ],
   [
     { type: 'chat', chat_type: 'group', outgoing_person_id: 5 },
-    { kind: 'individual', personId: '5', message: 'Yes' },
+    { kind: 'chat', chat: { id: '5', isGroup: false }, message: 'Yes' },
   ],
   [{ type: 'order' }, null],
 ])('%j is answered by %j', (data, reply) => {

@@ -1,4 +1,5 @@
 import { api } from '@/core/api/client';
+import { chatForm, type Chat } from '@/corvane/kit/messaging/chat-form';
 import { sendSms } from '@/corvane/live/phone/api';
 
 /** What a business notification says about the event behind it. */
@@ -15,8 +16,7 @@ export type BusinessPushData = {
 
 export type QuickReply =
   | { kind: 'sms'; to: string; from: string; body: string }
-  | { kind: 'group'; chatGroupId: string; message: string }
-  | { kind: 'individual'; personId: string; message: string };
+  | { kind: 'chat'; chat: Chat; message: string };
 
 /** Where a text typed into a notification goes, or null where it can't be answered. */
 export function buildQuickReply(data: BusinessPushData, text: string): QuickReply | null {
@@ -28,12 +28,9 @@ export function buildQuickReply(data: BusinessPushData, text: string): QuickRepl
     return to ? { kind: 'sms', to, from: String(data.company_number ?? ''), body: message } : null;
   }
   if (!type.includes('chat')) return null;
-  if (data.chat_type === 'group' && data.chat_group_id) {
-    return { kind: 'group', chatGroupId: String(data.chat_group_id), message };
-  }
-  return data.outgoing_person_id
-    ? { kind: 'individual', personId: String(data.outgoing_person_id), message }
-    : null;
+  const isGroup = data.chat_type === 'group' && !!data.chat_group_id;
+  const id = isGroup ? data.chat_group_id : data.outgoing_person_id;
+  return id ? { kind: 'chat', chat: { id: String(id), isGroup }, message } : null;
 }
 
 /**
@@ -51,12 +48,5 @@ export async function sendQuickReply(
     if (!data?.success) throw Object.assign(new Error('Refused'), { data });
     return;
   }
-  const form = new FormData();
-  form.append('message', reply.message);
-  form.append('client_token', token);
-  form.append('chat_type', reply.kind);
-  if (reply.kind === 'group') form.append('chat_group_id', reply.chatGroupId);
-  else form.append('incoming_person_id', reply.personId);
-  if (space) form.append('workstation_id', String(space));
-  await api.post('admin/chat/send-message', form);
+  await api.post('admin/chat/send-message', chatForm(reply.chat, reply.message, token, space));
 }

@@ -25,6 +25,29 @@ type Props = ReturnType<typeof useToast> & {
   onSend: () => void;
 };
 
+const QUESTIONS = {
+  orderAgain: {
+    title: 'Create another order',
+    message: 'An order was made of this estimate already.',
+    action: 'Create order',
+    cancel: 'Keep',
+  },
+  cancel: {
+    title: 'Cancel estimate',
+    message: 'Cancel this estimate? This cannot be undone.',
+    action: 'Cancel estimate',
+    cancel: 'Keep',
+    destructive: true,
+  },
+  delete: {
+    title: 'Delete estimate',
+    message: 'Delete this estimate permanently? This action cannot be undone.',
+    action: 'Delete',
+    cancel: 'Keep',
+    destructive: true,
+  },
+};
+
 /** What can be done about an estimate, one thing at a time. */
 export function EstimateActions({ estimate, clientEmail, toast, showToast, onSend }: Props) {
   const { id } = estimate;
@@ -39,19 +62,6 @@ export function EstimateActions({ estimate, clientEmail, toast, showToast, onSen
     const take = (space: object) => takeStep(estimate, action, space);
     if (await perform(action, take, question)) showToast(done);
   };
-  const createOrder = () =>
-    step(
-      'probate',
-      'Order created',
-      estimate.orders?.length
-        ? {
-            title: 'Create another order',
-            message: 'An order was made of this estimate already.',
-            action: 'Create order',
-            cancel: 'Keep',
-          }
-        : undefined,
-    );
   const openPdf = () =>
     pdf.run(async () => {
       const url = await getEstimatePdfUrl(id);
@@ -60,22 +70,8 @@ export function EstimateActions({ estimate, clientEmail, toast, showToast, onSen
       const params = { url, name, mime: 'application/pdf', kind: 'file' };
       router.push({ pathname: '/preview', params });
     });
-  const cancel = () =>
-    step('cancel', 'Estimate cancelled', {
-      title: 'Cancel estimate',
-      message: 'Cancel this estimate? This cannot be undone.',
-      action: 'Cancel estimate',
-      cancel: 'Keep',
-      destructive: true,
-    });
   const remove = () =>
-    perform('delete', (space) => deleteEstimate(id, space).then(leave), {
-      title: 'Delete estimate',
-      message: 'Delete this estimate permanently? This action cannot be undone.',
-      action: 'Delete',
-      cancel: 'Keep',
-      destructive: true,
-    });
+    perform('delete', (space) => deleteEstimate(id, space).then(leave), QUESTIONS.delete);
 
   const close = () => setIsOpen(false);
   const closeAnd = (act: () => unknown) => () => {
@@ -115,7 +111,13 @@ export function EstimateActions({ estimate, clientEmail, toast, showToast, onSen
             style={styles.action}
             busy={running === 'probate'}
             disabled={busy}
-            onPress={createOrder}
+            onPress={() =>
+              step(
+                'probate',
+                'Order created',
+                estimate.orders?.length ? QUESTIONS.orderAgain : undefined,
+              )
+            }
           />
         )}
         <IconButton
@@ -144,7 +146,7 @@ export function EstimateActions({ estimate, clientEmail, toast, showToast, onSen
             icon="close-circle-outline"
             label="Cancel"
             tone="danger"
-            onPress={closeAnd(cancel)}
+            onPress={closeAnd(() => step('cancel', 'Estimate cancelled', QUESTIONS.cancel))}
           />
         )}
         {offered.remove && (

@@ -40,6 +40,8 @@ export function openCart(estimateId?: number) {
   const space = thisSpace();
   let own: EstimateItem[] | undefined;
   let begun: EstimateItem[] | undefined;
+  /** A change has this moment read the lines, which whoever waited for it needn't do again. */
+  let isNewest = false;
 
   /** Fills the cart with the lines that the estimate has by now. */
   const readSaved = (): Promise<EstimateItem[]> =>
@@ -62,13 +64,19 @@ export function openCart(estimateId?: number) {
       const there = await readCart(space);
       const lines = next(ownAmong(there));
       own = (await fill(space, there, lines)) ? await readCart(space) : lines;
+      isNewest = true;
+      setTimeout(() => (isNewest = false));
     });
 
   return {
     /** The lines as they are, and as they were at first. */
     read: async () => {
       if (estimateId && !own) own = await readSaved();
-      else own = ownAmong(await inTurn(CART, () => readCart(space)));
+      else {
+        own = await inTurn(CART, async () =>
+          own && isNewest ? own : ownAmong(await readCart(space)),
+        );
+      }
       begun ??= own;
       return { lines: own, begun };
     },

@@ -24,6 +24,17 @@ type Props = {
   onCreated: (company: Company) => void;
 };
 
+const EMPTY = {
+  name: '',
+  phone: '',
+  street: '',
+  city: '',
+  state: '',
+  zipcode: '',
+  placeId: '',
+  /** The company, when only its location could not be saved. Its name and phone are settled. */
+  made: null as Company | null,
+};
 const FIELDS = ['name', 'phone', 'street', 'city', 'state', 'zipcode'] as const;
 
 /** Types a company in by hand, or fills it in from a place. */
@@ -35,17 +46,7 @@ function CompanyForm({ initialName, onClose, onCreated }: Omit<Props, 'visible'>
   const form = useFormDraft({
     place: `new company ${initialName}`,
     title: 'New company',
-    start: {
-      name: initialName,
-      phone: '',
-      street: '',
-      city: '',
-      state: '',
-      zipcode: '',
-      placeId: '',
-      /** The company, when only its location could not be saved. Its name and phone are settled. */
-      made: null as Company | null,
-    },
+    start: { ...EMPTY, name: initialName },
     whyNot: (failure) =>
       failure instanceof AddressNotSaved
         ? failure.message
@@ -57,30 +58,7 @@ function CompanyForm({ initialName, onClose, onCreated }: Omit<Props, 'visible'>
   const [search, setSearch] = useState(initialName);
   const lookup = usePlaces(search);
 
-  const lastChosen = useRef<PlaceSuggestion>(null);
-  const choosePlace = async (place: PlaceSuggestion) => {
-    lastChosen.current = place;
-    const chosen = { ...form.fields, name: place.name || search };
-    form.change({ name: chosen.name });
-    const details = await placeDetails(place.place_id);
-    // Another one was chosen meanwhile, or the form was closed.
-    if (lastChosen.current !== place || !form.isShown()) return;
-    if (!details) return form.change({ placeId: place.place_id });
-    const filled = {
-      name: details.google_business_name || chosen.name,
-      phone: details.phone ?? '',
-      street: details.street ?? '',
-      city: details.city ?? '',
-      state: details.state ?? '',
-      zipcode: details.zipcode ?? '',
-    };
-    form.change((now) => {
-      // What was typed while they were on their way stays.
-      const typed = FIELDS.filter((field) => now[field] !== chosen[field]);
-      const kept = Object.fromEntries(typed.map((field) => [field, now[field]]));
-      return { ...filled, ...kept, placeId: details.google_place_id ?? place.place_id };
-    });
-  };
+  const choosePlace = usePlaceFill(form, search);
 
   const create = async () => {
     const { name, phone, street, city, state, zipcode, placeId } = form.fields;
@@ -151,6 +129,34 @@ function CompanyForm({ initialName, onClose, onCreated }: Omit<Props, 'visible'>
       </View>
     </FormSheet>
   );
+}
+
+/** Fills the form in from a place, as far as nobody types there meanwhile. */
+function usePlaceFill(form: ReturnType<typeof useFormDraft<typeof EMPTY>>, search: string) {
+  const lastChosen = useRef<PlaceSuggestion>(null);
+  return async (place: PlaceSuggestion) => {
+    lastChosen.current = place;
+    const chosen = { ...form.fields, name: place.name || search };
+    form.change({ name: chosen.name });
+    const details = await placeDetails(place.place_id);
+    // Another one was chosen meanwhile, or the form was closed.
+    if (lastChosen.current !== place || !form.isShown()) return;
+    if (!details) return form.change({ placeId: place.place_id });
+    const filled = {
+      name: details.google_business_name || chosen.name,
+      phone: details.phone ?? '',
+      street: details.street ?? '',
+      city: details.city ?? '',
+      state: details.state ?? '',
+      zipcode: details.zipcode ?? '',
+    };
+    form.change((now) => {
+      // What was typed while they were on their way stays.
+      const typed = FIELDS.filter((field) => now[field] !== chosen[field]);
+      const kept = Object.fromEntries(typed.map((field) => [field, now[field]]));
+      return { ...filled, ...kept, placeId: details.google_place_id ?? place.place_id };
+    });
+  };
 }
 
 const styles = StyleSheet.create({

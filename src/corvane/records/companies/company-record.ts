@@ -29,7 +29,8 @@ export function companyRecord(id: number, known?: string | null): Stored<Company
   const address = path`admin/company/${id}`;
   return {
     name: address,
-    read: async () => (await readCompany(id, known, workstation_id)).company,
+    // One without a place that somebody else has renamed can't be found: nothing is known of it.
+    read: async () => (await readCompany(id, known, workstation_id)).company ?? { id },
     write: async ({ name, phone, status }) => {
       // What isn't known stays as it is.
       const said = { name, phone, status: status === undefined ? status : status || null };

@@ -24,6 +24,7 @@ const COMPLAINTS = {
   company: 'Select or create a company for this opportunity',
 };
 
+type DealPlace = ReturnType<typeof placeOfDeal>;
 type ChosenCompany = { id: number; name?: string | null };
 
 type Props = {
@@ -57,14 +58,13 @@ function DealForm(props: Omit<Props, 'visible'>) {
       name: prefillCompany?.name ?? '',
       source: prefillSource ?? '',
       value: '',
-      place: null as ReturnType<typeof placeOfDeal> | null,
+      place: null as DealPlace | null,
     },
     whyNot: 'Failed to create opportunity',
     onClose,
   });
   const { contactId, company, name, source, value } = form.fields;
-  const { pipelineId, stageId } = placeOfDeal(pipelines, form.fields.place);
-  const stages = pipelines.find(({ id }) => id === pipelineId)?.stages ?? [];
+  const place = placeOfDeal(pipelines, form.fields.place);
 
   const contacts = useQuery('admin/contacts/active', undefined, listOf<Contact>);
   const people = (contacts.data ?? []).map((contact) => ({
@@ -88,8 +88,8 @@ function DealForm(props: Omit<Props, 'visible'>) {
         name: name.trim(),
         value: plainAmount(value) || 0,
         source: source || null,
-        pipeline_id: pipelineId,
-        pipeline_stage_id: stageId,
+        pipeline_id: place.pipelineId,
+        pipeline_stage_id: place.stageId,
         company_id: company.id,
       });
     await form.save(create, () => onCreated(name.trim()));
@@ -136,27 +136,10 @@ function DealForm(props: Omit<Props, 'visible'>) {
         {...form.field('source')}
       />
       <TextField label="Value" kind="money" {...form.text('value')} />
-      <SelectField
-        label="Pipeline"
-        title="Select pipeline"
-        placeholder="Select pipeline"
-        options={pipelines.map(({ id, name: label }) => ({
-          id,
-          label: label || `Pipeline #${id}`,
-        }))}
-        value={pipelineId}
-        onChange={(id) => {
-          const first = pipelines.find((pipeline) => pipeline.id === id)?.stages?.[0];
-          form.change({ place: { pipelineId: id, stageId: first?.id ?? null } });
-        }}
-      />
-      <SelectField
-        label="Stage"
-        title="Select stage"
-        placeholder="Select stage"
-        options={stages.map((stage) => ({ id: stage.id, label: stageName(stage) }))}
-        value={stageId}
-        onChange={(id) => form.change({ place: { pipelineId, stageId: id } })}
+      <PlaceFields
+        pipelines={pipelines}
+        place={place}
+        onChange={(chosen) => form.change({ place: chosen })}
       />
 
       <SelectSheet
@@ -185,5 +168,37 @@ function DealForm(props: Omit<Props, 'visible'>) {
         }
       />
     </FormSheet>
+  );
+}
+
+type PlaceProps = {
+  pipelines: Pipeline[];
+  place: DealPlace;
+  onChange: (place: DealPlace) => void;
+};
+
+/** Where on the boards the deal begins. */
+function PlaceFields({ pipelines, place: { pipelineId, stageId }, onChange }: PlaceProps) {
+  const stagesOf = (pipeline: typeof pipelineId) =>
+    pipelines.find(({ id }) => id === pipeline)?.stages ?? [];
+  return (
+    <>
+      <SelectField
+        label="Pipeline"
+        title="Select pipeline"
+        placeholder="Select pipeline"
+        options={pipelines.map(({ id, name }) => ({ id, label: name || `Pipeline #${id}` }))}
+        value={pipelineId}
+        onChange={(id) => onChange({ pipelineId: id, stageId: stagesOf(id)[0]?.id ?? null })}
+      />
+      <SelectField
+        label="Stage"
+        title="Select stage"
+        placeholder="Select stage"
+        options={stagesOf(pipelineId).map((stage) => ({ id: stage.id, label: stageName(stage) }))}
+        value={stageId}
+        onChange={(id) => onChange({ pipelineId, stageId: id })}
+      />
+    </>
   );
 }

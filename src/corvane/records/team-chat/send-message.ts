@@ -1,6 +1,7 @@
 import { carryOut } from '@/core/api/carry-out';
 import { UPLOAD } from '@/core/api/client';
 import { postQuietly } from '@/corvane/kit/data/post-quietly';
+import { chatForm } from '@/corvane/kit/messaging/chat-form';
 import { appendAttachments } from '@/corvane/kit/messaging/outgoing-file';
 import type { ChatMessage } from '@/corvane/kit/messaging/records';
 
@@ -20,13 +21,8 @@ export async function sendMessage(
 ): Promise<void> {
   const { message, message_type, client_token, attachments = [] } = written;
   const send = async () => {
-    const form = new FormData();
-    form.append('message', message ?? '');
-    form.append('client_token', client_token!);
+    const form = chatForm(thread, message ?? '', client_token!, space);
     if (message_type) form.append('message_type', message_type);
-    form.append(thread.isGroup ? 'chat_group_id' : 'incoming_person_id', thread.id);
-    form.append('chat_type', thread.isGroup ? 'group' : 'individual');
-    if (space !== null) form.append('workstation_id', String(space));
     const files = attachments.map(({ url, name_file, mime_type }) => ({
       uri: url!,
       name: name_file!,

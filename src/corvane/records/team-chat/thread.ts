@@ -1,12 +1,10 @@
 import { path } from '@/core/api/path';
 import { queryClient } from '@/corvane/kit/data/query-client';
+import type { Chat } from '@/corvane/kit/messaging/chat-form';
 import { individualRoom, type ChatRoomTarget } from '@/corvane/live/chat-socket/rooms';
 
 /** One open chat, as seen by the person who opened it. */
-export type Thread = {
-  /** Of the group, or of the other person. */
-  id: string;
-  isGroup: boolean;
+export type Thread = Chat & {
   /** The signed-in person's id, as far as it is known. */
   me: string | null;
 };

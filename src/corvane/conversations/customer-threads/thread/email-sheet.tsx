@@ -39,6 +39,8 @@ type Props = {
   onClose: () => void;
   /** The way back to texts, where a mailbox has to be connected first. */
   channels: ReactNode;
+  /** Of `useToast`: the form stays open once the mail has gone. */
+  toast: ReactNode;
 };
 
 /** A mail to the contact of a thread. */
@@ -144,36 +146,52 @@ export function EmailSheet(props: Props) {
               style={[styles.input, styles.body]}
             />
           </ScrollView>
-          <View style={styles.foot}>
-            <Pressable
-              role="button"
-              aria-label="Attach a file"
-              hitSlop={10}
-              disabled={sending}
-              onPress={attach}
-            >
-              <Icon name="attach" size={24} color={colors.textSecondary} />
-            </Pressable>
-            <Pressable
-              role="button"
-              aria-label="Send"
-              aria-busy={sending}
-              disabled={sending}
-              style={[styles.send, sending && styles.dimmed]}
-              onPress={onSend}
-            >
-              {sending ? (
-                <ActivityIndicator size="small" color={colors.onBrand} />
-              ) : (
-                <Icon name="arrow-up" size={20} color={colors.onBrand} />
-              )}
-            </Pressable>
-          </View>
+          <Foot
+            toast={props.toast}
+            sending={sending}
+            canSend={!sending && !!body.trim()}
+            onAttach={attach}
+            onSend={onSend}
+          />
         </KeyboardAvoidingView>
       </SafeAreaView>
     </Layer>
   );
 }
+
+type FootProps = Pick<Props, 'toast' | 'sending' | 'onSend'> & {
+  canSend: boolean;
+  onAttach: () => void;
+};
+
+const Foot = ({ toast, sending, canSend, onAttach, onSend }: FootProps) => (
+  <View style={styles.foot}>
+    {toast}
+    <Pressable
+      role="button"
+      aria-label="Attach a file"
+      hitSlop={10}
+      disabled={sending}
+      onPress={onAttach}
+    >
+      <Icon name="attach" size={24} color={colors.textSecondary} />
+    </Pressable>
+    <Pressable
+      role="button"
+      aria-label="Send"
+      aria-busy={sending}
+      disabled={!canSend}
+      style={[styles.send, !canSend && styles.dimmed]}
+      onPress={onSend}
+    >
+      {sending ? (
+        <ActivityIndicator size="small" color={colors.onBrand} />
+      ) : (
+        <Icon name="arrow-up" size={20} color={colors.onBrand} />
+      )}
+    </Pressable>
+  </View>
+);
 
 const Line = ({ label, children }: { label?: string; children: ReactNode }) => (
   <View style={styles.line}>

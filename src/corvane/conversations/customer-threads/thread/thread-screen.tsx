@@ -4,7 +4,6 @@ import { Keyboard, type TextInput } from 'react-native';
 import { path } from '@/core/api/path';
 import { showAlert } from '@/core/device/dialogs';
 import { useRouteTexts } from '@/core/navigation/route-params';
-import { useDraft } from '@/core/session/use-draft';
 import { AttachMenu } from '@/corvane/kit/messaging/attach-menu';
 import { AttachmentPanel } from '@/corvane/kit/messaging/attachment-panel';
 import type { AttachmentKey } from '@/corvane/kit/messaging/attachment-rows';
@@ -27,14 +26,13 @@ import { useAddNote } from './use-add-note';
 import { useEmailSending } from './use-email-sending';
 import { useMarkRead } from './use-mark-read';
 import { useMe } from './use-me';
+import { useOnceKnown } from './use-once-known';
 import { useSending } from './use-sending';
 import { useTextNews } from './use-text-news';
 import { useThreadContact } from './use-thread-contact';
+import { useWritten } from './use-written';
 
 const POLL_MS = 2500;
-
-/** What is being written, and to which number where that was typed as well. */
-const NOTHING = { to: '', text: '' };
 
 /** All that one customer and the firm have written and said to each other. */
 export function ThreadScreen() {
@@ -50,11 +48,8 @@ function ContactThread({ told }: { told: Partial<ThreadParams> }) {
   const { contact, record, searching } = useThreadContact(told, companyPhones);
   const { name, email = '', image, contactId } = contact;
 
-  const { draft, setDraft } = useDraft(`customer ${told.id ?? ''}`, NOTHING);
-  const [typedTo, setTypedTo] = useState(draft.to);
-  const changeText = (change: (text: string) => string) =>
-    setDraft(({ text }) => ({ to: typedTo, text: change(text) }));
-  const recipient = recipientOf(contact, record, typedTo);
+  const written = useWritten(told.id ?? '');
+  const recipient = recipientOf(contact, record, written.typedTo);
   const { address, isNew, isReachable } = recipient;
   const [pickedFrom, setPickedFrom] = useState('');
   if (!pickedFrom && contact.from) setPickedFrom(contact.from);
@@ -71,8 +66,7 @@ function ContactThread({ told }: { told: Partial<ThreadParams> }) {
     title: recipient.title,
     numbers: { to: recipient.recipient, from },
     fromServer: thread.messages,
-    // The next new message is for somebody else.
-    onSent: () => setDraft((now) => (now.text ? now : NOTHING)),
+    onSent: written.forgetNumber,
   });
   const mail = useEmailSending({
     thread: told.id ?? '',
@@ -96,26 +90,13 @@ function ContactThread({ told }: { told: Partial<ThreadParams> }) {
     return isReachable && !!from;
   };
 
-  /** Takes the text out of its field, where a second tap finds nothing. */
-  const takeText = () => {
-    let text = '';
-    changeText((now) => {
-      text = now.trim();
-      return '';
-    });
-    return text;
-  };
   const send = () => {
-    if (!draft.text.trim() || busy || !canSend('Enter a valid recipient phone number.')) return;
-    const body = takeText();
+    if (!written.text.trim() || busy || !canSend('Enter a valid recipient phone number.')) return;
+    const body = written.take();
     if (body) texts.sendText(body);
     list.current?.showNewest();
   };
-
-  const write = (text: string, between: string) =>
-    changeText((now) => (now.trim() ? now.trim() + between + text : text));
-  // What was written meanwhile is still to be sent.
-  const clearSent = (text: string) => changeText((now) => (now.trim() === text ? '' : now));
+  const { waits, ask: sendOnceFound } = useOnceKnown(!searching, send);
 
   const closeMail = () => {
     mail.leave();
@@ -134,7 +115,7 @@ function ContactThread({ told }: { told: Partial<ThreadParams> }) {
       case 'camera':
       case 'document': {
         if (busy || !canSend('Enter a valid recipient phone number first.')) return;
-        return void texts.pickAndSend(key, takeText);
+        return void texts.pickAndSend(key, written.take);
       }
       case 'estimate':
         return openRoute(withContact('/estimate-builder', recipient));
@@ -153,15 +134,7 @@ function ContactThread({ told }: { told: Partial<ThreadParams> }) {
       header={
         <>
           <ContactHeader contact={contact} recipient={recipient} from={from} />
-          {isNew && (
-            <NewMessageTo
-              value={typedTo}
-              onChangeText={(to) => {
-                setTypedTo(to);
-                setDraft((now) => ({ ...now, to }));
-              }}
-            />
-          )}
+          {isNew && <NewMessageTo value={written.typedTo} onChangeText={written.typeTo} />}
         </>
       }
       dock={
@@ -170,12 +143,13 @@ function ContactThread({ told }: { told: Partial<ThreadParams> }) {
             {recipient.canText && <FromNumberButton from={from} onSelect={setPickedFrom} />}
             <Composer
               inputRef={input}
-              value={draft.text}
-              onChangeText={(text) => changeText(() => text)}
-              onSend={send}
+              value={written.text}
+              onChangeText={written.set}
+              onSend={searching ? sendOnceFound : send}
               onAttach={() => setAttaching(!attaching)}
               placeholder="Message - SMS"
-              sending={busy}
+              sending={busy || waits}
+              disabled={waits}
             />
           </>
         )
@@ -212,9 +186,9 @@ function ContactThread({ told }: { told: Partial<ThreadParams> }) {
       {channel === 'email' && (
         <EmailThread
           mail={mail}
-          body={draft.text}
-          onChangeBody={(text) => changeText(() => text)}
-          onSent={clearSent}
+          body={written.text}
+          onChangeBody={written.set}
+          onSent={written.clearSent}
           onClose={closeMail}
           channels={
             <ChannelTags
@@ -231,7 +205,7 @@ function ContactThread({ told }: { told: Partial<ThreadParams> }) {
         name={name}
         recipient={recipient}
         record={record}
-        onWrite={write}
+        onWrite={written.add}
       />
     </ThreadFrame>
   );

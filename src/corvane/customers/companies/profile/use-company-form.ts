@@ -22,7 +22,8 @@ export function useCompanyForm(company: Company, site: CompanyLocation | null) {
     /** Whom to call: as it is typed, or else as the company's record has it by now. */
     readReach: async () => {
       const { fields, unsaved } = companyForm;
-      const { name, phone } = unsaved ? fields : await newest(record.read, fields);
+      const now = unsaved ? fields : await newest(record.read, fields);
+      const { name, phone } = { ...fields, ...now };
       return { name, phone };
     },
   };

@@ -2,7 +2,7 @@ import { StyleSheet, Text, View } from 'react-native';
 
 import { rowsIn } from '@/corvane/kit/data/list-of';
 import { useQuery } from '@/corvane/kit/data/use-query';
-import { formatMoney } from '@/corvane/kit/format/money';
+import { formatMoney, formatMoneyOrHidden } from '@/corvane/kit/format/money';
 import { formatDate } from '@/corvane/kit/format/written-dates';
 import { Icon } from '@/corvane/kit/icons/icon';
 import { colors, fonts, radius, spacing } from '@/corvane/kit/theme/tokens';
@@ -57,7 +57,7 @@ function Summary({ wallet }: { wallet: ContactWallet }) {
   return (
     <Card>
       <Text style={text.caption}>Balance</Text>
-      <Text style={styles.balance}>{formatMoney(wallet.balance)}</Text>
+      <Text style={styles.balance}>{formatMoneyOrHidden(wallet.balance)}</Text>
       <View style={styles.sums}>
         {(
           [
@@ -70,7 +70,7 @@ function Summary({ wallet }: { wallet: ContactWallet }) {
             <View style={styles.texts}>
               <Text style={text.muted}>{label}</Text>
               <Text style={text.smallName} numberOfLines={1}>
-                {formatMoney(amount)}
+                {formatMoneyOrHidden(amount)}
               </Text>
             </View>
           </View>

@@ -49,7 +49,6 @@ function DictationSheet({ onSendText, onSendAudio, onClose }: Omit<Props, 'visib
   const [stopped, setStopped] = useState(false);
   const [audio, setAudio] = useState<'opening' | 'recording' | null>(null);
   const dictatedFor = useSeconds(!stopped);
-  const recordedFor = useSeconds(recorder.status === 'recording');
   const open = useRef(false);
   const { start, status, failure } = dictation;
   const transcript = transcriptText(dictation);
@@ -95,27 +94,8 @@ function DictationSheet({ onSendText, onSendAudio, onClose }: Omit<Props, 'visib
     });
 
   if (audio === 'recording') {
-    const kept = recorder.status === 'kept';
     return (
-      <BottomSheet
-        visible
-        // The way back is easily taken by accident: first it only ends the recording.
-        onClose={kept ? cancel : recorder.keep}
-        footer={
-          <View style={styles.row}>
-            <Button kind="secondary" title="Cancel" style={styles.third} onPress={cancel} />
-            <Button
-              icon="arrow-up"
-              title="Send recording"
-              busy={busy}
-              style={styles.rest}
-              onPress={sendRecording}
-            />
-          </View>
-        }
-      >
-        <Head live={!kept} label={kept ? 'Recorded' : 'Recording'} seconds={recordedFor} />
-      </BottomSheet>
+      <RecordingSheet recorder={recorder} busy={busy} onCancel={cancel} onSend={sendRecording} />
     );
   }
 
@@ -163,6 +143,39 @@ function DictationSheet({ onSendText, onSendAudio, onClose }: Omit<Props, 'visib
       {(status === 'connecting' || status === 'listening') && (
         <Button kind="secondary" icon="stop" title="Stop" onPress={stop} />
       )}
+    </BottomSheet>
+  );
+}
+
+type RecordingProps = {
+  recorder: ReturnType<typeof useVoiceRecorder>;
+  busy: boolean;
+  onCancel: () => void;
+  onSend: () => void;
+};
+
+function RecordingSheet({ recorder, busy, onCancel, onSend }: RecordingProps) {
+  const seconds = useSeconds(recorder.status === 'recording');
+  const kept = recorder.status === 'kept';
+  return (
+    <BottomSheet
+      visible
+      // The way back is easily taken by accident: first it only ends the recording.
+      onClose={kept ? onCancel : recorder.keep}
+      footer={
+        <View style={styles.row}>
+          <Button kind="secondary" title="Cancel" style={styles.third} onPress={onCancel} />
+          <Button
+            icon="arrow-up"
+            title="Send recording"
+            busy={busy}
+            style={styles.rest}
+            onPress={onSend}
+          />
+        </View>
+      }
+    >
+      <Head live={!kept} label={kept ? 'Recorded' : 'Recording'} seconds={seconds} />
     </BottomSheet>
   );
 }
