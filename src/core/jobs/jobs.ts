@@ -4,6 +4,8 @@ import { newsRead } from '@/core/api/news';
 import { inTime } from '@/core/in-time';
 import { getWorkstationId, inSpace } from '@/core/spaces/active-workstation';
 
+import { untilBack } from './absence';
+
 /** Something that a person has set going. It belongs to what it is about, and not to a screen. */
 export type Job<Content = unknown> = {
   /** Stays the same when it is tried again, so that the server can tell one from two. */
@@ -12,7 +14,7 @@ export type Job<Content = unknown> = {
   name: string;
   /** What is to be seen of it, such as the text of a message. */
   content: Content;
-  /** The space in which it was begun: what waits before it is sent goes there as `workstation_id`. */
+  /** The space in which it was begun. */
   space: number | null;
   begun: number;
   status: 'running' | 'done' | 'failed';
@@ -27,8 +29,8 @@ type Task<Content> = {
   content: Content;
   act: (job: Job<Content>) => Promise<unknown>;
   whyNot: (failure: unknown) => string;
-  /** Says that it failed. `isSeen` tells whether a screen in front shows the place. */
-  tell: (failure: unknown, isSeen: boolean, again: () => void) => void;
+  /** Says that it failed. `isSeen` tells whether a screen in front shows the place by then. */
+  tell: (failure: unknown, isSeen: () => boolean, again: () => void) => void;
   /** It is there when it is done, too, until it is forgotten: a message is listed a moment later. */
   stays?: boolean;
   /** It waits for all of this name that was begun before, as a rule for all at its place. */
@@ -114,14 +116,19 @@ export function startJob<Content>(place: string, task: Task<Content>): Promise<b
         else forgetJob(place, id);
         return true;
       },
-      (failure) => {
+      async (failure) => {
         running.delete(key);
         if (failure instanceof Decided) {
           forgetJob(place, id);
           return failure.isStored;
         }
         show({ ...job, status: 'failed', failure, why: whyNot(failure) });
-        tell(failure, placeOf(place).seen > 0, () => void attempt());
+        await untilBack();
+        tell(
+          failure,
+          () => placeOf(place).seen > 0,
+          () => void attempt(),
+        );
         return false;
       },
     );

@@ -3,6 +3,7 @@ import { act, renderHook } from '@testing-library/react-native';
 import { showAlert } from '@/core/device/dialogs';
 import { getWorkstationId, setWorkstationId } from '@/core/spaces/active-workstation';
 
+import { beginAbsence, endAbsence } from './absence';
 import { allEnded } from './jobs';
 import { useJobs } from './use-jobs';
 
@@ -83,8 +84,24 @@ test('who has left sees it on its way when they come back, and hears of it when 
   expect(ended).toHaveBeenCalled();
 });
 
-test('what a screen tells by itself stays until the same is tried again', async () => {
-  const { result } = open('d');
+test('who was signed out meanwhile hears of it once they are back', async () => {
+  const { result, unmount } = open('e');
+  await act(async () => (void result.current.run('take', send('take'), told), pass()));
+  beginAbsence();
+  await sent[0]!.end(new Error('no'));
+  unmount();
+  expect(showAlert).not.toHaveBeenCalled();
+  endAbsence();
+  await pass();
+  expect(showAlert).toHaveBeenCalledWith(
+    'Could not take it',
+    'Work order #12\n\nRefused',
+    expect.anything(),
+  );
+});
+
+test('what a screen tells by itself stays until the same is tried again, or until one has left', async () => {
+  const { result, unmount } = open('d');
   const { run } = result.current;
   const inline = { ...told, inline: true };
   await act(async () => (void run('take', send('take'), inline), pass()));
@@ -93,5 +110,9 @@ test('what a screen tells by itself stays until the same is tried again', async 
   expect(showAlert).not.toHaveBeenCalled();
   await act(async () => (void run('take', send('take'), inline), pass()));
   expect(result.current.failed).toBeNull();
-  await sent[1]!.end();
+  await sent[1]!.end(new Error('no'));
+  expect(showAlert).not.toHaveBeenCalled();
+  unmount();
+  await jest.advanceTimersByTimeAsync(1000);
+  expect(showAlert).toHaveBeenCalledTimes(1);
 });

@@ -2,6 +2,7 @@ import Ionicons from '@expo/vector-icons/Ionicons';
 import { useState } from 'react';
 import { Pressable, ScrollView, View } from 'react-native';
 
+import { useDraft } from '@/core/session/use-draft';
 import { useThemeStyles } from '@/core/theme/theme-provider';
 import type { Tema } from '@/core/theme/themes';
 import { AppText } from '@/core/ui/app-text';
@@ -13,6 +14,7 @@ import { Sheet } from '@/core/ui/sheet';
 import { SwitchRow } from '@/core/ui/switch-row';
 
 import type { BandejaCorreo, Buzon } from './types';
+import { useMailWords } from './words';
 
 type Props = {
   onClose: () => void;
@@ -31,6 +33,7 @@ type Props = {
 export function AccountsSheet(props: Props) {
   const { onClose, box, chosen, busy, onChoose, onRename, onNotices, onAdd } = props;
   const { C, st } = useThemeStyles(styles);
+  const { t } = useMailWords();
   const [edited, setEdited] = useState<number>();
   const [notices, setNotices] = useState<boolean>();
 
@@ -44,7 +47,12 @@ export function AccountsSheet(props: Props) {
   };
 
   return (
-    <Sheet visible title="Cuentas de correo" closeLabel="Cerrar cuentas" onClose={onClose}>
+    <Sheet
+      visible
+      title={t('Cuentas de correo')}
+      closeLabel={t('Cerrar cuentas')}
+      onClose={onClose}
+    >
       <SavingContext value={busy}>
         {mailboxes.length > 0 && (
           <ScrollView style={st.mailboxes} nestedScrollEnabled keyboardShouldPersistTaps="handled">
@@ -56,7 +64,9 @@ export function AccountsSheet(props: Props) {
                   busy={busy}
                   onCancel={() => setEdited(undefined)}
                   onSave={async (name) => {
-                    if (await onRename(mailbox.id, name)) setEdited(undefined);
+                    const isSaved = await onRename(mailbox.id, name);
+                    if (isSaved) setEdited(undefined);
+                    return isSaved;
                   }}
                 />
               ) : (
@@ -71,14 +81,14 @@ export function AccountsSheet(props: Props) {
                     <Ionicons name="mail-outline" size={22} color={C.accent} aria-hidden />
                     <View style={st.texts}>
                       <AppText kind="strong" numberOfLines={1}>
-                        {mailbox.display_name || 'Sin nombre'}
+                        {mailbox.display_name || t('Sin nombre')}
                       </AppText>
                       <AppText kind="detail">{mailbox.address}</AppText>
                     </View>
                   </Pressable>
                   <IconButton
                     icon="pencil-outline"
-                    label={`Editar nombre de ${mailbox.address}`}
+                    label={`${t('Editar nombre de')} ${mailbox.address}`}
                     onPress={() => setEdited(mailbox.id)}
                   />
                 </View>
@@ -89,12 +99,12 @@ export function AccountsSheet(props: Props) {
         <Button
           kind="quiet"
           icon="add-circle-outline"
-          title="Agregar buzón"
+          title={t('Agregar buzón')}
           style={st.add}
           onPress={onAdd}
         />
         <SwitchRow
-          label="Avisos por email"
+          label={t('Avisos por email')}
           value={notices ?? box?.message_emails ?? false}
           disabled={!box}
           onChange={(wanted) => void switchNotices(wanted)}
@@ -108,30 +118,43 @@ type EditorProps = {
   mailbox: Buzon;
   busy: boolean;
   onCancel: () => void;
-  onSave: (name: string) => Promise<void>;
+  /** Resolves to whether it was saved. */
+  onSave: (name: string) => Promise<boolean>;
 };
 
 function NameEditor({ mailbox, busy, onCancel, onSave }: EditorProps) {
   const { st } = useThemeStyles(styles);
-  const [name, setName] = useState(mailbox.display_name ?? '');
+  const { t } = useMailWords();
+  const {
+    draft: name,
+    setDraft: setName,
+    clear,
+  } = useDraft(`name of mailbox ${mailbox.id}`, mailbox.display_name ?? '');
+  const cancel = () => {
+    clear();
+    onCancel();
+  };
+  const save = async () => {
+    if (await onSave(name.trim())) clear();
+  };
   return (
     <View style={st.editor}>
       <Input
         value={name}
         onChangeText={setName}
-        aria-label={`Nombre de ${mailbox.address}`}
-        placeholder="Nombre del remitente"
+        aria-label={`${t('Nombre de')} ${mailbox.address}`}
+        placeholder={t('Nombre del remitente')}
         maxLength={120}
         autoFocus
       />
       <AppText kind="detail">{mailbox.address}</AppText>
       <View style={st.answers}>
-        <Button small kind="secondary" title="Cancelar" onPress={onCancel} />
+        <Button small kind="secondary" title={t('Cancelar')} onPress={cancel} />
         <Button
           small
-          title={busy ? 'Guardando…' : 'Guardar'}
+          title={t(busy ? 'Guardando…' : 'Guardar')}
           disabled={!name.trim()}
-          onPress={() => void onSave(name.trim())}
+          onPress={() => void save()}
         />
       </View>
     </View>
