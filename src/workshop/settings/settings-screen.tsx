@@ -129,6 +129,13 @@ export function Configuracion() {
           >
             <SelectorTema onFailure={() => page.current?.scrollToEnd()} />
           </SectionCard>
+          {!first && (
+            <Button
+              kind="secondary"
+              title={textos('Portada y diseño de cotizaciones →')}
+              onPress={() => router.push('/taller/perfil')}
+            />
+          )}
         </KeyboardAwareScrollView>
       )}
     </PantallaTaller>
