@@ -31,7 +31,7 @@ test('the busy workshop has books in which everything fits together', () => {
     const paid = sum(
       payments.filter((one) => one.trabajo_id === job.id).map(({ monto }) => Number(monto)),
     );
-    if (job.estado === 'entregado') expect(paid).toBe(job.precio);
+    if (/entregado|terminado/.test(job.estado)) expect(paid).toBe(job.precio);
     else expect(paid).toBeLessThanOrEqual(Number(job.precio));
   }
   expect(new Set(quotes.map(({ estado }) => estado)).size).toBe(4);

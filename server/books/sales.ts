@@ -76,7 +76,11 @@ export function makeSales(count: number) {
         fecha_entrega,
       };
       const { id, estado } = takeOn(visit, job, 'costura', 2 - age);
-      if (estado === 'entregado') payments.push(payment(id, titulo, precio, 2 - age, luck));
+      // What is done is billed, and paid when it is fetched.
+      if (estado === 'entregado' || estado === 'terminado') {
+        const paid = estado === 'terminado' ? 1 : 2 - age;
+        payments.push(payment(id, titulo, precio, paid, luck));
+      }
       continue;
     }
 

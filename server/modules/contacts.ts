@@ -1,3 +1,4 @@
+import { isEmail } from '@/core/format/email';
 import type { Company } from '@/corvane/records/companies/company';
 import type { Contact } from '@/corvane/records/contacts/contact';
 
@@ -22,8 +23,8 @@ function written(c: Ctx, before?: Contact): Partial<Contact> & { company_id?: nu
     email:
       !!email &&
       email !== before?.email &&
-      others.some((contact) => contact.email === email) &&
-      'The email has already been taken.',
+      ((!isEmail(email) && 'The email must be a valid email address.') ||
+        (others.some((contact) => contact.email === email) && 'The email has already been taken.')),
   });
   return fields;
 }

@@ -4,6 +4,7 @@ import { found, hasWords, pageOf, refuse } from '../answers';
 import type { Api, Ctx } from '../types';
 import { imageAddress } from './images';
 import { askedMember, type Member } from './members';
+import { newFollower, notify } from './notices';
 
 export function paths(api: Api) {
   api.get('/directory-members', (c) => {
@@ -31,9 +32,14 @@ export function paths(api: Api) {
   });
 
   api.post('/velmora/:id/follow', (c) => {
+    const { members } = c.get('world');
     const me = c.get('account').personId;
     const member = askedMember(c);
     if (member.person_id === me) refuse(422, 'No puedes seguirte a ti mismo.');
+    const follower = members.find(({ person_id }) => person_id === me);
+    if (follower && !member.followers.has(me)) {
+      notify(c.get('world'), member.person_id, newFollower(follower));
+    }
     member.followers.add(me);
     return c.json({ success: true });
   });

@@ -95,11 +95,12 @@ export function sendDirect(
   message: string,
   image: string | null = null,
 ): DirectMessage {
-  const { messages, members } = world;
+  const { messages, members, chat } = world;
   const id = (messages.at(-1)?.id ?? 0) + 1;
   const created_at = ago();
   const sent = { id, from, to, message, image, created_at, read: false };
   messages.push(sent);
+  chat.lastActive.set(from, created_at);
   const name = members.find(({ person_id }) => person_id === from)?.name;
   notify(world, to, {
     tipo: 'mensaje',

@@ -19,7 +19,7 @@ const COMPLETE: Told = {
   texto: 'Los clientes de tu ciudad ya pueden encontrarte en el directorio.',
 };
 
-function newFollower({ person_id, name }: Member): Told {
+export function newFollower({ person_id, name }: Member): Told {
   const texto = `${name} empezó a seguirte.`;
   return { tipo: 'seguidor', destino_id: person_id, titulo: 'Nuevo seguidor', texto };
 }

@@ -37,6 +37,9 @@ function askedOrder(c: Ctx) {
 /** Some customers are billed by links that QuickBooks doesn't list with the order. */
 const isBilledByLink = ({ id }: { id: number }) => id % 4 === 1;
 
+const paidOf = (invoices: FirmInvoice[]) =>
+  sumOf(invoices.map((invoice) => worthOf(invoice).total_paid));
+
 const payPage = (c: Ctx, { id }: FirmInvoice) => addressIn(c, `/pay-invoice/${id}`);
 
 function inQuickBooks(c: Ctx, invoice: FirmInvoice): QbInvoice {
@@ -96,12 +99,10 @@ export function paths(api: Api) {
   api.get('/admin/order/:id/quickbooks-customer-invoices', (c) => {
     const { order, valid } = askedOrder(c);
     const listed = isBilledByLink(order) ? [] : valid;
-    const worths = listed.map(worthOf);
-    const totals = {
-      total: sumOf(worths.map(({ total }) => total)),
-      paid: sumOf(worths.map(({ total_paid }) => total_paid)),
-      balance: sumOf(worths.map(({ remaining_balance }) => remaining_balance)),
-    };
+    // Of the order: a part of it may not be invoiced yet.
+    const total = Number(order.total);
+    const paid = paidOf(listed);
+    const totals = { total, paid, balance: sumOf([total, -paid]) };
     const data: QbCustomerInvoices = {
       connected: true,
       invoices: listed.map((invoice) => inQuickBooks(c, invoice)),
@@ -114,14 +115,14 @@ export function paths(api: Api) {
     const { order, all, valid } = askedOrder(c);
     const total = Number(order.total);
     const total_invoiced = sumOf(valid.map((invoice) => invoice.total));
-    const total_paid = sumOf(valid.map((invoice) => worthOf(invoice).total_paid));
+    const total_paid = paidOf(valid);
     const summary = {
       total,
       total_invoiced,
       total_paid,
-      remaining_balance: total - total_paid,
+      remaining_balance: sumOf([total, -total_paid]),
       has_discrepancy: total !== total_invoiced,
-      order_vs_invoiced_discrepancy: total - total_invoiced,
+      order_vs_invoiced_discrepancy: sumOf([total, -total_invoiced]),
     };
     const data: OrderPayments = {
       invoices: all.map((invoice) => withWaysToPay(c, invoice)),

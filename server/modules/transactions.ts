@@ -91,7 +91,8 @@ export function paths(api: Api) {
     onlyWithAmounts(c);
     const { transactions, firmSales } = c.get('world');
     const rows: LedgerTransaction[] = [...firmSales.receipts.map(incomeOf), ...transactions];
-    rows.sort((a, b) => (a.date! < b.date! ? 1 : -1));
+    // Of one day, the latest comes first, as it does in both lists.
+    rows.sort((a, b) => b.date!.localeCompare(a.date!));
     return listAnswer(c, rows, {
       words: ({ id, name, category, vendor }) => [`#${id}`, name, category?.category, vendor?.name],
     });

@@ -3,6 +3,7 @@ import type { SmsMessage } from '@/corvane/conversations/customer-threads/sms-me
 import type { EmailAccount } from '@/corvane/conversations/mail/email-message';
 import { getEmailPreview } from '@/corvane/conversations/mail/email-text';
 import { htmlToText } from '@/corvane/conversations/mail/html-to-text';
+import { fullName } from '@/corvane/kit/format/names';
 
 import { gmailId, makeLetters, makeOwnLetters, numbered, STORE, type Letter } from './letters';
 import { addressIn, allSent, checkFields, found, nextId, refuse, rowById } from '../../answers';
@@ -222,7 +223,8 @@ export const mailsWith = ({ gmail, staff }: World, address: string): SmsMessage[
     .filter(({ from, to }) =>
       [from.email, ...to].some((one) => one.toLowerCase() === address.toLowerCase()),
     )
-    .map((letter) => ({
+    .map((letter) => [letter, staff.find(({ id }) => id === letter.author)] as const)
+    .map(([letter, writer]) => ({
       id: `email_${letter.id}`,
       client_token: letter.client_token,
       channel: 'email',
@@ -230,9 +232,9 @@ export const mailsWith = ({ gmail, staff }: World, address: string): SmsMessage[
       subject: letter.subject,
       body: letter.body_plain ?? htmlToText(letter.body_html),
       from: letter.from.email,
-      from_name: letter.from.name,
+      from_name: writer ? fullName(writer.name, writer.lastname) : letter.from.name,
       from_email: letter.from.email,
-      sender_avatar_url: staff.find(({ id }) => id === letter.author)?.image_path,
+      sender_avatar_url: writer?.image_path,
       to: letter.to.join(', '),
       direction: has(letter, 'SENT') ? 'outbound' : 'inbound',
       status: 'sent',

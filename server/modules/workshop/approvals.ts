@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto';
 
 import { advanceOf } from '@/workshop/records/quote-total';
-import type { Cotizacion } from '@/workshop/records/types';
+import type { Cotizacion, Trabajo } from '@/workshop/records/types';
 
 import { shopOf } from './document-design';
 import { addressIn, nextId, refuse } from '../../answers';
@@ -72,10 +72,15 @@ export function openPaths(api: Api) {
 
   api.post(`${PAGE}/pagar`, (c) => {
     const quote = quoteOf(c);
-    const { advance } = quote ? becameOf(c.get('world'), quote) : {};
-    if (advance && !advance.pagado_en) {
+    const { job, advance } = quote ? becameOf(c.get('world'), quote) : {};
+    if (job && advance && !advance.pagado_en) {
       advance.pagado_en = day();
       advance.metodo = 'tarjeta';
+      tellOwner(c.get('world'), job, {
+        ...newsOfJob(job, c.get('world')),
+        titulo: 'Anticipo pagado',
+        texto: `Ya recibiste el anticipo de: ${job.titulo}.`,
+      });
     }
     return c.redirect(`../${c.req.param('key')}`, 303);
   });
@@ -92,7 +97,7 @@ function becameOf({ jobs, payments }: World, quote: Cotizacion) {
 
 /** Makes the quote an order, bills half of it in advance, and tells the workshop's owner. */
 function accept(world: World, quote: Own<Cotizacion>) {
-  const { accounts, jobs, payments } = world;
+  const { jobs, payments } = world;
   const { id, taller, cliente_id, titulo, notas = null, total } = quote;
   quote.estado = 'aceptada';
   const job = {
@@ -116,6 +121,10 @@ function accept(world: World, quote: Own<Cotizacion>) {
     metodo: null,
     pagado_en: null,
   });
-  const owner = accounts.find(({ workshop }) => workshop?.workstation_id === taller);
-  if (owner) notify(world, owner.personId, newsOfJob(job, world));
+  tellOwner(world, job, newsOfJob(job, world));
+}
+
+function tellOwner(world: World, { taller }: Own<Trabajo>, news: ReturnType<typeof newsOfJob>) {
+  const owner = world.accounts.find(({ workshop }) => workshop?.workstation_id === taller);
+  if (owner) notify(world, owner.personId, news);
 }

@@ -21,6 +21,8 @@ test("a job's balance is due when it is done, paid when it is delivered, and gon
     ['cancelado', 0, 0],
     ['terminado', 100.5, 0],
     ['entregado', 0, 100.5],
+    ['en_proceso', 100.5, 0],
+    ['entregado', 0, 100.5],
     ['cancelado', 0, 100.5],
   ] as const) {
     await marta.put(`/taller/trabajos/${id}`, { estado });

@@ -1,3 +1,4 @@
+import { isSame } from '@/core/api/same-record';
 import { cents, sumOf } from '@/core/format/cents';
 import type { Trabajo } from '@/workshop/records/types';
 
@@ -30,8 +31,16 @@ function toStore(sent: Sent, c: Ctx): Omit<Trabajo, 'id'> {
 /** A finished job's balance is billed, and paid at the delivery. Nothing is owed for a cancelled one. */
 function bill({ payments }: World, job: Own<Trabajo>, before?: Trabajo) {
   const { id: trabajo_id, taller, titulo, precio, estado } = job;
-  if (estado === before?.estado || estado === 'en_proceso') return;
+  if (estado === before?.estado) return;
   const own = payments.filter((payment) => payment.trabajo_id === trabajo_id);
+  const atDelivery = { metodo: 'efectivo', pagado_en: day() };
+  if (before?.estado === 'entregado' && estado !== 'cancelado') {
+    // That was a slip: nothing was delivered, and nothing paid.
+    own
+      .filter((payment) => isSame(payment, atDelivery))
+      .forEach((payment) => Object.assign(payment, { metodo: null, pagado_en: null }));
+  }
+  if (estado === 'en_proceso') return;
   const monto = (cents(precio) - cents(sumOf(own.map((payment) => payment.monto)))) / 100;
   if (monto > 0 && estado !== 'cancelado') {
     const about = { notas: `Liquidación: ${titulo}`, metodo: null, pagado_en: null };
@@ -41,7 +50,7 @@ function bill({ payments }: World, job: Own<Trabajo>, before?: Trabajo) {
   }
   for (const payment of own.filter(({ pagado_en }) => !pagado_en)) {
     if (estado === 'cancelado') remove(payments, payment);
-    if (estado === 'entregado') Object.assign(payment, { metodo: 'efectivo', pagado_en: day() });
+    if (estado === 'entregado') Object.assign(payment, atDelivery);
   }
 }
 

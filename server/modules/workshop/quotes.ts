@@ -12,7 +12,7 @@ import type { Api, Ctx } from '../../types';
 export const seed = ({ quotes }: Books) => quotes;
 
 const isWhole = ({ descripcion, cantidad, precio }: PartidaDeCotizacion) =>
-  !isBlank(descripcion) && cantidad > 0 && precio >= 0;
+  !isBlank(descripcion) && cantidad > 0 && Number.isFinite(precio);
 
 function toStore(sent: Sent, c: Ctx): Omit<Cotizacion, 'id'> {
   const { cliente_id = null, titulo, notas = null } = sent;
@@ -23,7 +23,8 @@ function toStore(sent: Sent, c: Ctx): Omit<Cotizacion, 'id'> {
     cliente_id: !isOwnClient(c, cliente_id) && 'Elige uno de tus clientes.',
     titulo: isBlank(titulo) && 'Escribe un título.',
     items:
-      !(items.length && items.every(isWhole)) &&
+      // A discount is a line of its own, below nothing.
+      !(items.length && items.every(isWhole) && quoteTotal(items) >= 0) &&
       'Cada línea necesita descripción, cantidad y precio.',
   });
   return {

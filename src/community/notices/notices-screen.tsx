@@ -26,7 +26,7 @@ export function Notificaciones() {
   const goBack = useGoBack();
   const navigation = useNavigation();
   const [page, setPage] = useState(1);
-  const { data, isError, refetch } = useNotices(page, true);
+  const { data, isError, refetch } = useNotices(page);
   const { running, run } = useJobs('notices', 'Notificaciones');
   // The first page tells it too, while another one is on its way or doesn't come.
   const first = useNotices(1).data;

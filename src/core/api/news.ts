@@ -2,8 +2,8 @@ import { inTime } from '@/core/in-time';
 
 /** Several writes in a row are news once. */
 const A_MOMENT = 50;
-/** On a slow line nobody waits longer to see what they did. */
-const LONG_ENOUGH = 2000;
+/** On a slow line nobody waits longer to see what they did: time for one read, which such a line takes. */
+const LONG_ENOUGH = 5000;
 /** Unless they asked for it. */
 const PATIENCE = 20_000;
 

@@ -17,7 +17,8 @@ const noticesQuery = (userId: number | undefined, page: number) =>
       return notices;
     },
     refetchInterval: EVERY,
-    staleTime: EVERY,
+    // Whoever comes back to a bell hears at once of what has happened elsewhere.
+    staleTime: 0,
   });
 
 let newest: number | undefined;
@@ -28,12 +29,8 @@ function listen(id = 0): void {
   newest = id;
 }
 
-/**
- * One page of the member's notices, read again and again. The bell and the notices screen share the first,
- * and who opens the screen gets it `anew`.
- */
-export function useNotices(page: number, anew = false) {
+/** One page of the member's notices, read again and again. The bell and the notices screen share the first. */
+export function useNotices(page: number) {
   const { token, user } = useAuth();
-  const query = noticesQuery(user?.id, page);
-  return useQuery({ ...query, enabled: !!token, ...(anew && { staleTime: 0 }) });
+  return useQuery({ ...noticesQuery(user?.id, page), enabled: !!token });
 }

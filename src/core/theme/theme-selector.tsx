@@ -30,6 +30,7 @@ export function SelectorTema({ onFailure }: { onFailure?: () => void }) {
   const { width, fontScale } = useWindowDimensions();
   const { preferencias, t, guardar, isPending, isError, refetch } = usePreferencias();
   const [message, setMessage] = useState('');
+  const [tapped, setTapped] = useState<ThemeId>();
   const { busy: saving, run } = useOneAtATime();
   const busy = saving || isPending;
   const inOneColumn = width < 350 || fontScale > 1.3;
@@ -37,6 +38,7 @@ export function SelectorTema({ onFailure }: { onFailure?: () => void }) {
   const choose = (tema: ThemeId) =>
     run(async () => {
       setMessage('');
+      setTapped(tema);
       try {
         await guardar({ tema });
         setMessage(t('Tema guardado', 'Theme saved'));
@@ -76,6 +78,7 @@ export function SelectorTema({ onFailure }: { onFailure?: () => void }) {
               description={t(es, en)}
               chosen={id === temaValido(preferencias.tema)}
               disabled={busy}
+              saving={saving && id === tapped}
               wide={inOneColumn}
               onPress={() => choose(id)}
             />
@@ -94,11 +97,13 @@ type CardProps = {
   description: string;
   chosen: boolean;
   disabled: boolean;
+  /** The line above the cards may be out of sight. */
+  saving: boolean;
   wide: boolean;
   onPress: () => void;
 };
 
-function ThemeCard({ tema, description, chosen, disabled, wide, onPress }: CardProps) {
+function ThemeCard({ tema, description, chosen, disabled, saving, wide, onPress }: CardProps) {
   const { C, st } = useThemeStyles(styles);
   return (
     <Pressable
@@ -120,12 +125,16 @@ function ThemeCard({ tema, description, chosen, disabled, wide, onPress }: CardP
           <View style={st.words}>
             <FittedText style={st.name}>{tema.nombre}</FittedText>
           </View>
-          <Ionicons
-            name={chosen ? 'checkmark-circle' : 'ellipse-outline'}
-            size={20}
-            color={chosen ? C.accent : C.muted}
-            aria-hidden
-          />
+          {saving ? (
+            <ActivityIndicator size={20} color={C.accent} />
+          ) : (
+            <Ionicons
+              name={chosen ? 'checkmark-circle' : 'ellipse-outline'}
+              size={20}
+              color={chosen ? C.accent : C.muted}
+              aria-hidden
+            />
+          )}
         </View>
         <AppText kind="detail">{description}</AppText>
       </View>

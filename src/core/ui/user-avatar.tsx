@@ -15,6 +15,7 @@ type Props = { uri?: string | null; name?: string | null; size?: number };
 export const UserAvatar = memo(function UserAvatar({ uri, name, size = 34 }: Props) {
   const { st } = useThemeStyles(styles);
   const [failed, setFailed] = useState<string>();
+  const [shown, setShown] = useState<string>();
   // It stands beside things that matter more: an odd record must not take those along.
   const address = imageUrl(textOf(uri).trim());
   const called = textOf(name).trim();
@@ -25,13 +26,16 @@ export const UserAvatar = memo(function UserAvatar({ uri, name, size = 34 }: Pro
       aria-label={called ? `Foto de ${called}` : 'Foto de perfil'}
       style={[st.circle, { width: size, height: size, borderRadius: size / 2 }]}
     >
-      <Text
-        style={[st.initials, { fontSize: Math.round(size * 0.36) }]}
-        allowFontScaling={false}
-        aria-hidden
-      >
-        {initialsOf(called)}
-      </Text>
+      {/* A logo with a clear ground would show them through. */}
+      {(!address || address !== shown) && (
+        <Text
+          style={[st.initials, { fontSize: Math.round(size * 0.36) }]}
+          allowFontScaling={false}
+          aria-hidden
+        >
+          {initialsOf(called)}
+        </Text>
+      )}
       {address && address !== failed && (
         <Image
           source={address}
@@ -39,6 +43,7 @@ export const UserAvatar = memo(function UserAvatar({ uri, name, size = 34 }: Pro
           cachePolicy="memory-disk"
           contentFit="cover"
           style={StyleSheet.absoluteFill}
+          onLoad={() => setShown(address)}
           onError={() => setFailed(address)}
         />
       )}

@@ -60,9 +60,11 @@ export function DocumentFrame(props: Props) {
         <View style={st.summary}>
           {!!status && <Chip text={status} />}
           <AppText kind="pageTitle">{title}</AppText>
-          <AppText style={st.totalTitle}>{dinero(total)}</AppText>
+          <View style={st.totalLine}>
+            <AppText style={st.totalTitle}>{dinero(total)}</AppText>
+            {read.isPending && <ActivityIndicator color={C.accent} />}
+          </View>
         </View>
-        {read.isPending && <ActivityIndicator color={C.accent} />}
         {read.isError && (
           <AppText kind="error">
             No se pudo actualizar el documento. Desliza hacia abajo para reintentar.
@@ -100,7 +102,8 @@ const styles = (C: Tema) =>
     screen: { flex: 1, backgroundColor: C.bg },
     content: { gap: 16, padding: 16 },
     summary: { gap: 6 },
-    totalTitle: { fontSize: C.titleSize + 8, lineHeight: (C.titleSize + 8) * 1.25 },
+    totalLine: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+    totalTitle: { flexShrink: 1, fontSize: C.titleSize + 8, lineHeight: (C.titleSize + 8) * 1.25 },
     actions: { gap: 10 },
     busy: { textAlign: 'center' },
     plain: { opacity: 1 },

@@ -17,6 +17,7 @@ import { DocumentFrame } from './document-frame';
 import { OrderForm } from './order-form';
 import { OrderPayments } from './order-payments';
 import { FotosOrden } from './order-photos';
+import { useDocument } from './use-document';
 
 type Props = {
   /** As the list has it, until it is read. */
@@ -25,8 +26,7 @@ type Props = {
 };
 
 export function OrderDetail({ given, onBack }: Props) {
-  const read = useQuery(orderQuery(given.id));
-  const order = read.data ?? given;
+  const { read, row: order } = useDocument(orderQuery(given.id), given);
   const { cotizacion_id } = order;
   const payments = useQuery(paymentsOf(order.id));
   const [editing, setEditing] = useState(false);

@@ -17,6 +17,7 @@ import { DocumentCard } from './document-card';
 import { DocumentFrame } from './document-frame';
 import { OrderDetail } from './order-detail';
 import { mailQuotePdf, shareQuotePdf } from './quote-pdf';
+import { useDocument } from './use-document';
 
 type Props = {
   /** As the list has it, until it is read. */
@@ -38,8 +39,7 @@ export function QuoteDetail(props: Props) {
 }
 
 function Quote({ given, onBack, onEdit, onOrder }: Props & { onOrder: (order: Trabajo) => void }) {
-  const read = useQuery(quoteQuery(given.id));
-  const quote = read.data ?? given;
+  const { read, row: quote } = useDocument(quoteQuery(given.id), given);
   const accepted = quote.estado === 'aceptada';
   const orders = useQuery({ ...ordersOf('cotizacion_id', quote.id), enabled: accepted });
   const order = accepted ? orders.data?.[0] : undefined;

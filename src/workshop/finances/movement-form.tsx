@@ -5,6 +5,7 @@ import { Campo } from '@/core/ui/text-field';
 import { useForm } from '@/core/ui/use-form';
 import { cobros, gastos } from '@/workshop/records/resources';
 import type { Gasto } from '@/workshop/records/types';
+import { NumberField } from '@/workshop/ui/number-field';
 
 import { expenseRecord, movementBody, movementForm } from './expense-record';
 import { kindColor } from './kind-colors';
@@ -48,7 +49,7 @@ export function MovementForm({ kind, expense, period, onClose }: Props) {
         placeholder={earned ? 'Ej: Pago por retapizado' : 'Ej: Tela para un sofá'}
         {...form.field('concepto')}
       />
-      <Campo etiqueta="Monto" teclado="decimal-pad" {...form.field('monto')} />
+      <NumberField etiqueta="Monto" {...form.field('monto')} />
       <Campo etiqueta="Fecha (AAAA-MM-DD)" {...form.field('fecha')} />
     </Formulario>
   );

@@ -3,6 +3,7 @@ import { queryOptions } from '@tanstack/react-query';
 import { dataOf } from '@/core/api/answers';
 import { api } from '@/core/api/client';
 import { paymentDay, paymentDetail } from '@/workshop/records/payment-line';
+import { ANEW } from '@/workshop/records/queries';
 import { cobros } from '@/workshop/records/resources';
 import type { Cobro, Gasto } from '@/workshop/records/types';
 
@@ -36,6 +37,7 @@ export function movementList(
 /** Their sum, which the server makes too: the list is only ever here in part. */
 export const totalQuery = (kind: Kind, periodo: Period, userId: number | undefined) =>
   queryOptions({
+    ...ANEW,
     queryKey: ['taller', movementList(kind, periodo).resource, 'resumen', 'total', userId, periodo],
     queryFn: async () => {
       if (kind === 'cobrados') return (await cobros.resumen({ periodo })).cobrado;

@@ -10,8 +10,6 @@ import { placeInList, type ListPage } from './list-page';
 type Props = {
   page: number;
   of: Pick<ListPage, 'total' | 'lastPage'>;
-  /** While a page is on its way, no other is asked for. */
-  busy: boolean;
   onPage: (page: number) => void;
   accent?: string;
 };

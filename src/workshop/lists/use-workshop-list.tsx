@@ -4,6 +4,7 @@ import { api } from '@/core/api/client';
 import { path } from '@/core/api/path';
 import { useQuery } from '@/core/query/use-query';
 import { useAuth } from '@/core/session/auth-provider';
+import { ANEW } from '@/workshop/records/queries';
 
 import { PAGE_SIZE, readListPage } from './list-page';
 import { Pager } from './pager';
@@ -44,6 +45,7 @@ export function useListaTaller<Row extends object>(
   }
 
   const { data, isLoading, isError, isFetching, refetch } = useQuery({
+    ...ANEW,
     queryKey: ['taller', resource, 'paginas', user?.id, search, page, params],
     queryFn: async () => {
       const { data: body } = await api.get(listPath(resource), {
@@ -65,8 +67,6 @@ export function useListaTaller<Row extends object>(
     isFetching,
     refetch,
     buscador: <SearchBox text={typed} onChange={setTyped} />,
-    paginador: data && !isError && (
-      <Pager page={page} of={data} busy={isFetching} onPage={setPage} accent={accent} />
-    ),
+    paginador: data && !isError && <Pager page={page} of={data} onPage={setPage} accent={accent} />,
   };
 }

@@ -6,6 +6,7 @@ import { useForm } from '@/core/ui/use-form';
 import { ORDER_STATES } from '@/workshop/records/labels';
 import { reopenFor } from '@/workshop/records/reopen-for';
 import { trabajos } from '@/workshop/records/resources';
+import { NumberField } from '@/workshop/ui/number-field';
 
 import { NEW_ORDER, orderBody } from './new-order';
 
@@ -39,7 +40,7 @@ export function NewOrderForm({ clientId, onClose }: Props) {
     <Formulario {...form.frame} onCerrar={form.leave} onGuardar={save}>
       <Campo etiqueta="Trabajo" placeholder="Ej: Sofá de 3 puestos" {...field('titulo')} />
       <Campo etiqueta="Detalle" multilinea {...field('descripcion')} />
-      <Campo etiqueta="Precio" teclado="decimal-pad" placeholder="0.00" {...field('precio')} />
+      <NumberField etiqueta="Precio" placeholder="0.00" {...field('precio')} />
       <Campo etiqueta="Entrega (aaaa-mm-dd)" placeholder="2026-10-15" {...field('fecha_entrega')} />
       <Opciones etiqueta="Estado" opciones={ORDER_STATES} {...field('estado')} />
     </Formulario>

@@ -5,8 +5,9 @@ import { Button } from '@/core/ui/button';
 import { IconButton } from '@/core/ui/icon-button';
 import { Campo } from '@/core/ui/text-field';
 import { useSteady } from '@/core/ui/use-steady';
+import { NumberField } from '@/workshop/ui/number-field';
 
-import { NEW_LINE, numbersOf, type QuoteLine } from './quote-form';
+import { NEW_LINE, QUANTITY_DECIMALS, type QuoteLine } from './quote-form';
 
 type Props = { lines: QuoteLine[]; onChange: (lines: QuoteLine[]) => void };
 
@@ -49,15 +50,15 @@ type LineProps = {
 };
 
 const Line = memo(function Line({ line, index, several, onChange, onRemove }: LineProps) {
-  const numbers = numbersOf(line);
-  const number = (label: string, name: keyof typeof numbers) => (
+  const number = (label: string, name: 'cantidad' | 'precio', decimals?: number) => (
     <View style={styles.field}>
-      <Campo
+      <NumberField
         etiqueta={label}
+        decimals={decimals}
         valor={line[name]}
         onChange={(text) => onChange(index, { [name]: text })}
+        // With a minus: a discount is a line, too.
         teclado="numeric"
-        error={numbers[name] === null ? 'Ej: 1500.50' : undefined}
       />
     </View>
   );
@@ -82,7 +83,7 @@ const Line = memo(function Line({ line, index, several, onChange, onRemove }: Li
         )}
       </View>
       <View style={[styles.row, styles.numbers]}>
-        {number('Cantidad', 'cantidad')}
+        {number('Cantidad', 'cantidad', QUANTITY_DECIMALS)}
         {number('Precio por unidad', 'precio')}
       </View>
     </View>

@@ -28,7 +28,10 @@ export function NotesField({ notes, onChange }: Props) {
           aria-hidden
         />
       </Pressable>
-      {open && <Campo etiqueta="Notas · opcional" valor={notes} onChange={onChange} multilinea />}
+      {/* It may open below the edge: the focus brings it into view. */}
+      {open && (
+        <Campo etiqueta="Notas · opcional" valor={notes} onChange={onChange} multilinea autoFocus />
+      )}
     </>
   );
 }

@@ -14,6 +14,9 @@ export type QuoteForm = {
   lines: QuoteLine[];
 };
 
+/** Fabric is measured finer than money. */
+export const QUANTITY_DECIMALS = 4;
+
 export const NEW_LINE: QuoteLine = { descripcion: '', cantidad: '1', precio: '' };
 
 export const newQuote = (cliente_id: number | null = null): QuoteForm => ({
@@ -39,7 +42,7 @@ export function formOfQuote({ cliente_id, titulo, notas, items }: Cotizacion): Q
 
 /** The numbers of a line. An empty one is 0, and null one that can't be read. */
 export const numbersOf = ({ cantidad, precio }: Pick<QuoteLine, 'cantidad' | 'precio'>) => ({
-  cantidad: cantidad.trim() ? readNumber(cantidad, 4) : 0,
+  cantidad: cantidad.trim() ? readNumber(cantidad, QUANTITY_DECIMALS) : 0,
   precio: precio.trim() ? readNumber(precio) : 0,
 });
 

@@ -9,6 +9,12 @@ import type { Cobro, Cotizacion, Trabajo } from './types';
 const MINUTE = 60_000;
 
 /**
+ * Clients accept and pay at a page of their own, which nothing here tells of. Whoever opens a record or
+ * comes back to it sees how it stands.
+ */
+export const ANEW = { staleTime: 0 };
+
+/**
  * A complete list. Several screens share what was read of it, and narrow it on the phone. It may have
  * dozens of pages: what is written on this phone is put in, rather than all of them read again, and a long
  * list grows old later, by a minute for each 300 records.
@@ -45,8 +51,7 @@ const one = <Row extends object>(
   queryOptions({
     queryKey: ['taller', name, 'detalle', id],
     queryFn: ({ signal }) => ver(id, signal),
-    // Who opens it wants to know how it stands: a list may have told already that it isn't what it was.
-    refetchOnMount: 'always',
+    ...ANEW,
   });
 
 export const clientQuery = (id: number) => one('clientes', clientes, id);
@@ -56,17 +61,20 @@ export const orderQuery = (id: number) => one('trabajos', trabajos, id);
 /** The quotes of a client. */
 export const quotesOf = (client: number) => ({
   ...allQuotes,
+  ...ANEW,
   select: (quotes: Cotizacion[]) => quotes.filter(({ cliente_id }) => cliente_id === client),
 });
 
 /** The orders made for a client, or from a quote. */
 export const ordersOf = (field: 'cliente_id' | 'cotizacion_id', id: number) => ({
   ...allOrders,
+  ...ANEW,
   select: (orders: Trabajo[]) => orders.filter((order) => order[field] === id),
 });
 
 /** The payments of an order. */
 export const paymentsOf = (order: number) => ({
   ...allPayments,
+  ...ANEW,
   select: (payments: Cobro[]) => payments.filter(({ trabajo_id }) => trabajo_id === order),
 });

@@ -8,7 +8,9 @@ import { SavingContext } from '@/core/ui/saving-context';
 import { Campo } from '@/core/ui/text-field';
 import type { Material } from '@/workshop/business/inventory';
 import { ChoiceButton } from '@/workshop/ui/choice-button';
+import { NumberField } from '@/workshop/ui/number-field';
 
+import { DECIMALS } from './material-form';
 import { UnitList } from './unit-list';
 import { useMaterialForm } from './use-material-form';
 
@@ -35,7 +37,7 @@ export function MaterialCard({ material, workstationId, onClose }: Props) {
     <Card>
       <SavingContext value={saving}>
         <Campo etiqueta="Nombre" {...field('color')} />
-        <Campo etiqueta="Cantidad" teclado="decimal-pad" {...field('stock')} />
+        <NumberField etiqueta="Cantidad" decimals={DECIMALS} {...field('stock')} />
         <View style={styles.group}>
           <FieldLabel text="Unidad" untranslated />
           <ChoiceButton
@@ -54,7 +56,7 @@ export function MaterialCard({ material, workstationId, onClose }: Props) {
             />
           )}
         </View>
-        <Campo etiqueta="Costo por unidad" teclado="decimal-pad" {...field('price_per_unit')} />
+        <NumberField etiqueta="Costo por unidad" decimals={DECIMALS} {...field('price_per_unit')} />
         <View style={styles.actions}>
           <Button kind="secondary" title="Cancelar" style={styles.action} onPress={form.close} />
           <Button

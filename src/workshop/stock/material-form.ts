@@ -13,7 +13,7 @@ export type MaterialForm = {
 };
 
 /** Of a quantity, and of the price of something that is used by the gram. */
-const DECIMALS = 4;
+export const DECIMALS = 4;
 
 const UNITS = ['pieza', 'metro', 'yarda', 'rollo', 'hoja', 'litro', 'kilogramo', 'caja'];
 

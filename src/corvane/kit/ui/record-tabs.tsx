@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { HIDE_KEYBOARD_ON_DRAG } from '@/core/device/hide-keyboard-on-drag';
 import { KeyboardAwareScrollView, type KeyboardAwareScrollViewRef } from '@/core/device/keyboard';
 import { RefreshControl } from '@/core/device/refresh-control';
+import { queryClient } from '@/corvane/kit/data/query-client';
 import { spacing, tabBarSpace } from '@/corvane/kit/theme/tokens';
 
 import { refreshLook } from './refresh-look';
@@ -31,6 +32,11 @@ type Props<Key extends string> = {
 /** The parts of a record's profile, of which only the chosen one is there. */
 export function RecordTabs<Key extends string>(props: Props<Key>) {
   const { head, scrolls = true, refresh, children, ...row } = props;
+  const choose = (key: Key) => {
+    row.onChange(key);
+    // A tab may show what came with the record, to which others have added since.
+    void queryClient.refetchQueries({ type: 'active', stale: true });
+  };
   const scroller = useRef<KeyboardAwareScrollViewRef>(null);
   const offset = useRef(0);
   const headHeight = useRef(0);
@@ -42,7 +48,7 @@ export function RecordTabs<Key extends string>(props: Props<Key>) {
   });
   useEffect(() => beginContent(), [row.activeKey]);
 
-  const tabs = <TabRow {...row} />;
+  const tabs = <TabRow {...row} onChange={choose} />;
   const content = <Fragment key={row.activeKey}>{children}</Fragment>;
   const headScrolls = scrolls && !!head;
   return (

@@ -2,6 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
 
 import { api } from '@/core/api/client';
+import { getWorkstationId, setWorkstationId } from '@/core/spaces/active-workstation';
 
 import { IncomingCallProvider, useIncomingCall, whoCalls } from './incoming-call-provider';
 
@@ -34,7 +35,12 @@ test('any business screen places a call, and its outcome is asked for', async ()
   jest.useFakeTimers();
   jest.spyOn(api, 'post').mockResolvedValue({ data: { token: 'voice' } });
   let endSession = (_: boolean) => {};
-  const onOutcome = () => new Promise<boolean>((resolve) => (endSession = resolve));
+  let filedIn: number | null = null;
+  const onOutcome = () => {
+    filedIn = getWorkstationId();
+    return new Promise<boolean>((resolve) => (endSession = resolve));
+  };
+  await setWorkstationId(4);
   const area = (
     <IncomingCallProvider onOutcome={onOutcome}>
       <CallAda />
@@ -57,6 +63,8 @@ test('any business screen places a call, and its outcome is asked for', async ()
   expect(screen.getByText('0:03')).toBeTruthy();
   expect(drawn).toHaveLength(before);
 
+  // The call goes on in another space, and its outcome stays in its own.
+  await act(() => setWorkstationId(6));
   fireEvent.press(screen.getByLabelText('Hang up'));
   expect(mockCall.disconnect).toHaveBeenCalled();
   expect(screen.getByText('How did the call go?')).toBeTruthy();
@@ -65,6 +73,7 @@ test('any business screen places a call, and its outcome is asked for', async ()
   fireEvent.changeText(screen.getByLabelText('Note'), 'Wants 12 booths');
   fireEvent.press(screen.getByText('Completed'));
   fireEvent.press(screen.getByText('Save'));
+  expect(filedIn).toBe(4);
   expect(screen.queryByText('How did the call go?')).toBeNull();
   unmount();
   await act(async () => endSession(false));

@@ -2,6 +2,7 @@ import { replaceEqualDeep } from '@tanstack/react-query';
 import { createContext, use, useState, type PropsWithChildren } from 'react';
 
 import { personIdOf } from '@/core/session/person';
+import { getWorkstationId, inSpace } from '@/core/spaces/active-workstation';
 import { formatPhoneDisplay } from '@/corvane/kit/format/phone-numbers';
 import { useAuth } from '@/corvane/kit/session/use-auth';
 
@@ -42,7 +43,8 @@ export function IncomingCallProvider({ onOutcome, children }: Props) {
 
   const saveOutcome = async (outcome: CallOutcome, note: string) => {
     setSaving((others) => [...others, name]);
-    const done = await onOutcome(name, outcome, note);
+    const space = unsaved === undefined ? call.space : getWorkstationId();
+    const done = await inSpace(space, () => onOutcome(name, outcome, note));
     // First, or it would count as unsaved again for a moment.
     if (done) drop(name);
     setSaving((others) => others.filter((other) => other !== name));

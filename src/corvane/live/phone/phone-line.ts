@@ -1,3 +1,5 @@
+import { getWorkstationId } from '@/core/spaces/active-workstation';
+
 import type { VoiceCall, VoiceClient, VoiceInvite } from './voice-sdk-types';
 
 export type CallStatus = 'idle' | 'incoming' | 'connecting' | 'ringing' | 'connected' | 'ended';
@@ -10,6 +12,8 @@ export type CallState = {
   duration: number;
   incoming: { from: string; displayName?: string } | null;
   party: { name: string; number: string } | null;
+  /** Where one worked when it began: its outcome belongs there. */
+  space: number | null;
 };
 
 export type CallServices = {
@@ -28,6 +32,7 @@ const IDLE: CallState = {
   duration: 0,
   incoming: null,
   party: null,
+  space: null,
 };
 
 export function personIdFromIdentity(identity: string): string | null {
@@ -75,6 +80,7 @@ export class PhoneLine {
     const isCurrent = this.begin({
       duration: 0,
       party: { name: displayName || to, number: to },
+      space: getWorkstationId(),
     });
     try {
       const mayTalk = await this.mayTalk();
@@ -201,6 +207,7 @@ export class PhoneLine {
       incoming: { from: invite.from, displayName: invite.displayName },
       // Else a caller without a number would bear the name of the call before.
       party: null,
+      space: getWorkstationId(),
     });
     const whilePending = (then: () => void) => () => {
       if (this.invite !== invite) return;

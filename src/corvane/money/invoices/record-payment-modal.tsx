@@ -1,6 +1,5 @@
 import { cents } from '@/corvane/kit/format/cents';
 import { decimalText } from '@/corvane/kit/format/decimal-text';
-import { formatMoney } from '@/corvane/kit/format/money';
 import { typedAmount } from '@/corvane/kit/format/typed-amount';
 import { ChoiceField } from '@/corvane/kit/ui/forms/choice-field';
 import { FormSheet } from '@/corvane/kit/ui/forms/form-sheet';
@@ -9,6 +8,7 @@ import { TextField } from '@/corvane/kit/ui/forms/text-field';
 import { useFormDraft } from '@/corvane/kit/ui/forms/use-form-draft';
 import type { Invoice } from '@/corvane/records/invoices/invoice';
 import { recordPayment } from '@/corvane/records/invoices/record-payment';
+import { toBePaid } from '@/corvane/records/invoices/to-be-paid';
 
 import { invoiceLabel, openBalance } from './invoice-figures';
 
@@ -77,7 +77,7 @@ function PaymentForm({ invoice, onClose, onRecorded }: Omit<Props, 'visible'>) {
         kind="money"
         value={form.fields.amount}
         onChangeText={(typed) => form.set('amount', decimalText(typed))}
-        hint={balance === null ? undefined : `${formatMoney(balance)} to be paid`}
+        hint={toBePaid(balance, amount)}
       />
       <ChoiceField label="Method" options={METHODS} {...form.field('method')} />
       <TextField

@@ -8,6 +8,7 @@ import { EMPTY_ITEM_FORM, type EstimateItem } from './item';
 let lines: EstimateItem[];
 let lastId = 0;
 let isLost = false;
+let asked = 0;
 
 const form = (name: string) => ({ ...EMPTY_ITEM_FORM, name, category: 'materials', price: '5' });
 const namesIn = (some: EstimateItem[]) => some.map(({ product }) => product?.name).join(' ');
@@ -17,6 +18,7 @@ beforeEach(() => {
   lines = [];
   answerWith(({ method, url = '', data }) => {
     const { id, ...line } = JSON.parse(data ?? '{}');
+    asked += 1;
     if (url.endsWith('load-to-temp')) {
       lines = [];
       url.split('/')[2]!.split('').forEach(put);
@@ -63,4 +65,15 @@ test('a line that got lost is not taken for an equal one that is there', async (
   await expect(openCart().add(form('Bench'))).rejects.toThrow('Network Error');
   expect(lines).toHaveLength(1);
   isLost = false;
+});
+
+test('what a change has read isn’t asked for again: nobody sends a document without its newest line', async () => {
+  const draft = openCart();
+  await draft.read();
+  const added = draft.add(form('Stool'));
+  const shown = draft.read();
+  await added;
+  const before = asked;
+  expect(namesIn((await shown).lines)).toBe('Stool');
+  expect(asked).toBe(before);
 });

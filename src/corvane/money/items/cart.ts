@@ -41,6 +41,8 @@ export function openCart(estimateId?: number) {
   const within: Within = (begin) => inSpace(space, begin);
   let own: EstimateItem[] | undefined;
   let begun: EstimateItem[] | undefined;
+  /** A change has this moment read the lines, which whoever waited for it needn't do again. */
+  let isNewest = false;
 
   /** Fills the cart with the lines that the estimate has by now. */
   const readSaved = (): Promise<EstimateItem[]> =>
@@ -63,13 +65,19 @@ export function openCart(estimateId?: number) {
       const there = await within(readCart);
       const lines = next(ownAmong(there));
       own = (await fill(within, there, lines)) ? await within(readCart) : lines;
+      isNewest = true;
+      setTimeout(() => (isNewest = false));
     });
 
   return {
     /** The lines as they are, and as they were at first. */
     read: async () => {
       if (estimateId && !own) own = await readSaved();
-      else own = ownAmong(await inTurn(CART, () => within(readCart)));
+      else {
+        own = await inTurn(CART, async () =>
+          own && isNewest ? own : ownAmong(await within(readCart)),
+        );
+      }
       begun ??= own;
       return { lines: own, begun };
     },

@@ -77,7 +77,12 @@ function ItemFields({ initial, cart, onClose }: Omit<Props, 'visible'>) {
         {...form.field('category')}
       />
       <FieldPair>
-        <TextField label="Price" {...number('price', '$ 0.00')} />
+        <TextField
+          label="Price"
+          // Nothing but its sign makes a line lower the total.
+          hint={fields.category === 'discount' ? 'With a minus: -50.00' : undefined}
+          {...number('price', '$ 0.00')}
+        />
         <TextField label="Qty" {...number('quantity', '1')} />
       </FieldPair>
       <TextField label="Material" placeholder="Material (optional)" {...form.text('material')} />

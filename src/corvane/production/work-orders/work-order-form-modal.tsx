@@ -13,7 +13,7 @@ import {
 } from '@/corvane/records/work-orders/work-order';
 
 import { OrderPicker } from './active-order-picker';
-import { buildWorkOrderPayload, linkedOrder, orderIdOf } from './work-order-form';
+import { buildWorkOrderPayload, dueDay, linkedOrder, orderIdOf } from './work-order-form';
 import { DEPARTMENTS } from './work-order-texts';
 import { createWorkOrder, workOrderRecord } from './work-orders-api';
 
@@ -76,7 +76,13 @@ function WorkOrderForm({ workOrder, onClose }: Omit<Props, 'visible'>) {
         />
       </FormField>
       <TextField label="Estimate price" kind="money" {...form.text('estimate_price')} />
-      <TextField label="Due date" kind="code" placeholder="YYYY-MM-DD" {...form.text('due_date')} />
+      <TextField
+        label="Due date"
+        kind="code"
+        placeholder="YYYY-MM-DD"
+        {...form.text('due_date')}
+        value={dueDay(form.fields)}
+      />
       {!!id && (
         <>
           <ChoiceField

@@ -1,3 +1,5 @@
+import { toDateKey } from '@/core/dates/day-key';
+import { toDay } from '@/core/dates/server-date';
 import { plainAmount } from '@/corvane/kit/format/typed-amount';
 import type { WorkOrder } from '@/corvane/records/work-orders/work-order';
 
@@ -12,6 +14,13 @@ export function linkedOrder(record: Partial<WorkOrder>): string {
   return id ? orderLabel({ ...record.order, id: Number(id) }) : '';
 }
 
+/** The due date as its field has it. Some servers write a day as its midnight, which nobody types. */
+export function dueDay({ due_date: due }: Partial<WorkOrder>): string {
+  const typed = due?.trim() ?? '';
+  const day = typed.length > '2026-01-03'.length && toDay(typed);
+  return day ? toDateKey(day) : typed;
+}
+
 /** What a work order sends, new or corrected: the server takes it as a whole. */
 export function buildWorkOrderPayload(record: Partial<WorkOrder>) {
   const { id, estimate_price: price } = record;
@@ -19,7 +28,7 @@ export function buildWorkOrderPayload(record: Partial<WorkOrder>) {
     title: record.title?.trim() ?? '',
     description: record.description?.trim() ?? '',
     order_id: orderIdOf(record),
-    due_date: record.due_date?.trim() ?? '',
+    due_date: dueDay(record),
     department: record.department ?? '',
     status: record.status || 'Not Started',
     payment_status: record.payment_status || 'Unpaid',

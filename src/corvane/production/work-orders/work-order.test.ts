@@ -39,3 +39,12 @@ test('a price is sent unless there was none and is none', () => {
   expect(sent('', 1)).toHaveProperty('estimate_price', '');
   expect(sent(90, 1)).toMatchObject({ estimate_price: '90', department: 'Sewing' });
 });
+
+test.each([
+  ['2026-06-20T00:00:00.000000Z', '2026-06-20'],
+  [' 2026-06-20 ', '2026-06-20'],
+  ['2026-06', '2026-06'],
+  [null, ''],
+])('the due date %j is written %j', (due_date, written) => {
+  expect(buildWorkOrderPayload({ due_date }).due_date).toBe(written);
+});

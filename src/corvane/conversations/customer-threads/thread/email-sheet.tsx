@@ -39,6 +39,8 @@ type Props = {
   onClose: () => void;
   /** The way back to texts, where a mailbox has to be connected first. */
   channels: ReactNode;
+  /** Of `useToast`: the form stays open once the mail has gone. */
+  toast: ReactNode;
 };
 
 /** A mail to the contact of a thread. */
@@ -144,17 +146,27 @@ export function EmailSheet(props: Props) {
               style={[styles.input, styles.body]}
             />
           </ScrollView>
-          <Foot sending={sending} onAttach={attach} onSend={onSend} />
+          <Foot
+            toast={props.toast}
+            sending={sending}
+            canSend={!sending && !!body.trim()}
+            onAttach={attach}
+            onSend={onSend}
+          />
         </KeyboardAvoidingView>
       </SafeAreaView>
     </Layer>
   );
 }
 
-type FootProps = { sending: boolean; onAttach: () => void; onSend: () => void };
+type FootProps = Pick<Props, 'toast' | 'sending' | 'onSend'> & {
+  canSend: boolean;
+  onAttach: () => void;
+};
 
-const Foot = ({ sending, onAttach, onSend }: FootProps) => (
+const Foot = ({ toast, sending, canSend, onAttach, onSend }: FootProps) => (
   <View style={styles.foot}>
+    {toast}
     <Pressable
       role="button"
       aria-label="Attach a file"
@@ -168,8 +180,8 @@ const Foot = ({ sending, onAttach, onSend }: FootProps) => (
       role="button"
       aria-label="Send"
       aria-busy={sending}
-      disabled={sending}
-      style={[styles.send, sending && styles.dimmed]}
+      disabled={!canSend}
+      style={[styles.send, !canSend && styles.dimmed]}
       onPress={onSend}
     >
       {sending ? (

@@ -3,6 +3,7 @@ import type { ReactNode } from 'react';
 import { showAlert } from '@/core/device/dialogs';
 import { useEmailConnection } from '@/corvane/conversations/mail/use-email-connection';
 import { useAuth } from '@/corvane/kit/session/use-auth';
+import { useToast } from '@/corvane/kit/ui/toast';
 
 import { EmailSheet } from './email-sheet';
 import type { EmailSending } from './use-email-sending';
@@ -22,6 +23,7 @@ type Props = {
 export function EmailThread({ mail, body, onChangeBody, onSent, onClose, channels }: Props) {
   const { user } = useAuth();
   const connection = useEmailConnection();
+  const { toast, showToast } = useToast();
   const from = connection.personalEmail || user?.email || user?.person?.email || '';
 
   const send = () => {
@@ -34,7 +36,10 @@ export function EmailThread({ mail, body, onChangeBody, onSent, onClose, channel
       );
     }
     const sender = { address: from, isPersonal: connection.hasPersonalEmail };
-    void mail.send(text, sender, () => onSent(text));
+    void mail.send(text, sender, () => {
+      onSent(text);
+      showToast('Email sent');
+    });
   };
 
   return (
@@ -49,6 +54,7 @@ export function EmailThread({ mail, body, onChangeBody, onSent, onClose, channel
       onSend={send}
       onClose={onClose}
       channels={channels}
+      toast={toast}
     />
   );
 }

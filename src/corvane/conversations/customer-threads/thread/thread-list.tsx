@@ -34,7 +34,7 @@ export function ThreadList(props: Props) {
   const { ref, messages, loading, failed, onReload, pending, isNew } = props;
   const rows = groupMessagesByDate([...messages, ...pending.map(shownMessage)]).reverse();
 
-  if (!rows.length || (loading && !messages.length)) {
+  if (!rows.length) {
     return (
       <InsteadOfMessages>
         {loading ? (

@@ -26,6 +26,7 @@ import { useAddNote } from './use-add-note';
 import { useEmailSending } from './use-email-sending';
 import { useMarkRead } from './use-mark-read';
 import { useMe } from './use-me';
+import { useOnceKnown } from './use-once-known';
 import { useSending } from './use-sending';
 import { useTextNews } from './use-text-news';
 import { useThreadContact } from './use-thread-contact';
@@ -95,6 +96,7 @@ function ContactThread({ told }: { told: Partial<ThreadParams> }) {
     if (body) texts.sendText(body);
     list.current?.showNewest();
   };
+  const { waits, ask: sendOnceFound } = useOnceKnown(!searching, send);
 
   const closeMail = () => {
     mail.leave();
@@ -143,10 +145,11 @@ function ContactThread({ told }: { told: Partial<ThreadParams> }) {
               inputRef={input}
               value={written.text}
               onChangeText={written.set}
-              onSend={send}
+              onSend={searching ? sendOnceFound : send}
               onAttach={() => setAttaching(!attaching)}
               placeholder="Message - SMS"
-              sending={busy}
+              sending={busy || waits}
+              disabled={waits}
             />
           </>
         )

@@ -29,7 +29,7 @@ type Props = {
 /** The company that a contact belongs to, or the way to one. */
 export function CompanyLink({ contact, company, onChanged }: Props) {
   const [picking, setPicking] = useState(false);
-  const { busy, run } = useJobs(
+  const { busy, running, run } = useJobs(
     `company of contact ${contact.id}`,
     contactName(contact, 'Contact'),
   );
@@ -69,7 +69,8 @@ export function CompanyLink({ contact, company, onChanged }: Props) {
             title="Remove"
             label="Remove company"
             kind="danger"
-            busy={busy}
+            busy={running === 'unlink'}
+            disabled={busy}
             style={styles.remove}
             onPress={() => void unlink(company.id)}
           />
@@ -86,7 +87,8 @@ export function CompanyLink({ contact, company, onChanged }: Props) {
       <Button
         title="Assign a company"
         kind="secondary"
-        busy={busy}
+        busy={busy && running !== 'unlink'}
+        disabled={busy}
         style={styles.assign}
         onPress={() => setPicking(true)}
       />

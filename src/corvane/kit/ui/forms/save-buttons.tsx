@@ -53,7 +53,8 @@ export function SaveButtons(props: Props) {
         )}
         <View style={styles.main}>
           <Button
-            title={saving ? 'Saving…' : saveLabel}
+            // Beside two others there is no room for a longer word on a narrow phone.
+            title={saving && !otherWay ? 'Saving…' : saveLabel}
             label={saveName}
             disabled={disabled}
             busy={saving}

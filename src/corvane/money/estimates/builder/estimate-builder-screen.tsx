@@ -82,7 +82,12 @@ function Builder(begun: Begun) {
         visible={open === 'company'}
         onClose={close}
         onSelect={({ id, name }) =>
-          form.change({ company: { id, name }, contact: null, location_id: null })
+          form.change({
+            company: { id, name },
+            location_id: null,
+            // Whom it was begun for stays. Another company has contacts of its own.
+            ...(parties.company && { contact: null }),
+          })
         }
       />
       <CompanyContactPicker

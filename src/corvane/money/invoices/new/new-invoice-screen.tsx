@@ -29,13 +29,15 @@ import { createInvoice, type InvoiceDraft } from './create-invoice';
 import { OrderField } from './order-field';
 import { DocumentFields } from '../../document-fields';
 
-/** Makes an invoice of the lines in the cart, for the contact of the route or for one that is found here. */
+type Props = { contactId?: number; orderId?: number };
+
+/** Makes an invoice of the lines in the cart, for the contact and the order of the route or for others. */
 export function NewInvoiceScreen() {
-  const contactId = useRouteId('contactId');
-  return <NewInvoice key={contactId} contactId={contactId} />;
+  const asked: Props = { contactId: useRouteId('contactId'), orderId: useRouteId('orderId') };
+  return <NewInvoice key={Object.values(asked).join()} {...asked} />;
 }
 
-function NewInvoice({ contactId }: { contactId?: number }) {
+function NewInvoice({ contactId, orderId }: Props) {
   const router = useRouter();
   const cart = useCart();
   const contact = useQuery(contactId ? contactPath(contactId) : null, undefined, selectContact);
@@ -47,14 +49,16 @@ function NewInvoice({ contactId }: { contactId?: number }) {
   const start: InvoiceDraft = {
     // Whoever was picked meanwhile stays.
     customer: contact.data,
-    order: null,
+    order: orderId ? { id: orderId, label: `#${orderId}` } : null,
     invoiceType: '',
     paymentType: PAYMENT_TYPES[0]!,
     cc: '',
     description: '',
   };
   const form = useFormDraft({
-    place: `new invoice for ${contactId ?? 'somebody'}`,
+    place: orderId
+      ? `new invoice for order ${orderId}`
+      : `new invoice for ${contactId ?? 'somebody'}`,
     title: 'New invoice',
     start,
     alertTitle: 'Could not save',

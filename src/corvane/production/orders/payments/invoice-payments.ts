@@ -1,6 +1,6 @@
 import { recordsOf, textOf } from '@/core/api/answers';
 import { cents, sumOf } from '@/corvane/kit/format/cents';
-import { formatMoney, numberOf, type Amount } from '@/corvane/kit/format/money';
+import { isMoneyKnown, numberOf, type Amount } from '@/corvane/kit/format/money';
 import type { Invoice, InvoicePaymentMethod, Payment } from '@/corvane/records/invoices/invoice';
 import { paymentAmount } from '@/corvane/records/invoices/read-invoice';
 import type { Order } from '@/corvane/records/orders/order';
@@ -48,13 +48,13 @@ export function invoiceToPay(qb: QbCustomerInvoices | null, own: Own): number | 
   return invoice ? invoiceIdOf(invoice) : null;
 }
 
-/** What an invoice is called on its card, and what remains to be paid where that is known. */
-export function invoiceInWords(id: number, qb: QbCustomerInvoices | null, own: Own): string {
+/** What an invoice is called on its card, and what remains to be paid: null where nobody knows. */
+export function askedInvoice(id: number, qb: QbCustomerInvoices | null, own: Own) {
   const copy = qb?.invoices.find(({ local_invoice_id }) => local_invoice_id === id);
   const invoice = own.invoices.find((one) => invoiceIdOf(one) === id);
-  const due = copy ? copy.balance : invoice && dueOn(invoice, own.payments);
-  const name = String(copy?.doc_number || `Invoice #${id}`);
-  return cents(due) > 0 ? `${name} · ${formatMoney(due)} to be paid` : name;
+  const isKnown = isMoneyKnown(copy ? copy.balance : invoice?.total);
+  const due = copy ? numberOf(copy.balance) : invoice ? dueOn(invoice, own.payments) : null;
+  return { about: String(copy?.doc_number || `Invoice #${id}`), due: isKnown ? due : null };
 }
 
 type PaymentLink = {

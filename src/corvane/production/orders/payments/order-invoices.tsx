@@ -1,6 +1,6 @@
 import { recordsOf } from '@/core/api/answers';
 import type { Query } from '@/corvane/kit/data/use-query';
-import { formatMoney } from '@/corvane/kit/format/money';
+import { formatMoneyOrHidden } from '@/corvane/kit/format/money';
 import { Card, FieldRow } from '@/corvane/kit/ui/card';
 import { RetryLine } from '@/corvane/kit/ui/retry-line';
 import { Empty, ErrorView, Loading } from '@/corvane/kit/ui/state-views';
@@ -64,9 +64,9 @@ export function OrderInvoices(props: Props) {
           />
         ))}
         <Card title="Order totals">
-          <FieldRow label="Total" value={formatMoney(totals?.total)} />
-          <FieldRow label="Paid" value={formatMoney(totals?.paid)} />
-          <FieldRow label="Balance" value={formatMoney(totals?.balance)} emphasize />
+          <FieldRow label="Total" value={formatMoneyOrHidden(totals?.total)} />
+          <FieldRow label="Paid" value={formatMoneyOrHidden(totals?.paid)} />
+          <FieldRow label="Balance" value={formatMoneyOrHidden(totals?.balance)} emphasize />
         </Card>
       </>
     );
@@ -88,14 +88,18 @@ export function OrderInvoices(props: Props) {
       ))}
       {summary && (
         <Card title="Order totals">
-          <FieldRow label="Total" value={formatMoney(summary.total)} />
-          <FieldRow label="Invoiced" value={formatMoney(summary.total_invoiced)} />
-          <FieldRow label="Paid" value={formatMoney(summary.total_paid)} />
-          <FieldRow label="Balance" value={formatMoney(summary.remaining_balance)} emphasize />
+          <FieldRow label="Total" value={formatMoneyOrHidden(summary.total)} />
+          <FieldRow label="Invoiced" value={formatMoneyOrHidden(summary.total_invoiced)} />
+          <FieldRow label="Paid" value={formatMoneyOrHidden(summary.total_paid)} />
+          <FieldRow
+            label="Balance"
+            value={formatMoneyOrHidden(summary.remaining_balance)}
+            emphasize
+          />
           {summary.has_discrepancy && (
             <FieldRow
               label="Order vs invoiced"
-              value={formatMoney(summary.order_vs_invoiced_discrepancy)}
+              value={formatMoneyOrHidden(summary.order_vs_invoiced_discrepancy)}
             />
           )}
         </Card>

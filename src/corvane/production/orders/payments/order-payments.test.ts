@@ -1,4 +1,7 @@
-import { invoiceInWords, invoiceToPay, paymentLinks } from './invoice-payments';
+import type { Invoice } from '@/corvane/records/invoices/invoice';
+import { toBePaid } from '@/corvane/records/invoices/to-be-paid';
+
+import { askedInvoice, invoiceToPay, paymentLinks } from './invoice-payments';
 import { isFinancial, receiptNumber } from './order-documents';
 import { recipientSeeds } from './recipient-seeds';
 
@@ -62,7 +65,15 @@ test('a payment goes to the first invoice that isn’t paid, by the firm’s own
   expect(invoiceToPay({ invoices: [] }, own)).toBe(10);
   expect(invoiceToPay(null, { ...own, invoices: own.invoices.slice(0, 1) })).toBe(9);
   expect(invoiceToPay(null, { invoices: [], payments: [] })).toBeNull();
-  expect(invoiceInWords(10, null, own)).toBe('Invoice #10 · $40.00 to be paid');
+  const told = (id: number, invoices: Invoice[] = own.invoices) => {
+    const { about, due } = askedInvoice(id, null, { ...own, invoices });
+    return [about, due, toBePaid(due, 50)];
+  };
+  expect(told(10)).toEqual(['Invoice #10', 40, '$10.00 more than is due']);
+  expect(toBePaid(40, 40)).toBe('$40.00 to be paid');
+  expect(told(9)).toEqual(['Invoice #9', 0, undefined]);
+  // Nothing is known where the amount is withheld.
+  expect(told(9, [{ id: 9, total: null }])).toEqual(['Invoice #9', null, undefined]);
 });
 
 test('ways to pay are opened, sent and paid where that can be done', () => {

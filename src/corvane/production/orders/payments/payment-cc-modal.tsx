@@ -9,6 +9,7 @@ import { TextField } from '@/corvane/kit/ui/forms/text-field';
 import { useFormDraft } from '@/corvane/kit/ui/forms/use-form-draft';
 import { text } from '@/corvane/kit/ui/styles';
 import type { CcEmails } from '@/corvane/records/invoices/invoice';
+import { toBePaid } from '@/corvane/records/invoices/to-be-paid';
 import {
   recipientsOf,
   useRecipients,
@@ -20,6 +21,8 @@ type Props = {
   /** What it is about, such as `receipt 105`, and how people know that. */
   place: string;
   about: string;
+  /** What remains to be paid, where that is known. */
+  due: number | null;
   title: string;
   subtitle: string;
   /** Who is proposed. */
@@ -54,6 +57,7 @@ export function PaymentCcModal(props: Props) {
   const recipients = useRecipients(seeds, 'client', form.field('recipients'));
   const { amount, type } = form.fields;
   const paid = typedAmount(amount);
+  const aboutPayment = [about, toBePaid(props.due, paid)].filter(Boolean).join(' · ');
 
   const submit = async () => {
     const { saved } = await form.save(() => props.onSubmit(recipients.chosen, paid ?? 0, type));
@@ -73,7 +77,7 @@ export function PaymentCcModal(props: Props) {
           <TextField
             label="Payment amount"
             kind="money"
-            hint={amount.trim() && paid === null ? 'Enter a valid amount' : about}
+            hint={amount.trim() && paid === null ? 'Enter a valid amount' : aboutPayment}
             {...form.text('amount')}
           />
           <ChoiceField label="Payment type" options={PAYMENT_TYPES} {...form.field('type')} />

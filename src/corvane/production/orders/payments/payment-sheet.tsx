@@ -15,6 +15,8 @@ export type PaymentsModalState = {
   id: number | string;
   /** What people know it by. */
   about: string;
+  /** What remains to be paid, where that is known. */
+  due?: number | null;
 };
 
 type Props = {
@@ -52,7 +54,7 @@ const TEXTS = {
 /** Sends mails about an order's money, and takes down payments. */
 export function PaymentSheet({ open, order, payments, onClose }: Props) {
   if (!open) return null;
-  const { mode, id, about } = open;
+  const { mode, id, about, due = null } = open;
   const { done, failed, ...texts } = TEXTS[mode];
   const [title, words] = failed;
   const isPayment = mode === 'pay';
@@ -77,6 +79,7 @@ export function PaymentSheet({ open, order, payments, onClose }: Props) {
       {...texts}
       place={`${mode} ${id} of order ${order.id}`}
       about={about}
+      due={due}
       seeds={recipientSeeds(order)}
       withAmount={isPayment}
       failed={title}

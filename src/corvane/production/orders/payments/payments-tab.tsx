@@ -3,6 +3,7 @@ import { StyleSheet, Text, View } from 'react-native';
 
 import { showAlert } from '@/core/device/dialogs';
 import { useQuery } from '@/corvane/kit/data/use-query';
+import { useRouter } from '@/corvane/kit/navigation/router';
 import { spacing } from '@/corvane/kit/theme/tokens';
 import { Button } from '@/corvane/kit/ui/button';
 import { IconButton } from '@/corvane/kit/ui/icon-button';
@@ -11,7 +12,7 @@ import { text } from '@/corvane/kit/ui/styles';
 import { FilesSection } from '@/corvane/records/files/files-section';
 
 import type { OrderTabProps } from '../order-tab';
-import { invoiceInWords, invoiceToPay, ownInvoices } from './invoice-payments';
+import { askedInvoice, invoiceToPay, ownInvoices } from './invoice-payments';
 import { isFinancial, isReceipt } from './order-documents';
 import { OrderInvoices } from './order-invoices';
 import { selectInvoices, type OrderPayments, type QbCustomerInvoices } from './order-payments';
@@ -29,6 +30,7 @@ export function PaymentsTab({ order, orderId, files }: OrderTabProps) {
     qb.refetch();
     local.refetch();
   };
+  const router = useRouter();
   const actions = useQuickBooksActions(orderId);
   const [sheet, setSheet] = useState<PaymentsModalState | null>(null);
 
@@ -38,15 +40,30 @@ export function PaymentsTab({ order, orderId, files }: OrderTabProps) {
   const receipts = files.filter(isReceipt);
   const documents = files.filter(isFinancial);
 
-  const pay = (id: number) =>
-    setSheet({ mode: 'pay', id, about: invoiceInWords(id, qb.data, own) });
+  const pay = (id: number) => setSheet({ mode: 'pay', id, ...askedInvoice(id, qb.data, own) });
   const registerPayment = () => {
     const decision = resolveRegisterPayment({
       invoiceId: invoiceToPay(qb.data, own),
       local: local.data && { invoiceCount: local.data.invoices.length },
     });
-    if (decision.kind === 'open') pay(decision.invoiceId);
-    else showAlert(decision.title, decision.message);
+    const notNow = { text: 'Not now', style: 'cancel' as const };
+    const another = { text: 'Create invoice', onPress: createInvoice };
+    if (decision.kind === 'blocked') {
+      const { title, message } = decision;
+      return showAlert(title, message, local.data ? [notNow, another] : undefined);
+    }
+    const { invoiceId: id } = decision;
+    const { about, due } = askedInvoice(id, qb.data, own);
+    if (due === null || due > 0) return pay(id);
+    showAlert(
+      'Nothing is due',
+      `${about} is paid in full. Create another invoice for what remains of the order, or record more on this one.`,
+      [notNow, { text: 'Record more', onPress: () => pay(id) }, another],
+    );
+  };
+  const createInvoice = () => {
+    const contactId = order.client?.id;
+    router.push({ pathname: '/new-invoice', params: { orderId, ...(contactId && { contactId }) } });
   };
 
   return (

@@ -1,5 +1,5 @@
 import { recordsOf } from '@/core/api/answers';
-import { formatMoney } from '@/corvane/kit/format/money';
+import { formatMoneyOrHidden } from '@/corvane/kit/format/money';
 import { formatDate } from '@/corvane/kit/format/written-dates';
 import { Button } from '@/corvane/kit/ui/button';
 import { FieldRow } from '@/corvane/kit/ui/card';
@@ -34,9 +34,9 @@ export function QbInvoiceCard({ invoice, actions }: Props) {
   const creating = actions.running === `create ${local_invoice_id}`;
   return (
     <InvoiceFrame title={String(doc_number || `Invoice #${local_invoice_id}`)} status={label}>
-      <FieldRow label="Total" value={formatMoney(invoice.total)} />
-      <FieldRow label="Paid" value={formatMoney(invoice.paid)} />
-      <FieldRow label="Balance" value={formatMoney(invoice.balance)} emphasize />
+      <FieldRow label="Total" value={formatMoneyOrHidden(invoice.total)} />
+      <FieldRow label="Paid" value={formatMoneyOrHidden(invoice.paid)} />
+      <FieldRow label="Balance" value={formatMoneyOrHidden(invoice.balance)} emphasize />
       {txn_date && <FieldRow label="Date" value={formatDate(txn_date)} />}
       {due_date && <FieldRow label="Due" value={formatDate(due_date)} />}
       {type && <FieldRow label="Type" value={type} />}
@@ -50,7 +50,7 @@ export function QbInvoiceCard({ invoice, actions }: Props) {
               key={payment.id ?? i}
               title={formatDate(payment.txn_date)}
               detail={[payment.method || 'Payment', payment.ref_num].filter(Boolean).join(' · ')}
-              amount={formatMoney(payment.amount)}
+              amount={formatMoneyOrHidden(payment.amount)}
             />
           ))}
         </InvoicePart>

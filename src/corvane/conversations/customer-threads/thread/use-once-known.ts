@@ -1,0 +1,14 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+
+/** For what somebody asks for before all of it is known: `act` follows, once, as soon as that is so. */
+export function useOnceKnown(known: boolean, act: () => void) {
+  const [asked, setAsked] = useState(0);
+  const done = useRef(0);
+  const actNow = useEffectEvent(act);
+  useEffect(() => {
+    if (!known || done.current === asked) return;
+    done.current = asked;
+    actNow();
+  }, [known, asked]);
+  return { waits: !known && asked > 0, ask: () => setAsked((times) => times + 1) };
+}

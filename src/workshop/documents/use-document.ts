@@ -1,0 +1,16 @@
+import type { UseQueryOptions } from '@tanstack/react-query';
+
+import { useQuery } from '@/core/query/use-query';
+
+/**
+ * A quote or an order that was opened from a list. Until it is read, it says what the list says: what
+ * was read of it an earlier time may be older.
+ */
+export function useDocument<Row extends object>(
+  query: UseQueryOptions<Row, Error, Row, any>,
+  given: Row,
+) {
+  const read = useQuery(query);
+  const isRead = read.isFetchedAfterMount && !read.isError;
+  return { read, row: isRead && read.data ? read.data : { ...read.data, ...given } };
+}
