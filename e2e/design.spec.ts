@@ -21,7 +21,7 @@ test('an owner asks for a design with a photo, and works in the design tool', as
   await save.click();
   await page.getByRole('button', { name: 'Cancelar', exact: true }).click();
   answer();
-  await page.getByRole('alertdialog', { name: 'No se pudo enviar' }).getByText('OK').click();
+  await page.getByRole('alertdialog', { name: 'No se pudo enviar' }).getByText('Ahora no').click();
   await create.click();
   await expect(page.getByLabel('Pieza')).toHaveValue(' Booth en L ');
   await save.click();

@@ -70,6 +70,9 @@ test('what was typed outlives a failure that nobody waited for, and the session'
     await button(page, 'Nuevo').click();
   };
   await signInByHand(page, 'marta@example.com');
+  const news = dialog(page, 'No se pudo guardar');
+  await expect(news).toContainText('Tu sesión había terminado');
+  await news.getByText('Ahora no').click();
   await write();
   await expect(work).toHaveValue('Banca de roble');
   loseSession(server);
@@ -125,6 +128,7 @@ test('the firm’s forms keep what was typed, too, and ask before they make a se
   loseSession(server);
   await button(page, 'Create event').click();
   await signInByHand(page, 'dana@example.com');
+  await dialog(page, 'Not saved').getByText('OK').click();
   await enterBusiness(page, 4);
   await write();
   await expect(title).toHaveValue('Measure the bar');

@@ -54,7 +54,7 @@ export function useWriting<Row extends { id: number }, Page>(
         content,
         // A text doesn't wait for the photos before it.
         turn: content.photo && `photos of ${place}`,
-        whyNot: 'Lo que escribiste sigue ahí para que lo intentes de nuevo.',
+        whyNot: () => 'Lo que escribiste sigue ahí para que lo intentes de nuevo.',
         inline: true,
       });
     },

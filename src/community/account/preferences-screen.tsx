@@ -15,7 +15,7 @@ import { RetryText } from '@/core/ui/retry-text';
 import { SearchField } from '@/core/ui/search-field';
 import { Vacio } from '@/core/ui/states';
 import { PantallaTaller } from '@/core/ui/titled-screen';
-import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
+import { useJobs } from '@/core/ui/use-jobs';
 
 import { timeZones, zoneMatches } from './time-zones';
 
@@ -36,9 +36,11 @@ export function PreferenciasCuenta() {
   const [search, setSearch] = useState('');
   const [message, setMessage] = useState('');
   const list = useRef<FlashListRef<Option>>(null);
-  const { busy: saving, run } = useOneAtATime();
-
   const field = ofLanguage ? 'idioma' : 'zona_horaria';
+  const { busy: saving, run } = useJobs(
+    `own ${field}`,
+    ofLanguage ? ['Idioma', 'Language'] : ['Zona horaria', 'Time zone'],
+  );
   const options = ofLanguage ? LANGUAGES : ZONES.filter(({ value }) => zoneMatches(value, search));
   const busy = saving || isPending;
 
@@ -47,20 +49,22 @@ export function PreferenciasCuenta() {
     list.current?.scrollToOffset({ offset: 0, animated: false });
   };
 
-  const choose = (value: string) =>
-    run(async () => {
-      setMessage('');
-      const changed = { [field]: value };
-      const done = { ...preferencias, ...changed }.idioma === 'en' ? 'Saved' : 'Guardado';
-      try {
-        await guardar(changed);
-        setMessage(done);
-      } catch {
-        setMessage(
-          t('No se pudo guardar. Inténtalo de nuevo.', 'Could not save. Please try again.'),
-        );
-      }
-    });
+  const choose = async (value: string) => {
+    setMessage('');
+    const changed = { [field]: value };
+    const done = { ...preferencias, ...changed }.idioma === 'en' ? 'Saved' : 'Guardado';
+    const notSaved = t(
+      'No se pudo guardar. Inténtalo de nuevo.',
+      'Could not save. Please try again.',
+    );
+    const isSaved = await run(
+      value,
+      () => guardar(changed),
+      t('No se pudo guardar', 'Could not save'),
+      { inline: () => setMessage(notSaved) },
+    );
+    if (isSaved) setMessage(done);
+  };
 
   return (
     <PantallaTaller titulo={ofLanguage ? t('Idioma', 'Language') : t('Zona horaria', 'Time zone')}>
@@ -115,7 +119,7 @@ export function PreferenciasCuenta() {
                 option={item}
                 chosen={item.value === preferencias[field]}
                 disabled={busy}
-                onChoose={choose}
+                onChoose={(value) => void choose(value)}
               />
             )}
           />

@@ -1,4 +1,3 @@
-import { askToConfirm } from '@/core/device/dialogs';
 import { useAppTheme } from '@/core/theme/theme-provider';
 import { IconButton } from '@/core/ui/icon-button';
 import { useJobs } from '@/core/ui/use-jobs';
@@ -10,16 +9,16 @@ export function OwnPostOptions({ id }: { id: number }) {
   const C = useAppTheme();
   const { busy, run } = useJobs(`post ${id}`, 'Tu publicación');
 
-  const remove = async () => {
-    const sure = await askToConfirm({
-      title: 'Borrar publicación',
-      message: '¿Seguro? No se puede deshacer.',
-      action: 'Borrar',
-      cancel: 'Cancelar',
-      destructive: true,
+  const remove = () =>
+    run('delete', () => deletePost(id), 'No se pudo borrar', {
+      ask: {
+        title: 'Borrar publicación',
+        message: '¿Seguro? No se puede deshacer.',
+        action: 'Borrar',
+        cancel: 'Cancelar',
+        destructive: true,
+      },
     });
-    if (sure) await deletePost(id);
-  };
 
   return (
     <IconButton
@@ -27,7 +26,7 @@ export function OwnPostOptions({ id }: { id: number }) {
       label="Opciones de mi publicación"
       color={C.muted}
       disabled={busy}
-      onPress={() => void run('delete', remove, 'No se pudo borrar')}
+      onPress={() => void remove()}
       // It is larger for a finger than to the eye.
       style={{ margin: -10 }}
     />

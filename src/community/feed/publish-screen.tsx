@@ -72,7 +72,9 @@ export function Publicar() {
     });
     if (saved) showPublished(published);
     else setSent(undefined);
-    if (failure) tellNotSaved('Error al publicar', whyNotPublished(failure), left && TITLE);
+    // The feed shows it, too, but only this screen says what became of it.
+    const isGone = left || !isFocused();
+    if (failure) tellNotSaved('Error al publicar', whyNotPublished(failure), isGone && TITLE);
   };
 
   return (

@@ -1,6 +1,6 @@
 import { isAxiosError } from 'axios';
 
-import { isUnanswered } from '@/core/api/errors';
+import { isUnanswered, obstacleOf } from '@/core/api/errors';
 import { makeOnce } from '@/core/api/make-once';
 import type { KeptForm } from '@/core/session/use-kept-form';
 import { askWhetherSaved } from '@/core/ui/ask-whether-saved';
@@ -24,7 +24,8 @@ export const postOnce = (
 ): Promise<Partial<Publicacion>> =>
   makeOnce({
     kind: 'post',
-    sent: { caption },
+    // A photo may have no words, and something has to tell it from nothing.
+    sent: { caption, author: { person_id: author } },
     make,
     list: async () => (await fetchFeed(1, author)).items,
     inWords: (post) => [post.caption || 'Foto sin texto'],
@@ -37,7 +38,7 @@ export function whyNotPublished(failure: unknown): string {
     return 'El servidor no respondió. Mira en el feed si ya está antes de intentarlo de nuevo.';
   }
   const message = isAxiosError(failure) ? wordsOf(failure.response?.data?.message) : '';
-  return message || 'No se pudo publicar. Intenta de nuevo.';
+  return obstacleOf(failure) || message || 'No se pudo publicar. Intenta de nuevo.';
 }
 
 /** Some refusals come as a list of messages, or as one for each field. */

@@ -3,7 +3,6 @@ import { deletePost } from '@/community/feed/api';
 import { readPostsAgain, uniqueFeedItems } from '@/community/feed/feed-pages';
 import { postOnce } from '@/community/feed/publish';
 import { portfolioQuery } from '@/community/feed/queries';
-import { askToConfirm } from '@/core/device/dialogs';
 import { subirImagen, type ChosenImage } from '@/core/profile/upload-image';
 import { useInfiniteQuery, useQuery } from '@/core/query/use-query';
 import { useAuth } from '@/core/session/auth-provider';
@@ -34,22 +33,17 @@ export function usePortfolio() {
   };
 
   const deletePhoto = (id: number) =>
-    runDeleting(
-      'delete',
-      async () => {
-        const sure = await askToConfirm({
-          title: 'Eliminar foto',
-          message:
-            'También se eliminará la publicación del feed y sus comentarios. Esta acción no se puede deshacer desde la app.',
-          action: 'Eliminar',
-          cancel: 'Cancelar',
-          destructive: true,
-        });
-        if (sure) await deletePost(id);
+    runDeleting('delete', () => deletePost(id), 'No se pudo eliminar', {
+      content: id,
+      ask: {
+        title: 'Eliminar foto',
+        message:
+          'También se eliminará la publicación del feed y sus comentarios. Esta acción no se puede deshacer desde la app.',
+        action: 'Eliminar',
+        cancel: 'Cancelar',
+        destructive: true,
       },
-      'No se pudo eliminar',
-      { content: id },
-    );
+    });
 
   return {
     summary,

@@ -4,7 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { memberQuery } from '@/community/directory/queries';
 import { useGoBack } from '@/community/use-go-back';
-import { httpStatus } from '@/core/api/errors';
+import { httpStatus, isUnanswered } from '@/core/api/errors';
 import { useQuery } from '@/core/query/use-query';
 import { useThemeStyles } from '@/core/theme/theme-provider';
 import type { Tema } from '@/core/theme/themes';
@@ -35,7 +35,14 @@ export function FichaTapicero({ slug }: { slug: string }) {
       ) : profile.data ? (
         <ProfilePage slug={slug} profile={profile.data} />
       ) : profile.isError && httpStatus(profile.error) !== 404 ? (
-        <RetryMessage texto="No encontramos este perfil." onRetry={() => profile.refetch()} />
+        <RetryMessage
+          texto={
+            isUnanswered(profile.error)
+              ? 'No se pudo cargar el perfil.'
+              : 'No encontramos este perfil.'
+          }
+          onRetry={() => profile.refetch()}
+        />
       ) : (
         <Vacio texto="No encontramos este perfil." />
       )}

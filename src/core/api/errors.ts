@@ -23,6 +23,34 @@ export function isUnanswered(failure: unknown): boolean {
 export const mayBeDone = (failure: unknown): boolean =>
   isUnanswered(failure) || (httpStatus(failure) ?? 0) >= 500;
 
+/** The session had ended by then. What the server says of that are no words for people. */
+const wasSignedOut = (failure: unknown): boolean =>
+  httpStatus(failure) === 401 && isAxiosError(failure) && !!failure.config?.headers?.Authorization;
+
+const OBSTACLES = {
+  es: {
+    noLine: 'Revisa tu conexión e intenta de nuevo.',
+    signedOut: 'Tu sesión había terminado. Intenta de nuevo.',
+    gone: 'Ya no está disponible: alguien lo borró.',
+  },
+  en: {
+    noLine: "Couldn't reach the server. Check your connection and try again.",
+    signedOut: 'Your session had ended. Please try again.',
+    gone: 'It isn’t there any more: somebody deleted it.',
+  },
+};
+
+/** What stood in the way of a deed, whatever it was, in words. Nothing where the server refused it. */
+export function obstacleOf(
+  failure: unknown,
+  language: keyof typeof OBSTACLES = 'es',
+): string | undefined {
+  const { noLine, signedOut, gone } = OBSTACLES[language];
+  if (isUnanswered(failure)) return noLine;
+  if (httpStatus(failure) === 404) return gone;
+  return wasSignedOut(failure) ? signedOut : undefined;
+}
+
 /**
  * Why something came to nothing, for the person: what the server says, else the app's own words, else the
  * given ones. The connection's own, such as "Network Error", help nobody.
@@ -30,17 +58,18 @@ export const mayBeDone = (failure: unknown): boolean =>
 export function errorMessage(
   failure: unknown,
   otherwise: string,
-  unanswered = "Couldn't reach the server. Check your connection and try again.",
+  unanswered = OBSTACLES.en.noLine,
 ): string {
   if (!isAxiosError(failure)) return (failure instanceof Error && failure.message) || otherwise;
   if (isUnanswered(failure)) return unanswered;
+  if (wasSignedOut(failure)) return otherwise;
   const [refused] = Object.values(fieldErrors(failure));
   return refused ?? (textOf(fieldsOf(failure.response?.data).message) || otherwise);
 }
 
 /** The same in Spanish. */
 export const spanishMessage = (failure: unknown, otherwise: string): string =>
-  errorMessage(failure, otherwise, 'Revisa tu conexión e intenta de nuevo.');
+  errorMessage(failure, otherwise, OBSTACLES.es.noLine);
 
 /** The first message of each field that the server refused (status 422). */
 export function fieldErrors(failure: unknown): Record<string, string> {

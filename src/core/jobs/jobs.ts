@@ -4,6 +4,8 @@ import { newsRead } from '@/core/api/news';
 import { inTime } from '@/core/in-time';
 import { getWorkstationId, inSpace } from '@/core/spaces/active-workstation';
 
+import { untilBack } from './absence';
+
 /** Something that a person has set going. It belongs to what it is about, and not to a screen. */
 export type Job<Content = unknown> = {
   /** Stays the same when it is tried again, so that the server can tell one from two. */
@@ -114,13 +116,14 @@ export function startJob<Content>(place: string, task: Task<Content>): Promise<b
         else forgetJob(place, id);
         return true;
       },
-      (failure) => {
+      async (failure) => {
         running.delete(key);
         if (failure instanceof Decided) {
           forgetJob(place, id);
           return failure.isStored;
         }
         show({ ...job, status: 'failed', failure, why: whyNot(failure) });
+        await untilBack();
         tell(
           failure,
           () => placeOf(place).seen > 0,

@@ -3,6 +3,7 @@ import { act, renderHook } from '@testing-library/react-native';
 import { showAlert } from '@/core/device/dialogs';
 import { getWorkstationId, setWorkstationId } from '@/core/spaces/active-workstation';
 
+import { beginAbsence, endAbsence } from './absence';
 import { allEnded } from './jobs';
 import { useJobs } from './use-jobs';
 
@@ -81,6 +82,22 @@ test('who has left sees it on its way when they come back, and hears of it when 
   expect(ended).not.toHaveBeenCalled();
   await sent[2]!.end();
   expect(ended).toHaveBeenCalled();
+});
+
+test('who was signed out meanwhile hears of it once they are back', async () => {
+  const { result, unmount } = open('e');
+  await act(async () => (void result.current.run('take', send('take'), told), pass()));
+  beginAbsence();
+  await sent[0]!.end(new Error('no'));
+  unmount();
+  expect(showAlert).not.toHaveBeenCalled();
+  endAbsence();
+  await pass();
+  expect(showAlert).toHaveBeenCalledWith(
+    'Could not take it',
+    'Work order #12\n\nRefused',
+    expect.anything(),
+  );
 });
 
 test('what a screen tells by itself stays until the same is tried again, or until one has left', async () => {

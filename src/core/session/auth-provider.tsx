@@ -13,6 +13,7 @@ import { forgetFiles } from '@/core/device/cache-files';
 import { askToConfirm } from '@/core/device/dialogs';
 import { startAnew } from '@/core/device/fresh-start';
 import { push } from '@/core/device/push';
+import { beginAbsence, endAbsence } from '@/core/jobs/absence';
 import { queryClient } from '@/core/query/query-client';
 import { setWorkstationId } from '@/core/spaces/active-workstation';
 
@@ -77,8 +78,9 @@ export function AuthProvider({ children }: PropsWithChildren) {
   }, [user?.id]);
 
   useEffect(() => {
+    if (token) endAbsence();
     // What a screen still asked for on its way out is not for the next person.
-    if (!token) queryClient.removeQueries();
+    else queryClient.removeQueries();
   }, [token]);
 
   const isUnknown = !isLoading && !!token && !user;
@@ -152,6 +154,7 @@ export function AuthProvider({ children }: PropsWithChildren) {
 
 /** Ends a session on the phone, whatever the server knows of it. */
 async function forgetSession(show: (who: Who) => void): Promise<void> {
+  beginAbsence();
   await queryClient.cancelQueries();
   queryClient.clear();
   await clearToken();

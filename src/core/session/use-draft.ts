@@ -115,8 +115,8 @@ export function useDraft<Draft>(place: string, empty: Draft) {
       },
       /** Whether any screen shows it now. */
       isShown: () => listeners.has(key),
-      /** Whether what failed is out of sight: its screen is gone, or shows something newer. */
-      isLeft: () => !listeners.has(key) || !kept.get(key)?.failure,
+      /** Whether what failed is there, and not behind something newer. */
+      hasFailed: () => !!kept.get(key)?.failure,
     };
   }, [key, empty]);
   return {

@@ -5,6 +5,7 @@ import { Decided } from '@/core/api/make-once';
 import { newsRead } from '@/core/api/news';
 import { isSame, isUnchanged } from '@/core/api/same-record';
 import { isInForeground } from '@/core/device/foreground';
+import { untilBack } from '@/core/jobs/absence';
 import { useInFront } from '@/core/navigation/use-in-front';
 
 import { useDraft } from './use-draft';
@@ -103,7 +104,8 @@ export function useKeptForm<Fields extends object>(form: KeptForm<Fields>) {
     /**
      * Corrects the form's record; where there is none, `make` stores what is new. Once at a time; then the
      * form closes, or does what `onSaved` says. When that fails, everything is there as it was, and `left`
-     * tells that nobody looks at it. `isShown` tells `make` the same.
+     * tells that nobody looks at it. It can be saved `again` unless something newer was begun in its place.
+     * `isShown` tells `make` whether anybody looks.
      */
     save: async (
       make?: (fields: Fields, isShown: () => boolean) => Promise<unknown>,
@@ -121,15 +123,19 @@ export function useKeptForm<Fields extends object>(form: KeptForm<Fields>) {
         if (isShown()) onSaved();
       });
       // They know themselves, and left it open.
-      if (failure instanceof Decided) return { saved, failure: undefined, left: false };
+      if (failure instanceof Decided) {
+        return { saved, failure: undefined, left: false, again: false };
+      }
       // They have been told: what they save now replaces it.
       if (failure instanceof ChangedMeanwhile) {
         draft.setDraft((now) => ({ ...now, seen: { ...now.seen, ...failure.fields } }));
       }
+      if (failure) await untilBack();
       // Who has only left the app comes back to the form as it is.
       const isCovered = !isInFront.current && isInForeground();
-      const left = !!failure && (draft.isLeft() || isCovered);
-      return { saved, failure, left };
+      const again = draft.hasFailed();
+      const left = !!failure && (!draft.isShown() || !again || isCovered);
+      return { saved, failure, left, again };
     },
     /** Gives up what was typed. Rests while it is being saved. */
     close: () => {

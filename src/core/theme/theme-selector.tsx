@@ -6,7 +6,7 @@ import { FittedText } from '@/core/device/fitted-text';
 import { usePreferencias } from '@/core/preferences/use-preferences';
 import { AppText } from '@/core/ui/app-text';
 import { RetryText } from '@/core/ui/retry-text';
-import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
+import { useJobs } from '@/core/ui/use-jobs';
 
 import { useThemeStyles } from './theme-provider';
 import { ThemeSample } from './theme-sample';
@@ -30,25 +30,20 @@ export function SelectorTema({ onFailure }: { onFailure?: () => void }) {
   const { width, fontScale } = useWindowDimensions();
   const { preferencias, t, guardar, isPending, isError, refetch } = usePreferencias();
   const [message, setMessage] = useState('');
-  const [tapped, setTapped] = useState<ThemeId>();
-  const { busy: saving, run } = useOneAtATime();
+  const { busy: saving, running, run } = useJobs('own theme', ['Apariencia', 'Appearance']);
   const busy = saving || isPending;
   const inOneColumn = width < 350 || fontScale > 1.3;
 
-  const choose = (tema: ThemeId) =>
-    run(async () => {
-      setMessage('');
-      setTapped(tema);
-      try {
-        await guardar({ tema });
-        setMessage(t('Tema guardado', 'Theme saved'));
-      } catch {
-        setMessage(
-          t('No se pudo guardar. Inténtalo de nuevo.', 'Could not save. Please try again.'),
-        );
-        onFailure?.();
-      }
-    });
+  const choose = async (tema: ThemeId) => {
+    setMessage('');
+    const tellHere = () => {
+      setMessage(t('No se pudo guardar. Inténtalo de nuevo.', 'Could not save. Please try again.'));
+      onFailure?.();
+    };
+    const notSaved = t('No se pudo guardar', 'Could not save');
+    const isSaved = await run(tema, () => guardar({ tema }), notSaved, { inline: tellHere });
+    if (isSaved) setMessage(t('Tema guardado', 'Theme saved'));
+  };
 
   return (
     <View style={st.selector}>
@@ -78,9 +73,9 @@ export function SelectorTema({ onFailure }: { onFailure?: () => void }) {
               description={t(es, en)}
               chosen={id === temaValido(preferencias.tema)}
               disabled={busy}
-              saving={saving && id === tapped}
+              saving={running === id}
               wide={inOneColumn}
-              onPress={() => choose(id)}
+              onPress={() => void choose(id)}
             />
           ))}
         </View>

@@ -1,6 +1,7 @@
-import { httpStatus, isUnanswered, spanishMessage } from '@/core/api/errors';
+import { httpStatus, mayBeDone, obstacleOf, spanishMessage } from '@/core/api/errors';
 import { showAlert } from '@/core/device/dialogs';
 import { ChangedMeanwhile, useKeptForm, type KeptForm } from '@/core/session/use-kept-form';
+import { getWorkstationId, inSpace } from '@/core/spaces/active-workstation';
 
 const ADVICE = 'Revisa los datos e intenta de nuevo.';
 type Advice = string | ((failure: unknown) => string);
@@ -15,15 +16,35 @@ type Advice = string | ((failure: unknown) => string);
  */
 export function useForm<Fields extends object>({
   title,
+  about,
   reopen,
   ...kept
 }: KeptForm<Fields> & {
   title: string;
+  /** The name of what it corrects, for who has left it. */
+  about?: string;
   /** Leads back to the form, where that takes more than to open it again. */
   reopen?: () => void;
 }) {
   const { save, ...form } = useKeptForm(kept);
   const { fields, set, saving, close } = form;
+  const name = about ? `${title}: ${about}` : title;
+  const saveAndTell = async (
+    make?: Parameters<typeof save>[0],
+    advice: Advice = ADVICE,
+    failed = 'No se pudo guardar',
+  ) => {
+    const space = getWorkstationId();
+    const { saved, failure, left, again } = await save(make);
+    if (failure) {
+      // What was refused has to be corrected first.
+      const mayHelp = again && (mayBeDone(failure) || httpStatus(failure) === 401);
+      const repeat = () => void inSpace(space, () => saveAndTell(make, advice, failed));
+      const ways = { reopen, repeat: mayHelp ? repeat : undefined };
+      tellNotSaved(failed, whyNot(failure, advice), left && name, ways);
+    }
+    return { saved, failure };
+  };
   return {
     ...form,
     frame: { visible: true, titulo: title, guardando: saving, onCerrar: close },
@@ -32,15 +53,7 @@ export function useForm<Fields extends object>({
       onChange: (value: Fields[Name]) => set(name, value),
     }),
     /** Tells the person when it fails; `advice` is for what the server refuses. */
-    save: async (
-      make?: Parameters<typeof save>[0],
-      advice: Advice = ADVICE,
-      failed = 'No se pudo guardar',
-    ) => {
-      const { saved, failure, left } = await save(make);
-      if (failure) tellNotSaved(failed, whyNot(failure, advice), left && title, reopen);
-      return { saved, failure };
-    },
+    save: saveAndTell,
   };
 }
 
@@ -49,14 +62,15 @@ export function tellNotSaved(
   failed: string,
   reason: string,
   leftForm: string | false,
-  reopen?: () => void,
+  { reopen, repeat }: { reopen?: () => void; repeat?: () => void } = {},
 ): void {
   if (!leftForm) return showAlert(failed, reason);
   const stays = `Lo que escribiste en «${leftForm}» sigue ahí`;
-  if (!reopen) return showAlert(failed, `${reason}\n\n${stays}: ábrelo otra vez.`);
+  const way = reopen ?? repeat;
+  if (!way) return showAlert(failed, `${reason}\n\n${stays}: ábrelo otra vez.`);
   showAlert(failed, `${reason}\n\n${stays}.`, [
     { text: 'Ahora no', style: 'cancel' },
-    { text: 'Abrir', onPress: reopen },
+    { text: reopen ? 'Abrir' : 'Reintentar', onPress: way },
   ]);
 }
 
@@ -66,5 +80,5 @@ export const changedWords = ({ now }: ChangedMeanwhile): string =>
 function whyNot(failure: unknown, advice: Advice): string {
   if (failure instanceof ChangedMeanwhile) return changedWords(failure);
   if (advice instanceof Function) return advice(failure);
-  return httpStatus(failure) && !isUnanswered(failure) ? advice : spanishMessage(failure, advice);
+  return obstacleOf(failure) ?? (httpStatus(failure) ? advice : spanishMessage(failure, advice));
 }

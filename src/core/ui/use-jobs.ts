@@ -1,5 +1,6 @@
 import { use } from 'react';
 
+import { obstacleOf } from '@/core/api/errors';
 import { useJobs as useAnyJobs, type Doing } from '@/core/jobs/use-jobs';
 import { LanguageContext } from '@/core/preferences/texts';
 
@@ -9,6 +10,7 @@ const WORDS = {
 };
 
 type Options<Content> = Omit<Doing<Content>, 'failed' | 'whyNot'> & {
+  /** A mere text is said of what was refused, and not of a dead line. */
   whyNot?: string | ((failure: unknown) => string);
 };
 
@@ -27,7 +29,8 @@ export function useJobs<Content = unknown>(
   const language = use(LanguageContext);
   const [spanish, english] = [title].flat();
   const isEnglish = language === 'en' && english !== undefined;
-  const { why, ...words } = WORDS[isEnglish ? 'en' : 'es'];
+  const spoken = isEnglish ? 'en' : 'es';
+  const { why, ...words } = WORDS[spoken];
   const { run, ...jobs } = useAnyJobs<Content>({
     place,
     title: isEnglish ? english : spanish!,
@@ -44,7 +47,8 @@ export function useJobs<Content = unknown>(
       run(name, act, {
         ...how,
         failed,
-        whyNot: whyNot instanceof Function ? whyNot : () => whyNot,
+        whyNot:
+          whyNot instanceof Function ? whyNot : (failure) => obstacleOf(failure, spoken) ?? whyNot,
       }),
   };
 }

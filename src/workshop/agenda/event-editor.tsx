@@ -32,6 +32,7 @@ export function EditorEvento({ evento, dia, zona, cerrar }: Props) {
   const form = useForm({
     place: evento ? `event ${evento.id}` : 'new event',
     title: evento ? 'Editar evento' : 'Nuevo evento',
+    about: evento?.title,
     start,
     record: evento && eventRecord(evento, zona),
     keepsStart: !evento,

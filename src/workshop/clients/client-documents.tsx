@@ -1,11 +1,13 @@
 import type { UseQueryResult } from '@tanstack/react-query';
 import { Pressable, View } from 'react-native';
 
+import { lookAgain } from '@/core/api/news';
 import { useThemeStyles } from '@/core/theme/theme-provider';
 import type { Tema } from '@/core/theme/themes';
 import { AppText } from '@/core/ui/app-text';
 import { Button } from '@/core/ui/button';
 import { Chip, type ChipColors } from '@/core/ui/chip';
+import { RetryText } from '@/core/ui/retry-text';
 import { Cargando } from '@/core/ui/states';
 import { DocumentCard } from '@/workshop/documents/document-card';
 
@@ -38,7 +40,11 @@ export function ClientDocuments<Row extends { id: number }>(props: Props<Row>) {
     >
       {read.isPending && <Cargando />}
       {read.isError && (
-        <AppText kind="error">No se pudieron cargar. Desliza para reintentar.</AppText>
+        <RetryText
+          inLine
+          text="No se pudieron cargar. Desliza para reintentar."
+          onRetry={lookAgain}
+        />
       )}
       {read.data?.length === 0 && <AppText kind="muted">{empty}</AppText>}
       {read.data?.map((row) => (

@@ -20,6 +20,7 @@ export function ClientFormSheet({ client, onClose }: Props) {
   const form = useForm({
     place: client ? `client ${client.id}` : 'new client',
     title: client ? 'Editar cliente' : 'Nuevo cliente',
+    about: client?.nombre,
     start: formCliente(client),
     record: client && clientRecord(client.id),
     onClose,

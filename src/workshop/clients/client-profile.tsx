@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { ScrollView, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
+import { lookAgain } from '@/core/api/news';
 import { useBackAction } from '@/core/device/use-back-action';
 import { useQuery } from '@/core/query/use-query';
 import { useThemeStyles } from '@/core/theme/theme-provider';
@@ -10,6 +11,7 @@ import type { Tema } from '@/core/theme/themes';
 import { AppText } from '@/core/ui/app-text';
 import { Button } from '@/core/ui/button';
 import { Recargar } from '@/core/ui/pull-refresh';
+import { RetryText } from '@/core/ui/retry-text';
 import { ScreenBar } from '@/core/ui/screen-bar';
 import { PerfilDocumento, type Documento } from '@/workshop/documents/document-detail';
 import { AvatarCliente } from '@/workshop/records/client-avatar';
@@ -84,7 +86,11 @@ function Profile({ cliente, onVolver, onEditar, onOpen }: ProfileProps) {
           )}
         </View>
         {read.isError && (
-          <AppText kind="error">No se pudo actualizar el perfil. Desliza para reintentar.</AppText>
+          <RetryText
+            inLine
+            text="No se pudo actualizar el perfil. Desliza para reintentar."
+            onRetry={lookAgain}
+          />
         )}
         <ContactCard client={client} />
         <ClientDocuments

@@ -1,4 +1,5 @@
 import { dataOf, OddAnswer } from '@/core/api/answers';
+import { sendAgain } from '@/core/api/carry-out';
 import { api } from '@/core/api/client';
 import { newsRead } from '@/core/api/news';
 import { path } from '@/core/api/path';
@@ -9,7 +10,8 @@ import { shareText } from '@/core/device/share';
  * quote is accepted, the same link shows the advance invoice.
  */
 export async function shareApprovalLink(quoteId: number, title: string) {
-  const { data } = await api.post(path`/taller/cotizaciones/${quoteId}/enlace`);
+  const address = path`/taller/cotizaciones/${quoteId}/enlace`;
+  const { data } = await sendAgain(() => api.post(address));
   const { url } = dataOf<{ url?: unknown }>(data);
   if (typeof url !== 'string' || !url) throw new OddAnswer();
   await newsRead();

@@ -3,6 +3,8 @@ import type { ReactNode } from 'react';
 import { ActivityIndicator, ScrollView, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
+import { lookAgain } from '@/core/api/news';
+import { FittedText } from '@/core/device/fitted-text';
 import { useBackAction } from '@/core/device/use-back-action';
 import { useThemeStyles } from '@/core/theme/theme-provider';
 import type { Tema } from '@/core/theme/themes';
@@ -10,6 +12,7 @@ import { AppText } from '@/core/ui/app-text';
 import { Button } from '@/core/ui/button';
 import { Chip } from '@/core/ui/chip';
 import { Recargar } from '@/core/ui/pull-refresh';
+import { RetryText } from '@/core/ui/retry-text';
 import { ScreenBar } from '@/core/ui/screen-bar';
 import { useJobs } from '@/core/ui/use-jobs';
 import { dinero } from '@/workshop/records/money';
@@ -61,14 +64,16 @@ export function DocumentFrame(props: Props) {
           {!!status && <Chip text={status} />}
           <AppText kind="pageTitle">{title}</AppText>
           <View style={st.totalLine}>
-            <AppText style={st.totalTitle}>{dinero(total)}</AppText>
+            <FittedText style={st.totalTitle}>{dinero(total)}</FittedText>
             {read.isPending && <ActivityIndicator color={C.accent} />}
           </View>
         </View>
         {read.isError && (
-          <AppText kind="error">
-            No se pudo actualizar el documento. Desliza hacia abajo para reintentar.
-          </AppText>
+          <RetryText
+            inLine
+            text="No se pudo actualizar el documento. Desliza hacia abajo para reintentar."
+            onRetry={lookAgain}
+          />
         )}
         {children}
         <View style={st.actions}>
@@ -103,7 +108,12 @@ const styles = (C: Tema) =>
     content: { gap: 16, padding: 16 },
     summary: { gap: 6 },
     totalLine: { flexDirection: 'row', alignItems: 'center', gap: 12 },
-    totalTitle: { flexShrink: 1, fontSize: C.titleSize + 8, lineHeight: (C.titleSize + 8) * 1.25 },
+    totalTitle: {
+      flex: 1,
+      fontSize: C.titleSize + 8,
+      lineHeight: (C.titleSize + 8) * 1.25,
+      color: C.text,
+    },
     actions: { gap: 10 },
     busy: { textAlign: 'center' },
     plain: { opacity: 1 },

@@ -10,6 +10,7 @@ export function OrderForm({ order, onClose }: { order: Trabajo; onClose: () => v
   const { fields, field, frame, save } = useForm({
     place: `order ${order.id}`,
     title: 'Editar orden',
+    about: order.titulo,
     start: orderForm(order),
     record: orderRecord(order.id),
     onClose,

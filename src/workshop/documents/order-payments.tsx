@@ -1,8 +1,10 @@
 import type { UseQueryResult } from '@tanstack/react-query';
 import { ActivityIndicator, View } from 'react-native';
 
+import { lookAgain } from '@/core/api/news';
 import { useAppTheme } from '@/core/theme/theme-provider';
 import { AppText } from '@/core/ui/app-text';
+import { RetryText } from '@/core/ui/retry-text';
 import { dinero } from '@/workshop/records/money';
 import type { Cobro, Trabajo } from '@/workshop/records/types';
 
@@ -17,7 +19,11 @@ export function OrderPayments({ price, payments: { data, isError } }: Props) {
   return (
     <DocumentCard label="COBROS">
       {isError && (
-        <AppText kind="error">No se pudieron cargar los cobros. Desliza para reintentar.</AppText>
+        <RetryText
+          inLine
+          text="No se pudieron cargar los cobros. Desliza para reintentar."
+          onRetry={lookAgain}
+        />
       )}
       {data ? (
         <Payments price={price} payments={data} />

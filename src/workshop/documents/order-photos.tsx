@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { ActivityIndicator, Pressable, View } from 'react-native';
 
+import { obstacleOf } from '@/core/api/errors';
 import { AuthorisedImage } from '@/core/device/authorised-image';
 import { showAlert } from '@/core/device/dialogs';
 import type { PickedFile } from '@/core/device/files';
@@ -18,8 +19,8 @@ import { DocumentCard } from './document-card';
 import { orderPhotosQuery, uploadOrderPhotos } from './order-photos-api';
 
 const MOST_AT_ONCE = 10;
-const NOT_ALL =
-  'Las fotos ya subidas se conservaron. Reintenta con imágenes JPG, PNG o WebP de hasta 10 MB.';
+const whyNotAll = (failure: unknown) =>
+  `Las fotos ya subidas se conservaron. ${obstacleOf(failure) ?? 'Reintenta con imágenes JPG, PNG o WebP de hasta 10 MB.'}`;
 
 /** The photos of an order's work and its result. */
 export function FotosOrden({ id }: { id: number }) {
@@ -40,7 +41,7 @@ export function FotosOrden({ id }: { id: number }) {
         await uploadOrderPhotos(id, left);
       }
     };
-    void run('add', act, 'No se pudieron subir todas las fotos', { whyNot: () => NOT_ALL });
+    void run('add', act, 'No se pudieron subir todas las fotos', { whyNot: whyNotAll });
   };
 
   return (

@@ -28,7 +28,7 @@ export type DomainWizard = ReturnType<typeof useDomainWizard>;
  */
 export function useDomainWizard(readOrders: () => Promise<boolean>) {
   const [step, setStep] = useState<1 | 2 | 3>(1);
-  const [domain, setDomain] = useState('');
+  const { draft: domain, setDraft: setDomain } = useDraft('domain to order', '');
   const [answer, setAnswer] = useState<Disponibilidad | null>(null);
   const [errors, setErrors] = useState<RegistrantErrors>({});
   const [authorised, setAuthorised] = useState(false);

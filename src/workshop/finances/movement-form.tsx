@@ -27,6 +27,7 @@ export function MovementForm({ kind, expense, period, onClose }: Props) {
   const form = useForm({
     place: expense ? `expense ${expense.id}` : `new ${kind}`,
     title: earned ? 'Registrar cobro' : expense ? 'Editar gasto' : 'Registrar gasto',
+    about: expense?.concepto,
     start: movementForm(expense),
     record: expense && expenseRecord(expense.id, period),
     onClose,

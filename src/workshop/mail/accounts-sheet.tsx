@@ -2,6 +2,7 @@ import Ionicons from '@expo/vector-icons/Ionicons';
 import { useState } from 'react';
 import { Pressable, ScrollView, View } from 'react-native';
 
+import { useDraft } from '@/core/session/use-draft';
 import { useThemeStyles } from '@/core/theme/theme-provider';
 import type { Tema } from '@/core/theme/themes';
 import { AppText } from '@/core/ui/app-text';
@@ -63,7 +64,9 @@ export function AccountsSheet(props: Props) {
                   busy={busy}
                   onCancel={() => setEdited(undefined)}
                   onSave={async (name) => {
-                    if (await onRename(mailbox.id, name)) setEdited(undefined);
+                    const isSaved = await onRename(mailbox.id, name);
+                    if (isSaved) setEdited(undefined);
+                    return isSaved;
                   }}
                 />
               ) : (
@@ -115,13 +118,25 @@ type EditorProps = {
   mailbox: Buzon;
   busy: boolean;
   onCancel: () => void;
-  onSave: (name: string) => Promise<void>;
+  /** Resolves to whether it was saved. */
+  onSave: (name: string) => Promise<boolean>;
 };
 
 function NameEditor({ mailbox, busy, onCancel, onSave }: EditorProps) {
   const { st } = useThemeStyles(styles);
   const { t } = useMailWords();
-  const [name, setName] = useState(mailbox.display_name ?? '');
+  const {
+    draft: name,
+    setDraft: setName,
+    clear,
+  } = useDraft(`name of mailbox ${mailbox.id}`, mailbox.display_name ?? '');
+  const cancel = () => {
+    clear();
+    onCancel();
+  };
+  const save = async () => {
+    if (await onSave(name.trim())) clear();
+  };
   return (
     <View style={st.editor}>
       <Input
@@ -134,12 +149,12 @@ function NameEditor({ mailbox, busy, onCancel, onSave }: EditorProps) {
       />
       <AppText kind="detail">{mailbox.address}</AppText>
       <View style={st.answers}>
-        <Button small kind="secondary" title={t('Cancelar')} onPress={onCancel} />
+        <Button small kind="secondary" title={t('Cancelar')} onPress={cancel} />
         <Button
           small
           title={t(busy ? 'Guardando…' : 'Guardar')}
           disabled={!name.trim()}
-          onPress={() => void onSave(name.trim())}
+          onPress={() => void save()}
         />
       </View>
     </View>

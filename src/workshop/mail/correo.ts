@@ -1,5 +1,5 @@
-import { dataOf, recordsOf, rowsOf } from '@/core/api/answers';
-import { sendAgain } from '@/core/api/carry-out';
+import { dataOf, recordIn, recordsOf, rowsOf } from '@/core/api/answers';
+import { carryOut, sendAgain } from '@/core/api/carry-out';
 import { api, CHANGES_NOTHING } from '@/core/api/client';
 import { path } from '@/core/api/path';
 import { appendFile } from '@/core/device/file-part';
@@ -78,7 +78,11 @@ export const correo = {
   ): Promise<{ already_verified: boolean; email: string }> =>
     dataOf((await api.post(confirmation(order))).data),
   corregirEmail: async (order: number, email: string): Promise<void> => {
-    await api.put(confirmation(order), { email });
+    await carryOut(
+      confirmation(order),
+      () => api.put(confirmation(order), { email }),
+      (now) => [recordIn(now).pending_email, recordIn(now).email].includes(email),
+    );
   },
 };
 

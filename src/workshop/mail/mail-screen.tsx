@@ -130,7 +130,7 @@ function Mail() {
           ) : mail.isLoading ? (
             <Cargando />
           ) : (
-            <NoConnection onRetry={reload} />
+            <NoConnection failure={mail.failure} onRetry={reload} />
           )}
         </Coverable>
 

@@ -1,5 +1,6 @@
 import { View } from 'react-native';
 
+import { isUnanswered } from '@/core/api/errors';
 import { AppText } from '@/core/ui/app-text';
 import { Button } from '@/core/ui/button';
 import { Card } from '@/core/ui/card';
@@ -7,8 +8,10 @@ import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
 
 import { useMailWords } from './words';
 
+type Props = { failure: unknown; onRetry: () => Promise<unknown> };
+
 /** Stands in place of an inbox that could not be read. */
-export function NoConnection({ onRetry }: { onRetry: () => Promise<unknown> }) {
+export function NoConnection({ failure, onRetry }: Props) {
   const { busy, run } = useOneAtATime();
   const { t } = useMailWords();
   return (
@@ -16,7 +19,9 @@ export function NoConnection({ onRetry }: { onRetry: () => Promise<unknown> }) {
       <Card title={t('Tu correo, dentro de la app')}>
         <AppText kind="muted" accessibilityLiveRegion="polite">
           {t(
-            'La conexión con el nuevo servicio de correo aún no está disponible en este servidor.',
+            isUnanswered(failure)
+              ? 'No se pudo cargar tu correo. Revisa tu conexión e intenta de nuevo.'
+              : 'La conexión con el nuevo servicio de correo aún no está disponible en este servidor.',
           )}
         </AppText>
         <Button

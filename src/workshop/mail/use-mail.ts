@@ -25,13 +25,16 @@ export function useMail() {
   const outbox = useJobs('own outgoing mail', title);
   const domain = orders.data?.find(({ status }) => status === 'active')?.domain;
 
-  /** Resolves to whether it was done. `message` is the one that it is about. */
-  const run = (name: string, action: () => Promise<unknown>, message?: MensajeCorreo) =>
-    begin(name, action, t(NOT_DONE), { whyNot: why, content: message?.id });
+  /** Resolves to whether it was done. */
+  const run = (name: string, action: () => Promise<unknown>, about?: string, message?: number) =>
+    begin(name, action, t(NOT_DONE), { whyNot: why, about, content: message });
+  const runWith = ({ id, subject }: MensajeCorreo, name: string, action: () => Promise<unknown>) =>
+    run(`${name} ${id}`, action, `«${subject || t('(Sin asunto)')}»`, id);
 
   return {
     box: inbox.data && withOpened(inbox.data, opened),
     isLoading: inbox.isLoading,
+    failure: inbox.error,
     domain,
     busy,
     busyWith: jobs.find(({ status }) => status === 'running')?.content,
@@ -48,25 +51,29 @@ export function useMail() {
         setOpened((before) => [...before, id]);
         show({ ...message, mailbox_id, mailbox_address });
       };
-      return run(`open ${id}`, read, row);
+      return runWith(row, 'open', read);
     },
     archive: (message: MensajeCorreo) =>
-      run(`archive ${message.id}`, () => correo.archivar(message.id), message),
+      runWith(message, 'archive', () => correo.archivar(message.id)),
     rename: (mailbox: number, name: string) =>
-      run(`rename ${mailbox}`, () => correo.nombre(mailbox, name)),
-    setNotices: (wanted: boolean) => run('notices', () => correo.avisos(wanted)),
-    addMailbox: (name: string, choose: (mailbox: number) => void) =>
-      run('add', async () => {
+      run(`rename ${mailbox}`, () => correo.nombre(mailbox, name), name),
+    setNotices: (wanted: boolean) =>
+      run('notices', () => correo.avisos(wanted), t('Avisos por email')),
+    addMailbox: (name: string, choose: (mailbox: number) => void) => {
+      const address = `${name}@${domain}`;
+      const add = async () => {
         const { id } = await createOnce<Buzon>({
           family: ['correo', 'buzones'],
-          sent: { address: `${name}@${domain}` },
+          sent: { address },
           make: () => correo.crearBuzon(name),
           list: async () => (await correo.ver()).mailboxes ?? [],
           inWords: ({ address }) => [address],
         });
         await newsRead();
         choose(id);
-      }),
+      };
+      return run('add', add, address);
+    },
   };
 }
 

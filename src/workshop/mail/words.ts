@@ -103,6 +103,10 @@ const ENGLISH = new Map([
 
   ['Tu correo, dentro de la app', 'Your email, in the app'],
   [
+    'No se pudo cargar tu correo. Revisa tu conexión e intenta de nuevo.',
+    'Could not load your email. Check your connection and try again.',
+  ],
+  [
     'La conexión con el nuevo servicio de correo aún no está disponible en este servidor.',
     'This server has no connection to the new email service yet.',
   ],

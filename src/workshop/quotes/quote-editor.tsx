@@ -49,6 +49,7 @@ export function QuoteEditor({ start: { quote, form: start }, actions, onClose }:
   const { fields, change, ...form } = useForm({
     place: quote ? `quote ${quote.id}` : `new quote ${start.cliente_id ?? ''}`,
     title: quote ? 'Editar cotización' : 'Nueva cotización',
+    about: quote?.titulo,
     start,
     reopen: quote ? undefined : reopenFor('/taller/cotizaciones', start.cliente_id),
     record: quote && quoteRecord(quote.id),

@@ -13,6 +13,7 @@ import type { Tema } from '@/core/theme/themes';
 import { AppText } from '@/core/ui/app-text';
 import { Button } from '@/core/ui/button';
 import { Recargar } from '@/core/ui/pull-refresh';
+import { RetryText } from '@/core/ui/retry-text';
 import { Fila } from '@/core/ui/row';
 import { SearchField } from '@/core/ui/search-field';
 import { PantallaTaller } from '@/core/ui/titled-screen';
@@ -45,12 +46,10 @@ export function Inventario() {
     ]);
   const loading = !stock.data && (workshop.isLoading || stock.isLoading);
   // An answer without a workshop leaves nothing to show either.
-  const failed = workshop.isError || stock.isError || !stock.data;
-  const status = loading
+  const failed = !loading && (workshop.isError || stock.isError || !stock.data);
+  const note = loading
     ? 'Cargando…'
-    : failed
-      ? 'No se pudo cargar. Desliza hacia abajo para reintentar.'
-      : !stock.data?.length && 'Agrega tu primer material para controlar tus existencias.';
+    : !failed && !stock.data?.length && 'Agrega tu primer material para controlar tus existencias.';
 
   return (
     <PantallaTaller titulo="Inventario">
@@ -77,9 +76,16 @@ export function Inventario() {
               onClose={() => setForm((now) => (now === form ? null : now))}
             />
           )}
-          {!!status && (
+          {failed && (
+            <RetryText
+              inLine
+              text="No se pudo cargar. Desliza hacia abajo para reintentar."
+              onRetry={refresh}
+            />
+          )}
+          {!!note && (
             <AppText kind="muted" accessibilityLiveRegion="polite">
-              {status}
+              {note}
             </AppText>
           )}
         </View>

@@ -13,7 +13,7 @@ type Props = { product: Producto; quantity: number; onCancel: () => void };
 /** The last look at a purchase before it is paid on the page of the card checkout. */
 export function CheckoutPanel({ product, quantity, onCancel }: Props) {
   const router = useRouter();
-  const { busy, outcome, canBuy, purchase } = usePurchase(product.id, quantity);
+  const { busy, failure, isOver, canBuy, purchase } = usePurchase(product, quantity);
   const subtotal = (knownPrice(product) * quantity).toFixed(2);
 
   return (
@@ -27,8 +27,8 @@ export function CheckoutPanel({ product, quantity, onCancel }: Props) {
         Stripe confirma dirección, envío, impuestos y total antes de que autorices el pago. Podrás
         elegir una tarjeta guardada si está disponible.
       </AppText>
-      {!!outcome?.failure && <AppText kind="error">{outcome.failure}</AppText>}
-      {outcome && !outcome.failure && (
+      {!!failure && <AppText kind="error">{failure}</AppText>}
+      {isOver && (
         <AppText accessibilityLiveRegion="polite">
           Consulta el pedido para confirmar el resultado del pago.
         </AppText>

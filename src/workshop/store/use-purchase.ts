@@ -1,21 +1,22 @@
-import { useLayoutEffect, useRef, useState } from 'react';
+import { useRouter } from 'expo-router';
+import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
 
 import { httpStatus, isUnanswered } from '@/core/api/errors';
 import { tellNews } from '@/core/api/news';
 import { openInApp } from '@/core/device/links';
 import { useAuth } from '@/core/session/auth-provider';
-import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
+import { useJobs } from '@/core/ui/use-jobs';
 
 import { purchaseErrorMessage } from './api';
 import { startCheckout } from './start-checkout';
-
-type Outcome = { failure?: string };
+import type { Producto } from './types';
 
 /** Takes who is signed in to the page where a product is paid, and says how that went. */
-export function usePurchase(productId: number, quantity: number) {
+export function usePurchase({ id, name }: Producto, quantity: number) {
   const userId = useAuth().user?.id;
-  const { busy, run } = useOneAtATime();
-  const [outcome, setOutcome] = useState<Outcome | null>(null);
+  const router = useRouter();
+  const { busy, failed, forget, run } = useJobs(`purchase of ${id}`, name);
+  const [isOver, setOver] = useState(false);
 
   /** Who is here now; nobody once the panel is gone. */
   const present = useRef<number>(undefined);
@@ -24,9 +25,14 @@ export function usePurchase(productId: number, quantity: number) {
     return () => void (present.current = undefined);
   }, [userId]);
 
+  // Whoever opens the product another day begins anew.
+  const tidyUp = useEffectEvent(() => failed && forget(failed));
+  useEffect(() => () => void tidyUp(), []);
+
   const buy = async () => {
     if (!userId) return;
-    const { url } = await startCheckout(userId, productId, quantity);
+    const { url } = await startCheckout(userId, id, quantity);
+    if (!present.current) throw new Error('Tu pedido espera el pago en Mis pedidos.');
     if (present.current !== userId) {
       throw new Error('La sesión cambió. Consulta tus pedidos al volver a entrar.');
     }
@@ -39,14 +45,15 @@ export function usePurchase(productId: number, quantity: number) {
 
   return {
     busy,
-    outcome,
+    failure: failed?.why,
+    isOver,
     canBuy: !!userId,
-    purchase: () =>
-      run(async () => {
-        setOutcome(null);
-        const failure = await buy().then(() => undefined, whyNotPaid);
-        setOutcome({ failure });
-      }),
+    purchase: async () => {
+      setOver(false);
+      const open = () => router.push('/taller/pedidos');
+      const how = { inline: true, whyNot: whyNotPaid, open };
+      setOver(await run(`buy ${quantity}`, buy, 'El pago no se abrió', how));
+    },
   };
 }
 
