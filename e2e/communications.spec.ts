@@ -141,6 +141,8 @@ test('a new message keeps its number until it has gone out', async ({ openBusine
   await button(page, 'Send').click();
   const undelivered = page.getByRole('button', { name: 'Message not delivered' });
   await expect(undelivered).toBeVisible();
+  // Who leaves before they could read that is told of it.
+  await page.waitForTimeout(1000);
   await button(page, 'Go back').click();
 
   await button(page, 'New message').click();
