@@ -77,22 +77,23 @@ test('an estimate becomes an order, an invoice and two payments, and comes to th
   expect(firmOrders.orders).toHaveLength(ordersBefore + 1);
   expect(firmOrders.orders[0]).toMatchObject({ id: made.order_id, total: 5511.5 });
 
-  // The order says what it takes before it can be paid.
+  // The order says what it takes before it can be paid, and leads there.
   const order = `/business/orders/${made.order_id}`;
   await arriveAt(page, order);
   await page.getByRole('tab', { name: 'Payments' }).click();
   await button(page, 'Register a payment').click();
   await expect(page.getByText(/^Create an invoice for this order/)).toBeVisible();
-  await button(page, 'OK').click();
-
-  await arriveAt(page, `/business/new-invoice?contactId=${made.person_id}`);
+  await button(page, 'Create invoice').click();
+  await expect(button(page, /^Imani Tran/)).toBeVisible();
+  // Another order can be linked, or the same again.
+  await button(page, `Clear #${made.order_id}`).click();
+  await button(page, /^Order/).click();
+  await button(page, new RegExp(`^#${made.order_id}`)).click();
   await addLines(page, [
     ['Booths as agreed', 'Corvane | Custom', '1733.9', '3'],
     ['Freight and taxes', 'Delivery', '309.8', '1'],
   ]);
   await expect(figure(page, '$5,511.50')).toBeVisible();
-  await button(page, /^Order/).click();
-  await button(page, new RegExp(`^#${made.order_id}`)).click();
   await button(page, 'Send invoice').click();
   await expect(button(page, 'Send to client')).toBeVisible();
   const invoice = invoices[0]!;

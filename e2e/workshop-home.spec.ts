@@ -61,4 +61,10 @@ test('the business changes its name, and nothing typed gets lost', async ({ open
   await expect(page.getByText('Logotipo guardado.')).toBeVisible();
   await page.getByRole('button', { name: 'Volver' }).click();
   await expect(logo).not.toHaveAttribute('src', before!);
+
+  await page.getByRole('button', { name: 'Configuración del negocio' }).click();
+  await page.getByRole('button', { name: 'Portada y diseño de cotizaciones' }).click();
+  await page.getByRole('button', { name: 'Opciones del negocio' }).click();
+  await page.getByText('Diseño de cotizaciones', { exact: true }).click();
+  await expect(page.getByText('PIE DE PÁGINA')).toBeVisible();
 });

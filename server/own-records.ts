@@ -1,5 +1,5 @@
 import { matches, nextId, pageOf, refuse, remove, rowById } from './answers';
-import { serverTime } from './clock';
+import { day, serverTime } from './clock';
 import type { Api, Ctx, Own, World } from './types';
 
 /** What was sent for a record, on top of what it held before. */
@@ -29,6 +29,13 @@ const placeOf = (c: Ctx) => {
 
 /** The workshop of the asking person, or what stands for it where they are staff. */
 export const ownWorkshop = (c: Ctx) => placeOf(c) ?? refuse(403, 'No tienes un taller.');
+
+export const ownerOf = ({ accounts }: World, taller: number) =>
+  accounts.find(({ workshop }) => workshop?.workstation_id === taller);
+
+/** The day that it is for a workshop's owner, by which its money is counted. */
+export const todayAt = (world: World, taller: number) =>
+  day(0, ownerOf(world, taller)?.preferences.zona_horaria);
 
 /** Those rows that belong to the asking person's workshop: none for who has no workshop. */
 export const ownRows = <Row>(c: Ctx, rows: Own<Row>[]) =>

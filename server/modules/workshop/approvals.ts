@@ -8,7 +8,7 @@ import { addressIn, nextId, refuse } from '../../answers';
 import { day } from '../../clock';
 import { approvalPage, missingPage } from '../../documents/approval-page';
 import { PAGE_HEADERS } from '../../documents/web-page';
-import { askedRow } from '../../own-records';
+import { askedRow, ownerOf, todayAt } from '../../own-records';
 import type { Api, Ctx, Own, World } from '../../types';
 import { newsOfJob, notify } from '../notices';
 
@@ -74,7 +74,7 @@ export function openPaths(api: Api) {
     const quote = quoteOf(c);
     const { job, advance } = quote ? becameOf(c.get('world'), quote) : {};
     if (job && advance && !advance.pagado_en) {
-      advance.pagado_en = day();
+      advance.pagado_en = todayAt(c.get('world'), job.taller);
       advance.metodo = 'tarjeta';
       tellOwner(c.get('world'), job, {
         ...newsOfJob(job, c.get('world')),
@@ -125,6 +125,6 @@ function accept(world: World, quote: Own<Cotizacion>) {
 }
 
 function tellOwner(world: World, { taller }: Own<Trabajo>, news: ReturnType<typeof newsOfJob>) {
-  const owner = world.accounts.find(({ workshop }) => workshop?.workstation_id === taller);
+  const owner = ownerOf(world, taller);
   if (owner) notify(world, owner.personId, news);
 }

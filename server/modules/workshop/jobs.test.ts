@@ -9,6 +9,8 @@ afterAll(() => server.close());
 
 test("a job's balance is due when it is done, paid when it is delivered, and gone with the job", async () => {
   const marta = visitor(server, 'marta');
+  // Where it is tomorrow already.
+  server.world.accounts[0]!.preferences.zona_horaria = 'Pacific/Kiritimati';
   const totals = async () => {
     const { data } = await marta.get('/taller/cobros/resumen', { params: { periodo: 'dia' } });
     return [data.data.pendiente, data.data.cobrado];

@@ -6,8 +6,7 @@ import { clientWords } from './client-words';
 import { isOwnClient } from './clients';
 import { checkFields, isBlank, isDay, nextId, remove } from '../../answers';
 import type { Books } from '../../books';
-import { day } from '../../clock';
-import { ownRecords, type Sent } from '../../own-records';
+import { ownRecords, todayAt, type Sent } from '../../own-records';
 import type { Api, Ctx, Own, World } from '../../types';
 
 export const seed = ({ jobs }: Books) => jobs;
@@ -29,11 +28,12 @@ function toStore(sent: Sent, c: Ctx): Omit<Trabajo, 'id'> {
 }
 
 /** A finished job's balance is billed, and paid at the delivery. Nothing is owed for a cancelled one. */
-function bill({ payments }: World, job: Own<Trabajo>, before?: Trabajo) {
+function bill(world: World, job: Own<Trabajo>, before?: Trabajo) {
   const { id: trabajo_id, taller, titulo, precio, estado } = job;
   if (estado === before?.estado) return;
+  const { payments } = world;
   const own = payments.filter((payment) => payment.trabajo_id === trabajo_id);
-  const atDelivery = { metodo: 'efectivo', pagado_en: day() };
+  const atDelivery = { metodo: 'efectivo', pagado_en: todayAt(world, taller) };
   if (before?.estado === 'entregado' && estado !== 'cancelado') {
     // That was a slip: nothing was delivered, and nothing paid.
     own

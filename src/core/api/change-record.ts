@@ -1,4 +1,5 @@
 import { inTime } from '@/core/in-time';
+import { inThisSpace } from '@/core/spaces/active-workstation';
 
 import { fieldsOf, type Fields } from './answers';
 import { mayBeDone } from './errors';
@@ -25,13 +26,15 @@ const LONG = 15_000;
  * it was `known` where that can't be read. Changes to one record take turns. When the server doesn't
  * confirm one, the record tells whether it was stored. `approve` sees what is there before anything is sent.
  */
-export const changeRecord = <Row extends object>(
-  { name, read, write, readsAlone }: Stored<Row>,
+export function changeRecord<Row extends object>(
+  { name, readsAlone, ...stored }: Stored<Row>,
   changes: Partial<Row>,
   known: Row,
   approve?: (now: Row) => void,
-): Promise<void> =>
-  inTurn(name, async () => {
+): Promise<void> {
+  const read = inThisSpace(stored.read);
+  const write = inThisSpace(stored.write);
+  return inTurn(name, async () => {
     const now = await newest(read, known, LONG);
     approve?.(now);
     // Asked at the same time, it tells what the write finds when it arrives.
@@ -48,6 +51,7 @@ export const changeRecord = <Row extends object>(
       await write({ ...found, ...changes });
     }
   });
+}
 
 type Changed = { updated_at?: unknown };
 
@@ -83,10 +87,10 @@ const readWithin = <Row>(limit: number, read: () => Promise<Row>): Promise<Row |
 /** The end of the last action of each name. */
 const last = new Map<string, Promise<unknown>>();
 
-/** Does what concerns one thing after all that was begun before, however that ended. */
+/** Does what concerns one thing after all that was begun before, however that ended, and in its space. */
 export async function inTurn<Result>(name: string, act: () => Promise<Result>): Promise<Result> {
   const before = last.get(name);
-  const turn = before ? before.then(act) : act();
+  const turn = before ? before.then(inThisSpace(act)) : act();
   const end = turn.catch(() => undefined);
   last.set(name, end);
   void end.then(() => last.get(name) === end && last.delete(name));

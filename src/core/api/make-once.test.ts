@@ -42,6 +42,8 @@ type Line = {
   lists?: false;
   /** What the person says to a record that was found. */
   says?: boolean | null;
+  /** Happens while they think about it. */
+  meanwhile?: () => void;
   newest?: number;
   isCertain?: () => boolean;
   /** What was corrected since the last try. */
@@ -53,7 +55,7 @@ type Line = {
  * nobody can look where that is '?'.
  */
 async function save(kind: string, line: Line = {}) {
-  const { arrives, answers, lists, says, newest, isCertain, corrected } = line;
+  const { arrives, answers, lists, says, meanwhile, newest, isCertain, corrected } = line;
   const asked: (number | '?')[] = [];
   const failure = answers ? { 'too late': timedOut, 'with an error': broken }[answers] : lost;
   unread = lists === undefined ? undefined : broken;
@@ -78,6 +80,7 @@ async function save(kind: string, line: Line = {}) {
     inWords: ({ title, id }) => [title, String(id)],
     ask: async ({ what, isThere }) => {
       asked.push(isThere ? Number(what.split(' ').at(-1)) : '?');
+      if (!isThere) meanwhile?.();
       return says ?? null;
     },
   }).catch((reason) => {
@@ -165,6 +168,10 @@ test('what a slow server is still at work on isn’t sent again in silence', asy
   expect(await save('estimate')).toEqual({ saved: undefined, asked: ['?'] });
   store(0);
   expect(await save('estimate', { says: true })).toEqual({ saved: 1, asked: [1] });
+
+  await save('estimate', { answers: 'too late', arrives: false });
+  const late = { says: false, meanwhile: () => store(0) };
+  expect(await save('estimate', late)).toEqual({ saved: 3, asked: ['?', 2] });
 });
 
 test('what a colleague may have saved just now passes for nobody else’s', async () => {

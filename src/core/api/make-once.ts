@@ -1,5 +1,5 @@
 import { parseServerDate } from '@/core/dates/server-date';
-import { getWorkstationId } from '@/core/spaces/active-workstation';
+import { getWorkstationId, inThisSpace } from '@/core/spaces/active-workstation';
 
 import type { Fields } from './answers';
 import { httpStatus, isTimeout, isUnanswered, mayBeDone } from './errors';
@@ -81,8 +81,12 @@ const know = (kind: string, id: number) => known.set(kind, knownOf(kind).add(id)
  * is sent. It counts as made when all of it is there and it is certainly new; where that is doubtful, or
  * nobody can look, the person is asked.
  */
-export async function makeOnce<Row extends Made>(making: Making<Row>): Promise<Row> {
-  const { make, ask, correct } = making;
+export async function makeOnce<Row extends Made>(given: Making<Row>): Promise<Row> {
+  const { ask } = given;
+  const make = inThisSpace(given.make);
+  const correct = given.correct && inThisSpace(given.correct);
+  const making = { ...given, make, correct, list: inThisSpace(given.list) };
+  const makeAnother = inThisSpace(() => makeOnce(given));
   // All that is listed stands in the same space.
   const kind = `${making.kind} in ${getWorkstationId()}`;
   const { workstation_id: _, ...sent } = making.sent as Fields;
@@ -95,15 +99,24 @@ export async function makeOnce<Row extends Made>(making: Making<Row>): Promise<R
   // What was corrected since then looks like another one to all but the person.
   for (const earlier of earlierOnes<Row>(kind, sent)) {
     const isCorrected = !isSame(earlier.sent, sent);
-    const rows = await earlier.list().catch(() => null);
     const asked = { ...earlier, ask, correct: isCorrected ? correct : undefined };
-    const found = rows && (await findMade(asked, rows));
-    const isOpen = !rows || (!found && mayStillCome(earlier.lost));
-    const isStored = isOpen && (await askBlindly(asked));
-    if (isStored === null) throw new Decided(false);
+    const look = async () => {
+      const rows = await earlier.list().catch(() => null);
+      return rows && { found: await findMade(asked, rows) };
+    };
+    let seen = await look();
+    if (!seen || (!seen.found && mayStillCome(earlier.lost))) {
+      const isStored = await askBlindly(asked);
+      if (isStored === null) throw new Decided(false);
+      if (isStored) {
+        unconfirmed.delete(earlier);
+        throw new Decided(true);
+      }
+      // It may have come while they thought about it.
+      seen = await look();
+    }
     unconfirmed.delete(earlier);
-    if (isStored) throw new Decided(true);
-    if (found && found !== ANOTHER) return finish(found);
+    if (seen?.found && seen.found !== ANOTHER) return finish(seen.found);
   }
 
   const newest = Math.max(0, making.newest ?? 0, ...knownOf(kind));
@@ -118,7 +131,7 @@ export async function makeOnce<Row extends Made>(making: Making<Row>): Promise<R
     const rows = await attempt.list().catch(() => null);
     if (!rows) throw failure;
     const made = await findMade(attempt, rows, attempt.time);
-    if (made === ANOTHER) return makeOnce(making);
+    if (made === ANOTHER) return makeAnother();
     // A server that gave an answer isn't still about to store it.
     if (made || !isUnanswered(failure)) unconfirmed.delete(attempt);
     if (!made) throw failure;

@@ -1,3 +1,4 @@
+import { TextInput } from 'react-native';
 import { useKeyboardState } from 'react-native-keyboard-controller';
 
 export {
@@ -7,5 +8,8 @@ export {
   KeyboardStickyView,
   type KeyboardAwareScrollViewRef,
 } from 'react-native-keyboard-controller';
+
+/** The text field that one types in now, to tell it from another. */
+export const fieldInFocus = (): unknown => TextInput.State.currentlyFocusedInput();
 
 export const useKeyboardVisible = (): boolean => useKeyboardState(({ isVisible }) => isVisible);

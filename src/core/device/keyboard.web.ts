@@ -1,5 +1,5 @@
 import { Fragment } from 'react';
-import { ScrollView, View } from 'react-native';
+import { ScrollView, TextInput, View } from 'react-native';
 
 import type * as phone from './keyboard';
 
@@ -13,5 +13,7 @@ export const KeyboardAvoidingView = View as unknown as typeof phone.KeyboardAvoi
 export const KeyboardStickyView = View as unknown as typeof phone.KeyboardStickyView;
 export const KeyboardAwareScrollView =
   ScrollView as unknown as typeof phone.KeyboardAwareScrollView;
+
+export const fieldInFocus = (): unknown => TextInput.State.currentlyFocusedField();
 
 export const useKeyboardVisible = () => false;

@@ -14,7 +14,7 @@ export type Job<Content = unknown> = {
   name: string;
   /** What is to be seen of it, such as the text of a message. */
   content: Content;
-  /** The space in which it was begun: what waits before it is sent goes there as `workstation_id`. */
+  /** The space in which it was begun. */
   space: number | null;
   begun: number;
   status: 'running' | 'done' | 'failed';
@@ -29,8 +29,8 @@ type Task<Content> = {
   content: Content;
   act: (job: Job<Content>) => Promise<unknown>;
   whyNot: (failure: unknown) => string;
-  /** Says that it failed. `isSeen` tells whether a screen in front shows the place. */
-  tell: (failure: unknown, isSeen: boolean, again: () => void) => void;
+  /** Says that it failed. `isSeen` tells whether a screen in front shows the place by then. */
+  tell: (failure: unknown, isSeen: () => boolean, again: () => void) => void;
   /** It is there when it is done, too, until it is forgotten: a message is listed a moment later. */
   stays?: boolean;
   /** It waits for all of this name that was begun before, as a rule for all at its place. */
@@ -124,7 +124,11 @@ export function startJob<Content>(place: string, task: Task<Content>): Promise<b
         }
         show({ ...job, status: 'failed', failure, why: whyNot(failure) });
         await untilBack();
-        tell(failure, placeOf(place).seen > 0, () => void attempt());
+        tell(
+          failure,
+          () => placeOf(place).seen > 0,
+          () => void attempt(),
+        );
         return false;
       },
     );

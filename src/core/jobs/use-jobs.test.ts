@@ -100,8 +100,8 @@ test('who was signed out meanwhile hears of it once they are back', async () => 
   );
 });
 
-test('what a screen tells by itself stays until the same is tried again', async () => {
-  const { result } = open('d');
+test('what a screen tells by itself stays until the same is tried again, or until one has left', async () => {
+  const { result, unmount } = open('d');
   const { run } = result.current;
   const inline = { ...told, inline: true };
   await act(async () => (void run('take', send('take'), inline), pass()));
@@ -110,5 +110,9 @@ test('what a screen tells by itself stays until the same is tried again', async 
   expect(showAlert).not.toHaveBeenCalled();
   await act(async () => (void run('take', send('take'), inline), pass()));
   expect(result.current.failed).toBeNull();
-  await sent[1]!.end();
+  await sent[1]!.end(new Error('no'));
+  expect(showAlert).not.toHaveBeenCalled();
+  unmount();
+  await jest.advanceTimersByTimeAsync(1000);
+  expect(showAlert).toHaveBeenCalledTimes(1);
 });

@@ -1,9 +1,14 @@
 import { useEffect, useMemo, useSyncExternalStore } from 'react';
 
+import { httpStatus } from '@/core/api/errors';
 import { askToConfirm, showAlert } from '@/core/device/dialogs';
 import { useInFront } from '@/core/navigation/use-in-front';
+import { inSpace } from '@/core/spaces/active-workstation';
 
 import { forgetJob, jobsAt, listenToJobs, lookAtJobs, startJob, type Job } from './jobs';
+
+/** In milliseconds. */
+const TIME_TO_READ = 1000;
 
 export type JobPlace = {
   /** What it is about, such as `work order 12`. */
@@ -19,8 +24,11 @@ export type Doing<Content> = {
   /** The title of the message when it fails, and why, in words. */
   failed: string;
   whyNot: (failure: unknown) => string;
-  /** Its screen says by itself that it failed, by `failed` of the hook, or does what this does. */
-  inline?: boolean | ((failure: unknown) => void);
+  /**
+   * Its screen says by itself that it failed, by `failed` of the hook. Or does what this does, which may
+   * return true for the same.
+   */
+  inline?: boolean | ((failure: unknown) => boolean | void);
   /** Names what it is about, where a place holds many things: a card of a board. */
   about?: string;
   /** Leads to where it can be put right, where trying again is of no use. */
@@ -75,20 +83,27 @@ export function useJobs<Content = unknown>({ place, title, words }: JobPlace) {
         name,
         act: async (job) => {
           isSure = isSure || (await askToConfirm(ask!));
-          return isSure ? act(job) : undefined;
+          return isSure ? inSpace(job.space, () => act(job)) : undefined;
         },
         content: content as Content,
         whyNot,
         tell: (failure, isSeen, again) => {
           const why = whyNot(failure);
-          if (isSeen && inline) return inline instanceof Function ? inline(failure) : undefined;
-          if (isSeen) return showAlert(notDone, why);
-          showAlert(notDone, `${about}\n\n${why}`, [
-            { text: words.notNow, style: 'cancel' },
-            open
-              ? { text: words.open, onPress: () => open(failure) }
-              : { text: words.tryAgain, onPress: again },
-          ]);
+          const tellWhoLeft = () =>
+            showAlert(notDone, `${about}\n\n${why}`, [
+              { text: words.notNow, style: 'cancel' },
+              open
+                ? { text: words.open, onPress: () => open(failure) }
+                : { text: words.tryAgain, onPress: again },
+            ]);
+          if (!isSeen()) return tellWhoLeft();
+          if (!inline) return showAlert(notDone, why);
+          const isOnScreen = inline instanceof Function ? inline(failure) : true;
+          // Without a connection it fails at once, and who is on their way out hasn't read it.
+          const isNews = isOnScreen && httpStatus(failure) !== 401;
+          if (!isNews) return undefined;
+          const isOpen = () => jobsAt(place).some((job) => job.failure === failure);
+          return void setTimeout(() => isSeen() || !isOpen() || tellWhoLeft(), TIME_TO_READ);
         },
       });
       return isDone && isSure;

@@ -24,8 +24,13 @@ export function inSpace<Result>(space: number | null, begin: () => Result): Resu
   }
 }
 
-/** Names the space in what has to wait before it is sent: it goes where it was meant for. */
-export const thisSpace = () => ({ workstation_id: getWorkstationId() ?? undefined });
+/** For what comes after a wait: it is begun in the space of this moment, whichever is active by then. */
+export function inThisSpace<Given extends unknown[], Result>(
+  begin: (...given: Given) => Result,
+): (...given: Given) => Result {
+  const space = getWorkstationId();
+  return (...given) => inSpace(space, () => begin(...given));
+}
 
 export async function setWorkstationId(id: number | null): Promise<void> {
   active = id;

@@ -1,6 +1,8 @@
 import { createContext, use, useEffect, useImperativeHandle, useRef, type Ref } from 'react';
 import type { TextInput } from 'react-native';
 
+import { fieldInFocus } from '@/core/device/keyboard';
+
 /** False in what lies over the screens until it is there: nothing in it can be typed in before. */
 export const ShownContext = createContext(true);
 
@@ -12,8 +14,13 @@ export function useAutoFocus(autoFocus = false, ref?: Ref<TextInput>) {
   const shown = use(ShownContext);
   const input = useRef<TextInput>(null);
   useImperativeHandle(ref, () => input.current!, []);
+  const before = useRef<{ field: unknown }>(null);
   useEffect(() => {
-    if (autoFocus && shown) input.current?.focus();
+    if (!autoFocus) return;
+    const field = fieldInFocus();
+    if (!shown) before.current = { field };
+    // Who has begun to type in another field goes on there.
+    else if (!field || !before.current || field === before.current.field) input.current?.focus();
   }, [autoFocus, shown]);
   return input;
 }

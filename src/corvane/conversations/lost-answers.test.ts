@@ -14,16 +14,12 @@ test.each<[string, () => Promise<unknown>, object]>([
   [
     'a message',
     () =>
-      sendMessage(
-        { id: '62', isGroup: true, me: '104' },
-        { message: 'Hi', client_token: 'own' },
-        4,
-      ),
+      sendMessage({ id: '62', isGroup: true, me: '104' }, { message: 'Hi', client_token: 'own' }),
     { messages: [{ id: 1, client_token: 'own' }] },
   ],
   [
     'a text',
-    () => postText({ to: '1', from: '2', body: 'Hi', client_token: 'own' }, 104, 4),
+    () => postText({ to: '1', from: '2', body: 'Hi', client_token: 'own' }, 104),
     { data: [{ client_token: 'own' }] },
   ],
   [

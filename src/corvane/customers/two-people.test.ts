@@ -8,7 +8,10 @@ import { changeStage, dealRecord, patchOpportunity } from './deals/api';
 import { startStandIn, type StandIn } from '../../../server/stand-in';
 
 jest.mock('@/core/api/storage', () => ({ getToken: async () => 'dana' }));
-jest.mock('@/core/spaces/active-workstation', () => ({ getWorkstationId: () => 4 }));
+jest.mock('@/core/spaces/active-workstation', () => ({
+  ...jest.requireActual('@/core/spaces/active-workstation'),
+  getWorkstationId: () => 4,
+}));
 
 let server: StandIn;
 beforeAll(async () => {

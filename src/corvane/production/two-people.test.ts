@@ -12,7 +12,10 @@ import { storedWorkstation } from './workstations/api';
 import { startStandIn, type StandIn } from '../../../server/stand-in';
 
 jest.mock('@/core/api/storage', () => ({ getToken: async () => 'dana' }));
-jest.mock('@/core/spaces/active-workstation', () => ({ getWorkstationId: () => 4 }));
+jest.mock('@/core/spaces/active-workstation', () => ({
+  ...jest.requireActual('@/core/spaces/active-workstation'),
+  getWorkstationId: () => 4,
+}));
 
 let server: StandIn;
 beforeAll(async () => {

@@ -4,6 +4,7 @@ import { ActivityIndicator, ScrollView, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { lookAgain } from '@/core/api/news';
+import { FittedText } from '@/core/device/fitted-text';
 import { useBackAction } from '@/core/device/use-back-action';
 import { useThemeStyles } from '@/core/theme/theme-provider';
 import type { Tema } from '@/core/theme/themes';
@@ -63,7 +64,7 @@ export function DocumentFrame(props: Props) {
           {!!status && <Chip text={status} />}
           <AppText kind="pageTitle">{title}</AppText>
           <View style={st.totalLine}>
-            <AppText style={st.totalTitle}>{dinero(total)}</AppText>
+            <FittedText style={st.totalTitle}>{dinero(total)}</FittedText>
             {read.isPending && <ActivityIndicator color={C.accent} />}
           </View>
         </View>
@@ -107,7 +108,12 @@ const styles = (C: Tema) =>
     content: { gap: 16, padding: 16 },
     summary: { gap: 6 },
     totalLine: { flexDirection: 'row', alignItems: 'center', gap: 12 },
-    totalTitle: { flexShrink: 1, fontSize: C.titleSize + 8, lineHeight: (C.titleSize + 8) * 1.25 },
+    totalTitle: {
+      flex: 1,
+      fontSize: C.titleSize + 8,
+      lineHeight: (C.titleSize + 8) * 1.25,
+      color: C.text,
+    },
     actions: { gap: 10 },
     busy: { textAlign: 'center' },
     plain: { opacity: 1 },

@@ -14,6 +14,7 @@ import { Sheet } from '@/core/ui/sheet';
 import { SwitchRow } from '@/core/ui/switch-row';
 
 import type { BandejaCorreo, Buzon } from './types';
+import { useMailWords } from './words';
 
 type Props = {
   onClose: () => void;
@@ -32,6 +33,7 @@ type Props = {
 export function AccountsSheet(props: Props) {
   const { onClose, box, chosen, busy, onChoose, onRename, onNotices, onAdd } = props;
   const { C, st } = useThemeStyles(styles);
+  const { t } = useMailWords();
   const [edited, setEdited] = useState<number>();
   const [notices, setNotices] = useState<boolean>();
 
@@ -45,7 +47,12 @@ export function AccountsSheet(props: Props) {
   };
 
   return (
-    <Sheet visible title="Cuentas de correo" closeLabel="Cerrar cuentas" onClose={onClose}>
+    <Sheet
+      visible
+      title={t('Cuentas de correo')}
+      closeLabel={t('Cerrar cuentas')}
+      onClose={onClose}
+    >
       <SavingContext value={busy}>
         {mailboxes.length > 0 && (
           <ScrollView style={st.mailboxes} nestedScrollEnabled keyboardShouldPersistTaps="handled">
@@ -74,14 +81,14 @@ export function AccountsSheet(props: Props) {
                     <Ionicons name="mail-outline" size={22} color={C.accent} aria-hidden />
                     <View style={st.texts}>
                       <AppText kind="strong" numberOfLines={1}>
-                        {mailbox.display_name || 'Sin nombre'}
+                        {mailbox.display_name || t('Sin nombre')}
                       </AppText>
                       <AppText kind="detail">{mailbox.address}</AppText>
                     </View>
                   </Pressable>
                   <IconButton
                     icon="pencil-outline"
-                    label={`Editar nombre de ${mailbox.address}`}
+                    label={`${t('Editar nombre de')} ${mailbox.address}`}
                     onPress={() => setEdited(mailbox.id)}
                   />
                 </View>
@@ -92,12 +99,12 @@ export function AccountsSheet(props: Props) {
         <Button
           kind="quiet"
           icon="add-circle-outline"
-          title="Agregar buzón"
+          title={t('Agregar buzón')}
           style={st.add}
           onPress={onAdd}
         />
         <SwitchRow
-          label="Avisos por email"
+          label={t('Avisos por email')}
           value={notices ?? box?.message_emails ?? false}
           disabled={!box}
           onChange={(wanted) => void switchNotices(wanted)}
@@ -117,6 +124,7 @@ type EditorProps = {
 
 function NameEditor({ mailbox, busy, onCancel, onSave }: EditorProps) {
   const { st } = useThemeStyles(styles);
+  const { t } = useMailWords();
   const {
     draft: name,
     setDraft: setName,
@@ -134,17 +142,17 @@ function NameEditor({ mailbox, busy, onCancel, onSave }: EditorProps) {
       <Input
         value={name}
         onChangeText={setName}
-        aria-label={`Nombre de ${mailbox.address}`}
-        placeholder="Nombre del remitente"
+        aria-label={`${t('Nombre de')} ${mailbox.address}`}
+        placeholder={t('Nombre del remitente')}
         maxLength={120}
         autoFocus
       />
       <AppText kind="detail">{mailbox.address}</AppText>
       <View style={st.answers}>
-        <Button small kind="secondary" title="Cancelar" onPress={cancel} />
+        <Button small kind="secondary" title={t('Cancelar')} onPress={cancel} />
         <Button
           small
-          title={busy ? 'Guardando…' : 'Guardar'}
+          title={t(busy ? 'Guardando…' : 'Guardar')}
           disabled={!name.trim()}
           onPress={() => void save()}
         />

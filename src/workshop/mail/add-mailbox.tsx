@@ -6,6 +6,7 @@ import { Button } from '@/core/ui/button';
 import { Input } from '@/core/ui/input';
 
 import { OverInbox } from './over-inbox';
+import { useMailWords } from './words';
 
 type Props = {
   /** The workshop's web domain, once it has one that works. */
@@ -19,28 +20,31 @@ type Props = {
 /** Another address on the workshop's own domain. */
 export function AddMailbox({ domain, busy, onBack, onAdd }: Props) {
   const router = useRouter();
+  const { t } = useMailWords();
   const { draft: name, setDraft: setName, clear } = useDraft('new mailbox', '');
   const add = async () => {
     if (await onAdd(name)) clear();
   };
   return (
     <OverInbox onBack={onBack}>
-      <AppText kind="title">Una dirección para cada tarea</AppText>
-      <AppText kind="muted">Elige un nombre: ventas, facturas o contacto.</AppText>
+      <AppText kind="title">{t('Una dirección para cada tarea')}</AppText>
+      <AppText kind="muted">{t('Elige un nombre: ventas, facturas o contacto.')}</AppText>
       <Input
         value={name}
         onChangeText={(text) => setName(text.toLowerCase().trim())}
-        aria-label="Nombre del nuevo buzón"
-        placeholder="ventas"
+        aria-label={t('Nombre del nuevo buzón')}
+        placeholder={t('ventas')}
         autoCapitalize="none"
         autoCorrect={false}
         readOnly={busy}
       />
       <AppText kind="strong">
-        {domain ? `${name || 'ventas'}@${domain}` : 'Configura tu dominio para agregar buzones.'}
+        {domain
+          ? `${name || t('ventas')}@${domain}`
+          : t('Configura tu dominio para agregar buzones.')}
       </AppText>
       <Button
-        title={busy ? 'Creando…' : 'Agregar buzón'}
+        title={t(busy ? 'Creando…' : 'Agregar buzón')}
         disabled={busy || !name || !domain}
         onPress={() => void add()}
       />
@@ -48,7 +52,7 @@ export function AddMailbox({ domain, busy, onBack, onAdd }: Props) {
         <Button
           kind="quiet"
           icon="storefront-outline"
-          title="Ver dominios en Tienda"
+          title={t('Ver dominios en Tienda')}
           onPress={() => router.push('/taller/tienda')}
         />
       )}

@@ -10,6 +10,8 @@ import { AppText } from '@/core/ui/app-text';
 import { IconButton } from '@/core/ui/icon-button';
 import { useDrawnAside } from '@/core/ui/use-drawn-aside';
 
+import { useMailWords } from './words';
+
 type Props = PropsWithChildren<{
   /** The id of what it shows. A row that comes to show something else is closed again. */
   of: number;
@@ -21,8 +23,6 @@ type Props = PropsWithChildren<{
   onArchive: () => void;
 }>;
 
-const ARCHIVE = 'Archivar correo';
-
 /**
  * A row that uncovers its archive button when it is drawn to the left. The phone's screen reader has
  * the same among the row's actions. In the browser a button shows beside the pointer and the focus.
@@ -30,6 +30,8 @@ const ARCHIVE = 'Archivar correo';
 export function ArchivableRow(props: Props) {
   const { of, label, highlighted, disabled, onPress, onArchive, children } = props;
   const { C, st } = useThemeStyles(styles);
+  const { t } = useMailWords();
+  const archive = t('Archivar correo');
   const row = useRef<View>(null);
   const hovered = useHovered(row);
   const inBrowser = hovered !== null;
@@ -52,7 +54,7 @@ export function ArchivableRow(props: Props) {
         renderRightActions={() => (
           <Pressable
             role="button"
-            aria-label={ARCHIVE}
+            aria-label={archive}
             // The browser's own button is there for all who don't draw.
             aria-hidden={inBrowser}
             tabIndex={inBrowser ? -1 : 0}
@@ -62,7 +64,7 @@ export function ArchivableRow(props: Props) {
           >
             <Ionicons name="archive-outline" size={22} color={C.onAccent} />
             <AppText kind="detail" style={st.actionText}>
-              Archivar
+              {t('Archivar')}
             </AppText>
           </Pressable>
         )}
@@ -70,7 +72,7 @@ export function ArchivableRow(props: Props) {
         <Pressable
           role="button"
           aria-label={label}
-          accessibilityActions={[{ name: 'archive', label: ARCHIVE }]}
+          accessibilityActions={[{ name: 'archive', label: archive }]}
           disabled={disabled}
           style={({ pressed }) => [st.row, (highlighted || pressed) && st.highlighted]}
           onAccessibilityAction={onArchive}
@@ -86,7 +88,7 @@ export function ArchivableRow(props: Props) {
           >
             <IconButton
               icon="archive-outline"
-              label={ARCHIVE}
+              label={archive}
               disabled={disabled}
               onPress={onArchive}
             />

@@ -14,6 +14,7 @@ import { nameAndAddress } from './mailboxes';
 import { LONGEST, type Writing } from './outgoing';
 import { OverInbox } from './over-inbox';
 import type { Buzon } from './types';
+import { useMailWords } from './words';
 
 type Props = {
   draft: Writing;
@@ -33,6 +34,7 @@ type Props = {
 export function Compose(props: Props) {
   const { draft, onChange, mailbox, busy, sending } = props;
   const { C, st } = useThemeStyles(styles);
+  const { t } = useMailWords();
   const { to, cc, subject, body, attachments } = draft;
   const isComplete = [to, subject, body].every((text) => text.trim());
 
@@ -43,14 +45,14 @@ export function Compose(props: Props) {
         <>
           <Button
             kind="secondary"
-            title="Cerrar"
-            label="Cerrar redacción"
+            title={t('Cerrar')}
+            label={t('Cerrar redacción')}
             disabled={busy}
             onPress={props.onClose}
           />
           <Button
             icon="paper-plane"
-            title={sending ? 'Enviando…' : 'Enviar correo'}
+            title={t(sending ? 'Enviando…' : 'Enviar correo')}
             busy={sending}
             disabled={busy || !isComplete}
             style={st.send}
@@ -59,24 +61,24 @@ export function Compose(props: Props) {
         </>
       }
     >
-      <AppText kind="title">Nuevo correo</AppText>
+      <AppText kind="title">{t('Nuevo correo')}</AppText>
       <Pressable
         role="button"
-        aria-label="Elegir remitente"
+        aria-label={t('Elegir remitente')}
         disabled={busy}
         style={({ pressed }) => [st.sender, pressed && st.dimmed]}
         onPress={props.onMailbox}
       >
         <AppText style={st.grows} numberOfLines={2}>
-          De: {nameAndAddress(mailbox.display_name, mailbox.address)}
+          {t('De:')} {nameAndAddress(mailbox.display_name, mailbox.address)}
         </AppText>
         <Ionicons name="chevron-down" size={18} color={C.muted} aria-hidden />
       </Pressable>
       <Input
         value={to}
         onChangeText={(to) => onChange({ to })}
-        placeholder="Para"
-        aria-label="Destinatario"
+        placeholder={t('Para')}
+        aria-label={t('Destinatario')}
         keyboardType="email-address"
         autoCapitalize="none"
         readOnly={sending}
@@ -84,8 +86,8 @@ export function Compose(props: Props) {
       <Input
         value={cc}
         onChangeText={(cc) => onChange({ cc })}
-        placeholder="CC · separa los correos con comas"
-        aria-label="CC, destinatarios en copia"
+        placeholder={t('CC · separa los correos con comas')}
+        aria-label={t('CC, destinatarios en copia')}
         keyboardType="email-address"
         autoCapitalize="none"
         autoCorrect={false}
@@ -94,8 +96,8 @@ export function Compose(props: Props) {
       <Input
         value={subject}
         onChangeText={(subject) => onChange({ subject })}
-        placeholder="Asunto"
-        aria-label="Asunto"
+        placeholder={t('Asunto')}
+        aria-label={t('Asunto')}
         maxLength={LONGEST.subject}
         readOnly={sending}
       />
@@ -104,7 +106,7 @@ export function Compose(props: Props) {
           small
           kind="secondary"
           icon="image-outline"
-          title="Imagen"
+          title={t('Imagen')}
           disabled={busy}
           onPress={() => props.onAttach('pictures')}
         />
@@ -112,7 +114,7 @@ export function Compose(props: Props) {
           small
           kind="secondary"
           icon="attach"
-          title="Archivo"
+          title={t('Archivo')}
           disabled={busy}
           onPress={() => props.onAttach('files')}
         />
@@ -129,8 +131,8 @@ export function Compose(props: Props) {
         style={st.message}
         value={body}
         onChangeText={(body) => onChange({ body })}
-        placeholder="Escribe tu mensaje"
-        aria-label="Mensaje"
+        placeholder={t('Escribe tu mensaje')}
+        aria-label={t('Mensaje')}
         maxLength={LONGEST.body}
         multiline
         scrollEnabled={false}
@@ -144,6 +146,7 @@ type FileProps = { file: PickedAttachment; disabled: boolean; onRemove: () => vo
 
 function AttachedFile({ file, disabled, onRemove }: FileProps) {
   const { C, st } = useThemeStyles(styles);
+  const { t } = useMailWords();
   return (
     <View style={st.file}>
       {file.mimeType.startsWith('image/') ? (
@@ -158,7 +161,7 @@ function AttachedFile({ file, disabled, onRemove }: FileProps) {
       </AppText>
       <IconButton
         icon="close"
-        label={`Quitar ${file.name}`}
+        label={`${t('Quitar')} ${file.name}`}
         disabled={disabled}
         onPress={onRemove}
       />

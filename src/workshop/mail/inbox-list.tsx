@@ -11,6 +11,7 @@ import { useSteady } from '@/core/ui/use-steady';
 
 import { InboxRow } from './inbox-row';
 import type { MensajeCorreo } from './types';
+import { useMailWords } from './words';
 
 type Props = {
   messages: MensajeCorreo[];
@@ -27,6 +28,7 @@ type Props = {
 export function InboxList(props: Props) {
   const { messages, busy, busyWith, searchOpen = false, refreshControl } = props;
   const { bottom } = useSafeAreaInsets();
+  const { t } = useMailWords();
   const [search, setSearch] = useState('');
   const searched = searchOpen ? search.trim().toLowerCase() : '';
   // Once for all the letters that are typed: the mails may be long.
@@ -41,8 +43,8 @@ export function InboxList(props: Props) {
         <SearchField
           value={search}
           onChange={setSearch}
-          label="Buscar en el correo"
-          clearLabel="Borrar búsqueda"
+          label={t('Buscar en el correo')}
+          clearLabel={t('Borrar búsqueda')}
           autoFocus
           style={st.search}
         />
@@ -67,21 +69,21 @@ export function InboxList(props: Props) {
         contentContainerStyle={{ paddingBottom: bottom + 96 }}
         ListHeaderComponent={
           <View style={st.label}>
-            <FieldLabel text={shown.length ? `CORREOS · ${shown.length}` : 'CORREOS'} />
+            <FieldLabel text={[t('CORREOS'), shown.length || ''].filter(Boolean).join(' · ')} />
           </View>
         }
         ListEmptyComponent={
           searched ? (
             <EmptyState
               icon="mail-outline"
-              title="No encontramos ese correo"
-              text="Prueba con otro nombre o asunto."
+              title={t('No encontramos ese correo')}
+              text={t('Prueba con otro nombre o asunto.')}
             />
           ) : (
             <EmptyState
               icon="mail-outline"
-              title="Todo al día"
-              text="Tus correos recibidos y enviados aparecerán aquí."
+              title={t('Todo al día')}
+              text={t('Tus correos recibidos y enviados aparecerán aquí.')}
             />
           )
         }

@@ -9,6 +9,7 @@ import type { Tema } from '@/core/theme/themes';
 import { ArchivableRow } from './archivable-row';
 import { mailStatus } from './mail-status';
 import type { MensajeCorreo } from './types';
+import { useMailWords } from './words';
 
 type Props = {
   message: MensajeCorreo;
@@ -27,8 +28,9 @@ const BADGES: Partial<Record<string, 'arrow-down' | 'arrow-up'>> = {
 /** A message of the inbox: whom it is from or for, what about, how it begins. */
 export function InboxRow({ message, disabled, busy, onOpen, onArchive }: Props) {
   const { C, st } = useThemeStyles(styles);
+  const { t, locale } = useMailWords();
   const { direction, subject, created_at } = message;
-  const status = mailStatus(direction);
+  const status = t(mailStatus(direction));
   const isUnread = direction === 'inbound' && !message.read_at;
   const name = nameOf(message);
   const date = parseServerDate(created_at);
@@ -36,7 +38,7 @@ export function InboxRow({ message, disabled, busy, onOpen, onArchive }: Props) 
   return (
     <ArchivableRow
       of={message.id}
-      label={`${status}. ${isUnread ? 'Sin leer. ' : ''}${name}. ${subject ?? ''}`}
+      label={`${status}. ${isUnread ? `${t('Sin leer.')} ` : ''}${name}. ${subject ?? ''}`}
       highlighted={isUnread}
       disabled={disabled}
       onPress={() => onOpen(message)}
@@ -54,15 +56,15 @@ export function InboxRow({ message, disabled, busy, onOpen, onArchive }: Props) 
             {name}
           </Text>
           <Text style={st.date}>
-            {date && formatDateAs(date, 'es', { day: 'numeric', month: 'short' })}
+            {date && formatDateAs(date, locale, { day: 'numeric', month: 'short' })}
           </Text>
         </View>
         <Text style={[st.subject, isUnread && st.bold]} numberOfLines={1}>
-          {subject || '(Sin asunto)'}
+          {subject || t('(Sin asunto)')}
         </Text>
         <View style={st.line}>
           <Text style={st.preview} numberOfLines={1}>
-            {previewOf(message)}
+            {previewOf(message, status)}
           </Text>
           {busy ? (
             <ActivityIndicator size={12} color={C.accent} />
@@ -87,11 +89,11 @@ function nameOf(message: MensajeCorreo): string {
 /** One line shows less, and laying out a long letter takes a while. */
 const LONGEST_PREVIEW = 120;
 
-function previewOf(message: MensajeCorreo): string {
+function previewOf(message: MensajeCorreo, status: string): string {
   const { direction, body } = message;
   const counterpart = counterpartOf(message);
   if (direction !== 'inbound' && direction !== 'sent') {
-    return `${mailStatus(direction)} · ${counterpart}`;
+    return `${status} · ${counterpart}`;
   }
   const text = (body ?? '').replace(/\s+/g, ' ').trim();
   return text.slice(0, LONGEST_PREVIEW) || counterpart;

@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { Coverable } from '@/core/device/covered-screen';
-import { SpanishOnly } from '@/core/preferences/texts';
+import { LanguageContext, SpanishOnly } from '@/core/preferences/texts';
 import { useThemeStyles } from '@/core/theme/theme-provider';
 import type { Tema } from '@/core/theme/themes';
 import { AppText } from '@/core/ui/app-text';
@@ -23,6 +23,7 @@ import { Reader } from './reader';
 import type { MensajeCorreo } from './types';
 import { useMail } from './use-mail';
 import { useWriting } from './use-writing';
+import { useMailWords } from './words';
 
 /** What lies over the inbox, if anything does: a message, the one that is written, or a new mailbox. */
 type Page = null | { message: MensajeCorreo } | 'compose' | 'mailbox';
@@ -34,8 +35,16 @@ export const Correo = () => (
   </SpanishOnly>
 );
 
+/** The same for the firm's staff, whose screens are in English. */
+export const FirmCorreo = () => (
+  <LanguageContext value="en">
+    <Mail />
+  </LanguageContext>
+);
+
 function Mail() {
   const { st } = useThemeStyles(styles);
+  const { t } = useMailWords();
   const { bottom } = useSafeAreaInsets();
   const [page, setPage] = useState<Page>(null);
   const [chosen, choose] = useState<number>();
@@ -76,24 +85,24 @@ function Mail() {
 
   return (
     <PantallaTaller
-      titulo={page === 'mailbox' ? 'Agregar buzón' : 'Inbox'}
+      titulo={page === 'mailbox' ? t('Agregar buzón') : 'Inbox'}
       onVolver={page ? toInbox : undefined}
       accionCabecera={
         <View style={st.controls}>
           {!page && (
             <IconButton
               icon={searching ? 'close' : 'search'}
-              label={searching ? 'Cerrar buscador' : 'Buscar correo'}
+              label={t(searching ? 'Cerrar buscador' : 'Buscar correo')}
               onPress={() => setSearching(!searching)}
             />
           )}
-          <IconButton icon="person-outline" label="Cuentas de correo" onPress={openAccounts} />
+          <IconButton icon="person-outline" label={t('Cuentas de correo')} onPress={openAccounts} />
         </View>
       }
     >
       {mailbox && !canWrite && (
         <AppText kind="muted" style={st.note}>
-          Activa tu correo opcional antes de enviar o recibir mensajes.
+          {t('Activa tu correo opcional antes de enviar o recibir mensajes.')}
         </AppText>
       )}
       <View style={st.content}>
@@ -112,7 +121,7 @@ function Mail() {
               <IconButton
                 primary
                 icon="pencil"
-                label="Escribir correo"
+                label={t('Escribir correo')}
                 disabled={busy || !canWrite}
                 style={[st.write, { bottom: bottom + 20 }]}
                 onPress={write}

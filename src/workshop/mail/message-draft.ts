@@ -13,9 +13,10 @@ export function messageDraft(
   message: MensajeCorreo,
   mode: AnswerMode,
   own: string[] = [],
+  t = (text: string) => text,
 ): MessageDraft {
   const subject = message.subject ?? '';
-  const body = quotation(message);
+  const body = quotation(message, t);
   if (mode === 'forward') {
     return { to: '', cc: '', subject: /^fwd?:/i.test(subject) ? subject : `Fwd: ${subject}`, body };
   }
@@ -45,15 +46,18 @@ const ADDRESS = /(?<![\w.!#$%&'*+/=?^`{|}~-])[\w.!#$%&'*+/=?^`{|}~-]+@[a-z\d.-]+
 export const addressesIn = (text: string | string[] | null | undefined): string[] =>
   (String(text ?? '').match(ADDRESS) ?? []).map((address) => address.toLowerCase());
 
-const quotation = ({ sender, recipient, created_at, subject, body }: MensajeCorreo) =>
+const quotation = (
+  { sender, recipient, created_at, subject, body }: MensajeCorreo,
+  t: (text: string) => string,
+) =>
   [
     '',
     '',
-    '---------- Mensaje original ----------',
-    `De: ${sender}`,
-    `Para: ${recipient}`,
-    `Fecha: ${created_at}`,
-    `Asunto: ${subject ?? ''}`,
+    `---------- ${t('Mensaje original')} ----------`,
+    `${t('De:')} ${sender}`,
+    `${t('Para:')} ${recipient}`,
+    `${t('Fecha:')} ${created_at}`,
+    `${t('Asunto:')} ${subject ?? ''}`,
     '',
     body ?? '',
   ].join('\n');

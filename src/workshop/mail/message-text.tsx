@@ -7,20 +7,26 @@ import type { Tema } from '@/core/theme/themes';
 import { AppText } from '@/core/ui/app-text';
 
 import { cutAtLinks } from './links';
+import { useMailWords } from './words';
 
-async function open(address: string) {
-  if (await openLink(address)) return;
-  showAlert('No se pudo abrir', address);
+async function open(address: string, failed: string) {
+  if (!(await openLink(address))) showAlert(failed, address);
 }
 
 /** What a mail says, as plain text: strangers wrote it. Web addresses in it can be opened. */
 export function MessageText({ text }: { text: string }) {
   const { st } = useThemeStyles(styles);
+  const { t } = useMailWords();
   return (
     <AppText selectable style={st.text}>
       {cutAtLinks(text).map((part, i) =>
         i % 2 ? (
-          <Text key={i} role="link" style={st.link} onPress={() => void open(part)}>
+          <Text
+            key={i}
+            role="link"
+            style={st.link}
+            onPress={() => void open(part, t('No se pudo abrir'))}
+          >
             {part}
           </Text>
         ) : (

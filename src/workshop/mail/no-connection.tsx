@@ -6,20 +6,30 @@ import { Button } from '@/core/ui/button';
 import { Card } from '@/core/ui/card';
 import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
 
+import { useMailWords } from './words';
+
 type Props = { failure: unknown; onRetry: () => Promise<unknown> };
 
 /** Stands in place of an inbox that could not be read. */
 export function NoConnection({ failure, onRetry }: Props) {
   const { busy, run } = useOneAtATime();
+  const { t } = useMailWords();
   return (
     <View style={styles.page}>
-      <Card title="Tu correo, dentro de la app">
+      <Card title={t('Tu correo, dentro de la app')}>
         <AppText kind="muted" accessibilityLiveRegion="polite">
-          {isUnanswered(failure)
-            ? 'No se pudo cargar tu correo. Revisa tu conexión e intenta de nuevo.'
-            : 'La conexión con el nuevo servicio de correo aún no está disponible en este servidor.'}
+          {t(
+            isUnanswered(failure)
+              ? 'No se pudo cargar tu correo. Revisa tu conexión e intenta de nuevo.'
+              : 'La conexión con el nuevo servicio de correo aún no está disponible en este servidor.',
+          )}
         </AppText>
-        <Button kind="secondary" title="Reintentar" busy={busy} onPress={() => void run(onRetry)} />
+        <Button
+          kind="secondary"
+          title={t('Reintentar')}
+          busy={busy}
+          onPress={() => void run(onRetry)}
+        />
       </Card>
     </View>
   );

@@ -24,10 +24,15 @@ const OWN_WORDS: Record<AnswerMode, number> = { reply: 10_000, replyAll: 10_000,
 const CUT = '\n[…]';
 
 /** The start of an answer. */
-export function answerTo(message: MensajeCorreo, mode: AnswerMode, mailboxes: Buzon[]): Writing {
+export function answerTo(
+  message: MensajeCorreo,
+  mode: AnswerMode,
+  mailboxes: Buzon[],
+  t?: (text: string) => string,
+): Writing {
   const own = mailboxes.map(({ address }) => address);
   const most = LONGEST.body - OWN_WORDS[mode];
-  const { subject, body, ...people } = messageDraft(message, mode, own);
+  const { subject, body, ...people } = messageDraft(message, mode, own, t);
   return {
     ...NOTHING_WRITTEN,
     ...people,

@@ -17,6 +17,7 @@ import { MessageText } from './message-text';
 import { OverInbox } from './over-inbox';
 import type { AdjuntoCorreo, MensajeCorreo } from './types';
 import { useAttachments } from './use-attachments';
+import { useMailWords } from './words';
 
 type Props = {
   message: MensajeCorreo;
@@ -40,6 +41,7 @@ const WRITTEN_AT: Intl.DateTimeFormatOptions = {
 export function Reader(props: Props) {
   const { message, busy, canAnswer, onBack, onAnswer } = props;
   const { C, st } = useThemeStyles(styles);
+  const { t, locale } = useMailWords();
   const { subject, sender, sender_name, recipient, direction, created_at, body } = message;
   const date = parseServerDate(created_at);
   const { fetching, open } = useAttachments(message.id);
@@ -61,23 +63,23 @@ export function Reader(props: Props) {
       onBack={onBack}
       actions={
         <>
-          {answer('Responder', 'reply', 'primary')}
-          {answer('Responder a todos', 'replyAll', 'secondary')}
-          {answer('Reenviar', 'forward', 'secondary')}
+          {answer(t('Responder'), 'reply', 'primary')}
+          {answer(t('Responder a todos'), 'replyAll', 'secondary')}
+          {answer(t('Reenviar'), 'forward', 'secondary')}
         </>
       }
     >
-      <AppText kind="title">{subject || '(Sin asunto)'}</AppText>
+      <AppText kind="title">{subject || t('(Sin asunto)')}</AppText>
       <View style={st.about}>
         <AppText kind="strong" selectable>
-          De: {nameAndAddress(sender_name, sender)}
+          {t('De:')} {nameAndAddress(sender_name, sender)}
         </AppText>
         <AppText kind="detail">
-          {mailStatus(direction)} ·{' '}
-          {date ? formatDateAs(date, 'es', WRITTEN_AT) : 'Fecha no disponible'}
+          {t(mailStatus(direction))} ·{' '}
+          {date ? formatDateAs(date, locale, WRITTEN_AT) : t('Fecha no disponible')}
         </AppText>
         <AppText kind="detail" selectable>
-          Para: {recipient}
+          {t('Para:')} {recipient}
         </AppText>
         {!!copies && (
           <AppText kind="detail" selectable>

@@ -1,14 +1,17 @@
 import { useEffect, useState } from 'react';
 
+import { showAlert } from '@/core/device/dialogs';
 import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
 
 import { openAttachment } from './attachments';
-import { tellFailure } from './tell-failure';
 import type { AdjuntoCorreo } from './types';
+import { NOT_DONE, whyNot } from './why-not';
+import { useMailWords } from './words';
 
 /** Opens what came with a message. Leaving the message ends the wait for it. */
 export function useAttachments(message: number) {
   const { busy, run } = useOneAtATime();
+  const { t } = useMailWords();
   const [leaving] = useState(() => new AbortController());
   useEffect(() => () => leaving.abort(), [leaving]);
 
@@ -17,7 +20,7 @@ export function useAttachments(message: number) {
       try {
         await openAttachment(message, attachment, leaving.signal);
       } catch (failure) {
-        if (!leaving.signal.aborted) tellFailure(failure);
+        if (!leaving.signal.aborted) showAlert(t(NOT_DONE), t(whyNot(failure)));
       }
     });
   return { fetching: busy, open };

@@ -8,25 +8,28 @@ import { createOnce } from '@/workshop/records/create-once';
 
 import { correo } from './correo';
 import { domainOrdersQuery, inboxQuery } from './queries';
-import { NOT_DONE, whyNot } from './tell-failure';
 import type { BandejaCorreo, Buzon, MensajeCorreo } from './types';
+import { NOT_DONE, whyNot } from './why-not';
+import { useMailWords } from './words';
 
 /** The workshop's mail, and what can be done with it: one thing at a time, while mails go out beside it. */
 export function useMail() {
   const { user } = useAuth();
+  const { t, title } = useMailWords();
+  const why = (failure: unknown) => t(whyNot(failure));
   const inbox = useQuery({ ...inboxQuery(user?.id), enabled: user?.id != null });
   const orders = useQuery(domainOrdersQuery(user?.id));
   // The next read of the inbox may have begun before a message was opened.
   const [opened, setOpened] = useState<number[]>([]);
-  const { jobs, busy, run: begin } = useJobs<number | undefined>('own mail', 'Correo');
-  const outbox = useJobs('own outgoing mail', 'Correo');
+  const { jobs, busy, run: begin } = useJobs<number | undefined>('own mail', title);
+  const outbox = useJobs('own outgoing mail', title);
   const domain = orders.data?.find(({ status }) => status === 'active')?.domain;
 
   /** Resolves to whether it was done. */
   const run = (name: string, action: () => Promise<unknown>, about?: string, message?: number) =>
-    begin(name, action, NOT_DONE, { whyNot, about, content: message });
+    begin(name, action, t(NOT_DONE), { whyNot: why, about, content: message });
   const runWith = ({ id, subject }: MensajeCorreo, name: string, action: () => Promise<unknown>) =>
-    run(`${name} ${id}`, action, `«${subject || 'Sin asunto'}»`, id);
+    run(`${name} ${id}`, action, `«${subject || t('(Sin asunto)')}»`, id);
 
   return {
     box: inbox.data && withOpened(inbox.data, opened),
@@ -40,7 +43,7 @@ export function useMail() {
 
     /** Each mail by its own name: others can be written meanwhile. */
     send: (name: string, about: string, action: () => Promise<unknown>) =>
-      outbox.run(name, action, NOT_DONE, { whyNot, about, turn: name }),
+      outbox.run(name, action, t(NOT_DONE), { whyNot: why, about, turn: name }),
     open: (row: MensajeCorreo, show: (message: MensajeCorreo) => void) => {
       const { id, mailbox_id, mailbox_address } = row;
       const read = async () => {
@@ -53,9 +56,9 @@ export function useMail() {
     archive: (message: MensajeCorreo) =>
       runWith(message, 'archive', () => correo.archivar(message.id)),
     rename: (mailbox: number, name: string) =>
-      run(`rename ${mailbox}`, () => correo.nombre(mailbox, name), `Remitente «${name}»`),
+      run(`rename ${mailbox}`, () => correo.nombre(mailbox, name), name),
     setNotices: (wanted: boolean) =>
-      run('notices', () => correo.avisos(wanted), 'Avisos por email'),
+      run('notices', () => correo.avisos(wanted), t('Avisos por email')),
     addMailbox: (name: string, choose: (mailbox: number) => void) => {
       const address = `${name}@${domain}`;
       const add = async () => {

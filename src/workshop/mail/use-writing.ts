@@ -10,12 +10,14 @@ import type { AnswerMode } from './message-draft';
 import { answerTo, isChanged, NOTHING_WRITTEN, outgoing, type Writing } from './outgoing';
 import { NotAccepted, sendMail } from './send-mail';
 import type { Buzon, MensajeCorreo } from './types';
+import { useMailWords } from './words';
 
 /**
  * The mail that is being written. Each answer to a message has a draft of its own, and so has the one
  * that answers nothing: it is there again when the person comes back to it.
  */
 export function useWriting(onSent: () => void) {
+  const { t } = useMailWords();
   const [{ place, start }, setSubject] = useState({ place: 'mail', start: NOTHING_WRITTEN });
   const { draft, setDraft, sending, failure, send, clear } = useDraft<Writing>(place, start);
 
@@ -38,15 +40,15 @@ export function useWriting(onSent: () => void) {
     answer: (message: MensajeCorreo, mode: AnswerMode, mailboxes: Buzon[] = []) =>
       setSubject({
         place: `mail ${mode} ${message.id}`,
-        start: answerTo(message, mode, mailboxes),
+        start: answerTo(message, mode, mailboxes, t),
       }),
 
     attach: async (kind: 'pictures' | 'files') => {
       const files = [...draft.attachments, ...(await pickAttachments(kind))];
       if (fitTogether(files)) return setDraft((before) => ({ ...before, attachments: files }));
       showAlert(
-        'Adjuntos demasiado grandes',
-        'Máximo 5 archivos, 5 MB por archivo y 6 MB en total.',
+        t('Adjuntos demasiado grandes'),
+        t('Máximo 5 archivos, 5 MB por archivo y 6 MB en total.'),
       );
     },
 
@@ -58,7 +60,7 @@ export function useWriting(onSent: () => void) {
         await newsRead();
       });
       if (reason instanceof NotAccepted) {
-        showAlert('Envío en revisión', 'No se reenviará para evitar duplicados.');
+        showAlert(t('Envío en revisión'), t('No se reenviará para evitar duplicados.'));
       } else if (reason) throw reason;
     },
 
@@ -66,10 +68,10 @@ export function useWriting(onSent: () => void) {
     close: async () => {
       if (!isChanged(draft, start)) return;
       const isGivenUp = await askToConfirm({
-        title: '¿Conservar lo que escribiste?',
-        message: 'Estará aquí cuando vuelvas a este correo.',
-        action: 'Descartar',
-        cancel: 'Conservar',
+        title: t('¿Conservar lo que escribiste?'),
+        message: t('Estará aquí cuando vuelvas a este correo.'),
+        action: t('Descartar'),
+        cancel: t('Conservar'),
         destructive: true,
       });
       if (isGivenUp) clear();

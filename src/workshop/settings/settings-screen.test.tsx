@@ -41,7 +41,11 @@ test.each<[string, Case]>([
     'no currency, which has no field here',
     {
       record: { moneda: '' },
-      says: [CHECK, 'Moneda del negocio: Escribe el código de 3 letras, por ejemplo MXN.'],
+      says: [
+        CHECK,
+        'Moneda del negocio: Escribe el código de 3 letras, por ejemplo MXN.',
+        'Completar datos del negocio →',
+      ],
       pending: true,
     },
   ],

@@ -1,3 +1,4 @@
+import { useRouter } from 'expo-router';
 import { useRef, useState } from 'react';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
@@ -23,6 +24,7 @@ const THEME = 'Theme';
 export function Configuracion() {
   const { bottom } = useSafeAreaInsets();
   const textos = useTextos();
+  const router = useRouter();
   const first = useRouteTexts().inicial === '1';
   const page = useRef<KeyboardAwareScrollViewRef>(null);
   const [open, setOpen] = useState(first ? IDENTITY.name : '');
@@ -107,6 +109,14 @@ export function Configuracion() {
                 .join(': ')}
             </AppText>
           ))}
+          {!!errors.moneda && (
+            // Only the setup asks for it.
+            <Button
+              kind="secondary"
+              title="Completar datos del negocio →"
+              onPress={() => router.push('/taller/bienvenida')}
+            />
+          )}
           {settings.changed && (
             <Button title={textos('Guardar datos del negocio')} busy={busy} onPress={save} />
           )}
@@ -119,6 +129,13 @@ export function Configuracion() {
           >
             <SelectorTema onFailure={() => page.current?.scrollToEnd()} />
           </SectionCard>
+          {!first && (
+            <Button
+              kind="secondary"
+              title={textos('Portada y diseño de cotizaciones →')}
+              onPress={() => router.push('/taller/perfil')}
+            />
+          )}
         </KeyboardAwareScrollView>
       )}
     </PantallaTaller>

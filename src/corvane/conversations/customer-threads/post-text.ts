@@ -2,6 +2,7 @@ import { carryOut } from '@/core/api/carry-out';
 import { UPLOAD } from '@/core/api/client';
 import { path } from '@/core/api/path';
 import { appendFile } from '@/core/device/file-part';
+import { inThisSpace } from '@/core/spaces/active-workstation';
 import { postQuietly } from '@/corvane/kit/data/post-quietly';
 import { sendSms, type SmsSendReply } from '@/corvane/live/phone/api';
 
@@ -14,17 +15,13 @@ type Id = number | string | undefined;
  * Sends a text in the name of one of the staff. The files of this phone stand in it as its attachments.
  * When the server doesn't confirm it, the thread tells whether it has arrived.
  */
-export async function postText(
-  text: SmsMessage,
-  person: Id,
-  space: number | null,
-): Promise<SmsSendReply> {
+export async function postText(text: SmsMessage, person: Id): Promise<SmsSendReply> {
   const { to, from, body, client_token, attachments = [] } = text;
   let reply: SmsSendReply = {};
   const send = async () => {
     reply = attachments.length
-      ? await postFiles(text, person, space)
-      : await sendSms(to!, body!, from!, person, client_token, space);
+      ? await postFiles(text, person)
+      : await sendSms(to!, body!, from!, person, client_token);
     // An answer that says "no" counts as one, whatever else is in it.
     if (reply?.success ?? (attachments.length && reply?.data)) return;
     const message = reply?.message || 'The message could not be sent.';
@@ -41,9 +38,9 @@ export const hasArrived = (thread: unknown, token: string | undefined): boolean 
 async function postFiles(
   { to, from, body, client_token, attachments }: SmsMessage,
   person: Id,
-  space: number | null,
 ): Promise<SmsSendReply> {
   const form = new FormData();
+  const post = inThisSpace(postQuietly);
   form.append('to', to!);
   form.append('from', from!);
   form.append('client_token', client_token!);
@@ -52,6 +49,5 @@ async function postFiles(
   for (const { file, name, mime_type } of attachments!) {
     await appendFile(form, 'files[]', { uri: file!, name: name!, type: mime_type! });
   }
-  if (space !== null) form.append('workstation_id', String(space));
-  return (await postQuietly('admin/twilio/sms/send', form, UPLOAD)).data;
+  return (await post('admin/twilio/sms/send', form, UPLOAD)).data;
 }

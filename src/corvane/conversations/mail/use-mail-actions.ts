@@ -1,6 +1,7 @@
 import { carryOut } from '@/core/api/carry-out';
 import { tellNews } from '@/core/api/news';
 import { path } from '@/core/api/path';
+import { inThisSpace } from '@/core/spaces/active-workstation';
 import { postQuietly } from '@/corvane/kit/data/post-quietly';
 import { useJobs } from '@/corvane/kit/data/use-jobs';
 
@@ -48,14 +49,17 @@ export function useMailActions(mailbox: object) {
     { ask = QUESTIONS[action], ended }: More = {},
   ) => {
     let left = emails;
+    const actOn = (email: EmailMessage) =>
+      carryOut(
+        emailPath(messageId(email)),
+        () => postMailAction(action, email, mailbox),
+        (now) => ACTIONS[action][1](selectEmail(now) ?? {}, email),
+      );
     const actOnAll = async () => {
+      const actHere = inThisSpace(actOn);
       const failures: [EmailMessage, unknown][] = [];
       for (const email of left) {
-        await carryOut(
-          emailPath(messageId(email)),
-          () => postMailAction(action, email, mailbox),
-          (now) => ACTIONS[action][1](selectEmail(now) ?? {}, email),
-        ).catch((failure) => failures.push([email, failure]));
+        await actHere(email).catch((failure) => failures.push([email, failure]));
       }
       // Also after a refusal: the mail may have gone, or been moved by somebody else.
       tellNews();

@@ -21,14 +21,15 @@ import { addMembers } from './group-api';
 
 type Props = {
   groupId: string;
+  groupName: string;
   members: GroupMember[];
   onClose: () => void;
 };
 
-export function AddMembersSheet({ groupId, members, onClose }: Props) {
+export function AddMembersSheet({ groupId, groupName, members, onClose }: Props) {
   const users = useQuery('admin/chat/users', undefined, rowsIn<ChatUser>);
   const [chosen, setChosen] = useState<string[]>([]);
-  const { busy: adding, run } = useJobs(`members of chat group ${groupId}`, 'New members');
+  const { busy: adding, run } = useJobs(`members of chat group ${groupId}`, groupName);
 
   const add = async () => {
     const isDone = await run('add', () => addMembers(groupId, chosen.map(Number)), 'Add failed', {

@@ -5,7 +5,7 @@ import { api, UPLOAD } from '@/core/api/client';
 import { path } from '@/core/api/path';
 import { appendFile } from '@/core/device/file-part';
 import type { FilePart } from '@/core/device/files';
-import { thisSpace } from '@/core/spaces/active-workstation';
+import { inThisSpace } from '@/core/spaces/active-workstation';
 import type { ChatGroup, Id } from '@/corvane/kit/messaging/records';
 
 import { adminsFirst, type GroupMember } from './group';
@@ -32,19 +32,12 @@ async function readGroup(id: string): Promise<ChatGroup> {
 
 const membersIn = (body: unknown): GroupMember[] => recordsOf(fieldsOf(body).members);
 
-export function groupRecord(id: string): Stored<ChatGroup> {
-  const space = thisSpace();
-  return {
-    name: groupPath(id),
-    read: () => readGroup(id),
-    write: ({ name, description }) =>
-      api.put(groupPath(id), {
-        name: name?.trim(),
-        description: description?.trim() ?? '',
-        ...space,
-      }),
-  };
-}
+export const groupRecord = (id: string): Stored<ChatGroup> => ({
+  name: groupPath(id),
+  read: () => readGroup(id),
+  write: ({ name, description }) =>
+    api.put(groupPath(id), { name: name?.trim(), description: description?.trim() ?? '' }),
+});
 
 /** `before` is the address of the photo that it replaces. */
 export const sendGroupPhoto = (id: string, photo: FilePart, before: string): Promise<void> =>
@@ -52,8 +45,9 @@ export const sendGroupPhoto = (id: string, photo: FilePart, before: string): Pro
     groupPath(id),
     async () => {
       const form = new FormData();
+      const post = inThisSpace(() => api.post(path`admin/chat/groups/${id}/photo`, form, UPLOAD));
       await appendFile(form, 'photo', photo);
-      await api.post(path`admin/chat/groups/${id}/photo`, form, UPLOAD);
+      await post();
     },
     (now) => (fieldsOf(now).photo_url ?? '') !== before,
   );

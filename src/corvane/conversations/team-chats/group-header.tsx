@@ -32,7 +32,7 @@ export function GroupHeader(props: Props) {
   return (
     <>
       <View style={styles.about}>
-        <GroupPhoto groupId={id} photo={photo} editable={isAdmin} />
+        <GroupPhoto groupId={id} groupName={title} photo={photo} editable={isAdmin} />
         {editing ? (
           <GroupInfoForm id={id} group={group} onClose={() => setEditing(false)} />
         ) : (

@@ -16,6 +16,7 @@ export function GroupInfoForm({ id, group, onClose }: Props) {
   const form = useFormDraft({
     place: `group ${id}`,
     title: 'Group info',
+    about: group.name ?? undefined,
     start: group,
     record: groupRecord(id),
     whyNot: 'The group could not be updated.',

@@ -1,6 +1,7 @@
 import { showAlert } from '@/core/device/dialogs';
 import type { PickedFile } from '@/core/device/files';
 import { pickPictures } from '@/core/device/pictures';
+import { inThisSpace } from '@/core/spaces/active-workstation';
 import { useAhead } from '@/corvane/kit/data/use-ahead';
 import { useJobs } from '@/corvane/kit/data/use-jobs';
 import { Avatar } from '@/corvane/kit/ui/avatar';
@@ -13,13 +14,14 @@ const SIZE = 120;
 
 type Props = {
   groupId: string;
+  groupName: string;
   photo: string;
   editable: boolean;
 };
 
-export function GroupPhoto({ groupId, photo, editable }: Props) {
+export function GroupPhoto({ groupId, groupName, photo, editable }: Props) {
   const [shown, setShown] = useAhead(photo);
-  const { busy, run } = useJobs(`photo of chat group ${groupId}`, 'Group photo');
+  const { busy, run } = useJobs(`photo of chat group ${groupId}`, groupName);
   const picture = <Avatar icon="people" imageUrl={shown} size={SIZE} />;
   if (!editable) return picture;
 
@@ -27,10 +29,11 @@ export function GroupPhoto({ groupId, photo, editable }: Props) {
     // Tried again, it is the same photo.
     let file: PickedFile | undefined;
     const pickAndSend = async () => {
+      const send = inThisSpace(sendGroupPhoto);
       file = file ?? (await pickPhoto());
       if (!file) return;
       const name = `group_${groupId}_${Date.now()}.jpg`;
-      await sendGroupPhoto(groupId, part(file, name, 'image/jpeg'), photo);
+      await send(groupId, part(file, name, 'image/jpeg'), photo);
       setShown(file.uri);
     };
     void run('change', pickAndSend, 'Photo update failed', {

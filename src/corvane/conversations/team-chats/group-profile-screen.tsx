@@ -101,7 +101,12 @@ function GroupProfile({ id }: { id: string }) {
       />
       <GlassTopBar title="Group info" />
       {adding && (
-        <AddMembersSheet groupId={id} members={members} onClose={() => setAdding(false)} />
+        <AddMembersSheet
+          groupId={id}
+          groupName={title}
+          members={members}
+          onClose={() => setAdding(false)}
+        />
       )}
     </View>
   );

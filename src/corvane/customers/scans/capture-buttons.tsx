@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { showAlert } from '@/core/device/dialogs';
+import { inThisSpace } from '@/core/spaces/active-workstation';
 import { useJobs } from '@/corvane/kit/data/use-jobs';
 import type { IconName } from '@/corvane/kit/icons/icon';
 import { spacing } from '@/corvane/kit/theme/tokens';
@@ -30,7 +31,10 @@ const ROOM: Way = {
   busyTitle: 'Saving scan…',
   icon: 'scan-outline',
   isAvailable: isRoomPlanAvailable,
-  capture: async (companyId) => createCompanyScan(companyId, await captureRoom()),
+  capture: async (companyId) => {
+    const create = inThisSpace(createCompanyScan);
+    return create(companyId, await captureRoom());
+  },
   unavailable: [
     'LiDAR scanning unavailable',
     'Room scanning needs an iPhone Pro with LiDAR (iOS 16+) and the latest Corvane build. View existing scans here meanwhile.',
@@ -43,7 +47,10 @@ const OBJECT: Way = {
   busyTitle: 'Building 3D model…',
   icon: 'cube-outline',
   isAvailable: isObjectCaptureAvailable,
-  capture: async (companyId) => createCompanyObjectScan(companyId, await captureObject()),
+  capture: async (companyId) => {
+    const create = inThisSpace(createCompanyObjectScan);
+    return create(companyId, await captureObject());
+  },
   unavailable: [
     'Object capture unavailable',
     'Photogrammetry needs an iPhone on iOS 17+ with enough compute (A14/M1-class or newer) and the latest Corvane build.',

@@ -3,6 +3,7 @@ import { api, UPLOAD } from '@/core/api/client';
 import { path } from '@/core/api/path';
 import { appendFile } from '@/core/device/file-part';
 import type { FilePart } from '@/core/device/files';
+import { inThisSpace } from '@/core/spaces/active-workstation';
 import { createOnce } from '@/corvane/kit/data/create-once';
 
 import type { ObjectCaptureResult, RoomCaptureResult, Scan, ScanModel } from './scan';
@@ -26,17 +27,19 @@ export async function createCompanyScan(
 ): Promise<Scan> {
   const { models, modelUri, previewUri, rawJson } = capture;
   const form = scanForm(companyId, capture, options);
+  const post = inThisSpace(postScan);
+  const attach = inThisSpace(attachScanModel);
   if (rawJson) form.append('raw_json', rawJson);
   const primary = models?.find(({ kind }) => kind === 'roomplan') ?? models?.[0];
   const model = primary ?? (modelUri ? { uri: modelUri, format: 'usdz' } : null);
   if (model) await appendFile(form, 'model', modelPart(model));
   await appendFile(form, 'preview', previewPart(previewUri));
-  const scan = await postScan(companyId, form, capture, options);
+  const scan = await post(companyId, form, capture, options);
 
   for (const other of models ?? []) {
     if (other === primary) continue;
     // The scan is there and can be used without it.
-    await attachScanModel(scan.id, other).catch(() => undefined);
+    await attach(scan.id, other).catch(() => undefined);
   }
   return scan;
 }
@@ -47,9 +50,10 @@ export async function createCompanyObjectScan(
   options: Options = {},
 ): Promise<Scan> {
   const form = scanForm(companyId, capture, options);
+  const post = inThisSpace(postScan);
   await appendFile(form, 'model', modelPart(capture));
   if (capture.previewUri) await appendFile(form, 'preview', previewPart(capture.previewUri));
-  return postScan(companyId, form, capture, options);
+  return post(companyId, form, capture, options);
 }
 
 function scanForm(companyId: number, { deviceModel }: Device, { name, notes }: Options): FormData {
@@ -84,9 +88,12 @@ const postScan = (
 
 export async function attachScanModel(scanId: number, model: ScanModel): Promise<void> {
   const form = new FormData();
+  const post = inThisSpace(() =>
+    api.post(path`admin/scanner/scans/${scanId}/models`, form, UPLOAD),
+  );
   form.append('kind', model.kind);
   await appendFile(form, 'model', modelPart(model));
-  await api.post(path`admin/scanner/scans/${scanId}/models`, form, UPLOAD);
+  await post();
 }
 
 /** Adds a model that was made of photos to a scan that is there already. */

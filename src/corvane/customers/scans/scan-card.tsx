@@ -3,7 +3,6 @@ import { memo, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 
 import { isWebAddress } from '@/core/device/link-rules';
-import type { Job } from '@/core/jobs/jobs';
 import { useJobs } from '@/corvane/kit/data/use-jobs';
 import { formatDate } from '@/corvane/kit/format/written-dates';
 import { Icon, type IconName } from '@/corvane/kit/icons/icon';
@@ -93,7 +92,7 @@ const titleOf = ({ id, name }: Scan) => name || `Scan #${id}`;
 
 function DeleteButton({ scan }: Props) {
   const { busy, run } = useJobs(`scan ${scan.id}`, titleOf(scan));
-  const remove = ({ space }: Job) => deleteScan(scan.id, { workstation_id: space });
+  const remove = () => deleteScan(scan.id);
   const askToDelete = () =>
     run('delete', remove, 'Delete failed', {
       whyNot: 'The scan could not be deleted. Please try again.',

@@ -4,6 +4,7 @@ import { api, UPLOAD } from '@/core/api/client';
 import { path } from '@/core/api/path';
 import { appendFile } from '@/core/device/file-part';
 import type { FilePart } from '@/core/device/files';
+import { inThisSpace } from '@/core/spaces/active-workstation';
 import { createOnce } from '@/corvane/kit/data/create-once';
 import { listOf } from '@/corvane/kit/data/list-of';
 
@@ -31,8 +32,7 @@ export async function updateScan(scanId: number, changes: Partial<Scan>): Promis
   return recordIn((await api.patch(path`admin/scanner/scans/${scanId}`, changes)).data);
 }
 
-export const deleteScan = (scanId: number, fields?: object) =>
-  deleteRecord(path`admin/scanner/scans/${scanId}`, fields);
+export const deleteScan = (scanId: number) => deleteRecord(path`admin/scanner/scans/${scanId}`);
 
 /** Adds a file for the designers. `newest` is the highest id among those that are known. */
 export function attachScanFile(
@@ -45,10 +45,11 @@ export function attachScanFile(
     sent: { name: file.name },
     make: async () => {
       const form = new FormData();
-      await appendFile(form, 'file', file);
-      return recordIn(
-        (await api.post(path`admin/scanner/scans/${scanId}/files`, form, UPLOAD)).data,
+      const post = inThisSpace(() =>
+        api.post(path`admin/scanner/scans/${scanId}/files`, form, UPLOAD),
       );
+      await appendFile(form, 'file', file);
+      return recordIn((await post()).data);
     },
     list: async () => (await fetchScanDetail(scanId)).designer_files ?? [],
     newest,

@@ -4,7 +4,7 @@ import { httpStatus, mayBeDone } from '@/core/api/errors';
 import { tellNews } from '@/core/api/news';
 import { path } from '@/core/api/path';
 import { isSame } from '@/core/api/same-record';
-import { getWorkstationId } from '@/core/spaces/active-workstation';
+import { getWorkstationId, inThisSpace } from '@/core/spaces/active-workstation';
 import { createOnce } from '@/corvane/kit/data/create-once';
 
 import { fileManagerService as service } from './file-manager-service';
@@ -44,13 +44,14 @@ async function bring(
   wanted: Item | null,
   send: () => Promise<unknown>,
 ): Promise<void> {
-  const isDone = async () => {
+  const act = inThisSpace(send);
+  const isDone = inThisSpace(async () => {
     const now = await readItem(kind, id);
     if (!now || !wanted) return now === wanted;
     return Object.entries(wanted).every(([name, value]) => isSame(now[name as keyof Item], value));
-  };
+  });
   if (await isDone()) return tellNews();
-  await send().catch(async (failure) => {
+  await act().catch(async (failure) => {
     if (!mayBeDone(failure) || !(await isDone().catch(() => false))) throw failure;
   });
 }
@@ -88,11 +89,12 @@ export const fileActions = {
     ),
   /** From the trash, for good. What somebody has taken out of it stays. */
   destroy: async (id: ItemId) => {
+    const remove = inThisSpace(deleteRecord);
     if (await readItem('file', id)) {
       tellNews();
       throw new Error('It was restored.');
     }
-    await deleteRecord(path`admin/files-manager/${id}`);
+    await remove(path`admin/files-manager/${id}`);
   },
   emptyTrash: () => service.emptyTrash(),
 };

@@ -92,6 +92,7 @@ export function FileDialogs(props: Props) {
         <NameDialog
           of={`${dialog.item} ${dialog.id}`}
           title={dialog.item === 'file' ? 'Rename file' : 'Rename folder'}
+          about={dialog.name}
           initialValue={dialog.name}
           confirmLabel="Rename"
           failure="Rename failed."
@@ -108,6 +109,8 @@ type NameProps = {
   /** What gets the name. */
   of: string;
   title: string;
+  /** What it is called so far, for who is elsewhere when it fails. */
+  about?: string;
   initialValue?: string;
   placeholder?: string;
   confirmLabel: string;
@@ -117,11 +120,12 @@ type NameProps = {
   onDone: () => void;
 };
 
-function NameDialog({ of, initialValue = '', failure, onClose, ...props }: NameProps) {
+function NameDialog({ of, about, initialValue = '', failure, onClose, ...props }: NameProps) {
   const { onName, onDone, ...texts } = props;
   const form = useFormDraft({
     place: `name of ${of}`,
     title: texts.title,
+    about,
     start: { name: initialValue },
     whyNot: failure,
     onClose,

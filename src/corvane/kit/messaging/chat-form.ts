@@ -9,7 +9,7 @@ export function chatForm(
   { id, isGroup }: Chat,
   message: string,
   client_token: string,
-  space: unknown,
+  space?: unknown,
 ): FormData {
   const form = new FormData();
   form.append('message', message);

@@ -59,7 +59,7 @@ export function EstimateActions({ estimate, clientEmail, toast, showToast, onSen
   const offered = offeredActions(estimate, clientEmail);
 
   const step = async (action: Step, done: string, question?: Question) => {
-    const take = (space: object) => takeStep(estimate, action, space);
+    const take = () => takeStep(estimate, action);
     if (await perform(action, take, question)) showToast(done);
   };
   const openPdf = () =>
@@ -70,8 +70,7 @@ export function EstimateActions({ estimate, clientEmail, toast, showToast, onSen
       const params = { url, name, mime: 'application/pdf', kind: 'file' };
       router.push({ pathname: '/preview', params });
     });
-  const remove = () =>
-    perform('delete', (space) => deleteEstimate(id, space).then(leave), QUESTIONS.delete);
+  const remove = () => perform('delete', () => deleteEstimate(id).then(leave), QUESTIONS.delete);
 
   const close = () => setIsOpen(false);
   const closeAnd = (act: () => unknown) => () => {

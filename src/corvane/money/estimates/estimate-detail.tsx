@@ -33,8 +33,7 @@ export function EstimateDetail({ estimate }: { estimate: Estimate }) {
   const { toast, showToast } = useToast();
 
   const send = async (to: SendRecipients) => {
-    const mail = (space: object) => takeStep(estimate, 'send', { ...to, ...space });
-    if (!(await perform('send', mail))) return;
+    if (!(await perform('send', () => takeStep(estimate, 'send', to)))) return;
     setSendingFrom(null);
     const count = to.client_emails.length + to.admin_emails.length;
     const said = `Estimate sent to ${count} recipient(s)`;

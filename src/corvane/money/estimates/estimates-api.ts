@@ -3,7 +3,7 @@ import { carryOut, deleteRecord } from '@/core/api/carry-out';
 import { api, CHANGES_NOTHING } from '@/core/api/client';
 import { isUnanswered } from '@/core/api/errors';
 import { path } from '@/core/api/path';
-import { stillSo } from '@/corvane/kit/data/still-so';
+import { ifStillSo } from '@/corvane/kit/data/still-so';
 import type { Estimate, EstimatePdfVersion } from '@/corvane/records/estimates/estimate';
 
 import { statusKey } from './estimate-texts';
@@ -51,19 +51,19 @@ const facts = (estimate: Estimate) => [
 ];
 
 /** `shown` is what the person went by. `body` says more of it, such as who gets a mail. */
-export async function takeStep(shown: Estimate, step: Step, body: object = {}): Promise<void> {
+export function takeStep(shown: Estimate, step: Step, body: object = {}): Promise<void> {
   const name = estimatePath(shown.id);
   const read = async () => estimateIn((await api.get(name)).data);
-  const before = await stillSo({ name, read }, shown, facts);
-  await carryOut(
-    name,
-    () => api.post(`${name}/${step}`, body),
-    (answer, failure) => {
-      const now = estimateIn(answer);
-      return !!now && TRACES[step](now, before, failure);
-    },
+  return ifStillSo({ name, read }, shown, facts, (before) =>
+    carryOut(
+      name,
+      () => api.post(`${name}/${step}`, body),
+      (answer, failure) => {
+        const now = estimateIn(answer);
+        return !!now && TRACES[step](now, before, failure);
+      },
+    ),
   );
 }
 
-export const deleteEstimate = (id: number, space: object): Promise<void> =>
-  deleteRecord(estimatePath(id), space);
+export const deleteEstimate = (id: number): Promise<void> => deleteRecord(estimatePath(id));

@@ -21,10 +21,10 @@ export function useEstimateJobs(estimate: Estimate) {
   return {
     busy,
     running,
-    /** Resolves to whether it was done. `act` learns the space that it was asked for in. */
-    perform: (action: Action, act: (space: object) => Promise<unknown>, ask?: Question) => {
+    /** Resolves to whether it was done. */
+    perform: (action: Action, act: () => Promise<unknown>, ask?: Question) => {
       const [failed, whyNot] = NOT_DONE[action];
-      return run(action, ({ space }) => act({ workstation_id: space }), failed, { whyNot, ask });
+      return run(action, act, failed, { whyNot, ask });
     },
   };
 }

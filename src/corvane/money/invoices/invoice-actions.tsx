@@ -31,7 +31,7 @@ export function InvoiceActions({ invoice, qb }: Props) {
   const send = async ({ client_emails: client, admin_emails: admins }: SendRecipients) => {
     const sent = await run(
       'send',
-      ({ space }) => sendInvoice(invoice, { client, admins }, space),
+      () => sendInvoice(invoice, { client, admins }),
       'Could not send',
       { whyNot: 'Could not send the invoice' },
     );
@@ -43,7 +43,7 @@ export function InvoiceActions({ invoice, qb }: Props) {
     close();
     const sent = await run(
       'send copy',
-      ({ space }) => emailFromQuickBooks(order_id!, copy!, { workstation_id: space }),
+      () => emailFromQuickBooks(order_id!, copy!),
       'Could not send',
       { whyNot: 'QuickBooks could not send the invoice' },
     );

@@ -15,10 +15,10 @@ export function useQuickBooksSync(id: number) {
     let answer: any;
     const done = await run(
       'sync',
-      async ({ space: workstation_id }) => {
+      async () => {
         answer = linked
-          ? (await api.post(syncPath(id), { workstation_id })).data
-          : await createInQuickBooks(order_id!, id, { workstation_id });
+          ? (await api.post(syncPath(id))).data
+          : await createInQuickBooks(order_id!, id);
       },
       linked ? 'QuickBooks sync failed' : 'QuickBooks link failed',
       { whyNot: 'Could not reach QuickBooks' },

@@ -3,7 +3,7 @@ import { deleteRecord } from '@/core/api/carry-out';
 import { inTurn, type Stored } from '@/core/api/change-record';
 import { api, CHANGES_NOTHING } from '@/core/api/client';
 import { path } from '@/core/api/path';
-import { thisSpace } from '@/core/spaces/active-workstation';
+import { getWorkstationId, inSpace } from '@/core/spaces/active-workstation';
 import { createOnce } from '@/corvane/kit/data/create-once';
 import { rowsIn } from '@/corvane/kit/data/list-of';
 import { createRunCache } from '@/corvane/kit/session/run-cache';
@@ -30,14 +30,15 @@ const saved = new Set<EstimateItem['id']>();
 /** The cart's lines, in either envelope. */
 export const linesIn = (body: unknown): EstimateItem[] => rowsIn(body);
 
-type Space = ReturnType<typeof thisSpace>;
+const readCart = async (): Promise<EstimateItem[]> => linesIn((await api.get(CART)).data);
 
-const readCart = async (params: Space): Promise<EstimateItem[]> =>
-  linesIn((await api.get(CART, { params })).data);
+/** Begins something in the space of the document. */
+type Within = <Result>(begin: () => Result) => Result;
 
 /** The lines of one document: of a saved estimate, or of a new one, which begins with what is left there. */
 export function openCart(estimateId?: number) {
-  const space = thisSpace();
+  const space = getWorkstationId();
+  const within: Within = (begin) => inSpace(space, begin);
   let own: EstimateItem[] | undefined;
   let begun: EstimateItem[] | undefined;
   /** A change has this moment read the lines, which whoever waited for it needn't do again. */
@@ -47,8 +48,8 @@ export function openCart(estimateId?: number) {
   const readSaved = (): Promise<EstimateItem[]> =>
     inTurn(CART, async () => {
       const load = path`admin/estimates/${estimateId!}/load-to-temp`;
-      await api.post(load, space, CHANGES_NOTHING);
-      const lines = await readCart(space);
+      await within(() => api.post(load, undefined, CHANGES_NOTHING));
+      const lines = await within(readCart);
       lines.forEach(({ id }) => saved.add(id));
       return lines;
     });
@@ -61,9 +62,9 @@ export function openCart(estimateId?: number) {
 
   const change = (next: (lines: EstimateItem[]) => EstimateItem[]): Promise<void> =>
     inTurn(CART, async () => {
-      const there = await readCart(space);
+      const there = await within(readCart);
       const lines = next(ownAmong(there));
-      own = (await fill(space, there, lines)) ? await readCart(space) : lines;
+      own = (await fill(within, there, lines)) ? await within(readCart) : lines;
       isNewest = true;
       setTimeout(() => (isNewest = false));
     });
@@ -74,7 +75,7 @@ export function openCart(estimateId?: number) {
       if (estimateId && !own) own = await readSaved();
       else {
         own = await inTurn(CART, async () =>
-          own && isNewest ? own : ownAmong(await readCart(space)),
+          own && isNewest ? own : ownAmong(await within(readCart)),
         );
       }
       begun ??= own;
@@ -87,7 +88,7 @@ export function openCart(estimateId?: number) {
     line: (id: string): Stored<ItemForm> => ({
       name: `${CART} ${id}`,
       read: async () => {
-        const line = ownAmong(await readCart(space)).find((one) => String(one.id) === id);
+        const line = ownAmong(await within(readCart)).find((one) => String(one.id) === id);
         return line && itemFormOf(line);
       },
       write: (form) =>
@@ -105,10 +106,10 @@ export function openCart(estimateId?: number) {
         return lines;
       }),
     /** Sends the document. Until then nobody else finds its lines, as if they were still to be sent. */
-    send: <Answer>(post: (space: Space) => Promise<Answer>) =>
+    send: <Answer>(post: () => Promise<Answer>) =>
       inTurn(CART, () => {
         underWay.add([['document', true]]);
-        return post(space).finally(() => underWay.add([['document', false]]));
+        return within(post).finally(() => underWay.add([['document', false]]));
       }),
     /** The document is saved. Not every server empties the cart then. */
     close: () => own?.forEach(({ id }) => saved.add(id)),
@@ -120,19 +121,24 @@ export type Cart = ReturnType<typeof openCart>;
 const isIn = (lines: EstimateItem[], line: EstimateItem) => lines.some(({ id }) => id === line.id);
 
 /** Makes the cart hold these lines, and no others. Tells whether it took anything. */
-async function fill(space: Space, there: EstimateItem[], lines: EstimateItem[]): Promise<boolean> {
+async function fill(
+  within: Within,
+  there: EstimateItem[],
+  lines: EstimateItem[],
+): Promise<boolean> {
   const others = there.filter((line) => !isIn(lines, line));
   const news = lines.filter((line) => !there.includes(line));
-  for (const { id } of others) await deleteRecord(path`admin/delete-temp-order-item/${id}`, space);
+  for (const { id } of others) {
+    await within(() => deleteRecord(path`admin/delete-temp-order-item/${id}`));
+  }
   for (const line of news) {
-    if (isIn(there, line)) await api.post(EDIT, { ...itemFormOf(line), ...space });
-    else await add(space, there, line);
+    await within(() => (isIn(there, line) ? api.post(EDIT, itemFormOf(line)) : add(there, line)));
   }
   return others.length + news.length > 0;
 }
 
 /** Puts a line there, once. None of those that are `there` is taken for it, which may well say the same. */
-async function add(space: Space, there: EstimateItem[], line: EstimateItem): Promise<void> {
+async function add(there: EstimateItem[], line: EstimateItem): Promise<void> {
   const { id: _, ...form } = itemFormOf(line);
   const { name, category, ...details } = form;
   const { lineal_feet, price_per_feet, total_feet, style } = line;
@@ -141,12 +147,12 @@ async function add(space: Space, there: EstimateItem[], line: EstimateItem): Pro
     // The cart gives name and category back within the product.
     sent: { ...details, product: { name, category } },
     make: async () => {
-      const sent = { ...form, lineal_feet, price_per_feet, total_feet, style, ...space };
+      const sent = { ...form, lineal_feet, price_per_feet, total_feet, style };
       return recordIn((await api.post('admin/save-add-temp-order-item', sent)).data);
     },
-    list: () => readCart(space),
+    list: readCart,
     newest: Math.max(0, ...there.map(({ id }) => Number(id))),
-    correct: async ({ id }) => void (await api.post(EDIT, { ...form, id: String(id), ...space })),
+    correct: async ({ id }) => void (await api.post(EDIT, { ...form, id: String(id) })),
     inWords: ({ product, quantity, price }) => [product?.name, `${quantity} × $${price}`],
   });
 }

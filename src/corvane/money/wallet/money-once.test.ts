@@ -19,7 +19,13 @@ let balance: number;
 let sent: number;
 
 /** What the line does to a transfer: the server gets it at once, later or never, and is heard or not. */
-type Line = { fails?: AxiosError; arrives?: false | 'late'; reads?: false; meanwhile?: number };
+type Line = {
+  fails?: AxiosError;
+  arrives?: false | 'late';
+  /** Which reads of the balance fail. */
+  unread?: 'all' | 'later';
+  meanwhile?: number;
+};
 
 /** Sends 20 dollars over such a line. Resolves to why that failed. */
 async function send(toPersonId: number, line: Line = {}) {
@@ -29,7 +35,7 @@ async function send(toPersonId: number, line: Line = {}) {
   };
   let isRead = false;
   jest.mocked(fetchWalletMe).mockImplementation(async () => {
-    if (isRead && line.reads === false) throw lost;
+    if (line.unread === 'all' || (isRead && line.unread)) throw lost;
     isRead = true;
     return { contactWallet: { balance }, workOrders: [], payoutBills: [], payoutAvailable: true };
   });
@@ -60,13 +66,14 @@ test.each<[string, Line, isDone: boolean, Again | null]>([
   ['the server failed afterwards', { fails: broken }, true, null],
   ['the server failed before', { fails: broken, arrives: false }, false, { sent: 1 }],
   ['it never arrived', { fails: lost, arrives: false }, false, { sent: 1 }],
+  ['there is no connection', { fails: lost, unread: 'all' }, false, { sent: 1 }],
   [
     'the server is still at it',
     { fails: timedOut, arrives: 'late' },
     false,
     { says: true, sent: 1 },
   ],
-  ['nobody can look', { fails: lost, reads: false }, false, { says: true, sent: 1 }],
+  ['nobody can look', { fails: lost, unread: 'later' }, false, { says: true, sent: 1 }],
   ['other money came, too', { fails: lost, meanwhile: 300 }, false, { says: false, sent: 2 }],
 ])('money whose transfer is not confirmed: %s', async (name, line, isDone, again) => {
   const colleague = name.length;

@@ -1,6 +1,7 @@
 import { OddAnswer, recordIn } from '@/core/api/answers';
+import { isUnanswered } from '@/core/api/errors';
 import type { Made } from '@/core/api/make-once';
-import { thisSpace } from '@/core/spaces/active-workstation';
+import { inThisSpace } from '@/core/spaces/active-workstation';
 import { createOnce } from '@/corvane/kit/data/create-once';
 import { cents } from '@/corvane/kit/format/cents';
 import { formatMoney } from '@/corvane/kit/format/money';
@@ -21,13 +22,12 @@ import type { PayoutBill } from './wallet-records';
 type Payout = Made & { amount: number };
 
 /** Asks for a payout. `known` are those that the member has seen: none of them can be this one. */
-export function payOutOnce(amount: number, known: PayoutBill[]): Promise<unknown> {
-  const space = thisSpace();
-  return createOnce<Payout>({
+export const payOutOnce = (amount: number, known: PayoutBill[]): Promise<unknown> =>
+  createOnce<Payout>({
     kind: 'payout',
     sent: { amount },
     newest: Math.max(0, ...known.map(({ id }) => id)),
-    make: async () => recordIn<Payout>(await requestPayout(amount, space)),
+    make: async () => recordIn<Payout>(await requestPayout(amount)),
     list: async () =>
       (await fetchWalletMe()).payoutBills.map((bill) => ({
         ...bill,
@@ -35,7 +35,6 @@ export function payOutOnce(amount: number, known: PayoutBill[]): Promise<unknown
       })),
     inWords: (bill) => [formatMoney(bill.amount), formatCallTime(bill.created_at)],
   });
-}
 
 type Request = Made & {
   from_person_id?: number;
@@ -44,12 +43,11 @@ type Request = Made & {
   asked?: string;
 };
 
-export function requestMoneyOnce(ask: Ask): Promise<unknown> {
-  const space = thisSpace();
-  return createOnce<Request>({
+export const requestMoneyOnce = (ask: Ask): Promise<unknown> =>
+  createOnce<Request>({
     kind: 'money request',
     sent: { from_person_id: ask.fromPersonId, amount: ask.amount, note: ask.note },
-    make: async () => recordIn<Request>(await requestMoney(ask, space)),
+    make: async () => recordIn<Request>(await requestMoney(ask)),
     list: async () =>
       (await fetchWalletRequests()).outgoing.map((request) => ({
         ...request,
@@ -64,22 +62,26 @@ export function requestMoneyOnce(ask: Ask): Promise<unknown> {
       formatCallTime(created_at),
     ],
   });
-}
 
 /**
  * Sends money to a colleague, whom `name` names. No list has transfers: only the balance tells whether one
- * went through, as long as nothing else changes it.
+ * went through, as long as nothing else changes it. Without a connection nothing is sent at all.
  */
-export function sendMoneyOnce(transfer: Transfer, name: string): Promise<unknown> {
+export async function sendMoneyOnce(transfer: Transfer, name: string): Promise<unknown> {
+  const send = inThisSpace(sendOnce);
+  const before = await readBalance().catch((failure) => {
+    if (isUnanswered(failure)) throw failure;
+  });
+  return send(transfer, name, before);
+}
+
+function sendOnce(transfer: Transfer, name: string, before: number | void): Promise<unknown> {
   const { toPersonId, amount } = transfer;
-  const space = thisSpace();
-  let before: number | undefined;
   return createOnce<Made & { amount: number }>({
     kind: `transfer to ${toPersonId}`,
     sent: { amount },
     make: async () => {
-      before = await readBalance().catch(() => undefined);
-      await sendMoney(transfer, space);
+      await sendMoney(transfer);
       return { amount };
     },
     list: async () => {

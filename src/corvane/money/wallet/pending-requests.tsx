@@ -28,9 +28,10 @@ export function PendingRequests({ requests }: Props) {
 
   const ask = (request: MoneyRequest, action: RequestAction) => {
     const { title, message } = QUESTIONS[action];
-    void act(request.id, action, {
+    const about = inFull(request, action);
+    void act(request.id, action, about, {
       title,
-      message: `${message}\n\n${inFull(request, action)}`,
+      message: `${message}\n\n${about}`,
       action: title,
       cancel: 'Back',
       destructive: action !== 'approve',

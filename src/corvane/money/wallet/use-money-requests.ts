@@ -23,21 +23,21 @@ export function useMoneyRequests() {
   const { data, error, refetch } = useQuery(REQUESTS_PATH, undefined, readRequests);
   const { busy, running, run } = useJobs('money requests', 'Money request');
 
-  const act = (id: number, action: RequestAction, ask: Question) =>
+  /** `about` names the request to who is elsewhere when it fails. */
+  const act = (id: number, action: RequestAction, about: string, ask: Question) =>
     run(
       `${action} ${id}`,
-      async ({ space }) => {
+      async () => {
         const isDone = (now: unknown) => {
           const { incoming, outgoing } = readRequests(now);
           const found = [...incoming, ...outgoing].find((request) => request.id === id);
           return !found || OUTCOMES[action].test(found.status);
         };
-        const send = () => actOnRequest(id, action, { workstation_id: space });
-        await carryOut(REQUESTS_PATH, send, isDone);
+        await carryOut(REQUESTS_PATH, () => actOnRequest(id, action), isDone);
         answered.add(id);
       },
       'Action failed',
-      { whyNot: 'The action could not be completed.', ask },
+      { whyNot: 'The action could not be completed.', about, ask },
     );
 
   const isShown = ({ id, status }: MoneyRequest) => status === 'pending' && !answered.has(id);

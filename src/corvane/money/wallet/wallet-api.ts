@@ -35,11 +35,11 @@ export const fetchWalletRequests = async (): Promise<MoneyRequests> =>
 
 /*
  * What follows moves money, and twice when it is sent twice. Screens go through `money-once.ts` and
- * `use-money-requests.ts`, which know what to do when no answer comes. `space` is where it was asked for.
+ * `use-money-requests.ts`, which know what to do when no answer comes.
  */
 
-export const requestPayout = async (amount: number, space?: object): Promise<unknown> =>
-  (await api.post('admin/wallet/me/request-payout', { amount, ...space })).data;
+export const requestPayout = async (amount: number): Promise<unknown> =>
+  (await api.post('admin/wallet/me/request-payout', { amount })).data;
 
 export type Transfer = {
   fromPersonId: number;
@@ -48,13 +48,12 @@ export type Transfer = {
   description: string;
 };
 
-export async function sendMoney(transfer: Transfer, space?: object): Promise<void> {
+export async function sendMoney(transfer: Transfer): Promise<void> {
   await api.post('admin/wallet/transfer', {
     from_person_id: transfer.fromPersonId,
     to_person_id: transfer.toPersonId,
     amount: transfer.amount,
     description: transfer.description || undefined,
-    ...space,
   });
 }
 
@@ -65,11 +64,11 @@ export type Ask = {
   note: string;
 };
 
-export async function requestMoney(ask: Ask, space?: object): Promise<unknown> {
+export async function requestMoney(ask: Ask): Promise<unknown> {
   const { fromPersonId: from_person_id, amount, note } = ask;
-  const request = { from_person_id, amount, note: note || undefined, ...space };
+  const request = { from_person_id, amount, note: note || undefined };
   return (await api.post(REQUESTS_PATH, request)).data;
 }
 
-export const actOnRequest = (id: number, action: RequestAction, space?: object): Promise<unknown> =>
-  api.post(path`admin/wallet/requests/${id}/${action}`, { ...space });
+export const actOnRequest = (id: number, action: RequestAction): Promise<unknown> =>
+  api.post(path`admin/wallet/requests/${id}/${action}`);

@@ -13,18 +13,12 @@ export async function fetchDailyReport(id: number): Promise<DailyReport> {
   return unwrap((await api.get(reportPath(id))).data);
 }
 
-type Space = number | null;
-
-export async function saveDailyReportDraft(
-  id: number,
-  payload: Payload,
-  workstation_id: Space,
-): Promise<DailyReport> {
-  return unwrap((await api.put(reportPath(id), { payload, workstation_id })).data);
+export async function saveDailyReportDraft(id: number, payload: Payload): Promise<DailyReport> {
+  return unwrap((await api.put(reportPath(id), { payload })).data);
 }
 
-export async function submitDailyReport(id: number, workstation_id: Space): Promise<DailyReport> {
-  return unwrap((await api.post(`${reportPath(id)}/submit`, { workstation_id })).data);
+export async function submitDailyReport(id: number): Promise<DailyReport> {
+  return unwrap((await api.post(`${reportPath(id)}/submit`)).data);
 }
 
 /** A report comes bare, or below `data` once or twice. */

@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { carryOut } from '@/core/api/carry-out';
 import { spanishMessage } from '@/core/api/errors';
 import { useJobs } from '@/core/jobs/use-jobs';
-import { useActiveWorkstation } from '@/core/spaces/active-workstation';
+import { inThisSpace } from '@/core/spaces/active-workstation';
 import { useAutosave } from '@/corvane/kit/ui/forms/use-autosave';
 
 import {
@@ -25,7 +25,6 @@ export const AUTOSAVE_DELAY_MS = 1500;
  */
 export function useDailyReport(report: DailyReport) {
   const { id, payload } = report;
-  const space = useActiveWorkstation();
   const [lastSavedAt, setLastSavedAt] = useState<Date | null>(null);
   const {
     busy: submitting,
@@ -47,7 +46,7 @@ export function useDailyReport(report: DailyReport) {
     read: async () => payloadToForm((await fetchDailyReport(id)).payload).form,
     write: async (form) => {
       if (readOnly) return;
-      await saveDailyReportDraft(id, formToPayload(form, sources), space);
+      await saveDailyReportDraft(id, formToPayload(form, sources));
       setLastSavedAt(new Date());
     },
     rest: AUTOSAVE_DELAY_MS,
@@ -62,14 +61,17 @@ export function useDailyReport(report: DailyReport) {
   };
 
   const submit = (onHandedIn: () => void) => {
-    const handIn = async () => {
-      // Sent in any case, so that what is handed in is what stands here. Where it can't be, that is told.
-      if (await draft.save({})) return;
-      await carryOut(
+    const send = () =>
+      carryOut(
         reportPath(id),
-        () => submitDailyReport(id, space),
+        () => submitDailyReport(id),
         (body) => isHandedIn(unwrap(body)),
       );
+    const handIn = async () => {
+      const sendHere = inThisSpace(send);
+      // Sent in any case, so that what is handed in is what stands here. Where it can't be, that is told.
+      if (await draft.save({})) return;
+      await sendHere();
       onHandedIn();
     };
     void run('submit', handIn, {

@@ -4,6 +4,7 @@ import { api, UPLOAD } from '@/core/api/client';
 import { path } from '@/core/api/path';
 import { appendFile } from '@/core/device/file-part';
 import type { FilePart } from '@/core/device/files';
+import { inThisSpace } from '@/core/spaces/active-workstation';
 import { createOnce } from '@/corvane/kit/data/create-once';
 import { listOf } from '@/corvane/kit/data/list-of';
 import type { CompanyNumber } from '@/corvane/live/phone/api';
@@ -100,6 +101,7 @@ export async function assignNumber(numberId: number, personId: number | null): P
 
 export async function sendPhoto(member: TeamMember, photo: FilePart): Promise<void> {
   const form = new FormData();
+  const store = inThisSpace(carryOut);
   form.append('person_id', String(member.id));
   await appendFile(form, 'image', photo);
   const hasAnother = (body: unknown) => {
@@ -107,5 +109,5 @@ export async function sendPhoto(member: TeamMember, photo: FilePart): Promise<vo
     return !!now && memberPicture(now) !== memberPicture(member);
   };
   const send = () => api.post('admin/update-profile-img', form, UPLOAD);
-  await carryOut(path`admin/admin/${member.id}`, send, hasAnother);
+  await store(path`admin/admin/${member.id}`, send, hasAnother);
 }

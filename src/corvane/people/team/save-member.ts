@@ -1,5 +1,5 @@
 import type { Stored } from '@/core/api/change-record';
-import { getWorkstationId } from '@/core/spaces/active-workstation';
+import { getWorkstationId, inThisSpace } from '@/core/spaces/active-workstation';
 
 import {
   assignNumber,
@@ -23,9 +23,11 @@ export const memberRecord = (id: number): Stored<MemberFields> => ({
     return member && { ...valuesOf(member), numberId: numberIdOf(id, numbers) };
   },
   write: async (fields) => {
+    const letIn = inThisSpace(giveAccess);
+    const connect = inThisSpace(giveNumber);
     await updateAdmin(id, payloadOf(fields));
-    await giveAccess(id, fields);
-    if (fields.numberId !== undefined) await giveNumber(id, fields.numberId);
+    await letIn(id, fields);
+    if (fields.numberId !== undefined) await connect(id, fields.numberId);
   },
 });
 
@@ -43,10 +45,12 @@ export async function createMember(
   if (created && (created.name === name || created.email === email)) {
     return void (await memberRecord(created.id).write(fields));
   }
+  const correct = inThisSpace((id: number) => memberRecord(id).write(fields));
+  const letIn = inThisSpace(giveAccess);
   const { id, found } = await createAdmin(payloadOf(fields));
   if (!id) return;
   onCreated({ id, name, email });
-  await (found ? memberRecord(id).write(fields) : giveAccess(id, fields));
+  await (found ? correct(id) : letIn(id, fields));
 }
 
 async function giveAccess(id: number, { workstations }: MemberFields): Promise<void> {
@@ -57,8 +61,9 @@ async function giveAccess(id: number, { workstations }: MemberFields): Promise<v
 
 /** Whoever has another number gives that back first. */
 async function giveNumber(memberId: number, numberId: number | null): Promise<void> {
+  const assign = inThisSpace(assignNumber);
   const held = numberIdOf(memberId, await fetchNumbersFor(memberId));
   if (held === numberId) return;
-  if (held !== null) await assignNumber(held, null);
-  if (numberId !== null) await assignNumber(numberId, memberId);
+  if (held !== null) await assign(held, null);
+  if (numberId !== null) await assign(numberId, memberId);
 }

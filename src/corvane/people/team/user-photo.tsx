@@ -4,6 +4,7 @@ import { httpStatus } from '@/core/api/errors';
 import { showAlert } from '@/core/device/dialogs';
 import { pickPictures } from '@/core/device/pictures';
 import { personIdOf } from '@/core/session/person';
+import { inThisSpace } from '@/core/spaces/active-workstation';
 import { useJobs } from '@/corvane/kit/data/use-jobs';
 import { useIsSuperAdmin } from '@/corvane/kit/session/roles';
 import { useAuth } from '@/corvane/kit/session/use-auth';
@@ -34,12 +35,13 @@ export function UserPhoto({ member }: { member: TeamMember }) {
   }
 
   const changePhoto = async () => {
+    const send = inThisSpace(sendPhoto);
     const picked = await pickPictures({ crop: [1, 1], quality: 0.8 });
     if (picked === 'denied') {
       return showAlert('Permission needed', 'Allow photo access to set a profile picture.');
     }
     const [file] = picked;
-    if (file) await sendPhoto(member, part(file, 'profile.jpg', 'image/jpeg'));
+    if (file) await send(member, part(file, 'profile.jpg', 'image/jpeg'));
   };
 
   return (

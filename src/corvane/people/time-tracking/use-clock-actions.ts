@@ -1,5 +1,5 @@
 import { newsRead, tellNews } from '@/core/api/news';
-import { getWorkstationId } from '@/core/spaces/active-workstation';
+import { getWorkstationId, inThisSpace } from '@/core/spaces/active-workstation';
 import { useFetched } from '@/corvane/kit/data/use-fetched';
 import { useJobs } from '@/corvane/kit/data/use-jobs';
 import { openInSpace } from '@/corvane/kit/navigation/open-in-space';
@@ -54,6 +54,7 @@ export function useClockActions(clock: ClockEntry | null) {
       inline: (failure) => {
         const report = readDailyReportRequirement(failure);
         if (report) router.push(dailyReportRoute(report));
+        return !report;
       },
       open: (failure) => {
         const report = readDailyReportRequirement(failure);
@@ -79,14 +80,16 @@ export function useClockActions(clock: ClockEntry | null) {
     refuseConsent: () => failed && forget(failed),
     handleCheckIn: () =>
       runClockAction('start', async () => {
+        const start = inThisSpace(startClock);
         if (!(await ensureLocationPermission())) throw new Error(NO_LOCATION);
-        await startClock();
+        await start();
       }),
     runClockAction,
     confirmConsent: (answer: ClockConsent) =>
       runClockAction('consent', async () => {
+        const start = inThisSpace(startClock);
         await submitTimeTrackingConsent(answer);
-        await startClock();
+        await start();
       }),
   };
 }

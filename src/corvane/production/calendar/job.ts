@@ -2,7 +2,6 @@ import type { Stored } from '@/core/api/change-record';
 import { api } from '@/core/api/client';
 import { personIdOf } from '@/core/session/person';
 import type { SignedInUser } from '@/core/session/types';
-import { getWorkstationId } from '@/core/spaces/active-workstation';
 import { listOf } from '@/corvane/kit/data/list-of';
 
 import { CALENDAR_PATH, FIRST_JOBS, updateEvent, type JobBody } from './calendar-api';
@@ -26,17 +25,14 @@ export function mayEdit(user: SignedInUser | null, item: CalendarItem): boolean 
 }
 
 /** A job has no address to read it by: it stands among the others. */
-export const jobRecord = (
-  id: number,
-  workstation_id = getWorkstationId(),
-): Stored<CalendarItem> => ({
+export const jobRecord = (id: number): Stored<CalendarItem> => ({
   name: `${CALENDAR_PATH}/${id}`,
   read: async () => {
-    const { data } = await api.get(CALENDAR_PATH, { params: { ...FIRST_JOBS, workstation_id } });
+    const { data } = await api.get(CALENDAR_PATH, { params: FIRST_JOBS });
     const job = listOf<ProductionEvent>(data).find((one) => one.id === id);
     return job && normalizeEvent(job);
   },
-  write: (item) => updateEvent(id, { ...jobBody(item), workstation_id }),
+  write: (item) => updateEvent(id, jobBody(item)),
 });
 
 export const jobBody = (item: CalendarItem): JobBody => ({

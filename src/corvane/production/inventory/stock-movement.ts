@@ -1,6 +1,6 @@
 import { api } from '@/core/api/client';
 import { isUnanswered, mayBeDone } from '@/core/api/errors';
-import { getWorkstationId } from '@/core/spaces/active-workstation';
+import { getWorkstationId, inThisSpace } from '@/core/spaces/active-workstation';
 
 import { selectDetail, type Material } from './material';
 import { MATERIALS } from './materials';
@@ -28,8 +28,9 @@ export async function moveStock(
 ): Promise<void> {
   const { inOut, quantity } = movement;
   const workstation_id = getWorkstationId();
+  const read = inThisSpace(readMaterial);
   // What the screen shows may be old: others take material out, too.
-  const { stock: before, color, vendor_id, order_id } = await readMaterial(id);
+  const { stock: before, color, vendor_id, order_id } = await read(id);
   const sent: StockMovement = {
     data_id: String(id),
     ...movement,
@@ -42,7 +43,7 @@ export async function moveStock(
     await api.post(`admin/material-warehouse-${inOut === 'In' ? 'in' : 'out'}`, sent);
   } catch (failure) {
     if (!mayBeDone(failure)) throw failure;
-    const now = await readMaterial(id).then(
+    const now = await read(id).then(
       ({ stock }) => stock,
       () => null,
     );

@@ -16,24 +16,17 @@ export function selectOrder(body: unknown): OrderWithFiles | null {
 }
 
 /**
- * Changes something of an order, from the space where that was chosen. When the server doesn't confirm it,
- * the order tells whether it was done.
+ * Changes something of an order. When the server doesn't confirm it, the order tells whether it was done.
  */
 export const changeOrder = (
   id: string,
-  workstation_id: number | null,
-  send: (space: { workstation_id: number | null }) => Promise<unknown>,
+  send: () => Promise<unknown>,
   isDone: (order: Order) => boolean,
 ): Promise<void> =>
-  carryOut(
-    orderPath(id),
-    () => send({ workstation_id }),
-    (now) => {
-      const found = selectOrder(now);
-      return !!found && isDone(found.order);
-    },
-    { workstation_id },
-  );
+  carryOut(orderPath(id), send, (now) => {
+    const found = selectOrder(now);
+    return !!found && isDone(found.order);
+  });
 
 /** An order for whoever does something with what it says. */
 export const orderNow = (id: number | string) => ({

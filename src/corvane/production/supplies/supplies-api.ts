@@ -1,7 +1,6 @@
 import { recordIn } from '@/core/api/answers';
 import type { Stored } from '@/core/api/change-record';
 import { api } from '@/core/api/client';
-import { getWorkstationId } from '@/core/spaces/active-workstation';
 import { createOnce } from '@/corvane/kit/data/create-once';
 import { listOf } from '@/corvane/kit/data/list-of';
 
@@ -17,16 +16,13 @@ import {
 export const supplyRecord = <Row extends Supply>(
   kind: SupplyKind<Row>,
   id: number,
-  workstation_id = getWorkstationId(),
 ): Stored<Fields> => ({
   name: kind.recordPath(id),
   read: async () => {
-    const row = kind.select(
-      (await api.get(kind.recordPath(id), { params: { workstation_id } })).data,
-    );
+    const row = kind.select((await api.get(kind.recordPath(id))).data);
     return fieldsOf(kind, row);
   },
-  write: (fields) => api.post(kind.recordPath(id), { ...sentFields(kind, fields), workstation_id }),
+  write: (fields) => api.post(kind.recordPath(id), sentFields(kind, fields)),
 });
 
 export function createSupply<Row extends Supply>(
@@ -34,7 +30,7 @@ export function createSupply<Row extends Supply>(
   typed: Fields,
 ): Promise<Row> {
   const { noun, createPath, recordPath, listPath, nameOf } = kind;
-  const fields = { ...sentFields(kind, typed), workstation_id: getWorkstationId() };
+  const fields = sentFields(kind, typed);
   return createOnce<Row>({
     kind: noun,
     sent: fields,

@@ -28,20 +28,15 @@ export function SupplyMenu<Row extends Supply>(props: Props<Row>) {
   };
 
   const remove = ({ id }: Row) =>
-    void run(
-      'delete',
-      ({ space }) => deleteRecord(kind.recordPath(id!), { workstation_id: space }),
-      'Error',
-      {
-        whyNot: `Failed to delete ${kind.noun}`,
-        ask: {
-          title: `Delete ${kind.noun}`,
-          message: `Delete ${name || `#${id}`}? This cannot be undone.`,
-          action: 'Delete',
-          destructive: true,
-        },
+    void run('delete', () => deleteRecord(kind.recordPath(id!)), 'Error', {
+      whyNot: `Failed to delete ${kind.noun}`,
+      ask: {
+        title: `Delete ${kind.noun}`,
+        message: `Delete ${name || `#${id}`}? This cannot be undone.`,
+        action: 'Delete',
+        destructive: true,
       },
-    );
+    });
 
   return (
     <ActionSheet

@@ -12,14 +12,14 @@ export function useTaskActions(task: Pick<Task, 'id' | 'title' | 'name'>) {
     busy,
     running,
     complete: (question?: Question) =>
-      run('complete', ({ space }) => completeTask(id, space), 'Failed to complete task', {
+      run('complete', () => completeTask(id), 'Failed to complete task', {
         ask: question && { ...question, action: 'Complete' },
       }),
     remove: (question: Question, leave?: () => void) =>
       run(
         'delete',
-        async ({ space }) => {
-          await deleteTask(id, space);
+        async () => {
+          await deleteTask(id);
           leave?.();
         },
         'Failed to delete task',

@@ -14,7 +14,7 @@ export function useWorkOrderActions(id: number) {
     person: number | null,
     ask?: { title: string; action: string; destructive: boolean },
   ) =>
-    run('assign', ({ space }) => assignWorkOrder(id, person, space), 'Could not update assignee', {
+    run('assign', () => assignWorkOrder(id, person), 'Could not update assignee', {
       ask,
     });
 
@@ -25,25 +25,20 @@ export function useWorkOrderActions(id: number) {
     unassign: () =>
       assign(null, { title: 'Unassign this work order?', action: 'Unassign', destructive: true }),
     changeStatus: (status: string) =>
-      run('status', ({ space }) => setStatus(id, status, space), 'Failed to update status'),
+      run('status', () => setStatus(id, status), 'Failed to update status'),
     take: () =>
-      run('accept', ({ space }) => takeWorkOrder(id, me, space), 'Error taking work order', {
+      run('accept', () => takeWorkOrder(id, me), 'Error taking work order', {
         ask: { title: 'Take this work order?', action: 'Take' },
       }),
     remove: () =>
-      run(
-        'delete',
-        ({ space }) => deleteWorkOrder(id, space).then(leave),
-        'Failed to delete work order',
-        {
-          ask: {
-            title: 'Delete this work order?',
-            message: 'This cannot be undone.',
-            action: 'Delete',
-            destructive: true,
-          },
+      run('delete', () => deleteWorkOrder(id).then(leave), 'Failed to delete work order', {
+        ask: {
+          title: 'Delete this work order?',
+          message: 'This cannot be undone.',
+          action: 'Delete',
+          destructive: true,
         },
-      ),
+      }),
   };
 }
 

@@ -3,7 +3,6 @@ import { carryOut, deleteRecord } from '@/core/api/carry-out';
 import type { Stored } from '@/core/api/change-record';
 import { api } from '@/core/api/client';
 import { path } from '@/core/api/path';
-import { getWorkstationId } from '@/core/spaces/active-workstation';
 import { createOnce } from '@/corvane/kit/data/create-once';
 import type { WorkOrder } from '@/corvane/records/work-orders/work-order';
 
@@ -16,14 +15,10 @@ export const WORK_ORDERS = 'admin/work-orders';
 /** By the id of a work order, or by what its links call it. */
 export const workOrderPath = (key: number | string): string => path`admin/work-order/${key}`;
 
-export const workOrderRecord = (
-  id: number,
-  workstation_id = getWorkstationId(),
-): Stored<Partial<WorkOrder>> => ({
+export const workOrderRecord = (id: number): Stored<Partial<WorkOrder>> => ({
   name: workOrderPath(id),
-  read: async () =>
-    selectWorkOrder((await api.get(workOrderPath(id), { params: { workstation_id } })).data),
-  write: (order) => api.put(workOrderPath(id), { ...buildWorkOrderPayload(order), workstation_id }),
+  read: async () => selectWorkOrder((await api.get(workOrderPath(id))).data),
+  write: (order) => api.put(workOrderPath(id), buildWorkOrderPayload(order)),
 });
 
 export const ofOrderPath = (orderId: number | string): string =>
@@ -31,9 +26,8 @@ export const ofOrderPath = (orderId: number | string): string =>
 
 /** Makes one, of what either of the two forms knows of it. */
 export async function createWorkOrder(
-  fields: Partial<WorkOrder> & Pick<WorkOrder, 'order_id'>,
+  order: Partial<WorkOrder> & Pick<WorkOrder, 'order_id'>,
 ): Promise<void> {
-  const order = { ...fields, workstation_id: getWorkstationId() };
   await createOnce<Partial<WorkOrder>>({
     kind: `work order of order ${order.order_id}`,
     sent: order,
@@ -44,44 +38,30 @@ export async function createWorkOrder(
   });
 }
 
-type Space = number | null;
-
-export const setStatus = (id: number, status: string, workstation_id: Space): Promise<void> =>
+export const setStatus = (id: number, status: string): Promise<void> =>
   carryOut(
     workOrderPath(id),
-    () => api.post('admin/update-status-work-order', { status, work_order_id: id, workstation_id }),
+    () => api.post('admin/update-status-work-order', { status, work_order_id: id }),
     (now) => selectWorkOrder(now)?.status === status,
-    { workstation_id },
   );
 
 /** Gives it to whoever asks: `me`. */
-export const takeWorkOrder = (
-  id: number,
-  me: number | string | null,
-  workstation_id: Space,
-): Promise<void> =>
+export const takeWorkOrder = (id: number, me: number | string | null): Promise<void> =>
   carryOut(
     workOrderPath(id),
-    () => api.post('admin/take-work-order', { work_order_id: id, workstation_id }),
+    () => api.post('admin/take-work-order', { work_order_id: id }),
     (now) => me !== null && String(assigneeIn(now)) === String(me),
-    { workstation_id },
   );
 
 /** Gives it to somebody, or back to nobody. */
-export const assignWorkOrder = (
-  id: number,
-  person_admin_id: number | null,
-  workstation_id: Space,
-): Promise<void> =>
+export const assignWorkOrder = (id: number, person_admin_id: number | null): Promise<void> =>
   carryOut(
     workOrderPath(id),
-    () => api.post('admin/take-work-order', { work_order_id: id, person_admin_id, workstation_id }),
+    () => api.post('admin/take-work-order', { work_order_id: id, person_admin_id }),
     (now) => assigneeIn(now) === person_admin_id,
-    { workstation_id },
   );
 
-export const deleteWorkOrder = (id: number, workstation_id: Space): Promise<void> =>
-  deleteRecord(workOrderPath(id), { workstation_id });
+export const deleteWorkOrder = (id: number): Promise<void> => deleteRecord(workOrderPath(id));
 
 /** Null is nobody. Undefined where there is no work order. */
 function assigneeIn(body: unknown): number | null | undefined {

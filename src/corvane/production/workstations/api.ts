@@ -2,7 +2,6 @@ import { recordIn, fieldsOf } from '@/core/api/answers';
 import type { Stored } from '@/core/api/change-record';
 import { api } from '@/core/api/client';
 import { path } from '@/core/api/path';
-import { getWorkstationId } from '@/core/spaces/active-workstation';
 import { listOf } from '@/corvane/kit/data/list-of';
 
 import type { WorkstationRecord } from './workstation-record';
@@ -22,11 +21,8 @@ export async function fetchWorkstation(id: number): Promise<WorkstationRecord | 
   return record.id ? { ...record, company_name: record.company_name ?? record.name } : null;
 }
 
-export const storedWorkstation = (
-  id: number,
-  workstation_id = getWorkstationId(),
-): Stored<WorkstationRecord> => ({
+export const storedWorkstation = (id: number): Stored<WorkstationRecord> => ({
   name: recordPath(id),
   read: () => fetchWorkstation(id),
-  write: (place) => api.put(recordPath(id), { ...bodyOf(place), workstation_id }),
+  write: (place) => api.put(recordPath(id), bodyOf(place)),
 });

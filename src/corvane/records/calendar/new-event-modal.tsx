@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { dayOfKey, toDateKey } from '@/core/dates/day-key';
 import { showAlert } from '@/core/device/dialogs';
-import { getWorkstationId } from '@/core/spaces/active-workstation';
+import { inThisSpace } from '@/core/spaces/active-workstation';
 import { spacing } from '@/corvane/kit/theme/tokens';
 import { Button } from '@/corvane/kit/ui/button';
 import { DateField } from '@/corvane/kit/ui/forms/date-field';
@@ -79,11 +79,10 @@ function EventForm(props: Omit<Props, 'visible'>) {
     if (!title.trim()) return showAlert('Title required', 'Enter an event title.');
     if (!dayOfKey(date)) return showAlert('Invalid date', 'Use the format YYYY-MM-DD.');
     await form.save(async (fields) => {
-      // The calendar is asked for first, and the space may be another by then.
-      const workstation_id = getWorkstationId();
+      const createEvent = inThisSpace(createEventOnce);
       const calendar = await getMyCalendar();
       if (!calendar?.id) throw new NoCalendar();
-      await createEventOnce({ ...bodyOfEvent(fields, calendar.id, unseen), workstation_id });
+      await createEvent(bodyOfEvent(fields, calendar.id, unseen));
       onCreated?.({ ...fields, title: fields.title.trim() });
     });
   };

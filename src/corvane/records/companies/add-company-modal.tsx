@@ -2,7 +2,7 @@ import { useRef, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 
 import { showAlert } from '@/core/device/dialogs';
-import { getWorkstationId } from '@/core/spaces/active-workstation';
+import { inThisSpace } from '@/core/spaces/active-workstation';
 import { SavingContext } from '@/core/ui/saving-context';
 import { spacing } from '@/corvane/kit/theme/tokens';
 import { FormSheet } from '@/corvane/kit/ui/forms/form-sheet';
@@ -64,15 +64,14 @@ function CompanyForm({ initialName, onClose, onCreated }: Omit<Props, 'visible'>
     const { name, phone, street, city, state, zipcode, placeId } = form.fields;
     if (!name.trim()) return showAlert('Name required', 'Enter the company name.');
     let company = made;
-    const workstation_id = getWorkstationId();
     const make = async () => {
+      const addAddress = inThisSpace(addFirstAddress);
       const written = { name: name.trim(), phone: phone.trim() || null };
       if (!company) {
-        company = { ...(await createCompany({ ...written, workstation_id })), ...written };
+        company = { ...(await createCompany(written)), ...written };
       }
       if (city.trim() || street.trim()) {
-        await addFirstAddress(company, {
-          workstation_id,
+        await addAddress(company, {
           street: street.trim(),
           city: city.trim(),
           state: state.trim(),

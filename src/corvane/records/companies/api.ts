@@ -1,7 +1,7 @@
 import { recordWithId, recordIn } from '@/core/api/answers';
 import { api } from '@/core/api/client';
 import { Decided } from '@/core/api/make-once';
-import { getWorkstationId } from '@/core/spaces/active-workstation';
+import { getWorkstationId, inThisSpace } from '@/core/spaces/active-workstation';
 import { createOnce } from '@/corvane/kit/data/create-once';
 import { listOf } from '@/corvane/kit/data/list-of';
 import {
@@ -12,24 +12,22 @@ import {
 
 import type { Company, CompanyLocation } from './company';
 
-type Space = { workstation_id?: number | null };
-type NewCompany = Space & { name: string; phone: string | null; google_place_id?: string };
+type NewCompany = { name: string; phone: string | null; google_place_id?: string };
 
 export function createCompany(fields: NewCompany): Promise<Company> {
-  const body = { workstation_id: getWorkstationId(), ...fields };
   return createOnce({
     kind: 'company',
     // A new one has no place yet, and the lists don't tell whose it is.
     sent: { name: fields.name, phone: fields.phone, locations: [] },
     make: async () =>
-      recordWithId<Company>((await api.post('admin/company', body)).data, 'company'),
-    list: () => companiesNamed(body.name, 50),
+      recordWithId<Company>((await api.post('admin/company', fields)).data, 'company'),
+    list: () => companiesNamed(fields.name, 50),
     inWords: ({ name, phone }) => [name, phone],
   });
 }
 
 export async function createLocation(company_id: number, place: object): Promise<void> {
-  const body = { workstation_id: getWorkstationId(), company_id, ...place };
+  const body = { company_id, ...place };
   await createOnce<CompanyLocation>({
     kind: `location of company ${company_id}`,
     sent: body,
@@ -41,11 +39,8 @@ export async function createLocation(company_id: number, place: object): Promise
 }
 
 /** The places of a company, each with the company itself. */
-export async function readSites(
-  company_id: number,
-  workstation_id = getWorkstationId(),
-): Promise<CompanyLocation[]> {
-  const params = { company_id, workstation_id };
+export async function readSites(company_id: number): Promise<CompanyLocation[]> {
+  const params = { company_id };
   return listOf((await api.get('admin/company-locations', { params })).data);
 }
 
@@ -62,12 +57,8 @@ export async function addFirstAddress(company: Company, place: object): Promise<
   });
 }
 
-export async function companiesNamed(
-  search: string,
-  per_page = 8,
-  workstation_id = getWorkstationId(),
-): Promise<Company[]> {
-  const params = { search, per_page, workstation_id };
+export async function companiesNamed(search: string, per_page = 8): Promise<Company[]> {
+  const params = { search, per_page };
   const { data } = await api.get('admin/companies', { params });
   return listOf(data);
 }
@@ -97,16 +88,16 @@ export function companyOfPlace(place: PlaceSuggestion, typed: string): Promise<C
 }
 
 async function makeOfPlace(place: PlaceSuggestion, typed: string): Promise<Company> {
-  const workstation_id = getWorkstationId();
+  const create = inThisSpace(createCompany);
+  const addAddress = inThisSpace(addFirstAddress);
   const details = await placeDetails(place.place_id);
   const name = details?.google_business_name || place.name || typed;
   const phone = details?.phone ?? null;
   const google_place_id = details?.google_place_id ?? place.place_id;
-  const made = await createCompany({ name, phone, google_place_id, workstation_id });
+  const made = await create({ name, phone, google_place_id });
   const company = { ...made, name, phone };
   if (details?.city || details?.street) {
-    await addFirstAddress(company, {
-      workstation_id,
+    await addAddress(company, {
       street: details.street ?? '',
       city: details.city ?? '',
       state: details.state ?? '',

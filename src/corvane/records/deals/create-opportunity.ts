@@ -1,6 +1,5 @@
 import { recordIn } from '@/core/api/answers';
 import { api } from '@/core/api/client';
-import { getWorkstationId } from '@/core/spaces/active-workstation';
 import { createOnce } from '@/corvane/kit/data/create-once';
 import { listOf } from '@/corvane/kit/data/list-of';
 
@@ -18,11 +17,10 @@ type NewOpportunity = {
 };
 
 export async function createOpportunity(deal: NewOpportunity): Promise<void> {
-  const body = { workstation_id: getWorkstationId(), ...deal };
   await createOnce<Opportunity>({
     kind: 'deal',
     sent: deal,
-    make: async () => recordIn<Opportunity>((await api.post('admin/opportunities', body)).data),
+    make: async () => recordIn<Opportunity>((await api.post('admin/opportunities', deal)).data),
     list: async () => {
       const { person_id } = deal;
       return listOf((await api.get('admin/opportunities', { params: { person_id } })).data);

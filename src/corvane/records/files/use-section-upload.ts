@@ -1,6 +1,7 @@
 import { api, UPLOAD } from '@/core/api/client';
 import { appendFile } from '@/core/device/file-part';
 import type { FilePart } from '@/core/device/files';
+import { inThisSpace } from '@/core/spaces/active-workstation';
 import { createOnce } from '@/corvane/kit/data/create-once';
 import { useJobs } from '@/corvane/kit/data/use-jobs';
 import { capitalised } from '@/corvane/kit/format/words';
@@ -24,31 +25,29 @@ export type UploadTarget = {
   single?: boolean;
 };
 
-type Space = number | null;
-
 /** Lets a person choose files and adds them to a record, all in one request. */
 export function useSectionUpload(target?: UploadTarget) {
   const place = `files of ${target?.owner}`;
   const { jobs, busy, forget, run } = useJobs<FilePart[]>(place, capitalised(place));
   const { banner, setBanner } = useBanner({ errorsStay: true });
 
-  const send = async (to: UploadTarget, files: FilePart[], space: Space) => {
+  const send = async (to: UploadTarget, files: FilePart[]) => {
     const { endpoint, fields, single } = to;
     const form = new FormData();
+    const post = inThisSpace(() => api.post(endpoint, form, UPLOAD));
     for (const file of files) await appendFile(form, single ? 'file' : 'file[]', file);
-    const more = { ...fields, ...(space !== null && { workstation_id: space }) };
-    for (const [name, value] of Object.entries(more)) form.append(name, String(value));
-    await api.post(endpoint, form, UPLOAD);
+    for (const [name, value] of Object.entries(fields)) form.append(name, String(value));
+    await post();
     return {};
   };
 
   const upload = (to: UploadTarget, files: FilePart[]) => {
-    const act = ({ space }: { space: Space }) =>
+    const act = () =>
       createOnce<FileEntry>({
         kind: place,
         // They come together, or not at all.
         sent: { name: files[0]!.name },
-        make: () => send(to, files, space),
+        make: () => send(to, files),
         list: async () =>
           (await to.readFiles()).map((file) => ({ ...file, name: shownName(file, 0) })),
         inWords: (file) => [file.name],

@@ -6,34 +6,27 @@ import { invoicePath, selectInvoice } from './read-invoice';
 
 type Id = number | string;
 
-/** The space that it was asked for in. */
-type Space = { workstation_id: number | null };
-
 /** Makes QuickBooks' copy of an invoice. Named by the firm's own id: QuickBooks has none yet. */
-export async function createInQuickBooks(
-  orderId: Id,
-  invoiceId: Id,
-  space: Space,
-): Promise<unknown> {
+export async function createInQuickBooks(orderId: Id, invoiceId: Id): Promise<unknown> {
   const address = path`admin/order/${orderId}/quickbooks-invoices/${invoiceId}/recreate`;
   let said: unknown;
   const create = async () => {
-    said = (await api.post(address, space)).data;
+    said = (await api.post(address)).data;
   };
   await carryOut(invoicePath(invoiceId), create, isInQuickBooks);
   return said;
 }
 
 /** Takes it out there. Named by the firm's own id. */
-export const deleteInQuickBooks = (invoice_id: Id, space: Space): Promise<void> =>
+export const deleteInQuickBooks = (invoice_id: Id): Promise<void> =>
   carryOut(
     invoicePath(invoice_id),
-    () => api.delete('admin/quickbooks/delete-invoice', { data: { invoice_id, ...space } }),
+    () => api.delete('admin/quickbooks/delete-invoice', { data: { invoice_id } }),
     (now) => !isInQuickBooks(now),
   );
 
 const isInQuickBooks = (now: unknown): boolean => !!selectInvoice(now)?.qb?.has_qb_link;
 
 /** Has QuickBooks write to the customer. Named by QuickBooks' id. */
-export const emailFromQuickBooks = (orderId: Id, qbInvoiceId: Id, space: Space) =>
-  api.post(path`admin/order/${orderId}/quickbooks-invoices/${qbInvoiceId}/send`, space);
+export const emailFromQuickBooks = (orderId: Id, qbInvoiceId: Id) =>
+  api.post(path`admin/order/${orderId}/quickbooks-invoices/${qbInvoiceId}/send`);

@@ -1,7 +1,6 @@
 import { api } from '@/core/api/client';
-import { thisSpace } from '@/core/spaces/active-workstation';
 import { createOnce } from '@/corvane/kit/data/create-once';
-import { stillSo } from '@/corvane/kit/data/still-so';
+import { ifStillSo } from '@/corvane/kit/data/still-so';
 import { formatMoney } from '@/corvane/kit/format/money';
 import { formatDate } from '@/corvane/kit/format/written-dates';
 
@@ -16,8 +15,6 @@ export type PaymentEntry = {
   private_note: string;
   generate_receipt: boolean;
   send_email: boolean;
-  /** The space that it is meant for, where it had to wait. */
-  workstation_id?: number;
 };
 
 /**
@@ -31,20 +28,23 @@ export async function recordPayment(
   shown: Payment[],
 ): Promise<void> {
   const { amount, payment_method, payment_ref_num } = entry;
-  const payment = { invoice_id, ...thisSpace(), ...entry, cc_emails };
+  const payment = { invoice_id, ...entry, cc_emails };
   const list = () => readPayments(invoice_id);
+  const post = async () => {
+    await api.post('admin/invoice/process-partial-payment', payment);
+    return {};
+  };
   await createOnce<Payment>({
     kind: `payment of invoice ${invoice_id}`,
     sent: { total: amount, payment_method },
     // A colleague may write down the same payment in the same minute.
     isCertain: (found) => !!payment_ref_num && referenceOf(found) === payment_ref_num,
-    make: async (wasAsked) => {
+    make: (wasAsked) => {
       // One that came meanwhile may be this one, or leave less to be paid.
       const name = `payments of ${invoicePath(invoice_id)}`;
       const idsOf = (payments: Payment[]) => payments.map(({ id }) => id);
-      if (!wasAsked) await stillSo({ name, read: list }, shown, idsOf, ANOTHER_CAME);
-      await api.post('admin/invoice/process-partial-payment', payment);
-      return {};
+      if (wasAsked) return post();
+      return ifStillSo({ name, read: list }, shown, idsOf, post, ANOTHER_CAME);
     },
     list,
     newest: Math.max(0, ...shown.map(({ id }) => id ?? 0)),

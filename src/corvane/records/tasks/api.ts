@@ -14,13 +14,10 @@ export const taskPath = (id: number): string => path`admin/task/${id}`;
 /** The task in an answer; null where there is none. */
 export const selectTask = (body: unknown) => recordOrNull<Task>(body, 'task');
 
-export const taskRecord = (
-  id: number,
-  workstation_id = getWorkstationId(),
-): Stored<Partial<Task>> => ({
+export const taskRecord = (id: number): Stored<Partial<Task>> => ({
   name: taskPath(id),
-  read: async () => selectTask((await api.get(taskPath(id), { params: { workstation_id } })).data),
-  write: (task) => api.put(taskPath(id), taskBody({ workstation_id, ...task })),
+  read: async () => selectTask((await api.get(taskPath(id))).data),
+  write: (task) => api.put(taskPath(id), taskBody(task)),
 });
 
 /** The server takes a task as a whole: what isn't sent is lost. */
@@ -62,13 +59,11 @@ async function readSent(id: number): Promise<Sent> {
   return { ...task, assigned_user_ids: assignedIds(task) };
 }
 
-export const completeTask = (id: number, workstation_id: number | null): Promise<void> =>
+export const completeTask = (id: number): Promise<void> =>
   carryOut(
     taskPath(id),
-    () => api.put(`${taskPath(id)}/complete`, { workstation_id }),
+    () => api.put(`${taskPath(id)}/complete`),
     (now) => isCompleted(dataOf<Task>(now)),
-    { workstation_id },
   );
 
-export const deleteTask = (id: number, workstation_id: number | null): Promise<void> =>
-  deleteRecord(taskPath(id), { workstation_id });
+export const deleteTask = (id: number): Promise<void> => deleteRecord(taskPath(id));

@@ -1,7 +1,7 @@
 import { errorMessage } from '@/core/api/errors';
 import { Decided } from '@/core/api/make-once';
 import { showAlert } from '@/core/device/dialogs';
-import { getWorkstationId } from '@/core/spaces/active-workstation';
+import { getWorkstationId, inThisSpace } from '@/core/spaces/active-workstation';
 import { FOLLOW_UP, type CallOutcome } from '@/corvane/live/phone/outcomes';
 
 import { createTask } from './api';
@@ -29,9 +29,10 @@ export async function saveCallDisposition(
   note: string,
 ): Promise<boolean> {
   const task = taskOf(who, outcome, note);
+  const create = inThisSpace(createTask);
   for (;;) {
     try {
-      await createTask(task);
+      await create(task);
       return true;
     } catch (failure) {
       // They were asked, and know what became of it.

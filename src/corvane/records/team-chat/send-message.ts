@@ -1,5 +1,6 @@
 import { carryOut } from '@/core/api/carry-out';
 import { UPLOAD } from '@/core/api/client';
+import { inThisSpace } from '@/core/spaces/active-workstation';
 import { postQuietly } from '@/corvane/kit/data/post-quietly';
 import { chatForm } from '@/corvane/kit/messaging/chat-form';
 import { appendAttachments } from '@/corvane/kit/messaging/outgoing-file';
@@ -11,17 +12,14 @@ import { messagesPath, rereadThread, type Thread } from './thread';
 const SEND_PATH = 'admin/chat/send-message';
 
 /**
- * Sends a message into a chat of the given space. The files of this phone stand in it as its attachments.
+ * Sends a message into a chat. The files of this phone stand in it as its attachments.
  * When the server doesn't confirm it, the chat tells whether it has arrived.
  */
-export async function sendMessage(
-  thread: Thread,
-  written: Omit<ChatMessage, 'id'>,
-  space: number | null,
-): Promise<void> {
+export async function sendMessage(thread: Thread, written: Omit<ChatMessage, 'id'>): Promise<void> {
   const { message, message_type, client_token, attachments = [] } = written;
   const send = async () => {
-    const form = chatForm(thread, message ?? '', client_token!, space);
+    const form = chatForm(thread, message ?? '', client_token!);
+    const post = inThisSpace(postQuietly);
     if (message_type) form.append('message_type', message_type);
     const files = attachments.map(({ url, name_file, mime_type }) => ({
       uri: url!,
@@ -29,7 +27,7 @@ export async function sendMessage(
       mimeType: mime_type,
     }));
     await appendAttachments(form, 'attachments[]', files);
-    await postQuietly(SEND_PATH, form, files.length ? UPLOAD : undefined);
+    await post(SEND_PATH, form, files.length ? UPLOAD : undefined);
   };
   await carryOut(messagesPath(thread), send, (now) =>
     extractMessages(now).some((listed) => listed.client_token === client_token),

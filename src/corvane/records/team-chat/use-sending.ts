@@ -1,6 +1,5 @@
 import { showAlert } from '@/core/device/dialogs';
 import type { FilePart } from '@/core/device/files';
-import { useActiveWorkstation } from '@/core/spaces/active-workstation';
 import {
   MAX_ATTACHMENTS,
   outgoing,
@@ -28,14 +27,13 @@ const NOT_SENT = {
 /** Sends texts and files into a chat, where they show from the first moment on. */
 export function useSending(thread: Thread, title: string, fromServer: ChatMessage[]) {
   const { me } = thread;
-  const space = useActiveWorkstation();
   const isOwn = (message: ChatMessage) => me !== null && messageSenderId(message) === me;
   const { send, ...outbox } = useOutbox<ChatMessage>({
     place: roomId(thread),
     title,
     listed: fromServer,
     findCopy: serverCopyMatcher(fromServer, isOwn, 'message'),
-    post: (message) => sendMessage(thread, message, space),
+    post: (message) => sendMessage(thread, message),
   });
   const own = () => ({
     id: '',

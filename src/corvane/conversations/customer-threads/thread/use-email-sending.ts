@@ -4,8 +4,8 @@ import { path } from '@/core/api/path';
 import { showAlert } from '@/core/device/dialogs';
 import { appendFile } from '@/core/device/file-part';
 import type { FilePart } from '@/core/device/files';
-import type { Job } from '@/core/jobs/jobs';
 import { useDraft } from '@/core/session/use-draft';
+import { inThisSpace } from '@/core/spaces/active-workstation';
 import type { SmsMessage } from '@/corvane/conversations/customer-threads/sms-message';
 import { parseRecipients } from '@/corvane/conversations/mail/email-text';
 import { postQuietly } from '@/corvane/kit/data/post-quietly';
@@ -85,8 +85,8 @@ export function useEmailSending({ thread, address, me, onSent }: Options) {
     const written = JSON.stringify([mail, fields.files.map(({ uri }) => uri)]);
     const client_token =
       failed?.content.mail === written ? failed.content.token : `email_${newClientToken()}`;
-    const deliver = async ({ space }: Job) => {
-      await postMail({ ...mail, client_token }, fields.files, space);
+    const deliver = async () => {
+      await postMail({ ...mail, client_token }, fields.files);
       // The next one goes to the same people, as long as the form stays open.
       setDraft({ to: fields.to });
       whenSent();
@@ -127,17 +127,13 @@ export function useEmailSending({ thread, address, me, onSent }: Options) {
 export type EmailSending = ReturnType<typeof useEmailSending>;
 
 /** When the server doesn't confirm it, what was written with its first recipient tells whether it went out. */
-const postMail = (
-  mail: Mail & { client_token: string },
-  files: FilePart[],
-  space: number | null,
-): Promise<void> =>
+const postMail = (mail: Mail & { client_token: string }, files: FilePart[]): Promise<void> =>
   carryOut(
     path`admin/twilio/conversations/messages?phone=&email=${mail.to[0]!}`,
     async () => {
-      const place = space === null ? {} : { workstation_id: space };
-      if (!files.length) return postQuietly('admin/gmail/send', { ...place, ...mail });
+      if (!files.length) return postQuietly('admin/gmail/send', mail);
       const form = new FormData();
+      const post = inThisSpace(postQuietly);
       for (const field of ['to', 'cc', 'bcc'] as const) {
         for (const address of mail[field]) form.append(`${field}[]`, address);
       }
@@ -145,8 +141,7 @@ const postMail = (
         form.append(field, mail[field]);
       }
       for (const file of files) await appendFile(form, 'files[]', file);
-      if (space !== null) form.append('workstation_id', String(space));
-      return postQuietly('admin/gmail/send', form, UPLOAD);
+      return post('admin/gmail/send', form, UPLOAD);
     },
     (now) => hasArrived(now, mail.client_token),
   );

@@ -1,6 +1,5 @@
 import { showAlert } from '@/core/device/dialogs';
 import type { FilePart } from '@/core/device/files';
-import { useActiveWorkstation } from '@/core/spaces/active-workstation';
 import { isScheduledSend } from '@/corvane/conversations/customer-threads/api';
 import type { SmsMessage } from '@/corvane/conversations/customer-threads/sms-message';
 import { normalizePhone } from '@/corvane/kit/format/phone-numbers';
@@ -57,7 +56,6 @@ type Options = {
 /** Sends texts to a contact, with or without files, which show from the first moment on. */
 export function useSending({ me, title, thread, numbers, fromServer, onSent }: Options) {
   const { to, from } = numbers;
-  const space = useActiveWorkstation();
   const place = `texts to ${normalizePhone(to) || thread}`;
   const outbox = useOutbox<SmsMessage, SmsSendReply>({
     mapError,
@@ -67,7 +65,7 @@ export function useSending({ me, title, thread, numbers, fromServer, onSent }: O
     listed: fromServer,
     findCopy: serverCopyMatcher(fromServer, isSent, 'body'),
     post: async (text) => {
-      const reply = await postText(text, me.id, space);
+      const reply = await postText(text, me.id);
       onSent();
       return reply;
     },

@@ -44,8 +44,8 @@ export function CompanyLink({ contact, company, onChanged }: Props) {
   const unlink = (id: number) =>
     run(
       'unlink',
-      async ({ space }) => {
-        await unlinkContact(id, contact.id, { workstation_id: space });
+      async () => {
+        await unlinkContact(id, contact.id);
         onChanged(null);
       },
       'Could not remove',

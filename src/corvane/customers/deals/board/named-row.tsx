@@ -16,7 +16,7 @@ type Props = {
   name?: string;
   subtitle?: string;
   rename: (id: number, name: string) => Promise<unknown>;
-  remove: (id: number, fields: object) => Promise<unknown>;
+  remove: (id: number) => Promise<unknown>;
   onOpen?: () => void;
 };
 
@@ -36,7 +36,7 @@ export function NamedRow(props: Props) {
     return <NameField text={typed} saving={busy} onChange={setTyped} onSave={save} />;
   }
   const askToDelete = () =>
-    run('delete', ({ space }) => remove(id, { workstation_id: space }), 'Error', {
+    run('delete', () => remove(id), 'Error', {
       whyNot: 'Action failed',
       ask: {
         title: `Delete ${what}`,

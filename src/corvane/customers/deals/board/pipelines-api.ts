@@ -34,8 +34,7 @@ const rename = (place: string, name: string, findIn: (all: Pipeline[]) => Named 
     (now) => findIn(pipelinesIn(now))?.name === name,
   );
 
-export const deletePipeline = (id: number, fields?: object) =>
-  deleteRecord(path`admin/pipelines/${id}`, fields);
+export const deletePipeline = (id: number) => deleteRecord(path`admin/pipelines/${id}`);
 
 export async function createStage(
   pipeline_id: number,
@@ -59,5 +58,4 @@ export const renameStage = (id: number, name: string): Promise<void> =>
     all.flatMap(({ stages }) => stages ?? []).find((one) => one.id === id),
   );
 
-export const deleteStage = (id: number, fields?: object) =>
-  deleteRecord(path`admin/pipelines/stages/${id}`, fields);
+export const deleteStage = (id: number) => deleteRecord(path`admin/pipelines/stages/${id}`);

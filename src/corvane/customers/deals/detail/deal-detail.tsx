@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { showAlert } from '@/core/device/dialogs';
-import type { Job } from '@/core/jobs/jobs';
 import { SavingContext } from '@/core/ui/saving-context';
 import {
   createAppointment,
@@ -156,8 +155,8 @@ function Footer({ dealId, title, form }: FooterProps) {
     if (failure && form.isShown()) showAlert('Error', form.whyNot(failure));
   };
   const remove = () => {
-    const send = async ({ space }: Job) => {
-      await deleteOpportunity(dealId, { workstation_id: space });
+    const send = async () => {
+      await deleteOpportunity(dealId);
       // Before it is read again, and not found.
       goBack();
     };

@@ -1,7 +1,7 @@
 import { useEffect, useMemo, useSyncExternalStore } from 'react';
 
 import { useInFront } from '@/core/navigation/use-in-front';
-import { useActiveWorkstation } from '@/core/spaces/active-workstation';
+import { inSpace, useActiveWorkstation } from '@/core/spaces/active-workstation';
 import { useAuth } from '@/corvane/kit/session/use-auth';
 
 import * as autosave from './autosave';
@@ -31,7 +31,14 @@ export function useAutosave<Fields extends object>(options: Options<Fields>) {
   const key = `${useAuth().user?.id} ${space} ${record}`;
   const subscribe = useMemo(() => (listener: () => void) => autosave.listen(key, listener), [key]);
   const changes = useSyncExternalStore(subscribe, () => autosave.changesOf(key));
-  const source = { title, start, read, write, words } as unknown as autosave.Source;
+  const source = {
+    title,
+    start,
+    // Also when they have changed to another space by then.
+    read: read && (() => inSpace(space, read)),
+    write: (...what: Parameters<typeof write>) => inSpace(space, () => write(...what)),
+    words,
+  } as unknown as autosave.Source;
   useEffect(() => autosave.setSource(key, source));
 
   const inFront = useInFront();

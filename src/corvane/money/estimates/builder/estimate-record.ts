@@ -1,6 +1,7 @@
 import { recordIn } from '@/core/api/answers';
 import type { Stored } from '@/core/api/change-record';
 import { api } from '@/core/api/client';
+import { inThisSpace } from '@/core/spaces/active-workstation';
 import { createOnce } from '@/corvane/kit/data/create-once';
 import { listOf } from '@/corvane/kit/data/list-of';
 import { formatMoneyOrHidden } from '@/corvane/kit/format/money';
@@ -26,7 +27,7 @@ export function estimateRecord(id: number, cart: Cart): Stored<EstimateForm> {
     write: async (form) => {
       ({ cc } = form);
       const body = estimateBody(form, await newestEmail(form.contact!));
-      await cart.send((space) => api.put(estimatePath(id), { ...body, ...space }));
+      await cart.send(() => api.put(estimatePath(id), body));
       cart.close();
     },
   };
@@ -39,9 +40,10 @@ export async function createEstimate(
   cart: Cart,
 ): Promise<number | undefined> {
   const { company, contact } = form;
+  const make = inThisSpace(createOnce<Partial<Estimate>>);
   const body = estimateBody(form, await newestEmail(contact!));
   const { location_id, payment_type, description, tax_exempt } = body;
-  const made = await createOnce<Partial<Estimate>>({
+  const made = await make({
     kind: 'estimate',
     sent: {
       company: { id: company!.id },
@@ -50,9 +52,7 @@ export async function createEstimate(
       ...{ location_id, payment_type, description, tax_exempt, total },
     },
     make: async () => {
-      const { data } = await cart.send((space) =>
-        api.post('admin/estimates', { ...body, ...space }),
-      );
+      const { data } = await cart.send(() => api.post('admin/estimates', body));
       return recordIn<Estimate>(data);
     },
     list: async () => {

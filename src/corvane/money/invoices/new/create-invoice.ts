@@ -1,6 +1,7 @@
 import { recordIn } from '@/core/api/answers';
 import { api } from '@/core/api/client';
 import { errorMessage } from '@/core/api/errors';
+import { inThisSpace } from '@/core/spaces/active-workstation';
 import { createOnce } from '@/corvane/kit/data/create-once';
 import { listOf } from '@/corvane/kit/data/list-of';
 import { formatMoney } from '@/corvane/kit/format/money';
@@ -32,6 +33,7 @@ export async function createInvoice(
 ): Promise<number | undefined> {
   const { customer, order, invoiceType, paymentType, cc, description } = draft;
   const { id: client_id, name, lastname } = customer!;
+  const make = inThisSpace(createOnce<Partial<Invoice>>);
   const invoice = {
     client_id,
     company_id: '',
@@ -42,7 +44,7 @@ export async function createInvoice(
     invoice_type: invoiceType,
     cc_email: [await newestEmail(customer!), cc.trim()].filter(Boolean),
   };
-  const { id } = await createOnce<Partial<Invoice>>({
+  const { id } = await make({
     kind: 'invoice',
     sent: {
       client: { id: client_id, name, lastname },
@@ -51,9 +53,7 @@ export async function createInvoice(
     },
     make: async () => {
       await layInCart(lines, cart);
-      const { data } = await cart.send((space) =>
-        api.post('admin/process-invoice', { ...invoice, ...space }),
-      );
+      const { data } = await cart.send(() => api.post('admin/process-invoice', invoice));
       return recordIn<Partial<Invoice>>(data);
     },
     list: async () => {

@@ -1,6 +1,5 @@
 import { showAlert } from '@/core/device/dialogs';
-import { thisSpace } from '@/core/spaces/active-workstation';
-import { stillSo } from '@/corvane/kit/data/still-so';
+import { ifStillSo } from '@/corvane/kit/data/still-so';
 import type { CcEmails, Payment } from '@/corvane/records/invoices/invoice';
 import { recordPayment } from '@/corvane/records/invoices/record-payment';
 import type { Order } from '@/corvane/records/orders/order';
@@ -60,12 +59,9 @@ export function PaymentSheet({ open, order, payments, onClose }: Props) {
   const [title, words] = failed;
   const isPayment = mode === 'pay';
 
-  const submit = async (cc_emails: CcEmails, amount: number, payment_method: string) => {
-    const space = thisSpace();
-    const mail = { cc_emails, ...space };
-    await stillSo(orderNow(order.id), order, recipientSeeds);
-    if (mode === 'send') return sendPaymentLink(id, mail);
-    if (mode === 'receipt') return sendReceipt(String(id), mail);
+  const send = async (cc_emails: CcEmails, amount: number, payment_method: string) => {
+    if (mode === 'send') return sendPaymentLink(id, cc_emails);
+    if (mode === 'receipt') return sendReceipt(String(id), cc_emails);
     const entry = {
       amount,
       payment_method,
@@ -73,7 +69,6 @@ export function PaymentSheet({ open, order, payments, onClose }: Props) {
       private_note: 'Partial payment received',
       generate_receipt: true,
       send_email: true,
-      ...space,
     };
     const shown = payments.filter(({ invoice_id }) => String(invoice_id) === String(id));
     return recordPayment(Number(id), entry, cc_emails, shown);
@@ -90,7 +85,9 @@ export function PaymentSheet({ open, order, payments, onClose }: Props) {
       failed={title}
       whyNot={words}
       onClose={onClose}
-      onSubmit={submit}
+      onSubmit={(...said) =>
+        ifStillSo(orderNow(order.id), order, recipientSeeds, () => send(...said))
+      }
       onDone={() => showAlert(done[0], done[1])}
     />
   );

@@ -11,7 +11,7 @@ type Id = number | string;
 type Deed = Question & {
   /** Tells which button is busy. */
   key: string;
-  send: (space: { workstation_id: number | null }) => Promise<unknown>;
+  send: () => Promise<unknown>;
   done: [title: string, message: string];
   failed: [title: string, message: string];
 };
@@ -22,8 +22,7 @@ export function useQuickBooksActions(orderId: string) {
 
   const perform = async ({ key, send, done, failed, ...ask }: Deed) => {
     const [title, whyNot] = failed;
-    const act = ({ space }: { space: number | null }) => send({ workstation_id: space });
-    if (await run(key, act, title, { whyNot, ask })) showAlert(...done);
+    if (await run(key, send, title, { whyNot, ask })) showAlert(...done);
   };
 
   return {
@@ -35,7 +34,7 @@ export function useQuickBooksActions(orderId: string) {
         title: 'Create in QuickBooks',
         message: 'Create this invoice in QuickBooks now?',
         action: 'Create',
-        send: (space) => createInQuickBooks(orderId, localInvoiceId, space),
+        send: () => createInQuickBooks(orderId, localInvoiceId),
         done: ['Created', 'Invoice created in QuickBooks.'],
         failed: ['Create failed', 'QuickBooks could not create the invoice.'],
       }),
@@ -45,7 +44,7 @@ export function useQuickBooksActions(orderId: string) {
         title: 'Email invoice',
         message: 'Ask QuickBooks to email this invoice to the customer?',
         action: 'Send',
-        send: (space) => emailFromQuickBooks(orderId, qbInvoiceId, space),
+        send: () => emailFromQuickBooks(orderId, qbInvoiceId),
         done: ['Sent', 'QuickBooks is emailing the invoice.'],
         failed: ['Send failed', 'QuickBooks could not send the invoice.'],
       }),
@@ -56,7 +55,7 @@ export function useQuickBooksActions(orderId: string) {
         message: 'Delete this invoice from QuickBooks?',
         action: 'Delete',
         destructive: true,
-        send: (space) => deleteInQuickBooks(localInvoiceId, space),
+        send: () => deleteInQuickBooks(localInvoiceId),
         done: ['Deleted', 'QuickBooks invoice deleted.'],
         failed: ['Delete failed', 'Could not delete the QuickBooks invoice.'],
       }),

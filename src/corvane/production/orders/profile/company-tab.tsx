@@ -92,23 +92,17 @@ function LinkCompany({ orderId }: Pick<Props, 'orderId'>) {
         visible={choosing}
         onClose={() => setChoosing(false)}
         onSelect={(company) =>
-          void run(
-            'company',
-            ({ space }) => linkCompany(orderId, company, space),
-            'Could not link company',
-          )
+          void run('company', () => linkCompany(orderId, company), 'Could not link company')
         }
       />
     </>
   );
 }
 
-const linkCompany = (orderId: string, { id, locations }: Company, space: number | null) =>
+const linkCompany = (orderId: string, { id, locations }: Company) =>
   changeOrder(
     orderId,
-    space,
-    (here) =>
-      api.put(orderPath(orderId), { company_id: id, location_id: locations?.[0]?.id, ...here }),
+    () => api.put(orderPath(orderId), { company_id: id, location_id: locations?.[0]?.id }),
     ({ company }) => company?.id === id,
   );
 

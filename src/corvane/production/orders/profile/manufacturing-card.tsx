@@ -2,7 +2,6 @@ import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 
 import { api } from '@/core/api/client';
-import type { Job } from '@/core/jobs/jobs';
 import { listOf } from '@/corvane/kit/data/list-of';
 import { useJobs } from '@/corvane/kit/data/use-jobs';
 import { useQuery } from '@/corvane/kit/data/use-query';
@@ -38,7 +37,7 @@ export function ManufacturingCard({ order, orderId }: Props) {
   const choose = () => setChoosing(true);
   const close = () => setChoosing(false);
   const assign = async (factoryId: number) => {
-    const act = ({ space }: Job) => assignFactory(orderId, factoryId, space);
+    const act = () => assignFactory(orderId, factoryId);
     if (await run('factory', act, 'Could not assign factory')) close();
   };
 
@@ -91,15 +90,13 @@ export function ManufacturingCard({ order, orderId }: Props) {
   );
 }
 
-const assignFactory = (orderId: string, factoryId: number, space: number | null) =>
+const assignFactory = (orderId: string, factoryId: number) =>
   changeOrder(
     orderId,
-    space,
-    (here) =>
+    () =>
       api.post('admin/assign-factory-to-order', {
         order_id: Number(orderId),
         factory_workstation_id: Number(factoryId),
-        ...here,
       }),
     (order) => Number(factoryOf(order, []).id) === Number(factoryId),
   );

@@ -1,6 +1,5 @@
 import { useState } from 'react';
 
-import type { Job } from '@/core/jobs/jobs';
 import { useJobs } from '@/corvane/kit/data/use-jobs';
 
 import type { OrderTabProps } from '../order-tab';
@@ -15,7 +14,7 @@ export function OrderProfileTab({ order, orderId }: Pick<OrderTabProps, 'order' 
   const busy = running === 'manager';
   const close = () => setChoosing(false);
   const choose = async (personId: number) => {
-    const act = ({ space }: Job) => changeProjectManager(orderId, personId, space);
+    const act = () => changeProjectManager(orderId, personId);
     if (await run('manager', act, 'Could not change project manager')) close();
   };
   return (

@@ -75,15 +75,10 @@ export function ProjectManagerSheet({ visible, orderId, managerId, busy, ...prop
   );
 }
 
-export const changeProjectManager = (orderId: string, personId: number, space: number | null) =>
+export const changeProjectManager = (orderId: string, personId: number) =>
   changeOrder(
     orderId,
-    space,
-    (here) =>
-      api.put(path`admin/order/${orderId}/project-manager`, {
-        person_id: Number(personId),
-        ...here,
-      }),
+    () => api.put(path`admin/order/${orderId}/project-manager`, { person_id: Number(personId) }),
     ({ admin }) => admin?.id === Number(personId),
   );
 

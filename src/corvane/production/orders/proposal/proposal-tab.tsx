@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 
-import { stillSo } from '@/corvane/kit/data/still-so';
+import { ifStillSo } from '@/corvane/kit/data/still-so';
 import { useJobs } from '@/corvane/kit/data/use-jobs';
 import { useQuery } from '@/corvane/kit/data/use-query';
 import { useRouter } from '@/corvane/kit/navigation/router';
@@ -59,10 +59,10 @@ function ShownProposal({ proposal, order, orderId }: Props) {
   const submitSend = async (emails: string[]) => {
     const isSent = await run(
       'send',
-      async ({ space }) => {
-        await stillSo(orderNow(orderId), order, customerEmail);
-        await sendProposal(orderId, emails, proposal.status, space);
-      },
+      () =>
+        ifStillSo(orderNow(orderId), order, customerEmail, () =>
+          sendProposal(orderId, emails, proposal.status),
+        ),
       'Not sent',
       {
         whyNot: 'Could not send the proposal.',

@@ -22,11 +22,9 @@ export const sendProposal = (
   order_id: string,
   cc_emails: string[],
   before: string,
-  workstation_id: number | null,
 ): Promise<void> =>
   carryOut(
     proposalPath(order_id),
-    () => api.post('admin/send-proposal', { order_id, cc_emails, workstation_id }),
+    () => api.post('admin/send-proposal', { order_id, cc_emails }),
     (now) => (selectProposal(now).proposal?.status ?? before) !== before,
-    { workstation_id },
   );

@@ -8,11 +8,7 @@ import { currentStatus } from './status-position';
 /** The status that an order is to get, and why, where it is an earlier stage. */
 export type StatusChange = { target: OrderStatus; why?: string };
 
-export function changeStatus(
-  orderId: string,
-  { target, why }: StatusChange,
-  space: number | null,
-): Promise<void> {
+export function changeStatus(orderId: string, { target, why }: StatusChange): Promise<void> {
   const reason = normalizeRegressionReason(why);
   const change = {
     order_id: Number(orderId),
@@ -22,8 +18,7 @@ export function changeStatus(
   };
   return changeOrder(
     orderId,
-    space,
-    (here) => api.post('admin/update-order-status', { ...change, ...here }),
+    () => api.post('admin/update-order-status', change),
     ({ status }) => !!currentStatus([target], status),
   );
 }

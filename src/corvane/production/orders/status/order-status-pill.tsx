@@ -52,21 +52,16 @@ export function OrderStatusPill({ order, orderId }: Pick<OrderTabProps, 'order' 
   const { fg, bg, border } = statusStyle(label, typeof status === 'object' ? status?.color : null);
 
   const change = async (to: StatusChange) => {
-    const isDone = await place.run(
-      'status',
-      ({ space }) => changeStatus(orderId, to, space),
-      NOT_DONE,
-      {
-        content: to,
-        whyNot: whyRefused,
-        inline: (failure) => {
-          if (to.why || !isRegressionReasonRejection(failure)) {
-            showAlert(NOT_DONE, whyRefused(failure));
-          }
-        },
-        open: () => router.push(`/orders/${orderId}`),
+    const isDone = await place.run('status', () => changeStatus(orderId, to), NOT_DONE, {
+      content: to,
+      whyNot: whyRefused,
+      inline: (failure) => {
+        if (to.why || !isRegressionReasonRejection(failure)) {
+          showAlert(NOT_DONE, whyRefused(failure));
+        }
       },
-    );
+      open: () => router.push(`/orders/${orderId}`),
+    });
     if (isDone) {
       setBack(null);
       setChoosing(false);

@@ -1,7 +1,6 @@
 import { useState } from 'react';
 
 import { errorMessage } from '@/core/api/errors';
-import type { Job } from '@/core/jobs/jobs';
 import { rowsIn } from '@/corvane/kit/data/list-of';
 import { rowsOfQuery } from '@/corvane/kit/data/row-source';
 import { toggled } from '@/corvane/kit/data/toggled';
@@ -39,7 +38,7 @@ export function AddPeopleSheet({ orderId, onClose }: Props) {
 
   const add = async () => {
     const ids = chosen.map(Number).filter(Number.isFinite);
-    const act = ({ space }: Job) => addToTeam(orderId, ids, space);
+    const act = () => addToTeam(orderId, ids);
     if (ids.length && (await run('add people', act, 'Add failed'))) onClose();
   };
 

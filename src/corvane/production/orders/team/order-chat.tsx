@@ -20,7 +20,7 @@ import { useSending } from '@/corvane/records/team-chat/use-sending';
 import { useWaitingText } from './use-waiting-text';
 
 /** The latest of an order's chat. All of it is among the team's chats. */
-export function OrderChat({ id }: { id: string }) {
+export function OrderChat({ id, title }: { id: string; title: string }) {
   const me = personIdOf(useAuth().user);
   const thread: Thread = { id, isGroup: true, me: me === null ? null : String(me) };
   const list = useRef<MessageListHandle>(null);
@@ -29,9 +29,9 @@ export function OrderChat({ id }: { id: string }) {
   const page = useQuery(messagesPath(thread), undefined, readPage);
   const { messages: latest, participants } = page.data ?? NOTHING;
   const room = useLiveRoom(thread, latest);
-  const outbox = useSending(thread, 'Order chat', room.messages);
+  const outbox = useSending(thread, title, room.messages);
   const messages = shownMessages(room.messages, outbox.pending, {});
-  const text = useWaitingText(thread, () => {
+  const text = useWaitingText(thread, title, () => {
     room.tellTypingEnded();
     list.current?.showNewest();
   });

@@ -32,7 +32,7 @@ export function TeamTab({ orderId }: Pick<OrderTabProps, 'orderId'>) {
     <>
       <TeamStrip name={data.group_name} team={team} onManage={() => setManaging(true)} />
       {chat !== null ? (
-        <OrderChat key={chat} id={String(chat)} />
+        <OrderChat key={chat} id={String(chat)} title={`Chat of order #${orderId}`} />
       ) : (
         <Empty label="No chat for this order yet." icon="chatbubble-outline" />
       )}

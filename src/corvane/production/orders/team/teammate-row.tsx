@@ -17,7 +17,7 @@ export function TeammateRow({ person, orderId }: Props) {
   const { id, name, role, picture, tag } = person;
   const { busy, run } = useJobs(`${name} in the team of order ${orderId}`, name);
   const remove = () =>
-    void run('remove', ({ space }) => removeFromTeam(orderId, id!, space), 'Remove failed', {
+    void run('remove', () => removeFromTeam(orderId, id!), 'Remove failed', {
       ask: {
         title: 'Remove member',
         message: `Remove ${name} from this team? They will also leave the order chat.`,

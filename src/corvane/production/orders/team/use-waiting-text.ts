@@ -6,19 +6,19 @@ import type { Thread } from '@/corvane/records/team-chat/thread';
 
 /**
  * What is written to a group. A text stays in its field until the server has it; one can write on
- * meanwhile.
+ * meanwhile. `title` names the group to who is elsewhere when it fails.
  */
-export function useWaitingText(thread: Thread, onSent: () => void) {
+export function useWaitingText(thread: Thread, title: string, onSent: () => void) {
   const { draft, setDraft } = useDraft(`group ${thread.id}`, '');
-  const { busy, failed, run } = useJobs<string>(`text to group ${thread.id}`, 'Order chat');
+  const { busy, failed, run } = useJobs<string>(`text to group ${thread.id}`, title);
 
   const send = () => {
     const text = draft.trim();
     if (!text) return;
     // Sent again as it was, it is the same message: only the answer may have been lost.
     if (failed?.content === text) return void repeatJob(failed.id);
-    const deliver = async ({ id, space }: Job) => {
-      await sendMessage(thread, { message: text, client_token: `tmp_${id}` }, space);
+    const deliver = async ({ id }: Job) => {
+      await sendMessage(thread, { message: text, client_token: `tmp_${id}` });
       setDraft((now) => withoutSent(now, draft));
       onSent();
     };

@@ -1,7 +1,6 @@
 import { useState } from 'react';
 
 import { showAlert } from '@/core/device/dialogs';
-import { getWorkstationId } from '@/core/spaces/active-workstation';
 import { rowsAtHand } from '@/corvane/kit/data/row-source';
 import { useJobs } from '@/corvane/kit/data/use-jobs';
 import { useLookup } from '@/corvane/kit/data/use-lookup';
@@ -119,7 +118,6 @@ function NewContact({ companyId, firstName, onBack, onClose }: NewProps) {
       createContact({
         ...typedPerson(person),
         company_id: companyId,
-        workstation_id: getWorkstationId() ?? undefined,
         source: 'Manual',
       }),
     );

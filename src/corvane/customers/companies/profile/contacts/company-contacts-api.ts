@@ -2,7 +2,7 @@ import { fieldsOf, recordsOf } from '@/core/api/answers';
 import { carryOut, deleteRecord } from '@/core/api/carry-out';
 import { api } from '@/core/api/client';
 import { path } from '@/core/api/path';
-import { getWorkstationId } from '@/core/spaces/active-workstation';
+import { inThisSpace } from '@/core/spaces/active-workstation';
 import { listOf } from '@/corvane/kit/data/list-of';
 import { contactsPath } from '@/corvane/records/contacts/api';
 import type { Contact } from '@/corvane/records/contacts/contact';
@@ -26,16 +26,14 @@ export type Discovery = {
 
 /** Finds the people of a company online, and makes contacts of those who aren't any yet. */
 export async function discoverContacts(companyId: number): Promise<Discovery> {
-  const workstation_id = getWorkstationId();
+  const take = inThisSpace(importOne);
   const { data: body } = await api.get(path`admin/companies/${companyId}/discover-contacts`, {
     timeout: 60_000,
   });
   const answer = fieldsOf(body);
   const people = recordsOf<DiscoveredContact>(answer.data);
   const wanted = people.filter(({ name, already_imported }) => name && !already_imported);
-  const imports = await Promise.allSettled(
-    wanted.map((person) => importOne(companyId, person, workstation_id)),
-  );
+  const imports = await Promise.allSettled(wanted.map((person) => take(companyId, person)));
   return {
     configured: answer.configured !== false,
     found: people.length,
@@ -44,14 +42,13 @@ export async function discoverContacts(companyId: number): Promise<Discovery> {
   };
 }
 
-function importOne(companyId: number, person: DiscoveredContact, workstation_id: number | null) {
+function importOne(companyId: number, person: DiscoveredContact) {
   const known = IMPORTED.filter((field) => person[field]);
   const fields = Object.fromEntries(known.map((field) => [field, person[field]]));
   const { name, email } = person;
   return carryOut(
     contactsPath(companyId),
-    () =>
-      api.post(path`admin/companies/${companyId}/import-contact`, { ...fields, workstation_id }),
+    () => api.post(path`admin/companies/${companyId}/import-contact`, fields),
     (now) =>
       listOf<Contact>(now).some((contact) =>
         email ? contact.email === email : contactName(contact) === name,
@@ -66,8 +63,5 @@ export const linkContact = (companyId: number, person_id: Contact['id'] | string
     (now) => listOf<Contact>(now).some(({ id }) => String(id) === String(person_id)),
   );
 
-export const unlinkContact = (
-  companyId: number,
-  contactId: Contact['id'] | string,
-  fields?: object,
-) => deleteRecord(path`admin/companies/${companyId}/contacts/${contactId}`, fields);
+export const unlinkContact = (companyId: number, contactId: Contact['id'] | string) =>
+  deleteRecord(path`admin/companies/${companyId}/contacts/${contactId}`);

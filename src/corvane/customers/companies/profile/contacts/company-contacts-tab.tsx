@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
 
-import type { Job } from '@/core/jobs/jobs';
 import { listOf } from '@/corvane/kit/data/list-of';
 import { useJobs } from '@/corvane/kit/data/use-jobs';
 import { useQuery } from '@/corvane/kit/data/use-query';
@@ -85,7 +84,7 @@ function ContactRow({ contact, companyId, onPress }: RowProps) {
   const { id, name, lastname, email, phone } = contact;
   const title = fullName(name, lastname, 'Unnamed contact');
   const { busy, run } = useJobs(`contact ${id} of company ${companyId}`, title);
-  const remove = ({ space }: Job) => unlinkContact(companyId, id, { workstation_id: space });
+  const remove = () => unlinkContact(companyId, id);
   const askToRemove = () =>
     run('remove', remove, 'Failed', {
       whyNot: 'Could not remove the contact.',

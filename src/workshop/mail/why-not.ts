@@ -1,5 +1,4 @@
 import { errorMessage } from '@/core/api/errors';
-import { showAlert } from '@/core/device/dialogs';
 
 export const NOT_DONE = 'No se pudo completar';
 
@@ -7,5 +6,3 @@ const NOTHING_LOST = 'Tus datos siguen aquí. Revisa tu conexión e intenta de n
 
 export const whyNot = (failure: unknown): string =>
   errorMessage(failure, NOTHING_LOST, NOTHING_LOST);
-
-export const tellFailure = (failure: unknown): void => showAlert(NOT_DONE, whyNot(failure));
