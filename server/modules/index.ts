@@ -11,7 +11,7 @@ export * as contacts from './contacts';
 export * as contactRecords from './contact-records';
 export * as customerWallets from './customer-wallets';
 export * as wallet from './wallet';
-export * as deals from './deals';
+export * as opportunities from './opportunities';
 export * as prospects from './prospects';
 export * as prospectProfiles from './prospect-profiles';
 export * as staff from './staff';
