@@ -8,13 +8,13 @@ import { avisos } from './api';
 
 const EVERY = 20_000;
 
-const noticesQuery = (userId: number | undefined, page: number) =>
+const notificationsQuery = (userId: number | undefined, page: number) =>
   queryOptions({
     queryKey: ['notificaciones', userId, page],
     queryFn: async () => {
-      const notices = await avisos.listar(page);
-      if (page === 1) listen(notices.data[0]?.id);
-      return notices;
+      const notifications = await avisos.listar(page);
+      if (page === 1) listen(notifications.data[0]?.id);
+      return notifications;
     },
     refetchInterval: EVERY,
     // Whoever comes back to a bell hears at once of what has happened elsewhere.
@@ -23,14 +23,14 @@ const noticesQuery = (userId: number | undefined, page: number) =>
 
 let newest: number | undefined;
 
-/** A notice tells of something that happened elsewhere: what the app shows may be older. */
+/** A notification tells of something that happened elsewhere: what the app shows may be older. */
 function listen(id = 0): void {
   if (newest !== undefined && id > newest) tellNews(true);
   newest = id;
 }
 
-/** One page of the member's notices, read again and again. The bell and the notices screen share the first. */
-export function useNotices(page: number) {
+/** One page of the member's notifications, read again and again. The bell and the notifications screen share the first. */
+export function useNotifications(page: number) {
   const { token, user } = useAuth();
-  return useQuery({ ...noticesQuery(user?.id, page), enabled: !!token });
+  return useQuery({ ...notificationsQuery(user?.id, page), enabled: !!token });
 }

@@ -3,18 +3,19 @@ import { path } from '@/core/api/path';
 
 import type { BusinessNotification } from './notification';
 
-/** The route of what a notice is about, as the area's router takes it; null where it leads nowhere. */
-export function routeForNotification(notice: BusinessNotification): string | null {
-  const metadata = isRecord(notice.metadata) ? notice.metadata : {};
+/** The route of what a notification is about, as the area's router takes it; null where it leads nowhere. */
+export function routeForNotification(notification: BusinessNotification): string | null {
+  const metadata = isRecord(notification.metadata) ? notification.metadata : {};
   const nested = isRecord(metadata.data) ? metadata.data : {};
-  const own = isRecord(notice.data) ? notice.data : {};
-  const kind = notice.entity_type ?? notice.action ?? metadata.type ?? notice.type;
+  const own = isRecord(notification.data) ? notification.data : {};
+  const kind =
+    notification.entity_type ?? notification.action ?? metadata.type ?? notification.type;
   return resolveRoute(textOf(kind), {
     ...nested,
     ...metadata,
     ...own,
-    entity_id: notice.entity_id ?? nested.entity_id ?? metadata.entity_id,
-    order_id: metadata.order_id ?? nested.order_id ?? notice.entity_id,
+    entity_id: notification.entity_id ?? nested.entity_id ?? metadata.entity_id,
+    order_id: metadata.order_id ?? nested.order_id ?? notification.entity_id,
   });
 }
 

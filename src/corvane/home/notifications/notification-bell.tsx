@@ -12,11 +12,11 @@ import { fetchUnreadCount } from './notifications-api';
 
 const EVERY_MINUTE = 60_000;
 
-/** Opens the notices, and shows how many wait to be read: here and on the app's icon. */
+/** Opens the notifications, and shows how many wait to be read: here and on the app's icon. */
 export function NotificationBell({ color = colors.text }: { color?: string }) {
   const router = useRouter();
   const inFront = useInFront();
-  const { data: count, refetch } = useFetched(['unread notices'], fetchUnreadCount, '');
+  const { data: count, refetch } = useFetched(['unread notifications'], fetchUnreadCount, '');
   const readAgain = useEffectEvent(() => refetch(true));
   // The icon tells of new ones also while other screens are looked at.
   useEffect(() => {

@@ -1,4 +1,4 @@
-import type { Aviso } from '@/core/notices/api';
+import type { Aviso } from '@/core/notifications/api';
 import type { Trabajo } from '@/workshop/records/types';
 
 import { pageOf, rowById } from '../answers';
@@ -9,7 +9,7 @@ import { seed as seedMembers, type Member } from './members';
 import { WAITING } from './message-texts';
 
 /** `person` says whose it is, by person id, and never leaves the server. */
-export type Notice = Aviso & { person: number };
+export type Notification = Aviso & { person: number };
 type Told = Pick<Aviso, 'tipo' | 'destino_id' | 'titulo' | 'texto'>;
 
 const COMPLETE: Told = {
@@ -38,60 +38,60 @@ export function newsOfJob(
   return { tipo: 'orden', destino_id: id, titulo: news, texto };
 }
 
-export function seed(books: Books): Notice[] {
-  const notices: Notice[] = [];
-  // An old account with several pages, and one with a single notice; the others have none yet.
+export function seed(books: Books): Notification[] {
+  const notifications: Notification[] = [];
+  // An old account with several pages, and one with a single notification; the others have none yet.
   const jobs = books.jobs.filter(({ cotizacion_id }) => cotizacion_id);
   const others = [COMPLETE, ...seedMembers().slice(5).map(newFollower)];
   for (let i = Math.min(37, jobs.length - 1); i >= 0; i--) {
     const told = i % 3 === 1 ? others[(i - 1) / 3]! : newsOfJob(jobs[i]!, books);
-    add(notices, 101, told, (i * 1.7 + 0.3) * DAY, i >= 4);
+    add(notifications, 101, told, (i * 1.7 + 0.3) * DAY, i >= 4);
   }
-  add(notices, 102, COMPLETE, 9 * DAY, true);
+  add(notifications, 102, COMPLETE, 9 * DAY, true);
   const [, texto = ''] = WAITING[102]!;
   const message = { tipo: 'mensaje', destino_id: 102, titulo: 'Mensaje de Tomás Rey', texto };
-  add(notices, 101, message, DAY / 30);
-  return notices;
+  add(notifications, 101, message, DAY / 30);
+  return notifications;
 }
 
-function add(notices: Notice[], person: number, told: Told, age = 0, read = false) {
+function add(notifications: Notification[], person: number, told: Told, age = 0, read = false) {
   const created_at = serverTime(age);
   const leida_en = read ? created_at : null;
-  notices.unshift({ ...told, id: notices.length + 1, person, leida_en, created_at });
+  notifications.unshift({ ...told, id: notifications.length + 1, person, leida_en, created_at });
 }
 
 /** Tells a person of something that has just happened. */
-export const notify = ({ notices }: World, person: number, told: Told) =>
-  add(notices, person, told);
+export const notify = ({ notifications }: World, person: number, told: Told) =>
+  add(notifications, person, told);
 
-/** Whoever has read a member's messages needs no notice of them any more. */
-export function readAlong({ notices }: World, person: number, writer: number) {
-  for (const notice of notices) {
-    const isMeant = notice.tipo === 'mensaje' && notice.destino_id === writer;
-    if (notice.person === person && isMeant) notice.leida_en ??= serverTime();
+/** Whoever has read a member's messages needs no notification of them any more. */
+export function readAlong({ notifications }: World, person: number, writer: number) {
+  for (const notification of notifications) {
+    const isMeant = notification.tipo === 'mensaje' && notification.destino_id === writer;
+    if (notification.person === person && isMeant) notification.leida_en ??= serverTime();
   }
 }
 
-const ownNotices = (c: Ctx) =>
-  c.get('world').notices.filter(({ person }) => person === c.get('account').personId);
+const ownNotifications = (c: Ctx) =>
+  c.get('world').notifications.filter(({ person }) => person === c.get('account').personId);
 
 export function paths(api: Api) {
   api.get('/taller/notificaciones', (c) => {
-    const own = ownNotices(c);
+    const own = ownNotifications(c);
     const { data, meta } = pageOf(c, own);
     const sin_leer = own.filter(({ leida_en }) => !leida_en).length;
     return c.json({
-      data: data.map(({ person, ...notice }) => notice),
+      data: data.map(({ person, ...notification }) => notification),
       meta: { ...meta, sin_leer },
     });
   });
   api.put('/taller/notificaciones/leidas', (c) => {
-    for (const notice of ownNotices(c)) notice.leida_en ??= serverTime();
+    for (const notification of ownNotifications(c)) notification.leida_en ??= serverTime();
     return c.json({ success: true });
   });
   api.put('/taller/notificaciones/:id/leida', (c) => {
-    const notice = rowById(c, ownNotices(c));
-    notice.leida_en ??= serverTime();
+    const notification = rowById(c, ownNotifications(c));
+    notification.leida_en ??= serverTime();
     return c.json({ success: true });
   });
 }

@@ -10,7 +10,9 @@ test.each([
   [{ data: { notifications: list } }, list],
   [{ data: { total: 1 } }, []],
   ['none', []],
-])('the notices of %j', (body, notices) => expect(notificationsOf(body)).toEqual(notices));
+])('the notifications of %j', (body, notifications) =>
+  expect(notificationsOf(body)).toEqual(notifications),
+);
 
 test.each([
   [{ is_read: false, read_at: '2026-01-01' }, true],

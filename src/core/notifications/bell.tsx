@@ -5,13 +5,13 @@ import { Pressable, Text, View } from 'react-native';
 import { useThemeStyles } from '@/core/theme/theme-provider';
 import type { Tema } from '@/core/theme/themes';
 
-import { useNotices } from './use-notices';
+import { useNotifications } from './use-notifications';
 
-/** The bell: how many notices wait, and the way to them. */
+/** The bell: how many notifications wait, and the way to them. */
 export function Campana() {
   const { C, st } = useThemeStyles(styles);
   const router = useRouter();
-  const { data } = useNotices(1);
+  const { data } = useNotifications(1);
   const unread = data?.meta.sin_leer ?? 0;
 
   return (

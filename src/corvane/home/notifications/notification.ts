@@ -1,6 +1,6 @@
 import { isRecord, recordsOf, type Fields } from '@/core/api/answers';
 
-/** A notice of the firm's server. What it is about can stand in several places; any may be missing. */
+/** A notification of the firm's server. What it is about can stand in several places; any may be missing. */
 export type BusinessNotification = {
   id: number | string;
   title?: string | null;
@@ -21,7 +21,7 @@ export type BusinessNotification = {
 export const isUnread = ({ is_read, read_at }: BusinessNotification): boolean =>
   typeof is_read === 'boolean' ? !is_read : read_at == null;
 
-/** The notices of an answer, which come bare, named or as a page. */
+/** The notifications of an answer, which come bare, named or as a page. */
 export function notificationsOf(body: unknown): BusinessNotification[] {
   if (!isRecord(body)) return recordsOf(body);
   const { data, notifications } = body;

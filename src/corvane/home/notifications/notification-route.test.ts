@@ -35,6 +35,6 @@ test.each([
   [{ type: 'opportunity_lead', entity_id: 3 }, '/prospecting/3'],
   [{ type: 'order', data: { entity_id: 1, estimate_id: 2 } }, '/orders/2'],
   [{ type: 'order', entity_id: '../settings' }, '/orders/..%2Fsettings'],
-])('%j leads to %s', (notice, route) =>
-  expect(routeForNotification({ id: 1, ...notice })).toBe(route),
+])('%j leads to %s', (notification, route) =>
+  expect(routeForNotification({ id: 1, ...notification })).toBe(route),
 );

@@ -1,6 +1,6 @@
 import type { Fields } from '@/core/api/answers';
 import { parseServerDate } from '@/core/dates/server-date';
-import type { BusinessNotification } from '@/corvane/home/notices/notification';
+import type { BusinessNotification } from '@/corvane/home/notifications/notification';
 
 import { found, nextId, remove, rowById } from '../answers';
 import type { Books } from '../books';
@@ -10,7 +10,7 @@ import { listAnswer } from '../firm-records';
 import type { Api, Ctx, World } from '../types';
 
 /** `person` says whose it is, by person id, and never leaves the server. */
-type Notice = BusinessNotification & { id: number; person: number };
+type Notification = BusinessNotification & { id: number; person: number };
 
 const ADA = { contact_phone: '+13125550147', contact_name: 'Ada Byrne' };
 
@@ -118,7 +118,7 @@ const AGES = [20 * MINUTE, 40 * MINUTE, 2 * HOUR, 3 * HOUR, 5 * HOUR, 6 * HOUR];
 const isFor = (person: number, { type, title, message }: Partial<BusinessNotification>) =>
   person !== 105 || (type !== 'daily_report_due' && !`${title} ${message}`.includes('Owen Pratt'));
 
-/** What a notice tells of leads there: the latest estimate or invoice of a customer, for one. */
+/** What a notification tells of leads there: the latest estimate or invoice of a customer, for one. */
 function withRecord({ firm }: Books, person: number, kind: Partial<BusinessNotification>) {
   const { entity_type, message } = kind;
   const isNamed = (name?: string | null) => !!name && !!message?.startsWith(name);
@@ -139,7 +139,7 @@ function withRecord({ firm }: Books, person: number, kind: Partial<BusinessNotif
   return kind;
 }
 
-export const seed = (books: Books): Notice[] =>
+export const seed = (books: Books): Notification[] =>
   [104, 105].flatMap((person) =>
     KINDS.map((known, i) => {
       const created_at = serverTime(AGES[i] ?? (i - 5) * 0.8 * DAY);
@@ -147,40 +147,40 @@ export const seed = (books: Books): Notice[] =>
       const id = (person - 100) * 1000 + i;
       const kind = withRecord(books, person, known);
       return { ...kind, id, person, created_at, read_at, is_read: read_at !== null };
-    }).filter((notice) => isFor(person, notice)),
+    }).filter((notification) => isFor(person, notification)),
   );
 
 /** Tells one of the staff what somebody else did that concerns them. */
-export function tell(c: Ctx, person: number, notice: Partial<BusinessNotification>) {
+export function tell(c: Ctx, person: number, notification: Partial<BusinessNotification>) {
   if (person === c.get('account').personId) return;
-  const { firmNotices } = c.get('world');
-  const id = nextId(firmNotices);
+  const { firmNotifications } = c.get('world');
+  const id = nextId(firmNotifications);
   const unread = { created_at: serverTime(), read_at: null, is_read: false };
-  firmNotices.unshift({ ...notice, ...unread, id, person });
+  firmNotifications.unshift({ ...notification, ...unread, id, person });
 }
 
 /** What is older than a day is shown with its date. */
-function agoText(created_at: Notice['created_at']): string | undefined {
+function agoText(created_at: Notification['created_at']): string | undefined {
   const age = Date.parse(ago()) - parseServerDate(created_at)!.getTime();
   if (age < MINUTE) return 'just now';
   if (age < HOUR) return `${Math.floor(age / MINUTE)}m ago`;
   return age < DAY ? `${Math.floor(age / HOUR)}h ago` : undefined;
 }
 
-const ownNotices = (c: Ctx) =>
-  c.get('world').firmNotices.filter(({ person }) => person === c.get('account').personId);
+const ownNotifications = (c: Ctx) =>
+  c.get('world').firmNotifications.filter(({ person }) => person === c.get('account').personId);
 
-function markRead(notice: Notice) {
-  notice.read_at ??= serverTime();
-  notice.is_read = true;
+function markRead(notification: Notification) {
+  notification.read_at ??= serverTime();
+  notification.is_read = true;
 }
 
-/** Whoever has read what some notices tell of has read those, too. */
+/** Whoever has read what some notifications tell of has read those, too. */
 export function readAlong(world: World, person: number, isMeant: (told: Fields) => boolean) {
-  for (const notice of world.firmNotices) {
-    const { data, metadata } = notice;
-    if (notice.person === person && isMeant({ ...data, ...(metadata?.data as Fields) })) {
-      markRead(notice);
+  for (const notification of world.firmNotifications) {
+    const { data, metadata } = notification;
+    if (notification.person === person && isMeant({ ...data, ...(metadata?.data as Fields) })) {
+      markRead(notification);
     }
   }
 }
@@ -188,25 +188,30 @@ export function readAlong(world: World, person: number, isMeant: (told: Fields) 
 export function paths(api: Api) {
   api.get('/admin/notifications', (c) => {
     const read = c.req.query('read');
-    const asked = ownNotices(c).filter((notice) => !read || notice.is_read === (read === 'read'));
+    const asked = ownNotifications(c).filter(
+      (notification) => !read || notification.is_read === (read === 'read'),
+    );
     return listAnswer(c, asked, {
-      shown: ({ person, ...notice }) => ({ ...notice, time_ago: agoText(notice.created_at) }),
+      shown: ({ person, ...notification }) => ({
+        ...notification,
+        time_ago: agoText(notification.created_at),
+      }),
     });
   });
   api.get('/admin/notifications/unread-count', (c) =>
-    c.json({ data: { count: ownNotices(c).filter(({ is_read }) => !is_read).length } }),
+    c.json({ data: { count: ownNotifications(c).filter(({ is_read }) => !is_read).length } }),
   );
   api.post('/admin/notification/mark-as-read', (c) => {
     const { notification_id } = c.get('body');
-    markRead(found(ownNotices(c).find(({ id }) => id === Number(notification_id))));
+    markRead(found(ownNotifications(c).find(({ id }) => id === Number(notification_id))));
     return c.json({ success: true });
   });
   api.post('/admin/notifications/mark-all-as-read', (c) => {
-    ownNotices(c).forEach(markRead);
+    ownNotifications(c).forEach(markRead);
     return c.json({ success: true });
   });
   api.delete('/admin/notifications/:id', (c) => {
-    remove(c.get('world').firmNotices, rowById(c, ownNotices(c)));
+    remove(c.get('world').firmNotifications, rowById(c, ownNotifications(c)));
     return c.json({ success: true });
   });
 }

@@ -15,10 +15,10 @@ import { useAuth } from '@/corvane/kit/session/use-auth';
 import { registerPushToken } from '@/corvane/live/push/business-push';
 
 /**
- * While the area is open, its staff get the firm's notices on this phone, and see what a tapped one
+ * While the area is open, its staff get the firm's notifications on this phone, and see what a tapped one
  * is about. `screens` are the names of the area's screens.
  */
-export function PushNotices({ screens }: { screens: readonly string[] }) {
+export function PushNotifications({ screens }: { screens: readonly string[] }) {
   const router = useRouter();
   const pathname = usePathname();
   const person = personIdOf(useAuth().user);

@@ -4,23 +4,23 @@ import { Pressable, Text, View } from 'react-native';
 
 import { parseServerDate } from '@/core/dates/server-date';
 import { DATE_AND_TIME, formatDateAs } from '@/core/format/formatters';
-import type { Aviso } from '@/core/notices/api';
+import type { Aviso } from '@/core/notifications/api';
 import { useThemeStyles } from '@/core/theme/theme-provider';
 import type { Tema } from '@/core/theme/themes';
 
-type Props = { notice: Aviso; onOpen: (notice: Aviso) => void };
+type Props = { notification: Aviso; onOpen: (notification: Aviso) => void };
 
-/** One notice. Memoised: one that is read draws only itself anew. */
-export const NoticeRow = memo(function NoticeRow({ notice, onOpen }: Props) {
+/** One notification. Memoised: one that is read draws only itself anew. */
+export const NotificationRow = memo(function NotificationRow({ notification, onOpen }: Props) {
   const { C, st } = useThemeStyles(styles);
-  const { tipo, titulo, texto, leida_en, created_at } = notice;
+  const { tipo, titulo, texto, leida_en, created_at } = notification;
   const at = parseServerDate(created_at);
 
   return (
     <Pressable
       role="button"
-      onPress={() => onOpen(notice)}
-      style={({ pressed }) => [st.notice, pressed && st.pressed]}
+      onPress={() => onOpen(notification)}
+      style={({ pressed }) => [st.notification, pressed && st.pressed]}
     >
       <Ionicons
         name={tipo === 'mensaje' ? 'chatbubble-outline' : 'document-text-outline'}
@@ -41,7 +41,7 @@ export const NoticeRow = memo(function NoticeRow({ notice, onOpen }: Props) {
 
 const styles = (C: Tema) =>
   ({
-    notice: {
+    notification: {
       flexDirection: 'row',
       gap: 12,
       paddingHorizontal: 16,

@@ -15,14 +15,14 @@ export type Aviso = {
   created_at: string;
 };
 
-type NoticePage = {
+type NotificationPage = {
   data: Aviso[];
   /** Unread ones are counted over all pages. */
   meta: { sin_leer?: number; last_page?: number };
 };
 
 export const avisos = {
-  async listar(page = 1): Promise<NoticePage> {
+  async listar(page = 1): Promise<NotificationPage> {
     const { data } = await api.get('/taller/notificaciones', { params: { page } });
     return { data: rowsOf(data), meta: isRecord(data.meta) ? data.meta : {} };
   },

@@ -3,7 +3,7 @@ import { AppState } from 'react-native';
 
 import { isRecord } from '@/core/api/answers';
 import { askToConfirm } from '@/core/device/dialogs';
-import { isForStaff } from '@/core/notices/addressee';
+import { isForStaff } from '@/core/notifications/addressee';
 import { usePreferencias } from '@/core/preferences/use-preferences';
 import { getWorkstationId, setWorkstationId } from '@/core/spaces/active-workstation';
 import { verTallerPropio } from '@/core/spaces/own-workshop';
@@ -27,11 +27,11 @@ import { routeForNotification } from './notification-route';
 type Data = Record<string, unknown>;
 
 /**
- * Hears wherever the person is, from the app's start on, which of the firm's notices were tapped on
+ * Hears wherever the person is, from the app's start on, which of the firm's notifications were tapped on
  * the phone, and takes them to the space where the business area opens it, or anything else that is
  * opened in its space. Draws nothing.
  */
-export function TappedNotices() {
+export function TappedNotifications() {
   const { token, user, isLoading } = useAuth();
   const active = !!token && !isLoading;
   const place = useSegments()[0] as string | undefined;
@@ -106,10 +106,12 @@ export function TappedNotices() {
   return null;
 }
 
-/** What leads nowhere can be read in the list of notices. A chat's title says who writes. */
+/** What leads nowhere can be read in the list of notifications. A chat's title says who writes. */
 function routeOf(data: Data, sender_name: string | null): string {
-  const notice = { ...data, id: 0, metadata: isRecord(data.metadata) ? data.metadata : null };
-  return routeForNotification({ ...notice, data: { sender_name, ...data } }) ?? '/notifications';
+  const notification = { ...data, id: 0, metadata: isRecord(data.metadata) ? data.metadata : null };
+  return (
+    routeForNotification({ ...notification, data: { sender_name, ...data } }) ?? '/notifications'
+  );
 }
 
 /** The person's spaces but the community and their own workshop; null where they can't be read. */

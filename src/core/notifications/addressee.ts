@@ -1,5 +1,5 @@
 /**
- * Whether a phone's notice is for the firm's staff. The members' say in Spanish what they are about
+ * Whether a phone's notification is for the firm's staff. The members' say in Spanish what they are about
  * (`tipo`), the firm's in English.
  */
 export const isForStaff = (data: Record<string, unknown>): boolean =>

@@ -4,8 +4,8 @@ import { FlatList, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useGoBack } from '@/community/use-go-back';
-import { avisos, type Aviso } from '@/core/notices/api';
-import { useNotices } from '@/core/notices/use-notices';
+import { avisos, type Aviso } from '@/core/notifications/api';
+import { useNotifications } from '@/core/notifications/use-notifications';
 import { useThemeStyles } from '@/core/theme/theme-provider';
 import type { Tema } from '@/core/theme/themes';
 import { Button } from '@/core/ui/button';
@@ -16,7 +16,7 @@ import { ScreenBar } from '@/core/ui/screen-bar';
 import { Cargando, Vacio } from '@/core/ui/states';
 import { useJobs } from '@/core/ui/use-jobs';
 
-import { NoticeRow } from './notice-row';
+import { NotificationRow } from './notification-row';
 import { PhoneAlerts } from './phone-alerts';
 
 export function Notificaciones() {
@@ -26,10 +26,10 @@ export function Notificaciones() {
   const goBack = useGoBack();
   const navigation = useNavigation();
   const [page, setPage] = useState(1);
-  const { data, isError, refetch } = useNotices(page);
-  const { running, run } = useJobs('notices', 'Notificaciones');
+  const { data, isError, refetch } = useNotifications(page);
+  const { running, run } = useJobs('notifications', 'Notificaciones');
   // The first page tells it too, while another one is on its way or doesn't come.
-  const first = useNotices(1).data;
+  const first = useNotifications(1).data;
   const pages = (data ?? first)?.meta.last_page ?? 1;
 
   const abrir = async ({ id, tipo, destino_id }: Aviso) => {
@@ -67,7 +67,7 @@ export function Notificaciones() {
             key={page}
             data={data.data}
             keyExtractor={({ id }) => String(id)}
-            renderItem={({ item }) => <NoticeRow notice={item} onOpen={abrir} />}
+            renderItem={({ item }) => <NotificationRow notification={item} onOpen={abrir} />}
             refreshControl={<Recargar actualizar={() => refetch()} />}
             ListEmptyComponent={<Vacio texto="No tienes notificaciones todavía." />}
           />
