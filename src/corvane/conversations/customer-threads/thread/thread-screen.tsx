@@ -4,7 +4,6 @@ import { Keyboard, type TextInput } from 'react-native';
 import { showAlert } from '@/core/device/dialogs';
 import { useRouteTexts } from '@/core/navigation/route-params';
 import { AttachMenu } from '@/corvane/kit/messaging/attach-menu';
-import { AttachmentPanel } from '@/corvane/kit/messaging/attachment-panel';
 import type { AttachmentKey } from '@/corvane/kit/messaging/attachment-rows';
 import { Composer } from '@/corvane/kit/messaging/composer';
 import type { MessageListHandle } from '@/corvane/kit/messaging/message-list';
@@ -174,19 +173,15 @@ function ContactThread({ told }: { told: Partial<ThreadParams> }) {
         isNew={isNew}
       />
       {attaching && (
-        <AttachMenu onClose={() => setAttaching(false)}>
-          {(maxHeight) => (
-            <AttachmentPanel
-              channelSwitch
-              templates
-              clientActions={!!contactId}
-              smsEnabled={recipient.canText}
-              emailEnabled={recipient.canMail}
-              maxHeight={maxHeight}
-              onSelect={attach}
-            />
-          )}
-        </AttachMenu>
+        <AttachMenu
+          channelSwitch
+          templates
+          clientActions={!!contactId}
+          smsEnabled={recipient.canText}
+          emailEnabled={recipient.canMail}
+          onSelect={attach}
+          onClose={() => setAttaching(false)}
+        />
       )}
       {channel === 'email' && (
         <EmailThread
