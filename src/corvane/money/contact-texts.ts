@@ -1,4 +1,5 @@
 import { joined } from '@/corvane/kit/format/words';
+
 /** What documents read of a contact, whether a whole record or what a picker handed on. */
 export type DocumentContact = {
   id?: number | string | null;

@@ -1,4 +1,5 @@
 import { joined } from '@/corvane/kit/format/words';
+
 export function fullName(
   first?: string | null,
   last?: string | null,

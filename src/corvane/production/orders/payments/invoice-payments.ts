@@ -1,5 +1,5 @@
 import { recordsOf, textOf } from '@/core/api/answers';
-import { cents, sumOf } from '@/corvane/kit/format/cents';
+import { cents, sumOf } from '@/core/format/cents';
 import { isMoneyKnown, numberOf, type Amount } from '@/corvane/kit/format/money';
 import { joined } from '@/corvane/kit/format/words';
 import type { Invoice, InvoicePaymentMethod, Payment } from '@/corvane/records/invoices/invoice';

@@ -1,4 +1,4 @@
-import { sumOf } from '@/corvane/kit/format/cents';
+import { sumOf } from '@/core/format/cents';
 import { isMoneyKnown } from '@/corvane/kit/format/money';
 import { joined } from '@/corvane/kit/format/words';
 import type { Invoice } from '@/corvane/records/invoices/invoice';
