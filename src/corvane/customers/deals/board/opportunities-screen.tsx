@@ -32,6 +32,7 @@ export function OpportunitiesScreen() {
   if (!pipelines.data) {
     return (
       <Screen>
+        <Header title="Opportunities" />
         {pipelines.error === null ? (
           <Loading label="Loading pipelines…" />
         ) : (
