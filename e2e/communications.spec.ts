@@ -20,12 +20,6 @@ async function attach(page: Page, what: string) {
   await button(page, what).click();
 }
 
-async function beginMail(page: Page) {
-  await attach(page, 'Email');
-  // The message gets the focus once the sheet is there, and with it what is typed elsewhere until then.
-  await expect(page.getByRole('textbox', { name: 'Message', exact: true })).toBeFocused();
-}
-
 test('photos, mails, notes and answers stand in one thread, in their order', async ({
   openBusiness,
   server,
@@ -50,7 +44,7 @@ test('photos, mails, notes and answers stand in one thread, in their order', asy
   await expect.poll(photos).toMatchObject([{ num_media: 1, to: ADA }]);
   await expect(page.getByText('Like these?')).toHaveCount(1);
 
-  await beginMail(page);
+  await attach(page, 'Email');
   await page.getByRole('textbox', { name: 'Subject' }).fill('Two more booths');
   await page.getByRole('textbox', { name: 'Message' }).fill('The new price is attached.');
   server.fail('POST', '/admin/gmail/send', 500);
@@ -147,6 +141,8 @@ test('a new message keeps its number until it has gone out', async ({ openBusine
   await button(page, 'Send').click();
   const undelivered = page.getByRole('button', { name: 'Message not delivered' });
   await expect(undelivered).toBeVisible();
+  // Who leaves before they could read that is told of it.
+  await page.waitForTimeout(1000);
   await button(page, 'Go back').click();
 
   await button(page, 'New message').click();
@@ -169,9 +165,11 @@ test('a mail from a thread begins with its contact, and is another one once it i
   const page = await openBusiness(DANA, INBOX);
   await openAda(page);
   const field = (name: string) => page.getByRole('textbox', { name, exact: true });
-  await beginMail(page);
+  await attach(page, 'Email');
   const address = await field('To').inputValue();
-  await field('To').fill('chef@example.com');
+  // The message has the focus once the sheet is there, unless somebody types by then.
+  await field('To').clear();
+  await field('To').pressSequentially('chef@example.com', { delay: 20 });
   await field('Message').fill('22 booths');
   server.fail('POST', '/admin/gmail/send', 0, { stored: true });
   await button(page, 'Send').click();
@@ -203,7 +201,9 @@ test('a text that arrived stands there once, though its answer was lost', async 
   await expect(page.getByRole('button', { name: 'Message not delivered' })).toBeHidden();
 });
 
-test('a notice of a text leads to all that is known of who sent it', async ({ openBusiness }) => {
+test('a notification of a text leads to all that is known of who sent it', async ({
+  openBusiness,
+}) => {
   const page = await openBusiness(DANA, '/business/notifications');
   await page.getByRole('button', { name: /^Text message from Ada/ }).click();
   await expect(button(page, "Open Ada Byrne's profile")).toBeVisible();

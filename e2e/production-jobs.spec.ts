@@ -1,25 +1,18 @@
-import type { Page } from '@playwright/test';
-
-import { arriveAt, button, dialog, enterBusiness, signInByHand } from './app';
+import { arriveAt, button, dialog, enterBusiness, signInByHand, tapTwice } from './app';
 import { expect, test } from './test';
 
 const dana = 'dana@example.com';
-
-/** Two taps of one moment, before anything is drawn. */
-const tapTwice = (page: Page, name: string) =>
-  button(page, name).evaluate((one: HTMLElement) => {
-    one.click();
-    one.click();
-  });
 
 test('what fails after one has left is told, and tried again once in its own space', async ({
   openBusiness,
   server,
 }) => {
-  const { workOrders, tasks, vendors, firmOrders } = server.world;
+  const { workOrders, tasks, vendors, firmOrders, chat, files } = server.world;
   const work = workOrders.find(({ status }) => status === 'Not Started')!;
   const vendor = vendors.rows[0]!;
   const order = firmOrders.orders[0]!;
+  const group = chat.groups.find(({ id }) => id === 62)!;
+  const file = files.files.find(({ name_file }) => name_file === 'Storefront.svg')!;
   const page = await openBusiness(dana, '/business/tasks');
   const confirm = (question: string, action: string) =>
     dialog(page, question).getByText(action, { exact: true }).click();
@@ -67,6 +60,27 @@ test('what fails after one has left is told, and tried again once in its own spa
       sent: ['POST', '/admin/assign-factory-to-order'],
       told: 'Could not assign factory',
     },
+    {
+      route: '/business/chat/group/62',
+      act: async () => {
+        await button(page, 'Add').click();
+        await page.getByRole('checkbox', { name: 'Gus Novak' }).click();
+        await tapTwice(page, 'Add (1)');
+      },
+      sent: ['POST', '/admin/chat/groups/62/members'],
+      told: 'Add failed',
+    },
+    {
+      route: '/business/files',
+      act: async () => {
+        await button(page, 'Toggle view').click();
+        await button(page, `More about ${file.name_file}`).click();
+        await tapTwice(page, 'Delete');
+      },
+      // The file is read before.
+      sent: ['DELETE', `/admin/files-manager/${file.id}`],
+      told: 'Delete failed.',
+    },
   ];
   for (const { route, act, sent, told } of cases) {
     const [method, path] = sent;
@@ -87,6 +101,8 @@ test('what fails after one has left is told, and tried again once in its own spa
   expect(work.status).toBe('Completed');
   expect(vendors.rows).not.toContain(vendor);
   expect(order.factory_workstation_id).toBe(6);
+  expect(group.members).toContain(204);
+  expect(file.trashed).toBe(true);
 });
 
 test('a status on its way shows to who comes back, and its reason outlives the session', async ({

@@ -1,7 +1,7 @@
 import type * as Real from 'expo-notifications';
 
 /*
- * The phone's notices, in place of `expo-notifications`, whose every function is native. They are
+ * The phone's notifications, in place of `expo-notifications`, whose every function is native. They are
  * allowed, as after a person has said yes. Tests send some with `notify` and `answer`.
  */
 
@@ -16,28 +16,32 @@ const listenWith =
   };
 
 let count = 0;
-const notice = (data: object, title: string | null) =>
+const notification = (data: object, title: string | null) =>
   ({
     date: Date.now(),
-    request: { identifier: `notice-${++count}`, content: { title, data } },
+    request: { identifier: `notification-${++count}`, content: { title, data } },
   }) as unknown as Real.Notification;
 
-/** A notice arrives while the app is in front. */
+/** A notification arrives while the app is in front. */
 export const notify = (data: object, title: string | null = null) =>
-  received.forEach((listener) => listener(notice(data, title)));
+  received.forEach((listener) => listener(notification(data, title)));
 
 const response = (data: object, actionIdentifier = 'tap', userText?: string) =>
-  ({ notification: notice(data, null), actionIdentifier, userText }) as Real.NotificationResponse;
+  ({
+    notification: notification(data, null),
+    actionIdentifier,
+    userText,
+  }) as Real.NotificationResponse;
 
-/** A person taps a notice or one of its buttons, and may type an answer there. */
+/** A person taps a notification or one of its buttons, and may type an answer there. */
 export const answer = (...what: Parameters<typeof response>) =>
   answered.forEach((listener) => listener(response(...what)));
 
-/** The notice whose tap opens the app that is started next. */
+/** The notification whose tap opens the app that is started next. */
 export const openWith = (data: object) => void (opening = response(data));
 let opening: Real.NotificationResponse | null = null;
 
-/** The app's own notices that the person has not tapped yet. */
+/** The app's own notifications that the person has not tapped yet. */
 export const shown: Real.NotificationContentInput[] = [];
 
 export const DEFAULT_ACTION_IDENTIFIER = 'tap';

@@ -30,8 +30,8 @@ export function SelectorTema({ onFailure }: { onFailure?: () => void }) {
   const { width, fontScale } = useWindowDimensions();
   const { preferencias, t, guardar, isPending, isError, refetch } = usePreferencias();
   const [message, setMessage] = useState('');
-  const { busy: saving, running, run } = useJobs('own theme', ['Apariencia', 'Appearance']);
-  const busy = saving || isPending;
+  const { running, run } = useJobs('own theme', ['Apariencia', 'Appearance']);
+  const busy = !!running || isPending;
   const inOneColumn = width < 350 || fontScale > 1.3;
 
   const choose = async (tema: ThemeId) => {
@@ -73,7 +73,7 @@ export function SelectorTema({ onFailure }: { onFailure?: () => void }) {
               description={t(es, en)}
               chosen={id === temaValido(preferencias.tema)}
               disabled={busy}
-              saving={running === id}
+              saving={id === running}
               wide={inOneColumn}
               onPress={() => void choose(id)}
             />

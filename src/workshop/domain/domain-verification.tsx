@@ -35,9 +35,7 @@ export function DomainVerification({ order }: { order: PedidoDominio }) {
   const { busy, run } = useJobs(`confirmation of domain ${id}`, `Dominio ${order.domain}`);
 
   const verification = read.data;
-  const isRegistered = status === 'active' || status === 'dns_pending';
-  const isChanging = isUnderWay(verification);
-  const mayAct = isRegistered && !isChanging && address === null;
+  const mayAct = isRegistered(status) && !isUnderWay(verification) && address === null;
 
   const act = (name: string, action: () => Promise<string>) => {
     setNotice('');
@@ -66,23 +64,7 @@ export function DomainVerification({ order }: { order: PedidoDominio }) {
 
   return (
     <Card title="Configuración">
-      <View style={styles.list}>
-        <AppText>
-          {isRegistered ? '✓ Dominio registrado' : '○ Registro del dominio en proceso'}
-        </AppText>
-        <AppText>
-          {read.isError
-            ? '○ No pudimos consultar la confirmación'
-            : verification?.status !== 'DONE' || isChanging
-              ? '○ Confirmación del correo pendiente'
-              : '✓ Correo del titular confirmado'}
-        </AppText>
-        <AppText>
-          {status === 'active'
-            ? '✓ Buzón profesional activo'
-            : '○ Activación automática del buzón pendiente'}
-        </AppText>
-      </View>
+      <Stages status={status} verification={verification} isUnread={read.isError} />
       {verification && (
         <>
           <View style={styles.address}>
@@ -131,6 +113,32 @@ export function DomainVerification({ order }: { order: PedidoDominio }) {
     </Card>
   );
 }
+
+type StagesProps = {
+  status: PedidoDominio['status'];
+  verification: VerificacionDominio | undefined;
+  isUnread: boolean;
+};
+
+const Stages = ({ status, verification, isUnread }: StagesProps) => (
+  <View style={styles.list}>
+    <AppText>
+      {isRegistered(status) ? '✓ Dominio registrado' : '○ Registro del dominio en proceso'}
+    </AppText>
+    <AppText>
+      {isUnread
+        ? '○ No pudimos consultar la confirmación'
+        : verification?.status !== 'DONE' || isUnderWay(verification)
+          ? '○ Confirmación del correo pendiente'
+          : '✓ Correo del titular confirmado'}
+    </AppText>
+    <AppText>
+      {status === 'active'
+        ? '✓ Buzón profesional activo'
+        : '○ Activación automática del buzón pendiente'}
+    </AppText>
+  </View>
+);
 
 type AddressFormProps = {
   address: string;
@@ -190,6 +198,9 @@ function Explanations({ verification, waits }: ExplanationsProps) {
     </>
   );
 }
+
+const isRegistered = (status: PedidoDominio['status']) =>
+  status === 'active' || status === 'dns_pending';
 
 const isUnderWay = (verification: VerificacionDominio | undefined) =>
   verification?.change_status === 'pending' || verification?.change_status === 'review';

@@ -57,8 +57,8 @@ export function useMail() {
       runWith(message, 'archive', () => correo.archivar(message.id)),
     rename: (mailbox: number, name: string) =>
       run(`rename ${mailbox}`, () => correo.nombre(mailbox, name), name),
-    setNotices: (wanted: boolean) =>
-      run('notices', () => correo.avisos(wanted), t('Avisos por email')),
+    setNotifications: (wanted: boolean) =>
+      run('notifications', () => correo.avisos(wanted), t('Avisos por email')),
     addMailbox: (name: string, choose: (mailbox: number) => void) => {
       const address = `${name}@${domain}`;
       const add = async () => {

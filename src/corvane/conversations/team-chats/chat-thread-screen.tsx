@@ -67,7 +67,7 @@ function ChatThread({ thread, isClient, name, image }: Props) {
   const history = useHistory(thread, isReadingOlder);
   const { participants, waiting, refetch } = history;
   const room = useLiveRoom(thread, history.messages);
-  // What a notice or an address says counts only until the chat itself tells.
+  // What a notification or an address says counts only until the chat itself tells.
   const about = isGroup ? history.group : participants[id];
   const known = isGroup ? about?.name : nameOfOther(id, participants, history.messages);
   const title = known || name || (waiting ? '…' : 'Conversation');

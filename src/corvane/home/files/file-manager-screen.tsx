@@ -24,7 +24,7 @@ import { previewKind } from './file-kinds';
 import { fileManagerService } from './file-manager-service';
 import { FolderCard, GridFile, ListFile } from './file-tiles';
 import { FileToolbar, type Layout } from './file-toolbar';
-import { toArray, type ManagedFile } from './managed-files';
+import { toArray, type ManagedFile, type ManagedFolder } from './managed-files';
 import { Paginator } from './paginator';
 import { useFileChanges } from './use-file-changes';
 import { useFileManager } from './use-file-manager';
@@ -106,19 +106,13 @@ export function FileManagerScreen({ folderId, initialChip = 'all' }: Props) {
       {folders.length > 0 && (
         <>
           <Text style={styles.section}>Folders</Text>
-          {folders.map((one) => {
-            const showMore = () => setDialog({ kind: 'item', item: 'folder', id: one.id });
-            return (
-              <FolderCard
-                key={one.id}
-                folder={one}
-                isTrash={isTrash}
-                busy={changes.isChanging('folder', one)}
-                onPress={isTrash ? showMore : () => openFolder(Number(one.id), 'push')}
-                onMore={showMore}
-              />
-            );
-          })}
+          <Folders
+            folders={folders}
+            isTrash={isTrash}
+            isChanging={(one) => changes.isChanging('folder', one)}
+            onOpen={(id) => openFolder(Number(id), 'push')}
+            onMore={(id) => setDialog({ kind: 'item', item: 'folder', id })}
+          />
           {files.length > 0 && <Text style={styles.section}>Files</Text>}
         </>
       )}
@@ -187,6 +181,26 @@ export function FileManagerScreen({ folderId, initialChip = 'all' }: Props) {
     </View>
   );
 }
+
+type FoldersProps = {
+  folders: ManagedFolder[];
+  isTrash: boolean;
+  isChanging: (folder: ManagedFolder) => boolean;
+  onOpen: (id: ManagedFolder['id']) => void;
+  onMore: (id: ManagedFolder['id']) => void;
+};
+
+const Folders = ({ folders, isTrash, isChanging, onOpen, onMore }: FoldersProps) =>
+  folders.map((folder) => (
+    <FolderCard
+      key={folder.id}
+      folder={folder}
+      isTrash={isTrash}
+      busy={isChanging(folder)}
+      onPress={() => (isTrash ? onMore : onOpen)(folder.id)}
+      onMore={() => onMore(folder.id)}
+    />
+  ));
 
 type NoFilesProps = {
   manager: ReturnType<typeof useFileManager>;

@@ -109,7 +109,7 @@ function NewInvoice({ contactId, orderId }: Props) {
           ) : (
             <PickRow
               icon="person-add-outline"
-              title="Find a customer"
+              title={contact.waiting ? 'Loading the customer…' : 'Find a customer'}
               disabled={saving}
               onPress={() => setPicking(true)}
             />
