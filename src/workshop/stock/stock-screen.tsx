@@ -78,7 +78,7 @@ export function Inventario() {
           )}
           {failed && (
             <RetryText
-              inLine
+              inLine={!!stock.data}
               text="No se pudo cargar. Desliza hacia abajo para reintentar."
               onRetry={refresh}
             />
