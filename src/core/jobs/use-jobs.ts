@@ -10,7 +10,7 @@ import { forgetJob, jobsAt, listenToJobs, lookAtJobs, startJob, type Job } from 
 /** In milliseconds. */
 const TIME_TO_READ = 1000;
 
-export type JobPlace = {
+type JobPlace = {
   /** What it is about, such as `work order 12`. */
   place: string;
   /** What people know it by, for who is elsewhere when something fails: "Work order #12". */
