@@ -55,6 +55,8 @@ export function useJobs<Content = unknown>({ place, title, words }: JobPlace) {
     busy: !!running,
     /** What is under way, by its name. */
     running: running?.name ?? null,
+    /** What is to be seen of that. */
+    content: running?.content,
     /** What failed last. It is over when the same is tried again, or with `forget`. */
     failed: failed ?? null,
     forget: (job: Job) => forgetJob(place, job.id),
