@@ -1,4 +1,4 @@
-import { sumOf } from '@/corvane/kit/format/cents';
+import { sumOf } from '@/core/format/cents';
 
 import { checkFields, found, isBlank, isDay, nextId, remove, rowById } from '../../answers';
 import type { FirmEstimate } from '../../books/firm-estimates';

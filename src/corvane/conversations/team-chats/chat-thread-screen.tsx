@@ -4,7 +4,6 @@ import { useRouteId, useRouteTexts } from '@/core/navigation/route-params';
 import { personIdOf } from '@/core/session/person';
 import { useDraft } from '@/core/session/use-draft';
 import { AttachMenu } from '@/corvane/kit/messaging/attach-menu';
-import { AttachmentPanel } from '@/corvane/kit/messaging/attachment-panel';
 import type { AttachmentKey } from '@/corvane/kit/messaging/attachment-rows';
 import { Composer } from '@/corvane/kit/messaging/composer';
 import { MessageList, type MessageListHandle } from '@/corvane/kit/messaging/message-list';
@@ -147,11 +146,7 @@ function ChatThread({ thread, isClient, name, image }: Props) {
       ) : (
         <NoMessages loading={waiting} error={history.error} onRetry={() => refetch()} />
       )}
-      {attaching && (
-        <AttachMenu onClose={() => setAttaching(false)}>
-          {(maxHeight) => <AttachmentPanel maxHeight={maxHeight} onSelect={attach} />}
-        </AttachMenu>
-      )}
+      {attaching && <AttachMenu onSelect={attach} onClose={() => setAttaching(false)} />}
       <NewEventModal
         visible={booking}
         defaultTitle={`Meeting with ${title}`}

@@ -21,9 +21,7 @@ export function OpportunitiesTab({ contactId }: Pick<ContactTabProps, 'contactId
       renderRow={(opportunity) => (
         <OpportunityRow
           opportunity={opportunity}
-          onPress={() =>
-            router.push({ pathname: '/opportunities/[id]', params: { id: String(opportunity.id) } })
-          }
+          onPress={() => router.push(`/opportunities/${opportunity.id}`)}
         />
       )}
     />

@@ -3,6 +3,7 @@ import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
 
 import { useJobs } from '@/corvane/kit/data/use-jobs';
 import type { Query } from '@/corvane/kit/data/use-query';
+import { joined } from '@/corvane/kit/format/words';
 import { colors, spacing } from '@/corvane/kit/theme/tokens';
 import { IconButton } from '@/corvane/kit/ui/icon-button';
 import { RetryLine } from '@/corvane/kit/ui/retry-line';
@@ -49,7 +50,7 @@ type RowProps = {
 };
 
 export function EntryRow({ title, details, figure, deletion }: RowProps) {
-  const below = details.filter(Boolean).join(' · ');
+  const below = joined(details, ' · ');
   return (
     <View style={styles.row}>
       <View style={styles.texts}>

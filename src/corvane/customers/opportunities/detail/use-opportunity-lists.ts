@@ -38,28 +38,17 @@ function financialsIn(body: unknown): OpportunityFinancials | null {
 export function useOpportunityLists(opportunityId: number, tab: OpportunityTab) {
   const [visited, setVisited] = useState<OpportunityTab[]>([tab]);
   if (!visited.includes(tab)) setVisited([...visited, tab]);
-  const once = (of: OpportunityTab, address: string) => (visited.includes(of) ? address : null);
+  const once = (of: OpportunityTab, list: Parameters<typeof opportunityListAddress>[1]) =>
+    visited.includes(of) ? opportunityListAddress(opportunityId, list) : null;
 
   const appointments = useQuery(
-    once('appointment', opportunityListAddress(opportunityId, 'appointments')),
+    once('appointment', 'appointments'),
     undefined,
     listOf<OpportunityAppointment>,
   );
-  const tasks = useQuery(
-    once('tasks', opportunityListAddress(opportunityId, 'tasks')),
-    undefined,
-    listOf<Task>,
-  );
-  const notes = useQuery(
-    once('notes', opportunityListAddress(opportunityId, 'notes')),
-    undefined,
-    listOf<OpportunityNote>,
-  );
-  const financials = useQuery(
-    once('payments', opportunityListAddress(opportunityId, 'financials')),
-    undefined,
-    financialsIn,
-  );
+  const tasks = useQuery(once('tasks', 'tasks'), undefined, listOf<Task>);
+  const notes = useQuery(once('notes', 'notes'), undefined, listOf<OpportunityNote>);
+  const financials = useQuery(once('payments', 'financials'), undefined, financialsIn);
   return {
     appointments,
     tasks,

@@ -4,6 +4,7 @@ import { showAlert } from '@/core/device/dialogs';
 import { ChangedMeanwhile, useKeptForm, type KeptForm } from '@/core/session/use-kept-form';
 import { useActiveWorkstation } from '@/core/spaces/active-workstation';
 import { failureWords } from '@/corvane/kit/data/failure-words';
+import { joined } from '@/corvane/kit/format/words';
 
 type Form<Fields> = KeptForm<Fields> & {
   title: string;
@@ -71,7 +72,7 @@ export function useFormDraft<Fields extends object>({
       const { saved, failure: reason, left } = await save(...how);
       if (left) {
         const stays = `What you wrote in “${title}” is still there: open it again.`;
-        showAlert('Not saved', [about, inWords(reason), stays].filter(Boolean).join('\n\n'));
+        showAlert('Not saved', joined([about, inWords(reason), stays], '\n\n'));
       } else if (alertTitle && reason) showAlert(alertTitle, inWords(reason));
       return { saved, failure: reason };
     },
