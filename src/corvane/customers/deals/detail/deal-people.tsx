@@ -110,7 +110,8 @@ export function DealPeople({ deal, title }: { deal: Opportunity; title: string }
           };
         })}
         selectedId={person_id}
-        loading={contacts.waiting || contacts.refreshing}
+        // Another choice would join the one that is on its way, and be lost.
+        loading={running === 'switch' || contacts.waiting || contacts.refreshing}
         error={contacts.error}
         onRetry={contacts.refetch}
         onClose={close}
