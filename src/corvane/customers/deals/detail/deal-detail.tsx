@@ -59,6 +59,7 @@ export function DealDetail({ deal, pipelines, refreshing, refetch }: Props) {
     start,
     record: dealRecord(id, pipelines),
     whyNot: 'Failed to save changes.',
+    alertTitle: 'Error',
     onClose: () => {
       setStart(form.fields);
       showAlert('Saved', 'Opportunity updated.');
@@ -150,10 +151,6 @@ function Footer({ dealId, title, form }: FooterProps) {
   const goBack = useGoBackFromHere('/opportunities');
   const deletion = useJobs(`deletion of deal ${dealId}`, title);
 
-  const save = async () => {
-    const { failure } = await form.save();
-    if (failure && form.isShown()) showAlert('Error', form.whyNot(failure));
-  };
   const remove = () => {
     const send = async () => {
       await deleteOpportunity(dealId);
@@ -184,7 +181,7 @@ function Footer({ dealId, title, form }: FooterProps) {
         busy={form.saving}
         disabled={!form.changed}
         style={styles.save}
-        onPress={save}
+        onPress={() => void form.save()}
       />
     </View>
   );
