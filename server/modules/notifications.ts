@@ -9,7 +9,7 @@ import { seed as seedMembers, type Member } from './members';
 import { WAITING } from './message-texts';
 
 /** `person` says whose it is, by person id, and never leaves the server. */
-export type Notification = Aviso & { person: number };
+type Notification = Aviso & { person: number };
 type Told = Pick<Aviso, 'tipo' | 'destino_id' | 'titulo' | 'texto'>;
 
 const COMPLETE: Told = {

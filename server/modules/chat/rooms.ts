@@ -21,7 +21,7 @@ export type Group = {
   updated_at: string;
 };
 
-export type Read = { person_id: number; read_at: string };
+type Read = { person_id: number; read_at: string };
 
 export type Message = ChatMessage & {
   id: number;

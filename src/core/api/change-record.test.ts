@@ -35,15 +35,24 @@ test('changes of one moment leave each other alone, and what colleagues did', as
   expect(server).toEqual({ name: 'Ada B.', phone: '2', holder: 104 });
 });
 
-test('what a colleague stores while a change is on its way stays, too', async () => {
+test.each([
+  ['stays, too', {}, { phone: '2' }],
+  ['yields to what they store next', { phone: '3' }, { phone: '3' }],
+])('what a colleague stores while a change is on its way %s', async (_, next, stored) => {
   let reads = 0;
   line.read = async () => {
     const now = server;
     if (!reads++) server = { ...server, phone: '2' };
     return now;
   };
+  // Nobody hears of any write.
+  line.write = async (contact) => {
+    await onServer.write(contact);
+    server = { ...server, ...next };
+    throw lost;
+  };
   await change({ name: 'B' });
-  expect(server).toEqual({ ...known, name: 'B', phone: '2' });
+  expect(server).toEqual({ ...known, name: 'B', ...stored });
 });
 
 test.each<[string, line: Partial<Stored<Contact>>, stored: string, told: Error | undefined]>([

@@ -34,24 +34,49 @@ export function changeRecord<Row extends object>(
 ): Promise<void> {
   const read = inThisSpace(stored.read);
   const write = inThisSpace(stored.write);
-  return inTurn(name, async () => {
-    const now = await newest(read, known, LONG);
-    approve?.(now);
+  const replaced = (replacedHere.get(name) ?? {}) as Partial<Row>;
+  replacedHere.set(name, replaced);
+
+  const put = async (before: Row, some: Partial<Row>, areOurs = true): Promise<void> => {
     // Asked at the same time, it tells what the write finds when it arrives.
     const onArrival = readsAlone ? null : readWithin(SHORT, read);
     try {
-      await write({ ...now, ...changes });
+      await write({ ...before, ...some });
     } catch (failure) {
       const stored = mayBeDone(failure) && (await readWithin(LONG, read));
-      if (!stored || !isSame(stored, asSent(changes, failure))) throw failure;
+      if (!stored || !isSame(stored, asSent(some, failure))) throw failure;
     }
-    // Somebody else's change came in between, and was undone.
-    const found = await onArrival;
-    if (found && !isAsOld(found, now) && !isSame(found, changes)) {
-      await write({ ...found, ...changes });
-    }
+    if (areOurs) Object.assign(replaced, pick(before, namesIn(some)));
+    const found = (await onArrival) as Row | null;
+    if (!found || isAsOld(found, before) || isSame(found, some)) return;
+
+    // Somebody else's change came in between, and was undone: it is put back, unless they have gone on.
+    const sent = { ...before, ...some };
+    const now = await newest(read, { ...found, ...sent }, LONG);
+    const undone = namesIn(found).filter((field) => {
+      const isTheirs = !isSame(found[field], before[field]) && !isSame(found[field], sent[field]);
+      // Their write may have undone ours in the same way. That is no change of theirs.
+      const isOld = field in replaced && isSame(found[field], replaced[field]);
+      const isMeant = areOurs && field in some;
+      return isTheirs && !isOld && !isMeant && isSame(now[field], sent[field]);
+    });
+    if (undone.length) await put(now, pick(found, undone), false);
+  };
+
+  return inTurn(name, async () => {
+    const now = await newest(read, known, LONG);
+    approve?.(now);
+    await put(now, changes);
   });
 }
+
+/** What stood where this phone has changed something, by the record's name. */
+const replacedHere = new Map<string, object>();
+
+const namesIn = <Row extends object>(row: Row) => Object.keys(row) as (keyof Row)[];
+
+const pick = <Row extends object>(row: Row, names: (keyof Row)[]): Partial<Row> =>
+  Object.fromEntries(names.map((name) => [name, row[name]])) as Partial<Row>;
 
 type Changed = { updated_at?: unknown };
 

@@ -15,8 +15,8 @@ import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
 import { HomeNotice } from './home-notice';
 import { MenuTile } from './menu-tile';
 import { MetricCard } from './metric-card';
-import { wholeMoney } from './totals';
 import { useOverview } from './use-overview';
+import { wholeMoney } from './whole-money';
 
 const MENU: [label: string, icon: IconName, color: string, route: Href][] = [
   ['Contactos', 'people-outline', '#8769CF', '/taller/clientes'],

@@ -21,7 +21,7 @@ export function useMail() {
   const orders = useQuery(domainOrdersQuery(user?.id));
   // The next read of the inbox may have begun before a message was opened.
   const [opened, setOpened] = useState<number[]>([]);
-  const { jobs, busy, run: begin } = useJobs<number | undefined>('own mail', title);
+  const { busy, content: busyWith, run: begin } = useJobs<number | undefined>('own mail', title);
   const outbox = useJobs('own outgoing mail', title);
   const domain = orders.data?.find(({ status }) => status === 'active')?.domain;
 
@@ -37,7 +37,7 @@ export function useMail() {
     failure: inbox.error,
     domain,
     busy,
-    busyWith: jobs.find(({ status }) => status === 'running')?.content,
+    busyWith,
     run,
     reload: () => inbox.refetch(),
 

@@ -24,7 +24,7 @@ type Options<Fields> = {
 export function useNewEntry<Fields>(options: Options<Fields>) {
   const { place, title, empty, add, inWords, failure, open } = options;
   const { draft, setDraft, clear, send } = useDraft(place, empty);
-  const { jobs, busy, run } = useJobs<string>(place, title);
+  const { busy, content: adding, run } = useJobs<string>(place, title);
 
   const addOne = async () => {
     const added = send(add);
@@ -34,7 +34,6 @@ export function useNewEntry<Fields>(options: Options<Fields>) {
   };
   const submit = () =>
     run('add', addOne, 'Error', { content: inWords(draft), whyNot: failure, open });
-  const adding = jobs.find(({ status }) => status === 'running')?.content;
   return {
     fields: draft,
     setFields: setDraft,

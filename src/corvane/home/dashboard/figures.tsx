@@ -96,7 +96,7 @@ export function SalesFigures({ figures, month, offset, onMonth }: SalesProps) {
           onPress={openReceipts}
         />
         <KpiCard
-          label="Closed opportunities"
+          label="Closed deals"
           value={money(salesKpis.closedDealsValue)}
           icon="checkmark-done-outline"
           iconColor={MODULE_COLORS.money}

@@ -32,6 +32,7 @@ export function OpportunitiesScreen() {
   if (!pipelines.data) {
     return (
       <Screen>
+        <Header title="Opportunities" />
         {pipelines.error === null ? (
           <Loading label="Loading pipelines…" />
         ) : (
@@ -55,12 +56,7 @@ export function OpportunitiesScreen() {
               <Text style={styles.pipelineName} numberOfLines={1}>
                 {shown?.name || 'Pipeline'}
               </Text>
-              <Icon
-                name="chevron-down"
-                size={16}
-                color={colors.textSecondary}
-                style={styles.chevron}
-              />
+              <Icon name="chevron-down" size={16} color={colors.textSecondary} />
             </Pressable>
           )
         }
@@ -135,7 +131,6 @@ const styles = StyleSheet.create({
     lineHeight: 19,
     color: colors.text,
   },
-  chevron: { flexShrink: 0 },
   controls: { flexDirection: 'row', alignItems: 'flex-start', paddingRight: spacing.lg },
   search: { flex: 1 },
 });

@@ -116,7 +116,8 @@ export function OpportunityPeople({
           };
         })}
         selectedId={person_id}
-        loading={contacts.waiting || contacts.refreshing}
+        // Another choice would join the one that is on its way, and be lost.
+        loading={running === 'switch' || contacts.waiting || contacts.refreshing}
         error={contacts.error}
         onRetry={contacts.refetch}
         onClose={close}

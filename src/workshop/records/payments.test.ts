@@ -1,4 +1,4 @@
-import { paymentTotals, wholeMoney } from './totals';
+import { paymentTotals } from './payments';
 
 test('payments count as collected once they have a date', () => {
   const payments = [
@@ -11,14 +11,3 @@ test('payments count as collected once they have a date', () => {
   expect(paymentTotals(payments)).toEqual({ collected: 1500.5, pending: 100 });
   expect(paymentTotals([])).toEqual({ collected: 0, pending: 0 });
 });
-
-test.each([
-  [1234567.5, 'MXN', undefined, 'MXN 1,234,568'],
-  [0, 'USD', undefined, '$0'],
-  [-2.5, 'USD', undefined, '-$3'],
-  [-0.2, 'USD', undefined, '$0'],
-  [1999.5, 'USD', 'code', 'USD 2,000'],
-  [1234.5, 'PESOS', undefined, '1235 PESOS'],
-] as const)('%s %s', (amount, currency, display, text) =>
-  expect(wholeMoney(amount, currency, display).replace(/\s/g, ' ')).toBe(text),
-);

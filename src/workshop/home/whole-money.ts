@@ -1,14 +1,4 @@
 import { formatNumberAs } from '@/core/format/formatters';
-import type { Cobro } from '@/workshop/records/types';
-
-/** What was collected, and what is still to come. */
-export function paymentTotals(payments: Cobro[]) {
-  const totals = { collected: 0, pending: 0 };
-  for (const { monto, pagado_en } of payments) {
-    totals[pagado_en ? 'collected' : 'pending'] += Number(monto) || 0;
-  }
-  return totals;
-}
 
 /** An amount without cents. The currency shows as its sign, or as its code where that is asked for. */
 export function wholeMoney(amount: number, currency: string, display?: 'code'): string {
