@@ -7,8 +7,8 @@ import { inSpace } from '@/core/spaces/active-workstation';
 
 import { forgetJob, jobsAt, listenToJobs, lookAtJobs, startJob, type Job } from './jobs';
 
-/** In milliseconds. */
-const TIME_TO_READ = 1000;
+/** Who leaves sooner has hardly read why something failed. In milliseconds. */
+export const TIME_TO_READ = 1000;
 
 type JobPlace = {
   /** What it is about, such as `work order 12`. */

@@ -115,8 +115,8 @@ export function useDraft<Draft>(place: string, empty: Draft) {
       },
       /** Whether any screen shows it now. */
       isShown: () => listeners.has(key),
-      /** Whether what failed is there, and not behind something newer. */
-      hasFailed: () => !!kept.get(key)?.failure,
+      /** Whether what failed is there as it was, and not behind something newer. */
+      hasFailed: (failure: unknown) => kept.get(key)?.failure === failure,
     };
   }, [key, empty]);
   return {

@@ -6,6 +6,7 @@ import { newsRead } from '@/core/api/news';
 import { isSame, isUnchanged } from '@/core/api/same-record';
 import { isInForeground } from '@/core/device/foreground';
 import { untilBack } from '@/core/jobs/absence';
+import { TIME_TO_READ } from '@/core/jobs/use-jobs';
 import { useInFront } from '@/core/navigation/use-in-front';
 
 import { useDraft } from './use-draft';
@@ -104,12 +105,13 @@ export function useKeptForm<Fields extends object>(form: KeptForm<Fields>) {
     /**
      * Corrects the form's record; where there is none, `make` stores what is new. Once at a time; then the
      * form closes, or does what `onSaved` says. When that fails, everything is there as it was, and `left`
-     * tells that nobody looks at it. It can be saved `again` unless something newer was begun in its place.
-     * `isShown` tells `make` whether anybody looks.
+     * tells that nobody looks at it; `onLeft` is for who leaves before they can have read why. It can be saved
+     * `again` unless something newer was begun in its place. `isShown` tells `make` whether anybody looks.
      */
     save: async (
       make?: (fields: Fields, isShown: () => boolean) => Promise<unknown>,
       onSaved: () => void = onClose,
+      onLeft?: (failure: unknown) => void,
     ) => {
       let saved = false;
       // What was set a moment before goes along, too.
@@ -132,9 +134,12 @@ export function useKeptForm<Fields extends object>(form: KeptForm<Fields>) {
       }
       if (failure) await untilBack();
       // Who has only left the app comes back to the form as it is.
-      const isCovered = !isInFront.current && isInForeground();
-      const again = draft.hasFailed();
-      const left = !!failure && (!draft.isShown() || !again || isCovered);
+      const isLeft = () => !draft.isShown() || (!isInFront.current && isInForeground());
+      const again = draft.hasFailed(failure);
+      const left = !!failure && (!again || isLeft());
+      if (failure && !left && onLeft) {
+        setTimeout(() => draft.hasFailed(failure) && isLeft() && onLeft(failure), TIME_TO_READ);
+      }
       return { saved, failure, left, again };
     },
     /** Gives up what was typed. Rests while it is being saved. */

@@ -59,6 +59,7 @@ export function OpportunityDetail({ opportunity, pipelines, refreshing, refetch 
     start,
     record: opportunityRecord(id, pipelines),
     whyNot: 'Failed to save changes.',
+    alertTitle: 'Error',
     onClose: () => {
       setStart(form.fields);
       showAlert('Saved', 'Opportunity updated.');
@@ -155,10 +156,6 @@ function Footer({ opportunityId, title, form }: FooterProps) {
   const goBack = useGoBackFromHere('/opportunities');
   const deletion = useJobs(`deletion of opportunity ${opportunityId}`, title);
 
-  const save = async () => {
-    const { failure } = await form.save();
-    if (failure && form.isShown()) showAlert('Error', form.whyNot(failure));
-  };
   const remove = () => {
     const send = async () => {
       await deleteOpportunity(opportunityId);
@@ -189,7 +186,7 @@ function Footer({ opportunityId, title, form }: FooterProps) {
         busy={form.saving}
         disabled={!form.changed}
         style={styles.save}
-        onPress={save}
+        onPress={() => void form.save()}
       />
     </View>
   );

@@ -68,12 +68,15 @@ export function useFormDraft<Fields extends object>({
       onChange: (value: Fields[Name]) => set(name, value),
     }),
     /** When it fails, the form says why; who has left it is told. */
-    save: async (...how: Parameters<typeof save>) => {
-      const { saved, failure: reason, left } = await save(...how);
-      if (left) {
+    save: async (...[make, onSaved]: Parameters<typeof save>) => {
+      const tellWhoLeft = (reason: unknown) => {
         const stays = `What you wrote in “${title}” is still there: open it again.`;
         showAlert('Not saved', joined([about, inWords(reason), stays], '\n\n'));
-      } else if (alertTitle && reason) showAlert(alertTitle, inWords(reason));
+      };
+      const soon = alertTitle ? undefined : tellWhoLeft;
+      const { saved, failure: reason, left } = await save(make, onSaved, soon);
+      if (left) tellWhoLeft(reason);
+      else if (alertTitle && reason) showAlert(alertTitle, inWords(reason));
       return { saved, failure: reason };
     },
   };
