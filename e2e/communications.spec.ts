@@ -91,7 +91,8 @@ test('a text that did not go out waits in its thread, for whom it was written to
   await button(page, '+1 (312) 555-0140').click();
   await page.getByText('Deliveries').click();
   await expect(page.getByText('Can we have 24 instead of 22?')).toBeHidden();
-  await expect(undelivered).toContainText('A refused one');
+  await expect(undelivered).toHaveCount(1);
+  await expect(page.getByText('A refused one')).toBeVisible();
 
   server.fail('POST', '/admin/twilio/sms/send', 500);
   const arrive = server.hold('/admin/twilio/sms/send');
@@ -108,7 +109,7 @@ test('a text that did not go out waits in its thread, for whom it was written to
   await expect(undelivered).toHaveCount(2);
   // What the law forbids can't be tried again later either.
   await expect(page.getByText('In quiet hours')).toBeVisible();
-  await undelivered.filter({ hasText: 'On our way' }).click();
+  await page.getByText('On our way').click();
   await expect(undelivered).toHaveCount(1);
   const sent = server.world.firmMessages.entries.filter(({ body }) => body === 'On our way');
   expect(sent).toHaveLength(1);

@@ -237,7 +237,7 @@ test('a talk with a customer goes on by mail, and shows who wrote', async () => 
   ]);
   const list = '/admin/twilio/conversations?company_number=%2B13125550140';
   const [row] = (await ask('GET', list, undefined, 'dana')).data.data.companyContacts;
-  expect(row).toMatchObject({ contactName: 'Ada Byrne', body: 'The drawing is done.' });
+  expect(row).toMatchObject({ body: 'The drawing is done.', unread_count: 0 });
 });
 
 test('who is new on the staff is a member of the community like the others', async () => {

@@ -83,13 +83,7 @@ export function paths(api: Api) {
 
   api.post('/admin/twilio/conversations/mark-read', (c) => {
     const { phone, company_number } = c.get('body');
-    for (const entry of c.get('world').firmMessages.entries) {
-      const isMeant = !company_number || entry.line === company_number;
-      if (isMeant && isSame(entry.customer, phone)) entry.unread = false;
-    }
-    readAlong(c.get('world'), c.get('account').personId, ({ contact_phone, from }) =>
-      isSame(String(contact_phone ?? from), phone),
-    );
+    markRead(c, phone, company_number);
     return c.json({ success: true });
   });
 
@@ -130,6 +124,7 @@ export function paths(api: Api) {
     };
     const reply = replyTo({ ...entry, id: 0, created_at: '' });
     if (!reply.success) return c.json(reply);
+    markRead(c, to, sender.phone_number);
     const added = addEntry(world, entry);
     answerText(world, added);
     return c.json(replyTo(added));
@@ -227,6 +222,17 @@ export function paths(api: Api) {
         : { status: 'completed', transcription: entry.transcription },
     });
   });
+}
+
+/** What a customer wrote to one number, or to all. */
+function markRead(c: Ctx, phone: string, line?: string) {
+  const world = c.get('world');
+  for (const entry of world.firmMessages.entries) {
+    if ((!line || entry.line === line) && isSame(entry.customer, phone)) entry.unread = false;
+  }
+  readAlong(world, c.get('account').personId, ({ contact_phone, from }) =>
+    isSame(String(contact_phone ?? from), phone),
+  );
 }
 
 type Timed = { created_at?: string | null };
