@@ -3,7 +3,7 @@ import { expect, test } from './test';
 
 const money = (amount: number) => `$${Math.round(amount).toLocaleString('en-US')}`;
 
-test('staff see the figures of the month, order the menu, and a notice leads where it points', async ({
+test('staff see the figures of the month, order the menu, and a notification leads where it points', async ({
   openAs,
   server,
 }) => {
@@ -29,18 +29,18 @@ test('staff see the figures of the month, order the menu, and a notice leads whe
   await expect(page.getByText('7', { exact: true })).toBeVisible();
   await page.getByRole('button', { name: 'Notifications' }).click();
   await page.getByRole('tab', { name: 'Unread' }).click();
-  const notice = page.getByRole('button', { name: /Order #1042/ });
-  await notice.click();
+  const notification = page.getByRole('button', { name: /Order #1042/ });
+  await notification.click();
   await expect(page).toHaveURL(/\/business\/orders/);
   await page.getByRole('button', { name: 'Go back' }).click();
-  await expect(notice).toBeHidden();
+  await expect(notification).toBeHidden();
   await page.getByRole('button', { name: 'Go back' }).click();
   await expect(page.getByText('6', { exact: true })).toBeVisible();
   expect((await tiles(page))[0]).toBe('Orders');
   await expect(revenue).toContainText(money(collected));
 });
 
-test('what is done to notices shows at once, and comes back where it failed', async ({
+test('what is done to notifications shows at once, and comes back where it failed', async ({
   openBusiness,
   server,
 }) => {

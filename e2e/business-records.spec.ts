@@ -1,11 +1,11 @@
 import { expect, test } from './test';
 
-test('a deal with a new company is made once, though its first tries fail', async ({
+test('an opportunity with a new company is made once, though its first tries fail', async ({
   openAs,
   server,
 }) => {
-  const { companies, deals } = server.world;
-  const before = { companies: companies.length, deals: deals.deals.length };
+  const { companies, opportunities } = server.world;
+  const before = { companies: companies.length, opportunities: opportunities.opportunities.length };
   const page = await openAs('dana@example.com', '/negocio/4');
   const button = (name: string) => page.getByRole('button', { name, exact: true });
   await page.getByRole('link', { name: 'Opportunities' }).click();
@@ -38,7 +38,7 @@ test('a deal with a new company is made once, though its first tries fail', asyn
   const [company, ...others] = companies.slice(before.companies);
   expect(others).toEqual([]);
   expect(company).toMatchObject({ name: 'Zinc Counter', locations: [{ city: 'Gary' }] });
-  expect(deals.deals.slice(before.deals)).toMatchObject([
+  expect(opportunities.opportunities.slice(before.opportunities)).toMatchObject([
     { name: 'Zinc Counter', company_id: company!.id, value: '4200', pipeline_stage_id: 11 },
   ]);
 });

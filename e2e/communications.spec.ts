@@ -201,7 +201,9 @@ test('a text that arrived stands there once, though its answer was lost', async 
   await expect(page.getByRole('button', { name: 'Message not delivered' })).toBeHidden();
 });
 
-test('a notice of a text leads to all that is known of who sent it', async ({ openBusiness }) => {
+test('a notification of a text leads to all that is known of who sent it', async ({
+  openBusiness,
+}) => {
   const page = await openBusiness(DANA, '/business/notifications');
   await page.getByRole('button', { name: /^Text message from Ada/ }).click();
   await expect(button(page, "Open Ada Byrne's profile")).toBeVisible();

@@ -123,7 +123,7 @@ test('an estimate becomes an order, an invoice and two payments, and comes to th
     page.getByText(/^Order totals\s*Total\s*\$5,511\.50\s*Paid\s*\$5,511\.50/),
   ).toBeVisible();
   await arriveAt(page, '/business/dashboard');
-  // The revenue, and the deals that were closed.
+  // The revenue, and the opportunities that were closed.
   await expect(figure(page, '$5,512')).toHaveCount(2);
 });
 

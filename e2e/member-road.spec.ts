@@ -39,7 +39,7 @@ test('a member’s evening in the community', async ({ page, server }) => {
   const { message } = answerTo(server.world, 101);
   await expect(page.getByText(message).last()).toBeVisible();
 
-  // A notice of another message leads to it.
+  // A notification of another message leads to it.
   sendDirect(server.world, 106, 101, 'Llegó la tela');
   await page.goto('/');
   await page.getByRole('button', { name: /^Notificaciones/ }).click();

@@ -106,19 +106,19 @@ test('older messages come on request, and new ones move nothing', async ({ openA
   expect(await reading.boundingBox()).toEqual(place);
 });
 
-test('a notice leads to what it tells of', async ({ openAs, server }) => {
+test('a notification leads to what it tells of', async ({ openAs, server }) => {
   sendDirect(server.world, 106, MARTA, 'Llegó la tela');
   const page = await openAs('marta@example.com', '/');
   // A second tap on the bell isn't one on "Leer todas", which opens in its place.
   await page.getByRole('button', { name: 'Notificaciones, 6 sin leer' }).dblclick({ delay: 60 });
   await page.getByRole('button', { name: 'Tu perfil está completo' }).first().click();
   await expect(page.getByRole('img', { name: 'Sin leer' })).toHaveCount(5);
-  const notice = page.getByRole('button', { name: 'Mensaje de Rosa Elena Quiroga' });
+  const notification = page.getByRole('button', { name: 'Mensaje de Rosa Elena Quiroga' });
   server.fail('PUT', /leida$/, 500, { times: 2 });
-  await notice.click();
+  await notification.click();
   await expect(page.getByText('Revisa tu conexión.')).toBeVisible();
   await page.getByRole('button', { name: 'OK' }).click();
-  await notice.click();
+  await notification.click();
   await expect(page.getByRole('heading', { name: 'Rosa Elena Quiroga' })).toBeVisible();
   await expect(page.getByText('Llegó la tela').last()).toBeInViewport();
 

@@ -13,7 +13,7 @@ const toolsOf = (page: Page) => ({
     page.getByRole('alertdialog', { name: title }).getByText('OK').click(),
 });
 
-test('staff change their profile, their password and their notices, and sign out', async ({
+test('staff change their profile, their password and their notifications, and sign out', async ({
   openAs,
   server,
 }) => {
@@ -103,7 +103,10 @@ test('what is typed into the profile stays over a save and the session, until on
   await expect(field('Phone')).toHaveValue('+13125550300');
 });
 
-test('the latest choice of notices is the one that is kept', async ({ openBusiness, server }) => {
+test('the latest choice of notifications is the one that is kept', async ({
+  openBusiness,
+  server,
+}) => {
   const page = await openBusiness(dana, '/business/settings/notifications');
   const channel = (name: string) =>
     page.getByRole('group', { name: 'Invoice paid' }).getByRole('checkbox', { name });

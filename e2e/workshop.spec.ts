@@ -45,7 +45,7 @@ test('an owner takes an order, counts the money of the month and uses up a roll 
   openAs,
   server,
 }) => {
-  // A notice leads to its order, and from there to all of them.
+  // A notification leads to its order, and from there to all of them.
   const page = await openAs('marta@example.com', '/notificaciones');
   await page.getByText('Cotización aceptada').first().click();
   await expect(page.getByText('DETALLES DE LA ORDEN')).toBeVisible();
@@ -238,7 +238,10 @@ test('a client is where they were when a document of theirs is closed', async ({
   await expect(last).toBeInViewport();
 });
 
-test('what a client accepted is there when its notice was opened', async ({ openAs, server }) => {
+test('what a client accepted is there when its notification was opened', async ({
+  openAs,
+  server,
+}) => {
   const page = await openAs('marta@example.com', '/negocio/2');
   await page.getByRole('button', { name: 'Órdenes' }).click();
   await expect(page.getByText(/^1–10 de/)).toBeVisible();

@@ -10,7 +10,7 @@ import { address, openApp, openBusiness, tap } from './open-app';
 type Line = {
   connected?: object;
   hear: Record<string, () => void>;
-  /** The call that was answered on the phone's own notice. */
+  /** The call that was answered on the phone's own notification. */
   answered?: object;
   ring?: (invite: object) => void;
 };
@@ -84,7 +84,7 @@ test('staff call a customer back from their thread, and what comes of it becomes
   );
 });
 
-test('a call that was answered on the phone’s own notice is on the screen of the app it opened', async () => {
+test('a call that was answered on the phone’s own notification is on the screen of the app it opened', async () => {
   line.answered = {};
   await openApp('dana@example.com');
   await screen.findByRole('button', { name: 'Hang up' });
@@ -98,7 +98,7 @@ test('a call that was answered on the phone’s own notice is on the screen of t
   await tap('Skip');
 });
 
-test('a call goes on while a notice of another space opens, and the way back closes its outcome', async () => {
+test('a call goes on while a notification of another space opens, and the way back closes its outcome', async () => {
   await openBusiness('dana@example.com', '/business/communications');
   await tap(/Ada Byrne/);
   await tap('Call');

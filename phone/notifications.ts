@@ -1,50 +1,46 @@
 import type * as Real from 'expo-notifications';
 
 /*
- * The phone's notices, in place of `expo-notifications`, whose every function is native. They are
- * allowed, as after a person has said yes. Tests send some with `notify` and `answer`.
+ * The phone's notifications, in place of `expo-notifications`, whose every function is native. They are
+ * allowed, as after a person has said yes. Tests say with `answer` what a person does with one.
  */
 
-type Listener<News> = (news: News) => void;
-const received = new Set<Listener<Real.Notification>>();
-const answered = new Set<Listener<Real.NotificationResponse>>();
-const listenWith =
-  <News>(listeners: Set<Listener<News>>) =>
-  (listener: Listener<News>) => {
-    listeners.add(listener);
-    return { remove: () => listeners.delete(listener) };
-  };
+type Listener = (response: Real.NotificationResponse) => void;
+const listeners = new Set<Listener>();
 
 let count = 0;
-const notice = (data: object, title: string | null) =>
+const notification = (data: object) =>
   ({
     date: Date.now(),
-    request: { identifier: `notice-${++count}`, content: { title, data } },
+    request: { identifier: `notification-${++count}`, content: { title: null, data } },
   }) as unknown as Real.Notification;
 
-/** A notice arrives while the app is in front. */
-export const notify = (data: object, title: string | null = null) =>
-  received.forEach((listener) => listener(notice(data, title)));
-
 const response = (data: object, actionIdentifier = 'tap', userText?: string) =>
-  ({ notification: notice(data, null), actionIdentifier, userText }) as Real.NotificationResponse;
+  ({
+    notification: notification(data),
+    actionIdentifier,
+    userText,
+  }) as Real.NotificationResponse;
 
-/** A person taps a notice or one of its buttons, and may type an answer there. */
+/** A person taps a notification or one of its buttons, and may type an answer there. */
 export const answer = (...what: Parameters<typeof response>) =>
-  answered.forEach((listener) => listener(response(...what)));
+  listeners.forEach((listener) => listener(response(...what)));
 
-/** The notice whose tap opens the app that is started next. */
+/** The notification whose tap opens the app that is started next. */
 export const openWith = (data: object) => void (opening = response(data));
 let opening: Real.NotificationResponse | null = null;
 
-/** The app's own notices that the person has not tapped yet. */
+/** The app's own notifications that the person has not tapped yet. */
 export const shown: Real.NotificationContentInput[] = [];
 
 export const DEFAULT_ACTION_IDENTIFIER = 'tap';
 export const AndroidImportance = { HIGH: 6 };
 export const AndroidNotificationVisibility = { PUBLIC: 1 };
-export const addNotificationReceivedListener = listenWith(received);
-export const addNotificationResponseReceivedListener = listenWith(answered);
+export const addNotificationReceivedListener = () => ({ remove: () => undefined });
+export const addNotificationResponseReceivedListener = (listener: Listener) => {
+  listeners.add(listener);
+  return { remove: () => listeners.delete(listener) };
+};
 export const getLastNotificationResponse = () => opening;
 export const clearLastNotificationResponse = () => void (opening = null);
 export const dismissNotificationAsync = async () => undefined;

@@ -12,11 +12,11 @@ jest.mock('expo-device', () => ({ isDevice: true }));
 
 const DANA = 'dana@example.com';
 
-/** The screen that a notice leads to, in the area of its space. */
+/** The screen that a notification leads to, in the area of its space. */
 const opened = (route: string, space: number) =>
   waitFor(() => expect([address(), getWorkstationId()]).toEqual([`/business${route}`, space]));
 
-test('staff open what a notice is about from wherever they are', async () => {
+test('staff open what a notification is about from wherever they are', async () => {
   openWith({ type: 'whatsapp' });
   const { world } = await openApp(DANA);
   await opened('/messages', 4);
@@ -31,14 +31,14 @@ test('staff open what a notice is about from wherever they are', async () => {
   answer({ type: 'contact_note', entity_id: 9, workstation_id: 5 });
   await opened('/contacts', 5);
 
-  // The members' notices lie over the area then, which opens anew.
+  // The members' notifications lie over the area then, which opens anew.
   answer({ tipo: 'orden' });
   await waitFor(() => expect(address()).toBe('/notificaciones'));
   answer({ type: 'break_reminder', workstation_id: 5 });
   await opened('/time-tracking', 5);
 });
 
-test('who is not of the staff finds every notice in the list, also on a bad line', async () => {
+test('who is not of the staff finds every notification in the list, also on a bad line', async () => {
   const server = await openApp('marta@example.com');
   const mend = server.answer('/admin/header-data', {}, 500);
   answer({ type: 'whatsapp' });
@@ -48,7 +48,7 @@ test('who is not of the staff finds every notice in the list, also on a bad line
   await waitFor(() => expect(address()).toBe('/notificaciones'));
 });
 
-test('staff answer from the notice itself, and nothing typed there is lost', async () => {
+test('staff answer from the notification itself, and nothing typed there is lost', async () => {
   sendQuickReplies();
   const server = await openApp(DANA);
   const { firmMessages, chat } = server.world;

@@ -1,4 +1,4 @@
-import { sumOf } from '@/corvane/kit/format/cents';
+import { sumOf } from '@/core/format/cents';
 import type { SalesTaxPreview } from '@/corvane/money/items/sales-tax';
 
 /** What each state takes of a sale, in percent. Those that take nothing are left out. */

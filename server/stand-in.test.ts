@@ -184,7 +184,7 @@ test('all places see the files of an order, and amounts only who may know them',
   expect(data.data.storeMetrics.cashCollectedPeriod).toBeNull();
 });
 
-test('whoever is given a task hears of it, and what notices tell of is there', async () => {
+test('whoever is given a task hears of it, and what notifications tell of is there', async () => {
   const task = { name: 'Cut the vinyl', assigned_user_ids: [104, 105] };
   await ask('POST', '/admin/task', task, 'dana');
   const records: Record<string, string> = {
@@ -208,10 +208,10 @@ test('whoever is given a task hears of it, and what notices tell of is there', a
   }
 });
 
-test('nobody needs a notice of what they have read', async () => {
+test('nobody needs a notification of what they have read', async () => {
   const unread = () => [
-    ...server.world.notices.filter(({ leida_en }) => !leida_en).map(({ titulo }) => titulo),
-    ...server.world.firmNotices
+    ...server.world.notifications.filter(({ leida_en }) => !leida_en).map(({ titulo }) => titulo),
+    ...server.world.firmNotifications
       .filter(({ person, is_read }) => person === 104 && !is_read)
       .map(({ title }) => title),
   ];

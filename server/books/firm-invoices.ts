@@ -1,4 +1,4 @@
-import { cents } from '@/corvane/kit/format/cents';
+import { cents } from '@/core/format/cents';
 import type { Invoice, Payment } from '@/corvane/records/invoices/invoice';
 
 import { day, daysAfter, FIRM_ZONE, instant } from '../clock';

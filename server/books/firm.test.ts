@@ -1,13 +1,13 @@
 import { makeFirm } from './firm';
 import { worthOf } from './firm-invoices';
 
-test("the firm's customers, deals, orders and tasks fit together, and are the same each time", () => {
-  const { companies, contacts, deals, orders, pipelines, staff, tasks } = makeFirm();
+test("the firm's customers, opportunities, orders and tasks fit together, and are the same each time", () => {
+  const { companies, contacts, opportunities, orders, pipelines, staff, tasks } = makeFirm();
   for (const { company, company_name } of contacts) {
     expect(companies.find(({ id }) => id === company!.id)!.name).toBe(company_name);
   }
   expect(new Set(companies.map(({ name }) => name)).size).toBe(companies.length);
-  for (const { person_id, company_id, pipeline_id, pipeline_stage_id } of deals) {
+  for (const { person_id, company_id, pipeline_id, pipeline_stage_id } of opportunities) {
     expect(contacts.find(({ id }) => id === person_id)!.company!.id).toBe(company_id);
     const { stages } = pipelines.find(({ id }) => id === pipeline_id)!;
     expect(stages!.map(({ id }) => id)).toContain(pipeline_stage_id);
@@ -18,7 +18,9 @@ test("the firm's customers, deals, orders and tasks fit together, and are the sa
   const people = staff.map(({ id }) => id);
   const assigned = tasks.flatMap((task) => task.assigned_persons!.map(({ id }) => id));
   expect(people).toEqual(expect.arrayContaining(assigned));
-  expect(makeFirm().deals.map(({ name }) => name)).toEqual(deals.map(({ name }) => name));
+  expect(makeFirm().opportunities.map(({ name }) => name)).toEqual(
+    opportunities.map(({ name }) => name),
+  );
 });
 
 test("an order's invoices come to what it costs, and are paid by what the dashboard counts", () => {

@@ -1,12 +1,15 @@
 import type { Company } from '@/corvane/records/companies/company';
 import { CATEGORIAS_CANONICAS } from '@/corvane/records/contacts/categories';
 import type { Contact } from '@/corvane/records/contacts/contact';
-import { SOURCES, type Opportunity, type Pipeline } from '@/corvane/records/deals/deal';
+import {
+  SOURCES,
+  type Opportunity,
+  type Pipeline,
+} from '@/corvane/records/opportunities/opportunity';
 import type { Task } from '@/corvane/records/tasks/task';
 
 import { day, DAY, FIRM_ZONE, serverTime } from '../clock';
 import { luckOf, type Luck } from '../luck';
-import { makeDealRecords } from './deal-records';
 import { makeCompanies } from './firm-companies';
 import { makeEstimates } from './firm-estimates';
 import { makeInvoices } from './firm-invoices';
@@ -17,6 +20,7 @@ import { makeStaff, personOf, type StaffMember } from './firm-people';
 import { makeFirmSales } from './firm-sales';
 import { makeVendors } from './firm-vendors';
 import { makeWorkOrders } from './firm-work-orders';
+import { makeOpportunityRecords } from './opportunity-records';
 import { makeProspects } from './prospects';
 
 const STORE = 4;
@@ -28,7 +32,7 @@ export function makeFirm() {
   const companies = makeCompanies(luck);
   const contacts = makeContacts(luck, companies);
   const pipelines = makePipelines();
-  const deals = makeDeals(luck, contacts, pipelines, staff);
+  const opportunities = makeOpportunities(luck, contacts, pipelines, staff);
   const sales = makeFirmSales();
   const orders = makeOrders(sales.offers, companies, contacts, staff);
   const orderStatuses = makeOrderStatuses();
@@ -48,10 +52,10 @@ export function makeFirm() {
     companies,
     contacts,
     pipelines,
-    deals,
-    prospects: makeProspects(companies, deals),
-    tasks: makeTasks(luck, deals, companies, staff),
-    dealRecords: makeDealRecords(luck, deals, pipelines, staff),
+    opportunities,
+    prospects: makeProspects(companies, opportunities),
+    tasks: makeTasks(luck, opportunities, companies, staff),
+    opportunityRecords: makeOpportunityRecords(luck, opportunities, pipelines, staff),
     sales,
     estimates: makeEstimates(sales.offers, others),
     orders,
@@ -116,7 +120,7 @@ const WISHES: [(pieces: number) => string, price: number][] = [
   [(n) => `${n} booths for the patio`, 740],
 ];
 
-function makeDeals(
+function makeOpportunities(
   luck: Luck,
   contacts: Contact[],
   pipelines: Pipeline[],
@@ -157,25 +161,25 @@ const JOBS: ((customer: string) => string)[] = [
   (customer) => `Plan the delivery to ${customer}`,
 ];
 
-/** The deal is one that the task belongs to, if any. */
+/** The opportunity is one that the task belongs to, if any. */
 export type FirmTask = Task & { opportunity_id?: number | null };
 
 function makeTasks(
   luck: Luck,
-  deals: Opportunity[],
+  opportunities: Opportunity[],
   companies: Company[],
   staff: StaffMember[],
 ): FirmTask[] {
-  return deals.slice(-24).map((deal, i): FirmTask => {
-    const customer = companies.find(({ id }) => id === deal.company_id)!.name!;
+  return opportunities.slice(-24).map((opportunity, i): FirmTask => {
+    const customer = companies.find(({ id }) => id === opportunity.company_id)!.name!;
     const done = i > 0 && luck.happens(0.3);
     const people = staff.filter(({ spaces }) => spaces.includes(STORE));
     const assigned = i === 0 ? people.slice(0, 1) : people.filter(() => luck.happens(0.3));
     return {
       id: i + 1,
-      opportunity_id: i === 0 ? null : deal.id,
+      opportunity_id: i === 0 ? null : opportunity.id,
       name: i === 0 ? 'Send fabric samples to Marigold Taqueria' : luck.pick(JOBS)(customer),
-      description: i % 2 === 0 ? '' : `For “${deal.name}”.`,
+      description: i % 2 === 0 ? '' : `For “${opportunity.name}”.`,
       priority: luck.pick(['Low', 'Medium', 'Medium', 'High', 'Urgent']),
       status: done ? 'Completed' : 'Pending',
       workstation_id: STORE,

@@ -1,14 +1,14 @@
 import type { ProspectLead } from '@/corvane/customers/prospecting/prospect';
 import type { Company } from '@/corvane/records/companies/company';
-import type { Opportunity } from '@/corvane/records/deals/deal';
+import type { Opportunity } from '@/corvane/records/opportunities/opportunity';
 
 import { luckOf } from '../luck';
 import { addressOf } from '../modules/places';
 
 /** Companies that nobody has sold anything to yet, then restaurants that nobody has talked to. */
-export function makeProspects(companies: Company[], deals: Opportunity[]): ProspectLead[] {
+export function makeProspects(companies: Company[], opportunities: Opportunity[]): ProspectLead[] {
   const luck = luckOf('prospects');
-  const known = new Set(deals.map(({ company_id }) => company_id));
+  const known = new Set(opportunities.map(({ company_id }) => company_id));
   const own = companies
     .filter(({ id }) => !known.has(id))
     .map(({ id, name, phone, locations = [] }, i): ProspectLead => {

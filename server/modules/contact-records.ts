@@ -5,23 +5,23 @@ import { isSame } from './firm-messages/threads';
 const askedPerson = (c: Ctx, id = c.req.param('id')) =>
   found(c.get('world').contacts.find((contact) => contact.id === Number(id)));
 
-const dealsOf = (c: Ctx, person: number) =>
-  c.get('world').deals.deals.filter(({ person_id }) => person_id === person);
+const opportunitiesOf = (c: Ctx, person: number) =>
+  c.get('world').opportunities.opportunities.filter(({ person_id }) => person_id === person);
 
 /** What was done for a customer, planned with them and written down about them. */
 export function paths(api: Api) {
   api.get('/admin/person/:id/activities', (c) => {
-    const { deals, firmOrders, staff } = c.get('world');
+    const { opportunities, firmOrders, staff } = c.get('world');
     const { id: person } = askedPerson(c);
-    const moves = dealsOf(c, person).flatMap((deal) =>
-      deals.history
-        .filter(({ opportunity_id }) => opportunity_id === deal.id)
+    const moves = opportunitiesOf(c, person).flatMap((opportunity) =>
+      opportunities.history
+        .filter(({ opportunity_id }) => opportunity_id === opportunity.id)
         .map(({ id, to_stage, changed_by, changed_at }) => ({
           id,
           action: 'stage_changed',
           description: `Moved to ${to_stage.name}`,
           subject_type: 'Opportunity',
-          subject: { name: deal.name },
+          subject: { name: opportunity.name },
           performer: changed_by,
           created_at: changed_at,
         })),
@@ -43,10 +43,10 @@ export function paths(api: Api) {
   });
 
   api.get('/admin/person/:id/tasks', (c) => {
-    const deals = dealsOf(c, askedPerson(c).id);
+    const opportunities = opportunitiesOf(c, askedPerson(c).id);
     const tasks = c
       .get('world')
-      .tasks.filter(({ opportunity_id }) => deals.some(({ id }) => id === opportunity_id));
+      .tasks.filter(({ opportunity_id }) => opportunities.some(({ id }) => id === opportunity_id));
     return c.json({
       data: tasks.map(({ assigned_persons, ...task }) => ({
         ...task,
@@ -56,11 +56,11 @@ export function paths(api: Api) {
   });
 
   api.get('/admin/person/:id/appointments', (c) => {
-    const deals = dealsOf(c, askedPerson(c).id);
+    const opportunities = opportunitiesOf(c, askedPerson(c).id);
     const appointments = c
       .get('world')
-      .deals.appointments.filter(({ opportunity_id }) =>
-        deals.some(({ id }) => id === opportunity_id),
+      .opportunities.appointments.filter(({ opportunity_id }) =>
+        opportunities.some(({ id }) => id === opportunity_id),
       );
     return c.json({
       data: appointments.map(({ start_date, ...rest }) => ({ ...rest, start_at: start_date })),

@@ -1,5 +1,5 @@
+import { sumOf } from '@/core/format/cents';
 import type { ContactWallet, WalletTransaction } from '@/corvane/customers/contacts/wallet';
-import { sumOf } from '@/corvane/kit/format/cents';
 
 import { rowById } from '../answers';
 import type { FirmInvoice } from '../books/firm-invoices';

@@ -18,7 +18,7 @@ type Report = {
   payload: Payload;
 };
 
-/** Yesterday's is missing, of which a notice tells. Today's is asked for when the manager clocks out. */
+/** Yesterday's is missing, of which a notification tells. Today's is asked for when the manager clocks out. */
 export const seed = (): Report[] =>
   [18, 19].map((id) => ({
     id,

@@ -4,7 +4,7 @@ export function seed() {
   return {
     /** The phones that get push messages, by their token. */
     members: new Map<string, Account>(),
-    /** Where notices for business staff go, by device. */
+    /** Where notifications for business staff go, by device. */
     business: new Map<string, Record<string, unknown>>(),
   };
 }

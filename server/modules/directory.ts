@@ -4,7 +4,7 @@ import { found, hasWords, pageOf, refuse } from '../answers';
 import type { Api, Ctx } from '../types';
 import { imageAddress } from './images';
 import { askedMember, type Member } from './members';
-import { newFollower, notify } from './notices';
+import { newFollower, notify } from './notifications';
 
 export function paths(api: Api) {
   api.get('/directory-members', (c) => {

@@ -9,7 +9,7 @@ import type { Api, Ctx, World } from '../types';
 import { memberOf, seed as seedMembers } from './members';
 
 /** People are named by their person ids here, as in all that members do with each other. */
-export type Comment = { id: number; author: number; body: string; created_at: string };
+type Comment = { id: number; author: number; body: string; created_at: string };
 type Post = {
   id: number;
   author: number;

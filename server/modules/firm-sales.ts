@@ -1,5 +1,5 @@
+import { sumOf } from '@/core/format/cents';
 import type { DashboardFigures } from '@/corvane/home/dashboard/dashboard-api';
-import { sumOf } from '@/corvane/kit/format/cents';
 
 import { checkFields, isDay } from '../answers';
 import type { Books } from '../books';

@@ -119,7 +119,7 @@ const INTEGRATIONS = {
 
 export const seed = () => ({
   businesses: new Map(BUSINESSES),
-  /** How notices reach each person who has asked, by person id. */
+  /** How notifications reach each person who has asked, by person id. */
   preferences: new Map<number, NotificationPreferenceGroup[]>(),
 });
 

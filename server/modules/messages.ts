@@ -6,7 +6,7 @@ import type { Api, Ctx, World } from '../types';
 import { imageAddress, keepImage } from './images';
 import { askedMember } from './members';
 import { ANSWERS, EXCHANGES, LONG_MESSAGES, WAITING } from './message-texts';
-import { notify, readAlong } from './notices';
+import { notify, readAlong } from './notifications';
 
 /** People are named by their person ids. */
 type DirectMessage = {
@@ -87,7 +87,7 @@ function longFriendship(me: number, friend: number, count: number): Draft[] {
   return lines.slice(0, count);
 }
 
-/** Brings a message to somebody, who also gets a notice of it. */
+/** Brings a message to somebody, who also gets a notification of it. */
 export function sendDirect(
   world: World,
   from: number,

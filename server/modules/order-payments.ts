@@ -1,6 +1,6 @@
 import { html } from 'hono/html';
 
-import { sumOf } from '@/corvane/kit/format/cents';
+import { sumOf } from '@/core/format/cents';
 import { formatMoney } from '@/corvane/kit/format/money';
 import type {
   OrderPayments,

@@ -29,7 +29,7 @@ const EMPTY: FormularioNegocio = {
 };
 
 /** What a workshop tells of itself, by the id of its space. */
-export type Business = typeof EMPTY & { portada_url: string | null; dominio: string | null };
+type Business = typeof EMPTY & { portada_url: string | null; dominio: string | null };
 
 export function seed() {
   const losAlamos: Business = {

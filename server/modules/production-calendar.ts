@@ -38,9 +38,9 @@ export function paths(api: Api) {
   api.put('/admin/production-calendar/:id', change);
   api.put('/admin/production-calendar/update-date/:id', change);
 
-  // What was agreed with customers about their deals.
+  // What was agreed with customers about their opportunities.
   api.get('/admin/appointments', (c) =>
-    listAnswer(c, c.get('world').deals.appointments, {
+    listAnswer(c, c.get('world').opportunities.appointments, {
       shown: ({ start_date, ...rest }) => ({ ...rest, start_at: start_date }),
     }),
   );

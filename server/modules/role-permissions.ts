@@ -91,10 +91,7 @@ function askedRow(c: Ctx, isIt: (row: RolePermission) => boolean): RolePermissio
 
 type Slug = (typeof MODULES)[number][0];
 
-/** Whether who is signed in may read what a module holds. */
-export const mayRead = (c: Ctx, slug: Slug): boolean => may(c, 'r', slug);
-
-/** Whether they may create, read, update or delete there. */
+/** Whether who is signed in may create, read, update or delete what a module holds. */
 export function may(c: Ctx, right: 'c' | 'r' | 'u' | 'd', slug: Slug): boolean {
   const role = c.get('world').rolePermissions.find(({ id }) => id === c.get('account').roleId);
   const module = MODULES.findIndex(([name]) => name === slug) + 1;
@@ -104,7 +101,7 @@ export function may(c: Ctx, right: 'c' | 'r' | 'u' | 'd', slug: Slug): boolean {
 }
 
 /** Whether they may know what customers pay. */
-export const seesAmounts = (c: Ctx): boolean => mayRead(c, 'invoices');
+export const seesAmounts = (c: Ctx): boolean => may(c, 'r', 'invoices');
 
 /** Ends the request of others, where the app would take an amount that is left out for a zero. */
 export function onlyWithAmounts(c: Ctx): void {

@@ -6,7 +6,7 @@ import type { FirmTask } from '../books/firm';
 import { serverTime } from '../clock';
 import { listAnswer } from '../firm-records';
 import type { Api, Ctx } from '../types';
-import { tell } from './firm-notices';
+import { tell } from './firm-notifications';
 
 export const seed = ({ firm }: Books): FirmTask[] => firm.tasks;
 

@@ -10,7 +10,7 @@ import type { Account, Api, World } from '../types';
 export const seed = ({ firm }: Books) => ({
   entries: makeShifts(firm.staff),
   consentVersion: '2026-06',
-  /** Who agreed to the notice as it reads now; the others can't check in. */
+  /** Who agreed to the notification as it reads now; the others can't check in. */
   consents: new Set(firm.staff.map(({ id }) => id).filter((id) => id !== 105)),
   /** Daily reports that someone has to hand in before they clock out, by person id. */
   reportsDue: new Map([[104, { report_id: 19, report_date: day(0, FIRM_ZONE) }]]),

@@ -10,7 +10,7 @@ import { tokenOf, type FirmWorkOrder } from '../books/firm-work-orders';
 import { ago } from '../clock';
 import { listAnswer, sentFields, spaceOf } from '../firm-records';
 import type { Api, Ctx, World } from '../types';
-import { tell } from './firm-notices';
+import { tell } from './firm-notifications';
 import { customerOfSale } from './firm-orders';
 import { may } from './role-permissions';
 

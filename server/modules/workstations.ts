@@ -8,7 +8,7 @@ import { onlySuperAdmin } from '../rights';
 import type { Api, World } from '../types';
 
 /** The firm's stores and factories, with all that is known of them. */
-export const workstationsOf = ({ spaces, firmSettings }: World): WorkstationRecord[] =>
+const workstationsOf = ({ spaces, firmSettings }: World): WorkstationRecord[] =>
   spaces
     .filter(({ workstation_type }) => workstation_type)
     .map(({ id, company_name, workstation_type }) => {

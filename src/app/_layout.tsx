@@ -1,12 +1,12 @@
 import { FeedAhead } from '@/community/feed/feed-ahead';
 import { RootLayout } from '@/core/shell/root-layout';
-import { TappedNotices } from '@/corvane/home/notices/tapped-notices';
+import { TappedNotifications } from '@/corvane/home/notifications/tapped-notifications';
 
 export default function Layout() {
   return (
     <RootLayout>
       <FeedAhead />
-      <TappedNotices />
+      <TappedNotifications />
     </RootLayout>
   );
 }

@@ -1,1 +1,1 @@
-export { Notificaciones as default } from '@/community/notices/notices-screen';
+export { Notificaciones as default } from '@/community/notifications/notifications-screen';

@@ -1,5 +1,5 @@
 import { answerWith } from '@/core/api/testing';
-import { avisos } from '@/core/notices/api';
+import { avisos } from '@/core/notifications/api';
 
 import { fetchDirectory, fetchTapicero } from './directory/api';
 import { mensajes } from './messages/api';
@@ -7,7 +7,7 @@ import { fetchRanking } from './ranking/api';
 
 const READERS: [string, () => Promise<{ data: unknown[] }>][] = [
   ['contacts', mensajes.contactos],
-  ['notices', avisos.listar],
+  ['notifications', avisos.listar],
   ['the ranking', fetchRanking],
 ];
 

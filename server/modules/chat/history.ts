@@ -50,7 +50,7 @@ export function makeGroups(): Group[] {
   ];
 }
 
-/** What was written lately, in minutes before now; it fits what the staff's notices tell. */
+/** What was written lately, in minutes before now; it fits what the staff's notifications tell. */
 const LATELY: [room: Room, lines: [age: number, from: number, text: string, sample?: string][]][] =
   [
     [

@@ -1,7 +1,7 @@
 import { keepSent } from './files';
 import { react } from './reactions';
 import { isIn, markRead, membersOf, personOf, sendMessage, type Message, type Room } from './rooms';
-import { refuse } from '../../answers';
+import { allSent, refuse } from '../../answers';
 import type { Api, Ctx } from '../../types';
 
 /** The message as it leaves the server: with addresses that open from anywhere. */
@@ -58,12 +58,12 @@ export function messagePaths(api: Api) {
   api.post('/admin/chat/send-message', async (c) => {
     const world = c.get('world');
     const { personId } = c.get('account');
-    const { message = '', client_token, 'attachments[]': sent = [], ...to } = c.get('body');
+    const { message = '', client_token, 'attachments[]': sent, ...to } = c.get('body');
     const room = roomFor(c, {
       group: to.chat_type === 'group' && to.chat_group_id,
       person: to.incoming_person_id,
     });
-    const files = [sent].flat().filter((one): one is File => one instanceof File);
+    const files = allSent(sent).filter((one): one is File => one instanceof File);
     if (!message.trim() && !files.length) refuse(422, 'Write a message.');
     if (files.length > 10) refuse(422, 'Send at most 10 files at once.');
     const attachments = await keepSent(world, files);

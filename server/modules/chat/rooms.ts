@@ -2,7 +2,7 @@ import type { ChatAttachment, ChatMessage } from '@/corvane/kit/messaging/record
 
 import { ago } from '../../clock';
 import type { World } from '../../types';
-import { readAlong } from '../firm-notices';
+import { readAlong } from '../firm-notifications';
 
 /** The people of a chat: the members of a group, or two who write to each other. */
 export type Room = { group: number } | { between: [number, number] };
@@ -21,7 +21,7 @@ export type Group = {
   updated_at: string;
 };
 
-export type Read = { person_id: number; read_at: string };
+type Read = { person_id: number; read_at: string };
 
 export type Message = ChatMessage & {
   id: number;

@@ -21,7 +21,7 @@ import type { Books } from '../../books';
 import { sendFile } from '../../file-content';
 import { humming } from '../../sounds';
 import type { Api, Ctx, World } from '../../types';
-import { readAlong } from '../firm-notices';
+import { readAlong } from '../firm-notifications';
 import { mailsWith } from '../gmail';
 import { keepImage, sendImage } from '../images';
 

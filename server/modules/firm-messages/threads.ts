@@ -157,7 +157,7 @@ function addBanquet(
   const answer = (age: number, body: string, more: SmsMessage = {}) =>
     say(age, body, { direction: 'outbound-api', ...more });
 
-  answer(3 * DAY, 'Deal moved to Ready to order', { channel: 'event' });
+  answer(3 * DAY, 'Opportunity moved to Ready to order', { channel: 'event' });
   say(2.9 * DAY, 'Voicemail', { channel: 'voicemail' });
   call(ada, FRONT_DESK, 2.8 * DAY);
   answer(2.7 * DAY, 'Prefers to be called before noon.', { is_internal: true });

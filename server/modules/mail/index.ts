@@ -16,8 +16,8 @@ export { answerMail } from './delivery';
 export const seed = (books: Books) => ({
   /** The newest last. */
   letters: makeLetters(books),
-  /** The workshops that want no notices of their mail. */
-  withoutNotices: new Set<number>(),
+  /** The workshops that want no notifications of their mail. */
+  withoutNotifications: new Set<number>(),
 });
 
 /** Stands in for a mailbox where a workshop has none yet. */
@@ -48,7 +48,7 @@ export function paths(api: Api) {
     const mailbox = asked ? shown(askedMailbox(c, asked)) : (mailboxes[0] ?? NO_MAILBOX);
     const data: BandejaCorreo = {
       ...mailbox,
-      message_emails: !mail.withoutNotices.has(taller),
+      message_emails: !mail.withoutNotifications.has(taller),
       mailboxes,
       messages: ownRows(c, mail.letters)
         .filter(({ mailbox_id, isArchived }) => mailbox_id === mailbox.id && !isArchived)
@@ -141,9 +141,9 @@ export function paths(api: Api) {
   });
 
   api.put('/taller/correo/preferencias', (c) => {
-    const { withoutNotices } = c.get('world').mail;
-    if (c.get('body').message_emails) withoutNotices.delete(ownWorkshop(c));
-    else withoutNotices.add(ownWorkshop(c));
+    const { withoutNotifications } = c.get('world').mail;
+    if (c.get('body').message_emails) withoutNotifications.delete(ownWorkshop(c));
+    else withoutNotifications.add(ownWorkshop(c));
     return c.json({ success: true });
   });
 }

@@ -30,7 +30,7 @@ test('a client accepts a quote at its link, once', async () => {
   const [job, payment] = [world.jobs[0]!, world.payments[0]!];
   expect(job).toMatchObject({ cotizacion_id: id, precio: 1000.5, estado: 'en_proceso' });
   expect(payment).toMatchObject({ trabajo_id: job.id, monto: 500.25, pagado_en: null });
-  const told = world.notices.filter(
+  const told = world.notifications.filter(
     ({ tipo, destino_id }) => tipo === 'orden' && destino_id === job.id,
   );
   expect(told).toMatchObject([{ person: 101, leida_en: null }]);

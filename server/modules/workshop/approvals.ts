@@ -10,7 +10,7 @@ import { approvalPage, missingPage } from '../../documents/approval-page';
 import { PAGE_HEADERS } from '../../documents/web-page';
 import { askedRow, ownerOf, todayAt } from '../../own-records';
 import type { Api, Ctx, Own, World } from '../../types';
-import { newsOfJob, notify } from '../notices';
+import { newsOfJob, notify } from '../notifications';
 
 /** The quote that each link leads to. Whoever has the link may answer for the client. */
 export const seed = () => new Map<string, number>();

@@ -3,7 +3,7 @@ import { day, daysAfter } from '../../clock';
 import type { Ctx } from '../../types';
 
 /** A first and a last day, both counted in. */
-export type Period = { desde: string; hasta: string };
+type Period = { desde: string; hasta: string };
 
 /** The period that a day lies in. Weeks begin on Monday. */
 export function periodAround(today: string, name: string): Period | null {

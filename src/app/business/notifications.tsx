@@ -1,1 +1,1 @@
-export { NotificationsScreen as default } from '@/corvane/home/notices/notifications-screen';
+export { NotificationsScreen as default } from '@/corvane/home/notifications/notifications-screen';

@@ -1,5 +1,4 @@
-import type { FlashListRef } from '@shopify/flash-list';
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { ActivityIndicator, Pressable, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
@@ -16,6 +15,7 @@ import { SearchField } from '@/core/ui/search-field';
 import { Vacio } from '@/core/ui/states';
 import { PantallaTaller } from '@/core/ui/titled-screen';
 import { useJobs } from '@/core/ui/use-jobs';
+import { useListSearch } from '@/core/ui/use-list-search';
 
 import { timeZones, zoneMatches } from './time-zones';
 
@@ -33,9 +33,8 @@ export function PreferenciasCuenta() {
   const { bottom } = useSafeAreaInsets();
   const ofLanguage = useRouteTexts().tipo === 'idioma';
   const { preferencias, t, guardar, isPending, isError, refetch } = usePreferencias();
-  const [search, setSearch] = useState('');
+  const { search, find, atTop } = useListSearch<Option>();
   const [message, setMessage] = useState('');
-  const list = useRef<FlashListRef<Option>>(null);
   const field = ofLanguage ? 'idioma' : 'zona_horaria';
   const { busy: saving, run } = useJobs(
     `own ${field}`,
@@ -43,11 +42,6 @@ export function PreferenciasCuenta() {
   );
   const options = ofLanguage ? LANGUAGES : ZONES.filter(({ value }) => zoneMatches(value, search));
   const busy = saving || isPending;
-
-  const find = (text: string) => {
-    setSearch(text);
-    list.current?.scrollToOffset({ offset: 0, animated: false });
-  };
 
   const choose = async (value: string) => {
     setMessage('');
@@ -100,14 +94,12 @@ export function PreferenciasCuenta() {
       ) : (
         <View style={st.list} role="radiogroup">
           <RecycledList
-            ref={list}
+            {...atTop}
             data={options}
             extraData={[preferencias[field], busy]}
             keyExtractor={({ value }) => value}
             keyboardShouldPersistTaps="handled"
             keyboardDismissMode={HIDE_KEYBOARD_ON_DRAG}
-            // What is found starts at the top, wherever the rows stood before.
-            maintainVisibleContentPosition={{ disabled: true }}
             contentContainerStyle={{ paddingHorizontal: 16, paddingBottom: bottom + 16 }}
             ListEmptyComponent={
               <Vacio

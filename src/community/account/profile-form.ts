@@ -9,7 +9,7 @@ import type { SignedInUser } from '@/core/session/types';
 import { ownProfileQuery } from './queries';
 
 /** What members type of their entry in the directory, and where they put it on the map. */
-export type ProfileFields = Record<'city' | 'country' | 'specialty', string> & {
+type ProfileFields = Record<'city' | 'country' | 'specialty', string> & {
   place: Pick<PerfilPropio, 'lat' | 'lng'>;
 };
 

@@ -112,6 +112,7 @@ const styles = (C: Tema) =>
     words: { flex: 1, gap: 2 },
     heading: { flexDirection: 'row', alignItems: 'center' },
     name: { flexShrink: 1, fontSize: 14, lineHeight: 20, fontWeight: '600', color: C.text },
-    detail: { fontSize: 12, color: C.muted },
+    // A long name gives way to it, in the browser too.
+    detail: { flexShrink: 0, fontSize: 12, color: C.muted },
     text: { fontSize: 15, lineHeight: 21, color: C.text },
   }) as const;

@@ -3,7 +3,7 @@ import type { PropsWithChildren } from 'react';
 import { Pressable, View } from 'react-native';
 
 import { ownProfileQuery } from '@/community/account/queries';
-import { Campana } from '@/core/notices/bell';
+import { Campana } from '@/core/notifications/bell';
 import { useQuery } from '@/core/query/use-query';
 import { useAuth } from '@/core/session/auth-provider';
 import { useThemeStyles } from '@/core/theme/theme-provider';
@@ -22,7 +22,7 @@ export function CommunityBar({ children }: PropsWithChildren) {
   );
 }
 
-/** A new post, the notices and the own account. */
+/** A new post, the notifications and the own account. */
 export function CommunityActions() {
   const { st } = useThemeStyles(styles);
   const router = useRouter();

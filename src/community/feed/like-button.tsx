@@ -6,8 +6,7 @@ import { PostAction } from './post-action';
 /** The heart answers at once, and goes back when that could not be stored. */
 export function LikeButton({ post }: { post: Publicacion }) {
   const { id, liked_by_me, likes_count } = post;
-  const { jobs, run } = useJobs<boolean>(`like of ${id}`, 'Tu «Me gusta»');
-  const liked = jobs.find(({ status }) => status === 'running')?.content ?? liked_by_me;
+  const { content: liked = liked_by_me, run } = useJobs<boolean>(`like of ${id}`, 'Tu «Me gusta»');
 
   const toggle = () =>
     void run('like', () => setLike(id, !liked), 'No se pudo guardar', {

@@ -7,7 +7,7 @@ import { askWhetherSaved } from '@/core/ui/ask-whether-saved';
 
 import { fetchFeed, type Publicacion } from './api';
 
-export type NewPost = { photo?: string; text: string };
+type NewPost = { photo?: string; text: string };
 
 /** What is written for a new post. The feed shows it, too, while it is being published. */
 export const newPostForm = (onClose = () => {}): KeptForm<NewPost> => ({

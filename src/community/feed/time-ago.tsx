@@ -1,7 +1,7 @@
 import { useSyncExternalStore } from 'react';
 import { Text, type StyleProp, type TextStyle } from 'react-native';
 
-import { everyMinute } from '@/core/dates/every-minute';
+import { everyMinute } from '@/core/dates/ticks';
 
 import { hace } from './elapsed-text';
 

@@ -16,7 +16,7 @@ export function usePortfolio() {
   const myId = summary.data?.id;
   const posts = useInfiniteQuery(portfolioQuery(myId));
   const { busy: adding, run: runAdding } = useJobs('new photo', 'Mis trabajos');
-  const { jobs: deletions, run: runDeleting } = useJobs<number>('photos', 'Mis trabajos');
+  const { content: deleting, run: runDeleting } = useJobs<number>('photos', 'Mis trabajos');
 
   const addPhoto = () => {
     const chosen: ChosenImage = {};
@@ -56,7 +56,7 @@ export function usePortfolio() {
     adding,
     addPhoto,
     /** The post that is being deleted. */
-    deleting: deletions.find(({ status }) => status === 'running')?.content,
+    deleting,
     deletePhoto,
     readAgain: () => Promise.all([summary.refetch(), myId && posts.refetch()]),
   };

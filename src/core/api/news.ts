@@ -17,7 +17,7 @@ let last: Promise<unknown> = Promise.resolve();
 
 /**
  * Something on the server is not what it was. The client tells so after each write that succeeded or may
- * have; what arrives by itself, such as a notice, tells of what happened `elsewhere`.
+ * have; what arrives by itself, such as a notification, tells of what happened `elsewhere`.
  */
 export function tellNews(elsewhere = false): void {
   const news = told ?? beginNews();

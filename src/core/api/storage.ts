@@ -8,6 +8,9 @@ export const getToken = () => secureStore.get(TOKEN_KEY);
 export const setToken = (token: string) => secureStore.set(TOKEN_KEY, token);
 export const clearToken = () => secureStore.delete(TOKEN_KEY);
 
+/** What the server gives a file for, where the client doesn't fetch it. */
+export const sessionHeaders = async () => ({ Authorization: `Bearer ${await getToken()}` });
+
 const LAST_PERSON_KEY = `last_person_${SANITISED_ROOT}`;
 
 /** Who is signed in or was the last, until they sign out themselves: what waits on the phone is theirs. */

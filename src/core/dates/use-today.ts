@@ -1,7 +1,7 @@
 import { useSyncExternalStore } from 'react';
 
 import { toDateKey } from './day-key';
-import { everyMinute } from './every-minute';
+import { everyMinute } from './ticks';
 
 /**
  * The key of the current day. A `new Date()` in a component is kept from its first render on: a screen that

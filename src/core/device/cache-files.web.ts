@@ -1,6 +1,5 @@
+import type { Content } from './cache-files';
 import { cacheName } from './cache-name';
-
-export type Content = Uint8Array | { base64: string };
 
 /** The browser's cache is this page's memory: files last until it is closed. */
 const kept = new Map<string, { uri: string; size: number }>();

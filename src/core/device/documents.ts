@@ -3,17 +3,11 @@ import * as DocumentPicker from 'expo-document-picker';
 import type { PickedFile } from './files';
 
 /**
- * Lets a person choose files of any kind, or of the given media types. They are copied to the
- * app's cache, so that they can still be read when they are sent. Empty when nothing was chosen.
+ * Lets a person choose files of any kind. They are copied to the app's cache, so that they can still be
+ * read when they are sent. Empty when nothing was chosen.
  */
-export async function pickDocuments(
-  options: { multiple?: boolean; types?: string[] } = {},
-): Promise<PickedFile[]> {
-  const result = await DocumentPicker.getDocumentAsync({
-    type: options.types ?? '*/*',
-    multiple: options.multiple ?? false,
-    copyToCacheDirectory: true,
-  });
+export async function pickDocuments({ multiple = false } = {}): Promise<PickedFile[]> {
+  const result = await DocumentPicker.getDocumentAsync({ multiple, copyToCacheDirectory: true });
   return (result.assets ?? []).map(({ uri, name, mimeType, size }) => ({
     uri,
     name: name || null,

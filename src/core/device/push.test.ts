@@ -46,7 +46,7 @@ const response = (identifier: string, actionIdentifier = 'tap', userText?: strin
     userText,
     notification: { request: { identifier, content: { title: 'Hola', data: { type: 'sms' } } } },
   }) as unknown as NotificationResponse;
-const notice = { title: 'Hola', data: { type: 'sms' } };
+const notification = { title: 'Hola', data: { type: 'sms' } };
 
 beforeEach(() => {
   jest.clearAllMocks();
@@ -66,8 +66,8 @@ test('the answer that opened the app counts once, also in its next run, and late
   tell(response('2', 'call_accept'));
   await settle();
   expect(answered.mock.calls).toEqual([
-    [{ ...notice, action: null }],
-    [{ ...notice, action: 'call_accept' }],
+    [{ ...notification, action: null }],
+    [{ ...notification, action: 'call_accept' }],
   ]);
   expect(others.mock.calls).toEqual(answered.mock.calls);
   expect(mockPhone.clearLastNotificationResponse).toHaveBeenCalled();
@@ -88,14 +88,14 @@ test('a reply is sent once, whether or not any screen is there', async () => {
   const sent = jest.fn(async () => undefined);
   push.sendReplies(sent);
   const [, run] = mockTask.mock.calls[0]!;
-  // The task also runs for each notice that arrives, and gets what it holds as text.
+  // The task also runs for each notification that arrives, and gets what it holds as text.
   await run({ data: { notification: null, data: {} } });
   const raw = response('1', 'reply', 'Voy');
   const content = { title: 'Hola', dataString: '{"type":"sms"}' };
   const request = { ...raw.notification.request, content };
   await run({ data: { ...raw, notification: { request } } });
   expect(sent.mock.calls).toEqual([
-    [{ ...notice, typed: 'Voy', id: expect.stringMatching(/^1 /) }],
+    [{ ...notification, typed: 'Voy', id: expect.stringMatching(/^1 /) }],
   ]);
   expect(mockPhone.dismissNotificationAsync).toHaveBeenCalledWith('1');
 

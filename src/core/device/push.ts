@@ -9,7 +9,7 @@ import {
   REPLY_TASK,
   sendReplies,
   type Follower,
-  type PushNotice,
+  type PushNotification,
   type PushReply,
 } from './push-answers';
 import { loadPush } from './push-library';
@@ -18,37 +18,37 @@ import { randomId } from './random-id';
 export type { PushAnswer } from './push-answers';
 
 export type Push = {
-  /** The project whose notices this build receives, if one is configured. */
+  /** The project whose notifications this build receives, if one is configured. */
   projectId: string | null;
-  /** An emulator has no address that notices could be sent to. */
+  /** An emulator has no address that notifications could be sent to. */
   isReachable: () => boolean;
-  /** How the phone treats the notices of one kind. They are always loud. */
+  /** How the phone treats the notifications of one kind. They are always loud. */
   setChannel: (channel: { id: string; name: string; onLockScreen?: boolean }) => Promise<void>;
-  /** The buttons under the notices of one kind. */
+  /** The buttons under the notifications of one kind. */
   setCategory: (id: string, buttons: NotificationAction[]) => Promise<void>;
   isAllowed: () => Promise<boolean>;
   askToAllow: () => Promise<boolean>;
-  /** Where notices for this device are sent. Fails when the push service doesn't tell. */
+  /** Where notifications for this device are sent. Fails when the push service doesn't tell. */
   deviceToken: () => Promise<string>;
-  /** Shows notices also while the app is in front. The phone keeps one such rule: the last. */
+  /** Shows notifications also while the app is in front. The phone keeps one such rule: the last. */
   showInFront: (rule: { badge: boolean }) => Promise<void>;
   /**
-   * Follows notices until the returned function is called. The answer that opened the app counts
+   * Follows notifications until the returned function is called. The answer that opened the app counts
    * too, once, for all who follow from the start.
    */
   follow: (follower: Follower) => () => void;
   /**
-   * Has texts sent that are typed into notices, also while the app is closed: the phone then runs its
+   * Has texts sent that are typed into notifications, also while the app is closed: the phone then runs its
    * script without any screen, so this has to be said as the script starts.
    */
   sendReplies: (send: (reply: PushReply) => Promise<void>) => void;
   setBadge: (count: number) => Promise<void>;
-  /** Shows a notice of the app's own. A tap on it is told like on any other. */
-  show: (notice: PushNotice & { body: string }) => Promise<void>;
-  /** Takes away all notices that the phone still shows. */
+  /** Shows a notification of the app's own. A tap on it is told like on any other. */
+  show: (notification: PushNotification & { body: string }) => Promise<void>;
+  /** Takes away all notifications that the phone still shows. */
   clear: () => Promise<void>;
   /**
-   * Gives up the address at which this phone gets notices and calls. Without a line it is tried until it
+   * Gives up the address at which this phone gets notifications and calls. Without a line it is tried until it
    * works: the phone would still get those of who has left.
    */
   giveUpAddress: () => Promise<void>;
@@ -90,7 +90,7 @@ const phonePush: Push = {
   sendReplies,
   async setBadge(count) {
     const { getPresentedNotificationsAsync, setBadgeCountAsync } = await loadPush();
-    // Zero takes all notices away. One of the app's own may hold what is nowhere else.
+    // Zero takes all notifications away. One of the app's own may hold what is nowhere else.
     const shown = count > 0 ? [] : await getPresentedNotificationsAsync();
     if (shown.some(({ request }) => request.identifier.startsWith(OWN))) return;
     await setBadgeCountAsync(count);
@@ -109,5 +109,5 @@ const phonePush: Push = {
 
 const OWN = 'own-';
 
-/** The phone's notices. Null where there are none: in the preview app and in a browser. */
+/** The phone's notifications. Null where there are none: in the preview app and in a browser. */
 export const push: Push | null = insidePreviewApp ? null : phonePush;

@@ -2,11 +2,11 @@ import { api, CHANGES_NOTHING } from '@/core/api/client';
 
 import { push } from './push';
 
-/** Whether this build can receive notices at all. */
+/** Whether this build can receive notifications at all. */
 export const pushDisponible = !!push?.projectId;
 
 /**
- * Registers this phone for the community's notices. False when there are none to be had or the
+ * Registers this phone for the community's notifications. False when there are none to be had or the
  * person doesn't allow them.
  */
 export async function activarPush(mayAsk = true): Promise<boolean> {

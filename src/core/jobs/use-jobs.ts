@@ -10,7 +10,7 @@ import { forgetJob, jobsAt, listenToJobs, lookAtJobs, startJob, type Job } from 
 /** Who leaves sooner has hardly read why something failed. In milliseconds. */
 export const TIME_TO_READ = 1000;
 
-export type JobPlace = {
+type JobPlace = {
   /** What it is about, such as `work order 12`. */
   place: string;
   /** What people know it by, for who is elsewhere when something fails: "Work order #12". */
@@ -55,6 +55,8 @@ export function useJobs<Content = unknown>({ place, title, words }: JobPlace) {
     busy: !!running,
     /** What is under way, by its name. */
     running: running?.name ?? null,
+    /** What is to be seen of that. */
+    content: running?.content,
     /** What failed last. It is over when the same is tried again, or with `forget`. */
     failed: failed ?? null,
     forget: (job: Job) => forgetJob(place, job.id),

@@ -63,7 +63,6 @@ const ENGLISH: Record<string, string> = {
   Agenda: 'Calendar',
   Cobros: 'Payments',
   'Diseño 3D y CNC': '3D design and CNC',
-  'Portada y diseño de cotizaciones →': 'Cover and quote design →',
 
   // Controls of the screen kit
   Nuevo: 'New',

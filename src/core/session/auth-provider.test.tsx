@@ -124,7 +124,7 @@ test('signing out tells the server first and works without it', async () => {
   expect(getWorkstationId()).toBeNull();
 });
 
-test('the next person gets neither files nor notices of the one before', async () => {
+test('the next person gets neither files nor notifications of the one before', async () => {
   const session = await start('a');
   await saveFile('call_recording_7.mp3', Uint8Array.of(1));
   await act(() => session.current.signOut());

@@ -1,5 +1,5 @@
 import axios from 'axios';
-import { useRoute, useRouter } from 'expo-router';
+import { useRouter } from 'expo-router';
 import { useState } from 'react';
 import { Pressable, Text } from 'react-native';
 
@@ -7,6 +7,7 @@ import { refuseWebPage } from '@/core/api/client';
 import { httpStatus } from '@/core/api/errors';
 import { API_URL } from '@/core/api/roots';
 import { isEmail } from '@/core/format/email';
+import { useRouteTexts } from '@/core/navigation/route-params';
 import { useThemeStyles } from '@/core/theme/theme-provider';
 import type { Tema } from '@/core/theme/themes';
 import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
@@ -17,10 +18,9 @@ import { FORGOT_PASSWORD_TEXTS } from './forgot-password-texts';
 export function ForgotPasswordScreen() {
   const { st } = useThemeStyles(styles);
   const router = useRouter();
-  // As they came: the router's own reader decodes them once more, and "%2B" is fine in an address.
-  const params = (useRoute().params ?? {}) as { email?: unknown; lang?: unknown };
-  const texts = FORGOT_PASSWORD_TEXTS[params.lang === 'en' ? 'en' : 'es'];
-  const [email, setEmail] = useState(typeof params.email === 'string' ? params.email : '');
+  const { email: typed = '', lang } = useRouteTexts();
+  const texts = FORGOT_PASSWORD_TEXTS[lang === 'en' ? 'en' : 'es'];
+  const [email, setEmail] = useState(typed);
   const [error, setError] = useState('');
   const [sent, setSent] = useState(false);
   const { busy, run } = useOneAtATime();

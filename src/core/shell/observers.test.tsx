@@ -77,7 +77,7 @@ describe('the first setup of a workshop', () => {
   });
 });
 
-test('the phone’s notices refresh the list, and open it unless they are about business', async () => {
+test('the phone’s notifications refresh the list, and open it unless they are about business', async () => {
   const app = await start();
   expect(push!.showInFront).toHaveBeenCalledWith({ badge: false });
   // At the start nobody is asked for permission.
@@ -98,7 +98,7 @@ test('the phone’s notices refresh the list, and open it unless they are about 
   expect(app.getPathname()).toBe('/notificaciones');
 });
 
-test('signed out, no notice is followed', async () => {
+test('signed out, no notification is followed', async () => {
   jest.mocked(push!.follow).mockClear();
   await clearToken();
   await start();

@@ -4,10 +4,10 @@ import { useEffect } from 'react';
 import { tellNews } from '@/core/api/news';
 import { push } from '@/core/device/push';
 import { activarPush, pushDisponible } from '@/core/device/register-push';
-import { isForStaff } from '@/core/notices/addressee';
+import { isForStaff } from '@/core/notifications/addressee';
 import { useAuth } from '@/core/session/auth-provider';
 
-/** Follows the phone's notices while somebody is signed in. Draws nothing. */
+/** Follows the phone's notifications while somebody is signed in. Draws nothing. */
 export function PushObserver() {
   const { token, isLoading } = useAuth();
   const router = useRouter();
@@ -23,7 +23,7 @@ export function PushObserver() {
         if (action === null && !isForStaff(data)) router.push('/notificaciones');
       },
     });
-    // Notices are a convenience: whatever goes wrong here, the app works without them.
+    // Notifications are a convenience: whatever goes wrong here, the app works without them.
     push
       .showInFront({ badge: false })
       .then(() => activarPush(false))

@@ -1,6 +1,6 @@
 type Timing = { rnStartupTiming?: { initializeRuntimeStart?: number | null } };
 
-/** Longer ago than this, the script was there before the app was opened: a notice had started it. */
+/** Longer ago than this, the script was there before the app was opened: a notification had started it. */
 const LONGEST_START = 10_000;
 
 /** How long ago the app was opened, in milliseconds: its script takes a while to load. */

@@ -2,10 +2,10 @@ import Ionicons from '@expo/vector-icons/Ionicons';
 import { Tabs } from 'expo-router/js-tabs';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
+import { FittedText } from '@/core/device/fitted-text';
 import { InFrontProvider } from '@/core/navigation/use-in-front';
 import { usePreferencias } from '@/core/preferences/use-preferences';
-import { useAppTheme } from '@/core/theme/theme-provider';
-import { SYSTEM_FONT } from '@/core/theme/themes';
+import { useThemeStyles } from '@/core/theme/theme-provider';
 import { Guarded } from '@/core/ui/error-boundary';
 import type { IconName } from '@/core/ui/icon-name';
 
@@ -33,7 +33,7 @@ const TABS: Tab[] = [
 ];
 
 export function TabsLayout() {
-  const C = useAppTheme();
+  const { C, st } = useThemeStyles(styles);
   const { t } = usePreferencias();
   const { bottom } = useSafeAreaInsets();
 
@@ -56,12 +56,13 @@ export function TabsLayout() {
           elevation: 0,
           shadowOpacity: 0,
         },
-        tabBarLabelStyle: {
-          fontFamily: SYSTEM_FONT,
-          fontSize: 11,
-          fontWeight: '500',
-          marginTop: 2,
-        },
+        tabBarLabelPosition: 'below-icon',
+        // Five stand side by side, however large the letters are.
+        tabBarLabel: ({ color, children }) => (
+          <FittedText style={[st.label, { color }]} maxFontSizeMultiplier={1.3}>
+            {children}
+          </FittedText>
+        ),
       }}
     >
       {TABS.map(({ name, title, icon, hidden }) => (
@@ -78,3 +79,15 @@ export function TabsLayout() {
     </Tabs>
   );
 }
+
+const styles = () =>
+  ({
+    label: {
+      alignSelf: 'stretch',
+      marginTop: 2,
+      fontSize: 11,
+      lineHeight: 15,
+      fontWeight: '500',
+      textAlign: 'center',
+    },
+  }) as const;

@@ -134,7 +134,7 @@ const styles = (C: Tema) =>
     },
     pressed: { opacity: 0.6 },
     name: { flexShrink: 1, fontSize: 17, fontWeight: '700', color: C.text },
-    smallName: { fontSize: 16 },
+    smallName: { fontSize: 16, fontWeight: '700' },
     menuLabel: {
       paddingTop: 16,
       paddingHorizontal: 20,

@@ -23,6 +23,7 @@ test.each<[ThemeId, string, object, object]>([
   ['noche', 'text', { fontSize: 14 }, { fontFamily: 'Montserrat_400Regular' }],
   ['noche', 'text', { fontSize: 14, fontWeight: '600' }, { fontFamily: 'Montserrat_600SemiBold' }],
   ['noche', 'text', { fontSize: 14, fontWeight: '700' }, { fontFamily: 'Montserrat_700Bold' }],
+  ['noche', 'unread', { fontWeight: '700' }, { fontFamily: 'Montserrat_700Bold' }],
   ['noche', 'text', { fontSize: 14, fontWeight: 'bold' }, { fontFamily: 'Montserrat_400Regular' }],
   ['noche', 'text', { fontSize: 14, fontFamily: 'Own' }, { fontFamily: 'Own' }],
   ['claro', 'text', { fontSize: 14, fontWeight: '600' }, { fontWeight: '600' }],

@@ -45,7 +45,8 @@ function corners(name: string, style: AnyStyle, tema: Tema): AnyStyle {
 }
 
 function font(name: string, style: AnyStyle, tema: Tema): AnyStyle {
-  if (!style.fontSize || style.fontFamily) return {};
+  // A weight alone, such as that of what is unread, needs its font as well.
+  if (style.fontFamily || !(style.fontSize || style.fontWeight)) return {};
   if (TITLE_NAME.test(name)) {
     return { fontFamily: tema.headingFont, fontWeight: tema.headingWeight };
   }

@@ -115,7 +115,7 @@ const styles = (C: Tema) =>
     pressed: { opacity: 0.6 },
     off: { opacity: 0.5 },
     text: { flexShrink: 1, fontSize: 15, lineHeight: 20, fontWeight: '600', textAlign: 'center' },
-    smallText: { fontSize: 14, lineHeight: 18 },
+    smallText: { fontSize: 14, lineHeight: 18, fontWeight: '600' },
     hidden: { opacity: 0 },
     spinner: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
   }) as const;

@@ -8,17 +8,15 @@ type Props = {
   text: string;
   /** With it, the field can say that this is its label. */
   id?: string;
-  /** For forms that speak Spanish only: a label in English would stand out. */
-  untranslated?: boolean;
 };
 
 /** The small label over a field of a form. */
-export function FieldLabel({ text, id, untranslated = false }: Props) {
+export function FieldLabel({ text, id }: Props) {
   const { st } = useThemeStyles(styles);
   const textos = useTextos();
   return (
     <Text style={st.label} id={id}>
-      {untranslated ? text : textos(text)}
+      {textos(text)}
     </Text>
   );
 }

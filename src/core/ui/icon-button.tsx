@@ -1,6 +1,6 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { use } from 'react';
-import { ActivityIndicator, Pressable, type StyleProp, type ViewStyle } from 'react-native';
+import { Pressable, type StyleProp, type ViewStyle } from 'react-native';
 
 import { useThemeStyles } from '@/core/theme/theme-provider';
 import type { Tema } from '@/core/theme/themes';
@@ -17,39 +17,35 @@ type Props = {
   primary?: boolean;
   /** The icon's, where it isn't the text's. */
   color?: string;
-  busy?: boolean;
   disabled?: boolean;
   style?: StyleProp<ViewStyle>;
 };
 
 /** A button that is only an icon, large enough for a finger. */
 export function IconButton(props: Props) {
-  const { icon, label, onPress, primary = false, color, style } = props;
-  const { busy = false, disabled = false } = props;
+  const { icon, label, onPress, primary = false, color, disabled = false, style } = props;
   const { C, st } = useThemeStyles(styles);
   const off = use(SavingContext) || disabled;
-  const ink = color ?? (primary ? C.onAccent : C.text);
 
   return (
     <Pressable
       role="button"
       aria-label={label}
-      aria-busy={busy}
-      disabled={busy || off}
+      disabled={off}
       style={({ pressed }) => [
         st.touch,
         primary && st.disc,
         pressed && st.pressed,
-        off && !busy && st.off,
+        off && st.off,
         style,
       ]}
       onPress={() => onPress()}
     >
-      {busy ? (
-        <ActivityIndicator size="small" color={ink} />
-      ) : (
-        <Ionicons name={icon} size={primary ? 20 : 24} color={ink} />
-      )}
+      <Ionicons
+        name={icon}
+        size={primary ? 20 : 24}
+        color={color ?? (primary ? C.onAccent : C.text)}
+      />
     </Pressable>
   );
 }

@@ -9,15 +9,13 @@ import { SavingContext } from './saving-context';
 
 type Props = {
   label: string;
-  /** Explains it, in a second line. */
-  detail?: string;
   value: boolean;
   onChange: (value: boolean) => void;
   disabled?: boolean;
 };
 
 /** A yes or no. */
-export function SwitchRow({ label, detail, value, onChange, disabled = false }: Props) {
+export function SwitchRow({ label, value, onChange, disabled = false }: Props) {
   const C = useAppTheme();
   const textos = useTextos();
   const saving = use(SavingContext);
@@ -26,10 +24,7 @@ export function SwitchRow({ label, detail, value, onChange, disabled = false }: 
   const browserColors = { activeThumbColor: C.accent, activeTrackColor: track };
   return (
     <View style={styles.row}>
-      <View style={styles.texts}>
-        <AppText>{textos(label)}</AppText>
-        {!!detail && <AppText kind="detail">{textos(detail)}</AppText>}
-      </View>
+      <AppText style={styles.label}>{textos(label)}</AppText>
       <Switch
         aria-label={textos(label)}
         value={value}
@@ -45,5 +40,5 @@ export function SwitchRow({ label, detail, value, onChange, disabled = false }: 
 
 const styles = {
   row: { flexDirection: 'row', alignItems: 'center', gap: 16, minHeight: 44 },
-  texts: { flex: 1, gap: 2 },
+  label: { flex: 1 },
 } as const;

@@ -18,21 +18,18 @@ type Props = {
   multilinea?: boolean;
   /** What is wrong with it, said under the field. */
   error?: string;
-  /** For forms that speak Spanish only. */
-  untranslated?: boolean;
 } & Pick<TextInputProps, 'autoCapitalize' | 'autoCorrect' | 'autoFocus' | 'maxLength' | 'readOnly'>;
 
 /** A text field under its label. */
 export function Campo(props: Props) {
-  const { etiqueta, valor, onChange, teclado = 'default', multilinea, ...others } = props;
-  const { error, untranslated, ...input } = others;
+  const { etiqueta, valor, onChange, teclado = 'default', multilinea, error, ...input } = props;
   const textos = useTextos();
   const id = useId();
   const withoutCapitals = teclado === 'email-address' || teclado === 'url';
 
   return (
     <View style={styles.group}>
-      <FieldLabel text={etiqueta} id={id} untranslated={untranslated} />
+      <FieldLabel text={etiqueta} id={id} />
       <Input
         autoCapitalize={withoutCapitals ? 'none' : 'sentences'}
         {...input}

@@ -4,7 +4,7 @@ import { api } from '@/core/api/client';
 import { companyRecord, siteRecord } from '@/corvane/records/companies/company-record';
 import { contactRecord } from '@/corvane/records/contacts/contact-record';
 
-import { changeStage, dealRecord, patchOpportunity } from './deals/api';
+import { changeStage, opportunityRecord, patchOpportunity } from './opportunities/api';
 import { startStandIn, type StandIn } from '../../../server/stand-in';
 
 jest.mock('@/core/api/storage', () => ({ getToken: async () => 'dana' }));
@@ -44,7 +44,7 @@ test.each<[string, () => Stored<any>, object, object]>([
     { street: '5 Main St' },
     { zipcode: '60601' },
   ],
-  ['deal', () => dealRecord(1, []), { value: '$1,250.50' }, { status: 'won' }],
+  ['opportunity', () => opportunityRecord(1, []), { value: '$1,250.50' }, { status: 'won' }],
 ])('two people change a %s, and both changes are there', async (_, recordOf, one, other) => {
   const record = recordOf();
   const known = await record.read();
@@ -63,8 +63,8 @@ test('what is saved of a company without a place leaves its new name alone', asy
   expect(company).toMatchObject({ name: 'Pine Grill', phone });
 });
 
-test('a deal is saved while its stage and its contact are on their way', async () => {
-  const record = dealRecord(2, []);
+test('an opportunity is saved while its stage and its contact are on their way', async () => {
+  const record = opportunityRecord(2, []);
   const known = (await record.read())!;
   await Promise.all([
     changeStage(2, 13),

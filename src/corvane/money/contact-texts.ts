@@ -1,3 +1,5 @@
+import { joined } from '@/corvane/kit/format/words';
+
 /** What documents read of a contact, whether a whole record or what a picker handed on. */
 export type DocumentContact = {
   id?: number | string | null;
@@ -14,7 +16,7 @@ type Maybe<T> = T | null | undefined;
 
 /** Nothing for a contact without a name: each screen has its own word for that. */
 export const contactDisplayName = (contact: Maybe<DocumentContact>): string =>
-  [contact?.name, contact?.lastname].filter(Boolean).join(' ').trim() || (contact?.name ?? '');
+  joined([contact?.name, contact?.lastname], ' ').trim() || (contact?.name ?? '');
 
 /** Some were entered with their whole name as the first one: the last name isn't said twice. */
 export function wholeName(

@@ -7,7 +7,7 @@ import { InFrontProvider } from '@/core/navigation/use-in-front';
 import { FixedTheme } from '@/core/theme/theme-provider';
 import { FIRM_THEME } from '@/core/theme/themes';
 import { Guarded } from '@/core/ui/error-boundary';
-import { PushNotices } from '@/corvane/home/notices/push-notices';
+import { PushNotifications } from '@/corvane/home/notifications/push-notifications';
 import { Stack } from '@/corvane/kit/navigation/router';
 import { colors } from '@/corvane/kit/theme/tokens';
 
@@ -25,7 +25,7 @@ export function BusinessNavigator() {
           }}
           layout={({ state, children }) => (
             <>
-              <PushNotices screens={state.routeNames} />
+              <PushNotifications screens={state.routeNames} />
               {children}
             </>
           )}

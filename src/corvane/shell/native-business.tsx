@@ -4,7 +4,7 @@ import { personIdOf } from '@/core/session/person';
 import { queryClient } from '@/corvane/kit/data/query-client';
 import { useAuth } from '@/corvane/kit/session/use-auth';
 import { connectChatSocket, disconnectChatSocket } from '@/corvane/live/chat-socket/chat-socket';
-import { showBusinessNotices } from '@/corvane/live/push/business-push';
+import { showBusinessNotifications } from '@/corvane/live/push/business-push';
 
 import { BusinessNavigator } from './business-navigator';
 import { BusinessProviders } from './business-providers';
@@ -15,7 +15,7 @@ export function NativeBusiness() {
   const { user } = useAuth();
   const [ready, setReady] = useState(false);
 
-  useEffect(showBusinessNotices, []);
+  useEffect(showBusinessNotifications, []);
 
   useEffect(() => {
     let live = true;

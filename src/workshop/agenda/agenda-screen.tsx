@@ -2,7 +2,7 @@ import { useState, useSyncExternalStore } from 'react';
 import { ScrollView, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { everyMinute } from '@/core/dates/every-minute';
+import { everyMinute } from '@/core/dates/ticks';
 import { zoneName } from '@/core/format/formatters';
 import { usePreferencias, zonaDispositivo } from '@/core/preferences/use-preferences';
 import { useQuery } from '@/core/query/use-query';

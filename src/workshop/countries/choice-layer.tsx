@@ -1,5 +1,3 @@
-import type { FlashListRef } from '@shopify/flash-list';
-import { useRef, useState } from 'react';
 import { Pressable, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
@@ -14,6 +12,7 @@ import { Layer } from '@/core/ui/layer';
 import { RecycledList } from '@/core/ui/recycled-list';
 import { SearchField } from '@/core/ui/search-field';
 import { Vacio } from '@/core/ui/states';
+import { useListSearch } from '@/core/ui/use-list-search';
 
 import { fold } from './fold';
 
@@ -44,14 +43,8 @@ export function ChoiceLayer(props: Props) {
   const { onChoose, onClose } = props;
   const { st } = useThemeStyles(styles);
   const { top, bottom } = useSafeAreaInsets();
-  const [search, setSearch] = useState('');
-  const list = useRef<FlashListRef<Choice>>(null);
+  const { search, find, atTop } = useListSearch<Choice>();
   const wanted = fold(search);
-
-  const find = (text: string) => {
-    setSearch(text);
-    list.current?.scrollToOffset({ offset: 0, animated: false });
-  };
 
   return (
     <Layer onClose={onClose}>
@@ -73,13 +66,11 @@ export function ChoiceLayer(props: Props) {
           />
           <View style={st.column}>
             <RecycledList
-              ref={list}
+              {...atTop}
               data={choices.filter(({ words }) => words.includes(wanted))}
               keyExtractor={({ key }) => key}
               keyboardShouldPersistTaps="handled"
               keyboardDismissMode={HIDE_KEYBOARD_ON_DRAG}
-              // What is found starts at the top, wherever the rows stood before.
-              maintainVisibleContentPosition={{ disabled: true }}
               contentContainerStyle={{ paddingBottom: bottom + 16 }}
               ListEmptyComponent={<Vacio texto={empty} />}
               renderItem={({ item }) => <ChoiceRow choice={item} onChoose={onChoose} />}

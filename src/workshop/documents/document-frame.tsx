@@ -31,7 +31,7 @@ type Props = {
   control?: ReactNode;
   status?: string;
   title: string;
-  total: number;
+  total: number | string | null;
   /** The document's own read. Nothing can be done with what may be out of date. */
   read: Pick<UseQueryResult, 'isPending' | 'isError'>;
   actions: (DocumentAction | false | undefined)[];

@@ -10,7 +10,6 @@ import type { Trabajo } from '@/workshop/records/types';
 import { SelectorFlotante } from '@/workshop/ui/floating-selector';
 
 import { shareApprovalLink } from './approval-link';
-import { amountOf } from './balance';
 import { ClientCard } from './client-card';
 import { DocumentCard } from './document-card';
 import { DocumentFrame } from './document-frame';
@@ -31,8 +30,7 @@ export function OrderDetail({ given, onBack }: Props) {
   const payments = useQuery(paymentsOf(order.id));
   const [editing, setEditing] = useState(false);
   const name = `Orden #${order.id}`;
-  const { jobs, run } = useJobs<string>(`state of own order ${order.id}`, name);
-  const changing = jobs.find(({ status }) => status === 'running');
+  const { busy, content, run } = useJobs<string>(`state of own order ${order.id}`, name);
 
   const changeState = (estado: string) => {
     if (estado === order.estado) return;
@@ -50,14 +48,14 @@ export function OrderDetail({ given, onBack }: Props) {
           <SelectorFlotante
             etiqueta="Cambiar estado de la orden"
             amarillo
-            valor={changing?.content ?? order.estado}
+            valor={content ?? order.estado}
             opciones={ORDER_STATES}
-            disabled={!!changing || read.isPending || read.isError}
+            disabled={busy || read.isPending || read.isError}
             onChange={changeState}
           />
         }
         title={order.titulo}
-        total={amountOf(order.precio)}
+        total={order.precio}
         read={read}
         actions={[
           { title: 'Editar orden', primary: true, run: () => setEditing(true) },

@@ -5,25 +5,23 @@ import { carryOut } from '@/core/api/carry-out';
 import { api } from '@/core/api/client';
 import { path } from '@/core/api/path';
 import { API_URL } from '@/core/api/roots';
-import { getToken } from '@/core/api/storage';
+import { sessionHeaders } from '@/core/api/storage';
 import { appendFile } from '@/core/device/file-part';
 import type { PickedFile } from '@/core/device/files';
 
 const LARGEST = 10 * 1024 * 1024;
 
-/** An order's photos, with the token that each of their pictures is fetched with. */
+/** An order's photos, with what each of their pictures is fetched with. */
 export const orderPhotosQuery = (order: number) =>
   queryOptions({
     queryKey: ['taller', 'fotos', order],
     queryFn: async () => {
-      const [ids, token] = await Promise.all([
-        readIds(path`/taller/trabajos/${order}/fotos`),
-        getToken(),
-      ]);
+      const ids = await readIds(path`/taller/trabajos/${order}/fotos`);
+      const headers = await sessionHeaders();
       return ids.map((id) => ({
         id,
         uri: API_URL + path`/taller/trabajos/${order}/fotos/${id}`,
-        headers: { Authorization: `Bearer ${token ?? ''}` },
+        headers,
       }));
     },
   });

@@ -11,7 +11,6 @@ import type { Cotizacion, Trabajo } from '@/workshop/records/types';
 import { WithDetail } from '@/workshop/ui/with-detail';
 
 import { shareApprovalLink } from './approval-link';
-import { amountOf } from './balance';
 import { ClientCard } from './client-card';
 import { DocumentCard } from './document-card';
 import { DocumentFrame } from './document-frame';
@@ -50,7 +49,7 @@ function Quote({ given, onBack, onEdit, onOrder }: Props & { onOrder: (order: Tr
       onBack={onBack}
       status={ETIQUETA_ESTADO[quote.estado] ?? quote.estado}
       title={quote.titulo}
-      total={amountOf(quote.total)}
+      total={quote.total}
       read={read}
       actions={[
         !accepted && onEdit && { title: 'Editar cotización', run: () => onEdit(quote) },

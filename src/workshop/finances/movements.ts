@@ -2,7 +2,7 @@ import { queryOptions } from '@tanstack/react-query';
 
 import { dataOf } from '@/core/api/answers';
 import { api } from '@/core/api/client';
-import { paymentDay, paymentDetail } from '@/workshop/records/payment-line';
+import { paymentDay, paymentDetail } from '@/workshop/records/payments';
 import { ANEW } from '@/workshop/records/queries';
 import { cobros } from '@/workshop/records/resources';
 import type { Cobro, Gasto } from '@/workshop/records/types';

@@ -22,6 +22,7 @@ test.each([
   ['a business of somebody without a workshop', 4, spaces, read(null), 'negocio'],
   ['a business, the workshop being refused', 4, spaces, failed(404), 'negocio'],
   ['a space, the workshop being out of reach', 2, spaces, failed(), 'fallo'],
+  ['a space, the server being in trouble', 2, spaces, failed(500), 'fallo'],
   ['a space, the workshop never being asked for', 2, spaces, read(undefined), 'fallo'],
   ['a space while the workshop loads', 2, spaces, reading, 'cargando'],
   ['the community', 1, spaces, workshop, 'sin acceso'],

@@ -19,8 +19,8 @@ export function decideEntry(
   if (!chosen) return 'sin acceso';
   if (workshop.data?.workstation_id === id) return 'taller';
   if (workshop.isLoading) return 'cargando';
-  // An answer that refuses means that there is no own workshop. Without any answer nobody knows,
-  // and an owner must not end up in the firm's area.
-  const answered = workshop.data !== undefined || httpStatus(workshop.error) !== undefined;
+  // An answer that refuses means that there is no own workshop. While the server is in trouble nobody
+  // knows, and an owner must not end up in the firm's area.
+  const answered = workshop.data !== undefined || (httpStatus(workshop.error) ?? 500) < 500;
   return answered ? 'negocio' : 'fallo';
 }

@@ -3,9 +3,8 @@ import { useAuth } from '@/core/session/auth-provider';
 import { useTallerPropio } from '@/core/spaces/own-workshop';
 import { useBusiness } from '@/workshop/business/business';
 import { inventoryQuery, valorInventario } from '@/workshop/business/inventory';
+import { paymentTotals } from '@/workshop/records/payments';
 import { allPayments, clientCount } from '@/workshop/records/queries';
-
-import { paymentTotals } from './totals';
 
 /** The running totals of the workshop. */
 export function useOverview(workstationId: number) {

@@ -2,7 +2,7 @@ import { useRouter, type Href } from 'expo-router';
 import { ScrollView, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { Campana } from '@/core/notices/bell';
+import { Campana } from '@/core/notifications/bell';
 import { SelectorWorkstation } from '@/core/spaces/space-switcher';
 import { useThemeStyles } from '@/core/theme/theme-provider';
 import type { Tema } from '@/core/theme/themes';
@@ -15,8 +15,8 @@ import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
 import { HomeNotice } from './home-notice';
 import { MenuTile } from './menu-tile';
 import { MetricCard } from './metric-card';
-import { wholeMoney } from './totals';
 import { useOverview } from './use-overview';
+import { wholeMoney } from './whole-money';
 
 const MENU: [label: string, icon: IconName, color: string, route: Href][] = [
   ['Contactos', 'people-outline', '#8769CF', '/taller/clientes'],

@@ -1,7 +1,8 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 
 import { api } from '@/core/api/client';
 import { path } from '@/core/api/path';
+import { useDebounce } from '@/core/query/use-debounce';
 import { useQuery } from '@/core/query/use-query';
 import { useAuth } from '@/core/session/auth-provider';
 import { ANEW } from '@/workshop/records/queries';
@@ -25,19 +26,11 @@ export function useListaTaller<Row extends object>(
 ) {
   const { user } = useAuth();
   const [typed, setTyped] = useState('');
-  const [search, setSearch] = useState('');
+  const search = useDebounce(typed, SEARCH_DELAY).trim();
   const [page, setPage] = useState(1);
 
-  useEffect(() => {
-    const timer = setTimeout(() => {
-      setSearch(typed.trim());
-      setPage(1);
-    }, SEARCH_DELAY);
-    return () => clearTimeout(timer);
-  }, [typed]);
-
   // Another list, or the same one narrowed otherwise, begins at its first page.
-  const list = JSON.stringify([resource, params]);
+  const list = JSON.stringify([resource, params, search]);
   const [shownList, setShownList] = useState(list);
   if (list !== shownList) {
     setShownList(list);

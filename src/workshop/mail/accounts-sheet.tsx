@@ -25,25 +25,25 @@ type Props = {
   onChoose: (mailbox: number) => void;
   /** Resolves to whether it was saved. */
   onRename: (mailbox: number, name: string) => Promise<boolean>;
-  onNotices: (wanted: boolean) => Promise<unknown>;
+  onNotifications: (wanted: boolean) => Promise<unknown>;
   onAdd: () => void;
 };
 
 /** The workshop's mailboxes: to choose one, to name who writes from it, to add another. */
 export function AccountsSheet(props: Props) {
-  const { onClose, box, chosen, busy, onChoose, onRename, onNotices, onAdd } = props;
+  const { onClose, box, chosen, busy, onChoose, onRename, onNotifications, onAdd } = props;
   const { C, st } = useThemeStyles(styles);
   const { t } = useMailWords();
   const [edited, setEdited] = useState<number>();
-  const [notices, setNotices] = useState<boolean>();
+  const [notifications, setNotifications] = useState<boolean>();
 
   const mailboxes = box?.mailboxes ?? [];
 
-  const switchNotices = async (wanted: boolean) => {
+  const switchNotifications = async (wanted: boolean) => {
     // The server's answer takes a moment.
-    setNotices(wanted);
-    await onNotices(wanted);
-    setNotices(undefined);
+    setNotifications(wanted);
+    await onNotifications(wanted);
+    setNotifications(undefined);
   };
 
   return (
@@ -105,9 +105,9 @@ export function AccountsSheet(props: Props) {
         />
         <SwitchRow
           label={t('Avisos por email')}
-          value={notices ?? box?.message_emails ?? false}
+          value={notifications ?? box?.message_emails ?? false}
           disabled={!box}
-          onChange={(wanted) => void switchNotices(wanted)}
+          onChange={(wanted) => void switchNotifications(wanted)}
         />
       </SavingContext>
     </Sheet>

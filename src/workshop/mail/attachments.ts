@@ -1,6 +1,6 @@
 import { path } from '@/core/api/path';
 import { API_URL } from '@/core/api/roots';
-import { getToken } from '@/core/api/storage';
+import { sessionHeaders } from '@/core/api/storage';
 import { sizeOf } from '@/core/device/cache-files';
 import { pickDocuments } from '@/core/device/documents';
 import { download } from '@/core/device/downloads';
@@ -48,8 +48,8 @@ export async function openAttachment(
   leaving: AbortSignal,
 ): Promise<void> {
   const address = API_URL + path`/taller/correo/mensajes/${message}/adjuntos/${index}`;
-  const headers = { Authorization: `Bearer ${await getToken()}` };
-  const uri = await download(address, `mail-${message}-${index}-${name}`, headers, leaving);
+  const file = `mail-${message}-${index}-${name}`;
+  const uri = await download(address, file, await sessionHeaders(), leaving);
   if (!uri) throw new Error('The server did not send the file.');
   if (!leaving.aborted) await shareFile({ uri, name, type: mime }, name);
 }

@@ -174,7 +174,7 @@ function Mail() {
           busy={busy}
           onChoose={chooseMailbox}
           onRename={mail.rename}
-          onNotices={mail.setNotices}
+          onNotifications={mail.setNotifications}
           onAdd={() => {
             setAccountsOpen(false);
             setPage('mailbox');

@@ -21,7 +21,7 @@ export function useMail() {
   const orders = useQuery(domainOrdersQuery(user?.id));
   // The next read of the inbox may have begun before a message was opened.
   const [opened, setOpened] = useState<number[]>([]);
-  const { jobs, busy, run: begin } = useJobs<number | undefined>('own mail', title);
+  const { busy, content: busyWith, run: begin } = useJobs<number | undefined>('own mail', title);
   const outbox = useJobs('own outgoing mail', title);
   const domain = orders.data?.find(({ status }) => status === 'active')?.domain;
 
@@ -37,7 +37,7 @@ export function useMail() {
     failure: inbox.error,
     domain,
     busy,
-    busyWith: jobs.find(({ status }) => status === 'running')?.content,
+    busyWith,
     run,
     reload: () => inbox.refetch(),
 
@@ -57,8 +57,8 @@ export function useMail() {
       runWith(message, 'archive', () => correo.archivar(message.id)),
     rename: (mailbox: number, name: string) =>
       run(`rename ${mailbox}`, () => correo.nombre(mailbox, name), name),
-    setNotices: (wanted: boolean) =>
-      run('notices', () => correo.avisos(wanted), t('Avisos por email')),
+    setNotifications: (wanted: boolean) =>
+      run('notifications', () => correo.avisos(wanted), t('Avisos por email')),
     addMailbox: (name: string, choose: (mailbox: number) => void) => {
       const address = `${name}@${domain}`;
       const add = async () => {

@@ -3,7 +3,7 @@ import { PantallaTaller } from '@/core/ui/titled-screen';
 import { RecordList } from '@/workshop/lists/record-list';
 import { dinero } from '@/workshop/records/money';
 import { PAID_COLORS } from '@/workshop/records/order-colors';
-import { paymentDay, paymentDetail } from '@/workshop/records/payment-line';
+import { paymentDay, paymentDetail } from '@/workshop/records/payments';
 import type { Cobro } from '@/workshop/records/types';
 
 /** All payments of the workshop, to read: what was received and what is still to come. */

@@ -1,5 +1,4 @@
-import type { FlashListRef } from '@shopify/flash-list';
-import { useMemo, useRef, useState } from 'react';
+import { useMemo } from 'react';
 import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
@@ -16,6 +15,7 @@ import { SearchField } from '@/core/ui/search-field';
 import { SheetFrame } from '@/core/ui/sheet';
 import { Cargando, Vacio } from '@/core/ui/states';
 import { Tabs } from '@/core/ui/tabs';
+import { useListSearch } from '@/core/ui/use-list-search';
 import { AvatarCliente } from '@/workshop/records/client-avatar';
 import { allClients } from '@/workshop/records/queries';
 import type { Cliente } from '@/workshop/records/types';
@@ -71,18 +71,13 @@ function ClientSearch({ chosen, onChoose }: Pick<Props, 'chosen' | 'onChoose'>) 
   const { st } = useThemeStyles(styles);
   const { bottom } = useSafeAreaInsets();
   const clients = useQuery(allClients);
-  const [search, setSearch] = useState('');
-  const list = useRef<FlashListRef<Cliente>>(null);
+  const { search, find, atTop } = useListSearch<Cliente>();
   // Once for all the letters that are typed: with thousands of clients it takes longer than a search.
   const all = useMemo(() => searchable(clients.data ?? []), [clients.data]);
   const found = matchingClients(all, search);
   const failure = clients.isError && (
     <RetryText text="No se pudieron cargar. Reintentar" onRetry={clients.refetch} />
   );
-  const find = (text: string) => {
-    setSearch(text);
-    list.current?.scrollToOffset({ offset: 0, animated: false });
-  };
 
   return (
     <>
@@ -95,7 +90,7 @@ function ClientSearch({ chosen, onChoose }: Pick<Props, 'chosen' | 'onChoose'>) 
       />
       <View style={st.list}>
         <RecycledList
-          ref={list}
+          {...atTop}
           data={found}
           keyExtractor={({ id }) => String(id)}
           renderItem={({ item }) => (
@@ -106,8 +101,6 @@ function ClientSearch({ chosen, onChoose }: Pick<Props, 'chosen' | 'onChoose'>) 
               onPress={() => onChoose(item.id)}
             />
           )}
-          // What is found starts at the top, wherever the rows stood before.
-          maintainVisibleContentPosition={{ disabled: true }}
           keyboardShouldPersistTaps="handled"
           keyboardDismissMode={HIDE_KEYBOARD_ON_DRAG}
           contentContainerStyle={{ paddingBottom: bottom + 16 }}

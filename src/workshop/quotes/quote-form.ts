@@ -41,7 +41,7 @@ export function formOfQuote({ cliente_id, titulo, notas, items }: Cotizacion): Q
 }
 
 /** The numbers of a line. An empty one is 0, and null one that can't be read. */
-export const numbersOf = ({ cantidad, precio }: Pick<QuoteLine, 'cantidad' | 'precio'>) => ({
+const numbersOf = ({ cantidad, precio }: QuoteLine) => ({
   cantidad: cantidad.trim() ? readNumber(cantidad, QUANTITY_DECIMALS) : 0,
   precio: precio.trim() ? readNumber(precio) : 0,
 });
@@ -54,20 +54,19 @@ export const areReadable = (lines: QuoteLine[]): boolean =>
 export const describedLines = (lines: QuoteLine[]) =>
   lines.filter(({ descripcion }) => descripcion.trim());
 
-export const totalOf = (lines: QuoteLine[]): number =>
-  quoteTotal(
-    lines.map((line) => {
-      const { cantidad, precio } = numbersOf(line);
-      return { cantidad: cantidad ?? 0, precio: precio ?? 0 };
-    }),
-  );
+const figuresOf = (line: QuoteLine) => {
+  const { cantidad, precio } = numbersOf(line);
+  return { cantidad: cantidad ?? 0, precio: precio ?? 0 };
+};
+
+export const totalOf = (lines: QuoteLine[]): number => quoteTotal(lines.map(figuresOf));
 
 /** What is saved of a form. */
 export function quoteBody(form: QuoteForm) {
-  const items = describedLines(form.lines).map((line) => {
-    const { cantidad, precio } = numbersOf(line);
-    return { descripcion: line.descripcion.trim(), cantidad: cantidad ?? 0, precio: precio ?? 0 };
-  });
+  const items = describedLines(form.lines).map((line) => ({
+    descripcion: line.descripcion.trim(),
+    ...figuresOf(line),
+  }));
   return {
     cliente_id: form.cliente_id,
     titulo: form.titulo.trim() || items[0]?.descripcion || 'Cotización',

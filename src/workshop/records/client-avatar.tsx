@@ -1,27 +1,15 @@
 import { Text, View } from 'react-native';
 
 import { textOf } from '@/core/api/answers';
-import { useAppTheme } from '@/core/theme/theme-provider';
+import { useThemeStyles } from '@/core/theme/theme-provider';
+import type { Tema } from '@/core/theme/themes';
 
 /** A client's initials in a circle. The row or the profile around it says the name. */
 export function AvatarCliente({ nombre, size = 44 }: { nombre: string; size?: number }) {
-  const C = useAppTheme();
+  const { st } = useThemeStyles(styles);
   return (
-    <View
-      aria-hidden
-      style={{
-        width: size,
-        height: size,
-        alignItems: 'center',
-        justifyContent: 'center',
-        borderRadius: size / 2,
-        backgroundColor: C.accentSoft,
-      }}
-    >
-      <Text
-        allowFontScaling={false}
-        style={{ fontSize: size * 0.34, fontWeight: '600', color: C.accent }}
-      >
+    <View aria-hidden style={[st.circle, { width: size, height: size, borderRadius: size / 2 }]}>
+      <Text allowFontScaling={false} style={[st.initials, { fontSize: size * 0.34 }]}>
         {clientInitials(nombre)}
       </Text>
     </View>
@@ -35,3 +23,9 @@ function clientInitials(name: string): string {
   const letters = words.length > 1 ? [first[0], last[0]] : first.slice(0, 2);
   return letters.join('').toLocaleUpperCase() || '?';
 }
+
+const styles = (C: Tema) =>
+  ({
+    circle: { alignItems: 'center', justifyContent: 'center', backgroundColor: C.accentSoft },
+    initials: { fontSize: 15, fontWeight: '600', color: C.accent },
+  }) as const;

@@ -132,7 +132,7 @@ export function Configuracion() {
           {!first && (
             <Button
               kind="secondary"
-              title={textos('Portada y diseño de cotizaciones →')}
+              title="Portada y diseño de cotizaciones →"
               onPress={() => router.push('/taller/perfil')}
             />
           )}

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 
+import { SpanishOnly } from '@/core/preferences/texts';
 import { Button } from '@/core/ui/button';
 import { Card } from '@/core/ui/card';
 import { FieldLabel } from '@/core/ui/field-label';
@@ -28,46 +29,48 @@ export function MaterialCard({ material, workstationId, onClose }: Props) {
   const form = useMaterialForm(material, workstationId, onClose);
   const { saving } = form;
   const { unit } = form.fields;
-  const field = (name: 'color' | 'stock' | 'price_per_unit') => ({
-    untranslated: true,
-    ...form.field(name),
-  });
 
   return (
-    <Card>
-      <SavingContext value={saving}>
-        <Campo etiqueta="Nombre" {...field('color')} />
-        <NumberField etiqueta="Cantidad" decimals={DECIMALS} {...field('stock')} />
-        <View style={styles.group}>
-          <FieldLabel text="Unidad" untranslated />
-          <ChoiceButton
-            label="Elegir unidad"
-            chosen={unit}
-            open={choosing}
-            onPress={() => setChoosing(!choosing)}
-          />
-          {choosing && !saving && (
-            <UnitList
-              current={unit}
-              onChoose={(chosen) => {
-                form.set('unit', chosen);
-                setChoosing(false);
-              }}
+    <SpanishOnly value>
+      <Card>
+        <SavingContext value={saving}>
+          <Campo etiqueta="Nombre" {...form.field('color')} />
+          <NumberField etiqueta="Cantidad" decimals={DECIMALS} {...form.field('stock')} />
+          <View style={styles.group}>
+            <FieldLabel text="Unidad" />
+            <ChoiceButton
+              label="Elegir unidad"
+              chosen={unit}
+              open={choosing}
+              onPress={() => setChoosing(!choosing)}
             />
-          )}
-        </View>
-        <NumberField etiqueta="Costo por unidad" decimals={DECIMALS} {...field('price_per_unit')} />
-        <View style={styles.actions}>
-          <Button kind="secondary" title="Cancelar" style={styles.action} onPress={form.close} />
-          <Button
-            title={saving ? 'Guardando…' : 'Guardar'}
-            style={styles.action}
-            disabled={workstationId === null}
-            onPress={form.save}
+            {choosing && !saving && (
+              <UnitList
+                current={unit}
+                onChoose={(chosen) => {
+                  form.set('unit', chosen);
+                  setChoosing(false);
+                }}
+              />
+            )}
+          </View>
+          <NumberField
+            etiqueta="Costo por unidad"
+            decimals={DECIMALS}
+            {...form.field('price_per_unit')}
           />
-        </View>
-      </SavingContext>
-    </Card>
+          <View style={styles.actions}>
+            <Button kind="secondary" title="Cancelar" style={styles.action} onPress={form.close} />
+            <Button
+              title={saving ? 'Guardando…' : 'Guardar'}
+              style={styles.action}
+              disabled={workstationId === null}
+              onPress={form.save}
+            />
+          </View>
+        </SavingContext>
+      </Card>
+    </SpanishOnly>
   );
 }
 

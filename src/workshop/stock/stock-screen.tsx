@@ -4,7 +4,6 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { FittedText } from '@/core/device/fitted-text';
 import { KeyboardAwareScrollView, type KeyboardAwareScrollViewRef } from '@/core/device/keyboard';
-import { formatNumberAs } from '@/core/format/formatters';
 import { useQuery } from '@/core/query/use-query';
 import { useAuth } from '@/core/session/auth-provider';
 import { useTallerPropio } from '@/core/spaces/own-workshop';
@@ -18,6 +17,7 @@ import { Fila } from '@/core/ui/row';
 import { SearchField } from '@/core/ui/search-field';
 import { PantallaTaller } from '@/core/ui/titled-screen';
 import { inventoryQuery, valorInventario, type Material } from '@/workshop/business/inventory';
+import { dinero } from '@/workshop/records/money';
 
 import { MaterialCard } from './material-card';
 import { withName } from './material-form';
@@ -63,7 +63,7 @@ export function Inventario() {
         <View style={st.top}>
           <AppText kind="detail">Valor total · cantidad × costo unitario · USD</AppText>
           <FittedText style={st.total}>
-            {stock.data ? usd(valorInventario(stock.data)) : '—'}
+            {stock.data ? dinero(valorInventario(stock.data)) : '—'}
           </FittedText>
           <SearchField label="Buscar material" value={search} onChange={setSearch} />
           <Button kind="secondary" title="+ Agregar material" onPress={() => edit()} />
@@ -78,7 +78,7 @@ export function Inventario() {
           )}
           {failed && (
             <RetryText
-              inLine
+              inLine={!!stock.data}
               text="No se pudo cargar. Desliza hacia abajo para reintentar."
               onRetry={refresh}
             />
@@ -98,8 +98,8 @@ export function Inventario() {
             <Fila
               key={material.id}
               titulo={material.color ?? ''}
-              detalle={`${count} ${material.unit ?? ''} · ${usd(price)} por unidad`}
-              derecha={usd(count * price)}
+              detalle={`${count} ${material.unit ?? ''} · ${dinero(price)} por unidad`}
+              derecha={dinero(count * price)}
               onPress={() => edit(material)}
             />
           );
@@ -108,9 +108,6 @@ export function Inventario() {
     </PantallaTaller>
   );
 }
-
-const usd = (value: number) =>
-  formatNumberAs(value, 'es-US', { style: 'currency', currency: 'USD' });
 
 const styles = (C: Tema) =>
   ({

@@ -2,6 +2,7 @@ import { Image } from 'expo-image';
 import { useState } from 'react';
 import { Pressable, Text, View } from 'react-native';
 
+import { FittedText } from '@/core/device/fitted-text';
 import { useThemeStyles } from '@/core/theme/theme-provider';
 import type { Tema } from '@/core/theme/themes';
 
@@ -44,9 +45,7 @@ export function ProductCard({ product, onOpen }: Props) {
         <Text style={st.name} numberOfLines={2}>
           {name}
         </Text>
-        <Text style={st.price} numberOfLines={1}>
-          {retailLabel(product)}
-        </Text>
+        <FittedText style={st.price}>{retailLabel(product)}</FittedText>
       </View>
     </Pressable>
   );

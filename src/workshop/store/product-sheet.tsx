@@ -128,5 +128,6 @@ const styles = (C: Tema) =>
       borderTopRightRadius: 20,
     },
     purchase: { flexDirection: 'row', alignItems: 'center', gap: 12 },
-    buy: { flex: 1 },
+    // Its price stays beside its name on a narrow phone.
+    buy: { flex: 1, paddingHorizontal: 8 },
   }) as const;

@@ -39,9 +39,10 @@ export function ChoiceButton({ label, chosen, placeholder = '', open, wrong, onP
       ]}
       onPress={onPress}
     >
-      <Text style={[st.text, !chosen && st.placeholder]} numberOfLines={1}>
-        {chosen ?? placeholder} {open ? '▴' : '▾'}
+      <Text style={[st.text, st.chosen, !chosen && st.placeholder]} numberOfLines={1}>
+        {chosen ?? placeholder}
       </Text>
+      <Text style={[st.text, !chosen && st.placeholder]}>{open ? '▴' : '▾'}</Text>
     </Pressable>
   );
 }
@@ -49,8 +50,10 @@ export function ChoiceButton({ label, chosen, placeholder = '', open, wrong, onP
 const styles = (C: Tema) =>
   ({
     input: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      gap: 6,
       minHeight: 48,
-      justifyContent: 'center',
       paddingHorizontal: 14,
       borderRadius: 12,
       borderWidth: 1,
@@ -61,5 +64,6 @@ const styles = (C: Tema) =>
     wrong: { borderColor: dangerColor(C) },
     dimmed: { opacity: 0.6 },
     text: { fontSize: 16, lineHeight: 22, color: C.text },
+    chosen: { flexGrow: 1, flexShrink: 1 },
     placeholder: { color: C.muted },
   }) as const;

@@ -1,1 +1,1 @@
-export { OpportunityDetailScreen as default } from '@/corvane/customers/deals/detail/opportunity-detail-screen';
+export { OpportunityDetailScreen as default } from '@/corvane/customers/opportunities/detail/opportunity-detail-screen';

@@ -1,1 +1,1 @@
-export { OpportunitiesScreen as default } from '@/corvane/customers/deals/board/opportunities-screen';
+export { OpportunitiesScreen as default } from '@/corvane/customers/opportunities/board/opportunities-screen';

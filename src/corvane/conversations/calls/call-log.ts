@@ -2,6 +2,7 @@ import { isRecord, recordsOf } from '@/core/api/answers';
 import { fullName } from '@/corvane/kit/format/names';
 import { formatPhoneDisplay } from '@/corvane/kit/format/phone-numbers';
 import { formatCallTime } from '@/corvane/kit/format/time-labels';
+import { joined } from '@/corvane/kit/format/words';
 
 import type { CallLogEntry } from './call-log-entry';
 
@@ -43,7 +44,7 @@ export function describeCall(call: CallLogEntry) {
     missed,
     title: person || phone || 'Unknown',
     phone: person ? phone : '',
-    details: [label, length, time].filter(Boolean).join(' · '),
+    details: joined([label, length, time], ' · '),
   };
 }
 

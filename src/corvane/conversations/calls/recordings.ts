@@ -3,7 +3,7 @@ import { recordIn } from '@/core/api/answers';
 import { api, CHANGES_NOTHING } from '@/core/api/client';
 import { path } from '@/core/api/path';
 import { API_URL } from '@/core/api/roots';
-import { getToken } from '@/core/api/storage';
+import { sessionHeaders } from '@/core/api/storage';
 import { findFile, saveFile } from '@/core/device/cache-files';
 import { getWorkstationId } from '@/core/spaces/active-workstation';
 
@@ -27,10 +27,7 @@ export async function getCallRecordingSource(callLogId: Id): Promise<{ uri: stri
   const kept = await findFile(name).catch(() => null);
   if (kept && kept.size > MIN_RECORDING_BYTES) return { uri: kept.uri };
 
-  const token = await getToken();
-  const answer = await fetch(callRecordingUrl(callLogId), {
-    headers: token ? { Authorization: `Bearer ${token}` } : {},
-  });
+  const answer = await fetch(callRecordingUrl(callLogId), { headers: await sessionHeaders() });
   const recording = new Uint8Array(await answer.arrayBuffer());
   if (answer.status !== 200 || recording.length < MIN_RECORDING_BYTES) {
     throw new Error(`recording download failed (status ${answer.status})`);

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
 
-import { getToken } from '@/core/api/storage';
+import { sessionHeaders } from '@/core/api/storage';
 import { AuthorisedImage } from '@/core/device/authorised-image';
 import { useReading } from '@/corvane/kit/data/use-fetched';
 import { colors } from '@/corvane/kit/theme/tokens';
@@ -62,11 +62,9 @@ function Pictures({ sid }: { sid: string }) {
 }
 
 async function photosOf(sid: string): Promise<Photo[]> {
-  const [media, token] = await Promise.all([getSmsMedia(sid), getToken().catch(() => null)]);
-  return media.map((one) => ({
-    uri: smsMediaUrl(sid, one.sid),
-    headers: (token ? { Authorization: `Bearer ${token}` } : {}) as Photo['headers'],
-  }));
+  const media = await getSmsMedia(sid);
+  const headers = await sessionHeaders();
+  return media.map((one) => ({ uri: smsMediaUrl(sid, one.sid), headers }));
 }
 
 const styles = StyleSheet.create({

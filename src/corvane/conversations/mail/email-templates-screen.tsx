@@ -26,8 +26,7 @@ export function EmailTemplatesScreen() {
   const found = list.items.filter(({ name, subject, description }) =>
     [name, subject, description].some((field) => (field ?? '').toLowerCase().includes(search)),
   );
-  const open = (id: number | string) =>
-    router.push({ pathname: '/email-templates/[id]', params: { id: String(id) } });
+  const open = (id: number | string) => router.push(`/email-templates/${id}`);
 
   return (
     <Screen>

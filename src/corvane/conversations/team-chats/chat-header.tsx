@@ -1,7 +1,7 @@
 import { useSyncExternalStore } from 'react';
 import { StyleSheet, Text } from 'react-native';
 
-import { everyMinute } from '@/core/dates/every-minute';
+import { everyMinute } from '@/core/dates/ticks';
 import { relativeTime } from '@/corvane/kit/format/dates';
 import { ThreadHeader } from '@/corvane/kit/messaging/thread-header';
 import { useRouter, type Href } from '@/corvane/kit/navigation/router';

@@ -4,7 +4,6 @@ import { useRouteId, useRouteTexts } from '@/core/navigation/route-params';
 import { personIdOf } from '@/core/session/person';
 import { useDraft } from '@/core/session/use-draft';
 import { AttachMenu } from '@/corvane/kit/messaging/attach-menu';
-import { AttachmentPanel } from '@/corvane/kit/messaging/attachment-panel';
 import type { AttachmentKey } from '@/corvane/kit/messaging/attachment-rows';
 import { Composer } from '@/corvane/kit/messaging/composer';
 import { MessageList, type MessageListHandle } from '@/corvane/kit/messaging/message-list';
@@ -67,7 +66,7 @@ function ChatThread({ thread, isClient, name, image }: Props) {
   const history = useHistory(thread, isReadingOlder);
   const { participants, waiting, refetch } = history;
   const room = useLiveRoom(thread, history.messages);
-  // What a notice or an address says counts only until the chat itself tells.
+  // What a notification or an address says counts only until the chat itself tells.
   const about = isGroup ? history.group : participants[id];
   const known = isGroup ? about?.name : nameOfOther(id, participants, history.messages);
   const title = known || name || (waiting ? '…' : 'Conversation');
@@ -147,11 +146,7 @@ function ChatThread({ thread, isClient, name, image }: Props) {
       ) : (
         <NoMessages loading={waiting} error={history.error} onRetry={() => refetch()} />
       )}
-      {attaching && (
-        <AttachMenu onClose={() => setAttaching(false)}>
-          {(maxHeight) => <AttachmentPanel maxHeight={maxHeight} onSelect={attach} />}
-        </AttachMenu>
-      )}
+      {attaching && <AttachMenu onSelect={attach} onClose={() => setAttaching(false)} />}
       <NewEventModal
         visible={booking}
         defaultTitle={`Meeting with ${title}`}

@@ -88,9 +88,7 @@ function ContactProfile({ id }: { id: number }) {
             <GlassCircleButton
               icon="wallet-outline"
               label="Customer wallet"
-              onPress={() =>
-                router.push({ pathname: '/contact-wallet/[id]', params: { id: String(id) } })
-              }
+              onPress={() => router.push(`/contact-wallet/${id}`)}
             />
             <GlassCircleButton
               icon="ellipsis-horizontal"

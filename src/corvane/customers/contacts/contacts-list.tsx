@@ -35,8 +35,7 @@ export function ContactsList({ onCount }: Props) {
     if (total !== undefined) onCount?.(total);
   }, [total, onCount]);
 
-  const open = ({ id }: Contact) =>
-    router.push({ pathname: '/contacts/[id]', params: { id: String(id) } });
+  const open = ({ id }: Contact) => router.push(`/contacts/${id}`);
 
   return (
     <RowList

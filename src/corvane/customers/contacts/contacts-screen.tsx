@@ -24,9 +24,7 @@ export function ContactsScreen() {
       <NewContactModal
         visible={adding}
         onClose={() => setAdding(false)}
-        onCreated={({ id }) =>
-          router.push({ pathname: '/contacts/[id]', params: { id: String(id) } })
-        }
+        onCreated={({ id }) => router.push(`/contacts/${id}`)}
       />
     </Screen>
   );

@@ -1,21 +1,21 @@
 import { StyleSheet } from 'react-native';
 
-import { OpportunityRow } from '@/corvane/customers/deals/opportunity-row';
+import { OpportunityRow } from '@/corvane/customers/opportunities/opportunity-row';
 import { listOf } from '@/corvane/kit/data/list-of';
 import { usePaginatedList } from '@/corvane/kit/data/use-paginated-list';
 import { useRouter } from '@/corvane/kit/navigation/router';
 import { spacing } from '@/corvane/kit/theme/tokens';
 import { Button } from '@/corvane/kit/ui/button';
 import { RowList } from '@/corvane/kit/ui/row-list';
-import type { Opportunity } from '@/corvane/records/deals/deal';
+import type { Opportunity } from '@/corvane/records/opportunities/opportunity';
 
-/** Every deal, whatever became of it. */
+/** Every opportunity, whatever became of it. */
 export function OpportunitiesList() {
   const router = useRouter();
-  const deals = usePaginatedList('admin/opportunities', null, listOf<Opportunity>);
+  const opportunities = usePaginatedList('admin/opportunities', null, listOf<Opportunity>);
   return (
     <RowList
-      list={deals}
+      list={opportunities}
       loading="Loading opportunities…"
       empty="No opportunities found"
       emptyIcon="trending-up-outline"
@@ -28,8 +28,11 @@ export function OpportunitiesList() {
           onPress={() => router.push('/opportunities')}
         />
       }
-      renderRow={(deal) => (
-        <OpportunityRow deal={deal} onPress={() => router.push(`/opportunities/${deal.id}`)} />
+      renderRow={(opportunity) => (
+        <OpportunityRow
+          opportunity={opportunity}
+          onPress={() => router.push(`/opportunities/${opportunity.id}`)}
+        />
       )}
     />
   );

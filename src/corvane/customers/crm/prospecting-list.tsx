@@ -1,15 +1,14 @@
-import { path } from '@/core/api/path';
 import type { ProspectLead } from '@/corvane/customers/prospecting/prospect';
 import { formatScore } from '@/corvane/customers/prospecting/score';
 import { listOf } from '@/corvane/kit/data/list-of';
 import { usePaginatedList } from '@/corvane/kit/data/use-paginated-list';
-import { useOpenRoute } from '@/corvane/kit/navigation/use-open-route';
+import { useRouter } from '@/corvane/kit/navigation/router';
 import { ListItem } from '@/corvane/kit/ui/list-item';
 import { RowList } from '@/corvane/kit/ui/row-list';
 
 /** Every restaurant that may become a customer. */
 export function ProspectingList() {
-  const openRoute = useOpenRoute();
+  const router = useRouter();
   const leads = usePaginatedList('admin/prospecting/leads', null, listOf<ProspectLead>);
   return (
     <RowList
@@ -26,12 +25,10 @@ export function ProspectingList() {
             subtitle={lead.address || lead.phone}
             meta={score && `★ ${score}`}
             status={lead.status}
-            onPress={() => openRoute(profileOf(lead.id))}
+            onPress={() => router.push(`/prospecting/${lead.id}`)}
           />
         );
       }}
     />
   );
 }
-
-const profileOf = (id: number) => path`/prospecting/${id}`;

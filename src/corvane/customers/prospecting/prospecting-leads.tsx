@@ -82,13 +82,7 @@ export function ProspectingLeads({ workstation, state }: Props) {
         empty={`No new prospects in ${place}. Run Scan to fetch more.`}
         emptyIcon="search-outline"
         renderRow={({ lead, rank }) => (
-          <LeadRow
-            lead={lead}
-            rank={rank}
-            onOpen={() =>
-              router.push({ pathname: '/prospecting/[id]', params: { id: String(lead.id) } })
-            }
-          />
+          <LeadRow lead={lead} rank={rank} onOpen={() => router.push(`/prospecting/${lead.id}`)} />
         )}
       />
       <SelectSheet

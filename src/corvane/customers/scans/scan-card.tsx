@@ -4,6 +4,7 @@ import { StyleSheet, Text, View } from 'react-native';
 
 import { isWebAddress } from '@/core/device/link-rules';
 import { useJobs } from '@/corvane/kit/data/use-jobs';
+import { joined } from '@/corvane/kit/format/words';
 import { formatDate } from '@/corvane/kit/format/written-dates';
 import { Icon, type IconName } from '@/corvane/kit/icons/icon';
 import { colors, spacing } from '@/corvane/kit/theme/tokens';
@@ -28,7 +29,7 @@ export const ScanCard = memo(function ScanCard({ scan }: Props) {
   const [viewing, setViewing] = useState(false);
   const { preview_url, status, device_model, captured_at } = scan;
   const modelUrl = detail?.modelUrl || scan.model_url;
-  const meta = [device_model, captured_at && formatDate(captured_at)].filter(Boolean).join(' · ');
+  const meta = joined([device_model, captured_at && formatDate(captured_at)], ' · ');
   const dimensions = formatDimensions(scan);
   return (
     <Card style={styles.card}>

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { useActiveWorkstation } from '@/core/spaces/active-workstation';
 import { SelectorWorkstation } from '@/core/spaces/space-switcher';
-import { NotificationBell } from '@/corvane/home/notices/notification-bell';
+import { NotificationBell } from '@/corvane/home/notifications/notification-bell';
 import { useRouter } from '@/corvane/kit/navigation/router';
 import { spacing, tabBarSpace } from '@/corvane/kit/theme/tokens';
 import { IconButton } from '@/corvane/kit/ui/icon-button';

@@ -2,10 +2,10 @@ import { StyleSheet, Text, View } from 'react-native';
 
 import { httpStatus } from '@/core/api/errors';
 import { FittedText } from '@/core/device/fitted-text';
+import { sumOf } from '@/core/format/cents';
 import { useRouteTexts } from '@/core/navigation/route-params';
 import { rowsOfQuery } from '@/corvane/kit/data/row-source';
 import { useFetched } from '@/corvane/kit/data/use-fetched';
-import { sumOf } from '@/corvane/kit/format/cents';
 import { MONEY_HIDDEN, money } from '@/corvane/kit/format/money';
 import { counted } from '@/corvane/kit/format/words';
 import { formatDate } from '@/corvane/kit/format/written-dates';

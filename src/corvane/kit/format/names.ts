@@ -1,9 +1,11 @@
+import { joined } from '@/corvane/kit/format/words';
+
 export function fullName(
   first?: string | null,
   last?: string | null,
   fallback = 'Unnamed',
 ): string {
-  return [first, last].filter(Boolean).join(' ').trim() || fallback;
+  return joined([first, last], ' ').trim() || fallback;
 }
 
 /** One letter of each name, or the first two of the only one there is. */

@@ -1,6 +1,6 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { createElement, type ComponentProps } from 'react';
-import type { StyleProp, ViewStyle } from 'react-native';
+import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 
 import { lineGlyph, type lineGlyphs } from './line-glyphs';
 
@@ -21,6 +21,12 @@ export function Icon({ name, size = 24, color = '#FFFFFF', strokeWidth = 2, styl
   const line = lineGlyph(name);
   // A star that was given is full: "star-outline" is the other one.
   const fill = name === 'star' ? color : 'none';
-  if (line) return createElement(line, { size, color, fill, strokeWidth, style });
+  if (line)
+    return createElement(line, { size, color, fill, strokeWidth, style: [styles.whole, style] });
   return <Ionicons name={name as FontGlyph} size={size} color={color} style={style} aria-hidden />;
 }
+
+const styles = StyleSheet.create({
+  // A browser would press it together beside a long text.
+  whole: { flexShrink: 0 },
+});

@@ -1,19 +1,17 @@
-import type { ReactNode } from 'react';
+import type { ComponentProps } from 'react';
 import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useSettled } from '@/core/device/use-settled';
 import { Layer } from '@/core/ui/layer';
 
+import { AttachmentPanel } from './attachment-panel';
 import { useClearance } from './thread-frame';
 
-type Props = {
-  onClose: () => void;
-  children: (maxHeight: number) => ReactNode;
-};
+type Props = ComponentProps<typeof AttachmentPanel> & { onClose: () => void };
 
-/** The place of an `AttachmentPanel`: above the composer's button that opens it. */
-export function AttachMenu({ onClose, children }: Props) {
+/** An `AttachmentPanel` in its place: above the composer's button that opens it. */
+export function AttachMenu({ onClose, ...panel }: Props) {
   const { height } = useWindowDimensions();
   const settled = useSettled();
   const { top, bottom } = useSafeAreaInsets();
@@ -30,7 +28,7 @@ export function AttachMenu({ onClose, children }: Props) {
         onPress={onClose}
       />
       <View style={[styles.panel, { bottom: bottom + 90 }]}>
-        {children(Math.max(200, Math.min(326, room)))}
+        <AttachmentPanel {...panel} maxHeight={Math.max(200, Math.min(326, room))} />
       </View>
     </Layer>
   );

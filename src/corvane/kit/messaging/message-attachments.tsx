@@ -54,7 +54,7 @@ function Attachment({ attachment, own }: { attachment: ChatAttachment; own: bool
     default:
       return (
         <PreviewButton attachment={attachment} style={styles.pill}>
-          <Icon name={kind === 'model' ? 'cube' : 'document-text'} size={18} style={styles.icon} />
+          <Icon name={kind === 'model' ? 'cube' : 'document-text'} size={18} />
           <Text style={styles.name} numberOfLines={1}>
             {attachmentName(attachment)}
           </Text>
@@ -143,7 +143,6 @@ const styles = StyleSheet.create({
     borderColor: colors.borderSubtle,
     backgroundColor: colors.surface3,
   },
-  icon: { flexShrink: 0 },
   name: {
     flexShrink: 1,
     fontFamily: fonts.medium,

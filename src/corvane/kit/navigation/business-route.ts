@@ -27,7 +27,7 @@ export function businessRoute(target: Href): AppHref {
 }
 
 /**
- * For a route that arrives as text, such as a notice's, which the compiler can't check: nothing
+ * For a route that arrives as text, such as a notification's, which the compiler can't check: nothing
  * unless it stays inside the app. One that no screen answers opens the first screen.
  */
 export const routeFromText = (text: string): Href | null =>

@@ -87,6 +87,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     gap: spacing.sm,
+    maxWidth: '100%',
     minHeight: 48,
     paddingHorizontal: spacing.lg,
     paddingVertical: 6,

@@ -25,7 +25,7 @@ export function RemovableChip({ label, icon, onRemove }: Props) {
       <Text style={styles.label} numberOfLines={1}>
         {label}
       </Text>
-      <Icon name="close" size={14} color={colors.textMuted} style={styles.mark} />
+      <Icon name="close" size={14} color={colors.textMuted} />
     </Pressable>
   );
 }
@@ -43,7 +43,6 @@ const styles = StyleSheet.create({
     borderColor: colors.borderSubtle,
     backgroundColor: colors.surface3,
   },
-  mark: { flexShrink: 0 },
   resting: { opacity: 0.5 },
   label: {
     flexShrink: 1,

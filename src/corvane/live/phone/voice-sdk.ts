@@ -96,7 +96,7 @@ function createClient({ AudioDevice, Call, CallInvite, Voice }: Twilio): VoiceCl
       };
     },
     connect: async (token, params) => {
-      // Without it the phone's own notice of the call names nobody.
+      // Without it the phone's own notification of the call names nobody.
       const options = { params, notificationDisplayName: params.To };
       return callOf(await voice.connect(token, options));
     },

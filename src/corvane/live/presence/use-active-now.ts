@@ -1,6 +1,6 @@
 import { useSyncExternalStore } from 'react';
 
-import { everyMinute } from '@/core/dates/every-minute';
+import { everyMinute } from '@/core/dates/ticks';
 
 import { isActiveNow } from './person-presence';
 import { usePresence } from './presence-provider';

@@ -19,8 +19,8 @@ type PersonId = number | string | null;
 const REPLY_CATEGORY = 'message_reply';
 const LONGEST_ERROR = 255;
 
-/** Business notices also show while the app is in front, with the count on the app's icon. */
-export function showBusinessNotices(): void {
+/** Business notifications also show while the app is in front, with the count on the app's icon. */
+export function showBusinessNotifications(): void {
   push?.showInFront({ badge: true }).catch(() => undefined);
 }
 
@@ -28,7 +28,7 @@ export function setBadgeCount(count: number): void {
   push?.setBadge(Math.max(0, count)).catch(() => undefined);
 }
 
-/** Tells the server how the voice registration went, and with it where to send notices. */
+/** Tells the server how the voice registration went, and with it where to send notifications. */
 export async function reportVoipRegistration(
   personId: PersonId,
   status: 'unsupported' | 'failed',
@@ -54,7 +54,7 @@ export async function registerPushToken(personId: PersonId): Promise<void> {
   await sendToken(personId);
 }
 
-/** Hears which of the phone's notices are tapped. */
+/** Hears which of the phone's notifications are tapped. */
 export function addNotificationListeners(
   onOpen: (data: BusinessPushData, title: string | null) => void,
 ): () => void {
@@ -65,7 +65,7 @@ export function addNotificationListeners(
   return () => stop?.();
 }
 
-/** Has replies sent that are typed into notices. To be said as the script starts. */
+/** Has replies sent that are typed into notifications. To be said as the script starts. */
 export const sendQuickReplies = (): void =>
   push?.sendReplies(async ({ data, typed, id }) => {
     const reply = buildQuickReply(data, typed);
@@ -78,11 +78,11 @@ export const sendQuickReplies = (): void =>
     });
   });
 
-/** `writer` is whose it is alone, `space` the one that the notice came from. */
+/** `writer` is whose it is alone, `space` the one that the notification came from. */
 type Typed = { reply: QuickReply; token: string; space: unknown; writer: string | null };
 type Unsent = { type: 'unsent_reply'; unsent: Typed; title: string; reason: string };
 
-/** What was typed into a notice is nowhere else: where it can't be sent, it is shown again. */
+/** What was typed into a notification is nowhere else: where it can't be sent, it is shown again. */
 async function sendOrTell(typed: Typed): Promise<void> {
   try {
     await sendQuickReply(typed.reply, typed.token, typed.space);
@@ -98,7 +98,7 @@ async function sendOrTell(typed: Typed): Promise<void> {
   }
 }
 
-/** The phone may end the app before anybody opens it: a notice outlasts that. Its text is not for all to see. */
+/** The phone may end the app before anybody opens it: a notification outlasts that. Its text is not for all to see. */
 const keep = (unsent: Unsent): Promise<void> =>
   push!.show({ title: unsent.title, body: 'Tap to read it and try again.', data: unsent });
 
@@ -126,7 +126,7 @@ async function sendToken(personId: PersonId, more = {}): Promise<void> {
     const device = { token, person_admin_id: personId, device_id: await deviceId(), ...more };
     await api.post('admin/register-device-token', device, CHANGES_NOTHING);
   } catch {
-    // Without notices the business area works as before; the next registration tries again.
+    // Without notifications the business area works as before; the next registration tries again.
   }
 }
 

@@ -35,7 +35,7 @@ export function buildQuickReply(data: BusinessPushData, text: string): QuickRepl
 
 /**
  * Sent again under the same token, it arrives once, also where only the answer was lost. No space may be
- * open, or another than the notice's.
+ * open, or another than the notification's.
  */
 export async function sendQuickReply(
   reply: QuickReply,

@@ -66,5 +66,5 @@ const styles = StyleSheet.create({
   line: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   lineText: { flexShrink: 1 },
   opened: { color: OPENED },
-  end: { alignItems: 'flex-end', gap: spacing.xs },
+  end: { maxWidth: '50%', alignItems: 'flex-end', gap: spacing.xs },
 });

@@ -1,5 +1,6 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 
+import { joined } from '@/corvane/kit/format/words';
 import { formatDate } from '@/corvane/kit/format/written-dates';
 import { Icon } from '@/corvane/kit/icons/icon';
 import { colors, spacing } from '@/corvane/kit/theme/tokens';
@@ -38,7 +39,7 @@ export function PreviousVersions({ versions, previewed, onPreview }: Props) {
             <View style={styles.texts}>
               <Text style={text.name}>{`Version ${version}`}</Text>
               <Text style={text.small} numberOfLines={1}>
-                {[formatDate(created_at), admin_name].filter(Boolean).join(' · ')}
+                {joined([formatDate(created_at), admin_name], ' · ')}
               </Text>
             </View>
             {isShown && <Pill label="Previewing" active />}

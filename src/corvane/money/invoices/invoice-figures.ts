@@ -5,6 +5,7 @@ import {
   isMoneyKnown,
   numberOf,
 } from '@/corvane/kit/format/money';
+import { joined } from '@/corvane/kit/format/words';
 import { lineAmount } from '@/corvane/money/items/item';
 import type { Invoice, InvoiceItem } from '@/corvane/records/invoices/invoice';
 
@@ -75,9 +76,10 @@ export function itemTexts(item: InvoiceItem, position: number) {
       : undefined;
   return {
     name: item.name ?? item.description ?? `Item ${position + 1}`,
-    detail: [quantity > 0 && `Qty ${quantity}`, hasPrice && `${formatMoney(price)} ea`]
-      .filter(Boolean)
-      .join('  ·  '),
+    detail: joined(
+      [quantity > 0 && `Qty ${quantity}`, hasPrice && `${formatMoney(price)} ea`],
+      '  ·  ',
+    ),
     total: formatMoneyOrHidden(total),
   };
 }

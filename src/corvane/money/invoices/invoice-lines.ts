@@ -1,3 +1,4 @@
+import { joined } from '@/corvane/kit/format/words';
 import { formatDate } from '@/corvane/kit/format/written-dates';
 import { wholeName } from '@/corvane/money/contact-texts';
 import type { Invoice } from '@/corvane/records/invoices/invoice';
@@ -17,8 +18,8 @@ export function invoiceTitle({ id, company_name, client_name, client, ...rest }:
 /** Its number and dates. On a phone the last one has a line of its own. */
 export function invoiceDetails({ invoice_number, created_at, ...dates }: Invoice): string {
   const due = dates.due_date || dates.invoice_expiration;
-  const made = [invoice_number, created_at && formatDate(created_at)].filter(Boolean).join(' · ');
-  return [made, due && `Due ${formatDate(due)}`].filter(Boolean).join('\n');
+  const made = joined([invoice_number, created_at && formatDate(created_at)], ' · ');
+  return joined([made, due && `Due ${formatDate(due)}`], '\n');
 }
 
 /** The invoices that have a text in their title or number. */

@@ -1,4 +1,5 @@
 import { formatMoney } from '@/corvane/kit/format/money';
+import { joined } from '@/corvane/kit/format/words';
 import { formatDate } from '@/corvane/kit/format/written-dates';
 import type { QbSyncStatus } from '@/corvane/records/invoices/invoice';
 
@@ -27,7 +28,7 @@ function linkState({ qb_connected, has_qb_link }: QbSyncStatus): string {
 /** Whether the customer has read the mail that QuickBooks sent. */
 function clientOpened({ email_status, email_opened_at, email_open_count: times }: QbSyncStatus) {
   if (email_opened_at) {
-    return ['Yes', times && `${times}×`, formatDate(email_opened_at)].filter(Boolean).join(' · ');
+    return joined(['Yes', !!times && `${times}×`, formatDate(email_opened_at)], ' · ');
   }
   return email_status === 'delivered' ? 'Delivered, not opened' : email_status;
 }

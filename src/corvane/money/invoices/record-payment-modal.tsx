@@ -1,4 +1,4 @@
-import { cents } from '@/corvane/kit/format/cents';
+import { cents } from '@/core/format/cents';
 import { decimalText } from '@/corvane/kit/format/decimal-text';
 import { typedAmount } from '@/corvane/kit/format/typed-amount';
 import { ChoiceField } from '@/corvane/kit/ui/forms/choice-field';

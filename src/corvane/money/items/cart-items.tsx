@@ -3,6 +3,7 @@ import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
 
 import { askToConfirm } from '@/core/device/dialogs';
 import { formatMoney, numberOf } from '@/corvane/kit/format/money';
+import { joined } from '@/corvane/kit/format/words';
 import { colors, spacing } from '@/corvane/kit/theme/tokens';
 import { Button } from '@/corvane/kit/ui/button';
 import { Card } from '@/corvane/kit/ui/card';
@@ -113,7 +114,7 @@ const nameOf = ({ product }: EstimateItem) => product?.name || 'Item';
 
 function detailsOf({ product, quantity, price }: EstimateItem): string {
   const figures = `${numberOf(quantity)} × ${formatMoney(price)}`;
-  return [categoryLabel(product?.category), figures].filter(Boolean).join(' · ');
+  return joined([categoryLabel(product?.category), figures], ' · ');
 }
 
 const styles = StyleSheet.create({

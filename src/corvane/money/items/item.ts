@@ -1,4 +1,4 @@
-import { sumOf } from '@/corvane/kit/format/cents';
+import { sumOf } from '@/core/format/cents';
 import { numberOf, type Amount } from '@/corvane/kit/format/money';
 import { plainAmount } from '@/corvane/kit/format/typed-amount';
 

@@ -1,5 +1,6 @@
 import { textOf } from '@/core/api/answers';
 import { formatMoney, type Amount } from '@/corvane/kit/format/money';
+import { joined } from '@/corvane/kit/format/words';
 import { formatDate } from '@/corvane/kit/format/written-dates';
 
 /** Money that came in or went out. */
@@ -35,15 +36,16 @@ export function transactionTexts(row: LedgerTransaction) {
   const income = isIncome(row);
   return {
     title: name?.trim() || (income ? 'Income' : 'Expense'),
-    detail: [
-      id != null && `#${id}`,
-      textOf(category?.category).trim(),
-      vendor?.name?.trim(),
-      // A line may end before the date, not within it.
-      date && formatDate(date).replaceAll(' ', '\u00A0'),
-    ]
-      .filter(Boolean)
-      .join(' · '),
+    detail: joined(
+      [
+        id != null && `#${id}`,
+        textOf(category?.category).trim(),
+        vendor?.name?.trim(),
+        // A line may end before the date, not within it.
+        date && formatDate(date).replaceAll(' ', '\u00A0'),
+      ],
+      ' · ',
+    ),
     amount: `${income ? '+' : '−'}${formatMoney(amount)}`,
   };
 }

@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 
 import { FittedText } from '@/core/device/fitted-text';
-import { cents } from '@/corvane/kit/format/cents';
+import { cents } from '@/core/format/cents';
 import { formatMoney } from '@/corvane/kit/format/money';
 import { Icon } from '@/corvane/kit/icons/icon';
 import { colors, fonts, spacing } from '@/corvane/kit/theme/tokens';

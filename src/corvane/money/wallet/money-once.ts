@@ -1,9 +1,9 @@
 import { OddAnswer, recordIn } from '@/core/api/answers';
 import { isUnanswered } from '@/core/api/errors';
 import type { Made } from '@/core/api/make-once';
+import { cents } from '@/core/format/cents';
 import { inThisSpace } from '@/core/spaces/active-workstation';
 import { createOnce } from '@/corvane/kit/data/create-once';
-import { cents } from '@/corvane/kit/format/cents';
 import { formatMoney } from '@/corvane/kit/format/money';
 import { formatCallTime } from '@/corvane/kit/format/time-labels';
 

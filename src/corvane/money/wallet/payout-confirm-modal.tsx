@@ -1,8 +1,8 @@
 import { StyleSheet, Text, View } from 'react-native';
 
 import { showAlert } from '@/core/device/dialogs';
+import { cents } from '@/core/format/cents';
 import { SavingContext } from '@/core/ui/saving-context';
-import { cents } from '@/corvane/kit/format/cents';
 import { formatMoney } from '@/corvane/kit/format/money';
 import { typedAmount } from '@/corvane/kit/format/typed-amount';
 import { Icon } from '@/corvane/kit/icons/icon';

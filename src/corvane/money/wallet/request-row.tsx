@@ -2,6 +2,7 @@ import { StyleSheet, Text, View } from 'react-native';
 
 import { formatMoney } from '@/corvane/kit/format/money';
 import { personAvatarUrl } from '@/corvane/kit/format/person-avatar';
+import { joined } from '@/corvane/kit/format/words';
 import { colors, spacing } from '@/corvane/kit/theme/tokens';
 import { Avatar } from '@/corvane/kit/ui/avatar';
 import { IconButton } from '@/corvane/kit/ui/icon-button';
@@ -43,7 +44,7 @@ export function RequestRow({ request, person, title, actions, running, onAction 
           {title}
         </Text>
         <Text style={text.small} numberOfLines={3}>
-          {[note ? `“${note}”` : 'No note', day].filter(Boolean).join(' · ')}
+          {joined([note ? `“${note}”` : 'No note', day], ' · ')}
         </Text>
       </View>
       <View style={styles.end}>

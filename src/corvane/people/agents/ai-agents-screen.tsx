@@ -2,6 +2,7 @@ import { StyleSheet, Text, View } from 'react-native';
 
 import { rowsOfQuery } from '@/corvane/kit/data/row-source';
 import { useQuery } from '@/corvane/kit/data/use-query';
+import { joined } from '@/corvane/kit/format/words';
 import { Icon } from '@/corvane/kit/icons/icon';
 import { useRouter } from '@/corvane/kit/navigation/router';
 import { colors, radius } from '@/corvane/kit/theme/tokens';
@@ -47,7 +48,7 @@ function AgentRow({ agent, onPress }: { agent: AiAgent; onPress: () => void }) {
           {!!is_default && '  ★'}
         </Text>
         <Text style={text.muted} numberOfLines={1}>
-          {[provider, model].filter(Boolean).join(' · ') || '—'}
+          {joined([provider, model], ' · ') || '—'}
         </Text>
       </View>
       <ActiveDot active={active} label={active ? 'Active' : 'Inactive'} />

@@ -1,4 +1,5 @@
 import { isRecord } from '@/core/api/answers';
+import { joined } from '@/corvane/kit/format/words';
 
 import type { FieldSource, Payload, PayloadField } from './report';
 
@@ -92,7 +93,7 @@ function buildSummary({ location, quality_rejected, areas_clean, blockers }: PmF
     blockers.trim() && `Blockers: ${blockers.trim()}`,
   ];
   const marks = JSON.stringify({ v: PM_PAYLOAD_VERSION, form_id: PM_FORM_ID });
-  return `${sentences.filter(Boolean).join(' ')}\n${marks}`;
+  return `${joined(sentences, ' ')}\n${marks}`;
 }
 
 /** Each line of the observations is one issue. */

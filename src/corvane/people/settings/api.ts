@@ -48,7 +48,7 @@ export type PasswordChange = {
   new_password_confirmation: string;
 };
 
-/** A kind of notice, and how it reaches the person. */
+/** A kind of notification, and how it reaches the person. */
 export type NotificationPreference = {
   id: number;
   name?: string | null;
@@ -66,7 +66,7 @@ export type NotificationPreferenceGroup = {
   templates?: NotificationPreference[] | null;
 };
 
-/** All kinds of notices at once: the server keeps the set as it is sent. */
+/** All kinds of notifications at once: the server keeps the set as it is sent. */
 export type PreferencesBody = {
   preferences: (Omit<NotificationPreference, 'id' | 'name' | 'description'> & {
     email_template_id: number;

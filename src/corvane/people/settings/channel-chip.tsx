@@ -11,7 +11,7 @@ type Props = {
   onPress: () => void;
 };
 
-/** One way for a notice to reach somebody, to switch on and off. */
+/** One way for a notification to reach somebody, to switch on and off. */
 export function ChannelChip({ label, icon, active, disabled, onPress }: Props) {
   const ink = active ? colors.onBrand : colors.textMuted;
   return (

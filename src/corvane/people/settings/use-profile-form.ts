@@ -8,6 +8,7 @@ import { showAlert } from '@/core/device/dialogs';
 import { useDraft } from '@/core/session/use-draft';
 import { useAhead } from '@/corvane/kit/data/use-ahead';
 import { useJobs } from '@/corvane/kit/data/use-jobs';
+import { joined } from '@/corvane/kit/format/words';
 
 import {
   MY_PROFILE,
@@ -60,5 +61,5 @@ export function useProfileForm(profile: MyProfile) {
 }
 
 const whyNot = (failure: unknown) =>
-  [(failure as Error).message, everyFieldError(failure)].filter(Boolean).join('\n\n') ||
+  joined([(failure as Error).message, everyFieldError(failure)], '\n\n') ||
   'Could not save profile.';

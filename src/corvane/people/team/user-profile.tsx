@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, Text, View } from 'react-native';
 
 import { newest } from '@/core/api/change-record';
 import { formatPhoneDisplay } from '@/corvane/kit/format/phone-numbers';
-import { capitalised } from '@/corvane/kit/format/words';
+import { capitalised, joined } from '@/corvane/kit/format/words';
 import { openWeb } from '@/corvane/kit/navigation/open-outside';
 import { useRouter } from '@/corvane/kit/navigation/router';
 import { useIsSuperAdmin } from '@/corvane/kit/session/roles';
@@ -37,7 +37,7 @@ export function UserProfile({ member }: { member: TeamMember }) {
   const router = useRouter();
   const barHeight = useGlassTopBarHeight();
   const title = memberTitle(member);
-  const headline = [roleName(member), workstationName(member)].filter(Boolean).join('  ·  ');
+  const headline = joined([roleName(member), workstationName(member)], '  ·  ');
   const active = isActive(member);
   const link = memberText(member, 'corvane_link');
 

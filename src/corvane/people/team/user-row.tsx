@@ -1,5 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 
+import { joined } from '@/corvane/kit/format/words';
 import { Icon } from '@/corvane/kit/icons/icon';
 import { colors } from '@/corvane/kit/theme/tokens';
 import { Avatar } from '@/corvane/kit/ui/avatar';
@@ -22,7 +23,7 @@ type Props = { member: TeamMember; onPress: () => void };
 
 export function UserRow({ member, onPress }: Props) {
   const email = memberEmail(member);
-  const place = [roleName(member), workstationName(member)].filter(Boolean).join(' · ');
+  const place = joined([roleName(member), workstationName(member)], ' · ');
   return (
     <ListCard onPress={onPress}>
       <View>

@@ -1,8 +1,7 @@
 import { useSyncExternalStore, type ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 
-import { everyMinute } from '@/core/dates/every-minute';
-import { everySecond } from '@/core/dates/every-second';
+import { everyMinute, everySecond } from '@/core/dates/ticks';
 import { FittedText } from '@/core/device/fitted-text';
 import { Icon } from '@/corvane/kit/icons/icon';
 import { colors, fonts, spacing } from '@/corvane/kit/theme/tokens';

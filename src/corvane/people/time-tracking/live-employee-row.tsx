@@ -29,11 +29,7 @@ export function LiveEmployeeRow({ employee }: { employee: LiveEmployee }) {
             {role}
           </Text>
         )}
-        <View style={styles.status}>
-          <StatusDot active={isActive} label={employee.statusLabel} />
-          <Text style={text.detail}>·</Text>
-          <Text style={text.detail}>{since}</Text>
-        </View>
+        <StatusDot active={isActive} label={employee.statusLabel} since={since} />
         {freshness && (
           <Text style={[text.small, freshness.stale && styles.stale]}>
             {freshness.stale
@@ -58,6 +54,5 @@ export function LiveEmployeeRow({ employee }: { employee: LiveEmployee }) {
 
 const styles = StyleSheet.create({
   facts: { flex: 1 },
-  status: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 6 },
   stale: { color: colors.warning },
 });

@@ -2,7 +2,7 @@ import { useEffect, useRef, useSyncExternalStore } from 'react';
 import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 
 import { toDateKey } from '@/core/dates/day-key';
-import { everyMinute } from '@/core/dates/every-minute';
+import { everyMinute } from '@/core/dates/ticks';
 import { hexToRgba } from '@/corvane/kit/theme/status-colors';
 import { colors, fonts, spacing } from '@/corvane/kit/theme/tokens';
 import { uiStyles } from '@/corvane/kit/ui/styles';

@@ -93,9 +93,8 @@ function OrderRow({ item, onClose, onOpenOrder }: Callbacks & { item: CalendarIt
 type ChoiceProps = Pick<Props, 'canEdit' | 'onStatusChanged'> & { item: CalendarItem };
 
 function StatusChoice({ item, canEdit, onStatusChanged }: ChoiceProps) {
-  const { busy, jobs, run } = useJobs<string>(`job ${item.id}`, item.title || 'Event');
+  const { busy, content: chosen, run } = useJobs<string>(`job ${item.id}`, item.title || 'Event');
   // What was chosen shows at once. When it fails, it goes back before the person's eyes, which says enough.
-  const chosen = jobs.find((job) => job.status === 'running')?.content;
   const status = chosen ?? (item.status || 'pending');
 
   const choose = async (content: string) => {

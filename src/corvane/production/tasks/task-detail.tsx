@@ -1,8 +1,8 @@
 import { useSyncExternalStore } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 
-import { everySecond } from '@/core/dates/every-second';
 import { toDate } from '@/core/dates/server-date';
+import { everySecond } from '@/core/dates/ticks';
 import { colors, spacing } from '@/corvane/kit/theme/tokens';
 import { ActionBar } from '@/corvane/kit/ui/action-bar';
 import { Button } from '@/corvane/kit/ui/button';

@@ -1,3 +1,5 @@
+import { joined } from '@/corvane/kit/format/words';
+
 import type { Vendor } from './vendor';
 
 /** The lines of an address, and below them what else there is to say of it. */
@@ -5,7 +7,7 @@ export function addressOf(
   vendor: Partial<Vendor>,
 ): { lines: string[]; extra: string | null } | null {
   const { street, city, state, zipcode, country, address } = vendor;
-  const town = [city, state, zipcode].filter(Boolean).join(', ');
+  const town = joined([city, state, zipcode]);
   const lines = [street, town, country].filter((line): line is string => !!line);
   return lines.length > 0 ? { lines, extra: address || null } : null;
 }

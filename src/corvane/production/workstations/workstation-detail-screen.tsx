@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, Text, View } from 'react-native';
 
 import { useRouteId } from '@/core/navigation/route-params';
 import { useFetched } from '@/corvane/kit/data/use-fetched';
+import { joined } from '@/corvane/kit/format/words';
 import { Icon } from '@/corvane/kit/icons/icon';
 import { openMail, openWeb } from '@/corvane/kit/navigation/open-outside';
 import { useIsSuperAdmin } from '@/corvane/kit/session/roles';
@@ -96,7 +97,7 @@ function WorkstationFacts({ place }: { place: WorkstationRecord }) {
         <InfoRow
           icon="location-outline"
           label="Address"
-          value={[address_one, city, state, zip_code].filter(Boolean).join(', ')}
+          value={joined([address_one, city, state, zip_code])}
         />
         <InfoRow icon="time-outline" label="Timezone" value={timezone} />
         <InfoRow

@@ -1,5 +1,6 @@
 import { rowsOfQuery } from '@/corvane/kit/data/row-source';
 import { useFetched } from '@/corvane/kit/data/use-fetched';
+import { joined } from '@/corvane/kit/format/words';
 import { useRouter } from '@/corvane/kit/navigation/router';
 import { ListItem } from '@/corvane/kit/ui/list-item';
 import { RowList } from '@/corvane/kit/ui/row-list';
@@ -25,7 +26,7 @@ export function WorkstationsScreen() {
           <ListItem
             icon="business-outline"
             title={wsName(place)}
-            subtitle={[place.workstation_type, place.state].filter(Boolean).join(' · ') || '—'}
+            subtitle={joined([place.workstation_type, place.state], ' · ') || '—'}
             onPress={() => router.push(`/workstations/${place.id}`)}
           />
         )}

@@ -1,11 +1,12 @@
 import { imageUrl } from '@/core/ui/image-url';
+import { joined } from '@/corvane/kit/format/words';
 
 import type { Company, CompanyLocation } from './company';
 import { categoryFromPlaceTypes } from './place-types';
 
 /** The address of a place in one line, as far as it is known. */
 export const postalAddress = (site: Partial<CompanyLocation> | null | undefined): string =>
-  [site?.street, site?.city, site?.state, site?.zipcode].filter(Boolean).join(', ');
+  joined([site?.street, site?.city, site?.state, site?.zipcode]);
 
 /** What kind of venue a company is: as the firm filed it, else as Google sees it. */
 export function companyCategory(

@@ -9,7 +9,7 @@ import { CATEGORIAS_CANONICAS } from './categories';
 import type { Contact } from './contact';
 import { PersonFields, typedPerson } from './person-fields';
 
-/** Where contacts come from. Deals have sources of their own. */
+/** Where contacts come from. Opportunities have sources of their own. */
 const CONTACT_SOURCES = [
   'Website',
   'Facebook Marketplace',

@@ -1,4 +1,4 @@
-import { sumOf } from '@/corvane/kit/format/cents';
+import { sumOf } from '@/core/format/cents';
 import { formatMoney } from '@/corvane/kit/format/money';
 
 /** What remains to be paid, or by how much a payment that is being typed exceeds it. */

@@ -37,10 +37,12 @@ export const OrderCard = memo(function OrderCard({ order, pipeline = NONE, onPre
           </Text>
           <View style={styles.line}>
             <Text style={text.small}>#{id}</Text>
-            <StatusBadge
-              status={statusText}
-              color={typeof status === 'object' ? status?.color : null}
-            />
+            <View style={styles.status}>
+              <StatusBadge
+                status={statusText}
+                color={typeof status === 'object' ? status?.color : null}
+              />
+            </View>
           </View>
           {!!statusText && !!age && (
             <View style={styles.age} aria-label={`${age} since first deposit`}>
@@ -69,6 +71,8 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
     gap: spacing.sm,
   },
+  // The firm names its statuses, some of them at length.
+  status: { flexShrink: 1 },
   age: { flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end', gap: 3 },
   ageText: { flexShrink: 1, fontSize: 11 },
 });

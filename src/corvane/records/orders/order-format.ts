@@ -1,5 +1,6 @@
 import { toDate, type DateInput } from '@/core/dates/server-date';
 import type { Amount } from '@/corvane/kit/format/money';
+import { joined } from '@/corvane/kit/format/words';
 import { colors } from '@/corvane/kit/theme/tokens';
 
 import type { OrderStatus } from './order';
@@ -52,9 +53,7 @@ export function formatTimeInStatus(
   if (seconds < 3600) return `${Math.floor(seconds / 60)}m`;
   if (seconds < 86_400) return `${Math.floor(seconds / 3600)}h`;
   const days = Math.floor(seconds / 86_400);
-  return [count(Math.floor(days / 7), 'week'), count(days % 7, 'day')]
-    .filter(Boolean)
-    .join(' and ');
+  return joined([count(Math.floor(days / 7), 'week'), count(days % 7, 'day')], ' and ');
 }
 
 const count = (n: number, unit: string) => (n > 0 ? `${n} ${unit}${n === 1 ? '' : 's'}` : '');

@@ -1,3 +1,5 @@
+import { joined } from '@/corvane/kit/format/words';
+
 import type { Order } from './order';
 
 /** What to call an order: "#7 · Lumen Diner". */
@@ -9,5 +11,5 @@ export function orderLabel({ id, client_name, client, company_name, company }: O
 /** The company and the status, as far as they are known: "Lumen Diner · In production". */
 export function orderDetails({ company_name, status }: Order): string {
   const statusText = typeof status === 'object' ? status?.name || status?.label : status;
-  return [company_name, statusText].filter(Boolean).join(' · ');
+  return joined([company_name, statusText], ' · ');
 }

@@ -2,6 +2,7 @@ import { errorMessage } from '@/core/api/errors';
 import { Decided } from '@/core/api/make-once';
 import { showAlert } from '@/core/device/dialogs';
 import { getWorkstationId, inThisSpace } from '@/core/spaces/active-workstation';
+import { joined } from '@/corvane/kit/format/words';
 import { FOLLOW_UP, type CallOutcome } from '@/corvane/live/phone/outcomes';
 
 import { createTask } from './api';
@@ -11,7 +12,7 @@ function taskOf(who: string, outcome: CallOutcome, note: string) {
   const followUp = outcome === FOLLOW_UP;
   return {
     name: followUp ? `Follow up: ${name}` : `Call (${outcome}): ${name}`,
-    description: [`Call with ${name}`, `Outcome: ${outcome}`, note].filter(Boolean).join('\n'),
+    description: joined([`Call with ${name}`, `Outcome: ${outcome}`, note], '\n'),
     priority: followUp ? 'High' : 'Medium',
     status: 'Pending',
     workstation_id: getWorkstationId(),

@@ -1,8 +1,7 @@
 import { StyleSheet, Text } from 'react-native';
 
-import { path } from '@/core/api/path';
 import { ThreadHeader } from '@/corvane/kit/messaging/thread-header';
-import { useOpenRoute } from '@/corvane/kit/navigation/use-open-route';
+import { useRouter } from '@/corvane/kit/navigation/router';
 import { colors, fonts } from '@/corvane/kit/theme/tokens';
 
 import type { ThreadParams } from '../thread-link';
@@ -19,14 +18,18 @@ type Props = {
 /** Who a thread is with, with the ways to their profile and to call them. */
 export function ContactHeader({ contact: { name, image, contactId }, recipient, from }: Props) {
   const { title, note, address } = recipient;
-  const openRoute = useOpenRoute();
+  const router = useRouter();
   return (
     <ThreadHeader
       title={title}
       image={image}
       icon={name ? undefined : 'person'}
       label={`Open ${title}'s profile`}
-      onPress={contactId ? () => openRoute(profileRoute(contactId)) : undefined}
+      onPress={
+        contactId
+          ? () => router.push({ pathname: '/contacts/[id]', params: { id: contactId } })
+          : undefined
+      }
       note={
         !!note && (
           <Text style={styles.note} numberOfLines={1}>
@@ -38,8 +41,6 @@ export function ContactHeader({ contact: { name, image, contactId }, recipient, 
     />
   );
 }
-
-const profileRoute = (id: string) => path`/contacts/${id}`;
 
 const styles = StyleSheet.create({
   note: { fontFamily: fonts.regular, fontSize: 11, lineHeight: 16, color: colors.textTertiary },

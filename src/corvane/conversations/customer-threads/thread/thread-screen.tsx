@@ -1,16 +1,14 @@
 import { useRef, useState } from 'react';
 import { Keyboard, type TextInput } from 'react-native';
 
-import { path } from '@/core/api/path';
 import { showAlert } from '@/core/device/dialogs';
 import { useRouteTexts } from '@/core/navigation/route-params';
 import { AttachMenu } from '@/corvane/kit/messaging/attach-menu';
-import { AttachmentPanel } from '@/corvane/kit/messaging/attachment-panel';
 import type { AttachmentKey } from '@/corvane/kit/messaging/attachment-rows';
 import { Composer } from '@/corvane/kit/messaging/composer';
 import type { MessageListHandle } from '@/corvane/kit/messaging/message-list';
 import { ThreadFrame } from '@/corvane/kit/messaging/thread-frame';
-import { useOpenRoute } from '@/corvane/kit/navigation/use-open-route';
+import { useRouter } from '@/corvane/kit/navigation/router';
 import { useCompanyPhones } from '@/corvane/live/phone/company-numbers-provider';
 
 import type { ThreadParams } from '../thread-link';
@@ -19,7 +17,7 @@ import { ChannelTags, FromNumberButton } from './channel-bar';
 import { ContactHeader } from './contact-header';
 import { EmailThread } from './email-thread';
 import { NewMessageTo } from './new-message-to';
-import { recipientOf, type Recipient } from './recipient';
+import { recipientOf } from './recipient';
 import { ThreadList } from './thread-list';
 import { ThreadSheets, type OpenSheet } from './thread-sheets';
 import { useAddNote } from './use-add-note';
@@ -43,7 +41,7 @@ export function ThreadScreen() {
 
 function ContactThread({ told }: { told: Partial<ThreadParams> }) {
   const me = useMe();
-  const openRoute = useOpenRoute();
+  const router = useRouter();
   const companyPhones = useCompanyPhones();
   const { contact, record, searching } = useThreadContact(told, companyPhones);
   const { name, email = '', image, contactId } = contact;
@@ -118,9 +116,15 @@ function ContactThread({ told }: { told: Partial<ThreadParams> }) {
         return void texts.pickAndSend(key, written.take);
       }
       case 'estimate':
-        return openRoute(withContact('/estimate-builder', recipient));
+        return router.push({
+          pathname: '/estimate-builder',
+          params: { contactId: recipient.contactId },
+        });
       case 'invoice':
-        return openRoute(withContact('/new-invoice', recipient));
+        return router.push({
+          pathname: '/new-invoice',
+          params: { contactId: recipient.contactId },
+        });
       case 'note':
         return void addNote();
       default:
@@ -169,19 +173,15 @@ function ContactThread({ told }: { told: Partial<ThreadParams> }) {
         isNew={isNew}
       />
       {attaching && (
-        <AttachMenu onClose={() => setAttaching(false)}>
-          {(maxHeight) => (
-            <AttachmentPanel
-              channelSwitch
-              templates
-              clientActions={!!contactId}
-              smsEnabled={recipient.canText}
-              emailEnabled={recipient.canMail}
-              maxHeight={maxHeight}
-              onSelect={attach}
-            />
-          )}
-        </AttachMenu>
+        <AttachMenu
+          channelSwitch
+          templates
+          clientActions={!!contactId}
+          smsEnabled={recipient.canText}
+          emailEnabled={recipient.canMail}
+          onSelect={attach}
+          onClose={() => setAttaching(false)}
+        />
       )}
       {channel === 'email' && (
         <EmailThread
@@ -210,6 +210,3 @@ function ContactThread({ told }: { told: Partial<ThreadParams> }) {
     </ThreadFrame>
   );
 }
-
-const withContact = (route: string, { contactId }: Recipient) =>
-  route + path`?contactId=${contactId}`;

@@ -3,8 +3,8 @@ import { whenText } from '@/corvane/conversations/team-chats/appointment-text';
 import { useQuery } from '@/corvane/kit/data/use-query';
 import { NewEventModal, type CreatedEvent } from '@/corvane/records/calendar/new-event-modal';
 import type { Contact } from '@/corvane/records/contacts/contact';
-import { AddOpportunityModal } from '@/corvane/records/deals/add-opportunity-modal';
-import { pipelinesIn } from '@/corvane/records/deals/deal';
+import { AddOpportunityModal } from '@/corvane/records/opportunities/add-opportunity-modal';
+import { pipelinesIn } from '@/corvane/records/opportunities/opportunity';
 import { TaskFormModal } from '@/corvane/records/tasks/task-form-modal';
 
 import { TemplatePicker } from '../template-picker';

@@ -5,7 +5,7 @@ import { normalizePhone } from '@/corvane/kit/format/phone-numbers';
 import { useIsFocused } from '@/corvane/kit/navigation/router';
 import type { BusinessPushData } from '@/corvane/live/push/quick-reply';
 
-/** Tells of a notice that a contact has written, while their thread is in front. */
+/** Tells of a notification that a contact has written, while their thread is in front. */
 export function useTextNews(phone: string, onNews: () => void) {
   const focused = useIsFocused();
   const tell = useEffectEvent(onNews);

@@ -18,7 +18,7 @@ const RETRY_MS = 5000;
 const MINUTE = 60_000;
 
 /**
- * Who a thread is with. A notice or a deal names a customer's number and little else, and an address may
+ * Who a thread is with. A notification or an opportunity names a customer's number and little else, and an address may
  * say anything: the firm knows whose number it is, and what is on file goes before what was `told`.
  */
 export function useThreadContact(told: Partial<ThreadParams>, companyPhones: string[]) {

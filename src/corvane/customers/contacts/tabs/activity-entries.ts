@@ -1,6 +1,7 @@
 import { textOf } from '@/core/api/answers';
 import { parseServerDate } from '@/core/dates/server-date';
 import { fullName } from '@/corvane/kit/format/names';
+import { joined } from '@/corvane/kit/format/words';
 import type { IconName } from '@/corvane/kit/icons/icon';
 
 /** Something that happened around a contact, wherever the server keeps it. */
@@ -62,7 +63,7 @@ export const SOURCES = {
     tell: ({ action, description, subject, subject_type, performer }) => ({
       action: action || 'activity',
       description,
-      subject: joined(': ', subject_type, subject?.name || subject?.title),
+      subject: joined([subject_type, subject?.name || subject?.title], ': '),
       performer,
     }),
   },
@@ -72,7 +73,7 @@ export const SOURCES = {
     tell: ({ action, description, entity_type, entity_id, endpoint, person }) => ({
       action: action || 'changed',
       description,
-      subject: entity_type ? joined(': ', entity_type, entity_id) : endpoint,
+      subject: entity_type ? joined([entity_type, textOf(entity_id)], ': ') : endpoint,
       performer: person,
     }),
   },
@@ -139,7 +140,7 @@ export function entryOf(source: Source, row: ActivityRow, now: string): Activity
     icon: source.icon,
     title: TITLES[action] ?? action.replaceAll('_', ' '),
     description: textOf(description),
-    details: joined(' · ', fullName(performer?.name, performer?.lastname, ''), subject),
+    details: joined([fullName(performer?.name, performer?.lastname, ''), subject], ' · '),
     created_at: row.created_at || time || now,
   };
 }
@@ -157,6 +158,3 @@ function isInbound(direction: string | null | undefined): boolean {
 }
 
 const beginning = (text: string | null | undefined) => textOf(text).slice(0, 140);
-
-const joined = (separator: string, ...parts: unknown[]): string =>
-  parts.map(textOf).filter(Boolean).join(separator);

@@ -69,9 +69,9 @@ export function CompanyLink({ contact, company, onChanged }: Props) {
             title="Remove"
             label="Remove company"
             kind="danger"
+            compact
             busy={running === 'unlink'}
             disabled={busy}
-            style={styles.remove}
             onPress={() => void unlink(company.id)}
           />
         </View>
@@ -106,7 +106,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: spacing.lg,
     paddingBottom: spacing.sm,
   },
-  remove: { minHeight: 40, borderWidth: 0, paddingHorizontal: spacing.sm },
   none: {
     alignItems: 'center',
     gap: spacing.xs,

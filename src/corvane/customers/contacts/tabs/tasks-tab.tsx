@@ -2,6 +2,7 @@ import { path } from '@/core/api/path';
 import { listOf } from '@/corvane/kit/data/list-of';
 import { rowsOfQuery } from '@/corvane/kit/data/row-source';
 import { useQuery } from '@/corvane/kit/data/use-query';
+import { joined } from '@/corvane/kit/format/words';
 import { formatDate } from '@/corvane/kit/format/written-dates';
 import { displayText } from '@/corvane/kit/ui/display-text';
 import { RowList } from '@/corvane/kit/ui/row-list';
@@ -33,6 +34,4 @@ export function TasksTab({ contactId }: Pick<ContactTabProps, 'contactId'>) {
 const tasksPath = (id: string) => path`admin/person/${id}/tasks`;
 
 const detailOf = ({ due_date, assigned_to_name, assigned_to }: Task) =>
-  [`Due ${formatDate(due_date)}`, assigned_to_name || displayText(assigned_to)]
-    .filter(Boolean)
-    .join(' · ');
+  joined([`Due ${formatDate(due_date)}`, assigned_to_name || displayText(assigned_to)], ' · ');

@@ -131,9 +131,7 @@ function Ways({ contact, onCall }: Props & { onCall: () => void }) {
           {...common}
           title="Open in CRM"
           icon="open-outline"
-          onPress={() =>
-            router.push({ pathname: '/contacts/[id]', params: { id: String(person_id) } })
-          }
+          onPress={() => router.push(`/contacts/${person_id}`)}
         />
       )}
     </View>

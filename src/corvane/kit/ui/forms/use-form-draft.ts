@@ -4,6 +4,7 @@ import { showAlert } from '@/core/device/dialogs';
 import { ChangedMeanwhile, useKeptForm, type KeptForm } from '@/core/session/use-kept-form';
 import { useActiveWorkstation } from '@/core/spaces/active-workstation';
 import { failureWords } from '@/corvane/kit/data/failure-words';
+import { joined } from '@/corvane/kit/format/words';
 
 type Form<Fields> = KeptForm<Fields> & {
   title: string;
@@ -70,7 +71,7 @@ export function useFormDraft<Fields extends object>({
     save: async (...[make, onSaved]: Parameters<typeof save>) => {
       const tellWhoLeft = (reason: unknown) => {
         const stays = `What you wrote in “${title}” is still there: open it again.`;
-        showAlert('Not saved', [about, inWords(reason), stays].filter(Boolean).join('\n\n'));
+        showAlert('Not saved', joined([about, inWords(reason), stays], '\n\n'));
       };
       const soon = alertTitle ? undefined : tellWhoLeft;
       const { saved, failure: reason, left } = await save(make, onSaved, soon);

@@ -1,4 +1,4 @@
-import { sumOf } from '@/corvane/kit/format/cents';
+import { sumOf } from '@/core/format/cents';
 import { subtotalOf, type EstimateItem } from '@/corvane/money/items/item';
 import { PAYMENT_TYPES } from '@/corvane/money/items/payment-types';
 import type { SalesTaxPreview } from '@/corvane/money/items/sales-tax';

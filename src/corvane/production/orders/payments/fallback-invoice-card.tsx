@@ -1,4 +1,4 @@
-import { sumOf } from '@/corvane/kit/format/cents';
+import { sumOf } from '@/core/format/cents';
 import { formatMoney, numberOf } from '@/corvane/kit/format/money';
 import { formatDate } from '@/corvane/kit/format/written-dates';
 import { Button } from '@/corvane/kit/ui/button';

@@ -1,6 +1,7 @@
 import { recordsOf, textOf } from '@/core/api/answers';
-import { cents, sumOf } from '@/corvane/kit/format/cents';
+import { cents, sumOf } from '@/core/format/cents';
 import { isMoneyKnown, numberOf, type Amount } from '@/corvane/kit/format/money';
+import { joined } from '@/corvane/kit/format/words';
 import type { Invoice, InvoicePaymentMethod, Payment } from '@/corvane/records/invoices/invoice';
 import { paymentAmount } from '@/corvane/records/invoices/read-invoice';
 import type { Order } from '@/corvane/records/orders/order';
@@ -87,7 +88,7 @@ export function paymentLinks(invoice: Invoice): PaymentLink[] {
     const open = cents(amount) > 0 && textOf(status).toLowerCase() !== 'completed';
     return {
       link,
-      label: [payment_type || method.method, status].filter(Boolean).join(' · ') || 'Payment link',
+      label: joined([payment_type || method.method, status], ' · ') || 'Payment link',
       amount,
       sentBy: (ofQuickBooks && payment_id) || null,
       canBePaid: ofQuickBooks && open && known,

@@ -1,6 +1,7 @@
 import { Text } from 'react-native';
 
 import { typedAmount } from '@/corvane/kit/format/typed-amount';
+import { joined } from '@/corvane/kit/format/words';
 import { spacing } from '@/corvane/kit/theme/tokens';
 import { ChoiceField } from '@/corvane/kit/ui/forms/choice-field';
 import { FormField } from '@/corvane/kit/ui/forms/form-field';
@@ -57,7 +58,7 @@ export function PaymentCcModal(props: Props) {
   const recipients = useRecipients(seeds, 'client', form.field('recipients'));
   const { amount, type } = form.fields;
   const paid = typedAmount(amount);
-  const aboutPayment = [about, toBePaid(props.due, paid)].filter(Boolean).join(' · ');
+  const aboutPayment = joined([about, toBePaid(props.due, paid)], ' · ');
 
   const submit = async () => {
     const { saved } = await form.save(() => props.onSubmit(recipients.chosen, paid ?? 0, type));

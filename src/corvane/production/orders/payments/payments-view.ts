@@ -1,5 +1,6 @@
-import { sumOf } from '@/corvane/kit/format/cents';
+import { sumOf } from '@/core/format/cents';
 import { isMoneyKnown } from '@/corvane/kit/format/money';
+import { joined } from '@/corvane/kit/format/words';
 import type { Invoice } from '@/corvane/records/invoices/invoice';
 
 /** Which invoices of an order are shown, and whose word that is. */
@@ -36,7 +37,7 @@ export function resolvePaymentsView(answers: Answers): PaymentsView {
   if (envelopeInvoiceCount > 0) return { kind: 'invoices', source: 'order-envelope' };
   if (local) return { kind: 'empty' };
   const reason = localError || qbError;
-  const message = [PAYMENTS_UNAVAILABLE, reason].filter(Boolean).join('\n\n');
+  const message = joined([PAYMENTS_UNAVAILABLE, reason], '\n\n');
   return { kind: 'unavailable', message };
 }
 

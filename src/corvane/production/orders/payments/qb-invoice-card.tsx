@@ -1,5 +1,6 @@
 import { recordsOf } from '@/core/api/answers';
 import { formatMoneyOrHidden } from '@/corvane/kit/format/money';
+import { joined } from '@/corvane/kit/format/words';
 import { formatDate } from '@/corvane/kit/format/written-dates';
 import { Button } from '@/corvane/kit/ui/button';
 import { FieldRow } from '@/corvane/kit/ui/card';
@@ -49,7 +50,7 @@ export function QbInvoiceCard({ invoice, actions }: Props) {
             <PartRow
               key={payment.id ?? i}
               title={formatDate(payment.txn_date)}
-              detail={[payment.method || 'Payment', payment.ref_num].filter(Boolean).join(' · ')}
+              detail={joined([payment.method || 'Payment', payment.ref_num], ' · ')}
               amount={formatMoneyOrHidden(payment.amount)}
             />
           ))}

@@ -1,3 +1,4 @@
+import { joined } from '@/corvane/kit/format/words';
 import type { SelectOption } from '@/corvane/kit/ui/select-options';
 import type { WorkstationRecord } from '@/corvane/production/workstations/workstation-record';
 import type { Order } from '@/corvane/records/orders/order';
@@ -23,5 +24,4 @@ export const factoryOption = (factory: WorkstationRecord): SelectOption<number> 
   sublabel: townOf(factory) || factory.company_phone,
 });
 
-const townOf = (factory?: WorkstationRecord): string =>
-  [factory?.city, factory?.state].filter(Boolean).join(', ');
+const townOf = (factory?: WorkstationRecord): string => joined([factory?.city, factory?.state]);

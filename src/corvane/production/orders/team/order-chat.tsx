@@ -3,7 +3,6 @@ import { useRef, useState } from 'react';
 import { personIdOf } from '@/core/session/person';
 import { useQuery } from '@/corvane/kit/data/use-query';
 import { AttachMenu } from '@/corvane/kit/messaging/attach-menu';
-import { AttachmentPanel } from '@/corvane/kit/messaging/attachment-panel';
 import type { AttachmentKey } from '@/corvane/kit/messaging/attachment-rows';
 import { Composer } from '@/corvane/kit/messaging/composer';
 import { MessageList, type MessageListHandle } from '@/corvane/kit/messaging/message-list';
@@ -78,11 +77,7 @@ export function OrderChat({ id, title }: { id: string; title: string }) {
       ) : (
         <NoMessages loading={page.waiting} error={page.error} onRetry={() => page.refetch()} />
       )}
-      {attaching && (
-        <AttachMenu onClose={() => setAttaching(false)}>
-          {(maxHeight) => <AttachmentPanel ofOrder maxHeight={maxHeight} onSelect={attach} />}
-        </AttachMenu>
-      )}
+      {attaching && <AttachMenu ofOrder onSelect={attach} onClose={() => setAttaching(false)} />}
     </ThreadFrame>
   );
 }

@@ -53,9 +53,7 @@ export function CompanyContactsTab({ companyId, companyName }: Props) {
             key={contact.id}
             contact={contact}
             companyId={companyId}
-            onPress={() =>
-              router.push({ pathname: '/contacts/[id]', params: { id: String(contact.id) } })
-            }
+            onPress={() => router.push(`/contacts/${contact.id}`)}
           />
         ))
       )}

@@ -6,6 +6,7 @@ import { path } from '@/core/api/path';
 import { isUnchanged } from '@/core/api/same-record';
 import { listOf } from '@/corvane/kit/data/list-of';
 import { useJobs } from '@/corvane/kit/data/use-jobs';
+import { joined } from '@/corvane/kit/format/words';
 import { Icon, type IconName } from '@/corvane/kit/icons/icon';
 import { openWeb } from '@/corvane/kit/navigation/open-outside';
 import { colors, spacing } from '@/corvane/kit/theme/tokens';
@@ -89,7 +90,7 @@ const Section = ({ title, body }: { title: string; body?: string | null }) =>
 
 function KeyFacts({ pd }: Pick<Props, 'pd'>) {
   const { founded_year, main_person, main_person_role, locations_count, awards } = pd;
-  const person = main_person && [main_person, main_person_role].filter(Boolean).join(' · ');
+  const person = main_person && joined([main_person, main_person_role], ' · ');
   const facts: [IconName, string, string | number | null | undefined][] = [
     ['calendar-outline', 'Founded', founded_year],
     ['person-outline', 'Main contact', person],

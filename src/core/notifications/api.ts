@@ -1,0 +1,35 @@
+import { isRecord, rowsOf } from '@/core/api/answers';
+import { sendAgain } from '@/core/api/carry-out';
+import { api } from '@/core/api/client';
+import { path } from '@/core/api/path';
+
+export type Aviso = {
+  id: number;
+  /** "mensaje" and "orden" lead somewhere; other kinds are only read. */
+  tipo: string;
+  /** Who wrote the message, or the workshop's job. */
+  destino_id: number;
+  titulo: string;
+  texto: string;
+  leida_en?: string | null;
+  created_at: string;
+};
+
+type NotificationPage = {
+  data: Aviso[];
+  /** Unread ones are counted over all pages. */
+  meta: { sin_leer?: number; last_page?: number };
+};
+
+export const avisos = {
+  async listar(page = 1): Promise<NotificationPage> {
+    const { data } = await api.get('/taller/notificaciones', { params: { page } });
+    return { data: rowsOf(data), meta: isRecord(data.meta) ? data.meta : {} };
+  },
+  async leer(id: number): Promise<void> {
+    await sendAgain(() => api.put(path`/taller/notificaciones/${id}/leida`));
+  },
+  async leerTodas(): Promise<void> {
+    await sendAgain(() => api.put('/taller/notificaciones/leidas'));
+  },
+};

@@ -1,6 +1,0 @@
-import type { Contact } from '@/corvane/records/contacts/contact';
-import type { Opportunity } from '@/corvane/records/deals/deal';
-
-/** Whom a deal is with, as far as it tells. */
-export const dealPerson = ({ person, person_id }: Opportunity): Partial<Contact> | null =>
-  person && typeof person === 'object' ? { ...person, id: person_id ?? person.id } : null;

@@ -1,0 +1,65 @@
+import { sumOf } from '@/core/format/cents';
+import { displayText } from '@/corvane/kit/ui/display-text';
+import type {
+  Opportunity,
+  Pipeline,
+  PipelineStage,
+} from '@/corvane/records/opportunities/opportunity';
+
+import { byPosition } from '../stages';
+
+export type BoardRow =
+  | { type: 'header'; key: string; stageName: string; count: number; total: number }
+  | { type: 'opp'; key: string; opp: Opportunity };
+
+/** Opportunities that stand in no stage come last, under a heading of their own. */
+const NO_STAGE = -1;
+
+/** The opportunities of one stage, or of all where none is chosen, that a search finds. */
+export function visibleOpportunities(
+  opportunities: Opportunity[],
+  stageId: number | null,
+  search: string,
+): Opportunity[] {
+  const sought = search.trim().toLowerCase();
+  return opportunities.filter(
+    (opportunity) =>
+      (stageId === null || opportunity.pipeline_stage_id === stageId) &&
+      (!sought || textOf(opportunity).includes(sought)),
+  );
+}
+
+const textOf = ({ name, person, source, workstation }: Opportunity) =>
+  [name, displayText(person), source, workstation?.company_name].join(' ').toLowerCase();
+
+/** The list as it is drawn: each stage's heading with its figures, and below it the stage's opportunities. */
+export function boardRows(opportunities: Opportunity[], pipelines: Pipeline[]): BoardRow[] {
+  const stages = new Map(
+    pipelines.flatMap((pipeline) => pipeline.stages ?? []).map((stage) => [stage.id, stage]),
+  );
+  const groups = new Map<number, Opportunity[]>();
+  for (const opportunity of opportunities) {
+    const key = opportunity.pipeline_stage_id ?? NO_STAGE;
+    const group = groups.get(key);
+    if (group) group.push(opportunity);
+    else groups.set(key, [opportunity]);
+  }
+  return [...groups]
+    .sort(([one], [other]) => {
+      if (one === NO_STAGE || other === NO_STAGE) return one === NO_STAGE ? 1 : -1;
+      return byPosition(stages.get(one) ?? { id: one }, stages.get(other) ?? { id: other });
+    })
+    .flatMap(([key, rows]) => [
+      {
+        type: 'header' as const,
+        key: `h_${key}`,
+        stageName: headingOf(key, stages.get(key)),
+        count: rows.length,
+        total: sumOf(rows.map(({ value }) => value)),
+      },
+      ...rows.map((opp) => ({ type: 'opp' as const, key: `o_${opp.id}`, opp })),
+    ]);
+}
+
+const headingOf = (key: number, stage: PipelineStage | undefined) =>
+  stage?.name || stage?.description || (key === NO_STAGE ? 'No stage' : `Stage ${key}`);

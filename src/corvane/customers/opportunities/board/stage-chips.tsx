@@ -1,0 +1,35 @@
+import { ChipRow } from '@/corvane/kit/ui/chip-row';
+import { useKeptInView } from '@/corvane/kit/ui/use-kept-in-view';
+import { stageName, type PipelineStage } from '@/corvane/records/opportunities/opportunity';
+
+import type { PlacedViews } from './placed-views';
+import { StageChip } from './stage-chip';
+
+type Props = {
+  stages: PipelineStage[];
+  stageId: number | null;
+  /** The one that an opportunity is held over. */
+  aimedStage: number | null;
+  /** Where the chips are, for what is dropped on them. */
+  chips: PlacedViews<number>;
+  onChoose: (id: number) => void;
+};
+
+export function StageChips({ stages, stageId, aimedStage, chips, onChoose }: Props) {
+  const { scroller, onPlaced } = useKeptInView(String(stageId));
+  return (
+    <ChipRow ref={scroller} role="tablist">
+      {stages.map((stage) => (
+        <StageChip
+          key={stage.id}
+          ref={chips.place(stage.id)}
+          label={stageName(stage)}
+          active={stage.id === stageId}
+          aimed={stage.id === aimedStage}
+          onPress={() => onChoose(stage.id)}
+          onLayout={(event) => onPlaced(String(stage.id), event)}
+        />
+      ))}
+    </ChipRow>
+  );
+}

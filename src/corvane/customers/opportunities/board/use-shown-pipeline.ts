@@ -1,0 +1,39 @@
+import { useEffect, useState } from 'react';
+
+import { getPref, setPref } from '@/core/api/storage';
+import type { Pipeline } from '@/corvane/records/opportunities/opportunity';
+
+import { defaultPipelineId } from '../stages';
+
+const KEY = 'opp_last_pipeline_id';
+
+/** The pipeline on the board: the one that was last picked on this device, else the usual one. */
+export function useShownPipeline(pipelines: Pipeline[]) {
+  const [pickedId, setPickedId] = useState<number | null>(null);
+  // One that was deleted makes room for another.
+  const shownId = pipelines.some(({ id }) => id === pickedId) ? pickedId : null;
+  const undecided = shownId === null && pipelines.length > 0;
+
+  useEffect(() => {
+    if (!undecided) return;
+    let outdated = false;
+    getPref(KEY)
+      // A device that keeps nothing has no last pipeline.
+      .catch(() => null)
+      .then((stored) => {
+        if (outdated) return;
+        const last = pipelines.find(({ id }) => stored && id === Number(stored));
+        setPickedId(last?.id ?? defaultPipelineId(pipelines));
+      });
+    return () => {
+      outdated = true;
+    };
+  }, [undecided, pipelines]);
+
+  const pick = (id: number) => {
+    setPickedId(id);
+    // A pick that can't be stored still holds for this visit.
+    setPref(KEY, String(id)).catch(() => undefined);
+  };
+  return [shownId, pick] as const;
+}

@@ -1,0 +1,29 @@
+import { plainAmount } from '@/corvane/kit/format/typed-amount';
+import type { Opportunity, Pipeline } from '@/corvane/records/opportunities/opportunity';
+
+/** An older opportunity may only name its stage. */
+export const pipelineOf = (
+  { pipeline_id, pipeline_stage_id }: Opportunity,
+  pipelines: Pipeline[],
+): Pipeline | undefined =>
+  pipelines.find(({ id, stages }) =>
+    pipeline_id == null
+      ? stages?.some((stage) => stage.id === pipeline_stage_id)
+      : id === pipeline_id,
+  );
+
+export const percentOf = (probability: Opportunity['probability']): number =>
+  Math.min(100, Math.max(0, Number(probability) || 0));
+
+/** What a save sends. */
+export const bodyOf = (opportunity: Opportunity, pipelines: Pipeline[]) => ({
+  name: (opportunity.name ?? '').trim(),
+  value: Number(plainAmount(String(opportunity.value ?? ''))) || 0,
+  probability: percentOf(opportunity.probability),
+  source: opportunity.source || null,
+  status: opportunity.status ?? 'open',
+  pipeline_id: opportunity.pipeline_id ?? pipelineOf(opportunity, pipelines)?.id ?? null,
+  pipeline_stage_id: opportunity.pipeline_stage_id ?? null,
+  project_manager_person_id: opportunity.project_manager_person_id ?? null,
+  person_id: opportunity.person_id ?? null,
+});

@@ -1,0 +1,48 @@
+import { useDraft } from '@/core/session/use-draft';
+import { useJobs } from '@/corvane/kit/data/use-jobs';
+
+type Options<Fields> = {
+  /** The list and what it belongs to, such as `note on opportunity 12`. */
+  place: string;
+  /** What people know that by. */
+  title: string;
+  /** Define it outside the component when it is an object. */
+  empty: Fields;
+  add: (fields: Fields) => Promise<unknown>;
+  /** What the list shows of it while it is being added. */
+  inWords: (fields: Fields) => string;
+  /** What is said when that fails. */
+  failure: string | ((reason: unknown) => string);
+  /** Leads to where it can be tried again. */
+  open?: () => void;
+};
+
+/**
+ * What is being written for a list. It makes room for the next one while it is being added. Should that
+ * fail, it is there again, also after the session ended.
+ */
+export function useNewEntry<Fields>(options: Options<Fields>) {
+  const { place, title, empty, add, inWords, failure, open } = options;
+  const { draft, setDraft, clear, send } = useDraft(place, empty);
+  const { busy, content: adding, run } = useJobs<string>(place, title);
+
+  const addOne = async () => {
+    const added = send(add);
+    clear();
+    const reason = await added;
+    if (reason) throw reason;
+  };
+  const submit = () =>
+    run('add', addOne, 'Error', { content: inWords(draft), whyNot: failure, open });
+  return {
+    fields: draft,
+    setFields: setDraft,
+    adding,
+    busy,
+    submit,
+    /** For a `Composer`, which takes a single text. */
+    composer: { value: draft, onChange: setDraft, busy, onSubmit: submit },
+  };
+}
+
+export type NewEntry<Fields> = ReturnType<typeof useNewEntry<Fields>>;

@@ -1,0 +1,30 @@
+import { isRecord, recordsOf, type Fields } from '@/core/api/answers';
+
+/** A notification of the firm's server. What it is about can stand in several places; any may be missing. */
+export type BusinessNotification = {
+  id: number | string;
+  title?: string | null;
+  type?: string | null;
+  message?: string | null;
+  body?: string | null;
+  time_ago?: string | null;
+  created_at?: string | null;
+  is_read?: boolean;
+  read_at?: string | null;
+  entity_type?: string | null;
+  action?: string | null;
+  entity_id?: number | string | null;
+  metadata?: Fields | null;
+  data?: Fields | null;
+};
+
+export const isUnread = ({ is_read, read_at }: BusinessNotification): boolean =>
+  typeof is_read === 'boolean' ? !is_read : read_at == null;
+
+/** The notifications of an answer, which come bare, named or as a page. */
+export function notificationsOf(body: unknown): BusinessNotification[] {
+  if (!isRecord(body)) return recordsOf(body);
+  const { data, notifications } = body;
+  const within = isRecord(data) ? [data.data, data.notifications] : [];
+  return recordsOf([data, notifications, ...within].find(Array.isArray));
+}

@@ -1,1 +1,0 @@
-export { cents, sumOf } from '@/core/format/cents';

@@ -1,0 +1,99 @@
+import type { PersonPictures } from '@/core/ui/image-url';
+import { listOf } from '@/corvane/kit/data/list-of';
+import type { Contact } from '@/corvane/records/contacts/contact';
+
+type Named = { name?: string | null; lastname?: string | null };
+
+export type PipelineStage = {
+  id: number;
+  name?: string | null;
+  /** The label of a stage without a name. */
+  description?: string | null;
+  position?: number | null;
+  /** 0 hides the stage. */
+  status?: number | string | null;
+  pipeline_id?: number | null;
+};
+
+export type Pipeline = { id: number; name?: string | null; stages?: PipelineStage[] | null };
+
+export type OpportunityNote = {
+  id: number;
+  content?: string | null;
+  /** The note itself in older rows. */
+  description?: string | null;
+  user?: { name?: string | null } | null;
+  created_at?: string | null;
+};
+
+/** An opportunity with one contact, in one stage of one pipeline. Lists may send less of it than shown here. */
+export type Opportunity = {
+  id: number;
+  name?: string | null;
+  /** In US dollars. */
+  value?: number | string | null;
+  /** In percent. */
+  probability?: number | null;
+  /** "open", "won", "lost" or "abandoned"; open when missing. */
+  status?: string | null;
+  lost_reason?: string | null;
+  source?: string | null;
+  /** Read it through `tagList`. */
+  tags?: unknown;
+  person_id?: number | null;
+  person?: Partial<Contact> | string | null;
+  /** The contact in older lists. */
+  client?: Named | string | null;
+  company_id?: number | null;
+  company?: { id: number; name?: string | null } | null;
+  pipeline_id?: number | null;
+  pipeline_stage_id?: number | null;
+  pipeline_stage?: { name?: string | null } | null;
+  /** Both as older answers call them. */
+  stage?: { name?: string | null } | null;
+  stage_id?: number | null;
+  project_manager_person_id?: number | null;
+  project_manager?: (PersonPictures & Named) | null;
+  project_manager_person?: (PersonPictures & Named) | null;
+  tasks?: unknown[] | null;
+  workstation?: { company_name?: string | null } | null;
+  created_at?: string | null;
+};
+
+/** Where opportunities come from. Contacts have sources of their own. */
+export const SOURCES = [
+  'Website',
+  'Referral',
+  'Google',
+  'Social Media',
+  'Cold Call',
+  'Trade Show',
+  'Walk-In',
+  'Other',
+];
+
+/** An opportunity's tags, which arrive as a list or as one text with commas. */
+export function tagList({ tags }: Pick<Opportunity, 'tags'>): string[] {
+  if (Array.isArray(tags)) return tags.filter(Boolean);
+  if (typeof tags !== 'string') return [];
+  return tags
+    .split(',')
+    .map((tag) => tag.trim())
+    .filter(Boolean);
+}
+
+export const stageName = ({ id, name, description }: PipelineStage): string =>
+  name || description || `Stage ${id}`;
+
+export const pipelinesIn = (body: unknown): Pipeline[] =>
+  listOf<Pipeline>(body).map((pipeline) => ({ ...pipeline, stages: listOf(pipeline.stages) }));
+
+/** The opportunity's pipeline, else the one that its stage belongs to, else the first. */
+export function pipelineIdForOpportunity(
+  { pipeline_id, pipeline_stage_id }: Pick<Opportunity, 'pipeline_id' | 'pipeline_stage_id'>,
+  pipelines: Pipeline[],
+): number | null {
+  if (pipeline_id != null) return pipeline_id;
+  const holder = pipelines.find(({ stages }) => stages?.some(({ id }) => id === pipeline_stage_id));
+  return (holder ?? pipelines[0])?.id ?? null;
+}
