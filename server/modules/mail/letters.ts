@@ -1,5 +1,6 @@
 import { messageDraft } from '@/workshop/mail/message-draft';
 import type { MensajeCorreo } from '@/workshop/mail/types';
+import { paymentTotals } from '@/workshop/records/payments';
 import type { Cotizacion } from '@/workshop/records/types';
 
 import { EXCHANGES, ROUTINE, SHORT_REPLIES, type Facts, type Stage } from './client-threads';
@@ -73,9 +74,7 @@ function talkAbout(quote: Cotizacion, { clients, jobs, payments }: Books): Talk 
     }[job?.estado ?? estado] ?? [];
   if (!stage || !client?.email) return null;
 
-  const paid = payments
-    .filter(({ trabajo_id, pagado_en }) => trabajo_id === job?.id && pagado_en)
-    .reduce((sum, { monto }) => sum + Number(monto), 0);
+  const own = payments.filter(({ trabajo_id }) => trabajo_id === job?.id);
   const facts: Facts = {
     nombre: isPersonal(client.nombre) ? client.nombre.split(' ')[0]! : 'buen día',
     titulo,
@@ -84,7 +83,7 @@ function talkAbout(quote: Cotizacion, { clients, jobs, payments }: Books): Talk 
     vence: longDay(valida_hasta!),
     orden: job?.id ?? 0,
     entrega: longDay(due),
-    resto: money(total - paid, 'MXN'),
+    resto: money(total - paymentTotals(own).collected, 'MXN'),
   };
   return { stage, from, name: client.nombre, address: client.email, facts };
 }

@@ -1,4 +1,4 @@
-import { joined } from '@/corvane/kit/format/words';
+import { fullName } from '@/corvane/kit/format/names';
 
 /** What documents read of a contact, whether a whole record or what a picker handed on. */
 export type DocumentContact = {
@@ -16,7 +16,7 @@ type Maybe<T> = T | null | undefined;
 
 /** Nothing for a contact without a name: each screen has its own word for that. */
 export const contactDisplayName = (contact: Maybe<DocumentContact>): string =>
-  joined([contact?.name, contact?.lastname], ' ').trim() || (contact?.name ?? '');
+  fullName(contact?.name, contact?.lastname, '');
 
 /** Some were entered with their whole name as the first one: the last name isn't said twice. */
 export function wholeName(

@@ -190,7 +190,13 @@ const styles = StyleSheet.create({
   fromLabel: { color: colors.textMuted },
   scroller: { flexGrow: 0, flexShrink: 1 },
   keypad: { alignItems: 'center', gap: spacing.md, paddingHorizontal: spacing.lg },
-  dialed: { height: 44, fontFamily: fonts.medium, fontSize: 30, color: colors.text },
+  dialed: {
+    height: 44,
+    fontFamily: fonts.medium,
+    fontSize: 30,
+    lineHeight: 44,
+    color: colors.text,
+  },
   foot: { flexDirection: 'row', alignItems: 'center', width: 264 },
   cell: { flex: 1, alignItems: 'center' },
 });

@@ -44,7 +44,7 @@ export async function getConversations(
   return readConversationPage((await api.get('admin/twilio/conversations', { params })).data);
 }
 
-export function readConversationPage(answer: unknown): ConversationPage {
+function readConversationPage(answer: unknown): ConversationPage {
   const body = fieldsOf(answer);
   const inner = recordIn(body);
   const companyContacts = recordsOf<ConversationRow>(inner.companyContacts ?? body.companyContacts);

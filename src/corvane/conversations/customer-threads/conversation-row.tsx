@@ -2,7 +2,7 @@ import { memo } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 
 import { sameProps } from '@/corvane/conversations/same-props';
-import { fullName, titleInitials } from '@/corvane/kit/format/names';
+import { fullName } from '@/corvane/kit/format/names';
 import { personAvatarUrl } from '@/corvane/kit/format/person-avatar';
 import { formatPhoneDisplay, isNumberOnly } from '@/corvane/kit/format/phone-numbers';
 import { formatConversationTime } from '@/corvane/kit/format/time-labels';
@@ -32,7 +32,7 @@ export const ConversationRow = memo(function ConversationRow({ conv, onPress }: 
         <Avatar
           filled
           size={46}
-          name={titleInitials(name)}
+          name={name}
           imageUrl={personAvatarUrl(conv.person)}
           icon={isNumberOnly(name) ? 'person' : undefined}
         />

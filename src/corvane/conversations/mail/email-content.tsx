@@ -3,7 +3,6 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { recordsOf } from '@/core/api/answers';
 import { showAlert } from '@/core/device/dialogs';
 import { openInApp } from '@/core/device/links';
-import { titleInitials } from '@/corvane/kit/format/names';
 import { Icon } from '@/corvane/kit/icons/icon';
 import { colors, fonts, radius, spacing } from '@/corvane/kit/theme/tokens';
 import { Avatar } from '@/corvane/kit/ui/avatar';
@@ -36,11 +35,7 @@ export function EmailContent({ email }: { email: EmailMessage }) {
         {getCleanSubject(email.subject)}
       </Text>
       <View style={styles.sender}>
-        <Avatar
-          size={44}
-          name={titleInitials(sender, '?')}
-          imageUrl={contact?.image_url || email.sender_avatar_url}
-        />
+        <Avatar size={44} name={sender} imageUrl={contact?.image_url || email.sender_avatar_url} />
         <View style={styles.texts}>
           <Text style={text.name} numberOfLines={1}>
             {sender || 'Unknown'}

@@ -1,7 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
-import { recordsOf } from '@/core/api/answers';
 import { useRouteTexts } from '@/core/navigation/route-params';
 import { useActiveWorkstation } from '@/core/spaces/active-workstation';
 import { useQuery } from '@/corvane/kit/data/use-query';
@@ -17,7 +16,7 @@ import { usePageEnd } from '@/corvane/kit/ui/use-page-end';
 import { seedCompose, type ComposeDraft } from './compose-draft';
 import { ComposeModal } from './compose-modal';
 import { EmailContent } from './email-content';
-import { accountParams, isEmailStarred, type EmailMessage, type Label } from './email-message';
+import { accountParams, hasLabel, isEmailStarred, type EmailMessage } from './email-message';
 import { selectEmail } from './gmail-api';
 import { emailPath, postMailAction, useMailActions } from './use-mail-actions';
 
@@ -107,10 +106,7 @@ export function EmailDetailScreen() {
 /** Tells the server once that an unread mail is open. */
 function ReadMark({ email, mailbox }: { email: EmailMessage; mailbox: object }) {
   const sent = useRef(false);
-  const unread =
-    email.is_read === false ||
-    !!email.is_unread ||
-    recordsOf<Label>(email.labels).some(({ name, label_id }) => (name || label_id) === 'UNREAD');
+  const unread = email.is_read === false || !!email.is_unread || hasLabel(email, 'UNREAD');
   const send = useEffectEvent(() =>
     postMailAction('markRead', email, mailbox).catch(() => undefined),
   );

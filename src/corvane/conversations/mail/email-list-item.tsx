@@ -2,7 +2,6 @@ import { memo } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 
 import { sameProps } from '@/corvane/conversations/same-props';
-import { titleInitials } from '@/corvane/kit/format/names';
 import { Icon, type IconName } from '@/corvane/kit/icons/icon';
 import { colors, fonts, spacing } from '@/corvane/kit/theme/tokens';
 import { Avatar } from '@/corvane/kit/ui/avatar';
@@ -59,7 +58,7 @@ export const EmailListItem = memo(function EmailListItem(props: Props) {
         ) : (
           <Avatar
             size={36}
-            name={titleInitials(sender, '?')}
+            name={sender}
             imageUrl={email.contact?.image_url || email.sender_avatar_url}
           />
         )}

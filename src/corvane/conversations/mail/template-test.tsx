@@ -54,9 +54,7 @@ export function TemplateTest({ id, onDelete }: { id: number | string; onDelete: 
             autoFocus
             aria-label="Address"
             placeholder="you@example.com"
-            inputMode="email"
-            autoCapitalize="none"
-            autoCorrect={false}
+            kind="email"
             value={address}
             onChangeText={setAddress}
           />

@@ -7,7 +7,6 @@ import { rowsOfQuery } from '@/corvane/kit/data/row-source';
 import { toggled } from '@/corvane/kit/data/toggled';
 import { useJobs } from '@/corvane/kit/data/use-jobs';
 import { useQuery } from '@/corvane/kit/data/use-query';
-import { titleInitials } from '@/corvane/kit/format/names';
 import { personAvatarUrl } from '@/corvane/kit/format/person-avatar';
 import type { ChatUser } from '@/corvane/kit/messaging/records';
 import { spacing } from '@/corvane/kit/theme/tokens';
@@ -63,13 +62,7 @@ export function AddMembersSheet({ groupId, groupName, members, onClose }: Props)
       renderRow={(user) => (
         <PickRow
           title={userName(user)}
-          picture={
-            <Avatar
-              name={titleInitials(userName(user))}
-              imageUrl={personAvatarUrl(user)}
-              size={40}
-            />
-          }
+          picture={<Avatar name={userName(user)} imageUrl={personAvatarUrl(user)} size={40} />}
           chosen={chosen.includes(userId(user))}
           disabled={adding}
           onPress={() => setChosen(toggled(chosen, userId(user)))}

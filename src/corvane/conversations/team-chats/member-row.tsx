@@ -1,6 +1,5 @@
 import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
 
-import { titleInitials } from '@/corvane/kit/format/names';
 import { Icon } from '@/corvane/kit/icons/icon';
 import { colors, spacing } from '@/corvane/kit/theme/tokens';
 import { Avatar } from '@/corvane/kit/ui/avatar';
@@ -25,7 +24,7 @@ export function MemberRow({ member, isMe, busy, onManage }: Props) {
   return (
     <ListCard onPress={onManage}>
       <View>
-        <Avatar name={titleInitials(name)} imageUrl={memberPicture(member)} size={44} />
+        <Avatar name={name} imageUrl={memberPicture(member)} size={44} />
         <PresenceDot
           personId={person_id}
           online={online === true}

@@ -1,4 +1,5 @@
 import { isRecord, recordsOf, textOf, type Fields } from '@/core/api/answers';
+import { numberOf } from '@/corvane/kit/format/money';
 
 /** A state or a city, written as the places have it, and how many companies are there. */
 export type PlaceCount = { name: string; count: number };
@@ -20,14 +21,12 @@ function levelWith(list: string, body: unknown): Fields | undefined {
 const countsIn = (rows: unknown, place: 'state' | 'city'): PlaceCount[] =>
   recordsOf<Fields>(rows).flatMap((row) => {
     const name = textOf(row[place]);
-    return name ? [{ name, count: numberIn(row.total) }] : [];
+    return name ? [{ name, count: numberOf(row.total) }] : [];
   });
-
-const numberIn = (value: unknown) => Number(value) || 0;
 
 export function readStateCounts(body: unknown): StateCounts {
   const answer = levelWith('states', body);
-  return { states: countsIn(answer?.states, 'state'), total: numberIn(answer?.total) };
+  return { states: countsIn(answer?.states, 'state'), total: numberOf(answer?.total) };
 }
 
 export const readCityCounts = (body: unknown): PlaceCount[] =>

@@ -3,9 +3,6 @@ import { tellNews } from '@/core/api/news';
 import { isSame } from '@/core/api/same-record';
 import { inThisSpace } from '@/core/spaces/active-workstation';
 
-/** The record isn't any more what somebody went by. */
-export class Outdated extends Error {}
-
 /** What people were told of, by the record's name. */
 const told = new Map<string, unknown>();
 
@@ -27,7 +24,7 @@ export async function ifStillSo<Row extends object, Result>(
   if (!isSo) {
     told.set(record.name, facts(now));
     tellNews();
-    throw new Outdated(`${news} Look at it again, then repeat it if it is still right.`);
+    throw new Error(`${news} Look at it again, then repeat it if it is still right.`);
   }
   return go(now);
 }

@@ -63,5 +63,5 @@ const styles = StyleSheet.create({
   tall: { height: 54, borderRadius: 27 },
   pressed: { backgroundColor: colors.surface4 },
   digit: { fontFamily: fonts.medium, fontSize: 24, lineHeight: 30, color: colors.text },
-  letters: { height: 14, fontFamily: fonts.medium, fontSize: 10, color: colors.textMuted },
+  letters: { fontFamily: fonts.medium, fontSize: 10, lineHeight: 14, color: colors.textMuted },
 });

@@ -16,11 +16,11 @@ export function RoleForm({ onClose }: { onClose: () => void }) {
     whyNot: 'Failed to save role',
     onClose,
   });
-  const [nameless, setNameless] = useState(false);
+  const [checked, setChecked] = useState(false);
+  const name = form.fields.name.trim();
 
   const save = async () => {
-    const name = form.fields.name.trim();
-    setNameless(!name);
+    setChecked(true);
     if (!name) return;
     await form.save(({ group }) => createRole(name, group === 'Client' ? 'client' : null));
   };
@@ -28,7 +28,7 @@ export function RoleForm({ onClose }: { onClose: () => void }) {
   return (
     <FormSheet
       {...form.frame}
-      error={nameless ? 'Role name is required' : form.frame.error}
+      error={checked && !name ? 'Role name is required' : form.frame.error}
       withCancel
       saveLabel="Create"
       onSave={save}

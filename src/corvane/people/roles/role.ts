@@ -1,4 +1,5 @@
 import { isRecord, recordsOf, textOf } from '@/core/api/answers';
+import { counted } from '@/corvane/kit/format/words';
 
 export const RIGHTS = ['c', 'r', 'u', 'd'] as const;
 /** To create, read, update or delete. */
@@ -45,7 +46,7 @@ const rightsIn = (row: RolePermission) => RIGHTS.filter((right) => isGranted(row
 /** "1 module granted": those in which the role may do anything at all. */
 export function grantedModules(role: Role): string {
   const count = permsOf(role).filter((row) => rightsIn(row) > 0).length;
-  return `${count} ${count === 1 ? 'module' : 'modules'} granted`;
+  return `${counted(count, 'module')} granted`;
 }
 
 const labels = new Intl.Collator();

@@ -41,12 +41,12 @@ export function UserForm({ user, onClose }: Props) {
   const { created, ...fields } = form.fields;
   const isNew = !user && !created;
   const roles = useRoles();
-  const [missing, setMissing] = useState<string | null>(null);
+  const [checked, setChecked] = useState(false);
+  const missing = missingIn(fields, isNew);
 
   const save = async () => {
-    const why = missingIn(fields, isNew);
-    setMissing(why);
-    if (why) return;
+    setChecked(true);
+    if (missing) return;
     let stored = created;
     const { saved } = await form.save(() =>
       createMember(fields, created, (member) => (stored = member)),
@@ -57,7 +57,7 @@ export function UserForm({ user, onClose }: Props) {
   return (
     <FormSheet
       {...form.frame}
-      error={missing ?? (failure && created ? `${failure}\n${CREATED}` : failure)}
+      error={(checked && missing) || (failure && created ? `${failure}\n${CREATED}` : failure)}
       withCancel
       saveLabel={isNew ? 'Create' : 'Save'}
       onSave={save}

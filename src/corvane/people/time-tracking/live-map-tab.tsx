@@ -4,6 +4,7 @@ import { listOf } from '@/corvane/kit/data/list-of';
 import { rowsOfQuery } from '@/corvane/kit/data/row-source';
 import { useQuery } from '@/corvane/kit/data/use-query';
 import { formatMessageTime } from '@/corvane/kit/format/time-labels';
+import { counted } from '@/corvane/kit/format/words';
 import { useWhileInFront } from '@/corvane/kit/navigation/use-while-in-front';
 import { spacing } from '@/corvane/kit/theme/tokens';
 import { Button } from '@/corvane/kit/ui/button';
@@ -38,7 +39,7 @@ export function LiveMapTab() {
                 <Text style={text.heading} role="heading">
                   Employee Locations
                 </Text>
-                <Text style={text.muted}>{countLabel(data.employees.length)}</Text>
+                <Text style={text.muted}>{counted(data.employees.length, 'active employee')}</Text>
               </View>
               <Button
                 title={refreshing ? 'Refreshing…' : 'Refresh'}
@@ -65,8 +66,6 @@ const readEmployees = (body: unknown) => ({
   employees: listOf<ClockEntry>(body).map(mapEmployee),
   readAt: formatMessageTime(new Date().toISOString()),
 });
-
-const countLabel = (count: number) => `${count} active employee${count === 1 ? '' : 's'}`;
 
 const styles = StyleSheet.create({
   header: { gap: spacing.sm, marginHorizontal: spacing.lg, marginBottom: spacing.md },

@@ -2,6 +2,7 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 
 import type { MonthGridCell } from '@/corvane/kit/format/month-grid';
 import { formatSectionTitle } from '@/corvane/kit/format/section-title';
+import { counted } from '@/corvane/kit/format/words';
 import { hexToRgba } from '@/corvane/kit/theme/status-colors';
 import { colors, fonts } from '@/corvane/kit/theme/tokens';
 import { MonthWeeks } from '@/corvane/kit/ui/month-weeks';
@@ -51,7 +52,7 @@ function DayCell({ cell, items, selected, onPress }: CellProps) {
   return (
     <Pressable
       role="button"
-      aria-label={`${formatSectionTitle(dateKey)}, ${eventCount(items.length)}`}
+      aria-label={`${formatSectionTitle(dateKey)}, ${counted(items.length, 'event')}`}
       aria-selected={selected}
       style={({ pressed }) => [
         styles.cell,
@@ -77,8 +78,6 @@ function DayCell({ cell, items, selected, onPress }: CellProps) {
     </Pressable>
   );
 }
-
-const eventCount = (count: number) => (count === 1 ? '1 event' : `${count} events`);
 
 const styles = StyleSheet.create({
   grid: { paddingHorizontal: 2 },

@@ -40,12 +40,12 @@ test.each([
 });
 
 test.each([
-  ['after it moved the stock', 51, 'moved'],
+  ['after it moved the stock', 60.5, 'moved'],
   ['before that', 61, 'refused'],
 ])('the server fails %s', async (_, now, outcome) => {
   const stocks = [61, now];
   answerWith(({ method }) => (method === 'get' ? { data: { id: 3, stock: stocks.shift() } } : 500));
-  const movement = { inOut: 'Out' as const, quantity: '10', description_inOut: '' };
+  const movement = { inOut: 'Out' as const, quantity: '0,5', description_inOut: '' };
   const moving = moveStock(3, movement).then(() => 'moved');
   expect(await moving.catch((failure: Error) => failure.message)).toBe(outcome);
 });

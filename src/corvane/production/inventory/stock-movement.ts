@@ -1,6 +1,7 @@
 import { api } from '@/core/api/client';
 import { isUnanswered, mayBeDone } from '@/core/api/errors';
 import { getWorkstationId, inThisSpace } from '@/core/spaces/active-workstation';
+import { plainAmount } from '@/corvane/kit/format/typed-amount';
 
 import { selectDetail, type Material } from './material';
 import { MATERIALS } from './materials';
@@ -26,7 +27,8 @@ export async function moveStock(
   id: number,
   movement: Pick<StockMovement, 'inOut' | 'quantity' | 'description_inOut'>,
 ): Promise<void> {
-  const { inOut, quantity } = movement;
+  const { inOut } = movement;
+  const quantity = plainAmount(movement.quantity);
   const workstation_id = getWorkstationId();
   const read = inThisSpace(readMaterial);
   // What the screen shows may be old: others take material out, too.
@@ -34,6 +36,7 @@ export async function moveStock(
   const sent: StockMovement = {
     data_id: String(id),
     ...movement,
+    quantity,
     color: color ?? '',
     vendor_id: vendor_id ?? '',
     order_id: order_id ?? '',

@@ -1,4 +1,3 @@
-import { path } from '@/core/api/path';
 import { listOf } from '@/corvane/kit/data/list-of';
 import { rowsOfQuery } from '@/corvane/kit/data/row-source';
 import { useQuery } from '@/corvane/kit/data/use-query';
@@ -8,6 +7,7 @@ import { Avatar } from '@/corvane/kit/ui/avatar';
 import { PickRow } from '@/corvane/kit/ui/pick-row';
 import { PickerSheet } from '@/corvane/kit/ui/picker-sheet';
 import { isSelected } from '@/corvane/kit/ui/select-options';
+import { assignablePath } from '@/corvane/records/tasks/api';
 import type { TeamMember } from '@/corvane/records/tasks/task';
 
 type Props = {
@@ -20,13 +20,11 @@ type Props = {
   onSelect: (personId: number | null) => void;
 };
 
-const membersOf = (workstation: number) => path`admin/admins/active-to-tasks/${workstation}`;
-
 /** Chooses who does a work order. */
 export function WorkOrderAssigneePicker(props: Props) {
   const { visible, workstationId, selectedId, onClose, onSelect } = props;
   const members = useQuery(
-    visible && workstationId ? membersOf(workstationId) : null,
+    visible && workstationId ? assignablePath(workstationId) : null,
     undefined,
     listOf<TeamMember>,
   );

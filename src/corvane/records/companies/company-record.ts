@@ -6,7 +6,7 @@ import { inThisSpace } from '@/core/spaces/active-workstation';
 import { companiesNamed, createLocation, readSites } from './api';
 import type { Company, CompanyLocation } from './company';
 
-export type KnownCompany = { company: Company | null; sites: CompanyLocation[] };
+type KnownCompany = { company: Company | null; sites: CompanyLocation[] };
 
 /** What companies are called by now: one without a place can only be found by its name. */
 const names = new Map<number, string | null | undefined>();

@@ -45,11 +45,11 @@ export function whyNoContact(failure: unknown): string {
 /** Where the people of a company are listed. */
 export const contactsPath = (companyId: number) => path`admin/companies/${companyId}/contacts`;
 
-/** Looks among all contacts of the space. What can't be asked finds nobody. */
-export async function findContacts(q: string): Promise<Contact[]> {
+/** Looks among all contacts of the space. */
+export async function searchContacts(q: string): Promise<Contact[]> {
   const params = { q, limit: 20 };
-  return api.get('admin/contacts/active/search', { params }).then(
-    ({ data }) => listOf(data),
-    () => [],
-  );
+  return listOf((await api.get('admin/contacts/active/search', { params })).data);
 }
+
+/** The same, where what can't be asked finds nobody. */
+export const findContacts = (q: string): Promise<Contact[]> => searchContacts(q).catch(() => []);

@@ -1,6 +1,6 @@
 import { toDate, type DateInput } from '@/core/dates/server-date';
 import type { Amount } from '@/corvane/kit/format/money';
-import { joined } from '@/corvane/kit/format/words';
+import { counted, joined } from '@/corvane/kit/format/words';
 import { colors } from '@/corvane/kit/theme/tokens';
 
 import type { OrderStatus } from './order';
@@ -53,10 +53,9 @@ export function formatTimeInStatus(
   if (seconds < 3600) return `${Math.floor(seconds / 60)}m`;
   if (seconds < 86_400) return `${Math.floor(seconds / 3600)}h`;
   const days = Math.floor(seconds / 86_400);
-  return joined([count(Math.floor(days / 7), 'week'), count(days % 7, 'day')], ' and ');
+  const [weeks, rest] = [Math.floor(days / 7), days % 7];
+  return joined([weeks > 0 && counted(weeks, 'week'), rest > 0 && counted(rest, 'day')], ' and ');
 }
-
-const count = (n: number, unit: string) => (n > 0 ? `${n} ${unit}${n === 1 ? '' : 's'}` : '');
 
 type LineItem = { quantity?: Amount; qty?: Amount; unit_price?: Amount; price?: Amount };
 

@@ -9,6 +9,10 @@ import { listOf } from '@/corvane/kit/data/list-of';
 
 import { isCompleted, type Task, type TaskBody, type TeamMember } from './task';
 
+/** Where those are listed who can be given a task or a work order of a space. */
+export const assignablePath = (workstation: number): string =>
+  path`admin/admins/active-to-tasks/${workstation}`;
+
 export const taskPath = (id: number): string => path`admin/task/${id}`;
 
 /** The task in an answer; null where there is none. */

@@ -1,6 +1,5 @@
 import { useState } from 'react';
 
-import { path } from '@/core/api/path';
 import { listOf, rowsIn } from '@/corvane/kit/data/list-of';
 import { rowsOfQuery } from '@/corvane/kit/data/row-source';
 import { toggled } from '@/corvane/kit/data/toggled';
@@ -12,6 +11,7 @@ import { Button } from '@/corvane/kit/ui/button';
 import { PickRow } from '@/corvane/kit/ui/pick-row';
 import { PickerSheet } from '@/corvane/kit/ui/picker-sheet';
 
+import { assignablePath } from './api';
 import { matchingPeople, roleOf, withRoles, type StaffRow } from './assignees';
 import { personName, type TeamMember } from './task';
 
@@ -30,14 +30,15 @@ export function AssigneePicker({ visible, ...props }: Props) {
   return visible && <Picker key={props.workstationId} {...props} />;
 }
 
-const membersOf = (workstation: number | string) =>
-  path`admin/admins/active-to-tasks/${workstation}`;
-
 function Picker({ workstationId, selectedIds, onClose, onConfirm }: Omit<Props, 'visible'>) {
   const [selection, setSelection] = useState(selectedIds);
   const [search, setSearch] = useState('');
   const some = workstationId !== null;
-  const members = useQuery(some ? membersOf(workstationId) : null, undefined, listOf<TeamMember>);
+  const members = useQuery(
+    some ? assignablePath(workstationId) : null,
+    undefined,
+    listOf<TeamMember>,
+  );
   // It only adds roles: without it the people are there all the same.
   const staff = useQuery(
     some ? 'admin/admins/by-workstation' : null,

@@ -1,6 +1,6 @@
 import { Image } from 'expo-image';
 import { useState } from 'react';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { Pressable, StyleSheet, Text } from 'react-native';
 
 import { recordsOf } from '@/core/api/answers';
 import { isWebAddress } from '@/core/device/link-rules';
@@ -29,12 +29,14 @@ export function TextBubble(props: BubbleProps) {
   const sender = own && staffName(msg);
   const note = own && { failed: failureReason, scheduled: scheduledNote }[state as string];
 
+  const act = canRetry ? onRetry : () => setOpen(!open);
   return (
+    // Fingers find it everywhere. A screen reader has its last line, and so finds the pictures, too.
     <Pressable
-      role="button"
-      aria-label={canRetry ? 'Message not delivered — tap to retry' : 'Tap to see message details'}
+      accessible={false}
+      tabIndex={-1}
       style={[bubbleStyles.bubble, own ? bubbleStyles.own : bubbleStyles.theirs]}
-      onPress={canRetry ? onRetry : () => setOpen(!open)}
+      onPress={act}
     >
       {!!sender && <Text style={bubbleStyles.sender}>{sender}</Text>}
       {!!body && <MessageText body={body} />}
@@ -42,10 +44,17 @@ export function TextBubble(props: BubbleProps) {
         <Attachment key={file.id ?? i} file={file} />
       ))}
       <MmsImages sid={msg.sid} count={Number(msg.num_media) || 0} />
-      <View style={bubbleStyles.meta}>
+      <Pressable
+        role="button"
+        aria-label={
+          canRetry ? 'Message not delivered — tap to retry' : 'Tap to see message details'
+        }
+        style={bubbleStyles.meta}
+        onPress={act}
+      >
         <Text style={bubbleStyles.small}>{formatMessageTime(msg.created_at)}</Text>
         {own && <DeliveryTicks state={state} canRetry={canRetry} />}
-      </View>
+      </Pressable>
       {!!note && <Text style={bubbleStyles.small}>{note}</Text>}
       {open && <Text style={bubbleStyles.small}>{textDetails(msg, own, props)}</Text>}
     </Pressable>

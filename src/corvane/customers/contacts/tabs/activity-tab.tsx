@@ -8,10 +8,7 @@ import type { ContactTabProps } from './tab-props';
 import { TimelineItem } from './timeline-item';
 
 /** Everything that happened around a contact, the latest first. */
-export function ActivityTab({
-  contact,
-  contactId,
-}: Pick<ContactTabProps, 'contact' | 'contactId'>) {
+export function ActivityTab({ contact, contactId }: ContactTabProps) {
   const { phone } = contact;
   const activity = useFetched(
     ['contact activity', contactId, phone ?? ''],

@@ -19,10 +19,7 @@ import { eventRows, type ContactEventRow } from './event-rows';
 import type { ContactTabProps } from './tab-props';
 
 /** What is and was planned with a contact, and the way to plan more. */
-export function CalendarTab({
-  contact,
-  contactId,
-}: Pick<ContactTabProps, 'contact' | 'contactId'>) {
+export function CalendarTab({ contact, contactId }: ContactTabProps) {
   const appointments = useQuery(appointmentsPath(contactId), undefined, rowsIn<Fields>);
   const asked = { person_id: contactId, per_page: 200 };
   const events = useQuery('admin/calendar-events', asked, rowsIn<Fields>);

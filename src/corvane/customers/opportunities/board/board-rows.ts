@@ -1,9 +1,9 @@
 import { sumOf } from '@/core/format/cents';
 import { displayText } from '@/corvane/kit/ui/display-text';
-import type {
-  Opportunity,
-  Pipeline,
-  PipelineStage,
+import {
+  stageName,
+  type Opportunity,
+  type Pipeline,
 } from '@/corvane/records/opportunities/opportunity';
 
 import { byPosition } from '../stages';
@@ -37,6 +37,7 @@ export function boardRows(opportunities: Opportunity[], pipelines: Pipeline[]): 
   const stages = new Map(
     pipelines.flatMap((pipeline) => pipeline.stages ?? []).map((stage) => [stage.id, stage]),
   );
+  const stageOf = (id: number) => stages.get(id) ?? { id };
   const groups = new Map<number, Opportunity[]>();
   for (const opportunity of opportunities) {
     const key = opportunity.pipeline_stage_id ?? NO_STAGE;
@@ -47,19 +48,16 @@ export function boardRows(opportunities: Opportunity[], pipelines: Pipeline[]): 
   return [...groups]
     .sort(([one], [other]) => {
       if (one === NO_STAGE || other === NO_STAGE) return one === NO_STAGE ? 1 : -1;
-      return byPosition(stages.get(one) ?? { id: one }, stages.get(other) ?? { id: other });
+      return byPosition(stageOf(one), stageOf(other));
     })
     .flatMap(([key, rows]) => [
       {
         type: 'header' as const,
         key: `h_${key}`,
-        stageName: headingOf(key, stages.get(key)),
+        stageName: key === NO_STAGE ? 'No stage' : stageName(stageOf(key)),
         count: rows.length,
         total: sumOf(rows.map(({ value }) => value)),
       },
       ...rows.map((opp) => ({ type: 'opp' as const, key: `o_${opp.id}`, opp })),
     ]);
 }
-
-const headingOf = (key: number, stage: PipelineStage | undefined) =>
-  stage?.name || stage?.description || (key === NO_STAGE ? 'No stage' : `Stage ${key}`);

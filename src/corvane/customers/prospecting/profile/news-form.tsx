@@ -1,3 +1,5 @@
+import { useState } from 'react';
+
 import { FormSheet } from '@/corvane/kit/ui/forms/form-sheet';
 import { TextField } from '@/corvane/kit/ui/forms/text-field';
 import { useFormDraft } from '@/corvane/kit/ui/forms/use-form-draft';
@@ -14,14 +16,24 @@ export function NewsForm({ leadId, onClose }: Props) {
     whyNot: 'Failed to save.',
     onClose,
   });
-  const save = () =>
-    form.save(async (fields) => {
-      const [title, body, source] = [fields.title.trim(), fields.body.trim(), fields.source.trim()];
-      if (!title || !body) throw new Error('Title and body are required.');
-      await prospectingApi.addNews(leadId, { title, body, source_url: source || null });
-    });
+  const [checked, setChecked] = useState(false);
+  const [title, body] = [form.fields.title.trim(), form.fields.body.trim()];
+  const isMissing = !title || !body;
+  const save = async () => {
+    setChecked(true);
+    if (isMissing) return;
+    await form.save(({ source }) =>
+      prospectingApi.addNews(leadId, { title, body, source_url: source.trim() || null }),
+    );
+  };
   return (
-    <FormSheet {...form.frame} withCancel saveLabel="Save article" onSave={save}>
+    <FormSheet
+      {...form.frame}
+      error={checked && isMissing ? 'Title and body are required.' : form.frame.error}
+      withCancel
+      saveLabel="Save article"
+      onSave={save}
+    >
       <TextField label="Headline" required {...form.text('title')} />
       <TextField
         label="Article"

@@ -1,3 +1,5 @@
+import { useState } from 'react';
+
 import { readNumber } from '@/core/format/read-number';
 import { FormSheet } from '@/corvane/kit/ui/forms/form-sheet';
 import { TextField } from '@/corvane/kit/ui/forms/text-field';
@@ -16,17 +18,27 @@ export function ReviewForm({ leadId, onClose }: Props) {
     whyNot: 'Failed to save.',
     onClose,
   });
-  const save = () =>
-    form.save(async ({ author, rating, text }) => {
-      if (!text.trim()) throw new Error('Review text is required.');
-      const stars = readNumber(rating);
-      if (rating.trim() && stars === null) throw new Error('The rating is not a number.');
-      const review = { rating: stars ?? undefined, text: text.trim() };
-      const author_name = author.trim() || undefined;
-      await prospectingApi.addReview(leadId, { author_name, ...review });
-    });
+  const [checked, setChecked] = useState(false);
+  const complaint = complaintAbout(form.fields);
+  const save = async () => {
+    setChecked(true);
+    if (complaint) return;
+    await form.save(({ author, rating, text }) =>
+      prospectingApi.addReview(leadId, {
+        author_name: author.trim() || undefined,
+        rating: readNumber(rating) ?? undefined,
+        text: text.trim(),
+      }),
+    );
+  };
   return (
-    <FormSheet {...form.frame} withCancel saveLabel="Save review" onSave={save}>
+    <FormSheet
+      {...form.frame}
+      error={(checked && complaint) || form.frame.error}
+      withCancel
+      saveLabel="Save review"
+      onSave={save}
+    >
       <TextField label="Author (optional)" {...form.text('author')} />
       <TextField label="Rating 1-5 (optional)" keyboardType="number-pad" {...form.text('rating')} />
       <TextField
@@ -38,4 +50,9 @@ export function ReviewForm({ leadId, onClose }: Props) {
       />
     </FormSheet>
   );
+}
+
+function complaintAbout({ rating, text }: { rating: string; text: string }): string | null {
+  if (!text.trim()) return 'Review text is required.';
+  return rating.trim() && readNumber(rating) === null ? 'The rating is not a number.' : null;
 }

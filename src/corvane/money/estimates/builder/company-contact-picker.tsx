@@ -6,13 +6,12 @@ import { listOf } from '@/corvane/kit/data/list-of';
 import { rowsAtHand } from '@/corvane/kit/data/row-source';
 import { useLookup } from '@/corvane/kit/data/use-lookup';
 import { useQuery } from '@/corvane/kit/data/use-query';
-import { fullName } from '@/corvane/kit/format/names';
 import { FormSheet } from '@/corvane/kit/ui/forms/form-sheet';
 import { useFormDraft } from '@/corvane/kit/ui/forms/use-form-draft';
 import { PickLabel } from '@/corvane/kit/ui/pick-label';
 import { PickRow } from '@/corvane/kit/ui/pick-row';
 import { PickerSheet } from '@/corvane/kit/ui/picker-sheet';
-import { contactEmail } from '@/corvane/money/contact-texts';
+import { contactDisplayName, contactEmail } from '@/corvane/money/contact-texts';
 import {
   contactsPath,
   createContact,
@@ -93,7 +92,7 @@ function Picker({ companyId, onClose, onSelect }: Omit<Props, 'visible'>) {
             return (
               <PickRow
                 icon="person-outline"
-                title={nameOf(contact) || `#${contact.id}`}
+                title={contactDisplayName(contact) || `#${contact.id}`}
                 subtitle={contactEmail(contact) || contact.phone}
                 endIcon="chevron-forward"
                 onPress={() => select(contact)}
@@ -131,8 +130,6 @@ function section(contacts: Contact[], searched: boolean): Row[] {
     ...contacts.map((contact) => ({ key: String(contact.id), contact })),
   ];
 }
-
-const nameOf = ({ name, lastname }: Contact) => fullName(name, lastname, '');
 
 const chosen = (contact: Contact): ChosenContact => ({
   id: contact.id,

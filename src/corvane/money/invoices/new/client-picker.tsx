@@ -1,14 +1,13 @@
 import { useState } from 'react';
 
-import { api } from '@/core/api/client';
 import { errorMessage } from '@/core/api/errors';
-import { listOf } from '@/corvane/kit/data/list-of';
 import { rowsAtHand } from '@/corvane/kit/data/row-source';
 import { useLookup } from '@/corvane/kit/data/use-lookup';
 import { PickLabel } from '@/corvane/kit/ui/pick-label';
 import { PickRow } from '@/corvane/kit/ui/pick-row';
 import { PickerSheet } from '@/corvane/kit/ui/picker-sheet';
 import { contactDisplayName, contactEmail } from '@/corvane/money/contact-texts';
+import { searchContacts } from '@/corvane/records/contacts/api';
 import type { Contact } from '@/corvane/records/contacts/contact';
 
 type Props = {
@@ -68,8 +67,7 @@ type Found = { contacts: Contact[]; error?: string };
 
 async function findClients(q: string): Promise<Found> {
   try {
-    const { data } = await api.get('admin/contacts/active/search', { params: { q, limit: 20 } });
-    return { contacts: listOf(data) };
+    return { contacts: await searchContacts(q) };
   } catch (failure) {
     return { contacts: [], error: errorMessage(failure, 'Could not load contacts') };
   }
