@@ -67,7 +67,6 @@ function NewRoom({ onClose }: Omit<Props, 'visible'>) {
 
   const create = () =>
     form.save(() => createRoom(name.trim(), members.map(Number), Number(personIdOf(user))));
-  const toggle = (id: string) => form.set('members', toggled(members, id));
 
   return (
     <FormSheet
@@ -142,7 +141,7 @@ function NewRoom({ onClose }: Omit<Props, 'visible'>) {
             name={userName(user)}
             color={color}
             chosen={members.includes(userId(user))}
-            onPress={() => toggle(userId(user))}
+            onPress={() => form.set('members', toggled(members, userId(user)))}
           />
         ))}
     </FormSheet>

@@ -12,7 +12,7 @@ type Options<Fields> = {
   /** What the list shows of it while it is being added. */
   inWords: (fields: Fields) => string;
   /** What is said when that fails. */
-  failure: string | ((reason: unknown) => string);
+  failure: string;
   /** Leads to where it can be tried again. */
   open?: () => void;
 };

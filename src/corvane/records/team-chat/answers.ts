@@ -70,7 +70,8 @@ export const sortMessagesAsc = (messages: ChatMessage[]): ChatMessage[] =>
 export const sortMessagesDesc = (messages: ChatMessage[]): ChatMessage[] =>
   [...messages].sort((a, b) => sentAt(b) - sentAt(a));
 
-const sentAt = (message: ChatMessage) => parseServerDate(message.created_at)?.getTime() ?? 0;
+export const sentAt = (message: ChatMessage): number =>
+  parseServerDate(message.created_at)?.getTime() ?? 0;
 
 function find(body: unknown, field: string): unknown {
   const top = fieldsOf(body);

@@ -1,8 +1,8 @@
-import { parseServerDate } from '@/core/dates/server-date';
 import type { PendingSend } from '@/corvane/kit/messaging/pending-send';
 import type { ChatMessage } from '@/corvane/kit/messaging/records';
 import { isLocal, notArrived } from '@/corvane/kit/messaging/server-copy';
 
+import { sentAt } from './answers';
 import { messageSenderId } from './senders';
 
 export type Read = NonNullable<ChatMessage['reads']>[number];
@@ -15,9 +15,9 @@ export type ReadOverlay = Record<string, Read[]>;
  */
 export function serverMessages(history: ChatMessage[], live: ChatMessage[]): ChatMessage[] {
   const byId = new Map<string, ChatMessage>();
-  const oldest = Math.min(...history.map(timeOf));
+  const oldest = Math.min(...history.map(sentAt));
   const joined = live.filter(
-    (message) => !history.length || !message.created_at || timeOf(message) >= oldest,
+    (message) => !history.length || !message.created_at || sentAt(message) >= oldest,
   );
   for (const message of [...history, ...joined]) {
     const id = String(message.id);
@@ -48,19 +48,17 @@ export function ownMessageIds(fromServer: ChatMessage[], me: string | null): str
 
 /** When a message is sent: now, yet never before what is there already, however the clocks differ. */
 export function sendingTime(fromServer: ChatMessage[]): string {
-  const newest = Math.max(0, ...fromServer.map(timeOf));
+  const newest = Math.max(0, ...fromServer.map(sentAt));
   return new Date(Math.max(Date.now(), newest + 1)).toISOString();
 }
 
 /** The server's times are whole seconds. Within one of them, the ids tell what came first. */
 function newestFirst(messages: ChatMessage[]): ChatMessage[] {
   return messages
-    .map((message) => ({ message, time: timeOf(message), id: Number(message.id) }))
+    .map((message) => ({ message, time: sentAt(message), id: Number(message.id) }))
     .sort((a, b) => b.time - a.time || b.id - a.id || 0)
     .map(({ message }) => message);
 }
-
-const timeOf = (message: ChatMessage) => parseServerDate(message.created_at)?.getTime() ?? 0;
 
 const readsOf = ({ reads }: ChatMessage): Read[] => (Array.isArray(reads) ? reads : []);
 

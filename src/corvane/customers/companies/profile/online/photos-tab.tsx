@@ -7,9 +7,7 @@ import type { Company } from '@/corvane/records/companies/company';
 import { companyPhotoUrls } from './found-online';
 
 export function PhotosTab({ company }: { company: Company }) {
-  const photos = companyPhotoUrls(company);
-  if (!photos.length) return null;
-  return <PhotoGrid photos={photos} cell={styles.cell} style={styles.grid} />;
+  return <PhotoGrid photos={companyPhotoUrls(company)} cell={styles.cell} style={styles.grid} />;
 }
 
 const styles = StyleSheet.create({
