@@ -20,6 +20,7 @@ export type Stored<Row> = {
 const SHORT = 5000;
 /** A save does: on a slow line it would undo what others did. What never answers must not stop it. */
 const LONG = 15_000;
+const HEAD_START = 50;
 
 /**
  * Changes what is said of a record, and nothing else: the rest is sent as the server has it by then, or as
@@ -38,8 +39,9 @@ export function changeRecord<Row extends object>(
   replacedHere.set(name, replaced);
 
   const put = async (before: Row, some: Partial<Row>, areOurs = true): Promise<void> => {
-    // Asked at the same time, it tells what the write finds when it arrives.
+    // Asked right before, it tells what the write finds when it arrives. Begun together, they may swap places.
     const onArrival = readsAlone ? null : readWithin(SHORT, read);
+    if (onArrival) await new Promise((resolve) => setTimeout(resolve, HEAD_START));
     try {
       await write({ ...before, ...some });
     } catch (failure) {

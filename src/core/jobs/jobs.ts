@@ -159,6 +159,13 @@ export function underWay<Result>(sending: Promise<Result>): Promise<Result> {
   return sending;
 }
 
+/** In milliseconds. */
+const TIME_TO_READ = 1000;
+
+/** For who leaves before they can have read why something failed, also when they sign out. */
+export const onceRead = (tellWhoLeft: () => unknown): void =>
+  void underWay(new Promise((resolve) => setTimeout(resolve, TIME_TO_READ)).then(tellWhoLeft));
+
 /** Resolves to true once nothing is under way any more, and to false when the time is up. */
 export function allEnded(limit: number): Promise<boolean> {
   const end = async () => {

@@ -5,10 +5,7 @@ import { askToConfirm, showAlert } from '@/core/device/dialogs';
 import { useInFront } from '@/core/navigation/use-in-front';
 import { inSpace } from '@/core/spaces/active-workstation';
 
-import { forgetJob, jobsAt, listenToJobs, lookAtJobs, startJob, type Job } from './jobs';
-
-/** Who leaves sooner has hardly read why something failed. In milliseconds. */
-export const TIME_TO_READ = 1000;
+import { forgetJob, jobsAt, listenToJobs, lookAtJobs, onceRead, startJob, type Job } from './jobs';
 
 type JobPlace = {
   /** What it is about, such as `work order 12`. */
@@ -105,7 +102,7 @@ export function useJobs<Content = unknown>({ place, title, words }: JobPlace) {
           const isNews = isOnScreen && httpStatus(failure) !== 401;
           if (!isNews) return undefined;
           const isOpen = () => jobsAt(place).some((job) => job.failure === failure);
-          return void setTimeout(() => isSeen() || !isOpen() || tellWhoLeft(), TIME_TO_READ);
+          return onceRead(() => isSeen() || !isOpen() || tellWhoLeft());
         },
       });
       return isDone && isSure;

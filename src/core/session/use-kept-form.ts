@@ -6,7 +6,7 @@ import { newsRead } from '@/core/api/news';
 import { isSame, isUnchanged } from '@/core/api/same-record';
 import { isInForeground } from '@/core/device/foreground';
 import { untilBack } from '@/core/jobs/absence';
-import { TIME_TO_READ } from '@/core/jobs/use-jobs';
+import { onceRead } from '@/core/jobs/jobs';
 import { useInFront } from '@/core/navigation/use-in-front';
 
 import { useDraft } from './use-draft';
@@ -138,7 +138,7 @@ export function useKeptForm<Fields extends object>(form: KeptForm<Fields>) {
       const again = draft.hasFailed(failure);
       const left = !!failure && (!again || isLeft());
       if (failure && !left && onLeft) {
-        setTimeout(() => draft.hasFailed(failure) && isLeft() && onLeft(failure), TIME_TO_READ);
+        onceRead(() => draft.hasFailed(failure) && isLeft() && onLeft(failure));
       }
       return { saved, failure, left, again };
     },

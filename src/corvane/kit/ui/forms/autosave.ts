@@ -163,7 +163,10 @@ export function save(key: string, what: { typed?: Fields; more?: object } = {}):
     change(kept, { status: 'saving', failure: undefined });
     try {
       const { start, read = async () => null, write } = source;
-      const record = { name: key, read, write: (fields: Fields) => write(fields, more) };
+      const record = {
+        ...{ name: key, read, readsAlone: !source.read },
+        write: (fields: Fields) => write(fields, more),
+      };
       const known = { ...start, ...changes.stored };
       const isStored = (name: string) => changes.status !== 'error' && typed[name] === known[name];
       const changed = without(typed, Object.keys(typed).filter(isStored));
