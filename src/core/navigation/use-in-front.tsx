@@ -8,6 +8,11 @@ const InFrontContext = createContext(true);
 
 export const useInFront = (): boolean => use(InFrontContext);
 
+/** The same, whether or not the app itself is left. */
+const FocusedContext = createContext(true);
+
+export const useFocusedScreen = (): boolean => use(FocusedContext);
+
 type Props = PropsWithChildren<{
   /** Something that was opened from the screen lies over it. */
   covered?: boolean;
@@ -17,5 +22,9 @@ type Props = PropsWithChildren<{
 export function InFrontProvider({ covered = false, children }: Props) {
   const focused = useIsFocused();
   const foreground = useForeground();
-  return <InFrontContext value={focused && foreground && !covered}>{children}</InFrontContext>;
+  return (
+    <FocusedContext value={focused}>
+      <InFrontContext value={focused && foreground && !covered}>{children}</InFrontContext>
+    </FocusedContext>
+  );
 }

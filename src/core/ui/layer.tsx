@@ -3,6 +3,7 @@ import { useEffect, useState, type PropsWithChildren } from 'react';
 import { Modal, View } from 'react-native';
 
 import { restBeneath, useResting } from '@/core/device/use-settled';
+import { useFocusedScreen } from '@/core/navigation/use-in-front';
 
 import { Guarded } from './error-boundary';
 import { OnCard } from './on-card';
@@ -19,10 +20,12 @@ const KEYBOARD_WAIT = 150;
 
 /**
  * The ground of everything that lies over the screens: sheets, menus, dialogs, calls. What opens
- * last lies on top. A browser stacks modals as they were first drawn, so a closed one isn't drawn.
+ * last lies on top. A browser stacks modals as they were first drawn, so a closed one isn't drawn. One
+ * that belongs to a screen makes way for the next screen, such as one that a notification opens.
  */
 export function Layer({ visible = true, ...props }: Props) {
-  return visible ? <OpenLayer {...props} /> : null;
+  const isFocused = useFocusedScreen();
+  return visible && isFocused ? <OpenLayer {...props} /> : null;
 }
 
 function OpenLayer({ onClose, children }: Props) {
