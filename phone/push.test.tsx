@@ -22,8 +22,13 @@ test('staff open what a notification is about from wherever they are', async () 
   await opened('/messages', 4);
   await waitFor(() => expect(world.devices.business.size).toBe(1));
 
+  // What was open over the screen makes way.
+  const isDialing = () => screen.queryByText('Keypad') !== null;
+  await tap('Open dialer');
+  await waitFor(() => expect(isDialing()).toBe(true));
   answer({ type: 'report_ready' });
   await opened('/dashboard', 4);
+  expect(isDialing()).toBe(false);
   // What is open already doesn't open twice.
   await act(async () => answer({ type: 'report_ready' }));
   await act(async () => router.back());
