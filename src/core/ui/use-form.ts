@@ -1,7 +1,7 @@
 import { httpStatus, mayBeDone, obstacleOf, spanishMessage } from '@/core/api/errors';
 import { showAlert } from '@/core/device/dialogs';
 import { ChangedMeanwhile, useKeptForm, type KeptForm } from '@/core/session/use-kept-form';
-import { getWorkstationId, inSpace } from '@/core/spaces/active-workstation';
+import { inThisSpace } from '@/core/spaces/active-workstation';
 
 const ADVICE = 'Revisa los datos e intenta de nuevo.';
 type Advice = string | ((failure: unknown) => string);
@@ -34,12 +34,11 @@ export function useForm<Fields extends object>({
     advice: Advice = ADVICE,
     failed = 'No se pudo guardar',
   ) => {
-    const space = getWorkstationId();
+    const repeat = inThisSpace(() => void saveAndTell(make, advice, failed));
     const { saved, failure, left, again } = await save(make);
     if (failure) {
       // What was refused has to be corrected first.
       const mayHelp = again && (mayBeDone(failure) || httpStatus(failure) === 401);
-      const repeat = () => void inSpace(space, () => saveAndTell(make, advice, failed));
       const ways = { reopen, repeat: mayHelp ? repeat : undefined };
       tellNotSaved(failed, whyNot(failure, advice), left && name, ways);
     }
