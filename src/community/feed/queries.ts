@@ -46,6 +46,7 @@ export const authorQuery = ({ person_id, name }: Publicacion['author']) =>
     },
     enabled: !!person_id && !!name?.trim(),
     staleTime: FIVE_MINUTES,
+    refetchOnMount: true,
     meta: { news: 'never' },
     retry: false,
   });

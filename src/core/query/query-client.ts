@@ -17,6 +17,8 @@ declare module '@tanstack/react-query' {
 }
 
 const MINUTE = 60_000;
+/** A screen that is opened refetches cached data that is older than this, in ms. */
+const FRESH_ON_MOUNT = 30_000;
 
 const clients: QueryClient[] = [];
 
@@ -25,7 +27,16 @@ export function createQueryClient(
   queries: Pick<QueryObserverOptions, 'gcTime' | 'retry'> = {},
 ): QueryClient {
   const client = new QueryClient({
-    defaultOptions: { queries: { staleTime: MINUTE, gcTime: 5 * MINUTE, retry: 1, ...queries } },
+    defaultOptions: {
+      queries: {
+        staleTime: MINUTE,
+        refetchOnMount: ({ state }) =>
+          Date.now() - state.dataUpdatedAt > FRESH_ON_MOUNT ? 'always' : true,
+        gcTime: 5 * MINUTE,
+        retry: 1,
+        ...queries,
+      },
+    },
   });
   clients.push(client);
   listenToNews((elsewhere) => readAgain(client, elsewhere));

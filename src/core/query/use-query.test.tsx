@@ -36,6 +36,17 @@ async function show(news?: News) {
   return { read, look };
 }
 
+test('after 30 s, data is refetched for a screen that opens, not for one that is returned to', async () => {
+  const first = await show();
+  await first.look(false);
+  await pass(20_000);
+  expect((await show()).read).toHaveBeenCalledTimes(0);
+  await pass(11_000);
+  await first.look(true);
+  expect(first.read).toHaveBeenCalledTimes(1);
+  expect((await show()).read).toHaveBeenCalledTimes(1);
+});
+
 test.each<[string, { news?: News; elsewhere?: boolean; covered: boolean; reads: number[] }]>([
   ['what is looked at is read at once', { covered: false, reads: [2, 2] }],
   ['what is covered is read when one comes back', { covered: true, reads: [1, 2] }],

@@ -1,5 +1,5 @@
 import type { QueryObserverOptions } from '@tanstack/react-query';
-import { useState } from 'react';
+import { useId, useState } from 'react';
 
 import { httpStatus } from '@/core/api/errors';
 import { useQuery as useCachedQuery } from '@/core/query/use-query';
@@ -56,9 +56,19 @@ export function useReading<Read, T = Read>(
   // What is opened again, as a sheet is, is asked for anew.
   const [opening, setOpening] = useState({ shown, times: 0 });
   if (opening.shown !== shown) setOpening({ shown, times: opening.times + Number(shown) });
-  const queryKey = [...key, workstation, opening.times];
+  const instance = useId();
+  const queryKey = [...key, workstation, opening.times && `${instance} ${opening.times}`];
   const query = useCachedQuery(
-    { queryKey, queryFn: read, select, enabled: shown, retry: false, ...often },
+    {
+      queryKey,
+      queryFn: read,
+      select,
+      enabled: shown,
+      retry: false,
+      // Colleagues and the chat socket change records without any write from this phone.
+      refetchOnMount: 'always',
+      ...often,
+    },
     queryClient,
   );
   const subject = JSON.stringify(queryKey);

@@ -68,6 +68,19 @@ test('another path has nothing of the one before, and a sheet that opens again a
   expect(asked).toHaveLength(3);
 });
 
+test.each([
+  ['with the screen', 'admin/a'],
+  ['in a sheet of the screen', null],
+])('what is opened again %s is read, however fresh the cache is', async (_, path) => {
+  for (const opening of [0, 1]) {
+    const { rerender, unmount } = show(path);
+    rerender({ path: 'admin/a' });
+    expect(asked).toHaveLength(opening + 1);
+    await asked[opening]!.answer([]);
+    unmount();
+  }
+});
+
 test('a change is read at once where somebody looks, else when they come back', async () => {
   const { rerender } = show('admin/orders');
   // It may have left before the change.
