@@ -80,7 +80,7 @@ test('a mailbox of one’s own is connected on Google’s page, and chosen', asy
   ).toMatchObject({ account_type: 'personal', account_id: '1104', folder: 'INBOX' });
 });
 
-test('a template is only changed once it is there, and keeps what was typed', async ({
+test('a template is only changed once it is there, and forgets what was given up', async ({
   openBusiness,
   server,
 }) => {
@@ -92,11 +92,12 @@ test('a template is only changed once it is there, and keeps what was typed', as
   await expect(button('Save')).toBeHidden();
   await button('Retry').click();
 
-  await button('{{current_year}}').click();
-  await page.getByLabel('Name').fill('Estimate, third try');
+  await page.getByLabel('Name').fill('Given up');
   await button('Go back').click();
   await page.getByText('Estimate, second try').click();
-  await expect(page.getByLabel('Name')).toHaveValue('Estimate, third try');
+  await expect(page.getByLabel('Name')).toHaveValue('Estimate, second try');
+  await button('{{current_year}}').click();
+  await page.getByLabel('Name').fill('Estimate, third try');
   emailTemplates[1]!.subject = 'Third time lucky';
   await button('Save').click();
   await expect(page.getByText('Estimate, third try')).toBeVisible();

@@ -29,17 +29,21 @@ test('the home adds up the workshop, and follows what is done in its screens', a
   await expect(clients).toHaveAccessibleName(`Contactos: ${count + 1}`);
 });
 
-test('the business changes its name, and nothing typed gets lost', async ({ openAs, server }) => {
+test('the business changes its name, and forgets one that was given up', async ({
+  openAs,
+  server,
+}) => {
   const page = await openAs('marta@example.com', '/negocio/2');
   await page.getByRole('button', { name: 'Configuración del negocio' }).click();
   const openIdentity = () => page.getByText('Nombre, logo y descripción').click();
   const name = page.getByLabel('Nombre comercial');
   await openIdentity();
-  await name.fill('Tapicería El Roble');
+  await name.fill('Tapicería El Pino');
   await page.getByRole('button', { name: 'Volver' }).click();
   await page.getByRole('button', { name: 'Configuración del negocio' }).click();
   await openIdentity();
-  await expect(name).toHaveValue('Tapicería El Roble');
+  await expect(name).toHaveValue('Tapicería Los Álamos');
+  await name.fill('Tapicería El Roble');
 
   await page.getByText('Dirección y país').click();
   const answer = server.hold('/taller/negocio');

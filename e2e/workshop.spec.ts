@@ -86,7 +86,7 @@ test('an owner takes an order, counts the money of the month and uses up a roll 
   };
   await page.getByRole('button', { name: 'Registrar cobro' }).click();
   await page.getByLabel('Concepto').fill('Venta de un banco viejo');
-  await page.getByLabel('Monto').fill('1,234');
+  await page.getByLabel('Monto').fill('1.234');
   await save.click();
   await page.getByRole('alertdialog', { name: 'No se pudo guardar' }).getByText('OK').click();
   await page.getByRole('button', { name: 'Cancelar' }).click();

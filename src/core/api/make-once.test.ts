@@ -1,6 +1,6 @@
 import { AxiosError, type AxiosResponse } from 'axios';
 
-import { Decided, makeOnce, setPerson } from './make-once';
+import { Decided, makeOnce, savingDraft, setPerson } from './make-once';
 
 const lost = new AxiosError('Network Error', AxiosError.ERR_NETWORK);
 const timedOut = new AxiosError('timeout', AxiosError.ECONNABORTED);
@@ -158,8 +158,8 @@ test('nobody is locked out, nor gets a second one in silence, where a list is ne
     saved: undefined,
     asked: ['?'],
   });
-  expect(await save('vendor', line)).toEqual({ saved: undefined, asked: [] });
-  expect(await save('vendor', { lists: false, says: false })).toEqual({ saved: 3, asked: ['?'] });
+  // "Don't save it again" settles nothing: the same record asks again.
+  expect(await save('vendor', { lists: false, says: false })).toEqual({ saved: 2, asked: ['?'] });
 });
 
 test('what a slow server is still at work on isn’t sent again in silence', async () => {
@@ -183,11 +183,27 @@ test('what a colleague may have saved just now passes for nobody else’s', asyn
 test('a corrected one is known for what was sent before, and gets the correction', async () => {
   rows = [];
   const corrected = { title: 'Deposit', amount: '550.00', paid: '2026-03-02', lines: [] };
-  await save('note', { answers: false, lists: false });
-  expect(await save('note', { corrected, says: true })).toEqual({ saved: 1, asked: [1] });
+  const draft = {};
+  const saveForm = (line: Line) => savingDraft(draft, () => save('note', line));
+  await saveForm({ answers: false, lists: false });
+  expect(await saveForm({ corrected, says: true })).toEqual({ saved: 1, asked: [1] });
   expect(rows).toEqual([expect.objectContaining(corrected)]);
-  await save('note', { answers: false, lists: false });
-  expect(await save('note', { corrected, says: false })).toEqual({ saved: 3, asked: [2] });
+  await saveForm({ answers: false, lists: false });
+  expect(await saveForm({ corrected, says: false })).toEqual({ saved: 3, asked: [2] });
+});
+
+test.each<[string, Line, Line, { saved?: number; asked: unknown[] }]>([
+  ['is saved beside it', { answers: false, lists: false }, {}, { saved: 2, asked: [] }],
+  ['doesn’t wait for it', { answers: 'too late', arrives: false }, {}, { saved: 1, asked: [] }],
+  ['isn’t mistaken for it', { answers: false, lists: false }, { arrives: false }, { asked: [] }],
+])('after an unconfirmed record was given up, another %s', async (kind, first, second, end) => {
+  rows = [];
+  await savingDraft({}, () => save(kind, first));
+  const other = { ...second, corrected: { amount: '80.00' }, says: true };
+  expect(await savingDraft({}, () => save(kind, other))).toEqual(end);
+  if (first.arrives !== false) expect(rows[0]).toMatchObject(STORED);
+  // The first one, entered again, still asks.
+  expect((await savingDraft({}, () => save(kind))).asked).toHaveLength(1);
 });
 
 test('nobody is asked about what somebody else has sent from the same phone', async () => {

@@ -36,9 +36,9 @@ export type Doubt = {
   getsCorrection: boolean;
 };
 
-/** The person was asked what became of it. That is no failure, and needs no further word. */
+/** The user was asked about a possible duplicate, and nothing was sent. Neither a success nor an error to show. */
 export class Decided extends Error {
-  /** `isStored`: they know that it is there. Otherwise they leave it open. */
+  /** `isStored`: the user chose "Don't save it again". Otherwise they dismissed the question. */
   constructor(readonly isStored: boolean) {
     super('');
   }
@@ -47,6 +47,8 @@ export class Decided extends Error {
 /** Something that was sent, and what was known when it was. */
 type Attempt<Row> = Making<Row> & {
   person: Person;
+  /** The draft that was being saved, if the record came from a form. */
+  draft: object | undefined;
   time: number;
   newest: number;
   /** Why nobody knows what became of it. */
@@ -60,6 +62,16 @@ let person: Person;
 export const setPerson = (id: Person): void => {
   person = id;
 };
+
+let draftBeingSaved: object | undefined;
+
+/** Runs the save of a form. Only a save of the same `draft` can be a correction of an earlier attempt. */
+export function savingDraft<Result>(draft: object, save: () => Promise<Result>): Promise<Result> {
+  draftBeingSaved = draft;
+  return save().finally(() => {
+    if (draftBeingSaved === draft) draftBeingSaved = undefined;
+  });
+}
 
 /** Phone and server don't quite agree on the time. */
 const SECONDS_APART = 30_000;
@@ -83,6 +95,7 @@ const know = (kind: string, id: number) => known.set(kind, knownOf(kind).add(id)
  */
 export async function makeOnce<Row extends Made>(given: Making<Row>): Promise<Row> {
   const { ask } = given;
+  const draft = draftBeingSaved;
   const make = inThisSpace(given.make);
   const correct = given.correct && inThisSpace(given.correct);
   const making = { ...given, make, correct, list: inThisSpace(given.list) };
@@ -97,7 +110,7 @@ export async function makeOnce<Row extends Made>(given: Making<Row>): Promise<Ro
   };
 
   // What was corrected since then looks like another one to all but the person.
-  for (const earlier of earlierOnes<Row>(kind, sent)) {
+  for (const earlier of earlierOnes<Row>(kind, sent, draft)) {
     const isCorrected = !isSame(earlier.sent, sent);
     const asked = { ...earlier, ask, correct: isCorrected ? correct : undefined };
     const look = async () => {
@@ -107,11 +120,7 @@ export async function makeOnce<Row extends Made>(given: Making<Row>): Promise<Ro
     let seen = await look();
     if (!seen || (!seen.found && mayStillCome(earlier.lost))) {
       const isStored = await askBlindly(asked);
-      if (isStored === null) throw new Decided(false);
-      if (isStored) {
-        unconfirmed.delete(earlier);
-        throw new Decided(true);
-      }
+      if (isStored !== false) throw new Decided(!!isStored);
       // It may have come while they thought about it.
       seen = await look();
     }
@@ -120,7 +129,7 @@ export async function makeOnce<Row extends Made>(given: Making<Row>): Promise<Ro
   }
 
   const newest = Math.max(0, making.newest ?? 0, ...knownOf(kind));
-  const now = { kind, sent, person, newest, time: Date.now() };
+  const now = { kind, sent, person, draft, newest, time: Date.now() };
   const attempt: Attempt<Row> = { ...making, correct: undefined, ...now };
   try {
     return finish(await make());
@@ -139,11 +148,14 @@ export async function makeOnce<Row extends Made>(given: Making<Row>): Promise<Ro
   }
 }
 
-/** Those that nobody confirmed. What says the same comes first: one is asked about it alone. */
-function earlierOnes<Row>(kind: string, sent: object): Attempt<Row>[] {
-  const all = [...unconfirmed].filter((one) => one.kind === kind && one.person === person);
+const unconfirmedOf = (kind: string) =>
+  [...unconfirmed].filter((one) => one.kind === kind && one.person === person);
+
+/** The unconfirmed attempts at this record: first those with the same content, then those of the same draft. */
+function earlierOnes<Row>(kind: string, sent: object, draft?: object): Attempt<Row>[] {
+  const all = unconfirmedOf(kind);
   const same = all.filter((one) => isSame(one.sent, sent));
-  return [...new Set([...same, ...all])];
+  return [...new Set([...same, ...all.filter((one) => draft && one.draft === draft)])];
 }
 
 /** Where the time ran out, on the phone or before the server, it may still be at work. */
@@ -174,7 +186,9 @@ async function findMade<Row extends Made>(
   if (first && !others.length && isCertain(first)) return first;
 
   const isNamed = (row: Row) => nameOf(inWords(row)) === nameOf(inWords(sent as Row));
-  const likely = same[0] ?? rows.find(isNamed);
+  // A row that matches another unconfirmed attempt is that attempt's record, whatever its name.
+  const isOfAnother = (row: Row) => unconfirmedOf(kind).some((one) => isSame(row, one.sent));
+  const likely = same[0] ?? rows.find((row) => isNamed(row) && !isOfAnother(row));
   if (!likely) return undefined;
   // What only has its name may be somebody else's.
   const change = same[0] && correct;

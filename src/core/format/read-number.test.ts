@@ -7,9 +7,9 @@ test.each([
   ['12.', 12],
   [',5', 0.5],
   ['-3', -3],
-  ['1,234', null],
+  ['1,500', 1500],
   ['1.234', null],
-  ['1,234.50', null],
+  ['1,234.50', 1234.5],
   ['1e3', null],
   ['.', null],
   ['', null],
@@ -18,4 +18,5 @@ test.each([
 
 test('a quantity may have more decimals than an amount', () => {
   expect(readNumber('1.125', 4)).toBe(1.125);
+  expect(readNumber('1,500', 4)).toBe(1500);
 });

@@ -1,9 +1,8 @@
-/**
- * A number as people type it, with a point or a comma before its decimals, or null for anything else.
- * Of "1,234" nobody knows whether it means one or a thousand: amounts have two decimals at most.
- */
+import { plainAmount } from './typed-amount';
+
+/** A typed number as `plainAmount` reads it. Null for anything else, and for more than so many `decimals`. */
 export function readNumber(text: string, decimals = 2): number | null {
-  const typed = text.trim().replace(',', '.');
+  const typed = plainAmount(text);
   const isNumber = /^-?(\d+\.?\d*|\.\d+)$/.test(typed);
   const [, rest = ''] = typed.split('.');
   return isNumber && rest.length <= decimals ? Number(typed) : null;

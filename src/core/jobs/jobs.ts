@@ -120,7 +120,7 @@ export function startJob<Content>(place: string, task: Task<Content>): Promise<b
         running.delete(key);
         if (failure instanceof Decided) {
           forgetJob(place, id);
-          return failure.isStored;
+          return false;
         }
         show({ ...job, status: 'failed', failure, why: whyNot(failure) });
         await untilBack();

@@ -1,11 +1,14 @@
 import { useEffect, useMemo, useSyncExternalStore } from 'react';
 
+import { savingDraft } from '@/core/api/make-once';
 import { underWay } from '@/core/jobs/jobs';
 
 import { useAuth } from './auth-provider';
 
 type Kept = {
   draft: unknown;
+  /** Identifies the draft from its first send until it is cleared, however it is edited meanwhile. */
+  identity?: object;
   sending?: boolean;
   /** Why it could not be sent the last time. */
   failure?: unknown;
@@ -93,14 +96,15 @@ export function useDraft<Draft>(place: string, empty: Draft) {
       send: async (
         deliver: (draft: Draft, isShown: () => boolean) => Promise<unknown>,
       ): Promise<unknown> => {
-        const { sending, behind } = kept.get(key) ?? {};
+        const { sending, behind, identity = {} } = kept.get(key) ?? {};
         if (sending) return undefined;
         const draft = current();
         const sent: Kept = { draft, sending: true, behind };
         const isHere = () => kept.get(key) === sent;
         write(key, sent);
         try {
-          await underWay(deliver(draft, () => isHere() && listeners.has(key)));
+          const isShown = () => isHere() && listeners.has(key);
+          await underWay(savingDraft(identity, () => deliver(draft, isShown)));
           if (isHere()) clear();
           return undefined;
         } catch (failure) {
@@ -108,8 +112,8 @@ export function useDraft<Draft>(place: string, empty: Draft) {
           // What was begun and erased again must not hide it.
           const isErased = now?.draft === empty && !now.sending;
           const begun = isHere() || isErased ? undefined : now;
-          if (begun) begun.behind = { draft, failure, behind: begun.behind };
-          else write(key, { draft, failure, behind: now?.behind });
+          if (begun) begun.behind = { draft, identity, failure, behind: begun.behind };
+          else write(key, { draft, identity, failure, behind: now?.behind });
           return failure;
         }
       },

@@ -10,6 +10,7 @@ import { onceRead } from '@/core/jobs/jobs';
 import { useInFront } from '@/core/navigation/use-in-front';
 
 import { useDraft } from './use-draft';
+import { useForgetOnLeave } from './use-forget-on-leave';
 
 export type KeptForm<Fields> = {
   /** The form and what it is about, such as `client 12` or `new client`. */
@@ -60,6 +61,13 @@ export function useKeptForm<Fields extends object>(form: KeptForm<Fields>) {
   });
   const fields = fieldsOf(draft.draft);
   const saving = draft.sending;
+
+  // Leaving the form of a stored record discards its edits, unless a save is running or has just failed.
+  const [failureOnOpening] = useState(draft.failure);
+  useForgetOnLeave(() => {
+    const hasJustFailed = !!draft.failure && draft.failure !== failureOnOpening;
+    if (record && !saving && !hasJustFailed && !draft.isShown()) draft.clear();
+  });
 
   /** Some forms hand over all of their fields at each letter, and a text can be put back as it was. */
   const touch = (now: Changes<Fields>, some: Partial<Fields>): Changes<Fields> => {
@@ -117,9 +125,13 @@ export function useKeptForm<Fields extends object>(form: KeptForm<Fields>) {
       // What was set a moment before goes along, too.
       const failure = await draft.send(async (changes, isShown) => {
         const sent = record ? correct(record, changes) : make?.(fieldsOf(changes), isShown);
-        await sent?.catch((reason) => {
+        try {
+          await sent;
+        } catch (reason) {
           if (!(reason instanceof Decided && reason.isStored)) throw reason;
-        });
+          // "Don't save it again" closes the form like Cancel: nothing was saved.
+          return isShown() && onClose();
+        }
         saved = true;
         await newsRead();
         if (isShown()) onSaved();

@@ -20,7 +20,7 @@ test.each([
   ['-3', undefined],
   ['1e3', undefined],
   ['12.345', undefined],
-  ['1,234.5', undefined],
+  ['1,234.5', 123450],
   ['', undefined],
 ])('the price "%s" is %s cents', (text, cents) => expect(priceCents(text)).toBe(cents));
 
@@ -67,7 +67,7 @@ test.each<[string, Partial<PartidaCotizacion>, object, boolean, boolean]>([
 });
 
 test('no unreadable price or currency stays behind once nobody can see them', () => {
-  const hidden = readableParts([chairs, { ...chairs, unitPrice: '1,234.5' }], 'MX');
+  const hidden = readableParts([chairs, { ...chairs, unitPrice: '1.234,5' }], 'MX');
   expect(hidden.lines.map(({ unitPrice }) => unitPrice)).toEqual(['19.99', '']);
   expect(validQuote(hidden.lines, { ...header, ...hidden }, true)).toBe(true);
   expect(readableParts([], 'MXN').currency).toBe('MXN');

@@ -21,7 +21,8 @@ test.each([
   ['', ' ', true],
   ['2', '-3', true],
   ['dos', '10', false],
-  ['2', '1,234', false],
+  ['2', '1,234', true],
+  ['2', '1.234', false],
 ])('%j pieces at %j can be read: %p', (cantidad, precio, can) =>
   expect(areReadable([line('Sofá', cantidad, precio)])).toBe(can),
 );

@@ -1,3 +1,4 @@
+import { savingDraft } from '@/core/api/make-once';
 import { answerWith } from '@/core/api/testing';
 import * as dialogs from '@/core/device/dialogs';
 import { queryClient } from '@/core/query/query-client';
@@ -61,8 +62,11 @@ test('a request for design work that arrived without an answer is found', async 
 test('what was corrected after a lost answer reaches the record that is there', async () => {
   jest.spyOn(dialogs, 'askYesOrNo').mockResolvedValue(true);
   answers = [504, 500];
-  await expect(gastos.crear({ concepto: 'Tela', monto: 50 })).rejects.toThrow();
+  const draft = {};
+  const save = (monto: number) =>
+    savingDraft(draft, () => gastos.crear({ concepto: 'Tela', monto }));
+  await expect(save(50)).rejects.toThrow();
   const corrected = { id: 3, concepto: 'Tela', monto: '60.00' };
   answers = [{ data: [{ ...corrected, monto: '50.00' }] }, { data: corrected }];
-  expect(await gastos.crear({ concepto: 'Tela', monto: 60 })).toEqual(corrected);
+  expect(await save(60)).toEqual(corrected);
 });

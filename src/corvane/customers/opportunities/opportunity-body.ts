@@ -1,4 +1,4 @@
-import { plainAmount } from '@/corvane/kit/format/typed-amount';
+import { plainAmount } from '@/core/format/typed-amount';
 import type { Opportunity, Pipeline } from '@/corvane/records/opportunities/opportunity';
 
 /** An older opportunity may only name its stage. */

@@ -1,6 +1,6 @@
 import { cents } from '@/core/format/cents';
+import { typedAmount } from '@/core/format/typed-amount';
 import { decimalText } from '@/corvane/kit/format/decimal-text';
-import { typedAmount } from '@/corvane/kit/format/typed-amount';
 import { ChoiceField } from '@/corvane/kit/ui/forms/choice-field';
 import { FormSheet } from '@/corvane/kit/ui/forms/form-sheet';
 import { SwitchRow } from '@/corvane/kit/ui/forms/switch-row';

@@ -1,6 +1,6 @@
 import { sumOf } from '@/core/format/cents';
+import { plainAmount } from '@/core/format/typed-amount';
 import { numberOf, type Amount } from '@/corvane/kit/format/money';
-import { plainAmount } from '@/corvane/kit/format/typed-amount';
 
 /**
  * A line of an estimate or a new invoice, as the server's cart holds it. Its name and its category

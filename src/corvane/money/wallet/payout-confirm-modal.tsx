@@ -2,9 +2,9 @@ import { StyleSheet, Text, View } from 'react-native';
 
 import { showAlert } from '@/core/device/dialogs';
 import { cents } from '@/core/format/cents';
+import { typedAmount } from '@/core/format/typed-amount';
 import { SavingContext } from '@/core/ui/saving-context';
 import { formatMoney } from '@/corvane/kit/format/money';
-import { typedAmount } from '@/corvane/kit/format/typed-amount';
 import { Icon } from '@/corvane/kit/icons/icon';
 import { colors, fonts, spacing } from '@/corvane/kit/theme/tokens';
 import { PickerCard } from '@/corvane/kit/ui/forms/picker-card';

@@ -1,11 +1,11 @@
 import { StyleSheet, Text, View } from 'react-native';
 
+import { typedAmount } from '@/core/format/typed-amount';
 import { SavingContext } from '@/core/ui/saving-context';
 import { listOf } from '@/corvane/kit/data/list-of';
 import { useQuery } from '@/corvane/kit/data/use-query';
 import { formatMoney } from '@/corvane/kit/format/money';
 import { personAvatarUrl } from '@/corvane/kit/format/person-avatar';
-import { typedAmount } from '@/corvane/kit/format/typed-amount';
 import { colors, spacing } from '@/corvane/kit/theme/tokens';
 import { Avatar } from '@/corvane/kit/ui/avatar';
 import { BottomSheet } from '@/corvane/kit/ui/bottom-sheet';

@@ -1,6 +1,6 @@
 import { textOf } from '@/core/api/answers';
+import { plainAmount } from '@/core/format/typed-amount';
 import { getWorkstationId } from '@/core/spaces/active-workstation';
-import { plainAmount } from '@/corvane/kit/format/typed-amount';
 
 import { memberEmail, memberText, type TeamMember } from './member';
 

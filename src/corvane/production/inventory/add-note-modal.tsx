@@ -1,9 +1,9 @@
 import { api } from '@/core/api/client';
 import { path } from '@/core/api/path';
 import { showAlert } from '@/core/device/dialogs';
+import { useForgetOnLeave } from '@/core/session/use-forget-on-leave';
 import { FormSheet } from '@/corvane/kit/ui/forms/form-sheet';
 import { TextField } from '@/corvane/kit/ui/forms/text-field';
-import { useForgetOnLeave } from '@/corvane/kit/ui/forms/use-forget-on-leave';
 import { useFormDraft } from '@/corvane/kit/ui/forms/use-form-draft';
 import { writeOnce } from '@/corvane/production/supplies/supplies-api';
 

@@ -1,7 +1,7 @@
 import { api } from '@/core/api/client';
 import { isUnanswered, mayBeDone } from '@/core/api/errors';
+import { plainAmount } from '@/core/format/typed-amount';
 import { getWorkstationId, inThisSpace } from '@/core/spaces/active-workstation';
-import { plainAmount } from '@/corvane/kit/format/typed-amount';
 
 import { selectDetail, type Material } from './material';
 import { MATERIALS } from './materials';

@@ -1,4 +1,4 @@
-import { plainAmount } from '@/corvane/kit/format/typed-amount';
+import { plainAmount } from '@/core/format/typed-amount';
 
 /** What the materials of the warehouse and those who sell them have in common. */
 export type Supply = { id: number; status?: number | string | null };

@@ -1,6 +1,6 @@
 import { toDateKey } from '@/core/dates/day-key';
 import { toDay } from '@/core/dates/server-date';
-import { plainAmount } from '@/corvane/kit/format/typed-amount';
+import { plainAmount } from '@/core/format/typed-amount';
 import type { WorkOrder } from '@/corvane/records/work-orders/work-order';
 
 import { orderLabel } from './work-order-texts';

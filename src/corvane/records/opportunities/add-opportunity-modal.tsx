@@ -1,9 +1,9 @@
 import { useState } from 'react';
 
+import { plainAmount } from '@/core/format/typed-amount';
 import { listOf } from '@/corvane/kit/data/list-of';
 import { useQuery } from '@/corvane/kit/data/use-query';
 import { fullName } from '@/corvane/kit/format/names';
-import { plainAmount } from '@/corvane/kit/format/typed-amount';
 import { FieldButton } from '@/corvane/kit/ui/forms/field-button';
 import { FormField } from '@/corvane/kit/ui/forms/form-field';
 import { FormSheet } from '@/corvane/kit/ui/forms/form-sheet';

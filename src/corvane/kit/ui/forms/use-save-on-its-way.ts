@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-import { useForgetOnLeave } from './use-forget-on-leave';
+import { useForgetOnLeave } from '@/core/session/use-forget-on-leave';
 
 type Form = { saving: boolean; failure: unknown; close: () => void };
 

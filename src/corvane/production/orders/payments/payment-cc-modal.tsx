@@ -1,6 +1,6 @@
 import { Text } from 'react-native';
 
-import { typedAmount } from '@/corvane/kit/format/typed-amount';
+import { typedAmount } from '@/core/format/typed-amount';
 import { joined } from '@/corvane/kit/format/words';
 import { spacing } from '@/corvane/kit/theme/tokens';
 import { ChoiceField } from '@/corvane/kit/ui/forms/choice-field';
