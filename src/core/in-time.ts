@@ -1,4 +1,4 @@
-/** What a promise resolves to, or `late` when that takes longer than a time in milliseconds. */
+/** Resolves to the promise's value, or to `late` if that takes longer than `limit` ms. */
 export async function inTime<Value, Late>(
   limit: number,
   promise: Promise<Value>,

@@ -5,8 +5,9 @@ import { httpStatus, mayBeDone } from './errors';
 import { tellNews } from './news';
 
 /**
- * Does something to a record. When the server doesn't confirm it, the record tells whether it was done:
- * `isDone` takes what its own path answers. Where it wasn't, the failure is the first one, in its words.
+ * Sends an action on a record. If the response is lost or a 5xx, fetches `recordPath` and lets
+ * `isDone` decide from that body whether the action took effect. If it didn't, the original error
+ * is thrown.
  */
 export async function carryOut(
   recordPath: string,
@@ -24,15 +25,14 @@ export async function carryOut(
 }
 
 /**
- * Deletes what a path names. Whoever deletes what is gone already has what they wanted: so it is asked
- * for again when nobody knows what became of the first try.
+ * Deletes a record. A 404 counts as success, so the request is safe to retry once after a lost
+ * response.
  */
 export const deleteRecord = (recordPath: string): Promise<void> =>
   sendAgain(() => api.delete(recordPath).then(() => {}, unlessGone));
 
 /**
- * For what leaves the same when it is done twice, such as to mark something as read: it is sent again when
- * nobody knows what became of the first try.
+ * For idempotent requests, such as marking as read: retries once if the response is lost or a 5xx.
  */
 export function sendAgain<Result>(send: () => Promise<Result>): Promise<Result> {
   const again = inThisSpace(send);
@@ -44,6 +44,6 @@ export function sendAgain<Result>(send: () => Promise<Result>): Promise<Result> 
 
 function unlessGone(failure: unknown): void {
   if (httpStatus(failure) !== 404) throw failure;
-  // Somebody else did it: what is on screen is older.
+  // The record was deleted elsewhere, so the cached data is stale.
   tellNews(true);
 }

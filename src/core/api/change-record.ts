@@ -5,27 +5,44 @@ import { fieldsOf, type Fields } from './answers';
 import { mayBeDone } from './errors';
 import { isSame } from './same-record';
 
-/** A record that the server keeps, and takes as a whole. */
+/*
+ * Saves an edit without undoing other users' edits.
+ *
+ * The server replaces a record as a whole, and has no versions and no idempotency keys for these
+ * records. Writing back an old copy would silently undo a colleague's change, and a lost response
+ * doesn't say whether the write was stored. So `changeRecord`:
+ *
+ * 1. waits for this phone's earlier saves of the same record,
+ * 2. fetches the record and merges in the changed fields,
+ * 3. writes it, with one more read just ahead of the write,
+ * 4. after a lost response or a 5xx, fetches the record to see whether the change was stored,
+ * 5. restores a concurrent change that the read in step 3 shows was overwritten.
+ *
+ * Two saves within the same split second can still undo each other.
+ */
+
+/** How to read and write one record that the server replaces as a whole. */
 export type Stored<Row> = {
-  /** Tells it from all others, as its path does. */
+  /** Unique key of the record, usually its path. Saves with the same key are queued. */
   name: string;
-  /** What the server has now. Null where that can't be found. */
+  /** Fetches the current record. Resolves to null or undefined if it isn't found. */
   read: () => Promise<Row | null | undefined>;
   write: (row: Row) => Promise<unknown>;
-  /** Reading changes something on the server, too, and must not meet the write. */
+  /** Set if `read` has side effects on the server, so that it must not overlap with `write`. */
   readsAlone?: boolean;
 };
 
-/** Longer than that nobody waits to see what is there by now. */
+/** Timeout for a read that only double-checks a record, in ms. */
 const SHORT = 5000;
-/** A save does: on a slow line it would undo what others did. What never answers must not stop it. */
+/** Timeout for a read that a save depends on, in ms. Long, since the fallback is a stale copy. */
 const LONG = 15_000;
+/** How long a write waits so that its check read reaches the server first, in ms. */
 const HEAD_START = 50;
 
 /**
- * Changes what is said of a record, and nothing else: the rest is sent as the server has it by then, or as
- * it was `known` where that can't be read. Changes to one record take turns. When the server doesn't
- * confirm one, the record tells whether it was stored. `approve` sees what is there before anything is sent.
+ * Saves `changes` and keeps the record's other fields as the server has them. `known` is the
+ * fallback if the record can't be fetched. `approve` gets the fetched record before the write, and
+ * may throw to stop the save.
  */
 export function changeRecord<Row extends object>(
   { name, readsAlone, ...stored }: Stored<Row>,
@@ -39,7 +56,8 @@ export function changeRecord<Row extends object>(
   replacedHere.set(name, replaced);
 
   const put = async (before: Row, some: Partial<Row>, areOurs = true): Promise<void> => {
-    // Asked right before, it tells what the write finds when it arrives. Begun together, they may swap places.
+    // Read once more just before the write, to detect a concurrent change. The short delay keeps
+    // the read ahead of the write.
     const onArrival = readsAlone ? null : readWithin(SHORT, read);
     if (onArrival) await new Promise((resolve) => setTimeout(resolve, HEAD_START));
     try {
@@ -52,12 +70,14 @@ export function changeRecord<Row extends object>(
     const found = (await onArrival) as Row | null;
     if (!found || isAsOld(found, before) || isSame(found, some)) return;
 
-    // Somebody else's change came in between, and was undone: it is put back, unless they have gone on.
+    // The write overwrote a concurrent change. Restore those fields, unless they have changed
+    // again.
     const sent = { ...before, ...some };
     const now = await newest(read, { ...found, ...sent }, LONG);
     const undone = namesIn(found).filter((field) => {
       const isTheirs = !isSame(found[field], before[field]) && !isSame(found[field], sent[field]);
-      // Their write may have undone ours in the same way. That is no change of theirs.
+      // A value that this phone replaced earlier came from the other user's stale copy: don't
+      // restore it.
       const isOld = field in replaced && isSame(found[field], replaced[field]);
       const isMeant = areOurs && field in some;
       return isTheirs && !isOld && !isMeant && isSame(now[field], sent[field]);
@@ -72,7 +92,7 @@ export function changeRecord<Row extends object>(
   });
 }
 
-/** What stood where this phone has changed something, by the record's name. */
+/** The previous values of the fields that this phone has changed, by record key. */
 const replacedHere = new Map<string, object>();
 
 const namesIn = <Row extends object>(row: Row) => Object.keys(row) as (keyof Row)[];
@@ -82,11 +102,17 @@ const pick = <Row extends object>(row: Row, names: (keyof Row)[]): Partial<Row> 
 
 type Changed = { updated_at?: unknown };
 
-/** Where a record tells when it was changed, the rest may differ without a change, as passing addresses do. */
+/**
+ * Whether two reads show the same version of a record. Prefers `updated_at`, since other fields,
+ * such as temporary URLs, can differ without an edit.
+ */
 const isAsOld = (found: Changed, now: Changed): boolean =>
   'updated_at' in now ? found.updated_at === now.updated_at : isSame(found, now);
 
-/** The server has what was typed as it was sent: trimmed, and amounts as numbers. */
+/**
+ * The changes as the failed request carried them (trimmed, amounts as numbers), to compare with the
+ * stored record.
+ */
 function asSent<Changes extends object>(changes: Changes, failure: unknown): Changes {
   const { data } = fieldsOf(fieldsOf(failure).config);
   const sent: Fields = typeof data === 'string' ? fieldsOf(JSON.parse(data)) : {};
@@ -95,8 +121,8 @@ function asSent<Changes extends object>(changes: Changes, failure: unknown): Cha
 }
 
 /**
- * What the server has by now, for who does something with it, such as sending a mail to an address.
- * Where that can't be read in a short time, it is what was `known`.
+ * Fetches the current record before acting on it, for example before mailing its address. Falls
+ * back to `known` if the read fails or takes longer than `limit` ms.
  */
 export const newest = async <Row>(
   read: Stored<Row>['read'],
@@ -111,10 +137,13 @@ const readWithin = <Row>(limit: number, read: () => Promise<Row>): Promise<Row |
     null,
   );
 
-/** The end of the last action of each name. */
+/** The tail of each `inTurn` queue, by queue name. */
 const last = new Map<string, Promise<unknown>>();
 
-/** Does what concerns one thing after all that was begun before, however that ended, and in its space. */
+/**
+ * Queues `act` behind earlier actions of the same name, even failed ones. It runs in the caller's
+ * space.
+ */
 export async function inTurn<Result>(name: string, act: () => Promise<Result>): Promise<Result> {
   const before = last.get(name);
   const turn = before ? before.then(inThisSpace(act)) : act();

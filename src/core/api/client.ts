@@ -11,30 +11,35 @@ import { restoreTexts } from './texts';
 declare module 'axios' {
   interface AxiosRequestConfig {
     changesNothing?: boolean;
-    /** The space in which it was asked. */
+    /** The workstation that was active when the request was made. */
     space?: number | null;
   }
 }
 
-/** The one way to the firm's server. It adds who asks and in which space, and retries nothing. */
+/**
+ * The app's HTTP client. Adds the bearer token and `workstation_id` to each request; never retries.
+ */
 export const api = axios.create({
   baseURL: API_URL,
   timeout: 20_000,
   headers: { Accept: 'application/json', 'X-Requested-With': 'XMLHttpRequest' },
 });
 
-// Read as each request is made: it may wait a little before it is sent.
+// A getter, so that each request captures the space when it is made, not when it is finally sent.
 Object.defineProperty(api.defaults, 'space', { get: getWorkstationId, enumerable: true });
 
-/** For requests that carry files: they take their time on a slow line. */
+/** Request config for file uploads: a longer timeout, in ms. */
 export const UPLOAD = { timeout: 120_000 };
 
-/** For what is no read by its method, and still leaves all that is on screen as it was. */
+/**
+ * Request config for a non-GET request that must not trigger a refetch: one that only reads, such
+ * as a preview, or a real write that needs no refetch, such as a location ping.
+ */
 export const CHANGES_NOTHING = { changesNothing: true };
 
 let held: Promise<void> | undefined;
 
-/** Sends nothing until the returned function is called. */
+/** Holds back all requests until the returned function is called. */
 export function holdRequests(): () => void {
   let release = () => {};
   held = new Promise((resolve) => (release = resolve));
@@ -46,7 +51,7 @@ export function holdRequests(): () => void {
 
 let onUnauthorized: (() => void) | undefined;
 
-/** What happens when the server no longer knows the session. One handler; a later one replaces it. */
+/** Sets the handler for a 401 response, replacing the previous one. */
 export function setUnauthorizedHandler(handler: () => void): void {
   onUnauthorized = handler;
 }
@@ -75,7 +80,7 @@ function addWorkstation(request: InternalAxiosRequestConfig, workstation_id: num
 
 api.interceptors.response.use(readAnswer, async (failure: AxiosError) => {
   if (!failure.response && ranOutOfTime(failure)) failure.code = AxiosError.ECONNABORTED;
-  // What it would have answered can't be shown: all that may hold it is read again.
+  // The write may be stored, but there is no response to update the caches with: refetch.
   if (mayBeDone(failure)) noteWrite(failure.config, true);
   if (failure.response?.status === 401 && (await isOfThisSession(failure))) onUnauthorized?.();
   throw failure;
@@ -88,20 +93,24 @@ function readAnswer(answer: AxiosResponse): AxiosResponse {
   return answer;
 }
 
-/** Before somebody is signed in there is nothing on screen that could change. */
+/**
+ * Triggers a refetch after a write. Skips requests without a token: nothing is cached before
+ * sign-in.
+ */
 function noteWrite(request: InternalAxiosRequestConfig | undefined, isLost = false): void {
   if (!request || request.method === 'get' || request.changesNothing) return;
   if (request.headers.has('Authorization')) tellNews(isLost);
 }
 
 /**
- * A café's sign-on page answers every request for the server, and with success. Nothing was read or
- * saved then: it counts as no connection, unless the caller asked for a page.
+ * Turns an unexpected HTML response into a network error. A Wi-Fi sign-on page answers every
+ * request with status 200, although nothing reached the server.
  */
 export function refuseWebPage(answer: AxiosResponse): AxiosResponse {
   const { config, request, headers, data } = answer;
   const askedForIt = !!config.responseType && config.responseType !== 'json';
-  // Some servers also call an empty answer or their data a page, which says that all went well.
+  // Some servers label JSON or an empty body as text/html. Only a non-empty string counts as a
+  // page.
   const text = typeof data === 'string' ? data.trim() : '';
   const isPage =
     /^<(!doctype html|html)/i.test(text) ||
@@ -110,12 +119,15 @@ export function refuseWebPage(answer: AxiosResponse): AxiosResponse {
   throw new AxiosError('Network Error', AxiosError.ERR_NETWORK, config, request);
 }
 
-/** A late answer to a request of the session before this one must not end this one. */
+/**
+ * Whether the request carried the current token. A late 401 from an earlier session must not end
+ * this one.
+ */
 async function isOfThisSession({ config }: AxiosError): Promise<boolean> {
   const token = await getToken().catch(() => null);
   return (config?.headers.get('Authorization') ?? null) === (token ? `Bearer ${token}` : null);
 }
 
-/** Android reports the end of the time like a lost connection: only the text tells them apart. */
+/** Android reports a timeout as a network error; only the response text tells the two apart. */
 const ranOutOfTime = ({ request }: AxiosError): boolean =>
   !request?.responseType && request?.responseText === 'timeout';

@@ -2,28 +2,31 @@ import { isAxiosError } from 'axios';
 
 import { fieldsOf, textOf } from './answers';
 
-/** The status of the server's answer, or undefined when there was no answer at all. */
+/** The HTTP status of a failed request, or undefined if there was no response. */
 export function httpStatus(failure: unknown): number | undefined {
   return isAxiosError(failure) ? failure.response?.status : undefined;
 }
 
-/** What stands before the server says so when the server itself doesn't answer. */
+/** Statuses with which a proxy reports that the server behind it didn't respond. */
 const GATEWAY_FAILURES = [502, 504];
 
-/** The server gave no answer. It may still have done what was asked. */
+/** Whether the response was lost: a network error, a timeout or a gateway error. */
 export function isUnanswered(failure: unknown): boolean {
   if (!isAxiosError(failure)) return false;
   return !failure.response || GATEWAY_FAILURES.includes(failure.response.status);
 }
 
 /**
- * The same for an error of the server's own. Many come after what was asked is done, as when a mail about
- * it can't be sent.
+ * Whether a failed request may still have taken effect: its response was lost or a 5xx. The server
+ * often fails after storing, for example when it can't send a mail about the change.
  */
 export const mayBeDone = (failure: unknown): boolean =>
   isUnanswered(failure) || (httpStatus(failure) ?? 0) >= 500;
 
-/** The session had ended by then. What the server says of that are no words for people. */
+/**
+ * Whether the request failed because the session had expired. The server's text for that isn't fit
+ * to show.
+ */
 const wasSignedOut = (failure: unknown): boolean =>
   httpStatus(failure) === 401 && isAxiosError(failure) && !!failure.config?.headers?.Authorization;
 
@@ -40,7 +43,10 @@ const OBSTACLES = {
   },
 };
 
-/** What stood in the way of a deed, whatever it was, in words. Nothing where the server refused it. */
+/**
+ * A message for the failures that any action can meet: no connection, record deleted, session
+ * expired. Undefined for all others.
+ */
 export function obstacleOf(
   failure: unknown,
   language: keyof typeof OBSTACLES = 'es',
@@ -52,8 +58,8 @@ export function obstacleOf(
 }
 
 /**
- * Why something came to nothing, for the person: what the server says, else the app's own words, else the
- * given ones. The connection's own, such as "Network Error", help nobody.
+ * The message to show for an error: the server's own, or else `otherwise`; `unanswered` for a lost
+ * response. Never the HTTP library's text, such as "Network Error".
  */
 export function errorMessage(
   failure: unknown,
@@ -67,7 +73,7 @@ export function errorMessage(
   return refused ?? (textOf(fieldsOf(failure.response?.data).message) || otherwise);
 }
 
-/** The same in Spanish. */
+/** `errorMessage` with the Spanish text for a lost response. */
 export const spanishMessage = (failure: unknown, otherwise: string): string =>
   errorMessage(failure, otherwise, OBSTACLES.es.noLine);
 
@@ -78,7 +84,7 @@ export function fieldErrors(failure: unknown): Record<string, string> {
   );
 }
 
-/** All that the server says about what it refused, a line for each message. */
+/** All validation messages of a 422 response, one per line. */
 export const everyFieldError = (failure: unknown): string =>
   refusedFields(failure)
     .flatMap(([, messages]) => messages)
@@ -93,7 +99,7 @@ function refusedFields(failure: unknown): [field: string, messages: string[]][] 
   ]);
 }
 
-/** The time ran out; the server may still have done what was asked. */
+/** Whether the request timed out. The server may still carry it out. */
 export function isTimeout(failure: unknown): boolean {
   return isAxiosError(failure) && ['ECONNABORTED', 'ETIMEDOUT'].includes(failure.code ?? '');
 }

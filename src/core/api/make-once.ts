@@ -5,34 +5,63 @@ import type { Fields } from './answers';
 import { httpStatus, isTimeout, isUnanswered, mayBeDone } from './errors';
 import { isSame } from './same-record';
 
+/*
+ * Creates a record without creating a duplicate.
+ *
+ * The server has no idempotency keys and no versions for these records. After a lost response or a
+ * 5xx the record may exist, and a blind retry would create it twice. So `makeOnce`:
+ *
+ * 1. checks for an earlier, unconfirmed attempt at this record (the same content, or the same
+ *    draft), and asks the user before sending again if that attempt was or may have been stored,
+ * 2. sends the request,
+ * 3. if the request is unconfirmed, looks for the record in the server's list,
+ * 4. takes a listed record as created only if it is new and all that was sent matches; for a near
+ *    match it asks the user,
+ * 5. otherwise throws the error and remembers the attempt for step 1.
+ */
+
 export type Made = { id?: number | string; created_at?: string | null };
 
 export type Making<Row> = {
-  /** What kind of record it is, such as `task`. */
+  /** The kind of record, such as `task`. Attempts are only compared within one kind. */
   kind: string;
-  /** All that is said of it, under the names that the listed records have for it. */
+  /** The values that were sent, under the field names that `list` returns. */
   sent: object;
   make: () => Promise<Row>;
-  /** Reads the records that it would stand among. */
+  /** Fetches the list in which the new record would appear. */
   list: () => Promise<Row[]>;
-  /** Writes all that is said into a record that was found, where one of its kind can be changed. */
+  /**
+   * Overwrites the record of an earlier attempt with the corrected form. Omit if records can't be
+   * edited.
+   */
   correct?: (found: Row) => Promise<Row | void>;
-  /** The newest id that was read so far: ids only grow. */
+  /**
+   * The highest id seen before sending. Ids only grow, so records up to this id are not the new
+   * one.
+   */
   newest?: number;
-  /** Whether what is new and says the same is certainly this one. Two people may write down one payment. */
+  /**
+   * Whether a new, matching record is certainly ours. If not, the user is asked: two users may
+   * enter the same payment.
+   */
   isCertain?: (found: Row) => boolean;
-  /** What people know a record by, its name first. Some of it may be missing. */
+  /** The texts that describe a record to the user, its name first. Empty ones are left out. */
   inWords: (row: Row) => (string | null | undefined)[];
-  /** Asks the person whether it is stored. Null when they leave that open. */
+  /**
+   * Asks the user whether the record is already saved. Resolves to null if the dialog is dismissed.
+   */
   ask: (doubt: Doubt) => Promise<boolean | null>;
 };
 
 export type Doubt = {
-  /** What it is about, in words. */
+  /** The description of the record in question. */
   what: string;
-  /** It is there now. Otherwise nobody can tell: it can't be looked for, or may still be on its way. */
+  /**
+   * True if a likely record was found. False if the list can't be read or the request may still
+   * arrive.
+   */
   isThere: boolean;
-  /** If that is it, it gets what was corrected since it was sent. */
+  /** Whether confirming will overwrite the found record with the corrected form. */
   getsCorrection: boolean;
 };
 
@@ -44,20 +73,20 @@ export class Decided extends Error {
   }
 }
 
-/** Something that was sent, and what was known when it was. */
+/** One create request, with what was known when it was sent. */
 type Attempt<Row> = Making<Row> & {
   person: Person;
   /** The draft that was being saved, if the record came from a form. */
   draft: object | undefined;
   time: number;
   newest: number;
-  /** Why nobody knows what became of it. */
+  /** The error that left the attempt unconfirmed. */
   lost?: unknown;
 };
 
 type Person = number | undefined;
 
-/** Who is signed in. What somebody else has sent from this phone is none of their business. */
+/** The signed-in user's id. Users are never asked about each other's attempts on a shared phone. */
 let person: Person;
 export const setPerson = (id: Person): void => {
   person = id;
@@ -73,25 +102,28 @@ export function savingDraft<Result>(draft: object, save: () => Promise<Result>):
   });
 }
 
-/** Phone and server don't quite agree on the time. */
+/** Clock skew allowed between phone and server when matching a record without asking, in ms. */
 const SECONDS_APART = 30_000;
-/** Nor does everybody set the phone's clock right. */
+/** Clock error allowed before a record's creation time rules it out as the new one, in ms. */
 const HOURS_APART = 24 * 3_600_000;
 
-/** What the server never confirmed, and may have all the same. */
+/** Attempts that the server never confirmed but may have stored. */
 const unconfirmed = new Set<Attempt<any>>();
 
-/** The ids, by kind, of what was made here or is known to be something else. */
+/**
+ * Ids that can't belong to a new attempt, by kind: created on this phone, or ruled out by the user.
+ */
 const known = new Map<string, Set<number>>();
 
 const knownOf = (kind: string) => known.get(kind) ?? new Set();
 const know = (kind: string, id: number) => known.set(kind, knownOf(kind).add(id));
 
 /**
- * Makes a record. Where no answer comes, or an error of the server's own, it may stand there all the same,
- * and sent again it would stand there twice. So it is looked for: at once, and before another of its kind
- * is sent. It counts as made when all of it is there and it is certainly new; where that is doubtful, or
- * nobody can look, the person is asked.
+ * Resolves to the created record. Throws `Decided` if the user chose not to send it.
+ *
+ * Screens use a wrapper that supplies the dialog: `createOnce` of `corvane/kit/data/create-once` in
+ * the firm's half, `createOnce` of `workshop/records/create-once` in the workshop. The community
+ * calls `makeOnce` with `askWhetherSaved`.
  */
 export async function makeOnce<Row extends Made>(given: Making<Row>): Promise<Row> {
   const { ask } = given;
@@ -100,7 +132,7 @@ export async function makeOnce<Row extends Made>(given: Making<Row>): Promise<Ro
   const correct = given.correct && inThisSpace(given.correct);
   const making = { ...given, make, correct, list: inThisSpace(given.list) };
   const makeAnother = inThisSpace(() => makeOnce(given));
-  // All that is listed stands in the same space.
+  // Lists are per space, so attempts are too.
   const kind = `${making.kind} in ${getWorkstationId()}`;
   const { workstation_id: _, ...sent } = making.sent as Fields;
 
@@ -109,7 +141,8 @@ export async function makeOnce<Row extends Made>(given: Making<Row>): Promise<Ro
     return made;
   };
 
-  // What was corrected since then looks like another one to all but the person.
+  // Settle earlier attempts first. Only the user knows whether an edited draft is still the same
+  // record.
   for (const earlier of earlierOnes<Row>(kind, sent, draft)) {
     const isCorrected = !isSame(earlier.sent, sent);
     const asked = { ...earlier, ask, correct: isCorrected ? correct : undefined };
@@ -121,7 +154,7 @@ export async function makeOnce<Row extends Made>(given: Making<Row>): Promise<Ro
     if (!seen || (!seen.found && mayStillCome(earlier.lost))) {
       const isStored = await askBlindly(asked);
       if (isStored !== false) throw new Decided(!!isStored);
-      // It may have come while they thought about it.
+      // The earlier request may have arrived while the dialog was open.
       seen = await look();
     }
     unconfirmed.delete(earlier);
@@ -141,7 +174,8 @@ export async function makeOnce<Row extends Made>(given: Making<Row>): Promise<Ro
     if (!rows) throw failure;
     const made = await findMade(attempt, rows, attempt.time);
     if (made === ANOTHER) return makeAnother();
-    // A server that gave an answer isn't still about to store it.
+    // After a 5xx the server is done with the request, so a record that isn't listed won't appear
+    // later.
     if (made || !isUnanswered(failure)) unconfirmed.delete(attempt);
     if (!made) throw failure;
     return finish(made);
@@ -158,19 +192,22 @@ function earlierOnes<Row>(kind: string, sent: object, draft?: object): Attempt<R
   return [...new Set([...same, ...all.filter((one) => draft && one.draft === draft)])];
 }
 
-/** Where the time ran out, on the phone or before the server, it may still be at work. */
+/**
+ * After a timeout, on the phone or at a gateway, the server may still be processing the request.
+ */
 const mayStillCome = (lost: unknown): boolean => isTimeout(lost) || httpStatus(lost) === 504;
 
-/** Nobody can look, so nobody but the person may know. */
+/** Asks the user about an attempt whose outcome the list can't show. */
 const askBlindly = <Row>({ sent, inWords, ask }: Attempt<Row>): Promise<boolean | null> =>
   ask({ what: inFull(inWords(sent as Row)), isThere: false, getsCorrection: false });
 
-/** The person says that what was found is not what they are saving. */
+/** Result of `findMade` when the user says that the found record is a different one. */
 const ANOTHER = 'another';
 
 /**
- * Looks for what was sent among the records that are there by now: it is certain of what was made `since`
- * then. Fails when the person leaves it open.
+ * Looks for an attempt's record among the listed ones. A single full match created after `since` (a
+ * timestamp in ms) is accepted; for any other likely record the user is asked. Throws `Decided` if
+ * the user dismisses the dialog.
  */
 async function findMade<Row extends Made>(
   attempt: Attempt<Row>,
@@ -190,7 +227,8 @@ async function findMade<Row extends Made>(
   const isOfAnother = (row: Row) => unconfirmedOf(kind).some((one) => isSame(row, one.sent));
   const likely = same[0] ?? rows.find((row) => isNamed(row) && !isOfAnother(row));
   if (!likely) return undefined;
-  // What only has its name may be somebody else's.
+  // Only a full match may be overwritten: a record that merely has the same name may be another
+  // user's.
   const change = same[0] && correct;
   const doubt = { what: inFull(inWords(likely)), isThere: true, getsCorrection: !!change };
   const isIt = await ask(doubt);
@@ -204,11 +242,13 @@ type Words = ReturnType<Making<Made>['inWords']>;
 const inFull = (words: Words) => words.filter(Boolean).join(' · ');
 const nameOf = (words: Words) => words.find(Boolean)?.trim().toLowerCase();
 
-/** Not every answer tells what was made. */
+/** A record's id, or 0: not every create response includes one. */
 const idOf = (row: Made | undefined) => Number(row?.id) || 0;
 const timeOf = ({ created_at }: Made) => parseServerDate(created_at)?.getTime();
 
-/** By its id, or by its time where no id is known: clocks may be wrong. */
+/**
+ * Whether a record existed before the attempt. Goes by id; by creation time only if no id is known.
+ */
 const stoodBefore = (
   row: Made,
   { kind, newest, time }: Pick<Attempt<Made>, 'kind' | 'newest' | 'time'>,

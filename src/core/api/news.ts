@@ -1,10 +1,15 @@
 import { inTime } from '@/core/in-time';
 
-/** Several writes in a row are news once. */
+/*
+ * "News" is the signal that data on the server has changed. The HTTP client sends it after each
+ * write, and the query caches refetch in response (see `core/query/query-client.ts`).
+ */
+
+/** Debounce that turns several writes in a row into one refetch, in ms. */
 const A_MOMENT = 50;
-/** On a slow line nobody waits longer to see what they did: time for one read, which such a line takes. */
+/** How long a save waits for the refetch that shows its result, in ms. */
 const LONG_ENOUGH = 5000;
-/** Unless they asked for it. */
+/** How long a pull-to-refresh waits for its refetch, in ms. */
 const PATIENCE = 20_000;
 
 type Listener = (elsewhere: boolean) => Promise<unknown> | void;
@@ -16,8 +21,8 @@ let told: News | undefined;
 let last: Promise<unknown> = Promise.resolve();
 
 /**
- * Something on the server is not what it was. The client tells so after each write that succeeded or may
- * have; what arrives by itself, such as a notification, tells of what happened `elsewhere`.
+ * Signals that server data has changed, so that the caches refetch. Pass `elsewhere` if no response
+ * on this phone carried the change, as with a push notification or a lost response.
  */
 export function tellNews(elsewhere = false): void {
   const news = told ?? beginNews();
@@ -36,19 +41,22 @@ function beginNews(): News {
   return { end, elsewhere: false };
 }
 
-/** For somebody who pulls a screen down: all that is on it is read again. */
+/** For pull-to-refresh: refetches the screen's queries and waits for them. */
 export function lookAgain(): Promise<void> {
   tellNews(true);
   return newsRead(PATIENCE);
 }
 
-/** For those who hold something that was read: they read it again, and may tell when they have. */
+/**
+ * Subscribes to changes. A listener may return the promise of its refetch, which `newsRead` waits
+ * for.
+ */
 export function listenToNews(listener: Listener): () => void {
   listeners.add(listener);
   return () => void listeners.delete(listener);
 }
 
-/** Resolves once what is on screen shows what was just written, or when the patience is at its end. */
+/** Resolves when the refetch after the latest change has finished, or after `patience` ms. */
 export async function newsRead(patience = LONG_ENOUGH): Promise<void> {
   await inTime(patience, last, undefined);
 }

@@ -5,7 +5,10 @@ import { isRecord } from './answers';
 const DAY = /^\d{4}-\d\d-\d\d$/;
 const NUMBER = /^-?\d+(\.\d+)?$/;
 
-/** Whether a stored value says what was sent. Only dates and numbers may be written differently. */
+/**
+ * Whether a stored value matches what was sent. Compares only the fields of `sent`. Dates and
+ * numbers may be formatted differently, and all empty values are equal.
+ */
 export function isSame(stored: unknown, sent: unknown): boolean {
   if (isEmpty(sent) || isEmpty(stored)) return isEmpty(sent) && isEmpty(stored);
   if (Array.isArray(sent)) return Array.isArray(stored) && holdSame(stored, sent);
@@ -24,7 +27,7 @@ const isEmpty = (value: unknown): boolean =>
   value === '' ||
   (typeof value === 'object' && Object.values(value).every(isEmpty));
 
-/** The server may put them in another order. */
+/** Whether two lists have the same entries, in any order. */
 function holdSame(stored: unknown[], sent: unknown[]): boolean {
   const left = [...stored];
   const areThere = sent.every((value) => {
@@ -41,8 +44,8 @@ function plain(value: unknown): unknown {
 }
 
 /**
- * Whether a value is still what it was, to the letter. Rebuilt lists count as the same, and so do a
- * number and its digits in a field: a field that was emptied over nothing says nothing.
+ * Whether a form value is unchanged, compared as text: a rebuilt list equals the original, 5 equals
+ * "5", and an empty string equals null.
  */
 export const isUnchanged = (now: unknown, before: unknown): boolean =>
   now === before || written(now) === written(before);

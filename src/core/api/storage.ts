@@ -8,12 +8,15 @@ export const getToken = () => secureStore.get(TOKEN_KEY);
 export const setToken = (token: string) => secureStore.set(TOKEN_KEY, token);
 export const clearToken = () => secureStore.delete(TOKEN_KEY);
 
-/** What the server gives a file for, where the client doesn't fetch it. */
+/** Auth headers for downloads that don't go through the HTTP client, such as images. */
 export const sessionHeaders = async () => ({ Authorization: `Bearer ${await getToken()}` });
 
 const LAST_PERSON_KEY = `last_person_${SANITISED_ROOT}`;
 
-/** Who is signed in or was the last, until they sign out themselves: what waits on the phone is theirs. */
+/**
+ * The id of the current or last user, kept until a deliberate sign-out. Data left on the phone is
+ * that user's.
+ */
 export const getLastPerson = () => secureStore.get(LAST_PERSON_KEY);
 export const setLastPerson = (id: number) => secureStore.set(LAST_PERSON_KEY, String(id));
 export const clearLastPerson = () => secureStore.delete(LAST_PERSON_KEY);

@@ -3,8 +3,8 @@ import { AxiosError, type InternalAxiosRequestConfig } from 'axios';
 import { api } from './client';
 
 /**
- * Stands in for the network in a test: each request gets what the function makes of it as its
- * answer's body, or a refusal when that is a number, its status.
+ * Replaces the network in a test. The function's result becomes the response body; a number is
+ * taken as the HTTP status.
  */
 export function answerWith(answer: (request: InternalAxiosRequestConfig) => unknown): void {
   api.defaults.adapter = async (config) => {

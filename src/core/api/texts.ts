@@ -1,4 +1,4 @@
-/** The last word of the names of fields that people write in, or that hold more than digits. */
+/** Matches the names of fields that hold text, by their last word. */
 const WRITTEN =
   /(^|_)(name|lastname|phone|number|zip|zipcode|address|street|title|subject|message|body|text|content|description|detail|details|note|notes|reason|material|nombre|apellido|empresa|telefono|whatsapp|direccion|titulo|asunto|mensaje|texto|descripcion|detalle|nota|notas|concepto|numero)$/;
 
@@ -11,9 +11,9 @@ function isWritten(field: string): boolean {
 }
 
 /**
- * Makes text again of what a server took for numbers: phones, zip codes, the numbers of documents, a
- * customer called "1870". All answers pass here as they arrive, so that no screen meets a number where
- * its records have text. A field with a name of its own is added above.
+ * Converts numbers back to strings in a response's text fields, in place: the server may send a
+ * phone, a zip code or a customer called "1870" as a number. Runs on every response. To cover
+ * another field, add its name to `WRITTEN`.
  */
 export function restoreTexts(answer: unknown): void {
   const left = [answer];

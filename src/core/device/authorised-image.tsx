@@ -5,7 +5,7 @@ export type AuthorisedImageProps = Omit<ImageProps, 'source'> & {
   headers: Record<string, string>;
 };
 
-/** A picture that the server only gives with headers, such as the session's token. */
+/** An image whose request needs headers, such as the session's token. */
 export const AuthorisedImage = ({ uri, headers, ...props }: AuthorisedImageProps) => (
   <Image {...props} source={{ uri, headers }} />
 );

@@ -3,7 +3,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 
 import type { AuthorisedImageProps } from './authorised-image';
 
-/** A browser's pictures carry no headers: the file is fetched, shown, and let go afterwards. */
+/** A browser's `<img>` can't send headers, so the image is fetched and shown from an object URL. */
 export function AuthorisedImage({ uri, headers, ...props }: AuthorisedImageProps) {
   const [address, setAddress] = useState<string>();
   const fail = useEffectEvent((failure: unknown) => props.onError?.({ error: String(failure) }));

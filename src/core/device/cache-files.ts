@@ -4,12 +4,14 @@ import { cacheName } from './cache-name';
 
 export type Content = Uint8Array | { base64: string };
 
-/** What people fetched has a folder of its own: the cache also holds files that the app runs on. */
+/**
+ * Downloads have their own folder, since the cache directory also holds files that the app needs.
+ */
 const folder = () => new Directory(Paths.cache, 'fetched');
 
 /**
- * Keeps a file in the app's cache and returns its address. One of the same name is replaced. It gets
- * its name once it is whole, so that a half-written one is never taken for it.
+ * Writes a file to the cache, replacing one of the same name, and returns its URI. The file is
+ * renamed only when complete, so that a partial one is never used.
  */
 export async function saveFile(name: string, content: Content): Promise<string> {
   folder().create({ idempotent: true });
@@ -21,7 +23,7 @@ export async function saveFile(name: string, content: Content): Promise<string> 
   return file.uri;
 }
 
-/** A file that was kept earlier, if it is still there: the system may empty the cache. */
+/** Looks up a cached file. Null if it is gone: the system may clear the cache. */
 export async function findFile(name: string): Promise<{ uri: string; size: number } | null> {
   const file = new File(folder(), cacheName(name));
   return file.exists ? { uri: file.uri, size: file.size } : null;
@@ -29,7 +31,7 @@ export async function findFile(name: string): Promise<{ uri: string; size: numbe
 
 export const readBase64 = (uri: string): Promise<string> => new File(uri).base64();
 
-/** The size of a file of this device in bytes, or 0 where it can't be learned. */
+/** The size of a local file in bytes, or 0 if unknown. */
 export async function sizeOf(uri: string): Promise<number> {
   try {
     return new File(uri).size || 0;
@@ -38,7 +40,7 @@ export async function sizeOf(uri: string): Promise<number> {
   }
 }
 
-/** Removes a file. One that is gone already, or can't be removed, is no matter to anyone. */
+/** Deletes a file, ignoring errors. */
 export async function removeFile(uri: string): Promise<void> {
   try {
     new File(uri).delete();
@@ -47,7 +49,7 @@ export async function removeFile(uri: string): Promise<void> {
   }
 }
 
-/** Removes the copies that choosers, the camera and the microphone have made. */
+/** Deletes the temporary copies made by the pickers, the camera and the audio recorder. */
 export async function forgetPicked(): Promise<void> {
   for (const name of ['ImagePicker', 'DocumentPicker', 'Audio']) {
     const copies = new Directory(Paths.cache, name);
@@ -55,7 +57,7 @@ export async function forgetPicked(): Promise<void> {
   }
 }
 
-/** Removes all that was kept. It is for the person who was signed in. */
+/** Deletes all cached downloads, which belong to the user who was signed in. */
 export async function forgetFiles(): Promise<void> {
   if (folder().exists) folder().delete();
 }

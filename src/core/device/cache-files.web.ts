@@ -1,7 +1,7 @@
 import type { Content } from './cache-files';
 import { cacheName } from './cache-name';
 
-/** The browser's cache is this page's memory: files last until it is closed. */
+/** In the browser, cached files live in memory until the page is closed. */
 const kept = new Map<string, { uri: string; size: number }>();
 
 export async function saveFile(name: string, content: Content): Promise<string> {
@@ -46,7 +46,7 @@ export async function forgetFiles(): Promise<void> {
   kept.clear();
 }
 
-/** They go with the page. */
+/** Nothing to delete: picked files vanish with the page. */
 export const forgetPicked = async (): Promise<void> => undefined;
 
 const decode = (base64: string) => Uint8Array.from(atob(base64), (c) => c.charCodeAt(0));

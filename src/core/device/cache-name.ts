@@ -1,7 +1,11 @@
-/** More than some 250 characters no phone takes, and a file that is being written has a longer name. */
+/**
+ * The longest file name, in characters. Phones allow about 250, and a partial file adds a suffix.
+ */
 const LONGEST = 200;
 
-/** File names may come from a mail or from the server: none may lead out of the cache folder. */
+/**
+ * Sanitises a file name from a mail or the server, so that it can't point outside the cache folder.
+ */
 export const cacheName = (name: string): string =>
   name
     .slice(-LONGEST)

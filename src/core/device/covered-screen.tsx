@@ -1,13 +1,18 @@
 import type { PropsWithChildren } from 'react';
 import { View } from 'react-native';
 
-/** For a stack's `screenOptions` and around each of its screens; the browser has more to do here. */
+/**
+ * A stack's `screenOptions` and screen wrapper. Both do nothing on the phone; see the web version.
+ */
 export const coveredScreens = {};
 export const CoverableScreen = ({ children }: PropsWithChildren) => children;
 
 type Props = PropsWithChildren<{ covered: boolean }>;
 
-/** A view that another one may lie over. It keeps its place in long lists, and nobody can reach it. */
+/**
+ * A view that another may cover. While covered it keeps its scroll position and is hidden from
+ * screen readers.
+ */
 export const Coverable = ({ covered, children }: Props) => (
   <View style={{ flex: 1 }} aria-hidden={covered}>
     {children}

@@ -3,13 +3,12 @@ import type { PropsWithChildren } from 'react';
 import { View, type ViewStyle } from 'react-native';
 
 /**
- * In the browser a stack takes the screens below the top one out of the layout. Their lists then
- * measure rows without a height, so they draw every row and fetch every page. A screen under a
- * transparent one is left alone.
+ * In the browser a stack removes covered screens from the layout. Their lists then measure rows as
+ * zero height, render every row and fetch every page. A transparent presentation prevents that.
  */
 export const coveredScreens = { presentation: 'transparentModal' } as const;
 
-/** Hides a covered screen, which keeps its size and its place in long lists, as on the phone. */
+/** Hides a covered screen while it keeps its size and scroll position, as on the phone. */
 export const CoverableScreen = ({ children }: PropsWithChildren) => (
   <Coverable covered={!useIsFocused()}>{children}</Coverable>
 );

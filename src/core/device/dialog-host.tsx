@@ -21,11 +21,11 @@ import { useSettled } from './use-settled';
 /** Draws the dialogs. Mounted once, in the root layout. */
 export function DialogHost() {
   const { token } = useAuth();
-  // What one session asked is not for the next one to answer.
+  // Dismiss a session's dialogs when it ends, so that the next user doesn't see them.
   useEffect(
     () => () => {
       dismissAll();
-      // What failed as the session ended says so a moment later.
+      // Requests that failed as the session ended show their alerts a tick later.
       if (token) setTimeout(dismissAll);
     },
     [token],
@@ -128,7 +128,7 @@ const styles = (C: Tema) =>
     actionsInRow: { flexDirection: 'row' },
     untouchable: { pointerEvents: 'none' },
     action: { minHeight: 50, alignItems: 'center', justifyContent: 'center', padding: 12 },
-    // Halves, unless one needs more to stay on its line.
+    // Equal widths, unless a label needs more room to stay on one line.
     actionInRow: { flexGrow: 1, flexShrink: 1, minWidth: '40%' },
     pressed: { backgroundColor: C.accentSoft },
     actionText: { fontSize: 16, fontWeight: '600', color: C.accent, textAlign: 'center' },

@@ -11,18 +11,18 @@ export type Dialog = {
   title: string;
   message?: string;
   buttons: DialogButton[];
-  /** What happens when nobody chooses, where no button stands for that. */
+  /** Called when the user dismisses a dialog that has no cancel button. */
   leaveOpen?: () => void;
-  /** What happens when the session ends before anybody chooses. */
+  /** Called if the session ends while the dialog is unanswered. */
   onSessionEnd?: () => void;
-  /** Given for a question with one field; the answer goes to the pressed button. */
+  /** Set for a prompt with a text field. `answer` gets the text, or null on cancel. */
   field?: { initial: string; placeholder?: string; answer: (text: string | null) => void };
 };
 
-/** Dialogs wait for each other: the next one opens when the one before it is answered. */
+/** The dialog queue: each dialog opens when the previous one is closed. */
 let waiting: Dialog[] = [];
 let lastId = 0;
-/** The one that is on the screen. */
+/** The dialog on screen. */
 let open: Dialog | undefined;
 let holds = 0;
 const listeners = new Set<() => void>();
@@ -34,8 +34,8 @@ function change(next: Dialog[]) {
 }
 
 /**
- * Keeps new dialogs back until the returned function is called, for what has to be answered at once
- * and would disappear beneath them.
+ * Holds back new dialogs until the returned function is called, so that they don't cover something
+ * urgent, such as an incoming call.
  */
 export function holdDialogs(): () => void {
   holds++;
@@ -46,9 +46,9 @@ export function holdDialogs(): () => void {
 }
 
 /**
- * A message over the whole app, on the phone and in the browser alike, with any number of buttons
- * in the order given. The system back action answers with the cancel button, if there is one.
- * Whoever waits for an answer without such a button hears of the session's end by `onSessionEnd`.
+ * Shows an alert over the whole app, on the phone and in the browser. The system Back action
+ * presses the cancel button, if there is one. `onSessionEnd` is called if the session ends before
+ * an answer.
  */
 export function showAlert(
   title: string,
@@ -60,7 +60,7 @@ export function showAlert(
   change([...waiting, { id: ++lastId, title, message, buttons: shown, onSessionEnd }]);
 }
 
-/** Asks before something is done. Resolves to true only when the action was chosen. */
+/** Asks for confirmation. Resolves to true only if the user chose the action. */
 export function askToConfirm(question: {
   title: string;
   message?: string;
@@ -68,7 +68,7 @@ export function askToConfirm(question: {
   cancel: string;
   destructive?: boolean;
 }): Promise<boolean> {
-  // The second of two quick taps asks the same again.
+  // A double tap would queue the same question twice.
   const isAsked = waiting.some(
     ({ title, message }) => title === question.title && message === question.message,
   );
@@ -85,7 +85,9 @@ export function askToConfirm(question: {
   );
 }
 
-/** Asks a question whose yes and no both lead on. Resolves to null when the person goes back. */
+/**
+ * Asks a question in which neither answer means cancel. Resolves to null if the user presses Back.
+ */
 export function askYesOrNo(question: {
   title: string;
   message: string;
@@ -130,7 +132,7 @@ export function askForText(question: {
   );
 }
 
-/** Whether something was still to be answered. Resolves once it is. */
+/** Waits until no dialog is open or queued. Resolves to whether there was one. */
 export function dialogsClosed(): Promise<boolean> {
   if (!waiting.length) return Promise.resolve(false);
   return new Promise((resolve) => {
@@ -143,7 +145,7 @@ export function dialogsClosed(): Promise<boolean> {
   });
 }
 
-/** Answers everything that is still open with a no, or not at all. */
+/** Cancels all open and queued dialogs. */
 export function dismissAll(): void {
   const unanswered = waiting;
   change([]);
@@ -168,6 +170,6 @@ export const useOpenDialog = (): Dialog | undefined =>
     () => undefined,
   );
 
-/** Takes a dialog off the screen, so that the next one can open. */
+/** Closes a dialog, so that the next queued one can open. */
 export const closeDialog = ({ id }: Dialog): void =>
   change(waiting.filter((other) => other.id !== id));

@@ -3,8 +3,8 @@ import * as DocumentPicker from 'expo-document-picker';
 import type { PickedFile } from './files';
 
 /**
- * Lets a person choose files of any kind. They are copied to the app's cache, so that they can still be
- * read when they are sent. Empty when nothing was chosen.
+ * Lets the user pick files of any type. They are copied to the cache, so that they stay readable
+ * until they are uploaded. Empty if the user cancels.
  */
 export async function pickDocuments({ multiple = false } = {}): Promise<PickedFile[]> {
   const result = await DocumentPicker.getDocumentAsync({ multiple, copyToCacheDirectory: true });

@@ -2,13 +2,12 @@ import { AxiosError } from 'axios';
 
 import { saveFile } from './cache-files';
 
-/** Long enough for a large file on a slow line. A line that has died would keep one waiting for ever. */
+/** Download timeout, in ms. Long enough for a large file on a slow connection. */
 const LONGEST_MS = 120_000;
 
 /**
- * Fetches a file into the cache and returns its address there. Null when the server answers with
- * anything but the file; nothing is kept then. Fails like a request when there is no answer at all, or
- * when `leaving` says that nobody waits for it any more.
+ * Downloads a file into the cache and returns its URI. Null if the response isn't the file. Throws
+ * a network error if there is no response, or if `leaving` aborts the download.
  */
 export async function download(
   address: string,
@@ -22,7 +21,7 @@ export async function download(
   leaving?.addEventListener('abort', end);
   try {
     const answer = await fetch(address, { headers, signal: stop.signal });
-    // A café's sign-on page comes in place of any file.
+    // A Wi-Fi sign-on page answers every request with HTML.
     const isPage = /text\/html/i.test(answer.headers.get('content-type') ?? '');
     if (answer.status !== 200 || (isPage && !/\.html?$/i.test(name))) return null;
     const content = new Uint8Array(await answer.arrayBuffer());

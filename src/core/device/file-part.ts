@@ -3,7 +3,7 @@ import type { FilePart } from './files';
 type Part = { uri?: string; name?: string; fieldName: string; headers: Record<string, string> };
 type PhoneForm = { getParts(): Part[] };
 
-/** Adds a file of this device to a form. The phone reads the file itself when the form is sent. */
+/** Adds a local file to a `FormData`. React Native reads the file when the request is sent. */
 export async function appendFile(form: FormData, field: string, file: FilePart): Promise<void> {
   const { uri, name, type } = file;
   form.append(field, { uri, name, type } as unknown as Blob);
@@ -11,8 +11,8 @@ export async function appendFile(form: FormData, field: string, file: FilePart):
 }
 
 /**
- * Left alone, React Native sends "mi silla.png" as "mi%20silla.png", and servers keep that name. Here
- * it goes out as a browser sends it.
+ * React Native sends "mi silla.png" as "mi%20silla.png", and servers keep that name. This override
+ * sends file names as a browser does.
  */
 function keepNames(form: PhoneForm): void {
   const { getParts } = Object.getPrototypeOf(form) as PhoneForm;

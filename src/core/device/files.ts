@@ -1,4 +1,4 @@
-/** What a person chose with one of the pickers. The phone doesn't always know name, type and size. */
+/** A file from one of the pickers. The phone doesn't always know its name, type and size. */
 export type PickedFile = {
   uri: string;
   name: string | null;
@@ -8,5 +8,5 @@ export type PickedFile = {
   height?: number;
 };
 
-/** A file on this device as it goes into a form. */
+/** A local file, ready for `appendFile`. */
 export type FilePart = { uri: string; name: string; type: string };

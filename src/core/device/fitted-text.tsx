@@ -1,6 +1,6 @@
 import { Text, type TextProps } from 'react-native';
 
-/** A text on one line, in smaller letters where it would not fit its place. */
+/** A single line of text whose font shrinks to fit. */
 export const FittedText = (text: TextProps) => (
   <Text {...text} numberOfLines={1} adjustsFontSizeToFit />
 );

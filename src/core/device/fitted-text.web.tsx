@@ -1,7 +1,9 @@
 import { useLayoutEffect, useRef } from 'react';
 import { StyleSheet, Text, useWindowDimensions, type TextProps } from 'react-native';
 
-/** A browser has no letters that fit themselves: they are measured whenever they are drawn. */
+/**
+ * Browsers have no `adjustsFontSizeToFit`, so the text is measured and scaled after each render.
+ */
 export function FittedText(text: TextProps) {
   const line = useRef<Text>(null);
   const { fontSize = 14 } = StyleSheet.flatten(text.style) ?? {};
@@ -10,7 +12,7 @@ export function FittedText(text: TextProps) {
   useLayoutEffect(() => {
     const drawn = line.current as unknown as HTMLElement;
     drawn.style.fontSize = `${fontSize}px`;
-    // Widths come rounded: a point less is sure to fit.
+    // Measured widths are rounded; one pixel less is sure to fit.
     const fitting = Math.min(1, (drawn.clientWidth - 1) / drawn.scrollWidth) * fontSize;
     drawn.style.fontSize = `${fitting}px`;
   });

@@ -4,7 +4,7 @@ import { AppState } from 'react-native';
 export const isInForeground = (): boolean =>
   AppState.currentState !== 'background' && AppState.currentState !== 'inactive';
 
-/** Whether the app is in front, so that nothing is polled while nobody looks. */
+/** Whether the app is in the foreground. Used to pause polling in the background. */
 export const useForeground = (): boolean =>
   useSyncExternalStore(
     (listener) => {
@@ -15,7 +15,7 @@ export const useForeground = (): boolean =>
     () => true,
   );
 
-/** Waits until the app is in front, which it isn't while the phone itself asks something. */
+/** Resolves once the app is in the foreground. A system dialog puts it in the background, too. */
 export function whenInForeground(): Promise<void> {
   if (isInForeground()) return Promise.resolve();
   return new Promise((resolve) => {

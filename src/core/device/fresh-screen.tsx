@@ -4,11 +4,13 @@ import { View } from 'react-native';
 import { useResting, useSettled } from './use-settled';
 
 type Props = PropsWithChildren<{
-  /** Changes when the screen, there all along, comes into sight again. */
+  /** Change this value to restart the delay, when a mounted screen becomes visible again. */
   since?: boolean;
 }>;
 
-/** A screen that takes no touch until the double tap that may have opened it is over. */
+/**
+ * Ignores touches briefly after it appears, so that the second tap of a double tap presses nothing.
+ */
 export function FreshScreen({ since, children }: Props) {
   const settled = useSettled(since);
   const resting = useResting();

@@ -3,14 +3,14 @@ import { File, Paths } from 'expo-file-system';
 
 const mark = () => new File(Paths.cache, 'fresh-start');
 
-/** Whether somebody has signed out or in just before, and the app was there all along. */
+/** Whether this run is a restart by `startAnew`, after a sign-out or a change of user. */
 export const isFreshStart = mark().exists;
 if (isFreshStart) mark().delete();
 
-/** Starts the app's script anew. Nothing of what went on in it can go on then, ask or answer. */
+/** Reloads the app's JavaScript, so that no request, timer or state of the old session survives. */
 export async function startAnew(): Promise<void> {
   mark().create({ overwrite: true });
   await reloadAppAsync();
-  // This run ends a moment later. Until then whoever waits for it does nothing more.
+  // The reload takes a moment. Never resolve, so that the caller does nothing more meanwhile.
   return new Promise(() => {});
 }

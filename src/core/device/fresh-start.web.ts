@@ -3,7 +3,7 @@ const MARK = 'fresh-start';
 export const isFreshStart = sessionStorage.getItem(MARK) !== null;
 sessionStorage.removeItem(MARK);
 
-/** Resolves never: the page goes. */
+/** Reloads the page. Never resolves. */
 export function startAnew(): Promise<void> {
   sessionStorage.setItem(MARK, 'yes');
   window.location.replace('/');

@@ -1,4 +1,4 @@
 import type { TextStyle } from 'react-native';
 
-/** A field of several lines grows with its text by itself on the phone; a browser has to be told. */
+/** Makes a multiline field grow with its text in the browser, as it does on the phone. */
 export const GROWS_WITH_TEXT = { fieldSizing: 'content' } as TextStyle;

@@ -1,8 +1,7 @@
 import { Platform } from 'react-native';
 
 /**
- * The `keyboardDismissMode` of whatever scrolls beside a text field: the phone's keyboard lies over
- * its end, and a drag takes it away. A browser also counts scrolling that nobody did by hand, when a
- * search changes the list or a field is brought into view: that would end the typing.
+ * The `keyboardDismissMode` for scroll views with text fields: dragging hides the keyboard. Off in
+ * the browser, where programmatic scrolling counts as a drag too and would interrupt typing.
  */
 export const HIDE_KEYBOARD_ON_DRAG = Platform.OS === 'web' ? 'none' : 'on-drag';

@@ -9,7 +9,7 @@ export {
   type KeyboardAwareScrollViewRef,
 } from 'react-native-keyboard-controller';
 
-/** The text field that one types in now, to tell it from another. */
+/** The focused text field, to compare by identity. */
 export const fieldInFocus = (): unknown => TextInput.State.currentlyFocusedInput();
 
 export const useKeyboardVisible = (): boolean => useKeyboardState(({ isVisible }) => isVisible);

@@ -4,8 +4,9 @@ import { ScrollView, TextInput, View } from 'react-native';
 import type * as phone from './keyboard';
 
 /*
- * A browser makes room for its keyboard by itself. Plain views will do there, which pass over what they
- * don't know: the phone's would have 200 more modules run before the first screen.
+ * A browser makes room for its keyboard by itself, so plain views replace the keyboard-aware ones
+ * and ignore their extra props. The real library would load 200 more modules before the first
+ * screen.
  */
 
 export const KeyboardProvider = Fragment as unknown as typeof phone.KeyboardProvider;

@@ -2,8 +2,8 @@ const OPENABLE = /^(https?|tel|mailto|sms|geo|whatsapp):/i;
 const WEB = /^https?:\/\//i;
 
 /**
- * Addresses often come from other people's texts. Only kinds that open a page, a call, a message or
- * a map leave the app; anything else could start whatever an installed app offers.
+ * Whether a URL is a web page, a call, a message or a map. URLs often come from other users' texts,
+ * and any other scheme could trigger an action in an installed app.
  */
 export const isOpenable = (address: string): boolean => OPENABLE.test(address);
 
@@ -12,8 +12,8 @@ export const isWebAddress = (address: string): boolean => WEB.test(address);
 const HARMFUL = /^(javascript|data|vbscript|blob|file|content|intent):/i;
 
 /**
- * For links that colleagues write, which may open any app: all but what would run a script in a page
- * or reach into the phone's files and apps.
+ * A looser rule than `isOpenable`, for links from colleagues: allows any scheme except those that
+ * run scripts or reach the phone's files and intents.
  */
 export const isHarmless = (address: string): boolean =>
   /^[a-z][a-z\d+.-]*:/i.test(address) && !HARMFUL.test(address);

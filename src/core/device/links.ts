@@ -3,7 +3,7 @@ import { AppState, Linking } from 'react-native';
 
 import { isOpenable, isWebAddress } from './link-rules';
 
-/** Opens an address outside the app. False when it may not be opened or nothing opens it. */
+/** Opens a URL outside the app. False if `mayOpen` rejects it or no app handles it. */
 export async function openLink(address: string, mayOpen = isOpenable): Promise<boolean> {
   if (!mayOpen(address)) return false;
   try {
@@ -14,10 +14,13 @@ export async function openLink(address: string, mayOpen = isOpenable): Promise<b
   }
 }
 
-/** Opens a web page over the app. Resolves to true when it was closed, to false when none opened. */
+/**
+ * Opens a web page in an in-app browser. Resolves to true once it is closed, to false if it didn't
+ * open.
+ */
 export async function openInApp(address: string): Promise<boolean> {
   if (!isWebAddress(address)) return false;
-  // Android tells when the page opens, not when it closes: then the app comes back to the front.
+  // Android doesn't report that the page closed, so wait for the app to return to the foreground.
   let listener: { remove(): void } | undefined;
   const closed = new Promise<void>((resolve) => {
     let covered = false;

@@ -1,15 +1,17 @@
 import { isOpenable, isWebAddress } from './link-rules';
 
-/** Opens an address outside the app. False when it may not be opened or the browser refuses. */
+/** Opens a URL outside the app. False if `mayOpen` rejects it or the browser blocks it. */
 export async function openLink(address: string, mayOpen = isOpenable): Promise<boolean> {
   if (!mayOpen(address)) return false;
   if (isWebAddress(address)) return openWindow(address) !== null;
-  // Calls and messages are handed to another program: no window is wanted for them.
+  // Calls and messages go to another program and need no new window.
   window.open(address, '_self');
   return true;
 }
 
-/** Opens a web page beside the app. Resolves to true when it was closed, to false when none opened. */
+/**
+ * Opens a web page in a new window. Resolves to true once it is closed, to false if it didn't open.
+ */
 export async function openInApp(address: string): Promise<boolean> {
   const opened = isWebAddress(address) ? openWindow(address) : null;
   if (!opened) return false;
@@ -23,9 +25,9 @@ export async function openInApp(address: string): Promise<boolean> {
   return true;
 }
 
-/** The feature "noopener" would hide whether a window opened, so the way back is cut by hand. */
+/** "noopener" would hide whether the window opened, so `opener` is cleared by hand. */
 function openWindow(address: string): Window | null {
-  // Browsers throw at an address that they can't read.
+  // `window.open` throws on an invalid URL.
   if (!URL.canParse(address)) return null;
   const opened = window.open(address, '_blank');
   if (opened) opened.opener = null;

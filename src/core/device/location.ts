@@ -6,11 +6,11 @@ export type Coordinates = { latitude: number; longitude: number };
 
 const PATIENCE = 20_000;
 
-/** Whether the app may read the position now. Asks nobody. */
+/** Whether the location permission is granted. Shows no prompt. */
 export const mayLocate = async (): Promise<boolean> =>
   (await Location.getForegroundPermissionsAsync()).granted;
 
-/** Whether the app may read the position, after asking where the system still lets it ask. */
+/** Whether the location permission is granted, after prompting for it if the system allows. */
 export async function askToLocate(): Promise<boolean> {
   const access = await Location.getForegroundPermissionsAsync();
   if (access.granted) return true;
@@ -18,20 +18,22 @@ export async function askToLocate(): Promise<boolean> {
   return (await Location.requestForegroundPermissionsAsync()).granted;
 }
 
-/** The current position, after asking for access. Fails when the device can't tell it in time. */
+/** The current position, after prompting for the permission. Throws on a timeout. */
 export const whereAmI = async (): Promise<Coordinates | 'denied'> =>
   (await askToLocate()) ? read(true) : 'denied';
 
-/** The current position where the app may read it. It asks nobody, and fails just the same. */
+/**
+ * The current position, without any prompt. Throws without the permission, or after `patience` ms.
+ */
 export const whereAmIQuietly = (patience = PATIENCE): Promise<Coordinates> => read(false, patience);
 
-/** With `mayAsk` the phone offers to switch its location on where that is off. */
+/** With `mayAsk`, the phone offers to turn location services on if they are off. */
 async function read(mayAsk: boolean, patience = PATIENCE): Promise<Coordinates> {
   const reading = Location.getCurrentPositionAsync({
     accuracy: Location.Accuracy.Balanced,
     mayShowUserSettingsDialog: mayAsk,
   });
-  // Without a signal a phone may look for its position for ever.
+  // Without a signal the reading may never finish.
   const position = await inTime(patience, reading, null);
   if (!position) throw new Error('No position within reach');
   const { latitude, longitude } = position.coords;

@@ -1,2 +1,2 @@
-/** A browser doesn't tell whether anything took such an address: it counts as having no map app. */
+/** A browser doesn't report whether a "geo:" URL was handled, so assume that it has no map app. */
 export const openMapApp = async (_address: string): Promise<boolean> => false;

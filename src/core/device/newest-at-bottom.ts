@@ -1,15 +1,17 @@
 import { PixelRatio, Platform } from 'react-native';
 
-/** How near its newest message a thread still follows what arrives, in points. */
+/**
+ * A thread auto-scrolls to new messages while it is within this distance of the newest, in points.
+ */
 export const NEAR_THE_NEWEST = 80;
 
 /**
- * The `maintainVisibleContentPosition` of an inverted list of messages: new ones show when one reads
- * the newest, and leave everything in its place further up.
+ * The `maintainVisibleContentPosition` of an inverted message list: scrolls to new messages if the
+ * user is at the newest, and otherwise keeps the scroll position.
  */
 export const HOLD_WHAT_IS_READ = {
   minIndexForVisible: 0,
-  // Android takes it in the screen's own pixels.
+  // Android expects physical pixels here.
   autoscrollToTopThreshold:
     Platform.OS === 'android'
       ? PixelRatio.getPixelSizeForLayoutSize(NEAR_THE_NEWEST)

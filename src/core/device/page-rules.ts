@@ -1,14 +1,14 @@
-/** The page as it was given to the web view, or what it made of itself. */
+/** Whether a URL is the web view's own HTML, or a blob that this HTML created. */
 export const isPageItself = (address: string): boolean => /^(about:blank(#|$)|blob:)/.test(address);
 
-/** A frame with a web address is not the app's own page, even if it stands in it. */
+/** Whether a URL belongs to an external site, such as an iframe inside the app's own page. */
 export const isForeign = (address: string): boolean => /^https?:/i.test(address);
 
 type Greeting = Pick<MessageEvent, 'source' | 'data' | 'ports'>;
 
 /**
- * The first words of a page in a frame: they bring the line on which both sides talk from then on.
- * Any window may call, and another page may have taken the frame: the key tells them apart.
+ * Returns the message port from an iframe's handshake message. Checks sender and key, since any
+ * window can post messages and another page may have loaded in the frame.
  */
 export function lineOf(event: Greeting, frame: Window | null | undefined, key: string) {
   const known = !!frame && event.source === frame && event.data?.page === key;
@@ -16,8 +16,8 @@ export function lineOf(event: Greeting, frame: Window | null | undefined, key: s
 }
 
 /**
- * Runs inside a page and tells of each link that a person taps. No link leads away by itself, nor by a
- * click that a script made. It is text here, because the app's own code is compiled for the app.
+ * A script for the page: blocks navigation by links, and reports those that the user really tapped.
+ * Kept as a string, because compiled app code wouldn't run inside a page.
  */
 const tellLinks = `function (tell) {
   addEventListener('click', (event) => {
@@ -28,7 +28,7 @@ const tellLinks = `function (tell) {
   });
 }`;
 
-/** Puts a script in front of all that a page holds. It may call `tellLinks`. */
+/** Inserts a script before the page's content. The script may call `tellLinks`. */
 export const withScript = (html: string, script: string): string =>
   html.replace(
     /^\s*(<!doctype[^>]*>)?/i,
@@ -41,6 +41,6 @@ const ESCAPED: Record<string, string> = {
   '\u2029': '\\u2029',
 };
 
-/** A value as a page's script has it: whatever texts it holds, none ends the script. */
+/** Serialises a value for an inline script, escaped so that no text in it can close the script. */
 export const asScript = (value: unknown): string =>
   JSON.stringify(value).replace(/[<\u2028\u2029]/g, (character) => ESCAPED[character]!);

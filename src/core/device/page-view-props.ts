@@ -1,12 +1,12 @@
 import type { StyleProp, ViewStyle } from 'react-native';
 
 /**
- * A page of the app's own, given as HTML text, libraries included. On the phone and in the browser
- * alike it talks to the app so:
- * - it says something with `ReactNativeWebView.postMessage(text)`;
- * - it hears `send` as the `data` of the event "message" on its `document`.
+ * A page of the app's own, given as HTML with its libraries inlined. On the phone and in the
+ * browser:
+ * - the page sends a text to the app with `ReactNativeWebView.postMessage(text)`;
+ * - the page receives `send` as the `data` of a "message" event on its `document`.
  *
- * It stays where it is: the links that a person taps in it go to `onLink`, all other ways out are closed.
+ * The page can't navigate: tapped links go to `onLink`, and all other navigation is blocked.
  */
 export type PageViewProps = {
   html: string;
@@ -19,11 +19,11 @@ export type PageViewProps = {
   onFail?: () => void;
   /** Whether the page scrolls by itself. */
   scrolls?: boolean;
-  /** Whether the page gets every drag, even up and down inside a list: for maps. */
+  /** Whether the page captures all drags, even vertical ones inside a list. For maps. */
   keepsDrags?: boolean;
-  /** Leaves nothing behind: no cookies, no storage, no cached files. */
+  /** Stores no cookies, no local storage and no cached files. */
   incognito?: boolean;
-  /** What the page is, for people who can't see it. */
+  /** The page's label for screen readers. */
   label?: string;
   style?: StyleProp<ViewStyle>;
 };

@@ -21,7 +21,7 @@ export function PageView({
 }: PageViewProps) {
   const view = useRef<WebView>(null);
   const [loads, setLoads] = useState(0);
-  /** Tells the links that were tapped from what the page itself says. */
+  /** A random prefix that tells link messages from the page's own messages. */
   const [linkMark] = useState(randomId);
   useEffect(() => {
     if (loads > 0 && send !== undefined) view.current?.postMessage(send);
@@ -44,9 +44,10 @@ export function PageView({
           ),
           baseUrl: 'about:blank',
         }}
-        // Addresses outside this list would be opened by the phone, unasked. The rule below decides.
+        // Android would open URLs outside this list in the browser. Allow all; the callback below
+        // decides.
         originWhitelist={['*']}
-        // Nobody tapped what a page opens by itself.
+        // Block navigation that the page starts itself. Tapped links arrive through `onMessage`.
         onShouldStartLoadWithRequest={({ url }) => isPageItself(url)}
         onMessage={({ nativeEvent }) => {
           if (!isForeign(nativeEvent.url)) hear(nativeEvent.data);

@@ -6,7 +6,7 @@ import { lineOf, withScript } from './page-rules';
 import type { PageViewProps } from './page-view-props';
 import { randomId } from './random-id';
 
-/** In the browser the page stands in a frame without any right to the app's own origin. */
+/** In the browser the page runs in a sandboxed iframe, without access to the app's origin. */
 export function PageView({
   html,
   send,
@@ -24,7 +24,7 @@ export function PageView({
     if (data.text !== undefined) onMessage?.(data.text);
     else if (data.link && isOpenable(data.link)) onLink?.(data.link);
   });
-  // Before the frame has begun to load, so that its first words aren't missed.
+  // Listen before the iframe starts loading, so that its handshake isn't missed.
   useLayoutEffect(() => {
     const greet = (event: MessageEvent) => {
       const opened = lineOf(event, frame.current?.contentWindow, key);
@@ -53,7 +53,7 @@ export function PageView({
   );
 }
 
-/** Runs inside the page, and gives it the object that it finds in the phone's web view. */
+/** A script for the page: provides `ReactNativeWebView` as the phone's web view does. */
 const openLine = `function (key) {
   const { port1: line, port2: end } = new MessageChannel();
   window.ReactNativeWebView = { postMessage: (text) => line.postMessage({ text: String(text) }) };

@@ -6,16 +6,16 @@ import type { PickedFile } from './files';
 import { secureStore } from './secure-store';
 
 type Picture = {
-  /** A step to cut the picture: free, or to the given width and height. Browsers have none. */
+  /** Adds a crop step: free, or with the given aspect ratio. Ignored in the browser. */
   crop?: boolean | [width: number, height: number];
-  /** From 0 to 1. */
+  /** The JPEG quality, from 0 to 1. */
   quality?: number;
 };
 
-/** Lets a person choose from the photo library. Empty when nothing was chosen. */
+/** Lets the user pick from the photo library. Empty if the user cancels. */
 export async function pickPictures(
   options: Picture & {
-    /** One, unless more are allowed; Infinity for any number. */
+    /** The maximum number of pictures: 1 by default, Infinity for no limit. */
     limit?: number;
     videos?: boolean;
   } = {},
@@ -51,11 +51,18 @@ export async function takePicture(options: Picture = {}): Promise<PickedFile | n
   }
 }
 
-/** Under this the phone notes who uses the camera, and where, until they are back: it may end the app meanwhile. */
+/**
+ * Storage key for the user and screen that opened the camera, since Android may destroy the
+ * activity meanwhile.
+ */
 const CAMERA_USER = 'camera_user';
 let cameraUser = '';
 
-/** Says who would use the camera now, and where. Gives what they took there as the phone ended the app. */
+/**
+ * Registers the user and screen that would open the camera next. Returns the photo they took, if
+ * Android destroyed the activity while the camera was open. A photo doesn't survive the end of the
+ * whole process.
+ */
 export async function claimCamera(user: string): Promise<PickedFile | null> {
   cameraUser = user;
   if ((await secureStore.get(CAMERA_USER)) !== user) return null;
@@ -84,8 +91,8 @@ async function pickedFile(asset: ImagePicker.ImagePickerAsset): Promise<PickedFi
 }
 
 /**
- * Android gives a copy of a picture, written anew as PNG or JPEG, and tells of the original: how large
- * it was, and that it was a HEIC file, say.
+ * Corrects a picture's type, name and size. Android returns a re-encoded PNG or JPEG copy, but
+ * reports the metadata of the original, which may be a HEIC file.
  */
 async function asWritten(picture: PickedFile): Promise<PickedFile> {
   const [type, ending] = /\.png$/i.test(picture.uri)

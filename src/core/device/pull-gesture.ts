@@ -1,19 +1,19 @@
 const MOUSE_SLOP = 8;
 
-/** What a press may mean to these, no pull may take from them. */
+/** Elements that handle drags themselves. A pull never starts on them. */
 const OWN_DRAG = 'input, textarea, select, [contenteditable="true"], [draggable="true"]';
 
 type Press = { x: number; y: number; target: Element };
 
 /**
- * Watches an element with a scroll view in it for pulls: a press, by finger or mouse, that is drawn
- * down while everything under it is scrolled to its top. Every other movement is left alone. A list
- * that is drawn upside down has its top below, and is pulled up.
+ * Detects pull-to-refresh gestures on an element: a downward drag, by touch or mouse, while its
+ * scroll view is at the top. An inverted list is pulled upward. Returns a function that stops
+ * watching.
  */
 export function watchPulls(
   element: HTMLElement,
   on: {
-    /** Whether a pull may begin. Something in the list may be moved itself. */
+    /** Whether a pull may begin. False while a list item is being dragged, for example. */
     isFree: () => boolean;
     pull: (distance: number) => void;
     release: (distance: number) => void;
@@ -59,7 +59,7 @@ export function watchPulls(
   const { signal } = watch;
   const touchMove = (event: TouchEvent) => {
     const [touch] = event.touches;
-    // Left to itself, the browser would take the same movement for scrolling.
+    // Keep the browser from also scrolling during a pull.
     if (touch && move(touch.clientX, touch.clientY)) event.preventDefault();
   };
   element.addEventListener(
@@ -109,7 +109,7 @@ function isAtTop(target: Element, within: HTMLElement): boolean {
   return true;
 }
 
-/** The browser counts a press and its release as a click, however far the mouse went. */
+/** Suppresses the click that the browser fires after a mouse drag. */
 function swallowClick() {
   const swallow = (event: MouseEvent) => event.stopPropagation();
   window.addEventListener('click', swallow, { capture: true, once: true });

@@ -4,9 +4,12 @@ import { loadPush } from './push-library';
 import { randomId } from './random-id';
 import { secureStore } from './secure-store';
 
-/** Under its own id the phone would get the same address for each person. This names the id to use instead. */
+/**
+ * Storage key of a random device id. With the phone's own id, every user would get the same push
+ * token.
+ */
 const ADDRESS_ID = 'push_address_id';
-/** Under this it notes that it still has the address of who has signed out. */
+/** Storage key of a flag: the signed-out user's push token is still to be unregistered. */
 const LEFT_ADDRESS = 'push_address_left';
 const NEXT_TRY_MS = 30_000;
 
@@ -17,7 +20,8 @@ export async function deviceToken(): Promise<string> {
   const { getExpoPushTokenAsync, setAutoServerRegistrationEnabledAsync } = await loadPush();
   const deviceId = (await secureStore.get(ADDRESS_ID)) ?? undefined;
   const address = await getExpoPushTokenAsync({ deviceId, projectId: projectId ?? undefined });
-  // The library would keep it up to date under the phone's own id. Each start asks for it anyway.
+  // The library would re-register under the phone's own id. The app fetches the token on each start
+  // anyway.
   await setAutoServerRegistrationEnabledAsync(false);
   return String(address.data);
 }
@@ -34,7 +38,10 @@ export async function freeAddress(): Promise<void> {
 let givingUp: Promise<void> | undefined;
 let nextTry: ReturnType<typeof setTimeout> | undefined;
 
-/** Once at a time: begun again, it would take the next address along. */
+/**
+ * Unregisters the push token, retrying on failure. Calls share one run: a second could unregister
+ * the next token.
+ */
 function giveUp(): Promise<void> {
   const end = async () => {
     clearTimeout(nextTry);

@@ -6,10 +6,13 @@ import { secureStore } from './secure-store';
 
 export type PushNotification = { title: string | null; data: Record<string, unknown> };
 
-/** A notification that was answered by a tap, or by one of its buttons. */
+/** A notification that the user tapped. `action` names the button, or is null for a plain tap. */
 export type PushAnswer = PushNotification & { action: string | null };
 
-/** A text that was typed into a notification. No other has its `id`, which is the same whoever tells of it. */
+/**
+ * A reply typed into a notification. `id` is unique, and the same however often Android reports the
+ * reply.
+ */
 export type PushReply = PushNotification & { typed: string; id: string };
 
 export type Follower = {
@@ -22,7 +25,7 @@ let stopListening: (() => void) | undefined;
 
 export function follow(follower: Follower): () => void {
   followers.add(follower);
-  // Without notifications the app works as before.
+  // The app works without notifications, so only log the error.
   listen().catch((failure) => console.warn('No notifications', failure));
   return () => {
     followers.delete(follower);
@@ -30,14 +33,14 @@ export function follow(follower: Follower): () => void {
   };
 }
 
-/** The task that the phone runs for what is typed into a notification while the app isn't in front. */
+/** The background task that Android runs for a reply typed into a notification. */
 export const REPLY_TASK = 'notification-replies';
 let sendReply: ((reply: PushReply) => Promise<void>) | undefined;
 
 export function sendReplies(send: (reply: PushReply) => Promise<void>): void {
   sendReply = send;
   defineTask<NotificationResponse | object>(REPLY_TASK, async ({ data }) => {
-    // It also runs for notifications that arrive, and for buttons that open the app, which hears of them itself.
+    // The task also runs for incoming notifications and for buttons, which the listeners handle.
     if ('userText' in data && data.userText) await hear(data);
   });
 }
@@ -63,14 +66,14 @@ async function listen() {
   if (opening) take(opening);
 }
 
-/** Under this the phone keeps which answer was the latest, also for the next run. */
+/** Storage key of the last handled response's id, to detect a duplicate after a restart. */
 const ANSWERED = 'answered_notification';
 let latest: string | null = null;
 let recalled: Promise<void> | undefined;
 
 /**
- * Takes in an answer, once. The phone may tell of it in several ways, and of the one that opened the app
- * once more when it had ended the app since then.
+ * Handles a notification response once. Android may report it through several listeners, and again
+ * after restarting the app.
  */
 async function hear({ notification, actionIdentifier, userText }: NotificationResponse) {
   recalled ??= secureStore.get(ANSWERED).then(
@@ -79,7 +82,7 @@ async function hear({ notification, actionIdentifier, userText }: NotificationRe
   );
   await recalled;
   const { identifier } = notification.request;
-  // A newer notification about the same thing may bear the same name.
+  // Include the date: a newer notification on the same subject may reuse the identifier.
   const id = `${identifier} ${notification.date} ${actionIdentifier}`;
   if (id === latest) return;
   latest = id;
@@ -88,7 +91,7 @@ async function hear({ notification, actionIdentifier, userText }: NotificationRe
   const told = notificationOf(notification);
   if (userText) {
     await sendReply?.({ ...told, typed: userText, id });
-    // Until it goes, the phone shows it as still sending what was typed.
+    // Android shows the reply as still sending until the notification is dismissed.
     await notifications.dismissNotificationAsync(identifier).catch(() => undefined);
     return;
   }
@@ -97,7 +100,7 @@ async function hear({ notification, actionIdentifier, userText }: NotificationRe
   followers.forEach(({ answered }) => answered?.(answer));
 }
 
-/** A task gets the notification's data as it was sent: in one text. */
+/** A background task gets the notification's data as a JSON string, in `dataString`. */
 const notificationOf = ({ request }: Notification): PushNotification => {
   const content: NotificationContent & { dataString?: string } = request.content;
   return { title: content.title, data: content.data ?? JSON.parse(content.dataString ?? '{}') };

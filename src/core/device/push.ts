@@ -20,39 +20,44 @@ export type { PushAnswer } from './push-answers';
 export type Push = {
   /** The project whose notifications this build receives, if one is configured. */
   projectId: string | null;
-  /** An emulator has no address that notifications could be sent to. */
+  /** False on an emulator, which has no push token. */
   isReachable: () => boolean;
-  /** How the phone treats the notifications of one kind. They are always loud. */
+  /** Creates an Android notification channel, always with high importance. */
   setChannel: (channel: { id: string; name: string; onLockScreen?: boolean }) => Promise<void>;
   /** The buttons under the notifications of one kind. */
   setCategory: (id: string, buttons: NotificationAction[]) => Promise<void>;
   isAllowed: () => Promise<boolean>;
   askToAllow: () => Promise<boolean>;
-  /** Where notifications for this device are sent. Fails when the push service doesn't tell. */
+  /** This device's push token. Throws if the push service can't be reached. */
   deviceToken: () => Promise<string>;
-  /** Shows notifications also while the app is in front. The phone keeps one such rule: the last. */
+  /**
+   * Shows notifications while the app is in the foreground, too. A later call replaces the rule.
+   */
   showInFront: (rule: { badge: boolean }) => Promise<void>;
   /**
-   * Follows notifications until the returned function is called. The answer that opened the app counts
-   * too, once, for all who follow from the start.
+   * Subscribes to notifications until the returned function is called. The tap that launched the
+   * app is delivered once, to the first subscribers.
    */
   follow: (follower: Follower) => () => void;
   /**
-   * Has texts sent that are typed into notifications, also while the app is closed: the phone then runs its
-   * script without any screen, so this has to be said as the script starts.
+   * Sets the handler for replies typed into notifications. Call it at start-up, outside React:
+   * while the app is closed, Android runs its JavaScript without any screen.
    */
   sendReplies: (send: (reply: PushReply) => Promise<void>) => void;
   setBadge: (count: number) => Promise<void>;
-  /** Shows a notification of the app's own. A tap on it is told like on any other. */
+  /** Shows a local notification. A tap on it is delivered like any other. */
   show: (notification: PushNotification & { body: string }) => Promise<void>;
-  /** Takes away all notifications that the phone still shows. */
+  /** Dismisses all of the app's notifications. */
   clear: () => Promise<void>;
   /**
-   * Gives up the address at which this phone gets notifications and calls. Without a line it is tried until it
-   * works: the phone would still get those of who has left.
+   * Unregisters the push token, so that the phone stops getting a signed-out user's notifications
+   * and calls. Retries until it succeeds.
    */
   giveUpAddress: () => Promise<void>;
-  /** Has the address of who has left given up by now, or fails. An address that is used before goes, too. */
+  /**
+   * Finishes a pending `giveUpAddress`, or throws. Await it before registering a token, which would
+   * otherwise be unregistered too.
+   */
   freeAddress: () => Promise<void>;
 };
 
@@ -90,7 +95,8 @@ const phonePush: Push = {
   sendReplies,
   async setBadge(count) {
     const { getPresentedNotificationsAsync, setBadgeCountAsync } = await loadPush();
-    // Zero takes all notifications away. One of the app's own may hold what is nowhere else.
+    // A badge of 0 dismisses all notifications, and a local one may be the only way to an unsent
+    // reply.
     const shown = count > 0 ? [] : await getPresentedNotificationsAsync();
     if (shown.some(({ request }) => request.identifier.startsWith(OWN))) return;
     await setBadgeCountAsync(count);

@@ -1,6 +1,6 @@
 import { getRandomValues } from 'expo-crypto';
 
-/** A new random UUID (version 4). The browser's own maker of them asks for a secure address. */
+/** A random version 4 UUID. The browser's `crypto.randomUUID` only works on HTTPS pages. */
 export function randomId(): string {
   const bytes = getRandomValues(new Uint8Array(16));
   bytes[6] = (bytes[6]! & 0x0f) | 0x40;

@@ -19,14 +19,14 @@ import {
 import { watchPulls } from './pull-gesture';
 
 const SIZE = 40;
-/** Where the disc rests while it turns, and how far it must be drawn for a refresh. */
+/** The spinner's offset during a refresh, and the offset that triggers one, in px. */
 const REST = 64;
 
 /**
- * Pull to refresh for the browser, where React Native draws none: a disc that follows the finger or
- * the mouse, and a button for the keyboard, which shows when it has the focus.
+ * Pull-to-refresh for the browser, where React Native has none: a spinner that follows the finger
+ * or the mouse, and a button that appears on keyboard focus.
  *
- * As on the phone, the scroll view hands itself over as `children`, with its own style.
+ * As on the phone, the scroll view passes itself as `children`, along with its style.
  */
 export function RefreshControl({
   refreshing,
@@ -57,7 +57,7 @@ export function RefreshControl({
     if (distance / 2 >= REST) refresh();
   });
   const isUpsideDown = isFlipped(style);
-  // A list that can be seen can be pulled: any other effect may come a moment later.
+  // A layout effect, so that the list can be pulled as soon as it is visible.
   useLayoutEffect(
     () =>
       watchPulls(box.current as unknown as HTMLElement, { isFree, pull, release }, isUpsideDown),
@@ -65,7 +65,7 @@ export function RefreshControl({
   );
 
   const drawn = pulled ?? (refreshing ? REST : 0);
-  // Out of sight it rests, or it would keep the browser drawing for ever.
+  // Stop the animation while the spinner is hidden, or the browser would repaint forever.
   const turning = refreshing && pulled === null;
   const place = isUpsideDown ? { bottom: progressViewOffset } : { top: progressViewOffset };
   const travel = isUpsideDown ? SIZE - drawn : drawn - SIZE;
@@ -109,7 +109,7 @@ export function RefreshControl({
   );
 }
 
-/** A part of a circle that grows with the pull; without a share it turns. */
+/** An arc that grows with `share`, from 0 to 1. It spins if `share` is null. */
 function Arc({ color, share }: { color: string; share: number | null }) {
   const round = 2 * Math.PI * 8;
   const length = round * (share === null ? 0.7 : share * 0.8);
@@ -138,7 +138,7 @@ function Arc({ color, share }: { color: string; share: number | null }) {
   );
 }
 
-/** The styles that say where a scroll view stands go to the box around it, and only there. */
+/** Layout styles, which move from the scroll view to the box around it. */
 const PLACE = new Set(
   `margin marginHorizontal marginVertical marginTop marginBottom marginLeft marginRight flex flexGrow
   flexShrink flexBasis alignSelf width minWidth maxWidth height minHeight maxHeight position inset

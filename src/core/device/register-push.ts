@@ -6,8 +6,8 @@ import { push } from './push';
 export const pushDisponible = !!push?.projectId;
 
 /**
- * Registers this phone for the community's notifications. False when there are none to be had or the
- * person doesn't allow them.
+ * Registers this phone for the community's notifications. False if the build has none or the user
+ * denies the permission.
  */
 export async function activarPush(mayAsk = true): Promise<boolean> {
   if (!push || !pushDisponible) return false;

@@ -1,6 +1,6 @@
 import * as SecureStore from 'expo-secure-store';
 
-/** Texts under keys, kept by the phone's own key store. Absent keys read as null. */
+/** Strings by key, in the phone's encrypted store. A missing key reads as null. */
 export const secureStore = {
   get: (key: string): Promise<string | null> => SecureStore.getItemAsync(key),
   set: (key: string, value: string): Promise<void> => SecureStore.setItemAsync(key, value),

@@ -1,4 +1,4 @@
-/** The browser build has no key store: its values lie in the clear, which is fine for trying the app. */
+/** The browser build stores values unencrypted, which is acceptable only for trying the app. */
 export const secureStore = {
   get: async (key: string): Promise<string | null> => localStorage.getItem(key),
   set: async (key: string, value: string): Promise<void> => localStorage.setItem(key, value),

@@ -15,8 +15,8 @@ export const shareFile = (file: FilePart, title?: string): Promise<void> =>
   });
 
 /**
- * Offers a text to other apps. What a person then does with it is not told. Where there are none, the
- * app itself says what became of it, in the language of its area.
+ * Opens the share sheet for a text. Android doesn't report the outcome. `_language` is for the
+ * browser version's alerts.
  */
 export async function shareText(
   text: string,

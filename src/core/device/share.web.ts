@@ -5,7 +5,7 @@ export const canShareFiles = async (): Promise<boolean> => true;
 
 /** A browser has no other apps to offer a file to, so the file is offered as a download. */
 export async function shareFile(file: FilePart): Promise<void> {
-  // The address may be given up as soon as this returns: the download needs one of its own.
+  // The caller may revoke `file.uri` as soon as this returns, so the download needs its own URL.
   const content = await (await fetch(file.uri)).blob();
   const address = URL.createObjectURL(new Blob([content], { type: file.type }));
   const link = document.createElement('a');

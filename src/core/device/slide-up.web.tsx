@@ -6,8 +6,8 @@ type Props = PropsWithChildren<{ style?: StyleProp<ViewStyle> }>;
 const reducedMotion = globalThis.matchMedia?.('(prefers-reduced-motion: reduce)');
 
 /**
- * The phone's animation hides the panel for a moment here, and no field in it could take the focus
- * as it opens.
+ * Uses a CSS animation: in the browser the phone's animation hides the panel briefly, which breaks
+ * autofocus.
  */
 export const SlideUp = ({ style, children }: Props) => (
   <View style={[style, !reducedMotion?.matches && st.rising]}>{children}</View>

@@ -1,2 +1,2 @@
-/** Only a browser has a history of its own beside the app's. */
+/** Does nothing on the phone: only a browser has a history beside the router's. */
 export function forgetLateStepsBack(): void {}

@@ -1,14 +1,14 @@
-/** How long the router waits for the browser to follow a step back. */
+/** How long the router waits for the browser's `popstate` after going back, in ms. */
 const PATIENCE = 100;
-/** What hasn't come by then never will. */
+/** How long until a missing `popstate` is no longer expected, in ms. */
 const LOST = 5000;
 
 type Step = { isLate: boolean };
 
 /**
- * When someone goes back in the app, the router has the browser's history follow. A busy browser can
- * be late, and the router then takes the step for another one, made with the browser's own button:
- * whoever has gone on would find themselves on a screen that they left.
+ * Drops `popstate` events that arrive too late. When the user goes back, the router moves the
+ * browser's history too. If a busy browser reports that late, the router takes it for the browser's
+ * Back button, and returns to a screen that the user has already left.
  */
 export function forgetLateStepsBack(): void {
   const go = window.history.go.bind(window.history);
@@ -21,7 +21,7 @@ export function forgetLateStepsBack(): void {
     setTimeout(() => (steps = steps.filter((other) => other !== step)), LOST);
     go(delta);
   };
-  // Heard before the router hears it.
+  // The capture phase runs this listener before the router's.
   const hear = (event: Event) => {
     if (steps.shift()?.isLate) event.stopImmediatePropagation();
   };

@@ -1,2 +1,2 @@
-/** Whether texts can be drawn. On the phone their fonts are part of the installed app. */
+/** Whether the fonts are ready. Always true on the phone, where they are built into the app. */
 export const useTextFonts = (): boolean => true;

@@ -7,7 +7,7 @@ import { Poppins_500Medium } from '@expo-google-fonts/poppins/500Medium';
 import { Poppins_600SemiBold } from '@expo-google-fonts/poppins/600SemiBold';
 import { useFonts } from 'expo-font';
 
-/** The ones that app.config.ts builds into the phone's app. */
+/** The same fonts that app.config.ts builds into the phone's app. */
 const FONTS = {
   Montserrat_400Regular,
   Montserrat_600SemiBold,
@@ -18,11 +18,11 @@ const FONTS = {
   Poppins_600SemiBold,
 };
 
-// Like the phone, and unlike most browsers, a text takes its weight from its font alone.
+// Turn off synthetic bold, so that weight comes from the font file alone, as on the phone.
 document.documentElement.style.setProperty('font-synthesis-weight', 'none');
 
 export function useTextFonts(): boolean {
   const [loaded, failure] = useFonts(FONTS);
-  // A font that can't be had is no reason to keep the app shut: the system's font stands in.
+  // If a font fails to load, start anyway with the system font.
   return loaded || !!failure;
 }

@@ -3,11 +3,11 @@ import { Image, StyleSheet } from 'react-native';
 type Props = {
   /** An asset, with a picture for each density of screens. */
   source: number;
-  /** Of one tile. */
+  /** The size of one tile, in points. */
   size: { width: number; height: number };
 };
 
-/** Covers its place with one picture, over and over. */
+/** Fills its parent with a repeating picture. */
 export function TiledPicture({ source }: Props) {
   return <Image source={source} resizeMode="repeat" style={[StyleSheet.absoluteFill, st.tiles]} />;
 }

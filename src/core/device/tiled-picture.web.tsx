@@ -3,7 +3,10 @@ import { StyleSheet, View, type ViewStyle } from 'react-native';
 
 type Props = { source: number; size: { width: number; height: number } };
 
-/** React Native's own tiles are as large here as the picture has dots, so twice as large on fine screens. */
+/**
+ * Uses a CSS background: React Native's web tiles use the image's pixel size, too large on dense
+ * screens.
+ */
 export function TiledPicture({ source, size }: Props) {
   const tiles = {
     backgroundImage: `url("${Asset.fromModule(source).uri}")`,

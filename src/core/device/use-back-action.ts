@@ -3,9 +3,8 @@ import { useEffect, useEffectEvent } from 'react';
 import { BackHandler } from 'react-native';
 
 /**
- * Gives the phone's way back to a view that stands in its screen's place: it runs the action, and the
- * screen stays. Of several such views the last one shown has it, as long as none is drawn inside another
- * one that asks for it too.
+ * Runs `action` on Android's Back instead of leaving the screen, for a view that replaces its
+ * screen's content. Of several such views the last mounted one wins; don't nest them.
  */
 export function useBackAction(action: () => void): void {
   const inFront = useIsFocused();

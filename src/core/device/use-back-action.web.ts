@@ -1,2 +1,2 @@
-/** A browser's way back leads through addresses, and a view inside a screen has none. */
+/** Does nothing: a browser's Back follows URLs, and a view inside a screen has none. */
 export function useBackAction(_: () => void): void {}

@@ -5,7 +5,7 @@ export function useHovered(view: RefObject<View | null>): boolean | null {
   const [hovered, setHovered] = useState(false);
   useEffect(() => {
     const element = view.current as unknown as HTMLElement;
-    // A finger is over things too, but only while it taps them.
+    // A touch fires `pointerenter` too, but isn't a hover.
     const enter = ({ pointerType }: PointerEvent) => setHovered(pointerType === 'mouse');
     const leave = () => setHovered(false);
     element.addEventListener('pointerenter', enter);

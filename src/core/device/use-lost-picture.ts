@@ -7,8 +7,8 @@ import type { PickedFile } from './files';
 import { claimCamera } from './pictures';
 
 /**
- * For screens that open the camera, meanwhile Android may end the app: what the same person took in this
- * `place`, such as `post`, is handed over when they are back there, once they say yes where they are asked.
+ * Recovers a photo that was taken while Android destroyed the app's activity. Calls `receive` when
+ * the same user is back at `place`, such as `post`, and `ask` resolves to true.
  */
 export function useLostPicture(
   place: string,

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { AccessibilityInfo } from 'react-native';
 
-/** Whether the phone wants things to lie still. Asked once; undefined until it has answered. */
+/** The system's "reduce motion" setting, read once. Undefined until it is known. */
 export function useReducedMotion(): boolean | undefined {
   const [reduced, setReduced] = useState<boolean>();
   useEffect(() => {

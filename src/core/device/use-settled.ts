@@ -3,8 +3,8 @@ import { useEffect, useState, useSyncExternalStore } from 'react';
 const DOUBLE_TAP_MS = 300;
 
 /**
- * False at first, while the second tap on what opened this may still come: it would press whatever
- * stands in the same place here. It begins anew whenever `since` changes.
+ * False for a moment after mounting, and after `since` changes. Ignore touches until it is true, so
+ * that the second tap of a double tap doesn't press the newly opened view.
  */
 export function useSettled(since?: boolean): boolean {
   const [settled, setSettled] = useState<{ since?: boolean }>();
@@ -19,7 +19,10 @@ let resting: ReturnType<typeof setTimeout> | undefined;
 const listeners = new Set<() => void>();
 const tell = () => listeners.forEach((listener) => listener());
 
-/** What a tap has closed is gone before a second one comes, which would press what lay beneath. */
+/**
+ * Call when an overlay closes: briefly blocks the screen beneath, against the second tap of a
+ * double tap.
+ */
 export function restBeneath(): void {
   clearTimeout(resting);
   resting = setTimeout(() => {
@@ -29,7 +32,7 @@ export function restBeneath(): void {
   tell();
 }
 
-/** Whether something has just closed over this. */
+/** Whether an overlay has just closed, so that touches should be ignored. */
 export const useResting = (): boolean =>
   useSyncExternalStore(
     (listener) => {

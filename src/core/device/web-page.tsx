@@ -5,16 +5,17 @@ import { openInApp } from './links';
 
 type Props = {
   address: string;
-  /** What the page is, for people who can't see it. */
+  /** The page's label for screen readers. */
   label: string;
   onLoad?: () => void;
-  /** The page could not be shown, or made way for one of another site. */
+  /** The page failed to load, or navigated to another site. */
   onFail: () => void;
 };
 
 /**
- * A page of somebody else's, inside a screen. It can't talk to the app. `PageView` has our own.
- * Android lets a page use all that the app may use, such as the microphone: only its own site stays here.
+ * An external web page inside a screen, with no channel to the app (`PageView` is for our own
+ * pages). Navigation is limited to the page's origin, since Android gives a page the app's
+ * permissions, such as the microphone.
  */
 export function WebPage({ address, label, onLoad, onFail }: Props) {
   const { origin } = new URL(address);
@@ -23,7 +24,7 @@ export function WebPage({ address, label, onLoad, onFail }: Props) {
 
   const mayOpen = (url: string) => {
     if (isOfTheSite(url)) return true;
-    // Nobody can have tapped a link before there is a page.
+    // Before the first load, another origin means a redirect, not a tapped link.
     if (loaded.current) void openInApp(url);
     else onFail();
     return false;
@@ -32,10 +33,12 @@ export function WebPage({ address, label, onLoad, onFail }: Props) {
   return (
     <WebView
       source={{ uri: address }}
-      // Addresses outside this list would be opened by the phone, unasked. The rule below decides.
+      // Android would open URLs outside this list in the browser. Allow all; the callback below
+      // decides.
       originWhitelist={['*']}
       onShouldStartLoadWithRequest={({ url }) => mayOpen(url)}
-      // Android doesn't ask about forms that are sent, nor waits long for an answer.
+      // Android skips the callback above for form posts, and when the callback is slow: check again
+      // here.
       onLoadStart={({ nativeEvent }) => !isOfTheSite(nativeEvent.url) && onFail()}
       onLoadEnd={() => {
         loaded.current = true;

@@ -4,12 +4,12 @@ type Props = {
   address: string;
   label: string;
   onLoad?: () => void;
-  /** A browser doesn't say whether a page of another site could be shown. */
+  /** Never called: a browser doesn't report whether a cross-origin page loaded. */
   onFail: () => void;
 };
 
 export function WebPage({ address, label, onLoad }: Props) {
-  // A page from the app's own address could reach into the app, were it let out of its box.
+  // With `allow-same-origin`, a page from the app's own origin could reach into the app.
   const isOurs = new URL(address, location.href).origin === location.origin;
   return (
     <View style={styles.box}>

@@ -1,7 +1,9 @@
 let back: Promise<void> | undefined;
 let comeBack = () => {};
 
-/** The session has ended by itself: until its person signs in again, nobody is told what came of theirs. */
+/**
+ * Called when the session ends: failure alerts are held back until the same user signs in again.
+ */
 export function beginAbsence(): void {
   back ??= new Promise((resolve) => (comeBack = resolve));
 }
@@ -11,5 +13,7 @@ export function endAbsence(): void {
   back = undefined;
 }
 
-/** Resolves once the person is there. Where somebody else comes instead, the app starts anew without it. */
+/**
+ * Resolves once the user is signed in. If another user signs in instead, the app restarts first.
+ */
 export const untilBack = async (): Promise<void> => back;

@@ -6,21 +6,39 @@ import { getWorkstationId, inSpace } from '@/core/spaces/active-workstation';
 
 import { untilBack } from './absence';
 
-/** Something that a person has set going. It belongs to what it is about, and not to a screen. */
+/*
+ * Runs actions that outlive the screen that started them, such as an upload or a status change.
+ *
+ * The server has no versions and no idempotency keys for these records: a double tap would act
+ * twice, and overlapping requests could undo each other. The user may also leave before a failure
+ * shows. So jobs are stored here by "place" (their subject, such as `work order 12`), and
+ * `startJob`:
+ *
+ * 1. joins a running job of the same name, instead of starting a duplicate,
+ * 2. queues the job behind the others of its place, and runs it in the space where it was started,
+ * 3. on success, waits for the refetch and then removes the job,
+ * 4. on failure, keeps the job for a retry and has the user told, on whichever screen they are.
+ *
+ * Screens use this store through `useJobs`.
+ */
+
+/** An action that the user started, and its current state. */
 export type Job<Content = unknown> = {
-  /** Stays the same when it is tried again, so that the server can tell one from two. */
+  /**
+   * Stays the same across retries, so it can serve as a client token where the server takes one.
+   */
   id: string;
-  /** What is done. At one place, two of a name are one while the first is under way. */
+  /** The action, such as `delete`. A place runs only one job of a name at a time. */
   name: string;
-  /** What is to be seen of it, such as the text of a message. */
+  /** Data to display for the job, such as the text of a message. */
   content: Content;
-  /** The space in which it was begun. */
+  /** The workstation that was active when the job started. */
   space: number | null;
   begun: number;
   status: 'running' | 'done' | 'failed';
   result?: unknown;
   failure?: unknown;
-  /** Why it failed, in words. */
+  /** The error message to show. */
   why?: string;
 };
 
@@ -29,29 +47,38 @@ type Task<Content> = {
   content: Content;
   act: (job: Job<Content>) => Promise<unknown>;
   whyNot: (failure: unknown) => string;
-  /** Says that it failed. `isSeen` tells whether a screen in front shows the place by then. */
+  /**
+   * Reports a failure. `isSeen` returns whether a focused screen shows the job's place; `again`
+   * retries.
+   */
   tell: (failure: unknown, isSeen: () => boolean, again: () => void) => void;
-  /** It is there when it is done, too, until it is forgotten: a message is listed a moment later. */
+  /**
+   * Keeps the finished job until `forgetJob`: a sent message, for example, is only listed a moment
+   * later.
+   */
   stays?: boolean;
-  /** It waits for all of this name that was begun before, as a rule for all at its place. */
+  /** The name of the queue that the job waits in. Defaults to its place. */
   turn?: string;
 };
 
 type Place = {
   jobs: Job<any>[];
   listeners: Set<() => void>;
-  /** How many screens in front show it. */
+  /** How many focused screens show this place. */
   seen: number;
 };
 
-/** Shown as done before it is read, it would seem to be undone for a moment. */
+/**
+ * How long a job stays running to wait for its refetch, in ms. Ending earlier would flash the old
+ * data.
+ */
 const PATIENCE = 10_000;
 
 const NONE: Job<never>[] = [];
 const places = new Map<string, Place>();
-/** What is under way, by place and name. */
+/** The results of the running jobs, by place and name. */
 const running = new Map<string, Promise<boolean>>();
-/** How to do it again, by the job's id. */
+/** Retry functions, by job id. */
 const attempts = new Map<string, () => Promise<boolean>>();
 let lastId = 0;
 
@@ -79,14 +106,17 @@ export function listenToJobs(name: string, listener: () => void): () => void {
   };
 }
 
-/** While a screen in front shows the place, it also shows how things there ended. */
+/** Marks a place as shown by a focused screen, until the returned function is called. */
 export function lookAtJobs(name: string): () => void {
   const place = placeOf(name);
   place.seen += 1;
   return () => void (place.seen -= 1);
 }
 
-/** Sets something going. Resolves to whether it was done, once what is on screen shows that. */
+/**
+ * Starts a job. Resolves to true after it succeeded and the screen has refetched, otherwise to
+ * false.
+ */
 export function startJob<Content>(place: string, task: Task<Content>): Promise<boolean> {
   const { name, content, act, whyNot, tell, stays, turn = place } = task;
   const key = `${place} ${name}`;
@@ -100,7 +130,7 @@ export function startJob<Content>(place: string, task: Task<Content>): Promise<b
     const joined = running.get(key);
     if (joined) return joined;
     change(place, (jobs) => {
-      // What failed before is over once the same is tried again.
+      // A new attempt replaces the failed job of the same name.
       const others = jobs.filter((one) => one.name !== name || one.status === 'done');
       return jobs.some((one) => one.id === id)
         ? jobs.map((one) => (one.id === id ? job : one))
@@ -108,7 +138,7 @@ export function startJob<Content>(place: string, task: Task<Content>): Promise<b
     });
     const end = inTurn(`jobs at ${turn}`, () => inSpace(job.space, () => act(job))).then(
       async (result) => {
-        // Who finds it in what is read again knows it by that.
+        // Publish the result now, so that a screen can match the job to the refetched record.
         show({ ...job, result });
         await newsRead(PATIENCE);
         running.delete(key);
@@ -139,11 +169,11 @@ export function startJob<Content>(place: string, task: Task<Content>): Promise<b
   return attempt();
 }
 
-/** Tries again what failed, in its place. */
+/** Retries a failed job. */
 export const repeatJob = async (id: string): Promise<boolean> =>
   (await attempts.get(id)?.()) ?? false;
 
-/** Takes away what was done, or what failed and is given up. */
+/** Removes a finished job, or a failed one that the user has given up. */
 export function forgetJob(place: string, id: string): void {
   attempts.delete(id);
   change(place, (jobs) => jobs.filter((one) => one.id !== id));
@@ -151,7 +181,7 @@ export function forgetJob(place: string, id: string): void {
 
 const all = new Set<Promise<unknown>>();
 
-/** For what is sent in another way, as by a form: who signs out waits for it, too. */
+/** Registers a pending request, such as a form's save, so that a sign-out waits for it. */
 export function underWay<Result>(sending: Promise<Result>): Promise<Result> {
   const ended = sending.catch(() => undefined);
   all.add(ended);
@@ -159,17 +189,20 @@ export function underWay<Result>(sending: Promise<Result>): Promise<Result> {
   return sending;
 }
 
-/** In milliseconds. */
+/** How long a user needs to notice an inline error, in ms. */
 const TIME_TO_READ = 1000;
 
-/** For who leaves before they can have read why something failed, also when they sign out. */
+/**
+ * Calls `tellWhoLeft` shortly after an inline error appeared, so that it can alert a user who left
+ * without reading the error. A sign-out waits for the call.
+ */
 export const onceRead = (tellWhoLeft: () => unknown): void =>
   void underWay(new Promise((resolve) => setTimeout(resolve, TIME_TO_READ)).then(tellWhoLeft));
 
-/** Resolves to true once nothing is under way any more, and to false when the time is up. */
+/** Resolves to true once no request is pending, or to false after `limit` ms. */
 export function allEnded(limit: number): Promise<boolean> {
   const end = async () => {
-    // What ends may begin something else.
+    // A request that ends may start another one.
     while (all.size) await Promise.all(all);
     return true;
   };

@@ -8,27 +8,31 @@ import { inSpace } from '@/core/spaces/active-workstation';
 import { forgetJob, jobsAt, listenToJobs, lookAtJobs, onceRead, startJob, type Job } from './jobs';
 
 type JobPlace = {
-  /** What it is about, such as `work order 12`. */
+  /** The key of the jobs' subject, such as `work order 12`. */
   place: string;
-  /** What people know it by, for who is elsewhere when something fails: "Work order #12". */
+  /**
+   * Names the subject in the failure alert for a user who has left the screen: "Work order #12".
+   */
   title: string;
   words: { notNow: string; tryAgain: string; open: string };
 };
 
 export type Doing<Content> = {
-  /** Asks before it is done, and only once, however often that is tapped. */
+  /** A confirmation to show before the action. A double tap shows it once. */
   ask?: Parameters<typeof askToConfirm>[0];
-  /** The title of the message when it fails, and why, in words. */
+  /** The title of the failure alert. `whyNot` gives its text. */
   failed: string;
   whyNot: (failure: unknown) => string;
   /**
-   * Its screen says by itself that it failed, by `failed` of the hook. Or does what this does, which may
-   * return true for the same.
+   * Set if the screen shows the error itself, from the hook's `failed`, instead of an alert. A
+   * function is called with the error, and returns true if the screen shows it.
    */
   inline?: boolean | ((failure: unknown) => boolean | void);
-  /** Names what it is about, where a place holds many things: a card of a board. */
+  /** Replaces `title` in the alert, for a place with many items, such as the cards of a board. */
   about?: string;
-  /** Leads to where it can be put right, where trying again is of no use. */
+  /**
+   * Opens the screen where the user can fix the problem. The alert offers this instead of a retry.
+   */
   open?: (failure: unknown) => void;
   content?: Content;
   stays?: boolean;
@@ -36,8 +40,10 @@ export type Doing<Content> = {
 };
 
 /**
- * What is under way at one place, and how it ended, whoever started it and whichever screen they are on by
- * now. Each half of the app has a hook of its own around this one, with its words.
+ * The running and failed jobs of one place, whichever screen started them.
+ *
+ * Screens import a wrapper that adds their texts: `useJobs` of `core/ui/use-jobs` in the community
+ * and the workshop, `useJobs` of `corvane/kit/data/use-jobs` in the firm's half.
  */
 export function useJobs<Content = unknown>({ place, title, words }: JobPlace) {
   const subscribe = useMemo(() => (listener: () => void) => listenToJobs(place, listener), [place]);
@@ -50,16 +56,16 @@ export function useJobs<Content = unknown>({ place, title, words }: JobPlace) {
   return {
     jobs,
     busy: !!running,
-    /** What is under way, by its name. */
+    /** The name of the running job. */
     running: running?.name ?? null,
-    /** What is to be seen of that. */
+    /** The `content` of the running job. */
     content: running?.content,
-    /** What failed last. It is over when the same is tried again, or with `forget`. */
+    /** The last failed job, until it is retried or passed to `forget`. */
     failed: failed ?? null,
     forget: (job: Job) => forgetJob(place, job.id),
     /**
-     * Does something that nobody has to stay for. Tapped twice, it is done once; anything else waits its
-     * turn. Resolves to whether it was done, once the screen shows it.
+     * Starts a job that goes on if the user leaves. A double tap runs it once; jobs of other names
+     * are queued. Resolves to true after it succeeded and the screen has refetched.
      */
     run: async (
       name: string,
@@ -75,7 +81,7 @@ export function useJobs<Content = unknown>({ place, title, words }: JobPlace) {
         ...how
       }: Doing<Content>,
     ): Promise<boolean> => {
-      // Who tries again has been asked.
+      // A retry doesn't ask for confirmation again.
       let isSure = !ask;
       const isDone = await startJob<Content>(place, {
         ...how,
@@ -98,7 +104,8 @@ export function useJobs<Content = unknown>({ place, title, words }: JobPlace) {
           if (!isSeen()) return tellWhoLeft();
           if (!inline) return showAlert(notDone, why);
           const isOnScreen = inline instanceof Function ? inline(failure) : true;
-          // Without a connection it fails at once, and who is on their way out hasn't read it.
+          // Offline, a request fails at once: a user who is just leaving misses the inline error
+          // and needs an alert.
           const isNews = isOnScreen && httpStatus(failure) !== 401;
           if (!isNews) return undefined;
           const isOpen = () => jobsAt(place).some((job) => job.failure === failure);

@@ -6,10 +6,15 @@ declare module '@tanstack/react-query' {
   interface Register {
     queryMeta: {
       /**
-       * What is looked at is read again after each write, all else when somebody comes back to it. With
-       * `later` all of it waits for that. With `elsewhere` it stays after this phone's writes, which put
-       * their answers in, and grows old only by what happened elsewhere: for lists that are long to read.
-       * With both, such a list never changes under somebody's finger. With `never` only its age counts.
+       * When the query is refetched after a change on the server.
+       *
+       * - unset: at once if its screen is in front, otherwise when the user returns to it.
+       * - `later`: only when the user returns to its screen.
+       * - `elsewhere`: not after this phone's own writes, which update the cache directly; only
+       *   after a push notification, a lost response or a pull-to-refresh. For lists that are slow
+       *   to fetch.
+       * - `elsewhere later`: both, so that a list never shifts while the user reads it.
+       * - `never`: only when it is stale by age.
        */
       news?: 'later' | 'elsewhere' | 'elsewhere later' | 'never';
     };
@@ -22,7 +27,7 @@ const FRESH_ON_MOUNT = 30_000;
 
 const clients: QueryClient[] = [];
 
-/** A cache of server data. Each half of the app has one, with its own rule for how long it is kept. */
+/** Creates a query cache that refetches after writes. Each half of the app has one. */
 export function createQueryClient(
   queries: Pick<QueryObserverOptions, 'gcTime' | 'retry'> = {},
 ): QueryClient {
@@ -55,7 +60,8 @@ async function readAgain(client: QueryClient, elsewhere: boolean): Promise<void>
     await client.invalidateQueries({ predicate, refetchType: 'none' });
     await client.refetchQueries({ predicate: (query) => predicate(query) && isReadNow(query) });
   };
-  // What is still on its way may have left before the change. Where it isn't begun anew, it is read twice.
+  // A fetch in flight may predate the write. Those that aren't restarted below are repeated when
+  // they end.
   const early = client.getQueryCache().findAll({
     fetchStatus: 'fetching',
     predicate: (query) => isOld(query) && (!query.state.data || !isReadNow(query)),
@@ -67,12 +73,12 @@ async function readAgain(client: QueryClient, elsewhere: boolean): Promise<void>
   await Promise.all([renew(isOld), ...readTwice]);
 }
 
-/** Leaves nothing of who has read so far. */
+/** Empties all query caches. */
 export const clearCaches = (): void => clients.forEach((client) => client.clear());
 
 /**
- * Drops every answer that no screen shows now, in all caches, and reads the others again. So a
- * screen that an odd answer has ended can start anew, while the others keep what they have.
+ * Drops the cached data that no screen uses and refetches the rest, in all caches. Lets a screen
+ * that crashed on a malformed response start over, while the other screens keep their data.
  */
 export async function forgetAnswers(): Promise<void> {
   const refetching = clients.map((client) => {
@@ -83,7 +89,7 @@ export async function forgetAnswers(): Promise<void> {
 }
 
 /**
- * The cache of the community and the workshop. Hooks that the business area uses too, where another
- * cache is provided, ask for this one by name.
+ * The cache of the community and the workshop. Hooks that also run in the business area, which
+ * provides another cache, pass this one explicitly.
  */
 export const queryClient = createQueryClient();

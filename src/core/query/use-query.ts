@@ -8,8 +8,11 @@ import {
 import { useInFront } from '@/core/navigation/use-in-front';
 
 /**
- * The cache's own hook, for screens: what nobody sees asks for nothing. It is read again when somebody
- * comes back to it, if something has changed since, it had failed, or it has grown old.
+ * TanStack's `useQuery`, paused while its screen isn't in front. When the user returns, it
+ * refetches if the data was invalidated, is stale, or failed to load.
+ *
+ * Import this one in the community and the workshop. The firm's screens import `useQuery` of
+ * `corvane/kit/data/use-query`, which takes a path and uses the business cache.
  */
 export const useQuery: typeof useCached = (options: any, client?: QueryClient) =>
   useCached(useWhileSeen(options), client) as any;

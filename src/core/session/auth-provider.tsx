@@ -26,14 +26,19 @@ export type Session = {
   user: SignedInUser | null;
   token: string | null;
   isLoading: boolean;
-  /** Somebody is signed in, but the line was too bad to learn who. It is asked again and again. */
+  /**
+   * There is a token, but the user's profile couldn't be fetched yet. The request is being retried.
+   */
   isUnknown: boolean;
-  /** Asks at once who it is. */
+  /** Retries the profile request now. */
   recognise: () => Promise<void>;
-  /** The session ends, or gives way to somebody else's, which takes some seconds on a bad line. */
+  /** A sign-out or a change of user is in progress, which can take seconds on a slow connection. */
   isLeaving: boolean;
   signIn: (email: string, password: string) => Promise<void>;
-  /** Where something failed on the way, `question` lets the person stay and put it right. */
+  /**
+   * If a pending request fails during the sign-out, `question` lets the user stay signed in and fix
+   * it.
+   */
   signOut: (question?: Parameters<typeof askToConfirm>[0]) => Promise<void>;
   acceptFacebookSession: (token: string) => Promise<void>;
 };
@@ -48,7 +53,10 @@ export function useAuth(): Session {
   return session;
 }
 
-/** Token and person change in one go: a screen that saw only one of them gone would still ask for things. */
+/**
+ * Token and user are one state: a screen that saw only one of them cleared would still send
+ * requests.
+ */
 type Who = Pick<Session, 'token' | 'user'>;
 const NOBODY: Who = { token: null, user: null };
 
@@ -66,7 +74,8 @@ export function AuthProvider({ children }: PropsWithChildren) {
       setWho({ token: stored, user: null });
       setWho({ token: stored, user: await readProfile() });
     };
-    // Without a profile the session stays: the token may be good and the connection bad.
+    // A failed profile request doesn't end the session: the token may be valid and the connection
+    // down.
     restore()
       .catch(() => undefined)
       .finally(() => setIsLoading(false));
@@ -79,7 +88,7 @@ export function AuthProvider({ children }: PropsWithChildren) {
 
   useEffect(() => {
     if (token) endAbsence();
-    // What a screen still asked for on its way out is not for the next person.
+    // Drop what screens fetched while unmounting, so that the next user doesn't see it.
     else queryClient.removeQueries();
   }, [token]);
 
@@ -117,7 +126,8 @@ export function AuthProvider({ children }: PropsWithChildren) {
     }
   };
 
-  // A second press joins the first: ending later, it would end the next person's session.
+  // A second tap joins the running sign-out. A separate one could finish late and end the next
+  // session.
   const leaving = useRef<Promise<void>>(undefined);
   const signOut: Session['signOut'] = (question) => {
     const leave = async () => {
@@ -152,13 +162,13 @@ export function AuthProvider({ children }: PropsWithChildren) {
   return <SessionContext value={session}>{children}</SessionContext>;
 }
 
-/** Ends a session on the phone, whatever the server knows of it. */
+/** Clears the session on the phone, without telling the server. */
 async function forgetSession(show: (who: Who) => void): Promise<void> {
   beginAbsence();
   await queryClient.cancelQueries();
   queryClient.clear();
   await clearToken();
-  // On a bad line the push service takes its time, and nobody has to wait for it.
+  // Not awaited: the push service can be slow on a bad connection.
   void push?.giveUpAddress();
   await forgetFiles().catch(() => undefined);
   const forgotten = setWorkstationId(null);
@@ -167,7 +177,10 @@ async function forgetSession(show: (who: Who) => void): Promise<void> {
   await forgotten;
 }
 
-/** Leaves nothing of who was here before to who comes now, nor lets it go out under their name. */
+/**
+ * Clears the previous user's data and restarts the app. Requests are held meanwhile, so that none
+ * of the previous user's goes out with the new token.
+ */
 async function forgetLastPerson(newToken: string): Promise<void> {
   const release = holdRequests();
   await forgetTraces();

@@ -11,7 +11,7 @@ import type { Tema } from '@/core/theme/themes';
 import { Button } from '@/core/ui/button';
 import { Input } from '@/core/ui/input';
 
-// What the screens before the session are built from.
+// Shared views of the sign-in and forgot-password screens.
 
 type PageProps = PropsWithChildren<{ title: string; lead: string; maxWidth: number }>;
 
@@ -25,7 +25,7 @@ export function EntryPage({ title, lead, maxWidth, children }: PageProps) {
       contentContainerStyle={[st.content, { paddingTop: top + 24, paddingBottom: bottom + 24 }]}
       keyboardShouldPersistTaps="handled"
       keyboardDismissMode={HIDE_KEYBOARD_ON_DRAG}
-      // Leaves the button under the field in sight, too.
+      // Keeps the button below the focused field visible, too.
       bottomOffset={136}
     >
       <View style={[st.column, { maxWidth }]}>
@@ -66,7 +66,7 @@ export function EntryField({ label, end, ...input }: FieldProps) {
   );
 }
 
-/** While the next try runs, the last error leaves its room: no button may move under the finger. */
+/** During a retry the last error keeps its space, so that the buttons don't move. */
 export function EntryError({ text, busy }: { text: string; busy: boolean }) {
   const { st } = useThemeStyles(styles);
   const [last, setLast] = useState('');

@@ -1,10 +1,10 @@
 import { NativeModules } from 'react-native';
 
-/** What the app needs of Facebook's login, which not every build carries. */
+/** The calls the app makes to Facebook's login SDK, which not every build includes. */
 export const facebookSdk = {
   isPresent: (): boolean => !!NativeModules.FBLoginManager && !!NativeModules.FBSettings,
 
-  /** Lets the person agree in Facebook's own dialog. Loaded on first use only. */
+  /** Opens Facebook's consent dialog. The SDK is loaded on first use. */
   logIn: async (nonce: string): Promise<{ isCancelled: boolean; token?: string }> => {
     const { AccessToken, LoginManager, Settings } = await import('react-native-fbsdk-next');
     Settings.initializeSDK();
@@ -15,7 +15,8 @@ export const facebookSdk = {
     );
     if (isCancelled) return { isCancelled };
     const token = (await AccessToken.getCurrentAccessToken())?.accessToken;
-    // The SDK would keep it on the phone in plain text, also in backups and for the next person.
+    // The SDK would keep the token on the phone in plain text, in backups too, and for the next
+    // user.
     LoginManager.logOut();
     return { isCancelled: false, token };
   },

@@ -1,4 +1,4 @@
-/** Facebook's login has no part for the browser build. */
+/** The browser build has no Facebook login. */
 export const facebookSdk = {
   isPresent: (): boolean => false,
   logIn: async (): Promise<{ isCancelled: boolean; token?: string }> => ({ isCancelled: true }),

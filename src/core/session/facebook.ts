@@ -10,7 +10,7 @@ export function facebookLoginAvailable(): boolean {
   return !!build.facebookLoginEnabled && facebookSdk.isPresent();
 }
 
-/** Signs in with the person's Facebook identity. Null when they changed their mind over there. */
+/** Signs in with the user's Facebook identity. Null if the user cancels Facebook's dialog. */
 export async function loginWithFacebook(): Promise<FacebookAnswer | null> {
   if (!facebookLoginAvailable()) {
     throw new Error('Facebook estará disponible en la próxima versión de la app.');
@@ -24,7 +24,7 @@ export async function loginWithFacebook(): Promise<FacebookAnswer | null> {
   return answer.data;
 }
 
-/** Joins the Facebook identity to an existing account, once, and gives that account's token. */
+/** Links the Facebook identity to an existing account, and returns that account's token. */
 export async function linkFacebookAccount(
   link_ticket: string,
   email: string,

@@ -7,27 +7,30 @@ import { push } from '@/core/device/push';
 import { inTime } from '@/core/in-time';
 import { allEnded, underWay } from '@/core/jobs/jobs';
 
-/** Longer than that nobody waits for what is still on its way. */
+/** How long a sign-out waits for pending requests, in ms. */
 const LAST_WAIT = 20_000;
-/** Nor, after that, on a bad line, for the server to hear that they left. */
+/** Timeout for each clean-up step of a sign-out, such as the logout request, in ms. */
 export const FAREWELL_MS = 4_000;
 
 const endings = new Set<() => Promise<unknown>>();
 const aftermaths = new Set<() => void>();
 
-/** For what may not go on without its session, however that ended. */
+/** Registers a callback for after the session has ended, by sign-out or by expiry. */
 export const afterSession = (end: () => void): void => void aftermaths.add(end);
 export const sessionEnded = (): void => aftermaths.forEach((end) => end());
 
-/** For what has to end while the session is still good, such as a call. */
+/** Registers a sign-out step that needs the session still valid, such as hanging up a call. */
 export const beforeSignOut = (end: () => Promise<unknown>): void => void endings.add(end);
 
 const unsaved = new Set<() => Promise<unknown>>();
 
-/** For what is saved by itself a moment after it was typed. */
+/** Registers an autosave to flush before a sign-out. */
 export const saveBeforeSignOut = (save: () => Promise<unknown>): void => void unsaved.add(save);
 
-/** Lets everything end that is under way. Resolves to whether the person heard of something that failed. */
+/**
+ * Flushes autosaves, then waits for pending requests and their alerts. Resolves to whether a dialog
+ * was shown.
+ */
 export async function finishAll(): Promise<boolean> {
   for (const save of unsaved) underWay(save()).catch(() => undefined);
   let told = false;
@@ -35,12 +38,15 @@ export async function finishAll(): Promise<boolean> {
   return told;
 }
 
-/** Ends what needs the session to end, as far as the line allows. */
+/** Runs the `beforeSignOut` steps, and stops waiting for them after a timeout. */
 export async function endAll(): Promise<void> {
   await inTime(FAREWELL_MS, Promise.allSettled([...endings].map((end) => end())), undefined);
 }
 
-/** Takes away what a session that ends by itself leaves on the phone for the same person. */
+/**
+ * Clears the picked files, image caches and notifications that an expired session keeps for its
+ * user.
+ */
 export async function forgetTraces(): Promise<void> {
   await Promise.allSettled([
     forgetPicked(),

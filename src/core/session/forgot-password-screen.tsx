@@ -69,7 +69,7 @@ export function ForgotPasswordScreen() {
   );
 }
 
-/** Sent without the app's client: the request has nothing to do with a session that may exist. */
+/** Bypasses the app's HTTP client: this request must not carry or end an existing session. */
 async function requestResetLink(email: string): Promise<void> {
   const answer = await axios.post(
     `${API_URL}/forgot-password`,

@@ -1,6 +1,6 @@
 import type { PersonPictures } from '@/core/ui/image-url';
 
-/** The person behind an account, as the profile answer carries it. */
+/** The person behind an account, as the profile response has it. */
 export type Person = PersonPictures & {
   id?: number | string | null;
   name?: string;

@@ -10,16 +10,19 @@ type Kept = {
   /** Identifies the draft from its first send until it is cleared, however it is edited meanwhile. */
   identity?: object;
   sending?: boolean;
-  /** Why it could not be sent the last time. */
+  /** The error of the last failed send. */
   failure?: unknown;
-  /** What came back here when something else had been begun. It is next. */
+  /**
+   * A draft whose send failed after the user had begun this one. It is restored when this one is
+   * cleared.
+   */
   behind?: Kept;
 };
 
-/** The person, or the session while nobody knows yet whose it is. */
+/** A draft's owner is the user id, or the token while the user's profile hasn't loaded. */
 const keyOf = (owner: number | string | null | undefined, place: string) => `${owner} ${place}`;
 
-/** What people have begun to write, each under their own name. It lasts as long as the app runs. */
+/** All drafts, by owner and place. Kept in memory only. */
 const kept = new Map<string, Kept>();
 const listeners = new Map<string, Set<() => void>>();
 
@@ -38,7 +41,7 @@ function listen(key: string, listener: () => void): () => void {
   };
 }
 
-/** Hands a text on to another key, unless one is there or it is just being sent. */
+/** Moves a draft to another key, unless the draft is being sent or the key is taken. */
 function move(from: string, to: string): void {
   const found = kept.get(from);
   if (!found || found.sending || kept.has(to)) return;
@@ -47,9 +50,11 @@ function move(from: string, to: string): void {
 }
 
 /**
- * State for what a person writes in one place, such as `comment 12`. It is there again when they come
- * back, also after the session ended, until it is sent or given up with `clear`. `empty` stands where
- * nothing has been written: define it outside the component when it is an object.
+ * State for a draft that outlives its screen and an expired session, until it is sent or cleared.
+ *
+ * `place` names the draft, such as `comment 12`, and must be unique in the whole app: hooks with
+ * the same place share one value. `empty` is the value of a blank draft; if it is an object, define
+ * it outside the component.
  */
 export function useDraft<Draft>(place: string, empty: Draft) {
   const { user, token } = useAuth();
@@ -57,7 +62,7 @@ export function useDraft<Draft>(place: string, empty: Draft) {
   const subscribe = useMemo(() => (listener: () => void) => listen(key, listener), [key]);
   const held = useSyncExternalStore(subscribe, () => kept.get(key));
 
-  // What was written before the app knew who is there, as after a start on a bad line, is theirs.
+  // A draft begun before the profile loaded is stored under the token. Move it to the user's key.
   useEffect(() => {
     const early = keyOf(token, place);
     if (key === early) return;
@@ -65,7 +70,8 @@ export function useDraft<Draft>(place: string, empty: Draft) {
     return listen(early, () => move(early, key));
   }, [key, place, token]);
 
-  // Sending goes on when its screen is gone, and so must these.
+  // The actions work on the store, not on React state, so that a send goes on after the screen
+  // unmounts.
   const actions = useMemo(() => {
     const current = () => {
       const before = kept.get(key);
@@ -73,25 +79,27 @@ export function useDraft<Draft>(place: string, empty: Draft) {
     };
     const clear = () => write(key, kept.get(key)?.behind);
     return {
-      /** Changes nothing while it is being sent: what is written then would be lost. */
+      /** Ignored while the draft is being sent: a successful send would clear the edit. */
       setDraft: (next: Draft | ((draft: Draft) => Draft)) => {
         const before = kept.get(key);
         if (before?.sending) return;
         const draft = next instanceof Function ? next(current()) : next;
         write(key, { ...before, draft });
       },
-      /** Makes room for something new, also while it is being sent: should that fail, it comes back. */
+      /** Clears the draft, even during a send. If that send fails, the sent draft is restored. */
       clear,
-      /** Reads and clears it in one step, so that a second tap finds nothing. */
+      /**
+       * Returns the draft and clears it in one step, so that a second tap finds nothing to send.
+       */
       take: (): Draft => {
         const draft = current();
         clear();
         return draft;
       },
       /**
-       * Sends what is written, and clears it once that is done. Whoever leaves and comes back
-       * meanwhile finds it on its way, and can't send it twice. Resolves to the failure, if any.
-       * `isShown` tells `deliver` whether anybody still looks at what is being sent.
+       * Passes the draft to `deliver`, and clears it on success. Resolves to the error, if any. A
+       * call during a running send does nothing. `isShown` tells `deliver` whether a screen still
+       * shows the draft.
        */
       send: async (
         deliver: (draft: Draft, isShown: () => boolean) => Promise<unknown>,
@@ -109,7 +117,7 @@ export function useDraft<Draft>(place: string, empty: Draft) {
           return undefined;
         } catch (failure) {
           const now = kept.get(key);
-          // What was begun and erased again must not hide it.
+          // A newer draft that was emptied again must not hide the failed one.
           const isErased = now?.draft === empty && !now.sending;
           const begun = isHere() || isErased ? undefined : now;
           if (begun) begun.behind = { draft, identity, failure, behind: begun.behind };
@@ -117,9 +125,9 @@ export function useDraft<Draft>(place: string, empty: Draft) {
           return failure;
         }
       },
-      /** Whether any screen shows it now. */
+      /** Whether a mounted component uses this draft. */
       isShown: () => listeners.has(key),
-      /** Whether what failed is there as it was, and not behind something newer. */
+      /** Whether the current draft is the one that failed with this error, and not a newer one. */
       hasFailed: (failure: unknown) => kept.get(key)?.failure === failure,
     };
   }, [key, empty]);

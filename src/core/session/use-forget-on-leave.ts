@@ -3,8 +3,8 @@ import { useEffect, useRef } from 'react';
 import { getToken } from '@/core/api/storage';
 
 /**
- * Gives up a form as soon as its screen is left. Only the end of the session leaves it there: then one
- * goes on with it afterwards.
+ * Calls `forget` when the component unmounts, to discard a draft. Skipped if the session has ended,
+ * so that the user can go on with the draft after signing in again.
  */
 export function useForgetOnLeave(forget: () => void): void {
   const newest = useRef(forget);

@@ -13,25 +13,33 @@ import { useDraft } from './use-draft';
 import { useForgetOnLeave } from './use-forget-on-leave';
 
 export type KeptForm<Fields> = {
-  /** The form and what it is about, such as `client 12` or `new client`. */
+  /** The draft's key, unique in the whole app, such as `client 12` or `new client`. */
   place: string;
-  /** What the fields begin with. A field that nobody touched follows it. */
+  /** The initial values. Fields that the user hasn't edited follow later changes of `start`. */
   start: Fields;
-  /** What the form corrects. Without it, it makes something new. */
+  /** The stored record that the form edits. Omit it for a form that creates one. */
   record?: Stored<Fields> | null | false;
-  /** What is new goes on as it was begun, whatever `start` says by then. */
+  /**
+   * Freezes `start` at the first edit, so that a new record's defaults don't change under its
+   * draft.
+   */
   keepsStart?: boolean;
   onClose: () => void;
 };
 
-/** What somebody changed, and what stood there when they did. */
+/**
+ * The edited fields: `typed` has their new values, `seen` the values that the user saw before
+ * editing.
+ */
 type Changes<Fields> = { typed: Partial<Fields>; seen: Partial<Fields> };
 
 const UNCHANGED = { typed: {}, seen: {} };
 
-/** Somebody else has changed the same field since the person saw it. */
+/**
+ * A save conflict: a field that the user edited was changed on the server since the user saw it.
+ */
 export class ChangedMeanwhile extends Error {
-  /** What it says now, where that is a text. */
+  /** The server's value of a conflicting field, if it is a text. */
   readonly now: string | undefined;
 
   constructor(readonly fields: object) {
@@ -41,16 +49,19 @@ export class ChangedMeanwhile extends Error {
 }
 
 /**
- * The fields of a form. What was typed stays until it is saved or the form is closed, also when the
- * session ends meanwhile: it is there again when the same person opens the form. A save changes only what
- * was touched. Each half of the app has a hook of its own around this one, with its words and for its fields.
+ * A form's fields, kept as a draft until they are saved or discarded. The draft survives a failed
+ * save and an expired session. Saving a `record` changes only the edited fields.
+ *
+ * Screens import a wrapper that adds texts and field props: `useForm` of `core/ui/use-form` in the
+ * community and the workshop, `useFormDraft` of `corvane/kit/ui/forms/use-form-draft` in the firm's
+ * half.
  */
 export function useKeptForm<Fields extends object>(form: KeptForm<Fields>) {
   const { start, record, keepsStart, onClose } = form;
   const inFront = useInFront();
   const isInFront = useRef(inFront);
   useEffect(() => void (isInFront.current = inFront), [inFront]);
-  // A name in it may change while the form is open.
+  // The key is fixed on mount: it may contain a name that changes while the form is open.
   const [place] = useState(form.place);
   const draft = useDraft<Changes<Fields>>(place, UNCHANGED);
   const { typed } = draft.draft;
@@ -69,7 +80,10 @@ export function useKeptForm<Fields extends object>(form: KeptForm<Fields>) {
     if (record && !saving && !hasJustFailed && !draft.isShown()) draft.clear();
   });
 
-  /** Some forms hand over all of their fields at each letter, and a text can be put back as it was. */
+  /**
+   * Records edits. A value equal to the original isn't one: some forms pass all fields on each
+   * keystroke.
+   */
   const touch = (now: Changes<Fields>, some: Partial<Fields>): Changes<Fields> => {
     const next = { typed: { ...now.typed }, seen: { ...(keepsStart && start), ...now.seen } };
     for (const name of Object.keys(some) as (keyof Fields)[]) {
@@ -103,18 +117,20 @@ export function useKeptForm<Fields extends object>(form: KeptForm<Fields>) {
     fields,
     set: <Name extends keyof Fields>(name: Name, value: Fields[Name]) =>
       draft.setDraft((now) => touch(now, { [name]: value } as unknown as Partial<Fields>)),
-    /** Sets several. Takes a function for what depends on the fields as they are by then. */
+    /** Sets several fields. Pass a function to compute them from the current values. */
     change: (some: Partial<Fields> | ((now: Fields) => Partial<Fields>)) =>
       draft.setDraft((now) => touch(now, some instanceof Function ? some(fieldsOf(now)) : some)),
-    /** Whether there is anything to save. */
+    /** Whether the user has edited any field. */
     changed: Object.keys(typed).length > 0,
     saving,
     failure: draft.failure,
     /**
-     * Corrects the form's record; where there is none, `make` stores what is new. Once at a time; then the
-     * form closes, or does what `onSaved` says. When that fails, everything is there as it was, and `left`
-     * tells that nobody looks at it; `onLeft` is for who leaves before they can have read why. It can be saved
-     * `again` unless something newer was begun in its place. `isShown` tells `make` whether anybody looks.
+     * Saves the edits to `record`, or calls `make` for a new record, and then calls `onSaved`.
+     * `onLeft` is called if the user leaves right after a failure, without time to read the error.
+     *
+     * In the result, `saved` means that the server has the data. After a `failure` the draft is
+     * intact: `left` means that the user is no longer looking at the form, and `again` that no
+     * newer draft has replaced it, so that a retry is possible.
      */
     save: async (
       make?: (fields: Fields, isShown: () => boolean) => Promise<unknown>,
@@ -122,7 +138,7 @@ export function useKeptForm<Fields extends object>(form: KeptForm<Fields>) {
       onLeft?: (failure: unknown) => void,
     ) => {
       let saved = false;
-      // What was set a moment before goes along, too.
+      // `changes` comes from the store, so it includes a value set just before `save`.
       const failure = await draft.send(async (changes, isShown) => {
         const sent = record ? correct(record, changes) : make?.(fieldsOf(changes), isShown);
         try {
@@ -136,16 +152,16 @@ export function useKeptForm<Fields extends object>(form: KeptForm<Fields>) {
         await newsRead();
         if (isShown()) onSaved();
       });
-      // They know themselves, and left it open.
+      // The user dismissed the question about a duplicate: keep the draft and show no error.
       if (failure instanceof Decided) {
         return { saved, failure: undefined, left: false, again: false };
       }
-      // They have been told: what they save now replaces it.
+      // The user is told of the conflict now, so the next save may overwrite the server's value.
       if (failure instanceof ChangedMeanwhile) {
         draft.setDraft((now) => ({ ...now, seen: { ...now.seen, ...failure.fields } }));
       }
       if (failure) await untilBack();
-      // Who has only left the app comes back to the form as it is.
+      // Putting the app in the background doesn't count as leaving the form.
       const isLeft = () => !draft.isShown() || (!isInFront.current && isInForeground());
       const again = draft.hasFailed(failure);
       const left = !!failure && (!again || isLeft());
@@ -154,13 +170,13 @@ export function useKeptForm<Fields extends object>(form: KeptForm<Fields>) {
       }
       return { saved, failure, left, again };
     },
-    /** Gives up what was typed. Rests while it is being saved. */
+    /** Discards the draft and closes the form. Does nothing during a save. */
     close: () => {
       if (!saving) leave();
     },
-    /** The same for a form that may be left while it is being saved. The save goes on. */
+    /** Like `close`, but also works during a save, which goes on in the background. */
     leave,
-    /** False once the form is gone: what it still waited for is not wanted any more. */
+    /** False once the form has unmounted. Check it before applying the result of a lookup. */
     isShown: draft.isShown,
   };
 }

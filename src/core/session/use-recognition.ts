@@ -3,12 +3,12 @@ import { useEffect, useEffectEvent, useRef } from 'react';
 import { readProfile } from './profile-answer';
 import type { SignedInUser } from './types';
 
-/** Between two tries. */
+/** Pause between two profile requests, in ms. */
 const RETRY_MS = 5_000;
 
 /**
- * After a start on a bad line nobody knows who is there, and most screens wait for just that. It is asked
- * again and again while it is `unknown`, and at once when the person wants it.
+ * Retries the profile request while `isUnknown`: after a start without a connection there is a
+ * token but no user, and most screens need the user. Returns a function that retries at once.
  */
 export function useRecognition(isUnknown: boolean, know: (user: SignedInUser | null) => void) {
   const known = useEffectEvent(know);

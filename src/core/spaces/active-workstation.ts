@@ -6,14 +6,19 @@ import { secureStore } from '@/core/device/secure-store';
 const KEY = `workstation_id_${SANITISED_ROOT}`;
 
 let active: number | null = null;
-/** The space of what is just being begun, where that isn't the active one. */
+/** Overrides the active space while `inSpace` runs its callback. */
 let meant: { space: number | null } | undefined;
 const listeners = new Set<() => void>();
 
-/** The space the user works in. Empty at each start, until a screen makes its own space active. */
+/**
+ * The id of the space that requests go to. Null at app start, until a screen activates its space.
+ */
 export const getWorkstationId = (): number | null => (meant ? meant.space : active);
 
-/** Begins something in the space it was meant for, whichever is active by now. What it waits for is not in it. */
+/**
+ * Runs `begin` as if `space` were active. Covers only its synchronous part, up to the first
+ * `await`.
+ */
 export function inSpace<Result>(space: number | null, begin: () => Result): Result {
   const before = meant;
   meant = { space };
@@ -24,7 +29,10 @@ export function inSpace<Result>(space: number | null, begin: () => Result): Resu
   }
 }
 
-/** For what comes after a wait: it is begun in the space of this moment, whichever is active by then. */
+/**
+ * Binds a function to the space that is active now. Use it for a request sent after an `await`,
+ * since the user may switch spaces meanwhile.
+ */
 export function inThisSpace<Given extends unknown[], Result>(
   begin: (...given: Given) => Result,
 ): (...given: Given) => Result {

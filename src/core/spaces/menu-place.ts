@@ -1,6 +1,6 @@
 import type { ControlBox, MenuPlace, WindowSize } from '@/core/ui/anchored-menu';
 
-/** Under its trigger, but never outside the window. */
+/** Positions the space menu under its button, within the window. */
 export function menuPlace({ x, y, height }: ControlBox, window: WindowSize): MenuPlace {
   const width = Math.min(window.width - 32, 360);
   const left = Math.max(16, Math.min(x, window.width - width - 16));

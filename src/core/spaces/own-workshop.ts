@@ -28,12 +28,12 @@ const ownWorkshopQuery = (userId: number | undefined) =>
 
 type Observation = {
   enabled?: boolean;
-  /** Reads again every so many milliseconds while the app is in the foreground. */
+  /** Polling interval while the app is in the foreground, in ms. */
   refetchInterval?: number;
   staleTime?: number;
 };
 
-/** The signed-in user's own workshop. Asks nothing while nobody is signed in. */
+/** The signed-in user's own workshop. Sends no request while signed out. */
 export function useTallerPropio({ enabled = true, ...observation }: Observation = {}) {
   const { user, token } = useAuth();
   return useQuery(
@@ -46,10 +46,12 @@ export function useTallerPropio({ enabled = true, ...observation }: Observation 
   );
 }
 
-/** Asks the server anew, for decisions that an older answer could get wrong. */
+/**
+ * Fetches the user's workshop, bypassing the cache, for decisions that stale data could get wrong.
+ */
 export async function leerTallerPropio(userId: number): Promise<TallerPropio | null> {
   const query = ownWorkshopQuery(userId);
-  // A read that is already under way may have left before the change that is now asked about.
+  // A fetch in flight may predate the caller's write, so don't reuse it.
   await queryClient.cancelQueries({ queryKey: query.queryKey });
   return queryClient.fetchQuery({ ...query, staleTime: 0 });
 }

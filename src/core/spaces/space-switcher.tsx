@@ -26,7 +26,7 @@ type Props = {
   compacto?: boolean;
 };
 
-/** Shows in which space the person is, and takes them to another one. */
+/** Shows the current space, with a menu to switch to another one. */
 export function SelectorWorkstation({ negocioId, compacto = false }: Props) {
   const { C, st } = useThemeStyles(styles);
   const router = useRouter();
@@ -48,7 +48,7 @@ export function SelectorWorkstation({ negocioId, compacto = false }: Props) {
 
   const backToTheCommunity = () => {
     close();
-    // To the feed that lies below, if there is one, rather than to another.
+    // Go back to the feed if it is in the stack, instead of opening a second one.
     router.dismissTo('/');
   };
 

@@ -4,31 +4,31 @@ import { getPref, setPref } from '@/core/api/storage';
 
 import { setWorkstationId } from './active-workstation';
 
-/** Everything but the list of spaces itself belongs to the space that is left. */
+/** Matches the queries that belong to a space: all except the list of spaces. */
 const ofTheSpace = { predicate: ({ queryKey }: Query) => queryKey[0] !== 'workstations' };
 
 const keyOf = (userId: number | undefined) => `velmora-workstation-${userId}`;
 
-/** The space that the person chose last on this phone. */
+/** The space that the user last chose on this phone. */
 export const lastSpace = async (userId: number | undefined): Promise<number> =>
   Number(await getPref(keyOf(userId)));
 
 type Switch = {
   space: number;
   userId: number | undefined;
-  /** The query cache of the area in which the change is asked for. */
+  /** The query cache of the area in which the user switches. */
   cache: QueryClient;
   closeMenu: () => void;
   open: (space: number) => void;
 };
 
-/** Takes the person to another of their spaces. Nothing that fails here undoes what is already done. */
+/** Switches the user to another space. If a step fails, the earlier steps are not rolled back. */
 export async function switchSpace({ space, userId, cache, closeMenu, open }: Switch) {
   await setPref(keyOf(userId), String(space));
-  // No answer to the old space may arrive after the change, and no old data outlast it.
+  // Cancel the old space's requests, so that their responses can't arrive after the switch.
   await cache.cancelQueries(ofTheSpace);
   await setWorkstationId(space);
-  // What is on screen loads again by itself; nobody has to wait for it here.
+  // Not awaited: the screens show their own loading state while they refetch.
   void cache.resetQueries(ofTheSpace);
   closeMenu();
   open(space);

@@ -5,8 +5,8 @@ import { setWorkstationId } from './active-workstation';
 import { esComunidad, type Workstation } from './workstation';
 
 /**
- * Keeps the active workstation in step with the screen: the space it shows or, on the feed, the
- * community. Only the screen in front counts; when one returns to the front, its space does too.
+ * Makes the focused screen's space the active one: `negocioId`, or the community on the feed. Runs
+ * again when the screen regains focus.
  */
 export function useActiveSpace(spaces: Workstation[] | undefined, negocioId?: number) {
   const inFront = useIsFocused();
@@ -18,7 +18,8 @@ export function useActiveSpace(spaces: Workstation[] | undefined, negocioId?: nu
     const own = spaces.find((space) =>
       negocioId === undefined ? esComunidad(space) : space.id === negocioId,
     );
-    // The value counts at once; its stored copy is never read, so a failure there costs nothing.
+    // The id is set in memory at once. Its stored copy is never read, so a storage error is
+    // harmless.
     setWorkstationId(own?.id ?? null).catch(() => undefined);
   }, [spaces, counts, negocioId]);
 }

@@ -11,8 +11,8 @@ export async function readSpaces(): Promise<Workstation[]> {
 }
 
 /**
- * The signed-in person's spaces, shared by all who ask within one query cache. Without a session
- * nothing is asked, so that no late refusal ends the session of whoever signs in next.
+ * The signed-in user's spaces. Sends no request while signed out, so that a late 401 can't end the
+ * next user's session.
  */
 export function useSpaces() {
   const { user, token } = useAuth();

@@ -2,11 +2,17 @@ import { makeOnce, type Doubt, type Made, type Making } from '@/core/api/make-on
 import { askYesOrNo } from '@/core/device/dialogs';
 
 type Creation<Row> = Omit<Making<Row>, 'ask' | 'make'> & {
-  /** Learns whether the person was just asked about what is there by now. */
+  /**
+   * Sends the create request. `wasAsked` is true if the user was just asked about a possible
+   * duplicate.
+   */
   make: (wasAsked: boolean) => Promise<Row>;
 };
 
-/** Creates a record, and only once when the server doesn't confirm it. Where that is doubtful, the person is asked. */
+/**
+ * `makeOnce` with the firm's English dialog: creates a record, and avoids a duplicate after a lost
+ * response.
+ */
 export function createOnce<Row extends Made>({ make, ...making }: Creation<Row>): Promise<Row> {
   let wasAsked = false;
   const ask = ({ what, isThere, getsCorrection }: Doubt) => {

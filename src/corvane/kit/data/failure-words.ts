@@ -1,6 +1,9 @@
 import { errorMessage } from '@/core/api/errors';
 
-/** Why a change came to nothing. Without an answer nobody knows what became of it, and the person has to know that. */
+/**
+ * The error message for a failed write. After a lost response it adds that the write may have been
+ * stored.
+ */
 export const failureWords = (failure: unknown, otherwise: string): string =>
   errorMessage(
     failure,

@@ -18,17 +18,19 @@ const ROW_KEYS = [
   'media',
 ];
 
-/** The records of a list answer, in whatever envelope its endpoint sends them. What has no id is none. */
+/**
+ * The records of a list response, in any of the server's envelopes. Rows without an id are dropped.
+ */
 export function listOf<Row extends { id: number | string }>(body: unknown): Row[] {
   return rowsIn<Row>(body).filter(({ id }) => id != null);
 }
 
-/** The same for rows that may go by something else than an id. */
+/** Like `listOf`, but keeps rows without an id. */
 export function rowsIn<Row extends object>(body: unknown): Row[] {
   return recordsOf(findRows(body));
 }
 
-/** How many rows an answer has, with those that are none. */
+/** The number of rows in a list response, including malformed ones. */
 export const countRows = (body: unknown): number => findRows(body)?.length ?? 0;
 
 function findRows(body: unknown): unknown[] | undefined {
@@ -53,7 +55,7 @@ function namedRows(holder: Fields): unknown[] | undefined {
   return undefined;
 }
 
-/** The page figures of a list answer, which stand beside its rows. */
+/** The total and the last page of a list response. */
 export function pageMeta(body: unknown): { total: number; last_page: number } {
   const data = isRecord(body) ? body.data : undefined;
   const holder = isRecord(data) ? data : isRecord(body) ? body : {};

@@ -5,8 +5,8 @@ import { api, CHANGES_NOTHING } from '@/core/api/client';
 import { queryClient } from './query-client';
 
 /**
- * Posts what the screen in front shows by itself, such as a message: nothing is read again there. All
- * other screens are, when somebody comes back to them.
+ * Posts without refetching the current screen, for a write that the screen already shows, such as a
+ * chat message. Other screens refetch when the user returns to them.
  */
 export async function postQuietly(
   path: string,

@@ -1,21 +1,24 @@
 import type { Query } from './use-query';
 
-/** What `RowList` shows. `usePaginatedList` gives it as it is, `rowsOfQuery` makes it of a `useQuery`. */
+/**
+ * The data of a `RowList`. `usePaginatedList` returns this shape; `rowsOfQuery` adapts a
+ * `useQuery`.
+ */
 export type RowSource<Row> = {
   items: Row[];
   loading: boolean;
   refreshing: boolean;
   error: string | null;
-  /** Without it there is nothing to read again. */
+  /** Omitted for a list that can't be refetched. */
   refresh?: () => void;
-  /** For lists of several pages. */
+  /** This field and the following ones are for paged lists only. */
   loadingMore?: boolean;
   moreFailed?: boolean;
   onEndReached?: () => void;
   loadMore?: () => void;
 };
 
-/** A list that arrives as a whole. */
+/** Adapts a query that returns a whole list. */
 export function rowsOfQuery<Row>(query: Query<Row[]>): RowSource<Row> {
   const { data, waiting, refreshing, error, refetch } = query;
   return {
@@ -27,7 +30,7 @@ export function rowsOfQuery<Row>(query: Query<Row[]>): RowSource<Row> {
   };
 }
 
-/** Rows that are there already. */
+/** Adapts rows that are already loaded. */
 export const rowsAtHand = <Row>(items: Row[]): RowSource<Row> => ({
   items,
   loading: false,
@@ -36,12 +39,11 @@ export const rowsAtHand = <Row>(items: Row[]): RowSource<Row> => ({
 });
 
 /**
- * For sheets in which one searches: a search that failed has found nothing. What has rows already
- * still says when there are no more of them to be had.
+ * For search sheets: hides the error of a failed search. An error of a further page still shows.
  */
 export const searchedRows = <Row>(list: RowSource<Row>): RowSource<Row> =>
   list.moreFailed ? list : { ...list, error: null };
 
-/** For lists whose rows stay without a word when they can't be read again. */
+/** Hides the error of a failed refetch as long as there are rows to show. */
 export const quietRows = <Row>(list: RowSource<Row>): RowSource<Row> =>
   list.items.length > 0 ? { ...list, error: null } : list;

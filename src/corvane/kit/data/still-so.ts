@@ -3,13 +3,13 @@ import { tellNews } from '@/core/api/news';
 import { isSame } from '@/core/api/same-record';
 import { inThisSpace } from '@/core/spaces/active-workstation';
 
-/** What people were told of, by the record's name. */
+/** The changed facts that the user was last warned about, by record key. */
 const told = new Map<string, unknown>();
 
 /**
- * For what can't be taken back, such as a mail or a payment. Reads the record as it is by now, and acts by
- * that. Fails where the `facts` that somebody went by are no longer so: the screen shows them anew, and who
- * asks again has seen them.
+ * Guards an irreversible action, such as a mail or a payment: fetches the record and passes it to
+ * `act`. If its `facts` differ from those of `known`, it refetches the screen and throws instead.
+ * Repeating the action after that warning goes through.
  */
 export async function ifStillSo<Row extends object, Result>(
   record: Pick<Stored<Row>, 'name' | 'read'>,

@@ -1,3 +1,3 @@
-/** What is chosen of many after a tap on one: it joins them, or leaves them if it was there. */
+/** Adds an item to a selection, or removes it if it is already selected. */
 export const toggled = <One>(chosen: One[], one: One): One[] =>
   chosen.includes(one) ? chosen.filter((other) => other !== one) : [...chosen, one];

@@ -3,13 +3,13 @@ import { useState } from 'react';
 import { isUnchanged } from '@/core/api/same-record';
 
 /**
- * What a record says, or what was just made of it: that shows at once, and holds until the record says
- * something else than it did. Setting `stored` again takes it back.
+ * An optimistic value: the chosen value shows at once, until `stored` changes. To roll back, set it
+ * to `stored`.
  */
 export function useAhead<Value>(stored: Value): [Value, (chosen: Value) => void] {
   const [ahead, setAhead] = useState({ chosen: stored, over: stored });
   const holds = isUnchanged(stored, ahead.over);
-  // Should the record say the old thing again some day, that is news.
+  // Drop the optimistic value for good, or it would reappear if `stored` returned to its old value.
   if (!holds) setAhead({ chosen: stored, over: stored });
   return [holds ? ahead.chosen : stored, (chosen) => setAhead({ chosen, over: stored })];
 }

@@ -2,8 +2,8 @@ import type { UseQueryResult } from '@tanstack/react-query';
 import { useState } from 'react';
 
 /**
- * Tells what somebody asked for from what is read again by itself: only the former shows that it is being
- * read, and takes away why it failed before.
+ * Separates a refetch that the user asked for (`ask`) from a background refetch. Only the user's
+ * shows as `refreshing` and hides the previous error.
  */
 export function useAskedFor(
   subject: string,

@@ -9,18 +9,20 @@ import { queryClient } from './query-client';
 import { useAskedFor } from './use-asked-for';
 
 export type Query<T> = {
-  /** What the server says of it: null until its first answer, then the last good one, also beside an error. */
+  /** Null until the first response, then the last successful one, even if a refetch failed. */
   data: T | null;
   error: string | null;
-  /** The server says that there is no such record. */
+  /** The server responded with 404. */
   notFound: boolean;
-  /** There is no answer yet to what is asked for, and no error either. */
+  /** The first load is running: there is neither data nor an error yet. */
   waiting: boolean;
-  /** It is being read again because somebody asked for it. */
+  /** A refetch that the user asked for is running. */
   refreshing: boolean;
-  /** For somebody who asks for it. What changes is read again by itself: `silent` is for who was told. */
+  /**
+   * For pull-to-refresh and Retry; writes refetch automatically. `silent` doesn't set `refreshing`.
+   */
   refetch: (silent?: boolean) => void;
-  /** Names what is asked for: another record has another name. */
+  /** The query key as a string. It changes when the hook reads another record. */
   subject: string;
 };
 
@@ -32,8 +34,8 @@ type Reading<T> = {
 } & Pick<QueryObserverOptions<T>, 'staleTime' | 'refetchInterval' | 'placeholderData'>;
 
 /**
- * `useQuery` for what a function of its own reads, such as `fetchRole`: `RecordView` and `rowsOfQuery`
- * take both. `whyNot` says why it failed. What shows only part of the time says when by `shown`.
+ * Like `useQuery`, but with a fetch function such as `fetchRole` instead of a path. `whyNot` is the
+ * error message. Nothing is fetched while `shown` is false.
  */
 export const useFetched = <T>(
   key: readonly unknown[],
@@ -43,17 +45,16 @@ export const useFetched = <T>(
 ): Query<T> => useReading({ key, read, whyNot, shown });
 
 /**
- * What all of the area's screens read records with. It stays what the server has: it is read again after
- * each change while its screen is looked at, and on coming back when something has changed since, when
- * it had failed, or when it is older than a minute. What others change all the time has a `staleTime` of
- * 0: it is read on each return.
+ * The base of the firm's `useQuery` and `useFetched`. It fetches on mount, and refetches after each
+ * write while its screen is in front. When the user returns to the screen, it refetches if there
+ * was a write, the last fetch failed, or the data is older than `staleTime` (a minute by default).
  */
 export function useReading<Read, T = Read>(
   { key, read, whyNot, shown = true, ...often }: Reading<Read>,
   select?: (read: Read) => T,
 ): Query<T> {
   const workstation = useActiveWorkstation();
-  // What is opened again, as a sheet is, is asked for anew.
+  // Each time `shown` turns true, as when a sheet reopens, a new query key forces a fresh fetch.
   const [opening, setOpening] = useState({ shown, times: 0 });
   if (opening.shown !== shown) setOpening({ shown, times: opening.times + Number(shown) });
   const instance = useId();

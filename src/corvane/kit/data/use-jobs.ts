@@ -16,12 +16,13 @@ type Options<Content> = Omit<Doing<Content>, 'ask' | 'failed' | 'whyNot'> & {
 export type Question = Omit<Parameters<typeof askToConfirm>[0], 'cancel'> & { cancel?: string };
 
 /**
- * What people have set going about one thing, which `title` names to those who are elsewhere by then:
+ * The firm's `useJobs`: runs actions on one subject that go on if the user leaves the screen.
+ * `title` names the subject in the failure alert.
  *
  *     const { busy, run } = useJobs(`work order ${id}`, `Work order #${id}`);
  *     run('take', () => takeWorkOrder(id), 'Could not take it');
  *
- * `failed` stays until the same is tried again, or for `failureShows` milliseconds.
+ * `failed` is kept until the job is retried, or for `failureShows` ms.
  */
 export function useJobs<Content = unknown>(place: string, title: string, failureShows?: number) {
   const space = useActiveWorkstation();

@@ -1,16 +1,16 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 
 type Options = {
-  /** How many characters it takes to look for anything. */
+  /** The minimum number of characters for a lookup. */
   from?: number;
-  /** How long the text must rest, in milliseconds. */
+  /** The debounce delay, in ms. */
   delay?: number;
 };
 
 /**
- * Looks something up while a person types, once the text has rested for a while. An answer to an
- * older text is dropped. What was found stays until the next answer; it is null before the first one
- * and for a text that is too short. `look` must not fail.
+ * A debounced lookup while the user types. Responses for an older text are dropped. `found` keeps
+ * the last result until the next one; it is null at first and for a text that is too short. `look`
+ * must not reject.
  */
 export function useLookup<Found>(
   text: string,

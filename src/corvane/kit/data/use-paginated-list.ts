@@ -11,8 +11,8 @@ import { useAskedFor } from './use-asked-for';
 type Page<Row> = { items: Row[]; total: number | undefined; hasMore: boolean };
 
 /**
- * A list that grows page by page as it is scrolled; `RowList` shows it. `rowsOf` takes the rows out
- * of an answer (`listOf` for most endpoints). Without a path nothing is asked.
+ * A list that loads page by page as the user scrolls, for `RowList`. `rowsOf` extracts the rows
+ * from a response (`listOf` for most endpoints). Without a path, no request is sent.
  */
 export function usePaginatedList<Row>(
   path: string | null | undefined,
@@ -21,7 +21,7 @@ export function usePaginatedList<Row>(
   perPage = 50,
 ) {
   const workstation = useActiveWorkstation();
-  // As text, so that equal params are one list; those without a value drop out.
+  // Serialised, so that equal params share a cache entry. Null and undefined params are dropped.
   const sentParams = JSON.stringify(params ?? {}, (_, value) => value ?? undefined);
   const queryKey = ['list', path, sentParams, perPage, workstation];
   const list = useInfiniteQuery(
@@ -35,7 +35,8 @@ export function usePaginatedList<Row>(
           signal,
         });
         const items = rowsOf(body);
-        // One that had to be left out doesn't end the list.
+        // Count malformed rows too, or a full page with one dropped row would look like the last
+        // page.
         const count = Math.max(items.length, countRows(body));
         return { items, total: digTotal(body), hasMore: count >= perPage };
       },
@@ -48,11 +49,12 @@ export function usePaginatedList<Row>(
   const name = JSON.stringify(queryKey);
   const { refreshing, error, ask } = useAskedFor(name, list);
   const moreFailed = list.isFetchNextPageError && !isFetchingNextPage;
-  // `list` is another object each time: what depends on it would draw all rows again.
+  // Use `fetchNextPage`, not `list`: `list` is a new object on each render and would re-render all
+  // rows.
   const fetchMore = () => void fetchNextPage({ cancelRefetch: false });
 
-  // Views tell only once that their end is reached. While the loaded pages are being read again, or
-  // after a failure, that is kept until a next page can be asked for.
+  // A list view fires `onEndReached` only once. If that happens during a refetch or after an error,
+  // remember it until the next page can be requested.
   const endReachedOf = useRef<string>(null);
   const canAsk = hasNextPage && !isFetching && !moreFailed;
   const askForKeptEnd = useEffectEvent(() => {
@@ -70,7 +72,7 @@ export function usePaginatedList<Row>(
     loadingMore: isFetchingNextPage,
     refreshing,
     error: error && 'Could not load data.',
-    /** The next page failed. It is asked for again by `loadMore` only, or when the list is refreshed. */
+    /** The next page failed to load. Only `loadMore` or a refresh retries it. */
     moreFailed,
     hasMore: hasNextPage,
     total: pages.at(-1)?.total,
@@ -88,7 +90,7 @@ export function usePaginatedList<Row>(
   };
 }
 
-/** The total that an answer names, at its top or a few levels down through `data`. */
+/** The total count in a list response, at the top level or nested under `data`. */
 export function digTotal(body: unknown): number | undefined {
   let level = body as { meta?: { total?: unknown }; total?: unknown; data?: unknown } | undefined;
   for (let depth = 0; depth < 5 && level && typeof level === 'object'; depth += 1) {

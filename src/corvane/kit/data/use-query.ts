@@ -6,9 +6,10 @@ import { useReading, type Query } from './use-fetched';
 export type { Query };
 
 /**
- * Reads a path. Nothing is asked while there is none. `select` makes what the screen needs of the answer's
- * body: `listOf` for rows, `dataOf` for a record. Where it throws, the read has failed. `RowList` and
- * `RecordView` show what comes of it, and `explain` says why it failed, on a screen that isn't in English.
+ * The firm's `useQuery`: GETs `path`, or nothing while it is null. `select` extracts the data from
+ * the response body: `listOf` for rows, `dataOf` for a record. If it throws, the query fails. Pass
+ * the result to `RecordView`, or through `rowsOfQuery` to `RowList`. `explain` replaces the English
+ * error message.
  */
 export function useQuery<T = any>(
   path: string | null,

@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 
 import { colors, fonts, radius, spacing } from '@/corvane/kit/theme/tokens';
 
-/** The box of every field, whether one types in it or opens something with it. */
+/** The box shared by text fields and picker fields. */
 export const boxStyles = StyleSheet.create({
   box: {
     minHeight: 48,

@@ -16,7 +16,7 @@ type Props = FieldProps & {
   onChange: (option: string) => void;
 };
 
-/** Picks one of a few that are all in sight. For many there is a `SelectField`. */
+/** Picks one of a few options, all visible. For many options use `SelectField`. */
 export function ChoiceField({ options, colors: dots, value, onChange, ...field }: Props) {
   const saving = use(SavingContext);
   return (

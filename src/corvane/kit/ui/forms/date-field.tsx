@@ -17,7 +17,7 @@ import { PickerCard } from './picker-card';
 type Props = FieldProps & {
   /** A day such as 2026-01-03, or an empty text. */
   value: string;
-  /** Gives an empty text when the date is cleared, which only one that isn't required can be. */
+  /** Called with an empty string when the date is cleared. A required date can't be cleared. */
   onChange: (dateKey: string) => void;
 };
 

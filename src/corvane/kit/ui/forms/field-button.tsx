@@ -11,22 +11,21 @@ import { boxStyles } from './box-style';
 type Props = {
   /** What a screen reader calls the field. */
   label?: string;
-  /** What was chosen. Without it the placeholder shows. */
+  /** The chosen value's text. Without it the placeholder shows. */
   text?: string | null;
   placeholder: string;
   icon?: IconName;
-  /** What was chosen has a colour of its own: a dot before the text. */
+  /** The colour of a dot before the text. */
   color?: string;
-  /** Stands before what was chosen: a person's picture. */
+  /** Shown before the text, such as an avatar. */
   picture?: ReactNode;
-  /** There is nothing to choose. */
   disabled?: boolean;
   onPress: () => void;
-  /** What was chosen can be taken back. */
+  /** Adds a button that clears the value. */
   onClear?: () => void;
 };
 
-/** A field that one doesn't type in: it opens something to choose from. It stands in a `FormField`. */
+/** A field that opens a picker instead of taking text. Wrap it in a `FormField`. */
 export function FieldButton(props: Props) {
   const { label, text, placeholder, icon, color, picture, disabled = false, onClear } = props;
   const resting = use(SavingContext) || disabled;
@@ -45,7 +44,7 @@ export function FieldButton(props: Props) {
         resting && boxStyles.saving,
       ]}
       onPress={() => {
-        // It would lie over what opens.
+        // The keyboard would cover the picker.
         Keyboard.dismiss();
         props.onPress();
       }}

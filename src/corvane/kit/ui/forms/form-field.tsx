@@ -6,13 +6,13 @@ import { text } from '@/corvane/kit/ui/styles';
 
 export type FieldProps = {
   label?: string;
-  /** Only marks the field: the form itself decides what it takes. */
+  /** Only marks the label: validation is up to the form. */
   required?: boolean;
   hint?: string;
 };
 
 type FrameProps = PropsWithChildren<FieldProps> & {
-  /** It ends with rows, which bring a part of the distance to the next field. */
+  /** Reduces the bottom margin, for content that ends in rows with their own margin. */
   withRows?: boolean;
 };
 

@@ -9,7 +9,7 @@ import { spacing, tabBarSpace } from '@/corvane/kit/theme/tokens';
 import { PaddedContext } from '../side-margins';
 import { SaveButtons, type SaveProps } from './save-buttons';
 
-/** A form that fills a screen below its header; `useFormDraft` gives most of what it takes. */
+/** A form that fills a screen below its header. Spread `frame` of `useFormDraft` into its props. */
 export function FormPage({ children, ...buttons }: PropsWithChildren<SaveProps>) {
   return (
     <FormScroll>
@@ -19,7 +19,7 @@ export function FormPage({ children, ...buttons }: PropsWithChildren<SaveProps>)
   );
 }
 
-/** Holds the fields of a screen, also of several forms. The one that one types in stays above the keyboard. */
+/** The scroll view of a screen with fields. Keeps the focused field above the keyboard. */
 export function FormScroll({ children }: PropsWithChildren) {
   return (
     <KeyboardAwareScrollView

@@ -8,17 +8,17 @@ import { SaveButtons, type SaveProps } from './save-buttons';
 
 type Props = PropsWithChildren<SaveProps> & {
   title: string;
-  /** Null while it can't be closed. */
+  /** Null while the sheet can't be closed. */
   onClose: (() => void) | null;
   /** Whether a "Cancel" stands beside the main button. The sheet can be closed at its top anyway. */
   withCancel?: boolean;
-  /** For the few forms in which nothing is lost by it. */
+  /** Only for forms in which an accidental tap loses no input. */
   closesOnTapOutside?: boolean;
 };
 
 /**
- * A form on a sheet; `useFormDraft` gives most of what it takes. Mount the component that holds both
- * when it opens, and drop it when it closes.
+ * A form on a bottom sheet. Spread `frame` of `useFormDraft` into its props. Mount the component
+ * that holds both when the sheet opens, and unmount it when the sheet closes.
  */
 export function FormSheet(props: Props) {
   const { title, onClose, withCancel, closesOnTapOutside, children, ...buttons } = props;

@@ -10,7 +10,7 @@ import { boxStyles } from './box-style';
 
 type Props = ComponentProps<typeof SearchInput> & { icon: IconName; busy: boolean };
 
-/** A field that looks something up while one types. */
+/** A search field for lookups while the user types. */
 export function LookupInput({ icon, busy, ...input }: Props) {
   const saving = use(SavingContext);
   return (

@@ -10,11 +10,11 @@ import { KeyboardDismissOverlay } from '../keyboard-dismiss-overlay';
 type Props = PropsWithChildren<{
   label: string;
   onClose: () => void;
-  /** Something is typed on it: a tap beside the card only hides the keyboard. */
+  /** Set if the card has a text field: a tap outside then only hides the keyboard. */
   typedOn?: boolean;
 }>;
 
-/** A small card in the middle of the screen, mounted for as long as something is picked from it. */
+/** A small centred card for a picker. Mount it only while it is open. */
 export function PickerCard({ label, onClose, typedOn = false, children }: Props) {
   return (
     <Layer onClose={onClose}>

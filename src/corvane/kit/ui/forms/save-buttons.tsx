@@ -7,23 +7,23 @@ import { Button } from '../button';
 export type SaveProps = {
   onSave: () => unknown;
   saveLabel?: string;
-  /** Names the main button for people who can't see the form, where its label says too little. */
+  /** The main button's name for screen readers, if its label says too little. */
   saveName?: string;
   saving: boolean;
-  /** While something that can't be left out is missing. */
+  /** Disables saving, for example while a required field is empty. */
   disabled?: boolean;
-  /** Why it wasn't saved. It stays in sight, above the buttons. */
+  /** The save error, shown above the buttons. */
   error?: string | null;
   /** Another way to save, beside the main one. */
   otherWay?: { label: string; onPress: () => unknown };
 };
 
 type Props = SaveProps & {
-  /** Adds a button that gives the form up. It rests while the form is being saved. */
+  /** Adds a Cancel button, which is disabled during a save. */
   onCancel?: (() => void) | null;
 };
 
-/** The end of every form. */
+/** The error line and buttons at the end of a form. */
 export function SaveButtons(props: Props) {
   const { onSave, saveLabel = 'Save', saveName, saving, disabled } = props;
   const { error, otherWay, onCancel } = props;
@@ -53,7 +53,7 @@ export function SaveButtons(props: Props) {
         )}
         <View style={styles.main}>
           <Button
-            // Beside two others there is no room for a longer word on a narrow phone.
+            // With three buttons, "Saving…" doesn't fit on a narrow phone.
             title={saving && !otherWay ? 'Saving…' : saveLabel}
             label={saveName}
             disabled={disabled}

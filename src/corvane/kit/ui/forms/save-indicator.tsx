@@ -11,7 +11,7 @@ const LOOKS = {
   error: { text: 'Error', color: colors.danger, icon: 'alert-circle' },
 } as const;
 
-/** What became of the last change to a record that saves itself. */
+/** Shows the status of an autosave. */
 export function SaveIndicator({ status }: { status: SaveStatus }) {
   if (!status) return null;
   const look = LOOKS[status];

@@ -15,13 +15,13 @@ type Props<Id extends string | number> = FieldProps &
     value: Sheet<Id>['selectedId'];
     onChange: (id: Id) => void;
     placeholder?: string;
-    /** Of the sheet, where it isn't the field's label. */
+    /** The sheet's title. Defaults to the field's label. */
     title?: string;
-    /** What the field shows while the options don't hold the selected one. */
+    /** The text to show while the selected id isn't among the options. */
     selectedText?: string | null;
   };
 
-/** A field that picks one of many from a sheet. It takes what else `SelectSheet` does. */
+/** A field that picks one of many options from a sheet. Other props go to `SelectSheet`. */
 export function SelectField<Id extends string | number>(props: Props<Id>) {
   const {
     label,

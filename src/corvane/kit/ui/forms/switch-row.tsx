@@ -36,7 +36,7 @@ export function SwitchRow({ label, detail, value, onChange, disabled = false }: 
   );
 }
 
-/** Browsers take the colours of a switch that is on from these. */
+/** Web-only props for the colours of a switch that is on. */
 const BROWSER_COLORS = { activeThumbColor: colors.brand, activeTrackColor: colors.textMuted };
 
 const styles = StyleSheet.create({

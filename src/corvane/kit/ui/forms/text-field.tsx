@@ -13,13 +13,15 @@ import { TEXT_KINDS, type TextKind } from './text-kinds';
 
 type Props = FieldProps &
   TextInputProps & {
-    /** Sets the keyboard up for it. */
+    /** Chooses the keyboard and autocorrection; see `TEXT_KINDS`. */
     kind?: TextKind;
-    /** Stands in the field, before what is typed: "$". */
+    /** A prefix inside the field, such as "$". */
     sign?: string;
   };
 
-/** Takes every property of a text input. It rests while the form around it is being sent. */
+/**
+ * A labelled text field that takes all `TextInput` props. It is read-only while its form is saving.
+ */
 export function TextField(props: Props) {
   const { label, required, hint, kind, sign, style, autoFocus, ...input } = props;
   const saving = use(SavingContext);

@@ -1,12 +1,12 @@
 import type { TextInputProps } from 'react-native';
 
-/** What is typed into a field, and how the keyboard helps with it. */
+/** Keyboard and autocorrection settings, by kind of text. */
 export const TEXT_KINDS = {
-  /** Of people and firms, of streets and towns. */
+  /** Names of people, firms, streets and towns. */
   name: { autoCapitalize: 'words', autoCorrect: false },
   email: { keyboardType: 'email-address', autoCapitalize: 'none', autoCorrect: false },
   phone: { keyboardType: 'phone-pad' },
-  /** Anything else that is to stay letter by letter as it is typed. */
+  /** Any other text that must not be autocorrected. */
   code: { autoCapitalize: 'none', autoCorrect: false },
   link: { keyboardType: 'url', autoCapitalize: 'none', autoCorrect: false },
   money: { keyboardType: 'decimal-pad', placeholder: '0.00' },

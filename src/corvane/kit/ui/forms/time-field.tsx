@@ -18,7 +18,7 @@ const ENTRY_HEIGHT = 44;
 
 type Props = {
   label?: string;
-  /** A time on the clock of 24 hours, such as 13:05. */
+  /** A 24-hour time, such as 13:05. */
   value: string;
   onChange: (time: string) => void;
 };
@@ -98,7 +98,7 @@ type ColumnProps<Value> = {
   onChoose: (entry: Value) => void;
 };
 
-/** What is chosen stands in the middle, in one line with that of the other columns. */
+/** One column of the time picker. It scrolls the chosen entry to its middle. */
 function Column<Value extends string | number>(props: ColumnProps<Value>) {
   const { label, entries, chosen, inWords = String, onChoose } = props;
   const scroller = useRef<ScrollView>(null);

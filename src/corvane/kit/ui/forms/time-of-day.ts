@@ -1,9 +1,9 @@
 export type Half = 'AM' | 'PM';
 
-/** A time as a clock of twelve hours shows it. */
+/** A 12-hour time. */
 type ClockTime = { hour: number; minute: number; half: Half };
 
-/** Reads "13:05". What can't be read is 9:00 in the morning. */
+/** Parses a time such as "13:05". Falls back to 9:00 AM. */
 export function readTime(value: string): ClockTime {
   const match = /^(\d{1,2}):(\d\d)$/.exec(value.trim());
   const hour = Math.min(23, Number(match?.[1] ?? 9));
@@ -15,7 +15,7 @@ export function writeTime({ hour, minute, half }: ClockTime): string {
   return `${twoDigits((hour % 12) + (half === 'PM' ? 12 : 0))}:${twoDigits(minute)}`;
 }
 
-/** 1:05 PM */
+/** Formats a time as "1:05 PM". */
 export function timeInWords({ hour, minute, half }: ClockTime): string {
   return `${hour}:${twoDigits(minute)} ${half}`;
 }

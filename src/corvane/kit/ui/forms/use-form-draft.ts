@@ -8,27 +8,29 @@ import { joined } from '@/corvane/kit/format/words';
 
 type Form<Fields> = KeptForm<Fields> & {
   title: string;
-  /** What it belongs to, for who has left it: "Invoice #12". */
+  /** Names the record in the alert for a user who has left the form: "Invoice #12". */
   about?: string;
-  /** Said when it wasn't saved. What the server says about it takes the place of a mere text. */
+  /**
+   * The message for a failed save. A string is only the fallback if the server sends no message.
+   */
   whyNot?: string | ((failure: unknown) => string);
-  /** Heads an alert that says so, in place of a line in the form. */
+  /** If set, a failed save shows an alert with this title instead of an inline error. */
   alertTitle?: string;
 };
 
-/** The fields that hold a text, or nothing. */
+/** The names of the text fields. */
 type TextNames<Fields> = {
   [Name in keyof Fields]-?: string extends Fields[Name] ? Name : never;
 }[keyof Fields];
 
 /**
- * What a `FormSheet` or a `FormPage` holds, and its way to the server:
+ * The firm's form hook: the draft, props and save of a `FormSheet` or a `FormPage`.
  *
  *     <FormSheet {...form.frame} onSave={() => form.save(send)}>
  *       <TextField label="Name" required {...form.text('name')} />
  *       <DateField label="Due" {...form.field('due')} />
  *
- * Nothing that was typed is lost before it is stored, and a save that fails says so, wherever one is.
+ * A failed save keeps the draft and tells the user, even one who has left the form.
  */
 export function useFormDraft<Fields extends object>({
   title,
@@ -44,12 +46,12 @@ export function useFormDraft<Fields extends object>({
     if (reason instanceof ChangedMeanwhile) return changedWords(reason);
     return whyNot instanceof Function ? whyNot(reason) : failureWords(reason, whyNot);
   };
-  // That the session had ended is no news to somebody who has signed in again.
+  // Don't show a 401 as an error: the user has signed in again by the time they see the form.
   const isNews =
     failure !== undefined && !(failure instanceof Decided) && httpStatus(failure) !== 401;
   return {
     ...form,
-    /** In words, for a form without a frame. */
+    /** Turns an error into its message, for a form that doesn't use `frame`. */
     whyNot: inWords,
     frame: {
       title,
@@ -57,17 +59,17 @@ export function useFormDraft<Fields extends object>({
       error: isNews && !alertTitle ? inWords(failure) : null,
       onClose: saving ? null : close,
     },
-    /** For a `TextField`. */
+    /** Props for a `TextField`. */
     text: <Name extends TextNames<Fields>>(name: Name) => ({
       value: String(fields[name] ?? ''),
       onChangeText: (text: string) => set(name, text as Fields[Name]),
     }),
-    /** For any other field. */
+    /** Props for any other field. */
     field: <Name extends keyof Fields>(name: Name) => ({
       value: fields[name],
       onChange: (value: Fields[Name]) => set(name, value),
     }),
-    /** When it fails, the form says why; who has left it is told. */
+    /** Saves the form. A failure shows in the form, or in an alert if the user has left. */
     save: async (...[make, onSaved]: Parameters<typeof save>) => {
       const tellWhoLeft = (reason: unknown) => {
         const stays = `What you wrote in “${title}” is still there: open it again.`;
