@@ -4,6 +4,7 @@ import { inTime } from '@/core/in-time';
 
 export type Coordinates = { latitude: number; longitude: number };
 
+/** Timeout for reading the position, in ms. */
 const PATIENCE = 20_000;
 
 /** Whether the location permission is granted. Shows no prompt. */

@@ -1,3 +1,4 @@
+/** How far the mouse must move before a press counts as a drag, in px. */
 const MOUSE_SLOP = 8;
 
 /** Elements that handle drags themselves. A pull never starts on them. */

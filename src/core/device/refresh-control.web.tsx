@@ -18,6 +18,7 @@ import {
 
 import { watchPulls } from './pull-gesture';
 
+/** The spinner's diameter, in px. */
 const SIZE = 40;
 /** The spinner's offset during a refresh, and the offset that triggers one, in px. */
 const REST = 64;
