@@ -9,6 +9,7 @@ let lines: EstimateItem[];
 let lastId = 0;
 let isLost = false;
 let asked = 0;
+let readsLeft: number;
 
 const form = (name: string) => ({ ...EMPTY_ITEM_FORM, name, category: 'materials', price: '5' });
 const namesIn = (some: EstimateItem[]) => some.map(({ product }) => product?.name).join(' ');
@@ -16,9 +17,11 @@ const put = (name: string) => lines.push({ ...form(name), product: form(name), i
 
 beforeEach(() => {
   lines = [];
+  readsLeft = Infinity;
   answerWith(({ method, url = '', data }) => {
     const { id, ...line } = JSON.parse(data ?? '{}');
     asked += 1;
+    if (method === 'get' && readsLeft-- <= 0) return 500;
     if (url.endsWith('load-to-temp')) {
       lines = [];
       url.split('/')[2]!.split('').forEach(put);
@@ -76,4 +79,16 @@ test('what a change has read isn’t asked for again: nobody sends a document wi
   const before = asked;
   expect(namesIn((await shown).lines)).toBe('Stool');
   expect(asked).toBe(before);
+});
+
+test('a stored line counts as added when the cart can’t be read afterwards', async () => {
+  const draft = openCart();
+  await draft.read();
+  readsLeft = 1;
+  await draft.add(form('Stool'));
+  await expect(draft.read()).rejects.toThrow();
+  expect(draft.hasUnreadChange()).toBe(true);
+  readsLeft = Infinity;
+  expect(namesIn((await draft.read()).lines)).toBe('Stool');
+  expect(draft.hasUnreadChange()).toBe(false);
 });

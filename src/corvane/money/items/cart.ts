@@ -3,6 +3,7 @@ import { deleteRecord } from '@/core/api/carry-out';
 import { inTurn, type Stored } from '@/core/api/change-record';
 import { api, CHANGES_NOTHING } from '@/core/api/client';
 import { path } from '@/core/api/path';
+import { isUnchanged } from '@/core/api/same-record';
 import { getWorkstationId, inSpace } from '@/core/spaces/active-workstation';
 import { createOnce } from '@/corvane/kit/data/create-once';
 import { rowsIn } from '@/corvane/kit/data/list-of';
@@ -24,8 +25,9 @@ const underWay = createRunCache<'document', boolean>();
 /** Whether a document is just being sent, from whichever screen: no other one has the cart until then. */
 export const useCartIsSent = (): boolean => underWay.useEntry('document') ?? false;
 
-/** Lines of documents that are saved: no other one takes them for its own. */
+/** Ids of cart lines that no document may adopt: lines of saved documents, and leftovers from before a load. */
 const saved = new Set<EstimateItem['id']>();
+const markSaved = (lines: EstimateItem[]) => lines.forEach(({ id }) => saved.add(id));
 
 /** The cart's lines, in either envelope. */
 export const linesIn = (body: unknown): EstimateItem[] => rowsIn(body);
@@ -43,16 +45,27 @@ export function openCart(estimateId?: number) {
   let begun: EstimateItem[] | undefined;
   /** A change has this moment read the lines, which whoever waited for it needn't do again. */
   let isNewest = false;
+  /** A change was stored, but reading the cart afterwards failed. */
+  let hasUnreadChange = false;
 
-  /** Fills the cart with the lines that the estimate has by now. */
-  const readSaved = (): Promise<EstimateItem[]> =>
-    inTurn(CART, async () => {
-      const load = path`admin/estimates/${estimateId!}/load-to-temp`;
-      await within(() => api.post(load, undefined, CHANGES_NOTHING));
-      const lines = await within(readCart);
-      lines.forEach(({ id }) => saved.add(id));
-      return lines;
-    });
+  const remember = (lines: EstimateItem[]): EstimateItem[] => {
+    if (estimateId) markSaved(lines);
+    return (own = lines);
+  };
+
+  /** Copies the estimate's lines into the cart and returns them. The server may replace the cart or add to it. */
+  const loadEstimate = async (): Promise<EstimateItem[]> => {
+    const before = await within(readCart);
+    const load = path`admin/estimates/${estimateId!}/load-to-temp`;
+    await within(() => api.post(load, undefined, CHANGES_NOTHING));
+    const after = await within(readCart);
+    markSaved(after);
+    const added = after.filter(
+      (line) => !before.some((old) => isUnchanged(itemFormOf(line), itemFormOf(old))),
+    );
+    const keptLeftovers = added.length > 0 && after.length === before.length + added.length;
+    return keptLeftovers ? added : after;
+  };
 
   const ownAmong = (there: EstimateItem[]): EstimateItem[] => {
     const isOwn = (line: EstimateItem) => !!own && isIn(own, line);
@@ -64,25 +77,33 @@ export function openCart(estimateId?: number) {
     inTurn(CART, async () => {
       const there = await within(readCart);
       const lines = next(ownAmong(there));
-      own = (await fill(within, there, lines)) ? await within(readCart) : lines;
-      isNewest = true;
+      const isChanged = await fill(within, there, lines);
+      const now = isChanged ? await within(readCart).catch(() => null) : lines;
+      // The change is stored even if that read failed. The next read finds the added lines and their ids.
+      remember(now ?? lines.filter((line) => isIn(there, line)));
+      hasUnreadChange ||= !now;
+      isNewest = !!now;
       setTimeout(() => (isNewest = false));
     });
 
   return {
     /** The lines as they are, and as they were at first. */
-    read: async () => {
-      if (estimateId && !own) own = await readSaved();
-      else {
-        own = await inTurn(CART, async () =>
-          own && isNewest ? own : ownAmong(await within(readCart)),
-        );
-      }
-      begun ??= own;
-      return { lines: own, begun };
-    },
-    /** Those that the estimate has by now. */
-    readSaved,
+    read: () =>
+      inTurn(CART, async () => {
+        const lines =
+          estimateId && !own
+            ? await loadEstimate()
+            : own && isNewest
+              ? own
+              : ownAmong(await within(readCart));
+        hasUnreadChange = false;
+        begun ??= lines;
+        return { lines: remember(lines), begun };
+      }),
+    /** Whether a stored change is missing from the lines that `read` last returned. */
+    hasUnreadChange: () => hasUnreadChange,
+    /** Continues with the lines of a kept draft, in place of loading the estimate. Call before the first `read`. */
+    resume: (lines: EstimateItem[]) => void (own ??= lines),
     add: (form: ItemForm) => change((lines) => [...lines, lineOf(form)]),
     /** One of the lines, to be corrected. */
     line: (id: string): Stored<ItemForm> => ({
@@ -112,7 +133,7 @@ export function openCart(estimateId?: number) {
         return within(post).finally(() => underWay.add([['document', false]]));
       }),
     /** The document is saved. Not every server empties the cart then. */
-    close: () => own?.forEach(({ id }) => saved.add(id)),
+    close: () => markSaved(own ?? []),
   };
 }
 

@@ -11,11 +11,12 @@ export type EstimateForm = Choice & {
   tax_exempt: boolean;
   /** An address that gets a copy. No estimate tells it. */
   cc: string;
-  items: ReturnType<typeof buildItemsPayload>;
+  /** The cart's lines, for the draft to keep. Null while a stored estimate's lines are unchanged. */
+  lines: EstimateItem[] | null;
 };
 
-/** An estimate with its lines as the form has them; without one, what a new estimate begins with. */
-export function formOf(onFile: Pick<OnFile, 'estimate' | 'client'>, lines: EstimateItem[]) {
+/** The form's starting values: those of the stored estimate, or the defaults of a new one. */
+export function formOf(onFile: Pick<OnFile, 'estimate' | 'client'>): EstimateForm {
   const { estimate } = onFile;
   return {
     ...choiceIn(onFile),
@@ -23,8 +24,8 @@ export function formOf(onFile: Pick<OnFile, 'estimate' | 'client'>, lines: Estim
     description: estimate?.description ?? estimate?.order_description ?? '',
     tax_exempt: Boolean(estimate?.tax_exempt ?? true),
     cc: '',
-    items: buildItemsPayload(lines),
-  } satisfies EstimateForm;
+    lines: null,
+  };
 }
 
 /** What keeps it from being saved, for an alert. */
@@ -45,8 +46,8 @@ export function totalsOf(lines: EstimateItem[], tax_exempt: boolean, preview: Sa
 }
 
 /** `email` is the contact's. */
-export function estimateBody(form: EstimateForm, email: string | null) {
-  const { company, contact, location_id, tax_exempt, items } = form;
+export function estimateBody(form: EstimateForm, lines: EstimateItem[], email: string | null) {
+  const { company, contact, location_id, tax_exempt } = form;
   const cc = form.cc.trim();
   return {
     person_client_id: contact!.id!,
@@ -56,7 +57,7 @@ export function estimateBody(form: EstimateForm, email: string | null) {
     description: form.description || null,
     tax_exempt,
     cc_email: { client: email ? [email] : [], admins: cc ? [cc] : [] },
-    items,
+    items: buildItemsPayload(lines),
   };
 }
 
