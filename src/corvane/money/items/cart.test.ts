@@ -45,11 +45,11 @@ test('a document keeps its lines, whatever others put into the cart', async () =
   await draft.add(form('Stool'));
   const saved = openCart(12);
   expect(namesIn((await saved.read()).lines)).toBe('1 2');
-  // A new one begins with what nobody has saved.
+  // A new document adopts only unsaved lines.
   expect(namesIn((await openCart().read()).lines)).toBe('');
   expect(namesIn((await draft.read()).lines)).toBe('Bench Stool');
 
-  // They lie there again once they are changed, and the other ones when it is their turn.
+  // Changing a line restores that document's lines in the cart.
   const [bench] = (await draft.read()).lines;
   await draft.line(String(bench!.id)).write(form('Sofa'));
   expect(namesIn(lines)).toBe('Sofa Stool');
@@ -57,7 +57,7 @@ test('a document keeps its lines, whatever others put into the cart', async () =
   expect(namesIn(lines)).toBe('2');
   await draft.lay((shown) => expect(namesIn(shown)).toBe('Sofa Stool'));
   expect(namesIn(lines)).toBe('Sofa Stool');
-  // The server took them for a document that it never confirmed.
+  // The server emptied the cart for a save whose response was lost.
   lines = [];
   expect(namesIn((await draft.read()).lines)).toBe('Sofa Stool');
 });

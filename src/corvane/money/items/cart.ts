@@ -12,9 +12,10 @@ import { createRunCache } from '@/corvane/kit/session/run-cache';
 import { itemFormOf, lineOf, type EstimateItem, type ItemForm } from './item';
 
 /*
- * The lines of a document that is being put together lie in a cart on the server, one for each person and
- * space. Another document that is opened meanwhile may fill it with its own. So each remembers its lines,
- * and puts them back as soon as they count.
+ * The server keeps the lines of an estimate or invoice that is being edited in a cart, one per user and
+ * workstation. All open documents share that cart, so one can overwrite another's lines. Each document
+ * therefore remembers its own lines, and restores them in the cart before it changes a line or before the
+ * server builds an invoice from them. Cart operations run one at a time, in the queue named `CART`.
  */
 
 const CART = 'admin/get-temp-order-items';
@@ -22,28 +23,31 @@ const EDIT = 'admin/edit-temp-order-item';
 
 const underWay = createRunCache<'document', boolean>();
 
-/** Whether a document is just being sent, from whichever screen: no other one has the cart until then. */
+/** Whether any screen is saving a document. Cart operations wait until that request ends. */
 export const useCartIsSent = (): boolean => underWay.useEntry('document') ?? false;
 
 /** Ids of cart lines that no document may adopt: lines of saved documents, and leftovers from before a load. */
 const saved = new Set<EstimateItem['id']>();
 const markSaved = (lines: EstimateItem[]) => lines.forEach(({ id }) => saved.add(id));
 
-/** The cart's lines, in either envelope. */
+/** The lines in a cart response, whichever envelope the server uses. */
 export const linesIn = (body: unknown): EstimateItem[] => rowsIn(body);
 
 const readCart = async (): Promise<EstimateItem[]> => linesIn((await api.get(CART)).data);
 
-/** Begins something in the space of the document. */
+/** Starts a request in the document's workstation, even if the user has switched to another. */
 type Within = <Result>(begin: () => Result) => Result;
 
-/** The lines of one document: of a saved estimate, or of a new one, which begins with what is left there. */
+/**
+ * Manages the cart lines of one document. With `estimateId` it starts with that estimate's lines; without,
+ * with the unsaved lines that are left in the cart.
+ */
 export function openCart(estimateId?: number) {
   const space = getWorkstationId();
   const within: Within = (begin) => inSpace(space, begin);
   let own: EstimateItem[] | undefined;
   let begun: EstimateItem[] | undefined;
-  /** A change has this moment read the lines, which whoever waited for it needn't do again. */
+  /** True right after a change has refetched the cart, so that a queued `read` can skip its request. */
   let isNewest = false;
   /** A change was stored, but reading the cart afterwards failed. */
   let hasUnreadChange = false;
@@ -87,7 +91,7 @@ export function openCart(estimateId?: number) {
     });
 
   return {
-    /** The lines as they are, and as they were at first. */
+    /** Returns the document's current lines, and as `begun` those of the first read. */
     read: () =>
       inTurn(CART, async () => {
         const lines =
@@ -105,7 +109,7 @@ export function openCart(estimateId?: number) {
     /** Continues with the lines of a kept draft, in place of loading the estimate. Call before the first `read`. */
     resume: (lines: EstimateItem[]) => void (own ??= lines),
     add: (form: ItemForm) => change((lines) => [...lines, lineOf(form)]),
-    /** One of the lines, to be corrected. */
+    /** One line as a record that a form can edit. */
     line: (id: string): Stored<ItemForm> => ({
       name: `${CART} ${id}`,
       read: async () => {
@@ -120,19 +124,19 @@ export function openCart(estimateId?: number) {
         ),
     }),
     remove: (line: EstimateItem) => change((lines) => lines.filter(({ id }) => id !== line.id)),
-    /** Has the lines lie there for the server to take them. `check` sees them first. */
+    /** Makes the cart hold exactly this document's lines. `check` gets them first, and throws to cancel. */
     lay: (check: (lines: EstimateItem[]) => void) =>
       change((lines) => {
         check(lines);
         return lines;
       }),
-    /** Sends the document. Until then nobody else finds its lines, as if they were still to be sent. */
+    /** Runs the request that saves the document, in the cart's queue, so no other document reads its lines meanwhile. */
     send: <Answer>(post: () => Promise<Answer>) =>
       inTurn(CART, () => {
         underWay.add([['document', true]]);
         return within(post).finally(() => underWay.add([['document', false]]));
       }),
-    /** The document is saved. Not every server empties the cart then. */
+    /** Call after a successful save. The server may leave the lines in the cart, and no other document may adopt them. */
     close: () => markSaved(own ?? []),
   };
 }
@@ -141,7 +145,7 @@ export type Cart = ReturnType<typeof openCart>;
 
 const isIn = (lines: EstimateItem[], line: EstimateItem) => lines.some(({ id }) => id === line.id);
 
-/** Makes the cart hold these lines, and no others. Tells whether it took anything. */
+/** Deletes, edits and adds lines until the cart (`there`) holds exactly `lines`. Returns whether it sent a request. */
 async function fill(
   within: Within,
   there: EstimateItem[],
@@ -158,14 +162,14 @@ async function fill(
   return others.length + news.length > 0;
 }
 
-/** Puts a line there, once. None of those that are `there` is taken for it, which may well say the same. */
+/** Adds a line without duplicating it after a lost response. An equal line already in the cart (`there`) is no match. */
 async function add(there: EstimateItem[], line: EstimateItem): Promise<void> {
   const { id: _, ...form } = itemFormOf(line);
   const { name, category, ...details } = form;
   const { lineal_feet, price_per_feet, total_feet, style } = line;
   await createOnce<EstimateItem>({
     kind: 'cart line',
-    // The cart gives name and category back within the product.
+    // The server returns a line's name and category inside `product`.
     sent: { ...details, product: { name, category } },
     make: async () => {
       const sent = { ...form, lineal_feet, price_per_feet, total_feet, style };

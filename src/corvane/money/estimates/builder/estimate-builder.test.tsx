@@ -20,7 +20,7 @@ const line = (name: string, product_id: number) => ({
 
 let lastId = 0;
 
-/** An estimate is edited whose lines are booths, while a table is left in the cart. */
+/** Opens the editor of an estimate with one booth, while a table is left over in the cart. */
 async function edit(
   faults: { estimate?: number; cart?: number; save?: number } = {},
   loadAdds = false,

@@ -9,7 +9,7 @@ export type EstimateForm = Choice & {
   payment_type: string;
   description: string;
   tax_exempt: boolean;
-  /** An address that gets a copy. No estimate tells it. */
+  /** The CC address. The server never returns it, so it always starts empty. */
   cc: string;
   /** The cart's lines, for the draft to keep. Null while a stored estimate's lines are unchanged. */
   lines: EstimateItem[] | null;
@@ -28,7 +28,7 @@ export function formOf(onFile: Pick<OnFile, 'estimate' | 'client'>): EstimateFor
   };
 }
 
-/** What keeps it from being saved, for an alert. */
+/** The alert for the first required value that is missing, or null if the estimate can be saved. */
 export function whatIsMissing(
   { company, contact }: Parties,
   lines: EstimateItem[],
@@ -45,7 +45,7 @@ export function totalsOf(lines: EstimateItem[], tax_exempt: boolean, preview: Sa
   return { subtotal, tax, total };
 }
 
-/** `email` is the contact's. */
+/** The request body that creates or updates an estimate. `email` is the contact's address. */
 export function estimateBody(form: EstimateForm, lines: EstimateItem[], email: string | null) {
   const { company, contact, location_id, tax_exempt } = form;
   const cc = form.cc.trim();
@@ -61,7 +61,7 @@ export function estimateBody(form: EstimateForm, lines: EstimateItem[], email: s
   };
 }
 
-/** The lines of a saved estimate. The server knows the name and the category of each product. */
+/** The `items` of a save request. Name and category are left out: the server stores them on the product. */
 export const buildItemsPayload = (lines: EstimateItem[]) =>
   lines.map((line) => ({
     product_id: line.product_id ?? line.product?.id ?? null,

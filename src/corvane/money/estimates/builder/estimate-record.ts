@@ -36,7 +36,10 @@ export function estimateRecord(
   };
 }
 
-/** `total` is what it should come to. Not every answer says which one was made. */
+/**
+ * Creates an estimate and returns its id, if the response has one. `total` is the expected total, which
+ * helps to find the estimate after a lost response.
+ */
 export async function createEstimate(
   form: EstimateForm,
   lines: EstimateItem[],

@@ -21,10 +21,10 @@ import { formOf, totalsOf, whatIsMissing } from './estimate-form';
 import { createEstimate, estimateRecord } from './estimate-record';
 import { partiesOf, taxAddressOf, taxStateOf } from './parties';
 
-/** The estimate that is edited, or the contact whom a new one is for, or neither. */
+/** What the builder opens with: an estimate to edit, the contact for a new estimate, or neither. */
 export type Begun = { estimate?: Estimate | null; client?: Contact | null };
 
-/** Everything about an estimate that is being put together, until it is saved. */
+/** The estimate builder's state: form, cart, company and contact, tax preview, and the save action. */
 export function useEstimateBuilder({ estimate, client }: Begun) {
   const id = estimate?.id;
   const router = useRouter();
@@ -89,7 +89,7 @@ export function useEstimateBuilder({ estimate, client }: Begun) {
     }
     const missing = whatIsMissing(parties, cart.lines);
     if (missing) return showAlert(...missing);
-    // What the company's records say is saved as it was seen.
+    // Save the default contact and location that the form shows, even if the user never picked them.
     const location_id = parties.site.id;
     form.change({ contact: parties.contact, location_id });
     let made: number | undefined;
@@ -108,7 +108,7 @@ export function useEstimateBuilder({ estimate, client }: Begun) {
     tax,
     totals,
     saved: saved !== null,
-    /** Whom it is for isn't known for sure yet, or what it consists of. */
+    /** True while contacts, locations or lines are loading or a line is being deleted. Disables saving. */
     unsettled: people.waiting || sites.waiting || cart.unsettled,
     save,
   };
