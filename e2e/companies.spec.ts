@@ -79,6 +79,25 @@ test('a company without a place gets one from Google, and keeps its status', asy
   await expect(page.getByText('41.94940, -87.64910')).toBeVisible();
 });
 
+test('closing the form while Google’s data is being saved adds only one site', async ({
+  openBusiness,
+  server,
+}) => {
+  const company = Object.assign(server.world.companies[2]!, { locations: [] });
+  const page = await openBusiness(DANA, `${COMPANIES}/3?name=Harbor`);
+  await edit(page);
+  await page.getByLabel('Company Name').fill('Harbor Grill');
+  const release = server.hold('/admin/company/3');
+  await page.getByLabel('Search Google to refresh data…').fill('harbor');
+  await page.getByRole('button', { name: /Harbor & Pine[^]*Broadway/ }).click();
+  await expect(page.getByLabel('Company Name')).toHaveValue('Harbor & Pine Grill');
+  await button(page, 'Close').click();
+  release();
+  await expect
+    .poll(() => company.locations)
+    .toMatchObject([{ google_place_id: 'place-3', city: 'Chicago' }]);
+});
+
 test('a company of which only the name is known keeps all else', async ({
   openBusiness,
   server,

@@ -73,7 +73,9 @@ export function useKeptForm<Fields extends object>(form: KeptForm<Fields>) {
   const touch = (now: Changes<Fields>, some: Partial<Fields>): Changes<Fields> => {
     const next = { typed: { ...now.typed }, seen: { ...(keepsStart && start), ...now.seen } };
     for (const name of Object.keys(some) as (keyof Fields)[]) {
-      const before = name in now.seen ? now.seen[name] : start[name];
+      // Once the record holds the value that the field shows, further edits start from that value.
+      const isStored = record && isUnchanged(now.typed[name], start[name]);
+      const before = name in now.seen && !isStored ? now.seen[name] : start[name];
       if (isUnchanged(some[name], before)) {
         delete next.typed[name];
         if (!keepsStart) delete next.seen[name];
