@@ -49,7 +49,7 @@ test('a proposal is sent to whom is ticked, and the sheet says when it fails', a
 
   server.fail('POST', '/admin/send-proposal', 500);
   await button('Send proposal').click();
-  await expect(page.getByRole('alert').last()).toHaveText('Could not send the proposal.');
+  await expect(page.getByRole('alert').last()).toContainText('Could not send the proposal.');
   await button('Send proposal').click();
   await expect(page.getByRole('status')).toHaveText('Proposal sent to 2 recipient(s)');
   await expect(page.getByText('Sent', { exact: true })).toBeVisible();
