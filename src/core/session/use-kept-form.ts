@@ -21,6 +21,8 @@ export type KeptForm<Fields> = {
   record?: Stored<Fields> | null | false;
   /** What is new goes on as it was begun, whatever `start` says by then. */
   keepsStart?: boolean;
+  /** Discards a new record's draft on unmount, for a form that can be left without `close`. */
+  forgetsOnLeave?: boolean;
   onClose: () => void;
 };
 
@@ -46,7 +48,7 @@ export class ChangedMeanwhile extends Error {
  * was touched. Each half of the app has a hook of its own around this one, with its words and for its fields.
  */
 export function useKeptForm<Fields extends object>(form: KeptForm<Fields>) {
-  const { start, record, keepsStart, onClose } = form;
+  const { start, record, keepsStart, forgetsOnLeave, onClose } = form;
   const inFront = useInFront();
   const isInFront = useRef(inFront);
   useEffect(() => void (isInFront.current = inFront), [inFront]);
@@ -66,7 +68,7 @@ export function useKeptForm<Fields extends object>(form: KeptForm<Fields>) {
   const [failureOnOpening] = useState(draft.failure);
   useForgetOnLeave(() => {
     const hasJustFailed = !!draft.failure && draft.failure !== failureOnOpening;
-    if (record && !saving && !hasJustFailed && !draft.isShown()) draft.clear();
+    if ((record || forgetsOnLeave) && !saving && !hasJustFailed && !draft.isShown()) draft.clear();
   });
 
   /** Some forms hand over all of their fields at each letter, and a text can be put back as it was. */

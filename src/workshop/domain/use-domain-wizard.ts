@@ -4,6 +4,7 @@ import { useState } from 'react';
 import { mayBeDone, spanishMessage } from '@/core/api/errors';
 import { showAlert } from '@/core/device/dialogs';
 import { useDraft } from '@/core/session/use-draft';
+import { useForgetOnLeave } from '@/core/session/use-forget-on-leave';
 import { useJobs } from '@/core/ui/use-jobs';
 import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
 import { correo } from '@/workshop/mail/correo';
@@ -35,7 +36,10 @@ export function useDomainWizard(readOrders: () => Promise<boolean>) {
   // Nine fields are too many to write them twice: they stay, in case that an order comes to nothing.
   const registrant = useDraft('domain registrant', NOBODY);
   const checking = useOneAtATime();
-  const { busy, run } = useJobs('order of the own domain', 'Dominio web');
+  const { busy, failed, run } = useJobs('order of the own domain', 'Dominio web');
+  useForgetOnLeave(() => {
+    if (!busy && !failed) setDomain('');
+  });
   const router = useRouter();
   const contact = registrant.draft;
 
