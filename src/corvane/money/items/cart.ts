@@ -3,7 +3,6 @@ import { deleteRecord } from '@/core/api/carry-out';
 import { inTurn, type Stored } from '@/core/api/change-record';
 import { api, CHANGES_NOTHING } from '@/core/api/client';
 import { path } from '@/core/api/path';
-import { isUnchanged } from '@/core/api/same-record';
 import { getWorkstationId, inSpace } from '@/core/spaces/active-workstation';
 import { createOnce } from '@/corvane/kit/data/create-once';
 import { rowsIn } from '@/corvane/kit/data/list-of';
@@ -26,7 +25,7 @@ const underWay = createRunCache<'document', boolean>();
 /** Whether any screen is saving a document. Cart operations wait until that request ends. */
 export const useCartIsSent = (): boolean => underWay.useEntry('document') ?? false;
 
-/** Ids of cart lines that no document may adopt: lines of saved documents, and leftovers from before a load. */
+/** Ids of cart lines that belong to saved documents, and that no other document may adopt. */
 const saved = new Set<EstimateItem['id']>();
 const markSaved = (lines: EstimateItem[]) => lines.forEach(({ id }) => saved.add(id));
 
@@ -57,18 +56,13 @@ export function openCart(estimateId?: number) {
     return (own = lines);
   };
 
-  /** Copies the estimate's lines into the cart and returns them. The server may replace the cart or add to it. */
+  /** Copies the estimate's lines into the cart and returns them. */
   const loadEstimate = async (): Promise<EstimateItem[]> => {
-    const before = await within(readCart);
+    // Empty the cart first: the server may add the lines to those that are already there.
+    await fill(within, await within(readCart), []);
     const load = path`admin/estimates/${estimateId!}/load-to-temp`;
     await within(() => api.post(load, undefined, CHANGES_NOTHING));
-    const after = await within(readCart);
-    markSaved(after);
-    const added = after.filter(
-      (line) => !before.some((old) => isUnchanged(itemFormOf(line), itemFormOf(old))),
-    );
-    const keptLeftovers = added.length > 0 && after.length === before.length + added.length;
-    return keptLeftovers ? added : after;
+    return within(readCart);
   };
 
   const ownAmong = (there: EstimateItem[]): EstimateItem[] => {

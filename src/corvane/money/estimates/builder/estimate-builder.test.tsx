@@ -51,6 +51,7 @@ async function edit(
         ];
         return {};
       },
+      [`admin/delete-temp-order-item/${lastId}`]: () => (cart = []),
       'admin/get-temp-order-items': () => faults.cart ?? { data: cart },
       'admin/company-locations': { data: [] },
       'admin/sales-tax/preview': 500,
