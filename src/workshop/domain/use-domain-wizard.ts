@@ -33,12 +33,14 @@ export function useDomainWizard(readOrders: () => Promise<boolean>) {
   const [answer, setAnswer] = useState<Disponibilidad | null>(null);
   const [errors, setErrors] = useState<RegistrantErrors>({});
   const [authorised, setAuthorised] = useState(false);
-  // Nine fields are too many to write them twice: they stay, in case that an order comes to nothing.
+  // Kept after an order while the screen is open, so that a failed registration needs no retyping.
   const registrant = useDraft('domain registrant', NOBODY);
   const checking = useOneAtATime();
   const { busy, failed, run } = useJobs('order of the own domain', 'Dominio web');
   useForgetOnLeave(() => {
-    if (!busy && !failed) setDomain('');
+    if (busy || failed) return;
+    setDomain('');
+    registrant.clear();
   });
   const router = useRouter();
   const contact = registrant.draft;

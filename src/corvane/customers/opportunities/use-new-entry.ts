@@ -1,5 +1,6 @@
 import { Decided } from '@/core/api/make-once';
 import { useDraft } from '@/core/session/use-draft';
+import { useForgetOnLeave } from '@/core/session/use-forget-on-leave';
 import { useJobs } from '@/corvane/kit/data/use-jobs';
 
 type Options<Fields> = {
@@ -25,7 +26,10 @@ type Options<Fields> = {
 export function useNewEntry<Fields>(options: Options<Fields>) {
   const { place, title, empty, add, inWords, failure, open } = options;
   const { draft, setDraft, clear, send } = useDraft(place, empty);
-  const { busy, content: adding, run } = useJobs<string>(place, title);
+  const { busy, failed, content: adding, run } = useJobs<string>(place, title);
+  useForgetOnLeave(() => {
+    if (!busy && !failed) clear();
+  });
 
   // Emptying the field gives the draft up, so the next text isn't taken for a correction of it.
   const setFields: typeof setDraft = (next) => (next === empty ? clear() : setDraft(next));
