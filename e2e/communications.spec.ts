@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { button, choosePhoto } from './app';
+import { button, choosePhoto, readFailure } from './app';
 import { expect, test } from './test';
 import { receiveText } from '../server/modules/firm-messages';
 
@@ -142,8 +142,7 @@ test('a new message keeps its number until it has gone out', async ({ openBusine
   await button(page, 'Send').click();
   const undelivered = page.getByRole('button', { name: 'Message not delivered' });
   await expect(undelivered).toBeVisible();
-  // Who leaves before they could read that is told of it.
-  await page.waitForTimeout(1000);
+  await readFailure(page);
   await button(page, 'Go back').click();
 
   await button(page, 'New message').click();

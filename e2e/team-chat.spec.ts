@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { arriveAt, choosePhoto, goTo, openOwen, passingWords } from './app';
+import { arriveAt, choosePhoto, goTo, openOwen, passingWords, readFailure } from './app';
 import { expect, test } from './test';
 
 const DANA = 104;
@@ -76,8 +76,7 @@ test('a message whose answer was lost is sent once, one that failed is kept, and
   server.fail('POST', '/admin/chat/send-message', 500);
   await write(page, 'Line 2');
   await expect(page.getByRole('button', { name: 'Message not delivered' })).toBeVisible();
-  // Who leaves before they could read that is told of it.
-  await page.waitForTimeout(1000);
+  await readFailure(page);
   await goTo(page, '/business/messages');
   await page.getByRole('button', { name: /^Owen Pratt/ }).click();
   const undelivered = page.getByRole('button', { name: 'Message not delivered' });
