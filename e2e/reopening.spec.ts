@@ -91,6 +91,10 @@ for (const [what, { route, open, loaded, leave, change, live }] of Object.entrie
     const page = await openBusiness('dana@example.com', route);
     const shows = (text: string) =>
       expect(page.getByText(text).filter({ visible: true }).first()).toBeVisible();
+    // A request that waits for another one is only served from the cache from the third opening on.
+    await open(page);
+    await shows(loaded);
+    await leave(page);
     await open(page);
     await shows(loaded);
     if (live) {
