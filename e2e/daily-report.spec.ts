@@ -17,14 +17,11 @@ test('on a bad line, what is handed in is what was typed last', async ({
       .filter(({ method, path }) => method !== 'GET' && path.includes('/reports/daily'))
       .map(({ method, body }) => [method, (body as any).payload?.blockers.value]);
   const notes = page.getByRole('textbox', { name: 'Observaciones' });
-  await page
-    .getByRole('radiogroup', { name: /regresada/ })
-    .getByText('Si')
-    .click();
-  await page
-    .getByRole('radiogroup', { name: /limpias/ })
-    .getByText('Si')
-    .click();
+  for (const name of [/regresada/, /limpias/]) {
+    const saves = sent().length;
+    await page.getByRole('radiogroup', { name }).getByText('Si').click();
+    await expect.poll(sent).toHaveLength(saves + 1);
+  }
   await expect(page.getByText(/^Guardado/)).toBeVisible();
   await expect(page.getByText('•  Algo salio mal hoy — explica que paso abajo.')).toBeVisible();
   const before = sent().length;

@@ -71,8 +71,9 @@ test('an estimate becomes an order, an invoice and two payments, and comes to th
   await expect(page).toHaveURL(`/business/estimates/${made.id}`);
 
   await button(page, 'Send to client').click();
+  const mailed = passingWords(page, 'Estimate sent to 1 recipient(s)');
   await button(page, 'Send estimate').click();
-  await expect(page.getByText('Estimate sent to 1 recipient(s)')).toBeVisible();
+  await mailed;
   await button(page, 'Go back').click();
   await button(page, /^LD Lumen Diner.*\$5,512 ?Sent/).click();
   await button(page, 'Mark approved').click();

@@ -143,12 +143,17 @@ test('a mail is read with what came with it, and answered once', async ({ openAs
   await page.getByRole('alertdialog', { name: 'No se pudo completar' }).getByText('OK').click();
   // It goes out once, also when nobody hears of it.
   server.fail('POST', '/taller/correo/enviar', 0, { stored: true });
+  const release = server.hold('/taller/correo/enviar', { stored: true });
   await send.click();
-  const sent = page.getByRole('button', { name: /^Enviando\. .*Re: Terciopelos/ });
-  await expect(sent).toBeVisible();
+  const letters = () => server.world.mail.letters.filter(({ request_id }) => request_id);
+  await expect.poll(letters).toHaveLength(1);
+  // The test moves the mail on, which the server would do by the clock.
+  letters()[0]!.direction = 'sending';
+  release();
+  await expect(page.getByRole('button', { name: /^Enviando\. .*Re: Terciopelos/ })).toBeVisible();
+  letters()[0]!.direction = 'sent';
   await expect(page.getByRole('button', { name: /^Enviado\. .*Re: Terciopelos/ })).toBeVisible();
-  const letters = server.world.mail.letters.filter(({ request_id }) => request_id);
-  expect(letters).toMatchObject([
+  expect(letters()).toMatchObject([
     { body: 'Aparte el verde, por favor.', files: [{ name: 'velmora-logo.png' }] },
   ]);
 
