@@ -1,5 +1,5 @@
 import type { QueryObserverOptions } from '@tanstack/react-query';
-import { useEffect, useEffectEvent, useId, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 
 import { httpStatus } from '@/core/api/errors';
 import { useInFront } from '@/core/navigation/use-in-front';
@@ -57,8 +57,7 @@ export function useReading<Read, T = Read>(
   // What is opened again, as a sheet is, is asked for anew.
   const [opening, setOpening] = useState({ shown, times: 0 });
   if (opening.shown !== shown) setOpening({ shown, times: opening.times + Number(shown) });
-  const instance = useId();
-  const queryKey = [...key, workstation, opening.times && `${instance} ${opening.times}`];
+  const queryKey = [...key, workstation, opening.times];
   const query = useCachedQuery(
     {
       queryKey,
