@@ -62,6 +62,16 @@ export async function arriveAt(page: Page, route: string) {
 export const passingWords = (page: Page, words: string) =>
   page.waitForFunction((text) => document.body.innerText.includes(text), words);
 
+/**
+ * Waits until the timers of at most `ms` that the app has started so far have fired. A page fires its
+ * timers in order, so this holds on a machine of any speed, unlike a wait in the test's own process.
+ */
+export const afterAppTimers = (page: Page, ms: number) =>
+  page.evaluate((delay) => new Promise((resolve) => setTimeout(resolve, delay)), ms);
+
+/** Lets the second pass within which leaving a failure on screen brings an alert about it. */
+export const readFailure = (page: Page) => afterAppTimers(page, 1000);
+
 /** Enters one of the firm's spaces, which is what opens the business area. */
 export async function enterBusiness(page: Page, space: number) {
   await goTo(page, `/negocio/${space}`);
@@ -81,6 +91,8 @@ export async function newPage(context: BrowserContext) {
   await context.addInitScript(() => {
     const sheet = new CSSStyleSheet();
     sheet.replaceSync('[data-testid="splash"] { display: none !important }');
+    // On a busy machine a sliding panel can pass for stable, and move away between press and release.
+    sheet.insertRule('[data-testid="slide-up"] { animation: none !important }');
     document.adoptedStyleSheets.push(sheet);
   });
   return context.newPage();
@@ -106,6 +118,14 @@ export const tapTwice = (page: Page, name: string) =>
   button(page, name)
     .last()
     .evaluate((one: HTMLElement) => [one, one].forEach((each) => each.click()));
+
+/** Presses a row until its menu opens: on a busy machine, a press of fixed length may count as a tap. */
+export async function holdRow(page: Page, name: string) {
+  await button(page, name).hover();
+  await page.mouse.down();
+  await page.getByRole('dialog').waitFor();
+  await page.mouse.up();
+}
 
 /** A message or a question over everything, by its title. */
 export const dialog = (page: Page, name: string) => page.getByRole('alertdialog', { name });

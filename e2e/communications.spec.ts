@@ -1,8 +1,9 @@
 import type { Page } from '@playwright/test';
 
-import { button, choosePhoto } from './app';
+import { button, choosePhoto, dialog } from './app';
 import { expect, test } from './test';
 import { receiveText } from '../server/modules/firm-messages';
+import type { StandIn } from '../server/stand-in';
 
 const DANA = 'dana@example.com';
 const ADA = '+13125550147';
@@ -18,6 +19,17 @@ const draft = (page: Page) => page.getByRole('textbox', { name: 'Message - SMS' 
 async function attach(page: Page, what: string) {
   await button(page, 'Attach').click();
   await button(page, what).click();
+}
+
+/** Sends a text that fails only after its thread was left, so that the alert about it always appears. */
+async function sendAndLeave(page: Page, server: StandIn, text: string) {
+  const arrive = server.hold('/admin/twilio/sms/send');
+  await draft(page).fill(text);
+  await button(page, 'Send').click();
+  await button(page, 'Go back').click();
+  await expect(draft(page)).toBeHidden();
+  arrive();
+  await dialog(page, 'Message not sent').getByText('Not now').click();
 }
 
 test('photos, mails, notes and answers stand in one thread, in their order', async ({
@@ -80,8 +92,8 @@ test('a text that did not go out waits in its thread, for whom it was written to
   const page = await openBusiness(DANA, INBOX);
   await openAda(page);
   for (const text of ['In quiet hours', 'A refused one']) {
-    await draft(page).fill(text);
-    await button(page, 'Send').click();
+    await sendAndLeave(page, server, text);
+    await openAda(page);
   }
   await expect(page.getByText(/^Quiet hours — it's 21:40 in America\/New York/)).toBeVisible();
   const undelivered = page.getByRole('button', { name: 'Message not delivered' });
@@ -115,6 +127,21 @@ test('a text that did not go out waits in its thread, for whom it was written to
   expect(sent).toHaveLength(1);
 });
 
+test('a refused text can be removed, and a scheduled photo is announced', async ({
+  openBusiness,
+}) => {
+  const page = await openBusiness(DANA, INBOX);
+  await openAda(page);
+  await draft(page).fill('In quiet hours');
+  await button(page, 'Send').click();
+  await button(page, 'Remove unsent message').click();
+  await expect(page.getByText('In quiet hours')).toBeHidden();
+
+  await draft(page).fill('A scheduled one');
+  await choosePhoto(page, () => attach(page, 'Photos & videos'));
+  await expect(dialog(page, 'Scheduled, not sent')).toContainText('It goes out tomorrow');
+});
+
 test('a quick reply is saved although the others couldn’t be read, and is there to use', async ({
   openBusiness,
   server,
@@ -138,15 +165,11 @@ test('a new message keeps its number until it has gone out', async ({ openBusine
   await button(page, 'New message').click();
   await to.fill('+1 312 555 0999');
   server.fail('POST', '/admin/twilio/sms/send', 500);
-  await draft(page).fill('Is this the diner?');
-  await button(page, 'Send').click();
-  const undelivered = page.getByRole('button', { name: 'Message not delivered' });
-  await expect(undelivered).toBeVisible();
-  // Who leaves before they could read that is told of it.
-  await page.waitForTimeout(1000);
-  await button(page, 'Go back').click();
+  await sendAndLeave(page, server, 'Is this the diner?');
 
   await button(page, 'New message').click();
+  const undelivered = page.getByRole('button', { name: 'Message not delivered' });
+  await expect(undelivered).toBeVisible();
   await expect(to).toHaveValue('+1 312 555 0999');
   await expect(draft(page)).toHaveValue('');
   await to.fill('+1 312 555 0998');
@@ -185,6 +208,57 @@ test('a mail from a thread begins with its contact, and is another one once it i
 
   await attach(page, 'Email');
   await expect(field('To')).toHaveValue(address);
+});
+
+test('a mail keeps its recipient while it is begun or being sent', async ({
+  openBusiness,
+  server,
+}) => {
+  const page = await openBusiness(DANA, INBOX);
+  await openAda(page);
+  const field = (name: string) => page.getByRole('textbox', { name, exact: true });
+  const close = () => button(page, 'Back to conversation').click();
+  const sendAndClose = async () => {
+    await attach(page, 'Email');
+    const arrive = server.hold('/admin/gmail/send');
+    await button(page, 'Send').click();
+    await close();
+    arrive();
+  };
+  await attach(page, 'Email');
+  await field('To').fill('supplier@example.com');
+  await close();
+  await attach(page, 'Email');
+  await expect(field('To')).toHaveValue('supplier@example.com');
+  await field('Message').fill('What do 24 frames cost?');
+  await close();
+  await button(page, 'Go back').click();
+  await openAda(page);
+
+  server.fail('POST', '/admin/gmail/send', 500);
+  await sendAndClose();
+  await button(page, 'OK').click();
+  await sendAndClose();
+  await expect(draft(page)).toHaveValue('');
+  const toSupplier = { body: { to: ['supplier@example.com'] } };
+  const sent = server.requests.filter(({ path }) => path.endsWith('gmail/send'));
+  expect(sent).toMatchObject([toSupplier, toSupplier]);
+  await attach(page, 'Email');
+  await expect(field('To')).toHaveValue('ada@example.com');
+});
+
+test('a thread stays with its contact when another one has the same number', async ({
+  openBusiness,
+  server,
+}) => {
+  const imani = server.world.contacts.find(({ name }) => name === 'Imani')!;
+  imani.phone = ADA;
+  const route = `${INBOX}/${encodeURIComponent(ADA)}?contactId=${imani.id}`;
+  const page = await openBusiness(DANA, route);
+  await expect(page.getByText('Can we have 24 instead of 22?').last()).toBeVisible();
+  await expect(button(page, /^Open Imani/)).toBeVisible();
+  await attach(page, 'Email');
+  await expect(page.getByRole('textbox', { name: 'To' })).toHaveValue(imani.email!);
 });
 
 test('a text that arrived stands there once, though its answer was lost', async ({

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { arriveAt, button } from './app';
+import { arriveAt, button, passingWords } from './app';
 import { expect, test } from './test';
 
 const DANA = 'dana@example.com';
@@ -27,8 +27,9 @@ test('a number is corrected in passing, and the company called and texted', asyn
   await button(page, 'Try again').click();
   await page.getByRole('button', { name: /Lumen Diner/ }).click();
   await expect(page.getByText('Saving…')).toBeVisible();
+  const saved = passingWords(page, 'Saved');
   goOn();
-  await expect(page.getByText('Saved')).toBeVisible();
+  await saved;
   await expect(page.getByText('(312) 555-0999').last()).toBeVisible();
   expect(changes()).toHaveLength(2);
   expect(server.world.companies[0]).toMatchObject({
@@ -79,6 +80,25 @@ test('a company without a place gets one from Google, and keeps its status', asy
   await expect(page.getByText('41.94940, -87.64910')).toBeVisible();
 });
 
+test('closing the form while Google’s data is being saved adds only one site', async ({
+  openBusiness,
+  server,
+}) => {
+  const company = Object.assign(server.world.companies[2]!, { locations: [] });
+  const page = await openBusiness(DANA, `${COMPANIES}/3?name=Harbor`);
+  await edit(page);
+  await page.getByLabel('Company Name').fill('Harbor Grill');
+  const release = server.hold('/admin/company/3');
+  await page.getByLabel('Search Google to refresh data…').fill('harbor');
+  await page.getByRole('button', { name: /Harbor & Pine[^]*Broadway/ }).click();
+  await expect(page.getByLabel('Company Name')).toHaveValue('Harbor & Pine Grill');
+  await button(page, 'Close').click();
+  release();
+  await expect
+    .poll(() => company.locations)
+    .toMatchObject([{ google_place_id: 'place-3', city: 'Chicago' }]);
+});
+
 test('a company of which only the name is known keeps all else', async ({
   openBusiness,
   server,
@@ -88,8 +108,9 @@ test('a company of which only the name is known keeps all else', async ({
   const page = await openBusiness(DANA, `${COMPANIES}/3?name=Harbor&phone=`);
   await edit(page);
   await page.getByLabel('Company Name').fill('Harbor Grill');
+  const saved = passingWords(page, 'Saved');
   await button(page, 'Close').click();
-  await expect(page.getByText('Saved')).toBeVisible();
+  await saved;
   expect(phone).toBeTruthy();
   expect(company).toMatchObject({ name: 'Harbor Grill', phone, status: 'Won' });
 });

@@ -1,4 +1,4 @@
-import { arriveAt } from './app';
+import { arriveAt, passingWords } from './app';
 import { expect, test } from './test';
 
 test('a customer is found, corrected, visited and written to', async ({ openBusiness, server }) => {
@@ -57,12 +57,14 @@ test('a contact is taken over from a colleague, and given back', async ({
   expect(contact.project_manager_person_id).toBe(201);
 
   await button('Contact actions').click();
+  const taken = passingWords(page, 'The contact is yours now.');
   await button('Reassign to me').click();
-  await expect(page.getByText('The contact is yours now.')).toBeVisible();
+  await taken;
   expect(contact.project_manager_person_id).toBe(104);
   await button('Contact actions').click();
+  const released = passingWords(page, 'The contact is back in the shared pool.');
   await button('Release contact').click();
-  await expect(page.getByText('The contact is back in the shared pool.')).toBeVisible();
+  await released;
   expect(contact.project_manager_person_id).toBeNull();
 });
 

@@ -1,4 +1,4 @@
-import { arriveAt } from './app';
+import { arriveAt, button, dialog } from './app';
 import { expect, test } from './test';
 
 const REPORT = '/business/reports/daily';
@@ -17,14 +17,11 @@ test('on a bad line, what is handed in is what was typed last', async ({
       .filter(({ method, path }) => method !== 'GET' && path.includes('/reports/daily'))
       .map(({ method, body }) => [method, (body as any).payload?.blockers.value]);
   const notes = page.getByRole('textbox', { name: 'Observaciones' });
-  await page
-    .getByRole('radiogroup', { name: /regresada/ })
-    .getByText('Si')
-    .click();
-  await page
-    .getByRole('radiogroup', { name: /limpias/ })
-    .getByText('Si')
-    .click();
+  for (const name of [/regresada/, /limpias/]) {
+    const saves = sent().length;
+    await page.getByRole('radiogroup', { name }).getByText('Si').click();
+    await expect.poll(sent).toHaveLength(saves + 1);
+  }
   await expect(page.getByText(/^Guardado/)).toBeVisible();
   await expect(page.getByText('•  Algo salio mal hoy — explica que paso abajo.')).toBeVisible();
   const before = sent().length;
@@ -83,4 +80,28 @@ test('whoever leaves early loses nothing, and a lost answer doesn’t hide that 
   await arriveAt(page, `${REPORT}?report_id=18th`);
   await expect(page.getByText('Ya entregaste el reporte de hoy.')).toBeVisible();
   await expect(page.getByText('Un reporte entregado no se edita.')).toBeVisible();
+});
+
+test('a hand-in that fails after the user has left is retried as a whole', async ({
+  openBusiness,
+  server,
+}) => {
+  const page = await openBusiness('dana@example.com', `${REPORT}?report_id=18`);
+  const answer = (name: RegExp, text: string) =>
+    page.getByRole('radiogroup', { name }).getByText(text).click();
+  await answer(/regresada/, 'No');
+  await answer(/limpias/, 'Si');
+  const report = server.world.dailyReports[0]!;
+  await expect.poll(() => report.payload.areas_clean?.value).toBe('yes');
+
+  const release = server.hold(/reports\/daily/, { method: 'PUT' });
+  // The hand-in saves the draft, and so does leaving the screen.
+  server.fail('PUT', /reports\/daily/, 422, { times: 2 });
+  await button(page, 'Enviar y cerrar turno').click();
+  await button(page, 'Go back').click();
+  await expect(button(page, 'Enviando…')).toBeHidden();
+  release();
+  await dialog(page, 'No se pudo enviar tu reporte.').getByText('Reintentar').click();
+  await expect.poll(() => report.status).toBe('submitted');
+  await expect(page.getByRole('alertdialog')).toBeHidden();
 });

@@ -76,3 +76,18 @@ test('what was set going in an order goes on without its screen, and says how it
   await news.getByText('Reintentar').click();
   await expect.poll(() => order.estado).toBe('terminado');
 });
+
+test('a saved order stays as it was saved when a refetch fails', async ({ openAs, server }) => {
+  const page = await openAs('marta@example.com', '/taller/trabajos');
+  const order = server.world.jobs.find(
+    ({ taller, estado }) => taller === 2 && estado === 'en_proceso',
+  )!;
+  await page.getByLabel('Buscar registros').fill(order.titulo);
+  await page.getByRole('button', { name: order.titulo }).first().click();
+  const state = page.getByRole('button', { name: 'Cambiar estado de la orden' });
+  await state.click();
+  server.fail('GET', `/taller/trabajos/${order.id}`, 500, { times: 9 });
+  await page.getByRole('menuitem', { name: 'Terminado' }).click();
+  await expect(page.getByText('No se pudo actualizar el documento.')).toBeVisible();
+  await expect(state).toContainText('Terminado');
+});

@@ -1,8 +1,17 @@
 import type { Page } from '@playwright/test';
 
-import { arriveAt, button, passingWords, tapTwice } from './app';
+import {
+  arriveAt,
+  button,
+  dialog,
+  enterBusiness,
+  passingWords,
+  signInByHand,
+  tapTwice,
+} from './app';
 import { expect, test } from './test';
 import { worthOf } from '../server/books/firm-invoices';
+import type { StandIn } from '../server/stand-in';
 
 const dana = 'dana@example.com';
 
@@ -62,8 +71,9 @@ test('an estimate becomes an order, an invoice and two payments, and comes to th
   await expect(page).toHaveURL(`/business/estimates/${made.id}`);
 
   await button(page, 'Send to client').click();
+  const mailed = passingWords(page, 'Estimate sent to 1 recipient(s)');
   await button(page, 'Send estimate').click();
-  await expect(page.getByText('Estimate sent to 1 recipient(s)')).toBeVisible();
+  await mailed;
   await button(page, 'Go back').click();
   await button(page, /^LD Lumen Diner.*\$5,512 ?Sent/).click();
   await button(page, 'Mark approved').click();
@@ -159,3 +169,66 @@ test('an estimate is edited with its own lines, also when it is left on its way'
   await button(page, 'Go back').click();
   await expect(page.getByText(/^Estimates \(/)).toBeVisible();
 });
+
+const STORED = '/business/estimates/3158';
+
+async function openEditor(page: Page) {
+  await button(page, 'More actions').click();
+  await button(page, 'Edit').click();
+  await expect(button(page, /^Delete /).first()).toBeVisible();
+}
+
+/** Ways to leave the editor, and whether its edits are there when it is opened again. */
+const WAYS_OUT: [string, boolean, (page: Page, server: StandIn) => Promise<void>][] = [
+  ['by Back', false, (page) => button(page, 'Go back').click()],
+  [
+    'during a save that fails',
+    true,
+    async (page, server) => {
+      server.fail('PUT', '/admin/estimates/3158', 422);
+      const answer = server.hold('/admin/estimates/3158', { method: 'PUT' });
+      await button(page, 'Update estimate').click();
+      await button(page, 'Go back').click();
+      await expect(button(page, 'Saving…')).toBeHidden();
+      answer();
+      await expect(dialog(page, 'Not saved')).toContainText('is still there');
+      await button(page, 'OK').click();
+    },
+  ],
+  [
+    'because the session ended',
+    true,
+    async (page, server) => {
+      server.fail('PUT', '/admin/estimates/3158', 401);
+      await button(page, 'Update estimate').click();
+      await signInByHand(page, dana);
+      await dialog(page, 'Not saved').getByText('OK').click();
+      await enterBusiness(page, 4);
+      await arriveAt(page, STORED);
+    },
+  ],
+];
+
+for (const [how, isKept, leave] of WAYS_OUT) {
+  test(`an editor that is left ${how} reopens with ${isKept ? 'its edits' : 'what is stored'}`, async ({
+    openBusiness,
+    server,
+  }) => {
+    const estimate = server.world.estimates.find(({ id }) => id === 3158)!;
+    const page = await openBusiness(dana, STORED);
+    await openEditor(page);
+    const description = page.getByLabel('Description');
+    const stored = await description.inputValue();
+    await description.fill('With a stool.');
+    await addLines(page, [['Stool', 'Delivery', '100', '1']]);
+    await expect(button(page, 'Delete Stool')).toBeVisible();
+    await leave(page, server);
+
+    await openEditor(page);
+    await expect(description).toHaveValue(isKept ? 'With a stool.' : stored);
+    await expect(button(page, /^Delete /)).toHaveCount(isKept ? 2 : 1);
+    await button(page, 'Update estimate').click();
+    await expect(page.getByText('Version 3')).toBeVisible();
+    expect(estimate.lines).toHaveLength(isKept ? 2 : 1);
+  });
+}

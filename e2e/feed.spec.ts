@@ -11,7 +11,7 @@ async function scroll(page: Page, distance: number) {
   await page.mouse.move(195, 500);
   for (let done = 0; done < Math.abs(distance); done += 500) {
     await page.mouse.wheel(0, Math.sign(distance) * 500);
-    await page.waitForTimeout(30);
+    await page.evaluate(() => new Promise(requestAnimationFrame));
   }
 }
 

@@ -1,14 +1,7 @@
-import type { Page } from '@playwright/test';
-
-import { button } from './app';
+import { button, holdRow } from './app';
 import { expect, test } from './test';
 
 const dana = 'dana@example.com';
-
-/** Opens what can be done to a row by holding it. */
-async function holdRow(page: Page, name: string) {
-  await button(page, name).click({ delay: 400 });
-}
 
 test('material goes in and out, and an edit from the list keeps the stock', async ({
   openBusiness,

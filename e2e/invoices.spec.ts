@@ -50,7 +50,7 @@ test('a payment is there as often as it is meant, also when answers get lost', a
 
   // The same once more, and now nobody can look whether it arrived.
   server.fail('POST', PAYMENTS, 0, { stored: true });
-  server.fail('GET', '/admin/get-invoice/5169', 500, { times: 2 });
+  server.fail('GET', '/admin/get-invoice/5169', 500, { times: 3 });
   await pay(page, '100', 'Cash');
   await expect(failed).toContainText('The server gave no answer');
   await button(page, 'OK').click();
@@ -59,6 +59,37 @@ test('a payment is there as often as it is meant, also when answers get lost', a
   await question.getByText('No, save another').click();
   await expect(page.getByText('$4,410.00').first()).toBeVisible();
   expect(other.receipts.map((receipt) => receipt.total)).toEqual([100, 100, 100, 4110]);
+});
+
+test('receipts go to the address that a colleague has corrected meanwhile', async ({
+  openBusiness,
+  server,
+}) => {
+  const { id, person_id } = server.world.invoices.find(({ order_id }) => order_id === 1041)!;
+  const client = server.world.contacts.find((one) => one.id === person_id)!;
+  const sent = () => server.requests.filter(({ path }) => path.endsWith(PAYMENTS));
+
+  // The order's sheet shows its recipients, which the user has edited.
+  const page = await openBusiness(dana, '/business/orders/1041?tab=payments');
+  await button(page, 'Register a payment').click();
+  await page.getByLabel('Payment amount').fill('100');
+  await page.getByLabel('Add another email').fill('cc@example.com');
+  await button(page, '+ Add').click();
+  client.email = 'new@example.com';
+  await button(page, 'Record payment').last().click();
+  await dialog(page, 'Payment failed').getByText('OK', { exact: true }).click();
+  await expect(page.getByRole('checkbox', { name: 'new@example.com' })).toBeChecked();
+  await button(page, 'Record payment').last().click();
+  await dialog(page, 'Payment recorded').getByText('OK', { exact: true }).click();
+  expect(sent()[0]!.body).toMatchObject({
+    cc_emails: { client: [client.email, 'cc@example.com'] },
+  });
+
+  await arriveAt(page, `/business/invoices/${id}`);
+  await expect(button(page, 'Send to client')).toBeVisible();
+  client.email = 'newer@example.com';
+  await pay(page, '200', 'Cash');
+  await expect.poll(() => sent()[1]?.body).toMatchObject({ cc_emails: { client: [client.email] } });
 });
 
 test('the invoice goes to whoever was picked, with the items that were seen', async ({

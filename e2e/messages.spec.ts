@@ -110,7 +110,18 @@ test('a notification leads to what it tells of', async ({ openAs, server }) => {
   sendDirect(server.world, 106, MARTA, 'Llegó la tela');
   const page = await openAs('marta@example.com', '/');
   // A second tap on the bell isn't one on "Leer todas", which opens in its place.
-  await page.getByRole('button', { name: 'Notificaciones, 6 sin leer' }).dblclick({ delay: 60 });
+  await page.getByRole('button', { name: 'Notificaciones, 6 sin leer' }).evaluate((bell) => {
+    const { x, y, width, height } = bell.getBoundingClientRect();
+    const tap = () =>
+      (document.elementFromPoint(x + width / 2, y + height / 2) as HTMLElement).click();
+    // The second tap comes as soon as the screen is drawn, before any timer can fire.
+    new MutationObserver((_, observer) => {
+      if (!document.body.innerText.includes('Leer todas')) return;
+      observer.disconnect();
+      tap();
+    }).observe(document.body, { childList: true, subtree: true });
+    (bell as HTMLElement).click();
+  });
   await page.getByRole('button', { name: 'Tu perfil está completo' }).first().click();
   await expect(page.getByRole('img', { name: 'Sin leer' })).toHaveCount(5);
   const notification = page.getByRole('button', { name: 'Mensaje de Rosa Elena Quiroga' });

@@ -1,4 +1,4 @@
-import { arriveAt, button } from './app';
+import { arriveAt, button, passingWords } from './app';
 import { expect, test } from './test';
 
 test('what is corrected from a thread is used at once by all that was read before', async ({
@@ -43,8 +43,9 @@ test('what is corrected from a thread is used at once by all that was read befor
   await shows(phone);
   await page.getByRole('tab', { name: 'Proposal' }).click();
   await button(page, 'Send proposal to client').click();
+  const sent = passingWords(page, 'Proposal sent to 1 recipient(s)');
   await button(page, 'Send proposal').click();
-  await shows('Proposal sent to 1 recipient(s)');
+  await sent;
   const { subject, recipient_email } = firmLogs.deliveries[0]!;
   expect([subject, recipient_email]).toEqual(['Proposal for order #1041', email]);
 });

@@ -1,12 +1,14 @@
-import { choosePhoto, goTo } from './app';
+import { choosePhoto, goTo, passingWords } from './app';
 import { expect, test } from './test';
 import { setClock } from '../server/clock';
 
 test('a new owner sets the workshop up, with a break, and gets a domain', async ({
+  page,
   openAs,
   server,
 }) => {
-  const page = await openAs('nuria@example.com', '/');
+  const intro = passingWords(page, 'Tu negocio está tomando forma.');
+  await openAs('nuria@example.com', '/');
   const press = (name: string) => page.getByRole('button', { name, exact: true }).click();
   const write = (field: string, text: string) => page.getByLabel(field, { exact: true }).fill(text);
   const choose = async (button: string, search: string, choice: string) => {
@@ -17,7 +19,7 @@ test('a new owner sets the workshop up, with a break, and gets a domain', async 
   };
 
   // The community gives way to the setup by itself.
-  await expect(page.getByText('Tu negocio está tomando forma.')).toBeVisible();
+  await intro;
   await write('Nombre de tu negocio', ' ');
   await press('Continuar');
   await expect(page.getByText('Escribe el nombre de tu negocio.')).toBeVisible();

@@ -85,6 +85,18 @@ test('a new opportunity goes to the next stage by finger, and is worked on', asy
   await expect(page.getByRole('tab', { name: 'Appointment (1)' })).toBeVisible();
 });
 
+test('the probability that the AI estimated can be corrected', async ({ openBusiness, server }) => {
+  const opportunity = server.world.opportunities.opportunities[0]!;
+  opportunity.probability = 5;
+  const page = await openBusiness(dana, `${BOARD}/${opportunity.id}`);
+  await button(page, 'AI').click();
+  await expect(page.getByText(/^It has moved on/)).toBeVisible();
+  await page.getByLabel('Win probability').fill('33');
+  await button(page, 'Save changes').click();
+  await expect(dialog(page, 'Saved')).toBeVisible();
+  expect(opportunity.probability).toBe(33);
+});
+
 test('who has left an opportunity hears what became of their note, and finds it there again', async ({
   openBusiness,
   server,

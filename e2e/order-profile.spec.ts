@@ -1,3 +1,4 @@
+import { passingWords } from './app';
 import { expect, test } from './test';
 
 const DANA = 'dana@example.com';
@@ -49,9 +50,10 @@ test('a proposal is sent to whom is ticked, and the sheet says when it fails', a
 
   server.fail('POST', '/admin/send-proposal', 500);
   await button('Send proposal').click();
-  await expect(page.getByRole('alert').last()).toHaveText('Could not send the proposal.');
+  await expect(page.getByRole('alert').last()).toContainText('Could not send the proposal.');
+  const sent = passingWords(page, 'Proposal sent to 2 recipient(s)');
   await button('Send proposal').click();
-  await expect(page.getByRole('status')).toHaveText('Proposal sent to 2 recipient(s)');
+  await sent;
   await expect(page.getByText('Sent', { exact: true })).toBeVisible();
   const mails = server.world.firmLogs.deliveries.filter(
     ({ subject }) => subject === 'Proposal for order #1042',

@@ -1,4 +1,4 @@
-import { arriveAt, button, dialog, enterBusiness, signInByHand, tapTwice } from './app';
+import { arriveAt, button, dialog, enterBusiness, holdRow, signInByHand, tapTwice } from './app';
 import { expect, test } from './test';
 
 const dana = 'dana@example.com';
@@ -44,7 +44,7 @@ test('what fails after one has left is told, and tried again once in its own spa
     {
       route: '/business/vendors',
       act: async () => {
-        await button(page, `Open ${vendor.name}`).click({ delay: 400 });
+        await holdRow(page, `Open ${vendor.name}`);
         await tapTwice(page, 'Delete');
         await confirm('Delete vendor', 'Delete');
       },

@@ -18,11 +18,8 @@ test('what is written of a quote stays until it is saved', async ({ openAs, serv
   // It is on its way: nothing changes or closes it.
   const before = server.world.quotes.length;
   const arrive = server.hold('/taller/cotizaciones');
-  // Right after the first press, another one counts as the same.
-  await expect(async () => {
-    await save.click();
-    await expect(work).not.toBeEditable({ timeout: 500 });
-  }).toPass();
+  await save.click();
+  await expect(work).not.toBeEditable();
   await page.getByRole('button', { name: 'Cancelar' }).click();
   await expect(work).toBeVisible();
 

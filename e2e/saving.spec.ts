@@ -31,11 +31,8 @@ test('a payment counts as saved only when it is stored', async ({ openAs, server
   // Somebody else has just written down the same, and nobody but the person knows what is meant.
   payments.unshift({ ...payments[0]!, id: payments[0]!.id + 1, created_at: ago() });
   const question = dialog(page, '¿Ya está guardado?');
-  // Right after the first press, another one counts as the same.
-  await expect(async () => {
-    await button(page, 'Guardar').click();
-    await expect(question).toContainText('Anticipo · $500.00', { timeout: 500 });
-  }).toPass();
+  await button(page, 'Guardar').click();
+  await expect(question).toContainText('Anticipo · $500.00');
   await question.getByText('No, guardar otro').click();
   await expect(amount).toBeHidden();
   expect(payments).toHaveLength(before + 3);

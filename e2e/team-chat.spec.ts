@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { arriveAt, choosePhoto, goTo, openOwen, passingWords } from './app';
+import { arriveAt, choosePhoto, openOwen, passingWords } from './app';
 import { expect, test } from './test';
 
 const DANA = 104;
@@ -74,11 +74,16 @@ test('a message whose answer was lost is sent once, one that failed is kept, and
   await expect(page.getByRole('button', { name: 'Message not delivered' })).toBeHidden();
 
   server.fail('POST', '/admin/chat/send-message', 500);
+  await write(page, 'Never mind');
+  await page.getByRole('button', { name: 'Remove unsent message' }).click();
+  await expect(page.getByText('Never mind')).toBeHidden();
+
+  server.fail('POST', '/admin/chat/send-message', 500);
+  const arrive = server.hold('/admin/chat/send-message');
   await write(page, 'Line 2');
-  await expect(page.getByRole('button', { name: 'Message not delivered' })).toBeVisible();
-  // Who leaves before they could read that is told of it.
-  await page.waitForTimeout(1000);
-  await goTo(page, '/business/messages');
+  await arriveAt(page, '/business/messages');
+  arrive();
+  await page.getByRole('button', { name: 'Not now' }).click();
   await page.getByRole('button', { name: /^Owen Pratt/ }).click();
   const undelivered = page.getByRole('button', { name: 'Message not delivered' });
   await expect(undelivered).toContainText('Line 2');

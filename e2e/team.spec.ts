@@ -1,4 +1,4 @@
-import { arriveAt } from './app';
+import { arriveAt, readFailure } from './app';
 import { expect, test } from './test';
 
 const DANA = 'dana@example.com';
@@ -75,8 +75,16 @@ test('a right is taken from a role, and one that can’t be saved comes back', a
   await right('Files: read').click();
   await expect(page.getByText('16 modules · 0 full · 8 partial')).toBeVisible();
   server.fail('POST', '/admin/roles/permissions', 403);
+  // The message goes away by itself, so the page watches for it to be in the viewport.
+  const refused = page.waitForFunction(() => {
+    const alert = document.querySelector('[role=alert]');
+    if (!alert?.textContent.startsWith('Could not save permission.')) return false;
+    const { top, bottom } = alert.getBoundingClientRect();
+    return bottom > 0 && top < window.innerHeight;
+  });
   await right('Work orders: read').click();
-  await expect(page.getByText('Could not save permission.')).toBeInViewport();
+  await refused;
+  await readFailure(page);
   await expect(right('Work orders: read')).toBeChecked();
   goOn();
   await expect(right('Files: read')).toBeEnabled();

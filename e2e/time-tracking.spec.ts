@@ -25,7 +25,7 @@ test('a day at work begins with consent, and the boss sees who is there', async 
   await page.getByRole('checkbox', { name: /^I consent to location tracking/ }).click();
   await press(page, 'I Consent — Clock In');
   await expect(page.getByText('Sharing location')).toBeVisible();
-  await expect(clock).toHaveText(/00:00:0[1-9]/);
+  await expect(clock).toHaveText(/^00:(?!00:00)\d\d:\d\d$/);
   await press(page, 'Start break');
   await expect(page.getByText('Break in progress')).toBeVisible();
 

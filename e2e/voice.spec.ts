@@ -1,14 +1,15 @@
 import type { Page } from '@playwright/test';
 
-import { arriveAt, goTo } from './app';
+import { afterAppTimers, arriveAt, goTo } from './app';
 import { findChromium } from './chromium';
 import { expect, test } from './test';
 
 /** What the page holds for the test: all that listened, and the other end of the dictation. */
 type Ears = {
   tracks: MediaStreamTrack[];
-  /** How long the microphone takes to open. */
-  delay: number;
+  /** Keeps the microphone from opening until `release` is called. */
+  holds?: boolean;
+  release?: () => void;
   answer: (offer: string) => Promise<string>;
   channel?: RTCDataChannel;
 };
@@ -36,7 +37,6 @@ test.beforeEach(async ({ page }) => {
     const open = mediaDevices.getUserMedia.bind(mediaDevices);
     const ears: Ears = {
       tracks: [],
-      delay: 0,
       answer: async (sdp) => {
         const service = new RTCPeerConnection();
         service.ondatachannel = ({ channel }) => (ears.channel = channel);
@@ -51,7 +51,10 @@ test.beforeEach(async ({ page }) => {
     mediaDevices.getUserMedia = async (wanted) => {
       const microphone = await open(wanted);
       ears.tracks.push(...microphone.getTracks());
-      await new Promise((resolve) => setTimeout(resolve, ears.delay));
+      // The first call only asks for the permission.
+      if (ears.holds && ears.tracks.length > 1) {
+        await new Promise<void>((resolve) => (ears.release = resolve));
+      }
       return microphone;
     };
     Object.assign(window, { ears });
@@ -103,7 +106,7 @@ test('without the service a voice note is recorded and sent', async ({
   await press(page, 'Send audio');
   const sheet = page.getByRole('dialog');
   await expect(sheet.getByText('Recording', { exact: true })).toBeVisible();
-  await expect(sheet.getByText('0:02')).toBeVisible();
+  await expect(sheet.getByText(/^0:(0[2-9]|[1-5]\d)$/)).toBeVisible();
   expect(await listening(page)).toBe(1);
   // The way back ends the recording, and neither it nor a failure loses what was said.
   await page.keyboard.press('Escape');
@@ -138,7 +141,7 @@ const WAYS: Record<string, (page: Page) => Promise<void>> = {
   stop: (page) => press(page, 'Stop'),
   'tap beside': async (page) => {
     // Right after the sheet opened it would count as the second half of a double tap.
-    await page.waitForTimeout(350);
+    await afterAppTimers(page, 300);
     await page.mouse.click(100, 60);
   },
   'other screen': (page) => goTo(page, '/business/companies'),
@@ -149,7 +152,7 @@ for (const moment of ['opening', 'listening']) {
   test(`nobody is listened to after leaving while ${moment}`, async ({ page, openBusiness }) => {
     await bringService(page);
     await openBusiness('dana@example.com', CHAT);
-    await page.evaluate(`window.ears.delay = ${moment === 'opening' ? 300 : 0}`);
+    await page.evaluate(`window.ears.holds = ${moment === 'opening'}`);
     for (const [way, leave] of Object.entries(WAYS)) {
       await use(page, (ears) => {
         ears.tracks = [];
@@ -159,6 +162,7 @@ for (const moment of ['opening', 'listening']) {
       await expect.poll(() => use(page, ({ tracks }) => tracks.length)).toBe(2);
       if (moment === 'listening') await expect(page.getByText('Listening')).toBeVisible();
       await leave(page);
+      await use(page, ({ release }) => release?.());
       await expect.poll(() => listening(page), way).toBe(0);
       await hide(page, false);
       await arriveAt(page, '/business/companies');

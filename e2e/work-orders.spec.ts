@@ -90,3 +90,26 @@ test('a work order of an order is there once, also when answers get lost', async
   await expect(button(page, 'Reassign')).toBeVisible();
   await expect(page.getByRole('alert')).toHaveCount(0);
 });
+
+test('accepting a work order that a colleague has got meanwhile asks first', async ({
+  openBusiness,
+  server,
+}) => {
+  const order = server.world.workOrders.find(({ person_id }) => !person_id)!;
+  const page = await openBusiness(dana, `/business/work-orders/${order.id}`);
+  const accept = async (answer: string) => {
+    await button(page, 'Accept this work order').click();
+    order.person_id = 105;
+    await button(page, 'Take').click();
+    await expect(dialog(page, 'Already assigned')).toContainText('Owen Pratt');
+    await button(page, answer).click();
+  };
+  await accept('Cancel');
+  await expect(page.getByText('owen@example.com')).toBeVisible();
+  expect(order.person_id).toBe(105);
+
+  await button(page, 'Unassign').click();
+  await dialog(page, 'Unassign this work order?').getByText('Unassign', { exact: true }).click();
+  await accept('Take it anyway');
+  await expect(page.getByText(dana)).toBeVisible();
+});

@@ -143,12 +143,17 @@ test('a mail is read with what came with it, and answered once', async ({ openAs
   await page.getByRole('alertdialog', { name: 'No se pudo completar' }).getByText('OK').click();
   // It goes out once, also when nobody hears of it.
   server.fail('POST', '/taller/correo/enviar', 0, { stored: true });
+  const release = server.hold('/taller/correo/enviar', { stored: true });
   await send.click();
-  const sent = page.getByRole('button', { name: /^Enviando\. .*Re: Terciopelos/ });
-  await expect(sent).toBeVisible();
+  const letters = () => server.world.mail.letters.filter(({ request_id }) => request_id);
+  await expect.poll(letters).toHaveLength(1);
+  // The test moves the mail on, which the server would do by the clock.
+  letters()[0]!.direction = 'sending';
+  release();
+  await expect(page.getByRole('button', { name: /^Enviando\. .*Re: Terciopelos/ })).toBeVisible();
+  letters()[0]!.direction = 'sent';
   await expect(page.getByRole('button', { name: /^Enviado\. .*Re: Terciopelos/ })).toBeVisible();
-  const letters = server.world.mail.letters.filter(({ request_id }) => request_id);
-  expect(letters).toMatchObject([
+  expect(letters()).toMatchObject([
     { body: 'Aparte el verde, por favor.', files: [{ name: 'velmora-logo.png' }] },
   ]);
 
@@ -190,6 +195,18 @@ test('an appointment is made, and moved to another day', async ({ openAs, server
   await page.getByRole('button', { name: 'Eliminar evento' }).click();
   await page.getByRole('button', { name: 'Eliminar', exact: true }).click();
   await expect(event).toBeHidden();
+});
+
+test('an event without an end is given one on its day', async ({ openAs, server }) => {
+  const event = server.world.appointments.find(({ taller }) => taller === 2)!;
+  const start_at = `${day(0)}T15:00:00.000Z`;
+  Object.assign(event, { title: 'Sin final', start_at, end_at: null, all_day: false });
+  const page = await openAs('marta@example.com', '/taller/agenda');
+  await page.getByRole('tab', { name: 'Día' }).click();
+  await page.getByRole('button', { name: /Sin final/ }).click();
+  await page.getByLabel(/Hora de fin/).fill('11:30');
+  await page.getByRole('button', { name: 'Guardar' }).click();
+  await expect.poll(() => event.end_at).toBe(`${day(0)}T17:30:00.000Z`);
 });
 
 test('a screen that opens on a dead line says so, and comes back with it', async ({

@@ -25,6 +25,8 @@ function send(
 ): Promise<Answer> {
   return new Promise((resolve, reject) => {
     const sent = request(url, { method, headers: Object.fromEntries(headers) });
+    // Node doesn't add the length of a DELETE's body by itself.
+    if (body) sent.setHeader('content-length', body.length);
     opened?.(sent);
     sent.on('error', reject).on('response', (answer: IncomingMessage) => {
       const chunks: Buffer[] = [];

@@ -10,3 +10,7 @@ test.each([
 ])('what was sent as %j is shown %s', (type, how) => {
   expect(sentAs(type)['content-disposition']).toBe(how);
 });
+
+test('a second type can’t ride along in the parameters of a harmless one', () => {
+  expect(sentAs('image/png;x=1,text/html')['content-type']).toBe('image/png');
+});

@@ -45,10 +45,14 @@ export const contentSent = async (file: File): Promise<Bytes> =>
 const IS_SHOWN = /^((image|audio|video)\/[\w.-]+|application\/pdf)(;|$)/;
 
 /** What people sent opens as no page of this server's own, which could use the session of who opens it. */
-export const sentAs = (type?: string | null) => ({
-  'content-type': type || 'application/octet-stream',
-  'content-disposition': IS_SHOWN.test(type ?? '') ? 'inline' : 'attachment',
-});
+export function sentAs(type?: string | null) {
+  // The parameters are dropped: a browser takes the last type of a comma-separated list.
+  const shownType = IS_SHOWN.exec(type ?? '')?.[1];
+  return {
+    'content-type': shownType ?? (type || 'application/octet-stream'),
+    'content-disposition': shownType ? 'inline' : 'attachment',
+  };
+}
 
 /** Players ask for a part of a file, to jump in it. */
 export async function sendFile(c: Ctx, content: FileContent, type?: string | null) {

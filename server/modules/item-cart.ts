@@ -20,12 +20,9 @@ export const cartLines = (c: Ctx) =>
 
 /** Puts other lines into the cart, in place of those that are there. */
 export function fillCart(c: Ctx, lines: KeptLine[]) {
-  const { itemCart } = c.get('world');
-  const [owner, first] = [ownerOf(c), nextId(itemCart.lines)];
-  itemCart.lines = [
-    ...itemCart.lines.filter((line) => line.owner !== owner),
-    ...lines.map((line, i) => ({ ...line, id: first + i, owner })),
-  ];
+  const all = c.get('world').itemCart.lines;
+  for (const line of cartLines(c)) remove(all, line);
+  for (const line of lines) all.push({ ...line, id: nextId(all), owner: ownerOf(c) });
 }
 
 export const productOf = ({ itemCart }: World, { product_id }: Pick<KeptLine, 'product_id'>) =>

@@ -1,5 +1,6 @@
 import type {
   ProspectArticle,
+  ProspectContact,
   ProspectLead,
   ProspectReview,
 } from '@/corvane/customers/prospecting/prospect';
@@ -13,7 +14,8 @@ import type { Api, Ctx } from '../types';
 import { imageAddress } from './images';
 import { askedLead, findPeople } from './prospects';
 
-type Entry = ProspectReview | ProspectArticle;
+type Entry = ProspectReview | ProspectArticle | ProspectContact;
+type List = 'reviews' | 'news' | 'contacts';
 
 const addressesOf = (c: Ctx, names: ProspectLead['photos']) =>
   (names ?? []).map((name) => imageAddress(c, name));
@@ -36,7 +38,7 @@ const shown = (c: Ctx, lead: ProspectLead): ProspectLead => ({
 const FIRST_ADDED = 900_000;
 
 /** Puts what somebody wrote first in a list of the lead. */
-function add<Row extends Entry>(c: Ctx, name: 'reviews' | 'news', entry: Omit<Row, 'id'>) {
+function add<Row extends Entry>(c: Ctx, name: List, entry: Omit<Row, 'id'>) {
   const ids = c.get('world').prospects.flatMap((lead) => (lead[name] ?? []).map(({ id }) => id));
   const id = Math.max(FIRST_ADDED, ...ids.map(Number)) + 1;
   const stored = { ...entry, id, source: 'manual' };
@@ -45,7 +47,7 @@ function add<Row extends Entry>(c: Ctx, name: 'reviews' | 'news', entry: Omit<Ro
   return c.json({ data: stored }, 201);
 }
 
-function remove(c: Ctx, name: 'reviews' | 'news') {
+function remove(c: Ctx, name: List) {
   const isAsked = ({ id }: Entry) => id === Number(c.req.param('id'));
   const lead = found(c.get('world').prospects.find((one) => one[name]?.some(isAsked)));
   Object.assign(lead, { [name]: (lead[name] as Entry[]).filter((entry) => !isAsked(entry)) });
@@ -124,6 +126,9 @@ export function paths(api: Api) {
     return add<ProspectArticle>(c, 'news', { title, body, source_url, published_at });
   });
   api.delete(`${PROFILE}/news/:id`, (c) => remove(c, 'news'));
+
+  api.post(`${PROFILE}/:id/contacts`, (c) => add<ProspectContact>(c, 'contacts', sentFields(c)));
+  api.delete(`${PROFILE}/contacts/:id`, (c) => remove(c, 'contacts'));
 
   api.post(`${ENRICH}/apollo/:id{\\d+}`, async (c) => {
     const lead = askedLead(c);

@@ -61,6 +61,8 @@ export function paths(api: Api) {
     return c.json({ data: { cities: cities.sort((a, b) => b.total - a.total) } });
   });
 
+  api.get('/admin/prospecting/leads/:id{\\d+}', (c) => c.json({ data: row(askedLead(c)) }));
+
   api.post('/admin/prospecting/leads/score-batch', async (c) => {
     const open = leadsIn(c.get('world')).filter((lead) => lead.score == null && lead.rating);
     const chosen = open.slice(0, Number(sentFields(c).limit));

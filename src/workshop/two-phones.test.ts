@@ -52,7 +52,7 @@ test.each<Case>([
   ],
   [
     'event that was half a year earlier',
-    eventRecord({ ...event, start_at: '2025-12-10T15:00:00.000Z' }, 'UTC'),
+    eventRecord({ ...event, start_at: '2025-12-10T15:00:00.000Z' }, '2025-12-10', 'UTC'),
     event,
     { location: 'Centro' },
     { description: 'Con muestras' },

@@ -12,6 +12,7 @@ import { pickPictures, takePicture } from '@/core/device/pictures';
 import { useLostPicture } from '@/core/device/use-lost-picture';
 import { useAuth } from '@/core/session/auth-provider';
 import { personIdOf } from '@/core/session/person';
+import { useForgetOnLeave } from '@/core/session/use-forget-on-leave';
 import { useKeptForm } from '@/core/session/use-kept-form';
 import { useThemeStyles } from '@/core/theme/theme-provider';
 import type { Tema } from '@/core/theme/themes';
@@ -43,6 +44,9 @@ export function Publicar() {
   // Somebody who didn't wait is already back.
   const close = () => (isFocused() ? goBack() : undefined);
   const { fields, set, saving: publishing, save } = useKeptForm(newPostForm(close));
+  // Discards the draft without navigating. `forgetsOnLeave` would keep it: the feed subscribes to it, too.
+  const { close: discard } = useKeptForm(newPostForm());
+  useForgetOnLeave(discard);
   // It stays in a screen that closes, until that is out of sight.
   const [sent, setSent] = useState<typeof fields>();
   const { photo, text } = sent ?? fields;

@@ -3,6 +3,7 @@ import { deletePost } from '@/community/feed/api';
 import { readPostsAgain, uniqueFeedItems } from '@/community/feed/feed-pages';
 import { postOnce } from '@/community/feed/publish';
 import { portfolioQuery } from '@/community/feed/queries';
+import { recordIn } from '@/core/api/answers';
 import { subirImagen, type ChosenImage } from '@/core/profile/upload-image';
 import { useInfiniteQuery, useQuery } from '@/core/query/use-query';
 import { useAuth } from '@/core/session/auth-provider';
@@ -23,7 +24,8 @@ export function usePortfolio() {
     const add = async () => {
       await postOnce('', Number(personIdOf(user)), async () => {
         await subirImagen('/admin/feed', [4, 3], undefined, chosen);
-        return {};
+        // The post's id keeps it from being mistaken for a later upload that fails.
+        return recordIn(chosen.response);
       });
       if (chosen.image) await readPostsAgain();
     };

@@ -10,7 +10,9 @@ const reducedMotion = globalThis.matchMedia?.('(prefers-reduced-motion: reduce)'
  * autofocus.
  */
 export const SlideUp = ({ style, children }: Props) => (
-  <View style={[style, !reducedMotion?.matches && st.rising]}>{children}</View>
+  <View testID="slide-up" style={[style, !reducedMotion?.matches && st.rising]}>
+    {children}
+  </View>
 );
 
 const st = StyleSheet.create({

@@ -7,7 +7,11 @@ import { choosePictures } from '@/core/ui/choose-pictures';
 const LARGEST = 10 * 1024 * 1024;
 
 /** Holds a picture that was chosen, so that another try goes on with it. */
-export type ChosenImage = { image?: PickedFile };
+export type ChosenImage = {
+  image?: PickedFile;
+  /** The body of the response, once the upload has succeeded. */
+  response?: unknown;
+};
 
 /**
  * Lets the member choose a picture, cut to the given width and height, and uploads it to a path of
@@ -33,7 +37,7 @@ export async function subirImagen(
   const form = new FormData();
   await appendFile(form, 'image', { uri: image.uri, name, type });
   try {
-    await api.post(path, form, UPLOAD);
+    chosen.response = (await api.post(path, form, UPLOAD)).data;
   } catch (failure) {
     const [then, now] = mayBeDone(failure) ? [await before, await seen()] : [];
     if (then === undefined || now === undefined || then === now) throw failure;

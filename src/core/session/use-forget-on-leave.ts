@@ -1,6 +1,7 @@
 import { useEffect, useRef } from 'react';
 
 import { getToken } from '@/core/api/storage';
+import { isInForeground } from '@/core/device/foreground';
 
 /**
  * Calls `forget` when the component unmounts, to discard a draft. Skipped if the session has ended,
@@ -12,10 +13,13 @@ export function useForgetOnLeave(forget: () => void): void {
     newest.current = forget;
   });
   useEffect(
-    () => () =>
+    () => () => {
+      // Android can unmount the whole app in the background, for example while the camera is open.
+      if (!isInForeground()) return;
       void getToken().then((token) => {
         if (token) newest.current();
-      }),
+      });
+    },
     [],
   );
 }

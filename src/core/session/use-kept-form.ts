@@ -24,6 +24,8 @@ export type KeptForm<Fields> = {
    * draft.
    */
   keepsStart?: boolean;
+  /** Discards a new record's draft on unmount, for a form that can be left without `close`. */
+  forgetsOnLeave?: boolean;
   onClose: () => void;
 };
 
@@ -57,7 +59,7 @@ export class ChangedMeanwhile extends Error {
  * half.
  */
 export function useKeptForm<Fields extends object>(form: KeptForm<Fields>) {
-  const { start, record, keepsStart, onClose } = form;
+  const { start, record, keepsStart, forgetsOnLeave, onClose } = form;
   const inFront = useInFront();
   const isInFront = useRef(inFront);
   useEffect(() => void (isInFront.current = inFront), [inFront]);
@@ -77,7 +79,7 @@ export function useKeptForm<Fields extends object>(form: KeptForm<Fields>) {
   const [failureOnOpening] = useState(draft.failure);
   useForgetOnLeave(() => {
     const hasJustFailed = !!draft.failure && draft.failure !== failureOnOpening;
-    if (record && !saving && !hasJustFailed && !draft.isShown()) draft.clear();
+    if ((record || forgetsOnLeave) && !saving && !hasJustFailed && !draft.isShown()) draft.clear();
   });
 
   /**
@@ -87,7 +89,9 @@ export function useKeptForm<Fields extends object>(form: KeptForm<Fields>) {
   const touch = (now: Changes<Fields>, some: Partial<Fields>): Changes<Fields> => {
     const next = { typed: { ...now.typed }, seen: { ...(keepsStart && start), ...now.seen } };
     for (const name of Object.keys(some) as (keyof Fields)[]) {
-      const before = name in now.seen ? now.seen[name] : start[name];
+      // Once the record holds the value that the field shows, further edits start from that value.
+      const isStored = record && isUnchanged(now.typed[name], start[name]);
+      const before = name in now.seen && !isStored ? now.seen[name] : start[name];
       if (isUnchanged(some[name], before)) {
         delete next.typed[name];
         if (!keepsStart) delete next.seen[name];

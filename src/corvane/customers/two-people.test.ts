@@ -58,9 +58,10 @@ test('what is saved of a company without a place leaves its new name alone', asy
   const company = server.world.companies[2]!;
   const phone = '312 555 0199';
   const known = { id: company.id, name: company.name };
-  company.name = 'Pine Grill';
+  Object.assign(company, { name: 'Pine Grill', status: 'Won' });
   await changeRecord(companyRecord(company.id, known.name), { phone }, known);
-  expect(company).toMatchObject({ name: 'Pine Grill', phone });
+  const { body } = server.requests.findLast(({ method }) => method === 'PUT')!;
+  expect(body).toMatchObject({ name: 'Pine Grill', status: 'Won', phone });
 });
 
 test('an opportunity is saved while its stage and its contact are on their way', async () => {

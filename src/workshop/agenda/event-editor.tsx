@@ -34,7 +34,7 @@ export function EditorEvento({ evento, dia, zona, cerrar }: Props) {
     title: evento ? 'Editar evento' : 'Nuevo evento',
     about: evento?.title,
     start,
-    record: evento && eventRecord(evento, zona),
+    record: evento && eventRecord(evento, dia, zona),
     keepsStart: !evento,
     onClose: cerrar,
   });

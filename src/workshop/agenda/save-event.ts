@@ -32,11 +32,11 @@ async function findEvent(event: Cita, distance: number): Promise<Cita | undefine
 }
 
 /** An event has no address of its own: it is among those of its time, or was moved far from it. */
-export const eventRecord = (event: Cita, agendaZone: string): Stored<EventForm> => ({
+export const eventRecord = (event: Cita, day: string, agendaZone: string): Stored<EventForm> => ({
   name: `event ${event.id}`,
   read: async () => {
     const now = (await findEvent(event, MONTH)) ?? (await findEvent(event, DECADE));
-    return now && eventForm(now, '', agendaZone);
+    return now && eventForm(now, day, agendaZone);
   },
   write: (form) => calendario.guardar(eventOf(form), event.id),
 });

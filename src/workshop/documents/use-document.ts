@@ -1,4 +1,5 @@
 import type { UseQueryOptions } from '@tanstack/react-query';
+import { useState } from 'react';
 
 import { useQuery } from '@/core/query/use-query';
 
@@ -11,6 +12,8 @@ export function useDocument<Row extends object>(
   given: Row,
 ) {
   const read = useQuery(query);
-  const isRead = read.isFetchedAfterMount && !read.isError;
+  const [cachedAt] = useState(read.dataUpdatedAt);
+  // Data that was fetched or saved since opening stays when a later refetch fails.
+  const isRead = read.dataUpdatedAt > cachedAt;
   return { read, row: isRead && read.data ? read.data : { ...read.data, ...given } };
 }

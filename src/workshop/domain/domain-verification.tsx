@@ -6,6 +6,7 @@ import { errorMessage, httpStatus } from '@/core/api/errors';
 import { isEmail } from '@/core/format/email';
 import { useQuery } from '@/core/query/use-query';
 import { useDraft } from '@/core/session/use-draft';
+import { useForgetOnLeave } from '@/core/session/use-forget-on-leave';
 import { AppText } from '@/core/ui/app-text';
 import { Button } from '@/core/ui/button';
 import { Card } from '@/core/ui/card';
@@ -33,6 +34,9 @@ export function DomainVerification({ order }: { order: PedidoDominio }) {
   } = useDraft<string | null>(`confirmation of domain ${id}`, null);
   const [notice, setNotice] = useState('');
   const { busy, run } = useJobs(`confirmation of domain ${id}`, `Dominio ${order.domain}`);
+  useForgetOnLeave(() => {
+    if (!busy) stopEditing();
+  });
 
   const verification = read.data;
   const mayAct = isRegistered(status) && !isUnderWay(verification) && address === null;

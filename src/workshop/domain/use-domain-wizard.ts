@@ -4,6 +4,7 @@ import { useState } from 'react';
 import { mayBeDone, spanishMessage } from '@/core/api/errors';
 import { showAlert } from '@/core/device/dialogs';
 import { useDraft } from '@/core/session/use-draft';
+import { useForgetOnLeave } from '@/core/session/use-forget-on-leave';
 import { useJobs } from '@/core/ui/use-jobs';
 import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
 import { correo } from '@/workshop/mail/correo';
@@ -32,10 +33,15 @@ export function useDomainWizard(readOrders: () => Promise<boolean>) {
   const [answer, setAnswer] = useState<Disponibilidad | null>(null);
   const [errors, setErrors] = useState<RegistrantErrors>({});
   const [authorised, setAuthorised] = useState(false);
-  // Nine fields are too many to write them twice: they stay, in case that an order comes to nothing.
+  // Kept after an order while the screen is open, so that a failed registration needs no retyping.
   const registrant = useDraft('domain registrant', NOBODY);
   const checking = useOneAtATime();
-  const { busy, run } = useJobs('order of the own domain', 'Dominio web');
+  const { busy, failed, run } = useJobs('order of the own domain', 'Dominio web');
+  useForgetOnLeave(() => {
+    if (busy || failed) return;
+    setDomain('');
+    registrant.clear();
+  });
   const router = useRouter();
   const contact = registrant.draft;
 

@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { Pressable, ScrollView, View } from 'react-native';
 
 import { useDraft } from '@/core/session/use-draft';
+import { useForgetOnLeave } from '@/core/session/use-forget-on-leave';
 import { useThemeStyles } from '@/core/theme/theme-provider';
 import type { Tema } from '@/core/theme/themes';
 import { AppText } from '@/core/ui/app-text';
@@ -130,6 +131,9 @@ function NameEditor({ mailbox, busy, onCancel, onSave }: EditorProps) {
     setDraft: setName,
     clear,
   } = useDraft(`name of mailbox ${mailbox.id}`, mailbox.display_name ?? '');
+  useForgetOnLeave(() => {
+    if (!busy) clear();
+  });
   const cancel = () => {
     clear();
     onCancel();

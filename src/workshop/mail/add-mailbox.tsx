@@ -1,6 +1,7 @@
 import { useRouter } from 'expo-router';
 
 import { useDraft } from '@/core/session/use-draft';
+import { useForgetOnLeave } from '@/core/session/use-forget-on-leave';
 import { AppText } from '@/core/ui/app-text';
 import { Button } from '@/core/ui/button';
 import { Input } from '@/core/ui/input';
@@ -22,6 +23,9 @@ export function AddMailbox({ domain, busy, onBack, onAdd }: Props) {
   const router = useRouter();
   const { t } = useMailWords();
   const { draft: name, setDraft: setName, clear } = useDraft('new mailbox', '');
+  useForgetOnLeave(() => {
+    if (!busy) clear();
+  });
   const add = async () => {
     if (await onAdd(name)) clear();
   };

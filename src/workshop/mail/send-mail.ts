@@ -1,6 +1,8 @@
 import { mayBeDone } from '@/core/api/errors';
+import { isSame } from '@/core/api/same-record';
 
 import { correo } from './correo';
+import { addressesIn } from './message-draft';
 import type { MensajeCorreo, OutgoingMessage } from './types';
 
 /** What the server says of a message that it will bring on its way. */
@@ -19,8 +21,11 @@ export async function sendMail(message: OutgoingMessage, known: MensajeCorreo[])
     const newest = Math.max(0, ...known.map(({ id }) => id));
     const box = await correo.ver(message.mailbox_id).catch(() => null);
     const wentOut = box?.messages.some(
-      ({ id, subject, recipient }) =>
-        id > newest && subject === message.subject && recipient.includes(message.to),
+      ({ id, direction, subject, recipient }) =>
+        id > newest &&
+        ACCEPTED.includes(direction) &&
+        subject === message.subject &&
+        isSame(addressesIn(recipient), addressesIn(message.to)),
     );
     if (!wentOut) throw failure;
     return { status: 'sent' };

@@ -20,6 +20,7 @@ export function useMaterialForm(
     title: material?.color || 'Agregar material',
     start: material ? formOfMaterial(material) : NEW_MATERIAL,
     record: material && materialRecord(material.id, space),
+    forgetsOnLeave: true,
     onClose,
   });
   return {

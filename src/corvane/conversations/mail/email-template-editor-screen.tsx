@@ -58,6 +58,7 @@ function Editor({ template }: { template?: EmailTemplate }) {
     title: template ? 'Edit Template' : 'New Template',
     start: template ?? NEW,
     record: template && templateRecord(template.id, workstation),
+    forgetsOnLeave: true,
     whyNot: 'Error saving template',
     // The button stands at the top, and what was typed last far below.
     alertTitle: 'Save failed',

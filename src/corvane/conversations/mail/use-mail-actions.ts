@@ -19,15 +19,22 @@ type Action = EmailAction | 'markRead';
 
 export const emailPath = (id: number | string) => path`admin/gmail/emails/${id}`;
 
+/** A response without labels or flags says nothing about the email's state. */
+const hasState = ({ labels }: EmailMessage, flag?: boolean) =>
+  Array.isArray(labels) || flag != null;
+
 const isChanged = (now: EmailMessage, before: EmailMessage) =>
-  isEmailStarred(now) !== isEmailStarred(before);
+  hasState(now, now.is_starred) && isEmailStarred(now) !== isEmailStarred(before);
 
 /** Where each is asked for, and how a mail shows that it was done. */
 const ACTIONS: Record<Action, [path: string, isDone: typeof isChanged]> = {
   star: ['toggle-star', isChanged],
-  archive: ['archive', (now) => !hasLabel(now, 'INBOX')],
+  archive: ['archive', (now) => hasState(now) && !hasLabel(now, 'INBOX')],
   trash: ['trash', (now) => hasLabel(now, 'TRASH')],
-  markRead: ['mark-read', (now) => !isEmailUnread(now)],
+  markRead: [
+    'mark-read',
+    (now) => hasState(now, now.is_read ?? now.is_unread) && !isEmailUnread(now),
+  ],
   markUnread: ['mark-unread', isEmailUnread],
 };
 

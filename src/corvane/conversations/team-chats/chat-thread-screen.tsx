@@ -135,6 +135,7 @@ function ChatThread({ thread, isClient, name, image }: Props) {
               image={picture}
               title={title}
               onRetry={outbox.retry}
+              onRemove={outbox.drop}
             />
           )}
           onOlder={history.loadOlderMessages}

@@ -18,7 +18,7 @@ export const percentOf = (probability: Opportunity['probability']): number =>
 /** What a save sends. */
 export const bodyOf = (opportunity: Opportunity, pipelines: Pipeline[]) => ({
   name: (opportunity.name ?? '').trim(),
-  value: Number(plainAmount(String(opportunity.value ?? ''))) || 0,
+  value: Number(plainAmount(String(opportunity.value ?? '').replace(/[^\d.,]/g, ''))) || 0,
   probability: percentOf(opportunity.probability),
   source: opportunity.source || null,
   status: opportunity.status ?? 'open',

@@ -1,4 +1,6 @@
+import { Decided } from '@/core/api/make-once';
 import { useDraft } from '@/core/session/use-draft';
+import { useForgetOnLeave } from '@/core/session/use-forget-on-leave';
 import { useJobs } from '@/corvane/kit/data/use-jobs';
 
 type Options<Fields> = {
@@ -24,10 +26,16 @@ type Options<Fields> = {
 export function useNewEntry<Fields>(options: Options<Fields>) {
   const { place, title, empty, add, inWords, failure, open } = options;
   const { draft, setDraft, clear, send } = useDraft(place, empty);
-  const { busy, content: adding, run } = useJobs<string>(place, title);
+  const { busy, failed, content: adding, run } = useJobs<string>(place, title);
+  useForgetOnLeave(() => {
+    if (!busy && !failed) clear();
+  });
+
+  // Emptying the field gives the draft up, so the next text isn't taken for a correction of it.
+  const setFields: typeof setDraft = (next) => (next === empty ? clear() : setDraft(next));
 
   const addOne = async () => {
-    const added = send(add);
+    const added = send((fields) => add(fields).catch(unlessDeclined));
     clear();
     const reason = await added;
     if (reason) throw reason;
@@ -36,13 +44,18 @@ export function useNewEntry<Fields>(options: Options<Fields>) {
     run('add', addOne, 'Error', { content: inWords(draft), whyNot: failure, open });
   return {
     fields: draft,
-    setFields: setDraft,
+    setFields,
     adding,
     busy,
     submit,
     /** For a `Composer`, which takes a single text. */
-    composer: { value: draft, onChange: setDraft, busy, onSubmit: submit },
+    composer: { value: draft, onChange: setFields, busy, onSubmit: submit },
   };
+}
+
+/** After "Don't save it again" the draft is dropped instead of being put back into the field. */
+function unlessDeclined(failure: unknown): void {
+  if (!(failure instanceof Decided && failure.isStored)) throw failure;
 }
 
 export type NewEntry<Fields> = ReturnType<typeof useNewEntry<Fields>>;

@@ -6,7 +6,7 @@ import { isSame } from '@/core/api/same-record';
 import { createOnce } from '@/corvane/kit/data/create-once';
 
 import { INTEL } from './intel';
-import type { ProspectArticle, ProspectLead, ProspectReview } from './prospect';
+import type { ProspectArticle, ProspectContact, ProspectLead, ProspectReview } from './prospect';
 
 /** How many places a job found, and how many of them were new or have changed. */
 export type Counts = Partial<
@@ -56,6 +56,7 @@ async function workOn<Answer extends object>(
 
 /** What can be asked of the server about restaurants that may become customers. */
 export const prospectingApi = {
+  get: async (leadId: number) => dataIn<ProspectLead>((await api.get(leadPath(leadId))).data),
   score: (lead: ProspectLead) => workOn(lead, ['score'], `${leadPath(lead.id)}/score`),
   claim: (lead: ProspectLead) =>
     workOn(lead, ['project_manager_name'], `${leadPath(lead.id)}/claim`),
@@ -127,4 +128,9 @@ export const prospectingApi = {
     }),
   deleteNews: (articleId: number) =>
     deleteRecord(path`admin/prospecting/profile/news/${articleId}`),
+
+  addContact: async (leadId: number, contact: Omit<ProspectContact, 'id'>) =>
+    dataIn<ProspectContact>((await api.post(`${profilePath(leadId)}/contacts`, contact)).data),
+  deleteContact: (contactId: number) =>
+    deleteRecord(path`admin/prospecting/profile/contacts/${contactId}`),
 };

@@ -18,15 +18,21 @@ import {
 
 export type ItemKind = 'file' | 'folder';
 export type ItemId = number | string;
-type Item = Partial<ManagedFile & ManagedFolder>;
+type Item = Partial<ManagedFile & ManagedFolder> & { deleted_at?: null };
 
-/** An item as it is now. Null for what lies in the trash, which can't be read on its own. */
-async function readItem(kind: ItemKind, id: ItemId): Promise<Item | null> {
+/**
+ * Fetches an item. Null if it is in the trash, where it can't be fetched on its own; undefined if the
+ * response isn't recognisable as this item. Fields that the response lacks stay undefined.
+ */
+async function readItem(kind: ItemKind, id: ItemId): Promise<Item | null | undefined> {
   try {
     const body = await (kind === 'file' ? service.getFile(id) : service.getFolder(id));
     const item = recordIn(body);
+    if (String(item.id) !== String(id)) return undefined;
     if (item.deleted_at) return null;
-    return kind === 'file' ? normalizeFile(item) : normalizeFolder(item);
+    if (kind === 'folder') return normalizeFolder(item);
+    const { starred, ...file } = normalizeFile(item);
+    return (item.is_starred ?? item.starred) == null ? file : { ...file, starred };
   } catch (failure) {
     if (httpStatus(failure) === 404) return null;
     throw failure;
@@ -45,14 +51,19 @@ async function bring(
   send: () => Promise<unknown>,
 ): Promise<void> {
   const act = inThisSpace(send);
-  const isDone = inThisSpace(async () => {
-    const now = await readItem(kind, id);
+  const read = inThisSpace(() => readItem(kind, id));
+  const isDone = (now: Item | null | undefined) => {
     if (!now || !wanted) return now === wanted;
-    return Object.entries(wanted).every(([name, value]) => isSame(now[name as keyof Item], value));
-  });
-  if (await isDone()) return tellNews();
+    return Object.entries(wanted).every(
+      ([name, value]) => name in now && isSame(now[name as keyof Item], value),
+    );
+  };
+  const before = await read();
+  if (isDone(before)) return tellNews();
   await act().catch(async (failure) => {
-    if (!mayBeDone(failure) || !(await isDone().catch(() => false))) throw failure;
+    const now = mayBeDone(failure) ? await read().catch(() => undefined) : undefined;
+    // An item that couldn't be fetched before and can be now has left the trash.
+    if (!isDone(before === null && now ? { ...now, deleted_at: null } : now)) throw failure;
   });
 }
 
@@ -84,7 +95,7 @@ export const fileActions = {
       kind === 'file' ? service.deleteFile(id) : service.deleteFolder(id),
     ),
   restore: (kind: ItemKind, id: ItemId) =>
-    bring(kind, id, {}, () =>
+    bring(kind, id, { deleted_at: null }, () =>
       kind === 'file' ? service.restoreFile(id) : service.restoreFolder(id),
     ),
   /** From the trash, for good. What somebody has taken out of it stays. */

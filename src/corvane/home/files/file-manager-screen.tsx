@@ -55,13 +55,16 @@ export function FileManagerScreen({ folderId, initialChip = 'all' }: Props) {
     search: sought,
   });
   const changes = useFileChanges(folder);
-  const upload = useSectionUpload({
-    owner: folder ? `folder ${folder}` : 'the firm',
-    endpoint: 'admin/files-manager',
-    fields: folder ? { folder_id: folder } : {},
-    readFiles: async () => toArray(await fileManagerService.listFiles({ folder_id: folder })),
-    single: true,
-  });
+  const upload = useSectionUpload(
+    {
+      owner: folder ? `folder ${folder}` : 'the firm',
+      endpoint: 'admin/files-manager',
+      fields: folder ? { folder_id: folder } : {},
+      readFiles: async () => toArray(await fileManagerService.listFiles({ folder_id: folder })),
+      single: true,
+    },
+    manager.files,
+  );
   const banner = changes.banner ?? upload.banner;
   const onScroll = useTabBarScrollHandler();
 

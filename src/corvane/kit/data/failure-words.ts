@@ -1,4 +1,4 @@
-import { errorMessage } from '@/core/api/errors';
+import { errorMessage, isUnanswered, mayBeDone } from '@/core/api/errors';
 
 /**
  * The error message for a failed write. After a lost response it adds that the write may have been
@@ -10,3 +10,12 @@ export const failureWords = (failure: unknown, otherwise: string): string =>
     otherwise,
     `${otherwise}\n\nThe server gave no answer: it may have been done all the same.`,
   );
+
+/** The error message for a request that sends an email: a server error can come after the email went out. */
+export const mailFailureWords =
+  (otherwise: string) =>
+  (failure: unknown): string => {
+    const words = failureWords(failure, otherwise);
+    if (!mayBeDone(failure) || isUnanswered(failure)) return words;
+    return `${words}\n\nThe server reported an error: the email may have gone out all the same.`;
+  };

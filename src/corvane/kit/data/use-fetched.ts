@@ -1,7 +1,8 @@
 import type { QueryObserverOptions } from '@tanstack/react-query';
-import { useId, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 
 import { httpStatus } from '@/core/api/errors';
+import { useInFront } from '@/core/navigation/use-in-front';
 import { useQuery as useCachedQuery } from '@/core/query/use-query';
 import { useActiveWorkstation } from '@/core/spaces/active-workstation';
 
@@ -57,8 +58,7 @@ export function useReading<Read, T = Read>(
   // Each time `shown` turns true, as when a sheet reopens, a new query key forces a fresh fetch.
   const [opening, setOpening] = useState({ shown, times: 0 });
   if (opening.shown !== shown) setOpening({ shown, times: opening.times + Number(shown) });
-  const instance = useId();
-  const queryKey = [...key, workstation, opening.times && `${instance} ${opening.times}`];
+  const queryKey = [...key, workstation, opening.times];
   const query = useCachedQuery(
     {
       queryKey,
@@ -73,6 +73,16 @@ export function useReading<Read, T = Read>(
     queryClient,
   );
   const subject = JSON.stringify(queryKey);
+  // `refetchOnMount` misses a key that changes to a cached one (another filter or folder), and a screen
+  // that mounts while it isn't in front. A query with its own `staleTime` decides by that.
+  const isSeen = useInFront() && shown;
+  const refetchIfOnlyCached = useEffectEvent(() => {
+    if (often.staleTime !== undefined || query.isFetchedAfterMount) return;
+    void query.refetch({ cancelRefetch: false });
+  });
+  useEffect(() => {
+    if (isSeen) refetchIfOnlyCached();
+  }, [subject, isSeen]);
   const { refreshing, error: failure, ask } = useAskedFor(subject, query);
   const error = shown ? failure : null;
   return {

@@ -81,6 +81,18 @@ test.each([
   }
 });
 
+test('a cached path is refetched once its screen comes to the front for the first time', async () => {
+  const first = show('admin/a');
+  await asked[0]!.answer([]);
+  first.unmount();
+  mockInFront = false;
+  const { rerender } = show('admin/a');
+  expect(asked).toHaveLength(1);
+  mockInFront = true;
+  rerender({ path: 'admin/a' });
+  expect(asked).toHaveLength(2);
+});
+
 test('a change is read at once where somebody looks, else when they come back', async () => {
   const { rerender } = show('admin/orders');
   // It may have left before the change.

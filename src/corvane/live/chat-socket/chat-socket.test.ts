@@ -143,3 +143,15 @@ test('without a token the person is named all the same, and the next connection 
   server.chat.dropConnections();
   await until(() => server.chat.connected().length === 1);
 });
+
+test.each([
+  ['user_stopped_typing', 1],
+  ['user_stopped_typing_notification', 1],
+  ['receive_message', 0],
+] as const)('%s without a payload reaches its handler %i times', (event, times) => {
+  const handler = jest.fn();
+  const stop = onChatEvent(event, handler);
+  for (const listener of connectChatSocket(DANA).listeners(event)) (listener as () => void)();
+  stop();
+  expect(handler).toHaveBeenCalledTimes(times);
+});

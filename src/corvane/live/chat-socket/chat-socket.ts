@@ -11,8 +11,13 @@ import { getMicroserviceToken } from './service-token';
 type ChatSocket = Socket<ChatEvents, ChatCalls>;
 type Handler = (...payload: never[]) => void;
 
-/** They bring no record. */
-const BARE: (keyof ChatEvents)[] = ['connect', 'registered'];
+/** The events that may arrive without a payload. */
+const BARE: (keyof ChatEvents)[] = [
+  'connect',
+  'registered',
+  'user_stopped_typing',
+  'user_stopped_typing_notification',
+];
 
 let socket: ChatSocket | null = null;
 let person: number | null = null;

@@ -35,8 +35,8 @@ export type ChatEvents = {
   new_message_notification: (message: IncomingMessage) => void;
   user_typing: (who: TypingPerson) => void;
   user_typing_notification: (who: TypingPerson) => void;
-  user_stopped_typing: (who: TypingPerson) => void;
-  user_stopped_typing_notification: (who: TypingPerson) => void;
+  user_stopped_typing: (who?: TypingPerson) => void;
+  user_stopped_typing_notification: (who?: TypingPerson) => void;
   message_read: (receipt: ReadReceipt) => void;
   messages_read_notification: (receipt: ReadReceipt) => void;
 };

@@ -1,3 +1,4 @@
+import { mailFailureWords } from '@/corvane/kit/data/failure-words';
 import { useJobs, type Question } from '@/corvane/kit/data/use-jobs';
 import type { Estimate } from '@/corvane/records/estimates/estimate';
 
@@ -23,7 +24,8 @@ export function useEstimateJobs(estimate: Estimate) {
     running,
     /** Resolves to whether it was done. */
     perform: (action: Action, act: () => Promise<unknown>, ask?: Question) => {
-      const [failed, whyNot] = NOT_DONE[action];
+      const [failed, message] = NOT_DONE[action];
+      const whyNot = action === 'send' ? mailFailureWords(message) : message;
       return run(action, act, failed, { whyNot, ask });
     },
   };

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 
+import { mailFailureWords } from '@/corvane/kit/data/failure-words';
 import { useJobs } from '@/corvane/kit/data/use-jobs';
 import { ActionBar } from '@/corvane/kit/ui/action-bar';
 import { ActionRow } from '@/corvane/kit/ui/action-row';
@@ -33,7 +34,7 @@ export function InvoiceActions({ invoice, qb }: Props) {
       'send',
       () => sendInvoice(invoice, { client, admins }),
       'Could not send',
-      { whyNot: 'Could not send the invoice' },
+      { whyNot: mailFailureWords('Could not send the invoice') },
     );
     if (!sent) return;
     close();
@@ -45,7 +46,7 @@ export function InvoiceActions({ invoice, qb }: Props) {
       'send copy',
       () => emailFromQuickBooks(order_id!, copy!),
       'Could not send',
-      { whyNot: 'QuickBooks could not send the invoice' },
+      { whyNot: mailFailureWords('QuickBooks could not send the invoice') },
     );
     if (sent) showToast('QuickBooks is emailing the invoice');
   };

@@ -1,5 +1,7 @@
+import { newest } from '@/core/api/change-record';
 import { cents } from '@/core/format/cents';
 import { typedAmount } from '@/core/format/typed-amount';
+import { inThisSpace } from '@/core/spaces/active-workstation';
 import { decimalText } from '@/corvane/kit/format/decimal-text';
 import { ChoiceField } from '@/corvane/kit/ui/forms/choice-field';
 import { FormSheet } from '@/corvane/kit/ui/forms/form-sheet';
@@ -7,6 +9,7 @@ import { SwitchRow } from '@/corvane/kit/ui/forms/switch-row';
 import { TextField } from '@/corvane/kit/ui/forms/text-field';
 import { useFormDraft } from '@/corvane/kit/ui/forms/use-form-draft';
 import type { Invoice } from '@/corvane/records/invoices/invoice';
+import { invoiceNow } from '@/corvane/records/invoices/read-invoice';
 import { recordPayment } from '@/corvane/records/invoices/record-payment';
 import { toBePaid } from '@/corvane/records/invoices/to-be-paid';
 
@@ -27,7 +30,7 @@ export function RecordPaymentModal({ visible, ...props }: Props) {
 }
 
 function PaymentForm({ invoice, onClose, onRecorded }: Omit<Props, 'visible'>) {
-  const { id, client, receipts } = invoice;
+  const { id, receipts } = invoice;
   const balance = openBalance(invoice);
   const form = useFormDraft({
     place: `payment of invoice ${id}`,
@@ -56,9 +59,11 @@ function PaymentForm({ invoice, onClose, onRecorded }: Omit<Props, 'visible'>) {
         generate_receipt: true,
         send_email: mailed,
       };
-      const address = mailed && client?.user?.email;
+      const pay = inThisSpace(recordPayment);
+      // A colleague may have corrected the client's address since the invoice was loaded.
+      const address = mailed && (await newest(invoiceNow(id).read, invoice)).client?.user?.email;
       const cc_emails = { client: address ? [address] : [], admins: [] };
-      await recordPayment(id, entry, cc_emails, receipts ?? []);
+      await pay(id, entry, cc_emails, receipts ?? []);
     });
     if (saved) onRecorded();
   };

@@ -1,9 +1,9 @@
 import { fieldsOf, textOf } from '@/core/api/answers';
 
-/** Where a document is billed to, which decides its sales tax. */
+/** A document's billing address, which determines its sales tax. */
 export type BillAddr = { line1: string; city: string; state: string; zip: string };
 
-/** The billing address of a company's site, whose fields have had several names. */
+/** The billing address of a company location. Each field is looked up under all names the server uses for it. */
 export function locationToBillAddr(location: object | null | undefined): BillAddr | null {
   if (!location) return null;
   const fields = fieldsOf(location);

@@ -20,7 +20,7 @@ import type { useCart } from './use-cart';
 
 type Props = { cart: ReturnType<typeof useCart> };
 
-/** The lines of a document that is being put together: adds them, corrects them and takes them out. */
+/** Lists a document's cart lines, and lets the user add, edit and delete them. */
 export function CartItems({ cart }: Props) {
   const isSent = useCartIsSent();
   const { lines, waiting, error, unsettled, refetch, remove } = cart;

@@ -9,6 +9,7 @@ let lines: EstimateItem[];
 let lastId = 0;
 let isLost = false;
 let asked = 0;
+let readsLeft: number;
 
 const form = (name: string) => ({ ...EMPTY_ITEM_FORM, name, category: 'materials', price: '5' });
 const namesIn = (some: EstimateItem[]) => some.map(({ product }) => product?.name).join(' ');
@@ -16,9 +17,11 @@ const put = (name: string) => lines.push({ ...form(name), product: form(name), i
 
 beforeEach(() => {
   lines = [];
+  readsLeft = Infinity;
   answerWith(({ method, url = '', data }) => {
     const { id, ...line } = JSON.parse(data ?? '{}');
     asked += 1;
+    if (method === 'get' && readsLeft-- <= 0) return 500;
     if (url.endsWith('load-to-temp')) {
       lines = [];
       url.split('/')[2]!.split('').forEach(put);
@@ -42,11 +45,11 @@ test('a document keeps its lines, whatever others put into the cart', async () =
   await draft.add(form('Stool'));
   const saved = openCart(12);
   expect(namesIn((await saved.read()).lines)).toBe('1 2');
-  // A new one begins with what nobody has saved.
+  // A new document adopts only unsaved lines.
   expect(namesIn((await openCart().read()).lines)).toBe('');
   expect(namesIn((await draft.read()).lines)).toBe('Bench Stool');
 
-  // They lie there again once they are changed, and the other ones when it is their turn.
+  // Changing a line restores that document's lines in the cart.
   const [bench] = (await draft.read()).lines;
   await draft.line(String(bench!.id)).write(form('Sofa'));
   expect(namesIn(lines)).toBe('Sofa Stool');
@@ -54,7 +57,7 @@ test('a document keeps its lines, whatever others put into the cart', async () =
   expect(namesIn(lines)).toBe('2');
   await draft.lay((shown) => expect(namesIn(shown)).toBe('Sofa Stool'));
   expect(namesIn(lines)).toBe('Sofa Stool');
-  // The server took them for a document that it never confirmed.
+  // The server emptied the cart for a save whose response was lost.
   lines = [];
   expect(namesIn((await draft.read()).lines)).toBe('Sofa Stool');
 });
@@ -76,4 +79,16 @@ test('what a change has read isn’t asked for again: nobody sends a document wi
   const before = asked;
   expect(namesIn((await shown).lines)).toBe('Stool');
   expect(asked).toBe(before);
+});
+
+test('a stored line counts as added when the cart can’t be read afterwards', async () => {
+  const draft = openCart();
+  await draft.read();
+  readsLeft = 1;
+  await draft.add(form('Stool'));
+  await expect(draft.read()).rejects.toThrow();
+  expect(draft.hasUnreadChange()).toBe(true);
+  readsLeft = Infinity;
+  expect(namesIn((await draft.read()).lines)).toBe('Stool');
+  expect(draft.hasUnreadChange()).toBe(false);
 });

@@ -11,9 +11,10 @@ import { createRunCache } from '@/corvane/kit/session/run-cache';
 import { itemFormOf, lineOf, type EstimateItem, type ItemForm } from './item';
 
 /*
- * The lines of a document that is being put together lie in a cart on the server, one for each person and
- * space. Another document that is opened meanwhile may fill it with its own. So each remembers its lines,
- * and puts them back as soon as they count.
+ * The server keeps the lines of an estimate or invoice that is being edited in a cart, one per user and
+ * workstation. All open documents share that cart, so one can overwrite another's lines. Each document
+ * therefore remembers its own lines, and restores them in the cart before it changes a line or before the
+ * server builds an invoice from them. Cart operations run one at a time, in the queue named `CART`.
  */
 
 const CART = 'admin/get-temp-order-items';
@@ -21,38 +22,48 @@ const EDIT = 'admin/edit-temp-order-item';
 
 const underWay = createRunCache<'document', boolean>();
 
-/** Whether a document is just being sent, from whichever screen: no other one has the cart until then. */
+/** Whether any screen is saving a document. Cart operations wait until that request ends. */
 export const useCartIsSent = (): boolean => underWay.useEntry('document') ?? false;
 
-/** Lines of documents that are saved: no other one takes them for its own. */
+/** Ids of cart lines that belong to saved documents, and that no other document may adopt. */
 const saved = new Set<EstimateItem['id']>();
+const markSaved = (lines: EstimateItem[]) => lines.forEach(({ id }) => saved.add(id));
 
-/** The cart's lines, in either envelope. */
+/** The lines in a cart response, whichever envelope the server uses. */
 export const linesIn = (body: unknown): EstimateItem[] => rowsIn(body);
 
 const readCart = async (): Promise<EstimateItem[]> => linesIn((await api.get(CART)).data);
 
-/** Begins something in the space of the document. */
+/** Starts a request in the document's workstation, even if the user has switched to another. */
 type Within = <Result>(begin: () => Result) => Result;
 
-/** The lines of one document: of a saved estimate, or of a new one, which begins with what is left there. */
+/**
+ * Manages the cart lines of one document. With `estimateId` it starts with that estimate's lines; without,
+ * with the unsaved lines that are left in the cart.
+ */
 export function openCart(estimateId?: number) {
   const space = getWorkstationId();
   const within: Within = (begin) => inSpace(space, begin);
   let own: EstimateItem[] | undefined;
   let begun: EstimateItem[] | undefined;
-  /** A change has this moment read the lines, which whoever waited for it needn't do again. */
+  /** True right after a change has refetched the cart, so that a queued `read` can skip its request. */
   let isNewest = false;
+  /** A change was stored, but reading the cart afterwards failed. */
+  let hasUnreadChange = false;
 
-  /** Fills the cart with the lines that the estimate has by now. */
-  const readSaved = (): Promise<EstimateItem[]> =>
-    inTurn(CART, async () => {
-      const load = path`admin/estimates/${estimateId!}/load-to-temp`;
-      await within(() => api.post(load, undefined, CHANGES_NOTHING));
-      const lines = await within(readCart);
-      lines.forEach(({ id }) => saved.add(id));
-      return lines;
-    });
+  const remember = (lines: EstimateItem[]): EstimateItem[] => {
+    if (estimateId) markSaved(lines);
+    return (own = lines);
+  };
+
+  /** Copies the estimate's lines into the cart and returns them. */
+  const loadEstimate = async (): Promise<EstimateItem[]> => {
+    // Empty the cart first: the server may add the lines to those that are already there.
+    await fill(within, await within(readCart), []);
+    const load = path`admin/estimates/${estimateId!}/load-to-temp`;
+    await within(() => api.post(load, undefined, CHANGES_NOTHING));
+    return within(readCart);
+  };
 
   const ownAmong = (there: EstimateItem[]): EstimateItem[] => {
     const isOwn = (line: EstimateItem) => !!own && isIn(own, line);
@@ -64,27 +75,35 @@ export function openCart(estimateId?: number) {
     inTurn(CART, async () => {
       const there = await within(readCart);
       const lines = next(ownAmong(there));
-      own = (await fill(within, there, lines)) ? await within(readCart) : lines;
-      isNewest = true;
+      const isChanged = await fill(within, there, lines);
+      const now = isChanged ? await within(readCart).catch(() => null) : lines;
+      // The change is stored even if that read failed. The next read finds the added lines and their ids.
+      remember(now ?? lines.filter((line) => isIn(there, line)));
+      hasUnreadChange ||= !now;
+      isNewest = !!now;
       setTimeout(() => (isNewest = false));
     });
 
   return {
-    /** The lines as they are, and as they were at first. */
-    read: async () => {
-      if (estimateId && !own) own = await readSaved();
-      else {
-        own = await inTurn(CART, async () =>
-          own && isNewest ? own : ownAmong(await within(readCart)),
-        );
-      }
-      begun ??= own;
-      return { lines: own, begun };
-    },
-    /** Those that the estimate has by now. */
-    readSaved,
+    /** Returns the document's current lines, and as `begun` those of the first read. */
+    read: () =>
+      inTurn(CART, async () => {
+        const lines =
+          estimateId && !own
+            ? await loadEstimate()
+            : own && isNewest
+              ? own
+              : ownAmong(await within(readCart));
+        hasUnreadChange = false;
+        begun ??= lines;
+        return { lines: remember(lines), begun };
+      }),
+    /** Whether a stored change is missing from the lines that `read` last returned. */
+    hasUnreadChange: () => hasUnreadChange,
+    /** Continues with the lines of a kept draft, in place of loading the estimate. Call before the first `read`. */
+    resume: (lines: EstimateItem[]) => void (own ??= lines),
     add: (form: ItemForm) => change((lines) => [...lines, lineOf(form)]),
-    /** One of the lines, to be corrected. */
+    /** One line as a record that a form can edit. */
     line: (id: string): Stored<ItemForm> => ({
       name: `${CART} ${id}`,
       read: async () => {
@@ -99,20 +118,20 @@ export function openCart(estimateId?: number) {
         ),
     }),
     remove: (line: EstimateItem) => change((lines) => lines.filter(({ id }) => id !== line.id)),
-    /** Has the lines lie there for the server to take them. `check` sees them first. */
+    /** Makes the cart hold exactly this document's lines. `check` gets them first, and throws to cancel. */
     lay: (check: (lines: EstimateItem[]) => void) =>
       change((lines) => {
         check(lines);
         return lines;
       }),
-    /** Sends the document. Until then nobody else finds its lines, as if they were still to be sent. */
+    /** Runs the request that saves the document, in the cart's queue, so no other document reads its lines meanwhile. */
     send: <Answer>(post: () => Promise<Answer>) =>
       inTurn(CART, () => {
         underWay.add([['document', true]]);
         return within(post).finally(() => underWay.add([['document', false]]));
       }),
-    /** The document is saved. Not every server empties the cart then. */
-    close: () => own?.forEach(({ id }) => saved.add(id)),
+    /** Call after a successful save. The server may leave the lines in the cart, and no other document may adopt them. */
+    close: () => markSaved(own ?? []),
   };
 }
 
@@ -120,7 +139,7 @@ export type Cart = ReturnType<typeof openCart>;
 
 const isIn = (lines: EstimateItem[], line: EstimateItem) => lines.some(({ id }) => id === line.id);
 
-/** Makes the cart hold these lines, and no others. Tells whether it took anything. */
+/** Deletes, edits and adds lines until the cart (`there`) holds exactly `lines`. Returns whether it sent a request. */
 async function fill(
   within: Within,
   there: EstimateItem[],
@@ -137,14 +156,14 @@ async function fill(
   return others.length + news.length > 0;
 }
 
-/** Puts a line there, once. None of those that are `there` is taken for it, which may well say the same. */
+/** Adds a line without duplicating it after a lost response. An equal line already in the cart (`there`) is no match. */
 async function add(there: EstimateItem[], line: EstimateItem): Promise<void> {
   const { id: _, ...form } = itemFormOf(line);
   const { name, category, ...details } = form;
   const { lineal_feet, price_per_feet, total_feet, style } = line;
   await createOnce<EstimateItem>({
     kind: 'cart line',
-    // The cart gives name and category back within the product.
+    // The server returns a line's name and category inside `product`.
     sent: { ...details, product: { name, category } },
     make: async () => {
       const sent = { ...form, lineal_feet, price_per_feet, total_feet, style };

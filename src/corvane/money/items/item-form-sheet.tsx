@@ -16,13 +16,13 @@ import { useOrderCategories } from './product-categories';
 
 type Props = {
   visible: boolean;
-  /** The line to correct. Without one the sheet adds lines. */
+  /** The line to edit. Without it, the sheet adds new lines. */
   initial?: ItemForm;
   cart: Pick<Cart, 'add' | 'line'>;
   onClose: () => void;
 };
 
-/** A line of an estimate or of a new invoice. It goes into the cart on the server. */
+/** The form for one line of an estimate or a new invoice. Saves to the server's cart. */
 export function ItemFormSheet({ visible, ...props }: Props) {
   return visible && <ItemFields key={props.initial?.id} {...props} />;
 }
@@ -47,13 +47,13 @@ function ItemFields({ initial, cart, onClose }: Omit<Props, 'visible'>) {
   const save = async (andAnother: boolean) => {
     setTold(missing);
     if (missing) return;
-    // The next line is often of the same kind.
+    // "Save & add" keeps the category for the next line.
     await form.save(cart.add, andAnother ? () => setCategory(fields.category) : undefined);
   };
 
   const number = (name: NumberField, placeholder: string) => ({
     placeholder,
-    // The one with a minus, for a discount.
+    // This keyboard has a minus key, which discounts need.
     keyboardType: 'numeric' as const,
     value: fields[name],
     onChangeText: (typed: string) => form.set(name, decimalText(typed, { signed: true })),
@@ -62,7 +62,7 @@ function ItemFields({ initial, cart, onClose }: Omit<Props, 'visible'>) {
   return (
     <FormSheet
       {...form.frame}
-      // It goes as soon as what it asks for is there.
+      // A validation message disappears once the user fills in the missing field.
       error={(told === missing ? missing : null) ?? form.frame.error}
       withCancel
       otherWay={initial ? undefined : { label: 'Save & add', onPress: () => save(true) }}
@@ -79,7 +79,7 @@ function ItemFields({ initial, cart, onClose }: Omit<Props, 'visible'>) {
       <FieldPair>
         <TextField
           label="Price"
-          // Nothing but its sign makes a line lower the total.
+          // A discount lowers the total only if its price is negative.
           hint={fields.category === 'discount' ? 'With a minus: -50.00' : undefined}
           {...number('price', '$ 0.00')}
         />
@@ -116,7 +116,7 @@ function whatIsMissing({ name, category }: ItemForm): string | null {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: spacing.md },
-  // The fields in it bring their own distance to what follows.
+  // Cancels the bottom margin of the nested fields.
   within: { marginBottom: -spacing.lg },
   cell: { flex: 1 },
 });

@@ -23,7 +23,7 @@ export type EstimateItem = {
   style?: unknown;
 };
 
-/** A line as it is typed. */
+/** A line as the item form holds it: all fields are text. */
 export type ItemForm = {
   /** Empty for a line that isn't in the cart yet. */
   id: string;
@@ -67,7 +67,7 @@ export function itemFormOf(item: EstimateItem): ItemForm {
   };
 }
 
-/** The same as a line. The server gives it its id. */
+/** Converts the form's values to a cart line. A new line's id stays empty until the server assigns one. */
 export function lineOf({ name, category, ...form }: ItemForm): EstimateItem {
   return {
     ...form,

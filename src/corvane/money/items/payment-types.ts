@@ -1,4 +1,4 @@
-/** How an estimate or a new invoice is to be paid. The text is what is sent. */
+/** The payment types of an estimate or a new invoice. The label is also the value sent to the server. */
 export const PAYMENT_TYPES = ['Cash', 'Check', 'Credit Card', 'Wire Transfer', 'Financing'];
 
 export const INVOICE_TYPES = ['Security Deposit', 'Final Payment'].map((name) => ({

@@ -1,6 +1,6 @@
 export type ProductCategory = { value: string; label: string; description: string };
 
-/** What a line of an estimate or an invoice can be. The first three are the firm's own lines. */
+/** The categories of an estimate or invoice line. The first three are the firm's own product ranges. */
 export const PRODUCT_CATEGORIES: ProductCategory[] = [
   {
     value: 'corvane_ready',
@@ -36,11 +36,11 @@ export const PRODUCT_CATEGORIES: ProductCategory[] = [
   },
 ];
 
-/** A category that isn't in the list is shown as it is stored. */
+/** A category's label, or the stored value if the category is unknown. */
 export const categoryLabel = (value: string | null | undefined): string | null =>
   PRODUCT_CATEGORIES.find((category) => category.value === value)?.label ?? (value || null);
 
-/** The choices of the item form. */
+/** The category options of the item form. */
 export const useOrderCategories = () => CHOICES;
 
 const CHOICES = PRODUCT_CATEGORIES.map(({ value, label }) => ({ value, label }));

@@ -3,7 +3,7 @@ import { numberOf } from '@/corvane/kit/format/money';
 import type { BillAddr } from './bill-address';
 import type { EstimateItem } from './item';
 
-/** What the server makes of the lines before they are a document. */
+/** The server's tax calculation for lines that are not saved yet. */
 export type SalesTaxPreview = {
   subtotal: number;
   taxable_subtotal: number;
@@ -37,7 +37,7 @@ export type TaxQuestion = {
   billAddr: BillAddr | null;
 };
 
-/** The request for a preview. */
+/** The request body for a sales tax preview. */
 export function taxRequest({ items, state, taxExempt, workstationId, billAddr }: TaxQuestion) {
   const code = stateIn(state) ?? stateIn(billAddr?.state);
   return {
@@ -62,7 +62,7 @@ export function taxRequest({ items, state, taxExempt, workstationId, billAddr }:
   };
 }
 
-/** What a change of needs a new preview: all that is asked with, but for the names. */
+/** A key that changes when the preview must be refetched. Renaming a line doesn't change it. */
 export const taxKey = (question: TaxQuestion): string =>
   JSON.stringify({
     ...question,

@@ -8,7 +8,7 @@ import { useFetched } from '@/corvane/kit/data/use-fetched';
 import { openCart } from './cart';
 import type { EstimateItem } from './item';
 
-/** The lines of a document that is being put together, and what can be done with them. */
+/** The cart lines of the estimate or invoice being edited, with their loading state and operations. */
 export function useCart(estimateId?: number) {
   const [cart] = useState(() => openCart(estimateId));
   const { data, waiting, error, refetch } = useFetched(['cart', useId()], cart.read, whyNot);
@@ -16,12 +16,12 @@ export function useCart(estimateId?: number) {
   return {
     ...cart,
     lines: data?.lines ?? [],
-    /** Those that it had when it was opened. */
+    /** The lines as they were when the screen opened. */
     begun: data?.begun ?? [],
     waiting,
     error,
     refetch,
-    /** Nothing can be saved without its lines, nor with one that is just being taken out. */
+    /** True until the lines have loaded, and while one is being deleted. Saving must wait for both. */
     unsettled: !data || busy,
     remove: (line: EstimateItem) =>
       run(() =>

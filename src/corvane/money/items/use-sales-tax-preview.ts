@@ -11,10 +11,10 @@ import {
   type TaxQuestion,
 } from './sales-tax';
 
-/** How long the lines must rest before the server is asked, in milliseconds. */
+/** The debounce delay of the preview request, in ms. */
 const REST = 400;
 
-/** The sales tax of lines that aren't a document yet, asked anew a moment after each change. */
+/** The sales tax preview for unsaved lines, refetched shortly after each change. */
 export function useSalesTaxPreview(question: TaxQuestion) {
   const key = question.items.length ? taxKey(question) : '';
   const { found, searching } = useLookup(key, () => ask(taxRequest(question)), { delay: REST });

@@ -94,3 +94,16 @@ test('two equal transfers can both be meant', async () => {
   expect(await send(90)).toBeNull();
   expect(sent).toBe(3);
 });
+
+test('a transfer to one colleague is not mistaken for a lost one to another', async () => {
+  const [owen, theo] = [91, 92];
+  await send(owen, { fails: lost, arrives: false });
+  await send(theo);
+  jest.mocked(askYesOrNo).mockResolvedValue(false);
+  await send(owen);
+  expect(askYesOrNo).toHaveBeenCalledWith(expect.objectContaining({ no: 'No, save it' }));
+
+  // Owen's timed-out transfer lands while Theo's fails.
+  await send(owen, { fails: timedOut, arrives: false });
+  expect(await send(theo, { fails: lost, arrives: false, meanwhile: -20 })).toBe(lost);
+});

@@ -1,5 +1,5 @@
 import { OddAnswer, recordIn } from '@/core/api/answers';
-import { isUnanswered } from '@/core/api/errors';
+import { httpStatus, isTimeout, isUnanswered } from '@/core/api/errors';
 import type { Made } from '@/core/api/make-once';
 import { cents } from '@/core/format/cents';
 import { inThisSpace } from '@/core/spaces/active-workstation';
@@ -16,7 +16,7 @@ import {
   type Ask,
   type Transfer,
 } from './wallet-api';
-import { payerOf, requestPersonName } from './wallet-people';
+import { payerOf } from './wallet-people';
 import type { PayoutBill } from './wallet-records';
 
 type Payout = Made & { amount: number };
@@ -40,24 +40,25 @@ type Request = Made & {
   from_person_id?: number;
   amount: number;
   note?: string | null;
-  asked?: string;
 };
 
-export const requestMoneyOnce = (ask: Ask): Promise<unknown> =>
+/** Asks the colleague called `name` for money. */
+export const requestMoneyOnce = (ask: Ask, name: string): Promise<unknown> =>
   createOnce<Request>({
-    kind: 'money request',
+    kind: `money request to ${ask.fromPersonId}`,
     sent: { from_person_id: ask.fromPersonId, amount: ask.amount, note: ask.note },
     make: async () => recordIn<Request>(await requestMoney(ask)),
     list: async () =>
-      (await fetchWalletRequests()).outgoing.map((request) => ({
-        ...request,
-        from_person_id: payerOf(request)?.id,
-        asked: requestPersonName(payerOf(request)),
-        amount: cents(request.amount) / 100,
-      })),
-    inWords: ({ amount, asked, note, created_at }) => [
+      (await fetchWalletRequests()).outgoing
+        .map((request) => ({
+          ...request,
+          from_person_id: payerOf(request)?.id,
+          amount: cents(request.amount) / 100,
+        }))
+        .filter(({ from_person_id: id }) => id == null || Number(id) === Number(ask.fromPersonId)),
+    inWords: ({ amount, note, created_at }) => [
       formatMoney(amount),
-      asked,
+      name,
       note,
       formatCallTime(created_at),
     ],
@@ -75,19 +76,30 @@ export async function sendMoneyOnce(transfer: Transfer, name: string): Promise<u
   return send(transfer, name, before);
 }
 
+/** The last transfer that timed out, and the balance before it. The server may still carry it out. */
+let timedOut: { toPersonId: number; before: number | void } | undefined;
+
 function sendOnce(transfer: Transfer, name: string, before: number | void): Promise<unknown> {
   const { toPersonId, amount } = transfer;
+  // A lower balance proves this transfer only right after the request, and only if no transfer to
+  // another colleague is still pending.
+  let canProve = !timedOut || timedOut.before !== before || timedOut.toPersonId === toPersonId;
   return createOnce<Made & { amount: number }>({
     kind: `transfer to ${toPersonId}`,
     sent: { amount },
     make: async () => {
-      await sendMoney(transfer);
+      await sendMoney(transfer).catch((failure) => {
+        if (isTimeout(failure) || httpStatus(failure) === 504) timedOut = { toPersonId, before };
+        throw failure;
+      });
       return { amount };
     },
     list: async () => {
+      const expected = canProve && before !== undefined ? before - cents(amount) : undefined;
+      canProve = false;
       const now = await readBalance();
       if (now === before) return [];
-      if (before === undefined || now !== before - cents(amount)) throw new OddAnswer();
+      if (now !== expected) throw new OddAnswer();
       return [{ id: Date.now(), amount, created_at: new Date().toISOString() }];
     },
     inWords: () => [formatMoney(amount), name],

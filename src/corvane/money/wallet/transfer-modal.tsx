@@ -75,7 +75,7 @@ export function TransferModal({ mode, myPersonId, onClose }: Props) {
             { fromPersonId: myPersonId, toPersonId: member.id, amount, description: note },
             memberName(member),
           )
-        : requestMoneyOnce({ fromPersonId: member.id, amount, note }),
+        : requestMoneyOnce({ fromPersonId: member.id, amount, note }, memberName(member)),
     );
   };
 

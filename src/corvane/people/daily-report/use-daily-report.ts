@@ -51,6 +51,8 @@ export function useDailyReport(report: DailyReport) {
     },
     rest: AUTOSAVE_DELAY_MS,
     words: UNSAVED_WORDS,
+    // The hand-in reports its own failure, so that a retry also submits the report.
+    silent: submitting,
   });
 
   const setForm = (form: PmForm) => {
@@ -69,8 +71,11 @@ export function useDailyReport(report: DailyReport) {
       );
     const handIn = async () => {
       const sendHere = inThisSpace(send);
-      // Sent in any case, so that what is handed in is what stands here. Where it can't be, that is told.
-      if (await draft.save({})) return;
+      // On a retry after leaving the screen, the autosave may have dropped its copy of the fields.
+      draft.set(draft.fields);
+      // The draft is always saved first, so that the submitted report is the one on screen.
+      const failure = await draft.save({});
+      if (failure) throw failure;
       await sendHere();
       onHandedIn();
     };

@@ -1,11 +1,9 @@
-import { useEffect, useEffectEvent } from 'react';
-
 import { carryOut } from '@/core/api/carry-out';
 import { everyFieldError } from '@/core/api/errors';
 import { isSame } from '@/core/api/same-record';
-import { getToken } from '@/core/api/storage';
 import { showAlert } from '@/core/device/dialogs';
 import { useDraft } from '@/core/session/use-draft';
+import { useForgetOnLeave } from '@/core/session/use-forget-on-leave';
 import { useAhead } from '@/corvane/kit/data/use-ahead';
 import { useJobs } from '@/corvane/kit/data/use-jobs';
 import { joined } from '@/corvane/kit/format/words';
@@ -29,7 +27,7 @@ const UNCHANGED: ProfileChanges = {};
  */
 export function useProfileForm(profile: MyProfile) {
   const [stored, setStored] = useAhead(storedTexts(profile));
-  const { draft: changes, setDraft, clear } = useDraft('own profile', UNCHANGED);
+  const { draft: changes, setDraft, clear } = useDraft('staff profile', UNCHANGED);
   const { busy: saving, run } = useJobs('own profile', 'My Profile');
 
   const send = async () => {
@@ -46,10 +44,9 @@ export function useProfileForm(profile: MyProfile) {
     showAlert('Saved', 'Profile saved.');
   };
 
-  const giveUp = useEffectEvent(async () => {
-    if (!saving && (await getToken())) clear();
+  useForgetOnLeave(() => {
+    if (!saving) clear();
   });
-  useEffect(() => () => void giveUp(), []);
 
   return {
     texts: { ...stored, ...changes },

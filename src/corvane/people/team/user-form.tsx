@@ -48,10 +48,10 @@ export function UserForm({ user, onClose }: Props) {
     setChecked(true);
     if (missing) return;
     let stored = created;
-    const { saved } = await form.save(() =>
+    const result = await form.save(() =>
       createMember(fields, created, (member) => (stored = member)),
     );
-    if (!saved && stored) form.set('created', stored);
+    if (result.failure && stored) form.set('created', stored);
   };
 
   return (

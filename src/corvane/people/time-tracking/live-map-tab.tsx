@@ -1,8 +1,10 @@
 import { StyleSheet, Text, View } from 'react-native';
 
+import { api } from '@/core/api/client';
+import { errorMessage } from '@/core/api/errors';
 import { listOf } from '@/corvane/kit/data/list-of';
 import { rowsOfQuery } from '@/corvane/kit/data/row-source';
-import { useQuery } from '@/corvane/kit/data/use-query';
+import { useFetched } from '@/corvane/kit/data/use-fetched';
 import { formatMessageTime } from '@/corvane/kit/format/time-labels';
 import { counted } from '@/corvane/kit/format/words';
 import { useWhileInFront } from '@/corvane/kit/navigation/use-while-in-front';
@@ -20,7 +22,9 @@ const REFRESH_MS = 30_000;
 
 /** Who is at work right now, and where they were last. */
 export function LiveMapTab() {
-  const query = useQuery('admin/time-entries/active', undefined, readEmployees);
+  const query = useFetched(['live map'], readEmployees, (failure) =>
+    errorMessage(failure, 'Failed to load'),
+  );
   const { data, refreshing, refetch } = query;
   useWhileInFront(true, refetch, REFRESH_MS);
 
@@ -62,8 +66,9 @@ export function LiveMapTab() {
   );
 }
 
-const readEmployees = (body: unknown) => ({
-  employees: listOf<ClockEntry>(body).map(mapEmployee),
+/** The ages are computed on each fetch: a `select` would not run again for an unchanged response. */
+const readEmployees = async () => ({
+  employees: listOf<ClockEntry>((await api.get('admin/time-entries/active')).data).map(mapEmployee),
   readAt: formatMessageTime(new Date().toISOString()),
 });
 

@@ -10,7 +10,7 @@ export const MATERIALS: SupplyKind<Material> = {
   recordPath: (id) => path`admin/inventory/${id}`,
   select: (body) => selectDetail(body).material,
   nameOf: ({ color }) => color,
-  amount: 'price_per_unit',
+  amounts: ['price_per_unit', 'stock'],
   empty: {
     color: '',
     price_per_unit: '',

@@ -1,7 +1,10 @@
+import { OddAnswer } from '@/core/api/answers';
 import { api } from '@/core/api/client';
 import { isUnanswered, mayBeDone } from '@/core/api/errors';
+import type { Made } from '@/core/api/make-once';
 import { plainAmount } from '@/core/format/typed-amount';
 import { getWorkstationId, inThisSpace } from '@/core/spaces/active-workstation';
+import { createOnce } from '@/corvane/kit/data/create-once';
 
 import { selectDetail, type Material } from './material';
 import { MATERIALS } from './materials';
@@ -21,7 +24,8 @@ export type StockMovement = {
 
 /**
  * Brings some of a material in or takes it out. No list has the movements: where the server
- * doesn't confirm one, only the stock tells whether it took place.
+ * doesn't confirm one, only the stock tells whether it took place. Before an unconfirmed movement is
+ * sent again, the user is asked.
  */
 export async function moveStock(
   id: number,
@@ -31,6 +35,7 @@ export async function moveStock(
   const quantity = plainAmount(movement.quantity);
   const workstation_id = getWorkstationId();
   const read = inThisSpace(readMaterial);
+  const create = inThisSpace(createOnce<Made>);
   // What the screen shows may be old: others take material out, too.
   const { stock: before, color, vendor_id, order_id } = await read(id);
   const sent: StockMovement = {
@@ -42,20 +47,34 @@ export async function moveStock(
     order_id: order_id ?? '',
     workstation_id,
   };
+  const change = inOut === 'In' ? Number(quantity) : -Number(quantity);
+  /** The stock at the last look-up; null if that failed. */
+  let now: Material['stock'] = null;
+  const isUnmoved = () => now != null && Number(now) === Number(before);
   try {
-    await api.post(`admin/material-warehouse-${inOut === 'In' ? 'in' : 'out'}`, sent);
+    await create({
+      kind: `movement of material ${id}`,
+      sent: { inOut, quantity },
+      make: async () => {
+        await api.post(`admin/material-warehouse-${inOut === 'In' ? 'in' : 'out'}`, sent);
+        return {};
+      },
+      list: async () => {
+        now = null;
+        now = (await read(id)).stock;
+        if (isUnmoved()) return [];
+        if (doubtAbout(before, change, now)) throw new OddAnswer();
+        return [{ id: Date.now(), created_at: new Date().toISOString(), inOut, quantity }];
+      },
+      inWords: () => [
+        `Material ${inOut}: ${quantity}`,
+        now == null ? null : `The stock was ${before ?? 'not known'} and is ${now} now`,
+      ],
+    });
   } catch (failure) {
-    if (!mayBeDone(failure)) throw failure;
-    const now = await read(id).then(
-      ({ stock }) => stock,
-      () => null,
-    );
     // A server that did answer says itself why nothing has changed.
-    const isSame = now != null && Number(now) === Number(before);
-    if (isSame && !isUnanswered(failure)) throw failure;
-    const change = inOut === 'In' ? Number(quantity) : -Number(quantity);
-    const doubt = doubtAbout(before, change, now);
-    if (doubt) throw new Error(doubt);
+    if (!mayBeDone(failure) || (isUnmoved() && !isUnanswered(failure))) throw failure;
+    throw new Error(doubtAbout(before, change, now) ?? '');
   }
 }
 

@@ -23,8 +23,8 @@ export type SupplyKind<Row extends Supply> = {
   nameOf: (row: Row) => string | null | undefined;
   /** What the form for a new one begins with: all that a save sends, as texts. What isn't sent is lost. */
   empty: Fields;
-  /** What of it is an amount, which people type in several ways. */
-  amount?: string;
+  /** The fields that hold an amount, which users type in several ways. */
+  amounts?: string[];
 };
 
 export type Fields = Record<string, string>;
@@ -37,10 +37,17 @@ export const fieldsOf = <Row extends Supply>({ empty }: SupplyKind<Row>, row: Ro
 };
 
 /** The fields as the server takes them. */
-export const sentFields = (
-  { amount }: Pick<SupplyKind<never>, 'amount'>,
+export function sentFields(
+  { amounts = [] }: Pick<SupplyKind<never>, 'amounts'>,
   fields: Fields,
-): Fields => (amount ? { ...fields, [amount]: plainAmount(fields[amount] ?? '') } : fields);
+): Fields {
+  const plain = amounts.map((name) => [name, plainAmount(fields[name] ?? '')]);
+  // A text that is no number, such as "2 rolls", is sent as typed.
+  return {
+    ...fields,
+    ...Object.fromEntries(plain.filter(([, text]) => !Number.isNaN(Number(text)))),
+  };
+}
 
 export const statusText = ({ status }: Partial<Supply>): 'Active' | 'Inactive' =>
   String(status) === '1' ? 'Active' : 'Inactive';

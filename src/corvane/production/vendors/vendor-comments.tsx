@@ -27,6 +27,7 @@ export function VendorComments({ vendorId, comments }: Props) {
     start: { comment: '' },
     whyNot: 'Failed to save comment',
     alertTitle: 'Error',
+    forgetsOnLeave: true,
     onClose: () => {},
   });
 

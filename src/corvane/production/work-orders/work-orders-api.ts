@@ -1,9 +1,13 @@
 import { rowsOf } from '@/core/api/answers';
 import { carryOut, deleteRecord } from '@/core/api/carry-out';
-import type { Stored } from '@/core/api/change-record';
+import { newest, type Stored } from '@/core/api/change-record';
 import { api } from '@/core/api/client';
+import { tellNews } from '@/core/api/news';
 import { path } from '@/core/api/path';
+import { askToConfirm } from '@/core/device/dialogs';
+import { inThisSpace } from '@/core/spaces/active-workstation';
 import { createOnce } from '@/corvane/kit/data/create-once';
+import { fullName } from '@/corvane/kit/format/names';
 import type { WorkOrder } from '@/corvane/records/work-orders/work-order';
 
 import { buildWorkOrderPayload } from './work-order-form';
@@ -45,13 +49,27 @@ export const setStatus = (id: number, status: string): Promise<void> =>
     (now) => selectWorkOrder(now)?.status === status,
   );
 
-/** Gives it to whoever asks: `me`. */
-export const takeWorkOrder = (id: number, me: number | string | null): Promise<void> =>
-  carryOut(
+/** Assigns the work order to the user, `me`. Asks first if a colleague has got it since it was loaded. */
+export async function takeWorkOrder(id: number, me: number | string | null): Promise<void> {
+  const take = inThisSpace(carryOut);
+  const { employee_admin: assignee } = await newest(workOrderRecord(id).read, {});
+  if (assignee?.id && String(assignee.id) !== String(me)) {
+    // Refetches the screen, which still shows no assignee.
+    tellNews();
+    const takesOver = await askToConfirm({
+      title: 'Already assigned',
+      message: `Work order #${id} is now assigned to ${fullName(assignee.name, assignee.lastname, 'a colleague')}. Take it anyway?`,
+      action: 'Take it anyway',
+      cancel: 'Cancel',
+    });
+    if (!takesOver) return;
+  }
+  await take(
     workOrderPath(id),
     () => api.post('admin/take-work-order', { work_order_id: id }),
     (now) => me !== null && String(assigneeIn(now)) === String(me),
   );
+}
 
 /** Gives it to somebody, or back to nobody. */
 export const assignWorkOrder = (id: number, person_admin_id: number | null): Promise<void> =>

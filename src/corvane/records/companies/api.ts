@@ -63,6 +63,20 @@ export async function companiesNamed(search: string, per_page = 8): Promise<Comp
   return listOf(data);
 }
 
+const PAGE_SIZE = 100;
+
+/** Pages through the list for a company. The server has no request for one without a site. */
+export async function companyInList(id: number): Promise<Company | undefined> {
+  const readPage = inThisSpace((page: number) =>
+    api.get('admin/companies', { params: { page, per_page: PAGE_SIZE } }),
+  );
+  for (let page = 1; ; page++) {
+    const rows = listOf<Company>((await readPage(page)).data);
+    const company = rows.find((row) => row.id === id);
+    if (company || rows.length < PAGE_SIZE) return company;
+  }
+}
+
 /** Known companies and places of that name. What can't be asked finds nothing. */
 export async function findCompanies(search: string) {
   const [places, companies] = await Promise.all([

@@ -68,10 +68,13 @@ function Picker({ onClose, onSelect }: Omit<Props, 'visible'>) {
         select(failure.company);
       }
     };
-    const made = await run(`of ${place.place_id}`, make, 'Could not create company', {
-      inline: true,
+    await run(`of ${place.place_id}`, make, 'Could not create company', {
+      // Only a failure opens the manual form; "Don't save it again" doesn't.
+      inline: () => {
+        setTyping(true);
+        return true;
+      },
     });
-    if (!made && open.current) setTyping(true);
   };
 
   const companyRow = (company: Company): Row => ({

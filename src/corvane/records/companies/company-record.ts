@@ -3,7 +3,7 @@ import { api } from '@/core/api/client';
 import { path } from '@/core/api/path';
 import { inThisSpace } from '@/core/spaces/active-workstation';
 
-import { companiesNamed, createLocation, readSites } from './api';
+import { companiesNamed, companyInList, createLocation, readSites } from './api';
 import type { Company, CompanyLocation } from './company';
 
 type KnownCompany = { company: Company | null; sites: CompanyLocation[] };
@@ -25,8 +25,11 @@ export function companyRecord(id: number, known?: string | null): Stored<Company
   const address = path`admin/company/${id}`;
   return {
     name: address,
-    // One without a place that somebody else has renamed can't be found: nothing is known of it.
-    read: async () => (await readCompany(id, known)).company ?? { id },
+    read: async () => {
+      const findInList = inThisSpace(companyInList);
+      // The search by name misses a renamed company, and a save has to send its name and status.
+      return (await readCompany(id, known)).company ?? findInList(id);
+    },
     write: async ({ name, phone, status }) => {
       // What isn't known stays as it is.
       const said = { name, phone, status: status === undefined ? status : status || null };

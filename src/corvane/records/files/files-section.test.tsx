@@ -15,7 +15,7 @@ jest.mock('expo-image-picker', () => ({
   launchImageLibraryAsync: async () => ({
     assets: [
       { uri: 'file:///a', fileName: 'a.png', mimeType: 'image/png' },
-      { uri: 'file:///b', type: 'video' },
+      { uri: 'file:///b', fileName: 'b.mp4', type: 'video' },
     ],
   }),
 }));
@@ -105,7 +105,8 @@ test('what was chosen goes out in one request, and a failure is told until the n
   expect(screen.queryByText('File uploaded.')).toBeNull();
 
   // The server says that it failed, and the files are there all the same.
-  listed = [{ id: 7, name_file: 'a.png', created_at: new Date().toISOString() }];
+  const created_at = new Date().toISOString();
+  listed = ['a.png', 'b.mp4'].map((name_file, i) => ({ id: 7 + i, name_file, created_at }));
   await upload();
   expect(screen.getByText('File uploaded.')).toBeOnTheScreen();
   expect(sent).toHaveLength(3);

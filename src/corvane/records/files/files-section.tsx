@@ -29,7 +29,7 @@ type Props = {
 export function FilesSection(props: Props) {
   const { title = 'Files', files, emptyLabel = 'No documents yet.', upload } = props;
   const router = useRouter();
-  const { uploads, uploading, forget, banner, handlePick } = useSectionUpload(upload);
+  const { uploads, uploading, forget, banner, handlePick } = useSectionUpload(upload, files);
   const [chip, setChip] = useState('all');
   const [choosing, setChoosing] = useState(false);
   const shown = files.filter((file) => isUnderChip(file, chip));

@@ -1,4 +1,5 @@
 import { api, UPLOAD } from '@/core/api/client';
+import type { Made } from '@/core/api/make-once';
 import { appendFile } from '@/core/device/file-part';
 import type { FilePart } from '@/core/device/files';
 import { inThisSpace } from '@/core/spaces/active-workstation';
@@ -25,8 +26,24 @@ export type UploadTarget = {
   single?: boolean;
 };
 
-/** Lets a person choose files and adds them to a record, all in one request. */
-export function useSectionUpload(target?: UploadTarget) {
+type Upload = Made & { names: string[] };
+
+/** Finds an upload among `listed` files. It is there only if every one of its files is. */
+function findUpload(names: string[], listed: FileEntry[]): Upload[] {
+  const left = [...listed].sort((one, other) => Number(other.id) - Number(one.id));
+  const found = names.flatMap((name) => {
+    const index = left.findIndex((file) => shownName(file, 0) === name);
+    return index < 0 ? [] : left.splice(index, 1);
+  });
+  if (found.length < names.length) return [];
+  return [{ id: found[0]!.id, created_at: found[0]!.created_at, names }];
+}
+
+/**
+ * Lets a person choose files and adds them to a record, all in one request. `shown` are the files already
+ * on screen: none of them is mistaken for a new upload of the same name.
+ */
+export function useSectionUpload(target: UploadTarget | undefined, shown: FileEntry[]) {
   const place = `files of ${target?.owner}`;
   const { jobs, busy, forget, run } = useJobs<FilePart[]>(place, capitalised(place));
   const { banner, setBanner } = useBanner({ errorsStay: true });
@@ -38,23 +55,25 @@ export function useSectionUpload(target?: UploadTarget) {
     for (const file of files) await appendFile(form, single ? 'file' : 'file[]', file);
     for (const [name, value] of Object.entries(fields)) form.append(name, String(value));
     await post();
-    return {};
   };
 
   const upload = (to: UploadTarget, files: FilePart[]) => {
+    const names = files.map(({ name }) => name);
+    const isNew = (file: FileEntry) => !shown.some(({ id }) => id === file.id);
     const act = () =>
-      createOnce<FileEntry>({
+      createOnce<Upload>({
         kind: place,
-        // They come together, or not at all.
-        sent: { name: files[0]!.name },
-        make: () => send(to, files),
-        list: async () =>
-          (await to.readFiles()).map((file) => ({ ...file, name: shownName(file, 0) })),
-        inWords: (file) => [file.name],
+        sent: { names },
+        make: async () => {
+          await send(to, files);
+          return { names };
+        },
+        list: async () => findUpload(names, (await to.readFiles()).filter(isNew)),
+        inWords: (found) => found.names,
       });
     return run(`upload ${files[0]!.uri}`, act, 'Upload failed', {
       content: files,
-      about: [...files.map(({ name }) => name), capitalised(place)].join('\n'),
+      about: [...names, capitalised(place)].join('\n'),
       whyNot: 'Upload failed. Please try again.',
       inline: true,
     });

@@ -6,14 +6,25 @@ import { invoicePath, selectInvoice } from './read-invoice';
 
 type Id = number | string;
 
-/** Makes QuickBooks' copy of an invoice. Named by the firm's own id: QuickBooks has none yet. */
-export async function createInQuickBooks(orderId: Id, invoiceId: Id): Promise<unknown> {
+/**
+ * Creates an invoice in QuickBooks, by the firm's own id. `inactiveId` is QuickBooks' id of an inactive copy
+ * that the invoice is still linked to: that link doesn't prove that a new copy was created.
+ */
+export async function createInQuickBooks(
+  orderId: Id,
+  invoiceId: Id,
+  inactiveId?: Id | null,
+): Promise<unknown> {
   const address = path`admin/order/${orderId}/quickbooks-invoices/${invoiceId}/recreate`;
   let said: unknown;
   const create = async () => {
     said = (await api.post(address)).data;
   };
-  await carryOut(invoicePath(invoiceId), create, isInQuickBooks);
+  await carryOut(invoicePath(invoiceId), create, (now) => {
+    const qb = selectInvoice(now)?.qb;
+    if (!qb?.has_qb_link) return false;
+    return !inactiveId || (!!qb.qb_invoice_id && String(qb.qb_invoice_id) !== String(inactiveId));
+  });
   return said;
 }
 
@@ -22,10 +33,11 @@ export const deleteInQuickBooks = (invoice_id: Id): Promise<void> =>
   carryOut(
     invoicePath(invoice_id),
     () => api.delete('admin/quickbooks/delete-invoice', { data: { invoice_id } }),
-    (now) => !isInQuickBooks(now),
+    (now) => {
+      const qb = selectInvoice(now)?.qb;
+      return !!qb && !qb.has_qb_link;
+    },
   );
-
-const isInQuickBooks = (now: unknown): boolean => !!selectInvoice(now)?.qb?.has_qb_link;
 
 /** Has QuickBooks write to the customer. Named by QuickBooks' id. */
 export const emailFromQuickBooks = (orderId: Id, qbInvoiceId: Id) =>

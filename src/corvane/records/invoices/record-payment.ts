@@ -1,4 +1,5 @@
 import { api } from '@/core/api/client';
+import { isSame } from '@/core/api/same-record';
 import { createOnce } from '@/corvane/kit/data/create-once';
 import { ifStillSo } from '@/corvane/kit/data/still-so';
 import { formatMoney } from '@/corvane/kit/format/money';
@@ -36,7 +37,7 @@ export async function recordPayment(
   };
   await createOnce<Payment>({
     kind: `payment of invoice ${invoice_id}`,
-    sent: { total: amount, payment_method },
+    sent: { total: amount, payment_method, reference: payment_ref_num },
     // A colleague may write down the same payment in the same minute.
     isCertain: (found) => !!payment_ref_num && referenceOf(found) === payment_ref_num,
     make: (wasAsked) => {
@@ -46,11 +47,18 @@ export async function recordPayment(
       if (wasAsked) return post();
       return ifStillSo({ name, read: list }, shown, idsOf, post, ANOTHER_CAME);
     },
-    list,
+    list: async () =>
+      (await list())
+        .map((found) => ({ ...found, reference: referenceOf(found) }))
+        // A payment with a different reference is a different payment.
+        .filter(
+          ({ reference }) => !payment_ref_num || !reference || isSame(reference, payment_ref_num),
+        ),
     newest: Math.max(0, ...shown.map(({ id }) => id ?? 0)),
-    inWords: ({ total, payment_method: method, created_at }) => [
+    inWords: ({ total, payment_method: method, reference, created_at }) => [
       formatMoney(total),
       method,
+      reference,
       created_at && formatDate(created_at),
     ],
   });

@@ -7,13 +7,22 @@ import type { CcEmails } from '@/corvane/records/invoices/invoice';
 export type RecipientGroup = 'client' | 'admin';
 
 export type RecipientSeed = { email: string; group: RecipientGroup };
-export type Recipient = RecipientSeed & { ticked: boolean };
+export type Recipient = RecipientSeed & { ticked: boolean; proposed?: true };
 
 type Held = { value: Recipient[]; onChange: (rows: Recipient[]) => void };
 
 /** Those that are proposed. */
 export const recipientsOf = (seeds: RecipientSeed[]): Recipient[] =>
-  seeds.filter(({ email }) => email).map((seed) => ({ ...seed, ticked: true }));
+  seeds.filter(({ email }) => email).map((seed) => ({ ...seed, ticked: true, proposed: true }));
+
+/** Gives each proposed row the current address of its group's seed, unless the user has added that address. */
+const withCurrentSeeds = (rows: Recipient[], seeds: RecipientSeed[]): Recipient[] =>
+  rows.flatMap((row) => {
+    if (!row.proposed) return row;
+    const email = seeds.find(({ group }) => group === row.group)?.email;
+    const isAdded = rows.some((other) => !other.proposed && other.email === email?.toLowerCase());
+    return email && !isAdded ? { ...row, email } : [];
+  });
 
 /**
  * Who is to get a document by e-mail: those that are proposed, and others that are typed, who come to
@@ -21,7 +30,8 @@ export const recipientsOf = (seeds: RecipientSeed[]): Recipient[] =>
  */
 export function useRecipients(seeds: RecipientSeed[], typedAre: RecipientGroup, held?: Held) {
   const [own, setOwn] = useState(() => recipientsOf(seeds));
-  const { value: rows, onChange: setRows } = held ?? { value: own, onChange: setOwn };
+  const { value, onChange: setRows } = held ?? { value: own, onChange: setOwn };
+  const rows = withCurrentSeeds(value, seeds);
   const [typed, setTyped] = useState('');
   const [error, setError] = useState<string | null>(null);
 

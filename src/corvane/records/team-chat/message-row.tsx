@@ -1,7 +1,10 @@
+import { View } from 'react-native';
+
 import { ChatBubble } from '@/corvane/kit/messaging/chat-bubble';
 import { MessageEnter } from '@/corvane/kit/messaging/message-enter';
 import type { PendingSend } from '@/corvane/kit/messaging/pending-send';
 import type { ChatMessage } from '@/corvane/kit/messaging/records';
+import { RemoveUnsent } from '@/corvane/kit/messaging/remove-unsent';
 
 import { senderOf, type Participants } from './people';
 import { messageSenderId } from './senders';
@@ -17,6 +20,7 @@ type Props = {
   animate?: boolean;
   /** For chats that show what is pending. */
   onRetry?: (message: ChatMessage) => void;
+  onRemove: (tmpId: string) => void;
   /** Of a direct chat's other person, where the message itself doesn't tell. */
   image?: string;
   title?: string;
@@ -28,12 +32,17 @@ export function MessageRow(props: Props) {
   if (isOwn) {
     return (
       <MessageEnter animate={!!pending && animate}>
-        <ChatBubble
-          message={message}
-          own
-          optimisticStatus={pending?.status}
-          onRetry={pending && (() => onRetry?.(message))}
-        />
+        <View>
+          <ChatBubble
+            message={message}
+            own
+            optimisticStatus={pending?.status}
+            onRetry={pending && (() => onRetry?.(message))}
+          />
+          {pending?.status === 'failed' && (
+            <RemoveUnsent onPress={() => props.onRemove(pending.tmpId)} />
+          )}
+        </View>
       </MessageEnter>
     );
   }

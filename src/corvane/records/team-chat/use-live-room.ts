@@ -73,7 +73,7 @@ export function useLiveRoom(thread: Thread, history: ChatMessage[]) {
     silence.current = setTimeout(endPeerTyping, TYPING_SILENCE);
     setPeerTyping(true);
   });
-  const hearStop = useEffectEvent((event: Parameters<ChatEvents['user_typing']>[0]) => {
+  const hearStop = useEffectEvent((event: Parameters<ChatEvents['user_stopped_typing']>[0]) => {
     if (isStopHere(event, thread)) endPeerTyping();
   });
 

@@ -6,6 +6,7 @@ import { Icon } from '@/corvane/kit/icons/icon';
 import { MessageEnter } from '@/corvane/kit/messaging/message-enter';
 import { MessageList, type MessageListHandle } from '@/corvane/kit/messaging/message-list';
 import type { PendingSend } from '@/corvane/kit/messaging/pending-send';
+import { RemoveUnsent } from '@/corvane/kit/messaging/remove-unsent';
 import { InsteadOfMessages } from '@/corvane/kit/messaging/thread-frame';
 import { colors, fonts, spacing } from '@/corvane/kit/theme/tokens';
 import { Empty, ErrorView, Loading } from '@/corvane/kit/ui/state-views';
@@ -24,6 +25,7 @@ type Props = {
   pending: PendingSend<SmsMessage>[];
   lastSentTmpId: string | null;
   onRetry: (text: SmsMessage) => void;
+  onRemove: (tmpId: string) => void;
   contact: ThreadContact;
   companyPhones: string[];
   isNew: boolean;
@@ -82,14 +84,19 @@ function Row({ row, ...list }: Props & { row: ThreadItem }) {
   const failed = sent?.status === 'failed';
   return (
     <MessageEnter animate={!!sent && sent.tmpId === list.lastSentTmpId}>
-      <SmsBubble
-        msg={data}
-        own={isOutbound(data, list.companyPhones)}
-        {...list.contact}
-        onRetry={failed && sent.retryable !== false ? () => list.onRetry(sent.message) : undefined}
-        failureReason={failed ? sent.error : undefined}
-        scheduledNote={sent?.status === 'scheduled' ? sent.scheduledNote : undefined}
-      />
+      <View>
+        <SmsBubble
+          msg={data}
+          own={isOutbound(data, list.companyPhones)}
+          {...list.contact}
+          onRetry={
+            failed && sent.retryable !== false ? () => list.onRetry(sent.message) : undefined
+          }
+          failureReason={failed ? sent.error : undefined}
+          scheduledNote={sent?.status === 'scheduled' ? sent.scheduledNote : undefined}
+        />
+        {failed && <RemoveUnsent onPress={() => list.onRemove(sent.tmpId)} />}
+      </View>
     </MessageEnter>
   );
 }

@@ -69,6 +69,8 @@ function ContactThread({ told }: { told: Partial<ThreadParams> }) {
   const mail = useEmailSending({
     thread: told.id ?? '',
     address: email,
+    isOpen: channel === 'email',
+    hasBody: !!written.text.trim(),
     me,
     onSent: texts.add,
   });
@@ -96,10 +98,7 @@ function ContactThread({ told }: { told: Partial<ThreadParams> }) {
   };
   const { waits, ask: sendOnceFound } = useOnceKnown(!searching, send);
 
-  const closeMail = () => {
-    mail.leave();
-    setChosen('sms');
-  };
+  const closeMail = () => setChosen('sms');
 
   const attach = (key: AttachmentKey) => {
     setAttaching(false);
@@ -168,6 +167,7 @@ function ContactThread({ told }: { told: Partial<ThreadParams> }) {
         pending={texts.pending}
         lastSentTmpId={texts.lastSentTmpId}
         onRetry={texts.retry}
+        onRemove={texts.drop}
         contact={{ contactName: name, contactPhone: address, contactImage: image }}
         companyPhones={companyPhones}
         isNew={isNew}

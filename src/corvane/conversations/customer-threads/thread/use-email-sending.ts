@@ -1,3 +1,5 @@
+import { useEffect, useRef, useState } from 'react';
+
 import { carryOut } from '@/core/api/carry-out';
 import { UPLOAD } from '@/core/api/client';
 import { path } from '@/core/api/path';
@@ -39,6 +41,10 @@ type Options = {
   thread: string;
   /** The contact's, to whom a mail goes unless somebody else is named. */
   address: string;
+  /** Whether the mail form is open. */
+  isOpen: boolean;
+  /** Whether the thread's draft, which is the mail's body, has any text. */
+  hasBody: boolean;
   me: Me;
   onSent: (entry: SmsMessage) => void;
 };
@@ -49,7 +55,7 @@ const NOTHING: Partial<EmailFields> = {};
  * Writes and sends mails from a thread. One that failed stays as it was written, and goes out again
  * under the same token, as long as it is the same mail.
  */
-export function useEmailSending({ thread, address, me, onSent }: Options) {
+export function useEmailSending({ thread, address, isOpen, hasBody, me, onSent }: Options) {
   const { draft, setDraft } = useDraft(`mail in thread ${thread}`, NOTHING);
   const { busy, failed, run } = useJobs<{ mail: string; token: string }>(
     `mail in thread ${thread}`,
@@ -64,6 +70,21 @@ export function useEmailSending({ thread, address, me, onSent }: Options) {
     copies: false,
     ...draft,
   };
+
+  const isOpenNow = useRef(false);
+  useEffect(() => {
+    isOpenNow.current = isOpen;
+    return () => void (isOpenNow.current = false);
+  }, [isOpen]);
+
+  // "To" returns to the contact's address only when the form is closed and no mail is begun or being sent.
+  const [isToEdited, setIsToEdited] = useState(false);
+  const { cc, bcc, subject, files } = fields;
+  const isBegun = isToEdited || hasBody || !!(cc || bcc || subject || files.length);
+  const resetsTo = draft.to !== undefined && !isOpen && !isBegun && !busy;
+  useEffect(() => {
+    if (resetsTo) setDraft(NOTHING);
+  }, [resetsTo, setDraft]);
 
   const send = (
     body: string,
@@ -88,7 +109,8 @@ export function useEmailSending({ thread, address, me, onSent }: Options) {
     const deliver = async () => {
       await postMail({ ...mail, client_token }, fields.files);
       // The next one goes to the same people, as long as the form stays open.
-      setDraft({ to: fields.to });
+      setDraft(isOpenNow.current ? { to: fields.to } : NOTHING);
+      setIsToEdited(false);
       whenSent();
       onSent({
         client_token,
@@ -115,13 +137,12 @@ export function useEmailSending({ thread, address, me, onSent }: Options) {
 
   return {
     fields,
-    change: (change: Partial<EmailFields>) => setDraft((now) => ({ ...now, ...change })),
+    change: (change: Partial<EmailFields>) => {
+      if ('to' in change) setIsToEdited(true);
+      setDraft((now) => ({ ...now, ...change }));
+    },
     sending: busy,
     send,
-    /** A mail begins with the thread's contact, but one that failed stays addressed as it was. */
-    leave: () => {
-      if (!failed) setDraft(({ to: _, ...now }) => now);
-    },
   };
 }
 export type EmailSending = ReturnType<typeof useEmailSending>;

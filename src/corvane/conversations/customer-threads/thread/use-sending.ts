@@ -29,6 +29,9 @@ const DENIED = {
   document: '',
 };
 
+const SCHEDULED_ATTACHMENT =
+  'Outside the legal texting window — this attachment is scheduled and has not been sent yet.';
+
 const isSent = ({ direction }: SmsMessage) => !!direction?.toLowerCase().includes('out');
 
 const mapError = (failure: unknown) => ({
@@ -67,6 +70,9 @@ export function useSending({ me, title, thread, numbers, fromServer, onSent }: O
     post: async (text) => {
       const reply = await postText(text, me.id);
       onSent();
+      if (text.num_media && isScheduledSend(reply)) {
+        showAlert('Scheduled, not sent', reply.message || SCHEDULED_ATTACHMENT);
+      }
       return reply;
     },
   });
@@ -104,6 +110,7 @@ export function useSending({ me, title, thread, numbers, fromServer, onSent }: O
       outbox.drop(String(text.id));
       outbox.send({ ...text, from });
     },
+    drop: outbox.drop,
     /** `takeText` gives what was written to go along. */
     pickAndSend: async (source: FileSource, takeText: () => string) => {
       try {

@@ -33,7 +33,10 @@ export function useThreadContact(told: Partial<ThreadParams>, companyPhones: str
     // Whoever was found stays, also when their number is corrected.
     staleTime: ({ state }) => (state.data?.contactId ? 'static' : MINUTE),
   });
-  const known = { ...told, ...search.data };
+  // Contacts can share a number. If the search finds another contact than the route's, only its company number is used.
+  const isOther = !!told.contactId && search.data?.contactId !== told.contactId;
+  const found = isOther ? { from: from || search.data?.from } : search.data;
+  const known = { ...told, ...found };
   const { contactId } = known;
   const onFile = useReading({
     key: ['contact of a thread', contactId],
@@ -50,7 +53,7 @@ export function useThreadContact(told: Partial<ThreadParams>, companyPhones: str
   if (isOnFile && !wasOnFile) setWasOnFile(true);
   const isCorrected = wasOnFile && !isOnFile && isValidPhone(record?.phone);
 
-  const names = [record && contactName(record), search.data?.name, told.name];
+  const names = [record && contactName(record), found?.name, told.name];
   return {
     record,
     /** Nobody knows yet which of the firm's numbers they write to. */

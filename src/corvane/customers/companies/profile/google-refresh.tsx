@@ -27,8 +27,9 @@ export function GoogleRefresh({ form: { company, site } }: { form: CompanyForm }
       const { street, city, state, zipcode, phone } = place;
       const name = place.google_business_name || suggestion.name || null;
       company.set(whatIsKnown({ name, phone }));
-      site.set(whatIsKnown({ street, city, state, zipcode }));
       await company.save();
+      // Set just before its save: closing the form saves pending fields, which would create a second site.
+      site.set(whatIsKnown({ street, city, state, zipcode }));
       await site.save({
         google_place_id: place.google_place_id || suggestion.place_id,
         google_business_name: name || company.fields.name,

@@ -48,10 +48,13 @@ export function PipelineSettingsModal({ visible, pipelines, onClose }: Props) {
       return createStage(openId!, name.trim(), stages.length, newest);
     },
   });
-  const close = () => {
-    newPipeline.setFields('');
+  const closePipeline = () => {
     newStage.setFields('');
     setOpenId(null);
+  };
+  const close = () => {
+    newPipeline.setFields('');
+    closePipeline();
     onClose();
   };
 
@@ -62,7 +65,7 @@ export function PipelineSettingsModal({ visible, pipelines, onClose }: Props) {
           icon="chevron-back"
           label={openId === null ? 'Close' : 'Back to pipelines'}
           title={openId === null ? 'Pipeline settings' : open?.name || 'Pipeline'}
-          onPress={openId === null ? close : () => setOpenId(null)}
+          onPress={openId === null ? close : closePipeline}
         />
         <KeyboardAwareScrollView
           bottomOffset={spacing.xl}

@@ -110,3 +110,16 @@ test('after a failure all is sent again, also words that are back as they were',
   await writes[3]!.end();
   expect(status()).toBe('saved');
 });
+
+test.each([
+  ['the same text, trimmed', 'Lumen Grill', { name: 'Lumen Grill ' }],
+  ['another text', 'Pine Grill', {}],
+])('a saved field when the server returns %s', async (key, name, typed) => {
+  const { writes } = openRecord(key);
+  autosave.type(key, { name: 'Lumen Grill ' });
+  void autosave.save(key);
+  await pass();
+  await writes[0]!.end();
+  autosave.setSource(key, { title: name, start: { name }, write: jest.fn() });
+  expect(autosave.changesOf(key).typed).toEqual(typed);
+});

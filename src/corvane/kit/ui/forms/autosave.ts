@@ -20,6 +20,8 @@ export type Source = {
   write: (fields: Fields, more?: object) => Promise<unknown>;
   /** For a screen that isn't in English. */
   words?: Words;
+  /** No alert for a failed save: the screen's own action reports it and offers the retry. */
+  silent?: boolean;
 };
 
 /** What somebody is told who left before their changes could be saved. */
@@ -99,17 +101,23 @@ export function listen(key: string, listener: () => void): () => void {
   };
 }
 
-/** A field that was stored follows the record again, once that says something else than it did. */
+/** A saved field follows the record again once the record changes, unless the server only trimmed it. */
 export function setSource(key: string, source: Source): void {
   const kept = keptOf(key);
   const before = kept.source?.start;
   kept.source = source;
   const { typed, stored } = kept.changes;
   const told = Object.keys(stored).filter(
-    (name) => stored[name] === typed[name] && !isUnchanged(source.start[name], before?.[name]),
+    (name) =>
+      stored[name] === typed[name] &&
+      !isUnchanged(source.start[name], before?.[name]) &&
+      !isTrimmed(source.start[name], typed[name]),
   );
   if (told.length) change(kept, { typed: without(typed, told), stored: without(stored, told) });
 }
+
+const isTrimmed = (value: unknown, typed: unknown): boolean =>
+  typeof typed === 'string' && value !== typed && isUnchanged(value, typed.trim());
 
 const without = (fields: Fields, names: string[]): Fields =>
   Object.fromEntries(Object.entries(fields).filter(([name]) => !names.includes(name)));
@@ -179,7 +187,8 @@ export function save(key: string, what: { typed?: Fields; more?: object } = {}):
       kept.unsent = more;
       change(kept, { status: 'error', failure });
       // Nobody is signed in any more to try again. It is there when they come back.
-      if (!kept.shown && httpStatus(failure) !== 401) tellWhoLeft(key, source, failure);
+      const isSignedOut = httpStatus(failure) === 401;
+      if (!kept.shown && !isSignedOut && !source.silent) tellWhoLeft(key, source, failure);
       return failure;
     }
   });

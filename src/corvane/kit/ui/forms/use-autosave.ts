@@ -18,6 +18,7 @@ type Options<Fields> = {
   /** How long somebody has to pause before `saveSoon` saves. */
   rest?: number;
   words?: autosave.Words;
+  silent?: autosave.Source['silent'];
 };
 
 /**
@@ -26,7 +27,7 @@ type Options<Fields> = {
  * record: the form in it may close and open again.
  */
 export function useAutosave<Fields extends object>(options: Options<Fields>) {
-  const { record, title, start, read, write, rest, words } = options;
+  const { record, title, start, read, write, rest, words, silent } = options;
   const space = useActiveWorkstation();
   const key = `${useAuth().user?.id} ${space} ${record}`;
   const subscribe = useMemo(() => (listener: () => void) => autosave.listen(key, listener), [key]);
@@ -38,6 +39,7 @@ export function useAutosave<Fields extends object>(options: Options<Fields>) {
     read: read && (() => inSpace(space, read)),
     write: (...what: Parameters<typeof write>) => inSpace(space, () => write(...what)),
     words,
+    silent,
   } as unknown as autosave.Source;
   useEffect(() => autosave.setSource(key, source));
 

@@ -17,7 +17,7 @@ type Props = {
   onPick: (what: 'company' | 'contact') => void;
 };
 
-/** Whom the estimate is for, what it consists of, and what it comes to. */
+/** The estimate's form: company, contact, lines, totals and document fields. */
 export function BuilderForm({ builder, isNew, onPick }: Props) {
   const { form, cart, parties, tax, totals, unsettled, save } = builder;
   const { company, contact, site } = parties;

@@ -21,7 +21,7 @@ import {
 import type { Contact } from '@/corvane/records/contacts/contact';
 import { PersonFields, typedPerson } from '@/corvane/records/contacts/person-fields';
 
-/** What is handed on of who was chosen. */
+/** The fields of the chosen contact that `onSelect` receives. */
 type ChosenContact = {
   id: number;
   name: string;
@@ -32,14 +32,14 @@ type ChosenContact = {
 
 type Props = {
   visible: boolean;
-  /** Its people are offered first, and a new contact becomes one of them. */
+  /** The company whose contacts are listed first, and to which a new contact is added. */
   companyId: number | null;
   onClose: () => void;
   /** Called before the picker closes. */
   onSelect: (contact: ChosenContact) => void;
 };
 
-/** Finds whom a document of a company is for, or makes a contact of them. */
+/** Lets the user pick or create the contact for a company's document. */
 export function CompanyContactPicker({ visible, ...props }: Props) {
   return visible && <Picker key={props.companyId} {...props} />;
 }

@@ -50,7 +50,7 @@ function EditedEstimate({ id }: { id: number }) {
 
 const whyNotLoaded = (failure: unknown) => errorMessage(failure, 'Failed to load the estimate.');
 
-/** For the contact whose id it is, or for somebody who is chosen here. */
+/** A new estimate for the contact with this `id`. Without an id, the user picks company and contact. */
 function NewEstimate({ id }: { id?: number }) {
   const client = useQuery(id ? contactPath(id) : null, undefined, selectContact);
   if (!id) return <Builder client={null} />;
@@ -65,7 +65,7 @@ function Builder(begun: Begun) {
   const isNew = !begun.estimate;
   const builder = useEstimateBuilder(begun);
   const { form, parties } = builder;
-  // Until somebody opens or closes one, a new estimate without a company asks for it.
+  // A new estimate without a company shows the company picker, until the user opens or closes a picker.
   const [picker, setPicker] = useState<'company' | 'contact' | 'none'>();
   const open = picker ?? (isNew && !parties.company ? 'company' : 'none');
   const close = () => setPicker('none');
@@ -85,7 +85,7 @@ function Builder(begun: Begun) {
           form.change({
             company: { id, name },
             location_id: null,
-            // Whom it was begun for stays. Another company has contacts of its own.
+            // Choosing the first company keeps the route's contact. Switching companies clears the contact.
             ...(parties.company && { contact: null }),
           })
         }

@@ -18,8 +18,13 @@ const line = (name: string, product_id: number) => ({
   quantity: 2,
 });
 
-/** An estimate is edited whose lines are booths, while a table is left in the cart. */
-async function edit(faults: { estimate?: number; cart?: number } = {}) {
+let lastId = 0;
+
+/** Opens the editor of an estimate with one booth, while a table is left over in the cart. */
+async function edit(
+  faults: { estimate?: number; cart?: number; save?: number } = {},
+  loadAdds = false,
+) {
   const sent: any[] = [];
   const stored = {
     estimate: {
@@ -31,18 +36,22 @@ async function edit(faults: { estimate?: number; cart?: number } = {}) {
     },
     lines: [line('Booth', 3)],
   };
-  let [cart, lastId] = [[line('Table', 4)], 0];
+  let cart = [{ ...line('Table', 4), id: ++lastId }];
   await renderScreen(<EstimateBuilderScreen />, {
     answers: {
       'admin/estimates/12': ({ method, data }) => {
         if (method === 'get') return faults.estimate ?? { data: { estimate: stored.estimate } };
         sent.push(JSON.parse(data));
-        return 422;
+        return faults.save ?? 422;
       },
       'admin/estimates/12/load-to-temp': () => {
-        cart = stored.lines.map((one) => ({ ...one, id: ++lastId }));
+        cart = [
+          ...(loadAdds ? cart : []),
+          ...stored.lines.map((one) => ({ ...one, id: ++lastId })),
+        ];
         return {};
       },
+      [`admin/delete-temp-order-item/${lastId}`]: () => (cart = []),
       'admin/get-temp-order-items': () => faults.cart ?? { data: cart },
       'admin/company-locations': { data: [] },
       'admin/sales-tax/preview': 500,
@@ -55,27 +64,36 @@ async function edit(faults: { estimate?: number; cart?: number } = {}) {
   return { sent, stored, save };
 }
 
-test('an edited estimate is saved with its own lines, and with what others changed of it', async () => {
-  const { sent, stored, save } = await edit();
-  fireEvent.changeText(screen.getByLabelText('Description'), 'For the corner');
-  stored.estimate.payment_type = 'Check';
-  stored.lines.push(line('Freight', 5));
+test.each(['replaces', 'adds to'])(
+  'an estimate is saved with the lines shown and with fields that others changed, where loading it %s the cart',
+  async (loading) => {
+    const { sent, stored, save } = await edit({}, loading === 'adds to');
+    fireEvent.changeText(screen.getByLabelText('Description'), 'For the corner');
+    stored.estimate.payment_type = 'Check';
+    await save();
+    expect(sent).toEqual([
+      expect.objectContaining({
+        person_client_id: 7,
+        company_id: 2,
+        tax_exempt: false,
+        payment_type: 'Check',
+        description: 'For the corner',
+        cc_email: { client: ['ana@x.com'], admins: [] },
+        items: [
+          expect.objectContaining({ product_id: 3, quantity: '2', price: 20.5, width: null }),
+        ],
+      }),
+    ]);
+    expect(showAlert).toHaveBeenLastCalledWith('Could not save', 'Failed to save the estimate.');
+  },
+);
+
+test('a failed save of only a CC address is reported', async () => {
+  const { save } = await edit({ save: 500 });
+  jest.mocked(showAlert).mockClear();
+  fireEvent.changeText(screen.getByLabelText('CC email (optional)'), 'boss@x.com');
   await save();
-  expect(sent).toEqual([
-    expect.objectContaining({
-      person_client_id: 7,
-      company_id: 2,
-      tax_exempt: false,
-      payment_type: 'Check',
-      description: 'For the corner',
-      cc_email: { client: ['ana@x.com'], admins: [] },
-      items: [
-        expect.objectContaining({ product_id: 3, quantity: '2', price: 20.5, width: null }),
-        expect.objectContaining({ product_id: 5 }),
-      ],
-    }),
-  ]);
-  expect(showAlert).toHaveBeenLastCalledWith('Could not save', 'Failed to save the estimate.');
+  expect(showAlert).toHaveBeenCalledWith('Could not save', expect.any(String));
 });
 
 test('what could not be read is not saved', async () => {

@@ -9,13 +9,14 @@ export type EstimateForm = Choice & {
   payment_type: string;
   description: string;
   tax_exempt: boolean;
-  /** An address that gets a copy. No estimate tells it. */
+  /** The CC address. The server never returns it, so it always starts empty. */
   cc: string;
-  items: ReturnType<typeof buildItemsPayload>;
+  /** The cart's lines, for the draft to keep. Null while a stored estimate's lines are unchanged. */
+  lines: EstimateItem[] | null;
 };
 
-/** An estimate with its lines as the form has them; without one, what a new estimate begins with. */
-export function formOf(onFile: Pick<OnFile, 'estimate' | 'client'>, lines: EstimateItem[]) {
+/** The form's starting values: those of the stored estimate, or the defaults of a new one. */
+export function formOf(onFile: Pick<OnFile, 'estimate' | 'client'>): EstimateForm {
   const { estimate } = onFile;
   return {
     ...choiceIn(onFile),
@@ -23,11 +24,11 @@ export function formOf(onFile: Pick<OnFile, 'estimate' | 'client'>, lines: Estim
     description: estimate?.description ?? estimate?.order_description ?? '',
     tax_exempt: Boolean(estimate?.tax_exempt ?? true),
     cc: '',
-    items: buildItemsPayload(lines),
-  } satisfies EstimateForm;
+    lines: null,
+  };
 }
 
-/** What keeps it from being saved, for an alert. */
+/** The alert for the first required value that is missing, or null if the estimate can be saved. */
 export function whatIsMissing(
   { company, contact }: Parties,
   lines: EstimateItem[],
@@ -44,9 +45,9 @@ export function totalsOf(lines: EstimateItem[], tax_exempt: boolean, preview: Sa
   return { subtotal, tax, total };
 }
 
-/** `email` is the contact's. */
-export function estimateBody(form: EstimateForm, email: string | null) {
-  const { company, contact, location_id, tax_exempt, items } = form;
+/** The request body that creates or updates an estimate. `email` is the contact's address. */
+export function estimateBody(form: EstimateForm, lines: EstimateItem[], email: string | null) {
+  const { company, contact, location_id, tax_exempt } = form;
   const cc = form.cc.trim();
   return {
     person_client_id: contact!.id!,
@@ -56,11 +57,11 @@ export function estimateBody(form: EstimateForm, email: string | null) {
     description: form.description || null,
     tax_exempt,
     cc_email: { client: email ? [email] : [], admins: cc ? [cc] : [] },
-    items,
+    items: buildItemsPayload(lines),
   };
 }
 
-/** The lines of a saved estimate. The server knows the name and the category of each product. */
+/** The `items` of a save request. Name and category are left out: the server stores them on the product. */
 export const buildItemsPayload = (lines: EstimateItem[]) =>
   lines.map((line) => ({
     product_id: line.product_id ?? line.product?.id ?? null,

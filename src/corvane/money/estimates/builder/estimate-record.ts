@@ -6,42 +6,49 @@ import { createOnce } from '@/corvane/kit/data/create-once';
 import { listOf } from '@/corvane/kit/data/list-of';
 import { formatMoneyOrHidden } from '@/corvane/kit/format/money';
 import type { Cart } from '@/corvane/money/items/cart';
+import type { EstimateItem } from '@/corvane/money/items/item';
 import { newestEmail } from '@/corvane/money/newest-email';
 import type { Estimate } from '@/corvane/records/estimates/estimate';
 
 import { estimateIn, estimatePath } from '../estimates-api';
 import { estimateBody, formOf, type EstimateForm } from './estimate-form';
 
-/** A saved estimate, with the lines that it has by now. */
-export function estimateRecord(id: number, cart: Cart): Stored<EstimateForm> {
-  // Who got a copy is told by no answer.
-  let cc = '';
+/**
+ * Reads and writes a stored estimate. A write sends `lines`, the ones on screen. A read returns neither
+ * lines nor the CC address, so an unconfirmed save that changed either of them counts as failed.
+ */
+export function estimateRecord(
+  id: number,
+  lines: EstimateItem[],
+  cart: Cart,
+): Stored<EstimateForm> {
   return {
     name: estimatePath(id),
-    // Its lines come by way of the cart.
-    readsAlone: true,
     read: async () => {
       const estimate = estimateIn((await api.get(estimatePath(id))).data);
-      return estimate && { ...formOf({ estimate }, await cart.readSaved()), cc };
+      return estimate && formOf({ estimate });
     },
     write: async (form) => {
-      ({ cc } = form);
-      const body = estimateBody(form, await newestEmail(form.contact!));
+      const body = estimateBody(form, lines, await newestEmail(form.contact!));
       await cart.send(() => api.put(estimatePath(id), body));
       cart.close();
     },
   };
 }
 
-/** `total` is what it should come to. Not every answer says which one was made. */
+/**
+ * Creates an estimate and returns its id, if the response has one. `total` is the expected total, which
+ * helps to find the estimate after a lost response.
+ */
 export async function createEstimate(
   form: EstimateForm,
+  lines: EstimateItem[],
   total: number,
   cart: Cart,
 ): Promise<number | undefined> {
   const { company, contact } = form;
   const make = inThisSpace(createOnce<Partial<Estimate>>);
-  const body = estimateBody(form, await newestEmail(contact!));
+  const body = estimateBody(form, lines, await newestEmail(contact!));
   const { location_id, payment_type, description, tax_exempt } = body;
   const made = await make({
     kind: 'estimate',

@@ -8,7 +8,7 @@ import type { Estimate } from '@/corvane/records/estimates/estimate';
 
 import { stateCode } from './state-code';
 
-/** Whom an estimate is for, and at which of the company's places, as far as somebody has said so. */
+/** The company, contact and location chosen for an estimate. Each is null until chosen. */
 export type Choice = {
   company: Pick<Company, 'id' | 'name'> | null;
   contact: DocumentContact | null;
@@ -16,20 +16,20 @@ export type Choice = {
 };
 
 export type OnFile = {
-  /** The one that is edited. */
+  /** The estimate being edited. */
   estimate?: Estimate | null;
-  /** Whom a new one was begun for. */
+  /** The contact for whom a new estimate was opened. */
   client?: Contact | null;
-  /** The people and the places of the company. */
+  /** The company's contacts and locations. */
   people?: Contact[] | null;
   sites?: CompanyLocation[] | null;
 };
 
-/** Where the company has no address, it goes by its phone. */
+/** A company location for display and billing. The form shows `phone` when there is no address. */
 export type Site = { id: number | null; address: string; phone: string; billTo: BillAddr | null };
 export type Parties = Omit<Choice, 'location_id'> & { site: Site };
 
-/** What the records say by themselves. */
+/** The initial choice, taken from the stored estimate or from the contact of a new one. */
 export function choiceIn({ estimate, client }: Pick<OnFile, 'estimate' | 'client'>): Choice {
   const company = estimate ? estimate.company : client?.company;
   return {
@@ -42,7 +42,7 @@ export function choiceIn({ estimate, client }: Pick<OnFile, 'estimate' | 'client
 const contactIn = ({ client }: Estimate) =>
   client ? { ...personOf(client), email: client.user?.email ?? client.email } : null;
 
-/** What an estimate itself says of its contact. */
+/** The contact fields that the estimate form keeps. */
 export const personOf = (person: DocumentContact & Pick<Contact, 'location'>): DocumentContact => ({
   id: person.id,
   name: person.name,
@@ -52,7 +52,7 @@ export const personOf = (person: DocumentContact & Pick<Contact, 'location'>): D
   state: person.state ?? person.location?.state ?? fieldsOf(person.address).state,
 });
 
-/** Where nobody was chosen it is the company's own first contact, and where no place is named, one of its places. */
+/** Completes a choice with defaults: the company's primary contact and one of its locations. */
 export function partiesOf(choice: Choice, { estimate, people, sites }: OnFile): Parties {
   const { company, contact, location_id } = choice;
   const site = siteOf(sites ?? [], location_id);
@@ -69,7 +69,7 @@ function primaryOf(people: (Contact & { is_primary?: unknown })[]): DocumentCont
   return first ? personOf(first) : null;
 }
 
-/** The one that is named, else the one of which most is known. */
+/** The location with this id, else the one with the most complete address. */
 const siteOf = (sites: CompanyLocation[], id: number | null | undefined) =>
   sites.find((site) => !!id && String(site.id) === String(id)) ??
   sites.find(({ google_place_id }) => google_place_id) ??
@@ -85,11 +85,11 @@ function siteFrom(site: Partial<CompanyLocation> | null | undefined, id?: number
   };
 }
 
-/** Records hold a state by its name or by its code, and only the codes' letters can be cut out of them. */
+/** Turns a state's name into its code. Callers take the first two letters, which is wrong for most names. */
 const withStateCode = <Holder extends { state?: unknown }>(holder: Holder | null | undefined) =>
   typeof holder?.state === 'string' ? { ...holder, state: stateCode(holder.state) } : holder;
 
-/** The state whose sales tax counts, in two capital letters. Empty where nobody knows. */
+/** The state whose sales tax applies, as two capital letters. Empty if unknown. */
 export function taxStateOf({ site, contact }: Parties): string {
   const billed = site.billTo?.state.trim() ?? '';
   if (billed.length === 2) return billed.toUpperCase();
@@ -98,7 +98,7 @@ export function taxStateOf({ site, contact }: Parties): string {
   return contactState(withStateCode(contact));
 }
 
-/** What the sales tax is asked with. */
+/** The billing address for the sales tax preview. */
 export function taxAddressOf({ site }: Parties, state: string): BillAddr | null {
   const { billTo, address } = site;
   if (!state) return null;

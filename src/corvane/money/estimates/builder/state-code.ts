@@ -55,10 +55,7 @@ const STATE_CODES = new Map(
   }),
 );
 
-/**
- * The two letters of a state of the US, which records hold by name or by code. What is none comes
- * back as it was, in capitals.
- */
+/** The two-letter code of a US state, given its name or code. Other text is returned in upper case. */
 export function stateCode(state: string | null | undefined): string {
   const text = (state ?? '').trim();
   return STATE_CODES.get(text.toLowerCase()) ?? text.toUpperCase();

@@ -15,7 +15,7 @@ type Props = {
   onChange: (taxExempt: boolean) => void;
 };
 
-/** What the lines come to, with or without sales tax. */
+/** Shows subtotal, sales tax and total, and the switch that applies the tax. */
 export function Totals({ subtotal, total, tax, taxExempt, onChange }: Props) {
   const { preview, loading } = tax;
   const error = taxExempt ? null : tax.error;

@@ -1,5 +1,6 @@
-import { useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 
+import { isUnchanged } from '@/core/api/same-record';
 import { showAlert } from '@/core/device/dialogs';
 import { useActiveWorkstation } from '@/core/spaces/active-workstation';
 import { listOf } from '@/corvane/kit/data/list-of';
@@ -8,6 +9,7 @@ import { useRouter } from '@/corvane/kit/navigation/router';
 import { useOpenNext } from '@/corvane/kit/navigation/use-open-next';
 import { useFormDraft } from '@/corvane/kit/ui/forms/use-form-draft';
 import { useSaveOnItsWay } from '@/corvane/kit/ui/forms/use-save-on-its-way';
+import type { EstimateItem } from '@/corvane/money/items/item';
 import { useCart } from '@/corvane/money/items/use-cart';
 import { useSalesTaxPreview } from '@/corvane/money/items/use-sales-tax-preview';
 import type { CompanyLocation } from '@/corvane/records/companies/company';
@@ -15,35 +17,47 @@ import { contactsPath } from '@/corvane/records/contacts/api';
 import type { Contact } from '@/corvane/records/contacts/contact';
 import type { Estimate } from '@/corvane/records/estimates/estimate';
 
-import { buildItemsPayload, formOf, totalsOf, whatIsMissing } from './estimate-form';
+import { formOf, totalsOf, whatIsMissing } from './estimate-form';
 import { createEstimate, estimateRecord } from './estimate-record';
 import { partiesOf, taxAddressOf, taxStateOf } from './parties';
 
-/** The estimate that is edited, or the contact whom a new one is for, or neither. */
+/** What the builder opens with: an estimate to edit, the contact for a new estimate, or neither. */
 export type Begun = { estimate?: Estimate | null; client?: Contact | null };
 
-/** Everything about an estimate that is being put together, until it is saved. */
+/** The estimate builder's state: form, cart, company and contact, tax preview, and the save action. */
 export function useEstimateBuilder({ estimate, client }: Begun) {
   const id = estimate?.id;
   const router = useRouter();
   const workstationId = useActiveWorkstation();
   const cart = useCart(id);
+  const [saved, setSaved] = useState<{ id?: number } | null>(null);
   const form = useFormDraft({
     place: id ? `estimate ${id}` : `new estimate for ${client?.id ?? 'anybody'}`,
     title: id ? `Edit estimate #${id}` : 'New estimate',
-    start: formOf({ estimate, client }, cart.begun),
-    record: id ? estimateRecord(id, cart) : null,
+    start: formOf({ estimate, client }),
+    record: id ? estimateRecord(id, cart.lines, cart) : null,
     alertTitle: 'Could not save',
     whyNot: 'Failed to save the estimate.',
-    onClose: () => undefined,
+    // After "Don't save it again" the list shows whether the estimate exists.
+    onClose: () => setSaved({}),
   });
   const { fields } = form;
-  const [saved, setSaved] = useState<{ id?: number } | null>(null);
   useSaveOnItsWay(form, () => setSaved({}));
   useOpenNext(saved, ({ id: made }) => {
     if (id) router.dismissTo(`/estimates/${id}`);
-    else router.replace(made ? `/estimates/${made}` : '/estimates');
+    else if (made) router.replace(`/estimates/${made}`);
+    else router.dismissTo('/estimates');
   });
+
+  // Edited lines are part of the draft, so they are kept and discarded together with the fields.
+  useState(() => fields.lines && cart.resume(fields.lines));
+  const keepLines = useEffectEvent((lines: EstimateItem[]) => {
+    const isEdited = !id || fields.lines || !isUnchanged(lines, cart.begun);
+    if (isEdited) form.set('lines', lines);
+  });
+  useEffect(() => {
+    if (!cart.unsettled) keepLines(cart.lines);
+  }, [cart.lines, cart.unsettled]);
 
   const { company, contact, tax_exempt } = fields;
   const people = useQuery(
@@ -69,15 +83,19 @@ export function useEstimateBuilder({ estimate, client }: Begun) {
   const totals = totalsOf(cart.lines, tax_exempt, tax.preview);
 
   const save = async () => {
+    if (cart.hasUnreadChange()) {
+      cart.refetch();
+      return showAlert('Could not save', 'The items have changed. Check them, then save again.');
+    }
     const missing = whatIsMissing(parties, cart.lines);
     if (missing) return showAlert(...missing);
-    // What the company's records say is saved as it was seen.
+    // Save the default contact and location that the form shows, even if the user never picked them.
     const location_id = parties.site.id;
-    form.change({ contact: parties.contact, location_id, items: buildItemsPayload(cart.lines) });
+    form.change({ contact: parties.contact, location_id });
     let made: number | undefined;
     await form.save(
       async (whole) => {
-        made = await createEstimate(whole, totals.total, cart);
+        made = await createEstimate(whole, cart.lines, totals.total, cart);
       },
       () => setSaved({ id: made }),
     );
@@ -90,7 +108,7 @@ export function useEstimateBuilder({ estimate, client }: Begun) {
     tax,
     totals,
     saved: saved !== null,
-    /** Whom it is for isn't known for sure yet, or what it consists of. */
+    /** True while contacts, locations or lines are loading or a line is being deleted. Disables saving. */
     unsettled: people.waiting || sites.waiting || cart.unsettled,
     save,
   };

@@ -63,7 +63,8 @@ function NewInvoice({ contactId, orderId }: Props) {
     start,
     alertTitle: 'Could not save',
     whyNot: 'Failed to create the invoice.',
-    onClose: () => undefined,
+    // Also runs after "Don't save it again": the list shows whether the earlier invoice arrived.
+    onClose: () => setNext('/invoices'),
   });
   useSaveOnItsWay(form, () => setNext('/invoices'));
   const { saving } = form;

@@ -31,7 +31,7 @@ type Props = {
   submitLabel: string;
   /** Heads the alert that says why it failed. */
   failed: string;
-  whyNot: string;
+  whyNot: string | ((failure: unknown) => string);
   /** Asks for a payment as well. */
   withAmount: boolean;
   onClose: () => void;

@@ -1,4 +1,5 @@
 import { showAlert } from '@/core/device/dialogs';
+import { mailFailureWords } from '@/corvane/kit/data/failure-words';
 import { ifStillSo } from '@/corvane/kit/data/still-so';
 import type { CcEmails, Payment } from '@/corvane/records/invoices/invoice';
 import { recordPayment } from '@/corvane/records/invoices/record-payment';
@@ -83,7 +84,7 @@ export function PaymentSheet({ open, order, payments, onClose }: Props) {
       seeds={recipientSeeds(order)}
       withAmount={isPayment}
       failed={title}
-      whyNot={words}
+      whyNot={isPayment ? words : mailFailureWords(words)}
       onClose={onClose}
       onSubmit={(...said) =>
         ifStillSo(orderNow(order.id), order, recipientSeeds, () => send(...said))

@@ -72,7 +72,7 @@ export function QbInvoiceCard({ invoice, actions }: Props) {
             compact
             busy={creating}
             disabled={actions.rest}
-            onPress={() => actions.create(local_invoice_id)}
+            onPress={() => actions.create(local_invoice_id, qb_invoice_id)}
           />
         ) : !isMissing && qb_invoice_id ? (
           <Button

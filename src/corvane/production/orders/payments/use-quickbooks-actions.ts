@@ -1,4 +1,5 @@
 import { showAlert } from '@/core/device/dialogs';
+import { mailFailureWords } from '@/corvane/kit/data/failure-words';
 import { useJobs, type Question } from '@/corvane/kit/data/use-jobs';
 import {
   createInQuickBooks,
@@ -13,7 +14,7 @@ type Deed = Question & {
   key: string;
   send: () => Promise<unknown>;
   done: [title: string, message: string];
-  failed: [title: string, message: string];
+  failed: [title: string, message: string | ((failure: unknown) => string)];
 };
 
 /** What can be done with an order's invoices in QuickBooks: one thing at a time, after a question. */
@@ -28,13 +29,13 @@ export function useQuickBooksActions(orderId: string) {
   return {
     running,
     rest: busy,
-    create: (localInvoiceId: Id) =>
+    create: (localInvoiceId: Id, inactiveId?: Id | null) =>
       perform({
         key: `create ${localInvoiceId}`,
         title: 'Create in QuickBooks',
         message: 'Create this invoice in QuickBooks now?',
         action: 'Create',
-        send: () => createInQuickBooks(orderId, localInvoiceId),
+        send: () => createInQuickBooks(orderId, localInvoiceId, inactiveId),
         done: ['Created', 'Invoice created in QuickBooks.'],
         failed: ['Create failed', 'QuickBooks could not create the invoice.'],
       }),
@@ -46,7 +47,7 @@ export function useQuickBooksActions(orderId: string) {
         action: 'Send',
         send: () => emailFromQuickBooks(orderId, qbInvoiceId),
         done: ['Sent', 'QuickBooks is emailing the invoice.'],
-        failed: ['Send failed', 'QuickBooks could not send the invoice.'],
+        failed: ['Send failed', mailFailureWords('QuickBooks could not send the invoice.')],
       }),
     remove: (localInvoiceId: Id) =>
       perform({

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 
+import { mailFailureWords } from '@/corvane/kit/data/failure-words';
 import { ifStillSo } from '@/corvane/kit/data/still-so';
 import { useJobs } from '@/corvane/kit/data/use-jobs';
 import { useQuery } from '@/corvane/kit/data/use-query';
@@ -59,13 +60,10 @@ function ShownProposal({ proposal, order, orderId }: Props) {
   const submitSend = async (emails: string[]) => {
     const isSent = await run(
       'send',
-      () =>
-        ifStillSo(orderNow(orderId), order, customerEmail, () =>
-          sendProposal(orderId, emails, proposal.status),
-        ),
+      () => ifStillSo(orderNow(orderId), order, customerEmail, () => sendProposal(orderId, emails)),
       'Not sent',
       {
-        whyNot: 'Could not send the proposal.',
+        whyNot: mailFailureWords('Could not send the proposal.'),
         inline: true,
         open: () =>
           router.push({ pathname: '/orders/[id]', params: { id: orderId, tab: 'proposal' } }),

@@ -1,5 +1,4 @@
 import { recordIn, textOf } from '@/core/api/answers';
-import { carryOut } from '@/core/api/carry-out';
 import { api } from '@/core/api/client';
 import { path } from '@/core/api/path';
 
@@ -17,14 +16,6 @@ export function selectProposal(body: unknown): { proposal: Proposal | null } {
   return { proposal: { url, name, status: textOf(info.proposal_status) || 'Uploaded' } };
 }
 
-/** When the server doesn't confirm it, another status than `before` tells that it went out. */
-export const sendProposal = (
-  order_id: string,
-  cc_emails: string[],
-  before: string,
-): Promise<void> =>
-  carryOut(
-    proposalPath(order_id),
-    () => api.post('admin/send-proposal', { order_id, cc_emails }),
-    (now) => (selectProposal(now).proposal?.status ?? before) !== before,
-  );
+/** Not looked up after a failure: the proposal's status doesn't tell whether this email went out. */
+export const sendProposal = (order_id: string, cc_emails: string[]): Promise<unknown> =>
+  api.post('admin/send-proposal', { order_id, cc_emails });

@@ -71,6 +71,7 @@ export function OrderChat({ id, title }: { id: string; title: string }) {
               participants={participants}
               pending={outbox.pending.find(({ tmpId }) => tmpId === message.id)}
               onRetry={outbox.retry}
+              onRemove={outbox.drop}
             />
           )}
         />

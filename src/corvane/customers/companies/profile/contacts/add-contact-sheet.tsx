@@ -33,15 +33,27 @@ type SheetProps = Omit<Props, 'visible'>;
 function Sheet(props: SheetProps) {
   const [search, setSearch] = useState('');
   const [creating, setCreating] = useState(false);
-  return creating ? (
-    <NewContact {...props} firstName={search.trim()} onBack={() => setCreating(false)} />
-  ) : (
-    <ContactSearch
-      {...props}
-      search={search}
-      onSearch={setSearch}
-      onCreate={() => setCreating(true)}
-    />
+  const [firstName, setFirstName] = useState<string>();
+  const create = () => {
+    setFirstName(search.trim());
+    setCreating(true);
+  };
+  return (
+    <>
+      {!creating && (
+        <ContactSearch {...props} search={search} onSearch={setSearch} onCreate={create} />
+      )}
+      {/* The form stays mounted after "Back to search", so its draft lasts until the sheet closes. */}
+      {firstName !== undefined && (
+        <NewContact
+          key={firstName}
+          {...props}
+          visible={creating}
+          firstName={firstName}
+          onBack={() => setCreating(false)}
+        />
+      )}
+    </>
   );
 }
 
@@ -101,16 +113,18 @@ function ContactSearch(props: SearchProps) {
   );
 }
 
-type NewProps = SheetProps & { firstName: string; onBack: () => void };
+type NewProps = Props & { firstName: string; onBack: () => void };
 
-function NewContact({ companyId, firstName, onBack, onClose }: NewProps) {
+function NewContact({ visible, companyId, firstName, onBack, onClose }: NewProps) {
   const form = useFormDraft({
     place: `new contact ${firstName} of company ${companyId}`,
     title: 'New contact',
     start: { name: firstName, lastname: '', email: '', phone: '' },
     whyNot: 'Could not create contact. Please try again.',
+    forgetsOnLeave: true,
     onClose,
   });
+  if (!visible) return null;
 
   const create = () => {
     if (!form.fields.name.trim()) return showAlert('Name required', 'Enter the contact name.');
