@@ -9,22 +9,22 @@ export type SaveStatus = 'saving' | 'saved' | 'error' | null;
 
 export type Fields = Record<string, unknown>;
 
-/** The record that the fields are of, as the screen has read it, and the way to the server. */
+/** The record being edited: its loaded values, and how to read and write it. */
 export type Source = {
-  /** What it is called, for who has left it. */
+  /** Names the record in the alert for a user who has left the screen. */
   title: string;
   start: Fields;
-  /** What the server has by now. */
+  /** Fetches the current record. */
   read?: () => Promise<Fields | null | undefined>;
-  /** Takes all fields of the record; and what comes along without a field of its own. */
+  /** Writes all fields of the record. `more` is extra request data that has no form field. */
   write: (fields: Fields, more?: object) => Promise<unknown>;
-  /** For a screen that isn't in English. */
+  /** Replaces the English texts of the failure alert. */
   words?: Words;
   /** No alert for a failed save: the screen's own action reports it and offers the retry. */
   silent?: boolean;
 };
 
-/** What somebody is told who left before their changes could be saved. */
+/** The texts of the alert for a save that fails after the user has left the screen. */
 export type Words = {
   notSaved: string;
   unanswered: string;
@@ -42,26 +42,26 @@ const ENGLISH: Words = {
 };
 
 type Changes = {
-  /** All that was changed here since the record was opened. */
+  /** All edits since the record was opened. */
   typed: Fields;
-  /** What of it the server has. */
+  /** The edits that the server has confirmed. */
   stored: Fields;
   status: SaveStatus;
-  /** Why the last save failed. */
+  /** The error of the last save. */
   failure?: unknown;
 };
 
 type Kept = {
   changes: Changes;
   source?: Source;
-  /** What went along with a save that failed, and is still to be sent. */
+  /** The `more` of a failed save, to send with the next one. */
   unsent?: object;
-  /** The end of the last write: each waits for the one before it. */
+  /** The tail of the write queue: each write waits for the previous one. */
   lastWrite: Promise<unknown>;
   soon?: ReturnType<typeof setTimeout>;
   fading?: ReturnType<typeof setTimeout>;
   listeners: Set<() => void>;
-  /** How many screens show it right now. */
+  /** How many focused screens show the record. */
   shown: number;
 };
 
@@ -69,7 +69,7 @@ const REST_MS = 600;
 const SAVED_SHOWS_MS = 2000;
 const UNCHANGED: Changes = { typed: {}, stored: {}, status: null };
 
-/** Records that are open somewhere, or have changes that the server doesn't have yet. */
+/** The records that are open on a screen or have unsaved edits, by key. */
 const records = new Map<string, Kept>();
 
 saveBeforeSignOut(() => Promise.all([...records.keys()].map((key) => save(key))));
@@ -122,12 +122,15 @@ const isTrimmed = (value: unknown, typed: unknown): boolean =>
 const without = (fields: Fields, names: string[]): Fields =>
   Object.fromEntries(Object.entries(fields).filter(([name]) => !names.includes(name)));
 
-/** For what comes after its screen is gone. */
+/** Sets the source only if there is none, for an edit or a retry after the screen has unmounted. */
 export function keepSource(key: string, source: Source): void {
   keptOf(key).source ??= source;
 }
 
-/** While a screen shows the record, it also shows what became of the changes. What it leaves is saved. */
+/**
+ * Marks the record as shown by a focused screen. The returned function undoes that and saves
+ * pending edits.
+ */
 export function show(key: string): () => void {
   const kept = keptOf(key);
   kept.shown += 1;
@@ -137,7 +140,7 @@ export function show(key: string): () => void {
   };
 }
 
-/** Some forms hand over all of their fields at each letter: only what is new counts. */
+/** Records edits. Unchanged values are ignored: some forms pass all fields on each keystroke. */
 export function type(key: string, fields: Fields): void {
   const kept = keptOf(key);
   const { typed } = kept.changes;
@@ -146,7 +149,7 @@ export function type(key: string, fields: Fields): void {
   if (news.length) change(kept, { typed: { ...typed, ...Object.fromEntries(news) } });
 }
 
-/** Saves what is there now, once nothing else was asked for a moment. */
+/** Saves the current edits after a debounce of `rest` ms. */
 export function saveSoon(key: string, rest = REST_MS): void {
   const kept = keptOf(key);
   const { typed } = kept.changes;
@@ -155,9 +158,9 @@ export function saveSoon(key: string, rest = REST_MS): void {
 }
 
 /**
- * Saves what the server doesn't have yet, after all that was sent before: the newest words win.
- * Without changes nothing is sent, unless there is something to go along. After a failure nobody
- * knows what the server has: then all is sent again. Resolves to the failure, if there was one.
+ * Queues a write of the unsaved edits. Sends nothing if there are none and no `more`. After a
+ * failure, all edits are sent again, since the server's state is unknown. Resolves to the error, if
+ * any.
  */
 export function save(key: string, what: { typed?: Fields; more?: object } = {}): Promise<unknown> {
   const kept = keptOf(key);
@@ -186,7 +189,7 @@ export function save(key: string, what: { typed?: Fields; more?: object } = {}):
     } catch (failure) {
       kept.unsent = more;
       change(kept, { status: 'error', failure });
-      // Nobody is signed in any more to try again. It is there when they come back.
+      // After a 401 a retry can't work. The edits are kept until the user signs in again.
       const isSignedOut = httpStatus(failure) === 401;
       if (!kept.shown && !isSignedOut && !source.silent) tellWhoLeft(key, source, failure);
       return failure;
@@ -196,7 +199,7 @@ export function save(key: string, what: { typed?: Fields; more?: object } = {}):
   return write.finally(() => forgetIfDone(key));
 }
 
-/** Whether the server may lack something of what is there now. */
+/** Whether there may be edits that the server doesn't have. */
 export const isUnsaved = ({ typed, stored, status }: Changes, start: Fields): boolean =>
   status === 'error' || isNews(typed, { ...start, ...stored });
 

@@ -7,24 +7,26 @@ import { useAuth } from '@/corvane/kit/session/use-auth';
 import * as autosave from './autosave';
 
 type Options<Fields> = {
-  /** What is edited, such as `company 12`. */
+  /** The record's key, such as `company 12`. */
   record: string;
   title: string;
-  /** What the record says. A field that nobody touched follows it. */
+  /** The loaded values. Fields that the user hasn't edited follow later changes of `start`. */
   start: Fields;
-  /** What the record says by now: what nobody touched here is saved as it is there. */
+  /**
+   * Fetches the current record, so that a save keeps other users' changes to the unedited fields.
+   */
   read?: () => Promise<Fields | null | undefined>;
   write: (fields: Fields, more?: object) => Promise<unknown>;
-  /** How long somebody has to pause before `saveSoon` saves. */
+  /** The debounce of `saveSoon`, in ms. */
   rest?: number;
   words?: autosave.Words;
   silent?: autosave.Source['silent'];
 };
 
 /**
- * The fields of a record that saves itself. The writes go out one after the other; what was changed is
- * also saved when its screen is left, and kept until the server has it. It belongs to the screen of the
- * record: the form in it may close and open again.
+ * The fields of a record that is saved while the user edits it. Writes are queued. Edits are also
+ * saved when the user leaves the screen, and kept until the server has them. Call it in the
+ * record's screen, not in a form that may close and reopen.
  */
 export function useAutosave<Fields extends object>(options: Options<Fields>) {
   const { record, title, start, read, write, rest, words, silent } = options;
@@ -35,7 +37,7 @@ export function useAutosave<Fields extends object>(options: Options<Fields>) {
   const source = {
     title,
     start,
-    // Also when they have changed to another space by then.
+    // Keep the record's space, even if the user has switched to another by the time of the save.
     read: read && (() => inSpace(space, read)),
     write: (...what: Parameters<typeof write>) => inSpace(space, () => write(...what)),
     words,
@@ -55,11 +57,10 @@ export function useAutosave<Fields extends object>(options: Options<Fields>) {
       autosave.keepSource(key, source);
       autosave.type(key, fields);
     },
-    /** For a field that was left. */
+    /** A debounced save, for example when a field loses focus. */
     saveSoon: () => autosave.saveSoon(key, rest),
     /**
-     * At once. `more` goes along with the fields, also when none was changed. Resolves to the failure, if
-     * there was one.
+     * Saves now. With `more`, a request is sent even without edits. Resolves to the error, if any.
      */
     save: (more?: object) => {
       autosave.keepSource(key, source);

@@ -5,8 +5,9 @@ import { useForgetOnLeave } from '@/core/session/use-forget-on-leave';
 type Form = { saving: boolean; failure: unknown; close: () => void };
 
 /**
- * For a form that is a screen: it is given up when one leaves, but what is being saved stays, so that
- * nobody sends it again because it seems to be gone. `onSaved` leads those on who came back meanwhile.
+ * For a form that is a whole screen. Leaving discards the draft, unless it is being saved: a user
+ * who comes back sees the running save and doesn't send it twice. `onSaved` is called when that
+ * save ends without an error.
  */
 export function useSaveOnItsWay({ saving, failure, close }: Form, onSaved: () => void): void {
   useForgetOnLeave(close);
